@@ -1,0 +1,524 @@
+#include "jsondocument.h"
+
+#include <simdjson.h>
+
+#include <charconv>
+
+using Type = Json::Type;
+using Node = JsonDocument::Node;
+
+namespace
+{
+
+constexpr int deepest = 200;
+
+bool sameNameInAnyCase(QUtf8StringView a, QUtf8StringView b)
+{
+    return a.size() == b.size() && qstrnicmp(a.data(), b.data(), size_t(a.size())) == 0;
+}
+
+template <class Number>
+std::optional<Number> numberIn(QUtf8StringView text)
+{
+    Number number{};
+    const auto* end = text.data() + text.size();
+    const auto result = std::from_chars(text.data(), end, number);
+    if (result.ec != std::errc() || result.ptr != end)
+        return {};
+    return number;
+}
+
+bool copy(simdjson::dom::element element, JsonDocument& to, int depth)
+{
+    using simdjson::dom::element_type;
+    if (depth > deepest)
+        return false;
+    const auto parent = to.nodes.size();
+    switch (element.type()) {
+    case element_type::ARRAY:
+        to.add(Type::Array);
+        for (const auto child : simdjson::dom::array(element)) {
+            if (!copy(child, to, depth + 1))
+                return false;
+            ++to.nodes[parent].count;
+        }
+        to.nodes[parent].end = quint32(to.nodes.size());
+        return true;
+    case element_type::OBJECT:
+        to.add(Type::Object);
+        for (const auto member : simdjson::dom::object(element)) {
+            to.addText({member.key.data(), qsizetype(member.key.size())});
+            if (!copy(member.value, to, depth + 1))
+                return false;
+            ++to.nodes[parent].count;
+        }
+        to.nodes[parent].end = quint32(to.nodes.size());
+        return true;
+    case element_type::INT64:
+        to.add(Type::Integer).integer = int64_t(element);
+        return true;
+    case element_type::UINT64:
+        to.add(Type::Real).real = double(uint64_t(element));
+        return true;
+    case element_type::DOUBLE:
+        to.add(Type::Real).real = double(element);
+        return true;
+    case element_type::STRING: {
+        const std::string_view text = element;
+        to.addText({text.data(), qsizetype(text.size())});
+        return true;
+    }
+    case element_type::BOOL:
+        to.add(Type::Bool).flag = bool(element);
+        return true;
+    case element_type::NULL_VALUE:
+        to.add(Type::Null);
+        return true;
+    }
+    return false;
+}
+
+/// Whole numbers beyond 64 bits, which the parser refuses, become real ones: one of them mustn't cost the answer.
+QByteArray withHugeNumbersAsReals(QByteArrayView text)
+{
+    QByteArray out;
+    bool inText = false;
+    qsizetype digits = 0;
+    for (qsizetype i = 0; i < text.size(); ++i) {
+        const char c = text[i];
+        const bool digit = !inText && c >= '0' && c <= '9';
+        if (digits >= 19 && !digit && c != '.' && c != 'e' && c != 'E')
+            out += "e0";
+        digits = digit ? digits + 1 : 0;
+        if (inText && c == '\\' && i + 1 < text.size())
+            out += text[i++];
+        else if (c == '"')
+            inText = !inText;
+        out += text[i];
+    }
+    return out;
+}
+
+void writeText(QUtf8StringView text, QByteArray& out)
+{
+    out += '"';
+    for (const char *c = text.data(), *end = c + text.size(); c != end; ++c) {
+        switch (*c) {
+        case '"':
+            out += "\\\"";
+            break;
+        case '\\':
+            out += "\\\\";
+            break;
+        case '\n':
+            out += "\\n";
+            break;
+        case '\r':
+            out += "\\r";
+            break;
+        case '\t':
+            out += "\\t";
+            break;
+        default:
+            if (uchar(*c) < 0x20)
+                out += "\\u00" + QByteArray::number(uchar(*c), 16).rightJustified(2, '0');
+            else
+                out += *c;
+        }
+    }
+    out += '"';
+}
+
+void writeReal(double value, QByteArray& out)
+{
+    if (!std::isfinite(value)) {
+        out += "null";
+        return;
+    }
+    char digits[32];
+    const auto result = std::to_chars(digits, digits + sizeof digits, value);
+    out.append(digits, result.ptr - digits);
+}
+
+class Writer
+{
+public:
+    Writer(const JsonDocument& document, bool indented, QByteArray& out)
+        : m_document(document), m_indented(indented), m_out(out)
+    {
+    }
+
+    quint32 write(quint32 index, int depth)
+    {
+        const auto& node = m_document.nodes[index];
+        switch (node.type) {
+        case Type::Array:
+        case Type::Object: {
+            const bool object = node.type == Type::Object;
+            m_out += object ? '{' : '[';
+            for (quint32 child = index + 1; child < node.end;) {
+                if (child != index + 1)
+                    m_out += ',';
+                newLine(depth + 1);
+                if (object) {
+                    writeText(m_document.text(m_document.nodes[child]), m_out);
+                    m_out += m_indented ? ": " : ":";
+                    ++child;
+                }
+                child = write(child, depth + 1);
+            }
+            if (node.count > 0)
+                newLine(depth);
+            m_out += object ? '}' : ']';
+            break;
+        }
+        case Type::Text:
+            writeText(m_document.text(node), m_out);
+            break;
+        case Type::Integer:
+            m_out += QByteArray::number(node.integer);
+            break;
+        case Type::Real:
+            writeReal(node.real, m_out);
+            break;
+        case Type::Bool:
+            m_out += node.flag ? "true" : "false";
+            break;
+        default:
+            m_out += "null";
+        }
+        return node.end;
+    }
+
+private:
+    void newLine(int depth)
+    {
+        if (m_indented)
+            m_out += '\n' + QByteArray(depth * 2, ' ');
+    }
+
+    const JsonDocument& m_document;
+    const bool m_indented;
+    QByteArray& m_out;
+};
+
+std::shared_ptr<JsonDocument> documentWith(Type type)
+{
+    auto document = std::make_shared<JsonDocument>();
+    document->add(type);
+    return document;
+}
+
+} // namespace
+
+Node& JsonDocument::add(Type type)
+{
+    const auto behind = quint32(nodes.size() + 1);
+    return nodes.emplace_back(Node{.type = type, .end = behind, .count = 0});
+}
+
+void JsonDocument::addText(QUtf8StringView text)
+{
+    add(Type::Text).text = {quint32(texts.size()), quint32(text.size())};
+    texts.append(text.data(), size_t(text.size()));
+}
+
+void JsonDocument::addCopy(const Json& value)
+{
+    const auto* source = of(value);
+    if (!source) {
+        add(Type::Null);
+        return;
+    }
+    const auto first = indexOf(value);
+    const auto shift = quint32(nodes.size()) - first;
+    for (auto index = first; index < source->nodes[first].end; ++index) {
+        auto node = source->nodes[index];
+        node.end += shift;
+        if (node.type == Type::Text) {
+            const auto text = source->text(node);
+            node.text.offset = quint32(texts.size());
+            texts.append(text.data(), size_t(text.size()));
+        }
+        nodes.push_back(node);
+    }
+}
+
+Json::Json(std::nullptr_t) : m_document(documentWith(Type::Null)) { }
+
+Json::Json(bool value)
+{
+    auto document = documentWith(Type::Bool);
+    document->nodes.front().flag = value;
+    m_document = std::move(document);
+}
+
+Json::Json(Integer value)
+{
+    auto document = documentWith(Type::Integer);
+    document->nodes.front().integer = value.value;
+    m_document = std::move(document);
+}
+
+Json::Json(double value)
+{
+    auto document = documentWith(Type::Real);
+    document->nodes.front().real = value;
+    m_document = std::move(document);
+}
+
+Json::Json(QUtf8StringView text)
+{
+    auto document = std::make_shared<JsonDocument>();
+    document->addText(text);
+    m_document = std::move(document);
+}
+
+Json::Json(const QString& text) : Json(QUtf8StringView(text.toUtf8())) { }
+
+Json::Json(const QStringList& texts) : Json(array(QList<Json>(texts.begin(), texts.end()))) { }
+
+Json Json::object(const QList<Member>& members)
+{
+    auto document = documentWith(Type::Object);
+    for (const auto& [name, value] : members) {
+        document->addText(name);
+        document->addCopy(value);
+    }
+    document->nodes.front().count = quint64(members.size());
+    document->nodes.front().end = quint32(document->nodes.size());
+    return {std::move(document), 0};
+}
+
+Json Json::array(const QList<Json>& elements)
+{
+    auto document = documentWith(Type::Array);
+    for (const auto& element : elements)
+        document->addCopy(element);
+    document->nodes.front().count = quint64(elements.size());
+    document->nodes.front().end = quint32(document->nodes.size());
+    return {std::move(document), 0};
+}
+
+Json Json::parse(QByteArrayView text)
+{
+    if (text.isEmpty())
+        return {};
+    static thread_local simdjson::dom::parser parser;
+    auto result = parser.parse(text.data(), size_t(text.size()));
+    if (result.error() == simdjson::NUMBER_ERROR) {
+        const auto mended = withHugeNumbersAsReals(text);
+        result = parser.parse(mended.data(), size_t(mended.size()));
+    }
+    if (result.error())
+        return {};
+    auto document = std::make_shared<JsonDocument>();
+    document->nodes.reserve(size_t(text.size() / 12 + 1));
+    document->texts.reserve(size_t(text.size() / 2));
+    if (!copy(result.value_unsafe(), *document, 1))
+        return {};
+    return {std::move(document), 0};
+}
+
+Type Json::type() const
+{
+    return m_document ? m_document->nodes[m_index].type : Type::Missing;
+}
+
+qsizetype Json::size() const
+{
+    switch (type()) {
+    case Type::Missing:
+    case Type::Null:
+        return 0;
+    case Type::Array:
+    case Type::Object:
+        return qsizetype(m_document->nodes[m_index].count);
+    case Type::Text:
+        return m_document->nodes[m_index].text.size;
+    default:
+        return 1;
+    }
+}
+
+bool Json::toBool(bool fallback) const
+{
+    switch (type()) {
+    case Type::Bool:
+        return m_document->nodes[m_index].flag;
+    case Type::Integer:
+    case Type::Real:
+        return toReal() != 0;
+    case Type::Text:
+        if (sameNameInAnyCase(utf8(), "true") || utf8() == QUtf8StringView("1"))
+            return true;
+        if (sameNameInAnyCase(utf8(), "false") || utf8() == QUtf8StringView("0"))
+            return false;
+        return fallback;
+    default:
+        return fallback;
+    }
+}
+
+qint64 Json::toInteger(qint64 fallback) const
+{
+    const auto fromReal = [&](double real) {
+        // 2^63 itself is a double, the largest qint64 isn't
+        return real >= -0x1p63 && real < 0x1p63 ? qint64(real) : fallback;
+    };
+    switch (type()) {
+    case Type::Integer:
+        return m_document->nodes[m_index].integer;
+    case Type::Real:
+        return fromReal(m_document->nodes[m_index].real);
+    case Type::Bool:
+        return m_document->nodes[m_index].flag;
+    case Type::Text: {
+        if (const auto number = numberIn<qint64>(utf8()))
+            return *number;
+        const auto real = numberIn<double>(utf8());
+        return real ? fromReal(*real) : fallback;
+    }
+    default:
+        return fallback;
+    }
+}
+
+double Json::toReal(double fallback) const
+{
+    switch (type()) {
+    case Type::Integer:
+        return double(m_document->nodes[m_index].integer);
+    case Type::Real:
+        return m_document->nodes[m_index].real;
+    case Type::Bool:
+        return m_document->nodes[m_index].flag;
+    case Type::Text:
+        return numberIn<double>(utf8()).value_or(fallback);
+    default:
+        return fallback;
+    }
+}
+
+QString Json::toText(const QString& fallback) const
+{
+    switch (type()) {
+    case Type::Missing:
+    case Type::Null:
+        return fallback;
+    case Type::Text:
+        return utf8().toString();
+    default:
+        return QString::fromUtf8(toJson());
+    }
+}
+
+QStringList Json::toTexts() const
+{
+    QStringList texts;
+    for (const auto& element : *this)
+        texts += element.toText();
+    return texts;
+}
+
+QUtf8StringView Json::utf8() const
+{
+    return type() == Type::Text ? m_document->text(m_document->nodes[m_index]) : QUtf8StringView();
+}
+
+Json Json::operator[](QUtf8StringView name) const
+{
+    if (!isObject())
+        return {};
+    const auto& nodes = m_document->nodes;
+    const auto find = [&](auto matches) -> Json {
+        for (quint32 index = m_index + 1; index < nodes[m_index].end; index = nodes[index + 1].end) {
+            if (matches(m_document->text(nodes[index])))
+                return {m_document, index + 1};
+        }
+        return {};
+    };
+    const auto exact = find([&](QUtf8StringView other) { return other == name; });
+    return exact.m_document ? exact : find([&](QUtf8StringView other) { return sameNameInAnyCase(other, name); });
+}
+
+Json Json::at(qsizetype index) const
+{
+    if (!isArray() || index < 0 || index >= size())
+        return {};
+    auto element = begin();
+    while (index-- > 0)
+        ++element;
+    return *element;
+}
+
+Json Json::with(QUtf8StringView name, const Json& value) const
+{
+    QList<Member> members;
+    bool found = false;
+    for (const auto& [other, old] : this->members()) {
+        const auto same = QUtf8StringView(other.toUtf8()) == name;
+        members.emplaceBack(other.toUtf8(), same ? value : old);
+        found |= same;
+    }
+    if (!found)
+        members.emplaceBack(QByteArray(name.data(), name.size()), value);
+    return object(members);
+}
+
+QByteArray Json::toJson(bool indented) const
+{
+    if (!m_document)
+        return "null";
+    QByteArray out;
+    Writer(*m_document, indented, out).write(m_index, 0);
+    return out;
+}
+
+bool Json::operator==(const Json& other) const
+{
+    if (m_document == other.m_document && m_index == other.m_index)
+        return true;
+    return type() == other.type() && toJson() == other.toJson();
+}
+
+quint32 Json::firstChild() const
+{
+    return m_index + 1;
+}
+
+quint32 Json::next() const
+{
+    return m_document->nodes[m_index].end;
+}
+
+Json::Elements Json::begin() const
+{
+    return Elements(isArray() ? Json(m_document, firstChild()) : Json());
+}
+
+Json::Elements Json::end() const
+{
+    return Elements(isArray() ? Json(m_document, next()) : Json());
+}
+
+Json::Members Json::members() const
+{
+    Members members;
+    if (isObject()) {
+        members.m_begin.name = {m_document, firstChild()};
+        members.m_end.name = {m_document, next()};
+    }
+    return members;
+}
+
+Json::Members::Entry Json::Members::Iterator::operator*() const
+{
+    return {name.toText(), Json(name.m_document, name.m_index + 1)};
+}
+
+Json::Members::Iterator& Json::Members::Iterator::operator++()
+{
+    name.m_index = name.m_document->nodes[name.m_index + 1].end;
+    return *this;
+}

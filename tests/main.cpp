@@ -1,0 +1,34 @@
+#include "housetest.h"
+
+#include <QStandardPaths>
+
+#ifdef QT_GUI_LIB
+#include <QGuiApplication>
+using Application = QGuiApplication;
+#else
+using Application = QCoreApplication;
+#endif
+
+/// foundation_tests [name] [options of Qt Test]
+int main(int argc, char* argv[])
+{
+    Application app(argc, argv);
+    QStandardPaths::setTestModeEnabled(true);
+    const bool named = argc > 1 && argv[1][0] != '-';
+    const QByteArray name = named ? argv[1] : "";
+    QStringList arguments = app.arguments();
+    if (named)
+        arguments.removeAt(1);
+
+    int failures = 0;
+    int run = 0;
+    for (const auto& test : HouseTest::all()) {
+        if (named && test.name != name)
+            continue;
+        ++run;
+        failures += QTest::qExec(test.create().get(), arguments);
+    }
+    if (run == 0)
+        qCritical("There is no test of the name '%s'", name.constData());
+    return run == 0 ? 1 : failures;
+}

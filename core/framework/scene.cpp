@@ -1,0 +1,72 @@
+#include "scene.h"
+
+using namespace std::chrono_literals;
+
+Scene::Scene(QQuickItem* parent) : QQuickItem(parent)
+{
+    setAcceptedMouseButtons(Qt::AllButtons);
+    setAcceptTouchEvents(true);
+    setAcceptHoverEvents(true);
+    setFlag(ItemIsFocusScope);
+    m_patience.setSingleShot(true);
+    m_patience.setInterval(2s);
+    connect(&m_patience, &QTimer::timeout, this, &Scene::left);
+}
+
+Scene::~Scene()
+{
+    if (m_question)
+        m_question->set(m_answer);
+}
+
+void Scene::setSeeThrough(bool seeThrough)
+{
+    m_seeThrough = seeThrough;
+    Q_EMIT coverageChanged();
+}
+
+void Scene::closeScene(const QVariant& answer)
+{
+    if (m_closing)
+        return;
+    m_answer = answer;
+    Q_EMIT closeRequested(m_withHistory);
+}
+
+void Scene::closeSceneWithoutHistory()
+{
+    m_withHistory = false;
+    closeScene();
+}
+
+bool Scene::event(QEvent* event)
+{
+    switch (event->type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonRelease:
+    case QEvent::MouseMove:
+    case QEvent::Wheel:
+    case QEvent::TouchBegin:
+    case QEvent::TouchUpdate:
+    case QEvent::TouchEnd:
+        event->accept();
+        return true;
+    default:
+        return QQuickItem::event(event);
+    }
+}
+
+void Scene::leave()
+{
+    m_closing = true;
+    Q_EMIT closing();
+    if (m_question)
+        m_question->set(m_answer);
+    if (!m_exitAnimation || !QMetaObject::invokeMethod(m_exitAnimation, "restart")) {
+        Q_EMIT left();
+        return;
+    }
+    // "stopped" comes also when the animation is interrupted; an endless one mustn't keep the scene open.
+    connect(m_exitAnimation, SIGNAL(stopped()), this, SIGNAL(left()));
+    m_patience.start();
+}

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "foundation/scope.h"
+
+#include <QPointer>
+#include <QQuickItem>
+#include <QTimer>
+
+/// A screen that has an address: a base scene, a popup above everything, or an overlay that fills the stage.
+///
+/// It shields what lies below it from every touch. Whoever asked it a question gets the answer it closes with.
+class Scene : public QQuickItem
+{
+    Q_OBJECT
+    QML_ELEMENT
+    /// What it was opened with; there before the first binding runs.
+    Q_PROPERTY(QVariantMap parameter MEMBER m_parameter NOTIFY parameterChanged)
+    Q_PROPERTY(QString address READ address CONSTANT)
+    /// The scenes below stay visible. Unset: they do below popups, and don't below overlays.
+    Q_PROPERTY(bool seeThrough READ isSeeThrough WRITE setSeeThrough NOTIFY coverageChanged)
+    /// False while it is still coming in, so that what it will cover stays visible until then.
+    Q_PROPERTY(bool entered MEMBER m_entered NOTIFY coverageChanged)
+    /// Base scenes stay alive while another one is shown.
+    Q_PROPERTY(bool shown MEMBER m_shown NOTIFY coverageChanged)
+    /// Runs before the scene goes, for two seconds at the most.
+    Q_PROPERTY(QObject* exitAnimation MEMBER m_exitAnimation NOTIFY exitAnimationChanged)
+
+public:
+    enum class Kind { Base, Popup, Overlay };
+    Q_ENUM(Kind)
+
+    explicit Scene(QQuickItem* parent = nullptr);
+    ~Scene() override;
+
+    QString address() const { return m_address; }
+    Kind kind() const { return m_kind; }
+    bool isSeeThrough() const { return m_seeThrough.value_or(m_kind != Kind::Overlay); }
+    void setSeeThrough(bool seeThrough);
+    bool isShown() const { return m_shown; }
+    bool covers() const { return m_shown && m_entered && !isSeeThrough(); }
+    bool isClosing() const { return m_closing; }
+
+    Q_INVOKABLE void closeScene(const QVariant& answer = {});
+    /// An overlay closed like this doesn't bring back the one before it.
+    Q_INVOKABLE void closeSceneWithoutHistory();
+
+Q_SIGNALS:
+    void parameterChanged();
+    void coverageChanged();
+    void exitAnimationChanged();
+    /// The last moment to read from the scene; raised once.
+    void closing();
+    void closeRequested(bool withHistory);
+    void left();
+
+protected:
+    bool event(QEvent* event) override;
+
+private:
+    friend class ScenesManager;
+    void leave();
+
+    QString m_address;
+    Kind m_kind = Kind::Popup;
+    QVariantMap m_parameter;
+    std::optional<bool> m_seeThrough;
+    bool m_shown = true;
+    bool m_entered = true;
+    bool m_closing = false;
+    bool m_withHistory = true;
+    QPointer<QObject> m_exitAnimation;
+    QTimer m_patience;
+    QVariant m_answer;
+    std::optional<Later<QVariant>> m_question;
+};

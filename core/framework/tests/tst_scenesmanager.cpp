@@ -1,0 +1,176 @@
+#include "framework/scenesmanager.h"
+#include "tests/housetest.h"
+
+#include <QQuickWindow>
+
+using namespace Qt::StringLiterals;
+
+class ScenesManagerTest : public QObject
+{
+    Q_OBJECT
+
+    struct Client {
+        QQmlEngine engine;
+        QQuickWindow window;
+        App app;
+        ScenesManager* scenes;
+        QStringList removed;
+        QDateTime now = QDateTime::fromSecsSinceEpoch(1'700'000'000);
+
+        Client()
+        {
+            window.resize(1280, 720);
+            window.show();
+            app.serve(&engine);
+            scenes = &app.add<ScenesManager>();
+            scenes->setStage(&engine, window.contentItem());
+            scenes->setClock([this] { return now; });
+            QObject::connect(scenes, &ScenesManager::sceneRemoved, &window,
+                             [this](auto address) { removed += address; });
+        }
+        ~Client() { scenes->unloadAllScenes(); }
+
+        /// The open scenes from below to above.
+        QString stack() const
+        {
+            auto open = scenes->scenes();
+            open.removeIf([](const Scene* scene) { return scene->isClosing(); });
+            std::ranges::sort(open, std::less(), &Scene::z);
+            QStringList names;
+            for (const auto* scene : open)
+                names += scene->address() + (scene->isVisible() ? u""_s : u"-"_s);
+            return names.join(u' ');
+        }
+
+        /// "overlay a" shows the overlay A, "queue b" queues the popup B, and so on.
+        void run(const QString& steps)
+        {
+            for (const auto& step : steps.split(u", "_s)) {
+                const auto verb = step.section(u' ', 0, 0);
+                const auto address = step.section(u' ', 1);
+                if (verb == u"base")
+                    scenes->showBaseScene(address);
+                else if (verb == u"popup")
+                    scenes->showPopupScene(address);
+                else if (verb == u"child")
+                    scenes->showPopupScene(address, {}, scenes->scene(u"a"_s));
+                else if (verb == u"queue")
+                    scenes->queuePopupScene(address);
+                else if (verb == u"overlay")
+                    scenes->showOverlayScene(address);
+                else if (verb == u"purge")
+                    scenes->showOverlayScene(address, {}, false);
+                else if (verb == u"queueoverlay")
+                    scenes->queueOverlayScene(address);
+                else if (verb == u"close")
+                    scenes->closeScene(address);
+                else if (verb == u"closepopup")
+                    scenes->closeCurrentPopupScene();
+                else if (verb == u"reload")
+                    scenes->reloadOverlay();
+                else if (verb == u"block")
+                    scenes->blockSceneForSeconds(address, 1800);
+                else if (verb == u"later")
+                    now = now.addSecs(address.toInt());
+                else if (verb == u"prevent")
+                    scenes->preventSceneLoading();
+                else if (verb == u"start")
+                    scenes->startQueue();
+                else
+                    QFAIL(qPrintable(u"unknown step "_s + verb));
+            }
+        }
+    };
+
+private Q_SLOTS:
+    void steps_data()
+    {
+        QTest::addColumn<QString>("steps");
+        QTest::addColumn<QString>("stack"); // "-": hidden by an opaque one above
+        const auto row = [](const char* name, const char* steps, const char* stack) {
+            QTest::newRow(name) << QString::fromLatin1(steps) << QString::fromLatin1(stack);
+        };
+        row("an overlay hides the base scene", "start, base a, overlay b", "a- b");
+        row("a popup doesn't", "start, base a, popup b", "a b");
+        row("a new overlay replaces the old one", "start, overlay a, overlay b", "b");
+        row("closing it brings the old one back", "start, overlay a, overlay b, close b", "a");
+        row("one step of history", "start, overlay a, overlay b, overlay c, close c, close b", "");
+        row("purged history doesn't come back", "start, overlay a, purge b, close b", "");
+        row("a missing overlay changes nothing", "start, overlay a, overlay missing, close a", "");
+        row("nor does a broken one", "start, overlay a, overlay broken, overlay b, close b", "a");
+        row("a scene must be one", "start, popup item, popup a", "a");
+        row("a blocked previous one still lets it close", "start, overlay a, overlay b, block a, close b", "");
+        row("a queued overlay waits", "start, overlay a, queueoverlay b", "a");
+        row("and follows", "start, overlay a, queueoverlay b, close a", "b");
+        row("reload keeps the overlay and its history", "start, overlay a, overlay b, reload, close b", "a");
+        row("queued popups wait for open ones", "start, popup a, queue b", "a");
+        row("and open one after the other", "start, popup a, queue b, queue c, close a", "b");
+        row("queued ones wait for the start", "queue a, queueoverlay b", "");
+        row("and open with it", "queue a, queueoverlay b, start", "b a");
+        row("a missing one doesn't stop the queue", "queue missing, queue a, start", "a");
+        row("popups are shown at once", "popup a, popup b", "a b");
+        row("children stand above their parent", "popup a, popup b, child c", "a c b");
+        row("and go with it", "popup a, child c, close a", "");
+        row("close the upper popup first", "popup a, popup b, closepopup", "a");
+        row("twice is once", "popup a, popup A, queue a, start", "a");
+        row("a block lasts", "start, block a, popup a, queue a, overlay a, later 1799, popup a", "");
+        row("and ends", "start, block a, later 1800, popup a", "a");
+        row("prevented scenes", "start, prevent, queue a, overlay b, popup c", "c");
+        row("addresses stay in their room", "popup ../a, popup /a, popup qrc:/scenes/a, popup x/../a", "");
+    }
+    void steps()
+    {
+        QFETCH(QString, steps);
+        Client client;
+        client.run(steps);
+        QTEST(client.stack(), "stack");
+    }
+
+    void close_endsAfterTwoSecondsWhateverTheAnimationDoes()
+    {
+        Client client;
+        client.run(u"popup slow, popup endless, close slow, close endless"_s);
+        QCOMPARE(client.removed, QStringList());
+        QTRY_COMPARE(client.removed, QStringList{u"slow"_s});
+        QTRY_COMPARE_WITH_TIMEOUT(client.removed, (QStringList{u"slow"_s, u"endless"_s}), 3000);
+    }
+
+    void ask_endsWithTheAnswerOrWithout()
+    {
+        Client client;
+        QVariantList answers;
+        const auto ask = [&](QString address) -> QCoro::Task<> {
+            answers += co_await client.scenes->ask(address, {{u"amount"_s, 21}});
+        };
+        ::start(ask(u"slow"_s));
+        auto* scene = client.scenes->scene(u"slow"_s);
+        QCOMPARE(scene->property("doubled"), 42);
+        scene->closeScene(7);
+        QTRY_COMPARE(answers, QVariantList{7});
+        ::start(ask(u"a"_s));
+        client.scenes->closeScene(u"a"_s);
+        ::start(ask(u"missing"_s));
+        QTRY_COMPARE(answers, (QVariantList{7, QVariant(), QVariant()}));
+    }
+
+    void scenes_shieldWhatLiesBelow()
+    {
+        Client client;
+        client.run(u"base a"_s);
+        auto* base = client.scenes->scene(u"a"_s);
+        QQmlComponent area(&client.engine);
+        area.setData("import QtQuick; Item { property int taps; width: 100; height: 100;"
+                     "TapHandler { onTapped: parent.taps++ } WheelHandler { onWheel: parent.taps++ } }",
+                     {});
+        std::unique_ptr<QObject> object(area.create());
+        qobject_cast<QQuickItem*>(object.get())->setParentItem(base);
+        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
+        QCOMPARE(object->property("taps"), 1);
+        client.run(u"popup b"_s);
+        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
+        QCOMPARE(object->property("taps"), 1);
+    }
+};
+
+HOUSE_TEST(ScenesManagerTest)
+#include "tst_scenesmanager.moc"

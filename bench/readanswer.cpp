@@ -7,8 +7,7 @@
 #include <algorithm>
 #include <cstdio>
 
-namespace Bench
-{
+namespace Bench {
 
 struct Jackpot {
     Q_GADGET
@@ -21,7 +20,7 @@ public:
     QString type;
     qint64 amount = 0;
     qint64 minBetAmount = 0;
-    bool operator==(const Jackpot&) const = default;
+    bool operator==(const Jackpot &) const = default;
 };
 
 struct Game {
@@ -47,7 +46,7 @@ public:
     QString publisher;
     QStringList categories;
     QList<Jackpot> jackpots;
-    bool operator==(const Game&) const = default;
+    bool operator==(const Game &) const = default;
 };
 
 } // namespace Bench
@@ -88,7 +87,7 @@ static double median(int runs, Work work)
     return times[times.size() / 2];
 }
 
-int main(int argc, char* argv[])
+int main(int argc, char *argv[])
 {
     const int runs = argc > 1 ? atoi(argv[1]) : 400;
     const auto bytes = answer();

@@ -7,12 +7,12 @@ struct HouseTest {
     QByteArray name;
     std::function<std::unique_ptr<QObject>()> create;
 
-    static QList<HouseTest>& all()
+    static QList<HouseTest> &all()
     {
         static QList<HouseTest> tests;
         return tests;
     }
-    static bool add(const char* className, std::function<std::unique_ptr<QObject>()> create)
+    static bool add(const char *className, std::function<std::unique_ptr<QObject>()> create)
     {
         const auto name = QByteArray(className).toLower().chopped(int(strlen("test")));
         all().append({name, std::move(create)});

@@ -10,7 +10,7 @@ using Application = QCoreApplication;
 #endif
 
 /// foundation_tests [name] [options of Qt Test]
-int main(int argc, char* argv[])
+int main(int argc, char *argv[])
 {
     Application app(argc, argv);
     QStandardPaths::setTestModeEnabled(true);
@@ -22,7 +22,7 @@ int main(int argc, char* argv[])
 
     int failures = 0;
     int run = 0;
-    for (const auto& test : HouseTest::all()) {
+    for (const auto &test : HouseTest::all()) {
         if (named && test.name != name)
             continue;
         ++run;

@@ -13,7 +13,7 @@ App::~App()
         m_services.pop_back();
 }
 
-void App::reload(const QString& reason)
+void App::reload(const QString &reason)
 {
     if (std::exchange(m_reloading, true))
         return;
@@ -21,15 +21,15 @@ void App::reload(const QString& reason)
     QMetaObject::invokeMethod(this, [this, reason] { Q_EMIT reloadRequested(reason); }, Qt::QueuedConnection);
 }
 
-App& App::of(const QQmlEngine* engine)
+App &App::of(const QQmlEngine *engine)
 {
-    auto* app = engine->property(appOfEngine).value<App*>();
+    auto *app = engine->property(appOfEngine).value<App *>();
     if (!app)
         qFatal("This QML engine belongs to no run of the app");
     return *app;
 }
 
-void App::serve(QQmlEngine* engine)
+void App::serve(QQmlEngine *engine)
 {
     engine->setProperty(appOfEngine, QVariant::fromValue(this));
     engine->addImportPath(u"qrc:/qt/qml"_s);

@@ -21,50 +21,50 @@ public:
 
     /// Creates Service(*this, arguments...).
     template <class Service, class... Arguments>
-    Service& add(Arguments&&... arguments)
+    Service &add(Arguments &&...arguments)
     {
         return addAs<Service, Service>(std::forward<Arguments>(arguments)...);
     }
     /// The same for an interface and the class that serves it here.
     template <class Interface, class Service, class... Arguments>
-    Service& addAs(Arguments&&... arguments)
+    Service &addAs(Arguments &&...arguments)
     {
         auto service = std::make_shared<Service>(*this, std::forward<Arguments>(arguments)...);
-        auto& reference = *service;
+        auto &reference = *service;
         m_services.push_back({typeid(Interface), std::static_pointer_cast<Interface>(std::move(service))});
         return reference;
     }
 
     template <class Service>
-    Service* find() const
+    Service *find() const
     {
-        for (const auto& [type, service] : m_services) {
+        for (const auto &[type, service] : m_services) {
             if (type == typeid(Service))
-                return static_cast<Service*>(service.get());
+                return static_cast<Service *>(service.get());
         }
         return nullptr;
     }
     template <class Service>
-    Service& get() const
+    Service &get() const
     {
-        auto* service = find<Service>();
+        auto *service = find<Service>();
         if (!service)
             qFatal("%s is needed before it is there", typeid(Service).name());
         return *service;
     }
 
-    Scope& scope() { return m_scope; }
+    Scope &scope() { return m_scope; }
 
     /// Ends this run and starts a new one, from the event loop. The first reason counts.
-    void reload(const QString& reason);
+    void reload(const QString &reason);
     bool isReloading() const { return m_reloading; }
 
     /// The run that a QML engine belongs to.
-    static App& of(const QQmlEngine* engine);
-    void serve(QQmlEngine* engine);
+    static App &of(const QQmlEngine *engine);
+    void serve(QQmlEngine *engine);
 
 Q_SIGNALS:
-    void reloadRequested(const QString& reason);
+    void reloadRequested(const QString &reason);
 
 private:
     struct Entry {
@@ -81,9 +81,9 @@ private:
     QML_ELEMENT                                                                                                        \
     QML_SINGLETON                                                                                                      \
 public:                                                                                                                \
-    static Class* create(QQmlEngine* engine, QJSEngine*)                                                               \
+    static Class *create(QQmlEngine *engine, QJSEngine *)                                                              \
     {                                                                                                                  \
-        auto& object = App::of(engine).get<Class>();                                                                   \
+        auto &object = App::of(engine).get<Class>();                                                                   \
         QJSEngine::setObjectOwnership(&object, QJSEngine::CppOwnership);                                               \
         return &object;                                                                                                \
     }                                                                                                                  \

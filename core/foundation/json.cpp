@@ -7,8 +7,7 @@
 using Type = Json::Type;
 using Node = JsonDocument::Node;
 
-namespace
-{
+namespace {
 
 constexpr int deepest = 200;
 
@@ -21,14 +20,14 @@ template <class Number>
 std::optional<Number> numberIn(QUtf8StringView text)
 {
     Number number{};
-    const auto* end = text.data() + text.size();
+    const auto *end = text.data() + text.size();
     const auto result = std::from_chars(text.data(), end, number);
     if (result.ec != std::errc() || result.ptr != end)
         return {};
     return number;
 }
 
-bool copy(simdjson::dom::element element, JsonDocument& to, int depth)
+bool copy(simdjson::dom::element element, JsonDocument &to, int depth)
 {
     using simdjson::dom::element_type;
     if (depth > deepest)
@@ -99,7 +98,7 @@ QByteArray withHugeNumbersAsReals(QByteArrayView text)
     return out;
 }
 
-void writeText(QUtf8StringView text, QByteArray& out)
+void writeText(QUtf8StringView text, QByteArray &out)
 {
     out += '"';
     for (const char *c = text.data(), *end = c + text.size(); c != end; ++c) {
@@ -129,7 +128,7 @@ void writeText(QUtf8StringView text, QByteArray& out)
     out += '"';
 }
 
-void writeReal(double value, QByteArray& out)
+void writeReal(double value, QByteArray &out)
 {
     if (!std::isfinite(value)) {
         out += "null";
@@ -143,14 +142,14 @@ void writeReal(double value, QByteArray& out)
 class Writer
 {
 public:
-    Writer(const JsonDocument& document, bool indented, QByteArray& out)
+    Writer(const JsonDocument &document, bool indented, QByteArray &out)
         : m_document(document), m_indented(indented), m_out(out)
     {
     }
 
     quint32 write(quint32 index, int depth)
     {
-        const auto& node = m_document.nodes[index];
+        const auto &node = m_document.nodes[index];
         switch (node.type) {
         case Type::Array:
         case Type::Object: {
@@ -197,9 +196,9 @@ private:
             m_out += '\n' + QByteArray(depth * 2, ' ');
     }
 
-    const JsonDocument& m_document;
+    const JsonDocument &m_document;
     const bool m_indented;
-    QByteArray& m_out;
+    QByteArray &m_out;
 };
 
 std::shared_ptr<JsonDocument> documentWith(Type type)
@@ -211,7 +210,7 @@ std::shared_ptr<JsonDocument> documentWith(Type type)
 
 } // namespace
 
-Node& JsonDocument::add(Type type)
+Node &JsonDocument::add(Type type)
 {
     const auto behind = quint32(nodes.size() + 1);
     return nodes.emplace_back(Node{.type = type, .end = behind, .count = 0});
@@ -223,9 +222,9 @@ void JsonDocument::addText(QUtf8StringView text)
     texts.append(text.data(), size_t(text.size()));
 }
 
-void JsonDocument::addCopy(const Json& value)
+void JsonDocument::addCopy(const Json &value)
 {
-    const auto* source = of(value);
+    const auto *source = of(value);
     if (!source) {
         add(Type::Null);
         return;
@@ -274,14 +273,14 @@ Json::Json(QUtf8StringView text)
     m_document = std::move(document);
 }
 
-Json::Json(const QString& text) : Json(QUtf8StringView(text.toUtf8())) { }
+Json::Json(const QString &text) : Json(QUtf8StringView(text.toUtf8())) { }
 
-Json::Json(const QStringList& texts) : Json(array(QList<Json>(texts.begin(), texts.end()))) { }
+Json::Json(const QStringList &texts) : Json(array(QList<Json>(texts.begin(), texts.end()))) { }
 
-Json Json::object(const QList<Member>& members)
+Json Json::object(const QList<Member> &members)
 {
     auto document = documentWith(Type::Object);
-    for (const auto& [name, value] : members) {
+    for (const auto &[name, value] : members) {
         document->addText(name);
         document->addCopy(value);
     }
@@ -290,10 +289,10 @@ Json Json::object(const QList<Member>& members)
     return {std::move(document), 0};
 }
 
-Json Json::array(const QList<Json>& elements)
+Json Json::array(const QList<Json> &elements)
 {
     auto document = documentWith(Type::Array);
-    for (const auto& element : elements)
+    for (const auto &element : elements)
         document->addCopy(element);
     document->nodes.front().count = quint64(elements.size());
     document->nodes.front().end = quint32(document->nodes.size());
@@ -400,7 +399,7 @@ double Json::toReal(double fallback) const
     }
 }
 
-QString Json::toText(const QString& fallback) const
+QString Json::toText(const QString &fallback) const
 {
     switch (type()) {
     case Type::Missing:
@@ -416,7 +415,7 @@ QString Json::toText(const QString& fallback) const
 QStringList Json::toTexts() const
 {
     QStringList texts;
-    for (const auto& element : *this)
+    for (const auto &element : *this)
         texts += element.toText();
     return texts;
 }
@@ -430,7 +429,7 @@ Json Json::operator[](QUtf8StringView name) const
 {
     if (!isObject())
         return {};
-    const auto& nodes = m_document->nodes;
+    const auto &nodes = m_document->nodes;
     const auto find = [&](auto matches) -> Json {
         for (quint32 index = m_index + 1; index < nodes[m_index].end; index = nodes[index + 1].end) {
             if (matches(m_document->text(nodes[index])))
@@ -452,11 +451,11 @@ Json Json::at(qsizetype index) const
     return *element;
 }
 
-Json Json::with(QUtf8StringView name, const Json& value) const
+Json Json::with(QUtf8StringView name, const Json &value) const
 {
     QList<Member> members;
     bool found = false;
-    for (const auto& [other, old] : this->members()) {
+    for (const auto &[other, old] : this->members()) {
         const auto same = QUtf8StringView(other.toUtf8()) == name;
         members.emplaceBack(other.toUtf8(), same ? value : old);
         found |= same;
@@ -475,7 +474,35 @@ QByteArray Json::toJson(bool indented) const
     return out;
 }
 
-bool Json::operator==(const Json& other) const
+QVariant Json::toVariant() const
+{
+    switch (type()) {
+    case Type::Bool:
+        return toBool();
+    case Type::Integer:
+        return toInteger();
+    case Type::Real:
+        return toReal();
+    case Type::Text:
+        return toText();
+    case Type::Array: {
+        QVariantList list;
+        for (const auto &element : *this)
+            list += element.toVariant();
+        return list;
+    }
+    case Type::Object: {
+        QVariantMap map;
+        for (const auto &[name, value] : members())
+            map[name] = value.toVariant();
+        return map;
+    }
+    default:
+        return {};
+    }
+}
+
+bool Json::operator==(const Json &other) const
 {
     if (m_document == other.m_document && m_index == other.m_index)
         return true;
@@ -517,7 +544,7 @@ Json::Members::Entry Json::Members::Iterator::operator*() const
     return {name.toText(), Json(name.m_document, name.m_index + 1)};
 }
 
-Json::Members::Iterator& Json::Members::Iterator::operator++()
+Json::Members::Iterator &Json::Members::Iterator::operator++()
 {
     name.m_index = name.m_document->nodes[name.m_index + 1].end;
     return *this;

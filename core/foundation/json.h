@@ -30,14 +30,14 @@ public:
     }
     Json(double value);
     Json(QUtf8StringView text);
-    Json(const char* text) : Json(QUtf8StringView(text)) { }
-    Json(const QString& text);
-    Json(const QStringList& texts);
+    Json(const char *text) : Json(QUtf8StringView(text)) { }
+    Json(const QString &text);
+    Json(const QStringList &texts);
 
     using Member = std::pair<QByteArray, Json>;
     static Json object(std::initializer_list<Member> members) { return object(QList<Member>(members)); }
-    static Json object(const QList<Member>& members);
-    static Json array(const QList<Json>& elements);
+    static Json object(const QList<Member> &members);
+    static Json array(const QList<Json> &elements);
 
     /// Missing when the text is no JSON document or is nested deeper than 200 levels.
     static Json parse(QByteArrayView text);
@@ -58,23 +58,25 @@ public:
     qint64 toInteger(qint64 fallback = 0) const;
     double toReal(double fallback = 0) const;
     /// The text itself, or another value as JSON text.
-    QString toText(const QString& fallback = {}) const;
+    QString toText(const QString &fallback = {}) const;
     QStringList toTexts() const;
     QUtf8StringView utf8() const;
 
     /// The member of that name, else one whose name differs in case only.
     Json operator[](QUtf8StringView name) const;
-    Json operator[](const char* name) const { return (*this)[QUtf8StringView(name)]; }
-    Json operator[](const QString& name) const { return (*this)[QUtf8StringView(name.toUtf8())]; }
+    Json operator[](const char *name) const { return (*this)[QUtf8StringView(name)]; }
+    Json operator[](const QString &name) const { return (*this)[QUtf8StringView(name.toUtf8())]; }
     bool contains(QUtf8StringView name) const { return (*this)[name].type() != Type::Missing; }
     Json at(qsizetype index) const;
 
     /// A copy with that member set, added at the end when it is new.
-    Json with(QUtf8StringView name, const Json& value) const;
+    Json with(QUtf8StringView name, const Json &value) const;
 
     QByteArray toJson(bool indented = false) const;
+    /// For QML and scene parameters; whole numbers stay qint64.
+    QVariant toVariant() const;
 
-    bool operator==(const Json& other) const;
+    bool operator==(const Json &other) const;
 
     /// for (Json element : json) and for (auto [name, value] : json.members())
     class Elements;
@@ -103,12 +105,12 @@ class Json::Elements
 {
 public:
     Json operator*() const { return m_value; }
-    Elements& operator++()
+    Elements &operator++()
     {
         m_value.m_index = m_value.next();
         return *this;
     }
-    bool operator==(const Elements& other) const { return m_value.m_index == other.m_value.m_index; }
+    bool operator==(const Elements &other) const { return m_value.m_index == other.m_value.m_index; }
 
 private:
     friend class Json;
@@ -126,8 +128,8 @@ public:
     struct Iterator {
         Json name;
         Entry operator*() const;
-        Iterator& operator++();
-        bool operator==(const Iterator& other) const { return name.m_index == other.name.m_index; }
+        Iterator &operator++();
+        bool operator==(const Iterator &other) const { return name.m_index == other.name.m_index; }
     };
     Iterator begin() const { return m_begin; }
     Iterator end() const { return m_end; }

@@ -26,17 +26,17 @@ struct JsonDocument {
     std::vector<Node> nodes;
     std::string texts;
 
-    Node& add(Json::Type type);
+    Node &add(Json::Type type);
     void addText(QUtf8StringView text);
     /// Copies a value of another document to the end of this one.
-    void addCopy(const Json& value);
+    void addCopy(const Json &value);
 
-    QUtf8StringView text(const Node& node) const
+    QUtf8StringView text(const Node &node) const
     {
         return {texts.data() + node.text.offset, qsizetype(node.text.size)};
     }
-    static const JsonDocument* of(const Json& value) { return value.m_document.get(); }
-    static quint32 indexOf(const Json& value) { return value.m_index; }
+    static const JsonDocument *of(const Json &value) { return value.m_document.get(); }
+    static quint32 indexOf(const Json &value) { return value.m_index; }
     /// The value at a node of the same document.
-    static Json at(const Json& value, quint32 index) { return {value.m_document, index}; }
+    static Json at(const Json &value, quint32 index) { return {value.m_document, index}; }
 };

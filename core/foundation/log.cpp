@@ -5,8 +5,7 @@
 
 using namespace Qt::StringLiterals;
 
-namespace
-{
+namespace {
 
 struct State {
     Log::Settings settings;
@@ -14,24 +13,24 @@ struct State {
     Log::Hooks hooks;
 };
 
-State& state()
+State &state()
 {
     static State state;
     return state;
 }
 
-bool isKnown(const char* tag)
+bool isKnown(const char *tag)
 {
     return tag && state().prefixes.contains(QString::fromLatin1(tag).toLower());
 }
 
-bool isShown(const char* tag)
+bool isShown(const char *tag)
 {
-    const auto& settings = state().settings;
+    const auto &settings = state().settings;
     return isKnown(tag) ? settings.tags.contains(QLatin1StringView(tag), Qt::CaseInsensitive) : settings.showUntagged;
 }
 
-QString formatted(const QString& message, const char* tag)
+QString formatted(const QString &message, const char *tag)
 {
     if (!isKnown(tag))
         return message;
@@ -40,7 +39,7 @@ QString formatted(const QString& message, const char* tag)
     return u"[%1] %2"_s.arg(prefix.isEmpty() ? name : prefix, message);
 }
 
-void write(QtMsgType type, const QString& line, const char* tag)
+void write(QtMsgType type, const QString &line, const char *tag)
 {
     const QMessageLogger logger(nullptr, 0, nullptr, tag ? tag : "default");
     switch (type) {
@@ -56,9 +55,9 @@ void write(QtMsgType type, const QString& line, const char* tag)
 }
 
 /// The text of the log line differs from that of the breadcrumb only for marked prints.
-void route(const QString& line, const QString& breadcrumb, const char* tag)
+void route(const QString &line, const QString &breadcrumb, const char *tag)
 {
-    const auto& settings = state().settings;
+    const auto &settings = state().settings;
     if (settings.forceShowAll)
         write(QtInfoMsg, line, tag);
     else if (settings.printsToBreadcrumbs && isShown(tag))
@@ -69,7 +68,7 @@ void route(const QString& line, const QString& breadcrumb, const char* tag)
 
 } // namespace
 
-void Log::setUp(const Settings& settings, const Prefixes& prefixes)
+void Log::setUp(const Settings &settings, const Prefixes &prefixes)
 {
     state().settings = settings;
     state().prefixes.clear();
@@ -77,42 +76,42 @@ void Log::setUp(const Settings& settings, const Prefixes& prefixes)
         state().prefixes[it.key().toLower()] = it.value();
 }
 
-const Log::Settings& Log::settings()
+const Log::Settings &Log::settings()
 {
     return state().settings;
 }
 
-Log::Hooks& Log::hooks()
+Log::Hooks &Log::hooks()
 {
     return state().hooks;
 }
 
-void Log::print(const QString& message, const char* tag)
+void Log::print(const QString &message, const char *tag)
 {
     const auto line = formatted(message, tag);
     route(line, line, tag);
 }
 
-void Log::unicorn(const QString& message, const char* tag)
+void Log::unicorn(const QString &message, const char *tag)
 {
     const auto marked = u"[UNICORN] "_s + message;
     route(marked, formatted(marked, tag), tag);
 }
 
-void Log::warning(const QString& message, const char* tag)
+void Log::warning(const QString &message, const char *tag)
 {
     if (state().settings.forceShowAll || state().settings.mode != Mode::Errors)
         write(QtWarningMsg, formatted(message, tag), tag);
 }
 
-void Log::error(const QString& message, const char* tag)
+void Log::error(const QString &message, const char *tag)
 {
     write(QtCriticalMsg, formatted(message, tag), tag);
     if (state().hooks.crashLog)
         state().hooks.crashLog(message, message);
 }
 
-void Log::trace(const QString& type, const QString& description, const char* tag)
+void Log::trace(const QString &type, const QString &description, const char *tag)
 {
     if (tag)
         write(QtCriticalMsg, formatted(type == description ? description : type + u" - "_s + description, tag), tag);
@@ -120,13 +119,13 @@ void Log::trace(const QString& type, const QString& description, const char* tag
         state().hooks.crashReporter(type, description);
 }
 
-void Log::breadcrumb(const QString& message, const Json& metadata)
+void Log::breadcrumb(const QString &message, const Json &metadata)
 {
     if (state().hooks.breadcrumb)
         state().hooks.breadcrumb(message, metadata);
 }
 
-QString Log::tail(const QString& secret)
+QString Log::tail(const QString &secret)
 {
     return secret.isEmpty() ? u"none"_s : u"…"_s + secret.right(qMin(4, secret.size() / 3));
 }

@@ -7,8 +7,7 @@
 #include <functional>
 
 /// The one door for diagnostics. A tag is the short lower-case name of the writing module.
-namespace Log
-{
+namespace Log {
 
 enum class Mode { PrintsWarningsErrors, WarningsErrors, Errors };
 
@@ -25,24 +24,24 @@ using Prefixes = QHash<QString, QString>;
 
 /// Filled by the crash-reporting services; an empty hook is skipped.
 struct Hooks {
-    std::function<void(const QString& type, const QString& description)> crashLog;
-    std::function<void(const QString& type, const QString& description)> crashReporter;
-    std::function<void(const QString& message, const Json& metadata)> breadcrumb;
+    std::function<void(const QString &type, const QString &description)> crashLog;
+    std::function<void(const QString &type, const QString &description)> crashReporter;
+    std::function<void(const QString &message, const Json &metadata)> breadcrumb;
 };
 
-void setUp(const Settings& settings, const Prefixes& prefixes);
-const Settings& settings();
-Hooks& hooks();
+void setUp(const Settings &settings, const Prefixes &prefixes);
+const Settings &settings();
+Hooks &hooks();
 
-void print(const QString& message, const char* tag = nullptr);
-void unicorn(const QString& message, const char* tag = nullptr);
-void warning(const QString& message, const char* tag = nullptr);
-void error(const QString& message, const char* tag = nullptr);
+void print(const QString &message, const char *tag = nullptr);
+void unicorn(const QString &message, const char *tag = nullptr);
+void warning(const QString &message, const char *tag = nullptr);
+void error(const QString &message, const char *tag = nullptr);
 /// For the crash reporter; written to the log as well when it has a tag.
-void trace(const QString& type, const QString& description, const char* tag = nullptr);
-void breadcrumb(const QString& message, const Json& metadata = {});
+void trace(const QString &type, const QString &description, const char *tag = nullptr);
+void breadcrumb(const QString &message, const Json &metadata = {});
 
 /// What may be seen of an id or a token: enough for support to tell two apart.
-QString tail(const QString& secret);
+QString tail(const QString &secret);
 
 } // namespace Log

@@ -14,8 +14,7 @@
 
 using namespace Qt::StringLiterals;
 
-namespace
-{
+namespace {
 
 struct RecordTable;
 
@@ -41,27 +40,27 @@ struct ValueType {
     Kind kind = Kind::None;
     QMetaType type;
     QMetaEnum values; // Enum
-    const RecordTable* record = nullptr; // Record
+    const RecordTable *record = nullptr; // Record
     QMetaSequence sequence; // List
     QMetaAssociation map; // Map
-    const ValueType* element = nullptr; // List and Map
-    const Records::Converter* converter = nullptr; // Custom
+    const ValueType *element = nullptr; // List and Map
+    const Records::Converter *converter = nullptr; // Custom
 };
 
 struct Member {
     QByteArray name;
-    const ValueType* value = nullptr;
-    const QMetaObject* owner = nullptr;
+    const ValueType *value = nullptr;
+    const QMetaObject *owner = nullptr;
     int index = 0; // among the owner's own properties
     bool quiet = false;
     bool tolerant = false;
 
-    void call(QMetaObject::Call call, void* record, void* value) const
+    void call(QMetaObject::Call call, void *record, void *value) const
     {
         int status = -1;
         int flags = 0;
-        void* arguments[] = {value, nullptr, &status, &flags};
-        owner->d.static_metacall(reinterpret_cast<QObject*>(record), call, index, arguments);
+        void *arguments[] = {value, nullptr, &status, &flags};
+        owner->d.static_metacall(reinterpret_cast<QObject *>(record), call, index, arguments);
     }
 };
 
@@ -69,18 +68,18 @@ struct RecordTable {
     std::vector<Member> members;
 
     /// Answers name their members in the order in which records declare them, so the search starts behind the last.
-    const Member* find(QUtf8StringView name, size_t& next) const
+    const Member *find(QUtf8StringView name, size_t &next) const
     {
         const auto count = members.size();
         for (size_t i = 0; i < count; ++i) {
-            const auto& member = members[(next + i) % count];
+            const auto &member = members[(next + i) % count];
             if (member.name.size() == name.size()
                 && memcmp(member.name.data(), name.data(), size_t(name.size())) == 0) {
                 next = (next + i + 1) % count;
                 return &member;
             }
         }
-        for (const auto& member : members) {
+        for (const auto &member : members) {
             if (member.name.size() == name.size() && qstrnicmp(member.name, name.data(), size_t(name.size())) == 0)
                 return &member;
         }
@@ -92,7 +91,7 @@ struct RecordTable {
 class Types
 {
 public:
-    const RecordTable* record(const QMetaObject& type)
+    const RecordTable *record(const QMetaObject &type)
     {
         const QMutexLocker lock(&m_mutex);
         return recordLocked(type);
@@ -105,12 +104,12 @@ public:
     }
 
 private:
-    const RecordTable* recordLocked(const QMetaObject& type)
+    const RecordTable *recordLocked(const QMetaObject &type)
     {
         if (const auto known = m_records.find(&type); known != m_records.end())
             return &known->second;
-        auto& table = m_records[&type];
-        const auto mark = [&](const QByteArray& name) {
+        auto &table = m_records[&type];
+        const auto mark = [&](const QByteArray &name) {
             const int index = type.indexOfClassInfo(name);
             return index < 0 ? QByteArray() : QByteArray(type.classInfo(index).value());
         };
@@ -122,7 +121,7 @@ private:
             const QByteArray name = property.name();
             if (skipped.contains(name) || !property.isWritable())
                 continue;
-            const auto* owner = property.enclosingMetaObject();
+            const auto *owner = property.enclosingMetaObject();
             const auto wire = mark("json:" + name);
             table.members.push_back({.name = wire.isEmpty() ? name : wire,
                                      .value = value(property),
@@ -134,29 +133,29 @@ private:
         return &table;
     }
 
-    const ValueType* value(const QMetaProperty& property)
+    const ValueType *value(const QMetaProperty &property)
     {
         if (!property.isEnumType())
             return value(property.metaType());
-        auto& result = m_values.emplace_back();
+        auto &result = m_values.emplace_back();
         result.kind = ValueType::Kind::Enum;
         result.type = property.metaType();
         result.values = property.enumerator();
         return &result;
     }
 
-    const ValueType* value(QMetaType type)
+    const ValueType *value(QMetaType type)
     {
         if (const auto known = m_valueOfType.find(type.id()); known != m_valueOfType.end())
             return known->second;
-        auto& result = m_values.emplace_back();
+        auto &result = m_values.emplace_back();
         m_valueOfType[type.id()] = &result;
         result.type = type;
         describe(result);
         return &result;
     }
 
-    void describe(ValueType& value)
+    void describe(ValueType &value)
     {
         using Kind = ValueType::Kind;
         const auto type = value.type;
@@ -219,19 +218,19 @@ private:
         }
     }
 
-    static std::unique_ptr<void, std::function<void(void*)>> create(QMetaType type)
+    static std::unique_ptr<void, std::function<void(void *)>> create(QMetaType type)
     {
-        return {type.create(), [type](void* data) { type.destroy(data); }};
+        return {type.create(), [type](void *data) { type.destroy(data); }};
     }
 
     QRecursiveMutex m_mutex;
-    std::unordered_map<const QMetaObject*, RecordTable> m_records;
-    std::unordered_map<int, const ValueType*> m_valueOfType;
+    std::unordered_map<const QMetaObject *, RecordTable> m_records;
+    std::unordered_map<int, const ValueType *> m_valueOfType;
     std::unordered_map<int, Records::Converter> m_converters;
     std::deque<ValueType> m_values;
 };
 
-Types& types()
+Types &types()
 {
     static Types types;
     return types;
@@ -247,12 +246,12 @@ public:
     }
     ~Temporary() { m_data == m_room ? m_type.destruct(m_data) : m_type.destroy(m_data); }
     Q_DISABLE_COPY(Temporary)
-    void* get() const { return m_data; }
+    void *get() const { return m_data; }
 
 private:
     QMetaType m_type;
     alignas(std::max_align_t) std::byte m_room[512];
-    void* m_data;
+    void *m_data;
 };
 
 /// "pre-open" is PreOpen.
@@ -262,7 +261,7 @@ QByteArray plainName(QByteArray name)
     return name.toLower();
 }
 
-std::optional<int> enumValue(const QMetaEnum& values, const Json& json)
+std::optional<int> enumValue(const QMetaEnum &values, const Json &json)
 {
     if (json.isNumber())
         return int(json.toInteger());
@@ -279,20 +278,20 @@ std::optional<int> enumValue(const QMetaEnum& values, const Json& json)
 class Reader
 {
 public:
-    explicit Reader(const QString& context) : m_context(context) { }
+    explicit Reader(const QString &context) : m_context(context) { }
 
-    bool record(const Json& json, const RecordTable& table, void* record) const
+    bool record(const Json &json, const RecordTable &table, void *record) const
     {
         if (!json.isObject())
             return json.isArray() && json.isEmpty();
-        const auto* document = JsonDocument::of(json);
+        const auto *document = JsonDocument::of(json);
         const auto first = JsonDocument::indexOf(json);
         size_t next = 0;
         if (table.members.empty())
             return true;
         for (auto index = first + 1; index < document->nodes[first].end; index = document->nodes[index + 1].end) {
             const auto name = document->text(document->nodes[index]);
-            const auto* member = table.find(name, next);
+            const auto *member = table.find(name, next);
             if (!member || document->nodes[index + 1].type == Json::Type::Null)
                 continue;
             const Temporary value(member->value->type);
@@ -305,42 +304,42 @@ public:
     }
 
 private:
-    static Json valueAt(const Json& json, quint32 index) { return JsonDocument::at(json, index); }
+    static Json valueAt(const Json &json, quint32 index) { return JsonDocument::at(json, index); }
 
-    bool value(const Json& json, const ValueType& type, void* to) const
+    bool value(const Json &json, const ValueType &type, void *to) const
     {
         using Kind = ValueType::Kind;
         // What reads the same whatever the fallback is can be read.
         switch (type.kind) {
         case Kind::Bool:
-            *static_cast<bool*>(to) = json.toBool();
+            *static_cast<bool *>(to) = json.toBool();
             return json.toBool(true) == json.toBool(false);
         case Kind::Int: {
             const auto number = json.toInteger();
-            *static_cast<int*>(to) = int(number);
+            *static_cast<int *>(to) = int(number);
             return number == json.toInteger(1) && number == int(number);
         }
         case Kind::Int64:
-            *static_cast<qint64*>(to) = json.toInteger();
+            *static_cast<qint64 *>(to) = json.toInteger();
             return json.toInteger(0) == json.toInteger(1);
         case Kind::Float:
-            *static_cast<float*>(to) = float(json.toReal());
+            *static_cast<float *>(to) = float(json.toReal());
             return json.toReal(0) == json.toReal(1);
         case Kind::Double:
-            *static_cast<double*>(to) = json.toReal();
+            *static_cast<double *>(to) = json.toReal();
             return json.toReal(0) == json.toReal(1);
         case Kind::Text:
-            *static_cast<QString*>(to) = json.toText();
+            *static_cast<QString *>(to) = json.toText();
             return !json.isArray() && !json.isObject();
         case Kind::Texts:
-            *static_cast<QStringList*>(to) = json.toTexts();
+            *static_cast<QStringList *>(to) = json.toTexts();
             return json.isArray() || (json.isObject() && json.isEmpty());
         case Kind::DateTime:
-            *static_cast<QDateTime*>(to) = json.isNumber() ? QDateTime::fromSecsSinceEpoch(json.toInteger())
-                                                           : QDateTime::fromString(json.toText(), Qt::ISODateWithMs);
-            return static_cast<QDateTime*>(to)->isValid();
+            *static_cast<QDateTime *>(to) = json.isNumber() ? QDateTime::fromSecsSinceEpoch(json.toInteger())
+                                                            : QDateTime::fromString(json.toText(), Qt::ISODateWithMs);
+            return static_cast<QDateTime *>(to)->isValid();
         case Kind::Raw:
-            *static_cast<Json*>(to) = json;
+            *static_cast<Json *>(to) = json;
             return true;
         case Kind::Enum: {
             const auto number = enumValue(type.values, json);
@@ -360,11 +359,11 @@ private:
         return false;
     }
 
-    bool list(const Json& json, const ValueType& type, void* to) const
+    bool list(const Json &json, const ValueType &type, void *to) const
     {
         if (!json.isArray())
             return json.isObject() && json.isEmpty();
-        for (const auto& element : json) {
+        for (const auto &element : json) {
             const Temporary value(type.element->type);
             if (this->value(element, *type.element, value.get()))
                 type.sequence.addValueAtEnd(to, value.get());
@@ -374,11 +373,11 @@ private:
         return true;
     }
 
-    bool map(const Json& json, const ValueType& type, void* to) const
+    bool map(const Json &json, const ValueType &type, void *to) const
     {
         if (!json.isObject())
             return json.isArray() && json.isEmpty();
-        for (const auto& [name, element] : json.members()) {
+        for (const auto &[name, element] : json.members()) {
             const Temporary value(type.element->type);
             if (this->value(element, *type.element, value.get()))
                 type.map.setMappedAtKey(to, &name, value.get());
@@ -388,24 +387,24 @@ private:
         return true;
     }
 
-    static bool storeEnum(int number, QMetaType type, void* to)
+    static bool storeEnum(int number, QMetaType type, void *to)
     {
         switch (type.sizeOf()) {
         case 1:
-            *static_cast<qint8*>(to) = qint8(number);
+            *static_cast<qint8 *>(to) = qint8(number);
             return true;
         case 2:
-            *static_cast<qint16*>(to) = qint16(number);
+            *static_cast<qint16 *>(to) = qint16(number);
             return true;
         case 4:
-            *static_cast<int*>(to) = number;
+            *static_cast<int *>(to) = number;
             return true;
         default:
             return false;
         }
     }
 
-    bool unknownEnum(const Member& member, void* record, const Json& json) const
+    bool unknownEnum(const Member &member, void *record, const Json &json) const
     {
         if (member.value->kind != ValueType::Kind::Enum || !member.tolerant)
             return false;
@@ -419,52 +418,52 @@ private:
         return true;
     }
 
-    void complain(const QString& name, const Json& value) const
+    void complain(const QString &name, const Json &value) const
     {
         Log::error(u"Can't read %1 from a value of the wrong kind (%2 bytes)"_s.arg(name).arg(value.toJson().size()));
         Log::trace(u"Error deserializing property"_s, u"Property '%1' in '%2'"_s.arg(name, m_context), "mapi");
     }
 
-    const QString& m_context;
+    const QString &m_context;
 };
 
-Json writeValue(const ValueType& type, const void* from);
+Json writeValue(const ValueType &type, const void *from);
 
-Json writeRecord(const RecordTable& table, const void* record)
+Json writeRecord(const RecordTable &table, const void *record)
 {
     QList<Json::Member> members;
-    for (const auto& member : table.members) {
+    for (const auto &member : table.members) {
         const Temporary value(member.value->type);
-        member.call(QMetaObject::ReadProperty, const_cast<void*>(record), value.get());
+        member.call(QMetaObject::ReadProperty, const_cast<void *>(record), value.get());
         members.emplaceBack(member.name, writeValue(*member.value, value.get()));
     }
     return Json::object(members);
 }
 
-Json writeValue(const ValueType& type, const void* from)
+Json writeValue(const ValueType &type, const void *from)
 {
     using Kind = ValueType::Kind;
     switch (type.kind) {
     case Kind::Bool:
-        return *static_cast<const bool*>(from);
+        return *static_cast<const bool *>(from);
     case Kind::Int:
-        return *static_cast<const int*>(from);
+        return *static_cast<const int *>(from);
     case Kind::Int64:
-        return *static_cast<const qint64*>(from);
+        return *static_cast<const qint64 *>(from);
     case Kind::Float:
-        return double(*static_cast<const float*>(from));
+        return double(*static_cast<const float *>(from));
     case Kind::Double:
-        return *static_cast<const double*>(from);
+        return *static_cast<const double *>(from);
     case Kind::Text: {
-        const auto& text = *static_cast<const QString*>(from);
+        const auto &text = *static_cast<const QString *>(from);
         return text.isNull() ? Json(nullptr) : Json(text);
     }
     case Kind::Texts:
-        return *static_cast<const QStringList*>(from);
+        return *static_cast<const QStringList *>(from);
     case Kind::DateTime:
-        return static_cast<const QDateTime*>(from)->toUTC().toString(Qt::ISODateWithMs);
+        return static_cast<const QDateTime *>(from)->toUTC().toString(Qt::ISODateWithMs);
     case Kind::Raw:
-        return *static_cast<const Json*>(from);
+        return *static_cast<const Json *>(from);
     case Kind::Enum: {
         int number = 0;
         QMetaType::convert(type.type, from, QMetaType::fromType<int>(), &number);
@@ -483,8 +482,8 @@ Json writeValue(const ValueType& type, const void* from)
     }
     case Kind::Map: {
         QList<Json::Member> members;
-        auto* const end = type.map.constEnd(from);
-        auto* it = type.map.constBegin(from);
+        auto *const end = type.map.constEnd(from);
+        auto *it = type.map.constBegin(from);
         for (; !type.map.compareConstIterator(it, end); type.map.advanceConstIterator(it, 1)) {
             QString name;
             const Temporary value(type.element->type);
@@ -506,12 +505,12 @@ Json writeValue(const ValueType& type, const void* from)
 
 } // namespace
 
-bool Records::read(const Json& json, const QMetaObject& type, void* record, const QString& context)
+bool Records::read(const Json &json, const QMetaObject &type, void *record, const QString &context)
 {
     return Reader(context).record(json, *types().record(type), record);
 }
 
-Json Records::write(const QMetaObject& type, const void* record)
+Json Records::write(const QMetaObject &type, const void *record)
 {
     return writeRecord(*types().record(type), record);
 }

@@ -15,17 +15,16 @@
 ///     Q_CLASSINFO("json skip", "events user")      // filled by hand
 ///     Q_CLASSINFO("json quiet", "supportBlock")    // no log line when it can't be read
 ///     Q_CLASSINFO("json tolerant", "template")     // an enumeration whose unknown values read as 0
-namespace Records
-{
+namespace Records {
 
 /// The context names the document in log lines, such as the endpoint it came from. False: not an object.
-bool read(const Json& json, const QMetaObject& type, void* record, const QString& context);
-Json write(const QMetaObject& type, const void* record);
+bool read(const Json &json, const QMetaObject &type, void *record, const QString &context);
+Json write(const QMetaObject &type, const void *record);
 
 /// Reads and writes members of a type that QMetaType alone doesn't tell how to fill.
 struct Converter {
-    std::function<bool(const Json&, void*)> read;
-    std::function<Json(const void*)> write;
+    std::function<bool(const Json &, void *)> read;
+    std::function<Json(const void *)> write;
 };
 void addConverter(QMetaType type, Converter converter);
 
@@ -33,7 +32,7 @@ template <class Record>
 concept Gadget = requires { Record::staticMetaObject; };
 
 template <Gadget Record>
-Record read(const Json& json, const QString& context = {})
+Record read(const Json &json, const QString &context = {})
 {
     Record record;
     read(json, Record::staticMetaObject, &record, context);
@@ -41,11 +40,11 @@ Record read(const Json& json, const QString& context = {})
 }
 
 template <Gadget Record>
-QList<Record> readList(const Json& json, const QString& context = {})
+QList<Record> readList(const Json &json, const QString &context = {})
 {
     QList<Record> records;
     records.reserve(json.size());
-    for (const auto& element : json) {
+    for (const auto &element : json) {
         Record record;
         if (read(element, Record::staticMetaObject, &record, context))
             records.append(std::move(record));
@@ -54,7 +53,7 @@ QList<Record> readList(const Json& json, const QString& context = {})
 }
 
 template <Gadget Record>
-Json write(const Record& record)
+Json write(const Record &record)
 {
     return write(Record::staticMetaObject, &record);
 }

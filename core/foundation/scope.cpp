@@ -28,13 +28,13 @@ QCoro::Task<> Scope::delay(std::chrono::milliseconds time)
     co_await later;
 }
 
-void start(QCoro::Task<> task, const char* tag)
+void start(QCoro::Task<> task, const char *tag)
 {
-    const auto run = [](QCoro::Task<> task, const char* tag) -> QCoro::Task<> {
+    const auto run = [](QCoro::Task<> task, const char *tag) -> QCoro::Task<> {
         try {
             co_await task;
-        } catch (const Cancelled&) {
-        } catch (const std::exception& error) {
+        } catch (const Cancelled &) {
+        } catch (const std::exception &error) {
             Log::error(u"A task failed: "_s + QString::fromUtf8(error.what()), tag);
         }
     };
@@ -44,7 +44,7 @@ void start(QCoro::Task<> task, const char* tag)
 QCoro::Task<> whenAll(std::vector<QCoro::Task<>> tasks)
 {
     std::exception_ptr first;
-    for (auto& task : tasks) {
+    for (auto &task : tasks) {
         try {
             co_await task;
         } catch (...) {
@@ -56,12 +56,12 @@ QCoro::Task<> whenAll(std::vector<QCoro::Task<>> tasks)
         std::rethrow_exception(first);
 }
 
-void LaterBase::attach(Scope& scope)
+void LaterBase::attach(Scope &scope)
 {
     if (scope.m_cancelled)
         return;
     m_scope = &scope;
-    std::erase_if(scope.m_waiting, [](const auto& later) { return later.expired(); });
+    std::erase_if(scope.m_waiting, [](const auto &later) { return later.expired(); });
     scope.m_waiting.push_back(weak_from_this());
 }
 

@@ -17,7 +17,7 @@
 class Cancelled : public std::exception
 {
 public:
-    const char* what() const noexcept override { return "no longer wanted"; }
+    const char *what() const noexcept override { return "no longer wanted"; }
 };
 
 template <class T>
@@ -42,7 +42,7 @@ public:
 
     /// True when the signal came, false when its sender died without it.
     template <class Sender, class Signal>
-    QCoro::Task<bool> signal(Sender* sender, Signal signal);
+    QCoro::Task<bool> signal(Sender *sender, Signal signal);
 
     /// Waits for a task of another, longer scope, or for work on another thread.
     template <class T>
@@ -58,7 +58,7 @@ private:
 };
 
 /// Starts a task that nobody waits for: what it throws is logged.
-void start(QCoro::Task<> task, const char* tag = nullptr);
+void start(QCoro::Task<> task, const char *tag = nullptr);
 
 /// Ends when all tasks have ended, then throws the first failure, if any.
 QCoro::Task<> whenAll(std::vector<QCoro::Task<>> tasks);
@@ -66,7 +66,7 @@ QCoro::Task<> whenAll(std::vector<QCoro::Task<>> tasks);
 class LaterBase : public std::enable_shared_from_this<LaterBase>
 {
 public:
-    void attach(Scope& scope);
+    void attach(Scope &scope);
     void detach() { m_scope = nullptr; }
     void finish(std::exception_ptr error);
     bool isFinished() const { return m_finished; }
@@ -77,7 +77,7 @@ public:
     void resume();
 
 private:
-    Scope* m_scope = nullptr;
+    Scope *m_scope = nullptr;
     std::vector<std::coroutine_handle<>> m_waiters;
     std::exception_ptr m_error;
     bool m_finished = false;
@@ -95,7 +95,7 @@ class Later
     };
 
 public:
-    explicit Later(Scope& scope) : m_state(std::make_shared<State>()) { m_state->attach(scope); }
+    explicit Later(Scope &scope) : m_state(std::make_shared<State>()) { m_state->attach(scope); }
 
     /// The first value counts.
     void set(Value value = {}) const
@@ -131,7 +131,7 @@ private:
 };
 
 template <class Sender, class Signal>
-QCoro::Task<bool> Scope::signal(Sender* sender, Signal signal)
+QCoro::Task<bool> Scope::signal(Sender *sender, Signal signal)
 {
     const Later<bool> later(*this);
     QObject connections;

@@ -2,7 +2,7 @@
 
 using namespace std::chrono_literals;
 
-Scene::Scene(QQuickItem* parent) : QQuickItem(parent)
+Scene::Scene(QQuickItem *parent) : QQuickItem(parent)
 {
     setAcceptedMouseButtons(Qt::AllButtons);
     setAcceptTouchEvents(true);
@@ -25,7 +25,7 @@ void Scene::setSeeThrough(bool seeThrough)
     Q_EMIT coverageChanged();
 }
 
-void Scene::closeScene(const QVariant& answer)
+void Scene::closeScene(const QVariant &answer)
 {
     if (m_closing)
         return;
@@ -39,7 +39,7 @@ void Scene::closeSceneWithoutHistory()
     closeScene();
 }
 
-bool Scene::event(QEvent* event)
+bool Scene::event(QEvent *event)
 {
     switch (event->type()) {
     case QEvent::MouseButtonPress:

@@ -23,13 +23,13 @@ class Scene : public QQuickItem
     /// Base scenes stay alive while another one is shown.
     Q_PROPERTY(bool shown MEMBER m_shown NOTIFY coverageChanged)
     /// Runs before the scene goes, for two seconds at the most.
-    Q_PROPERTY(QObject* exitAnimation MEMBER m_exitAnimation NOTIFY exitAnimationChanged)
+    Q_PROPERTY(QObject *exitAnimation MEMBER m_exitAnimation NOTIFY exitAnimationChanged)
 
 public:
     enum class Kind { Base, Popup, Overlay };
     Q_ENUM(Kind)
 
-    explicit Scene(QQuickItem* parent = nullptr);
+    explicit Scene(QQuickItem *parent = nullptr);
     ~Scene() override;
 
     QString address() const { return m_address; }
@@ -40,7 +40,7 @@ public:
     bool covers() const { return m_shown && m_entered && !isSeeThrough(); }
     bool isClosing() const { return m_closing; }
 
-    Q_INVOKABLE void closeScene(const QVariant& answer = {});
+    Q_INVOKABLE void closeScene(const QVariant &answer = {});
     /// An overlay closed like this doesn't bring back the one before it.
     Q_INVOKABLE void closeSceneWithoutHistory();
 
@@ -54,7 +54,7 @@ Q_SIGNALS:
     void left();
 
 protected:
-    bool event(QEvent* event) override;
+    bool event(QEvent *event) override;
 
 private:
     friend class ScenesManager;

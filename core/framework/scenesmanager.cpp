@@ -9,34 +9,34 @@ using namespace Qt::StringLiterals;
 
 static constexpr char tag[] = "overlay";
 
-static QString pathOf(const QString& address)
+static QString pathOf(const QString &address)
 {
     if (address.isEmpty() || address.startsWith(u'/') || address.contains(u".."_s) || address.contains(u':'))
         return {};
     return u":/scenes/"_s + address.toLower() + u".qml"_s;
 }
 
-ScenesManager::ScenesManager(App& app) : m_app(app) { }
+ScenesManager::ScenesManager(App &app) : m_app(app) { }
 
 void ScenesManager::unloadAllScenes()
 {
-    for (auto* scene : std::exchange(m_scenes, {}))
+    for (auto *scene : std::exchange(m_scenes, {}))
         delete scene;
-    for (const auto& scene : std::exchange(m_removed, {}))
+    for (const auto &scene : std::exchange(m_removed, {}))
         delete scene;
     m_overlay = m_queuedPopup = nullptr;
     m_parents.clear();
 }
 
-void ScenesManager::setStage(QQmlEngine* engine, QQuickItem* stage)
+void ScenesManager::setStage(QQmlEngine *engine, QQuickItem *stage)
 {
     m_engine = engine;
     m_stage = stage;
 }
 
-Scene* ScenesManager::showPopupScene(const QString& address, const QVariantMap& parameter, Scene* parent)
+Scene *ScenesManager::showPopupScene(const QString &address, const QVariantMap &parameter, Scene *parent)
 {
-    if (auto* open = scene(address)) {
+    if (auto *open = scene(address)) {
         Log::warning(u"Scene already loaded: "_s + address, tag);
         return open;
     }
@@ -45,16 +45,16 @@ Scene* ScenesManager::showPopupScene(const QString& address, const QVariantMap& 
     return open(Scene::Kind::Popup, {address, parameter}, m_scenes.contains(parent) ? parent : nullptr);
 }
 
-void ScenesManager::queuePopupScene(const QString& address, const QVariantMap& parameter)
+void ScenesManager::queuePopupScene(const QString &address, const QVariantMap &parameter)
 {
     enqueue(m_popupQueue, address, parameter);
     if (m_started && !isPopUpVisible())
         showNextPopup();
 }
 
-Scene* ScenesManager::showOverlayScene(const QString& address, const QVariantMap& parameter, bool saveHistory)
+Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap &parameter, bool saveHistory)
 {
-    if (auto* open = scene(address)) {
+    if (auto *open = scene(address)) {
         Log::warning(u"Scene already loaded: "_s + address, tag);
         return open;
     }
@@ -72,35 +72,35 @@ Scene* ScenesManager::showOverlayScene(const QString& address, const QVariantMap
     return replaceOverlay({address, parameter}, previous);
 }
 
-void ScenesManager::queueOverlayScene(const QString& address, const QVariantMap& parameter)
+void ScenesManager::queueOverlayScene(const QString &address, const QVariantMap &parameter)
 {
     enqueue(m_overlayQueue, address, parameter);
     if (m_started && !m_overlay)
         showNextOverlay();
 }
 
-Scene* ScenesManager::showBaseScene(const QString& address, const QVariantMap& parameter)
+Scene *ScenesManager::showBaseScene(const QString &address, const QVariantMap &parameter)
 {
-    auto* open = scene(address);
+    auto *open = scene(address);
     return open ? open : this->open(Scene::Kind::Base, {address, parameter});
 }
 
-QCoro::Task<QVariant> ScenesManager::ask(const QString& address, const QVariantMap& parameter)
+QCoro::Task<QVariant> ScenesManager::ask(const QString &address, const QVariantMap &parameter)
 {
     if (isSceneOpen(address)) {
         Log::warning(u"Scene already loaded: "_s + address, tag);
         co_return {};
     }
-    auto* scene = showPopupScene(address, parameter);
+    auto *scene = showPopupScene(address, parameter);
     if (!scene)
         co_return {};
     const auto question = scene->m_question.emplace(m_app.scope());
     co_return co_await question;
 }
 
-void ScenesManager::ask(const QString& address, const QVariantMap& parameter, const QJSValue& whenAnswered)
+void ScenesManager::ask(const QString &address, const QVariantMap &parameter, const QJSValue &whenAnswered)
 {
-    const auto relay = [](ScenesManager& self, QString address, QVariantMap parameter, QJSValue then) -> QCoro::Task<> {
+    const auto relay = [](ScenesManager &self, QString address, QVariantMap parameter, QJSValue then) -> QCoro::Task<> {
         const auto answer = co_await self.ask(address, parameter);
         if (then.isCallable())
             then.call({self.m_engine->toScriptValue(answer)});
@@ -108,9 +108,9 @@ void ScenesManager::ask(const QString& address, const QVariantMap& parameter, co
     start(relay(*this, address, parameter, whenAnswered), tag);
 }
 
-void ScenesManager::closeScene(const QString& address, bool showPrevious)
+void ScenesManager::closeScene(const QString &address, bool showPrevious)
 {
-    if (auto* open = scene(address)) {
+    if (auto *open = scene(address)) {
         close(open, showPrevious);
     } else if (!address.isEmpty()) {
         Log::print(u"Scene '%1' already closed"_s.arg(address), tag);
@@ -120,8 +120,8 @@ void ScenesManager::closeScene(const QString& address, bool showPrevious)
 
 void ScenesManager::closeCurrentPopupScene()
 {
-    Scene* top = nullptr;
-    for (auto* scene : std::as_const(m_scenes)) {
+    Scene *top = nullptr;
+    for (auto *scene : std::as_const(m_scenes)) {
         if (scene->kind() == Scene::Kind::Popup && !scene->isClosing() && (!top || scene->z() > top->z()))
             top = scene;
     }
@@ -131,7 +131,7 @@ void ScenesManager::closeCurrentPopupScene()
 
 void ScenesManager::closeAllPopupScenes()
 {
-    for (auto* scene : QList(m_scenes)) {
+    for (auto *scene : QList(m_scenes)) {
         if (m_scenes.contains(scene) && scene->kind() == Scene::Kind::Popup)
             scene->closeScene();
     }
@@ -150,7 +150,7 @@ void ScenesManager::reloadOverlay(bool keepParameter)
     replaceOverlay({m_overlay->address(), keepParameter ? m_overlay->m_parameter : QVariantMap()}, m_previousOverlay);
 }
 
-void ScenesManager::blockSceneForSeconds(const QString& address, int seconds)
+void ScenesManager::blockSceneForSeconds(const QString &address, int seconds)
 {
     m_blockedUntil[address.toLower()] = m_serverTime().addSecs(seconds);
 }
@@ -164,7 +164,7 @@ void ScenesManager::startQueue()
         showNextPopup();
 }
 
-bool ScenesManager::doesSceneExist(const QString& address) const
+bool ScenesManager::doesSceneExist(const QString &address) const
 {
     const auto path = pathOf(address);
     return !path.isEmpty() && QFile::exists(path);
@@ -172,22 +172,22 @@ bool ScenesManager::doesSceneExist(const QString& address) const
 
 bool ScenesManager::isPopUpVisible() const
 {
-    return std::ranges::any_of(m_scenes, [](const Scene* scene) { return scene->kind() == Scene::Kind::Popup; });
+    return std::ranges::any_of(m_scenes, [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup; });
 }
 
 /// One that is leaving can be opened anew: it isn't found any more.
-Scene* ScenesManager::scene(const QString& address) const
+Scene *ScenesManager::scene(const QString &address) const
 {
-    for (auto* scene : m_scenes) {
+    for (auto *scene : m_scenes) {
         if (!scene->isClosing() && scene->address().compare(address, Qt::CaseInsensitive) == 0)
             return scene;
     }
     return nullptr;
 }
 
-Scene* ScenesManager::open(Scene::Kind kind, const Request& request, Scene* parent)
+Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *parent)
 {
-    auto* scene = create(kind, request, orderOf(kind, parent));
+    auto *scene = create(kind, request, orderOf(kind, parent));
     if (!scene)
         return nullptr;
     if (parent)
@@ -204,7 +204,7 @@ Scene* ScenesManager::open(Scene::Kind kind, const Request& request, Scene* pare
     return scene;
 }
 
-Scene* ScenesManager::create(Scene::Kind kind, const Request& request, qreal order)
+Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal order)
 {
     if (!m_stage || !doesSceneExist(request.address)) {
         Log::error(u"There is no scene '%1'"_s.arg(request.address), tag);
@@ -212,7 +212,7 @@ Scene* ScenesManager::create(Scene::Kind kind, const Request& request, qreal ord
     }
     QQmlComponent component(m_engine, QUrl(u"qrc"_s + pathOf(request.address)));
     std::unique_ptr<QObject> object(component.beginCreate(m_engine->rootContext()));
-    auto* scene = qobject_cast<Scene*>(object.get());
+    auto *scene = qobject_cast<Scene *>(object.get());
     if (!scene) {
         const auto why = component.isError() ? component.errorString().trimmed() : u"it is no Scene"_s;
         if (object)
@@ -236,10 +236,10 @@ Scene* ScenesManager::create(Scene::Kind kind, const Request& request, qreal ord
 }
 
 /// The new one stands before the old one goes. History changes only when it does stand.
-Scene* ScenesManager::replaceOverlay(const Request& request, std::optional<Request> previous)
+Scene *ScenesManager::replaceOverlay(const Request &request, std::optional<Request> previous)
 {
-    auto* old = m_overlay;
-    auto* scene = open(Scene::Kind::Overlay, request);
+    auto *old = m_overlay;
+    auto *scene = open(Scene::Kind::Overlay, request);
     if (!scene)
         return nullptr;
     m_overlay = scene;
@@ -249,7 +249,7 @@ Scene* ScenesManager::replaceOverlay(const Request& request, std::optional<Reque
     return scene;
 }
 
-void ScenesManager::close(Scene* scene, bool showPrevious)
+void ScenesManager::close(Scene *scene, bool showPrevious)
 {
     if (scene->isClosing())
         return;
@@ -262,14 +262,14 @@ void ScenesManager::close(Scene* scene, bool showPrevious)
     scene->leave();
 }
 
-void ScenesManager::remove(Scene* scene)
+void ScenesManager::remove(Scene *scene)
 {
     if (!m_scenes.removeOne(scene))
         return;
     const auto address = scene->address();
     const auto kind = scene->kind();
     m_parents.remove(scene);
-    for (auto* child : m_parents.keys(scene)) {
+    for (auto *child : m_parents.keys(scene)) {
         m_parents.remove(child);
         close(child, false);
     }
@@ -291,10 +291,10 @@ void ScenesManager::remove(Scene* scene)
         showNextOverlay();
 }
 
-void ScenesManager::enqueue(QList<Request>& queue, const QString& address, const QVariantMap& parameter)
+void ScenesManager::enqueue(QList<Request> &queue, const QString &address, const QVariantMap &parameter)
 {
     const auto same
-        = [&](const Request& request) { return request.address.compare(address, Qt::CaseInsensitive) == 0; };
+        = [&](const Request &request) { return request.address.compare(address, Qt::CaseInsensitive) == 0; };
     if (isRefused(address))
         return;
     if (isSceneOpen(address) || std::ranges::any_of(queue, same))
@@ -315,7 +315,7 @@ void ScenesManager::showNextOverlay()
         m_overlay = open(Scene::Kind::Overlay, m_overlayQueue.takeFirst());
 }
 
-bool ScenesManager::isRefused(const QString& address) const
+bool ScenesManager::isRefused(const QString &address) const
 {
     if (m_prevented) {
         Log::warning(u"Scene Queuing disabled!"_s, tag);
@@ -327,19 +327,19 @@ bool ScenesManager::isRefused(const QString& address) const
     return seconds > 0;
 }
 
-int ScenesManager::secondsBlocked(const QString& address) const
+int ScenesManager::secondsBlocked(const QString &address) const
 {
     const auto until = m_blockedUntil.value(address.toLower());
     return until.isValid() ? int(qMax(0, (m_serverTime().msecsTo(until) + 999) / 1000)) : 0;
 }
 
 /// Overlays stand above every base scene, popups above every overlay, and children right above their parent.
-qreal ScenesManager::orderOf(Scene::Kind kind, Scene* parent) const
+qreal ScenesManager::orderOf(Scene::Kind kind, Scene *parent) const
 {
     if (parent)
         return parent->z() + 0.01 * qreal(m_parents.keys(parent).size() + 1);
     qreal order = kind == Scene::Kind::Base ? 0 : kind == Scene::Kind::Overlay ? 4 : 49;
-    for (const auto* scene : m_scenes) {
+    for (const auto *scene : m_scenes) {
         if (scene->kind() == kind)
             order = qMax(order, std::floor(scene->z()));
     }
@@ -351,7 +351,7 @@ void ScenesManager::updateCoverage()
     auto fromTop = m_scenes;
     std::ranges::sort(fromTop, std::greater(), &Scene::z);
     bool covered = false;
-    for (auto* scene : fromTop) {
+    for (auto *scene : fromTop) {
         scene->setVisible(scene->isShown() && !covered);
         covered |= scene->covers();
     }

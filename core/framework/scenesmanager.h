@@ -16,35 +16,35 @@ class ScenesManager : public QObject
     APP_SINGLETON(ScenesManager)
 
 public:
-    explicit ScenesManager(App& app);
+    explicit ScenesManager(App &app);
     ~ScenesManager() override { unloadAllScenes(); }
 
     /// Scenes live in this item, which fills the window, and are created by this engine.
-    void setStage(QQmlEngine* engine, QQuickItem* stage);
+    void setStage(QQmlEngine *engine, QQuickItem *stage);
     void setClock(std::function<QDateTime()> serverTime) { m_serverTime = std::move(serverTime); }
 
     /// The open scene; null when it can't be opened, which is then in the log.
-    Q_INVOKABLE Scene* showPopupScene(const QString& address, const QVariantMap& parameter = {},
-                                      Scene* parent = nullptr);
-    Q_INVOKABLE void queuePopupScene(const QString& address, const QVariantMap& parameter = {});
-    Q_INVOKABLE Scene* showOverlayScene(const QString& address, const QVariantMap& parameter = {},
+    Q_INVOKABLE Scene *showPopupScene(const QString &address, const QVariantMap &parameter = {},
+                                      Scene *parent = nullptr);
+    Q_INVOKABLE void queuePopupScene(const QString &address, const QVariantMap &parameter = {});
+    Q_INVOKABLE Scene *showOverlayScene(const QString &address, const QVariantMap &parameter = {},
                                         bool saveHistory = true);
-    Q_INVOKABLE void queueOverlayScene(const QString& address, const QVariantMap& parameter = {});
-    Scene* showBaseScene(const QString& address, const QVariantMap& parameter = {});
+    Q_INVOKABLE void queueOverlayScene(const QString &address, const QVariantMap &parameter = {});
+    Scene *showBaseScene(const QString &address, const QVariantMap &parameter = {});
 
     /// Opens a popup and waits for what it closes with: invalid when the player gives no answer.
-    QCoro::Task<QVariant> ask(const QString& address, const QVariantMap& parameter = {});
+    QCoro::Task<QVariant> ask(const QString &address, const QVariantMap &parameter = {});
     /// The same for QML: ask(address, parameter, answer => ...)
-    Q_INVOKABLE void ask(const QString& address, const QVariantMap& parameter, const QJSValue& whenAnswered);
+    Q_INVOKABLE void ask(const QString &address, const QVariantMap &parameter, const QJSValue &whenAnswered);
 
-    Q_INVOKABLE void closeScene(const QString& address, bool showPrevious = true);
+    Q_INVOKABLE void closeScene(const QString &address, bool showPrevious = true);
     Q_INVOKABLE void closeCurrentPopupScene();
     Q_INVOKABLE void closeAllPopupScenes();
     Q_INVOKABLE void closeCurrentOverlayScene(bool showPrevious = true);
     /// A fresh copy of the current overlay takes its place.
     Q_INVOKABLE void reloadOverlay(bool keepParameter = true);
 
-    void blockSceneForSeconds(const QString& address, int seconds);
+    void blockSceneForSeconds(const QString &address, int seconds);
     /// From now on only popups that are shown at once still open.
     void preventSceneLoading() { m_prevented = true; }
     /// At once and without exit animations: the run ends.
@@ -52,18 +52,18 @@ public:
     /// The start-up has finished: what was queued meanwhile opens now.
     void startQueue();
 
-    Q_INVOKABLE bool isSceneOpen(const QString& address) const { return scene(address) != nullptr; }
-    Q_INVOKABLE bool doesSceneExist(const QString& address) const;
+    Q_INVOKABLE bool isSceneOpen(const QString &address) const { return scene(address) != nullptr; }
+    Q_INVOKABLE bool doesSceneExist(const QString &address) const;
     bool isOverlayVisible() const { return m_overlay != nullptr; }
     bool isPopUpVisible() const;
-    Scene* scene(const QString& address) const;
-    Scene* currentOverlay() const { return m_overlay; }
-    QList<Scene*> scenes() const { return m_scenes; }
+    Scene *scene(const QString &address) const;
+    Scene *currentOverlay() const { return m_overlay; }
+    QList<Scene *> scenes() const { return m_scenes; }
 
 Q_SIGNALS:
-    void sceneActivated(const QString& address);
+    void sceneActivated(const QString &address);
     /// Comes also for a scene that was asked to close and wasn't open.
-    void sceneRemoved(const QString& address);
+    void sceneRemoved(const QString &address);
     /// A popup or an overlay came or went.
     void coverageChanged();
 
@@ -73,30 +73,30 @@ private:
         QVariantMap parameter;
     };
 
-    Scene* open(Scene::Kind kind, const Request& request, Scene* parent = nullptr);
-    Scene* create(Scene::Kind kind, const Request& request, qreal order);
-    Scene* replaceOverlay(const Request& request, std::optional<Request> previous);
-    void close(Scene* scene, bool showPrevious);
-    void remove(Scene* scene);
-    void enqueue(QList<Request>& queue, const QString& address, const QVariantMap& parameter);
+    Scene *open(Scene::Kind kind, const Request &request, Scene *parent = nullptr);
+    Scene *create(Scene::Kind kind, const Request &request, qreal order);
+    Scene *replaceOverlay(const Request &request, std::optional<Request> previous);
+    void close(Scene *scene, bool showPrevious);
+    void remove(Scene *scene);
+    void enqueue(QList<Request> &queue, const QString &address, const QVariantMap &parameter);
     void showNextPopup();
     void showNextOverlay();
-    bool isRefused(const QString& address) const;
-    int secondsBlocked(const QString& address) const;
-    qreal orderOf(Scene::Kind kind, Scene* parent) const;
+    bool isRefused(const QString &address) const;
+    int secondsBlocked(const QString &address) const;
+    qreal orderOf(Scene::Kind kind, Scene *parent) const;
     void updateCoverage();
 
-    App& m_app;
-    QQmlEngine* m_engine = nullptr;
+    App &m_app;
+    QQmlEngine *m_engine = nullptr;
     QPointer<QQuickItem> m_stage;
     std::function<QDateTime()> m_serverTime = [] { return QDateTime::currentDateTime(); };
 
-    QList<Scene*> m_scenes; // in the order of opening
+    QList<Scene *> m_scenes; // in the order of opening
     QList<QPointer<Scene>> m_removed; // until the event loop deletes them
-    QHash<Scene*, Scene*> m_parents;
-    Scene* m_overlay = nullptr;
+    QHash<Scene *, Scene *> m_parents;
+    Scene *m_overlay = nullptr;
     std::optional<Request> m_previousOverlay;
-    Scene* m_queuedPopup = nullptr; // the queue waits for this one
+    Scene *m_queuedPopup = nullptr; // the queue waits for this one
     QList<Request> m_popupQueue;
     QList<Request> m_overlayQueue;
     QHash<QString, QDateTime> m_blockedUntil;

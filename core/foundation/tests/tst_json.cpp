@@ -11,7 +11,7 @@ private Q_SLOTS:
     {
         const auto json = Json::parse(R"({"zebra":1,"ant":[2,3],"monkey":{"x":null}})");
         QStringList names;
-        for (const auto& [name, value] : json.members())
+        for (const auto &[name, value] : json.members())
             names += name;
         QCOMPARE(names, QStringList({u"zebra"_s, u"ant"_s, u"monkey"_s}));
         QCOMPARE(json.toJson(), QByteArray(R"({"zebra":1,"ant":[2,3],"monkey":{"x":null}})"));
@@ -20,7 +20,7 @@ private Q_SLOTS:
     void parse_refusesWhatIsNoDocument()
     {
         const QByteArray deep = QByteArray(201, '[') + QByteArray(201, ']');
-        for (const QByteArray& text : {QByteArray(), QByteArray("<html>"), QByteArray("{\"a\":"), deep})
+        for (const QByteArray &text : {QByteArray(), QByteArray("<html>"), QByteArray("{\"a\":"), deep})
             QVERIFY2(!Json::parse(text), text.left(20));
         QVERIFY(Json::parse(deep.mid(1, 400)));
     }

@@ -4,8 +4,7 @@
 
 using namespace Qt::StringLiterals;
 
-namespace Sample
-{
+namespace Sample {
 Q_NAMESPACE
 enum class State { Unknown, PreOpen, Open };
 Q_ENUM_NS(State)
@@ -17,7 +16,7 @@ struct Prize {
 public:
     QString slug;
     qint64 amount = 0;
-    bool operator==(const Prize&) const = default;
+    bool operator==(const Prize &) const = default;
 };
 
 struct Race {
@@ -49,7 +48,7 @@ public:
     QMap<QString, Prize> bySlug;
     Json settings;
     int byHand = 5;
-    bool operator==(const Race&) const = default;
+    bool operator==(const Race &) const = default;
 };
 } // namespace Sample
 
@@ -63,7 +62,7 @@ private Q_SLOTS:
     void init()
     {
         m_traces.clear();
-        Log::hooks().crashReporter = [this](const QString&, const QString& text) { m_traces += text; };
+        Log::hooks().crashReporter = [this](const QString &, const QString &text) { m_traces += text; };
     }
     void cleanup() { Log::hooks().crashReporter = {}; }
 

@@ -3,12 +3,11 @@
 
 using namespace std::chrono_literals;
 
-namespace
-{
+namespace {
 
 /// Tells that the coroutine around it has ended, whichever way.
 struct Mark {
-    int& count;
+    int &count;
     ~Mark() { ++count; }
 };
 
@@ -84,7 +83,7 @@ private Q_SLOTS:
     {
         Scope scope;
         std::optional<bool> came;
-        const auto wait = [&](QObject* sender) -> QCoro::Task<> {
+        const auto wait = [&](QObject *sender) -> QCoro::Task<> {
             came = co_await scope.signal(sender, &QObject::objectNameChanged);
         };
         auto sender = std::make_unique<QObject>();
@@ -114,7 +113,7 @@ private Q_SLOTS:
             tasks.push_back(work(20ms, false));
             try {
                 co_await whenAll(std::move(tasks));
-            } catch (const std::exception& e) {
+            } catch (const std::exception &e) {
                 error = e.what();
             }
         };

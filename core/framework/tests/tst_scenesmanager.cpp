@@ -13,7 +13,7 @@ class ScenesManagerTest : public QObject
         QQmlEngine engine;
         QQuickWindow window;
         App app;
-        ScenesManager* scenes;
+        ScenesManager *scenes;
         QStringList removed;
         QDateTime now = QDateTime::fromSecsSinceEpoch(1'700'000'000);
 
@@ -34,18 +34,18 @@ class ScenesManagerTest : public QObject
         QString stack() const
         {
             auto open = scenes->scenes();
-            open.removeIf([](const Scene* scene) { return scene->isClosing(); });
+            open.removeIf([](const Scene *scene) { return scene->isClosing(); });
             std::ranges::sort(open, std::less(), &Scene::z);
             QStringList names;
-            for (const auto* scene : open)
+            for (const auto *scene : open)
                 names += scene->address() + (scene->isVisible() ? u""_s : u"-"_s);
             return names.join(u' ');
         }
 
         /// "overlay a" shows the overlay A, "queue b" queues the popup B, and so on.
-        void run(const QString& steps)
+        void run(const QString &steps)
         {
-            for (const auto& step : steps.split(u", "_s)) {
+            for (const auto &step : steps.split(u", "_s)) {
                 const auto verb = step.section(u' ', 0, 0);
                 const auto address = step.section(u' ', 1);
                 if (verb == u"base")
@@ -87,7 +87,7 @@ private Q_SLOTS:
     {
         QTest::addColumn<QString>("steps");
         QTest::addColumn<QString>("stack"); // "-": hidden by an opaque one above
-        const auto row = [](const char* name, const char* steps, const char* stack) {
+        const auto row = [](const char *name, const char *steps, const char *stack) {
             QTest::newRow(name) << QString::fromLatin1(steps) << QString::fromLatin1(stack);
         };
         row("an overlay hides the base scene", "start, base a, overlay b", "a- b");
@@ -143,7 +143,7 @@ private Q_SLOTS:
             answers += co_await client.scenes->ask(address, {{u"amount"_s, 21}});
         };
         ::start(ask(u"slow"_s));
-        auto* scene = client.scenes->scene(u"slow"_s);
+        auto *scene = client.scenes->scene(u"slow"_s);
         QCOMPARE(scene->property("doubled"), 42);
         scene->closeScene(7);
         QTRY_COMPARE(answers, QVariantList{7});
@@ -157,13 +157,13 @@ private Q_SLOTS:
     {
         Client client;
         client.run(u"base a"_s);
-        auto* base = client.scenes->scene(u"a"_s);
+        auto *base = client.scenes->scene(u"a"_s);
         QQmlComponent area(&client.engine);
         area.setData("import QtQuick; Item { property int taps; width: 100; height: 100;"
                      "TapHandler { onTapped: parent.taps++ } WheelHandler { onWheel: parent.taps++ } }",
                      {});
         std::unique_ptr<QObject> object(area.create());
-        qobject_cast<QQuickItem*>(object.get())->setParentItem(base);
+        qobject_cast<QQuickItem *>(object.get())->setParentItem(base);
         QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
         QCOMPARE(object->property("taps"), 1);
         client.run(u"popup b"_s);

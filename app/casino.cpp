@@ -1,0 +1,49 @@
+#include "foundation/json.h"
+#include "main.h"
+
+#include <QCommandLineParser>
+#include <QGuiApplication>
+
+using namespace Qt::StringLiterals;
+
+static Options readOptions(const QCoreApplication &app)
+{
+    QCommandLineParser parser;
+    parser.setApplicationDescription(u"A casino in a window, with a backend of its own unless you name another."_s);
+    parser.addHelpOption();
+    parser.addVersionOption();
+    const QCommandLineOption size(u"size"_s, u"Size of the window, such as 844x390."_s, u"width x height"_s,
+                                  u"1280x720"_s);
+    const QCommandLineOption skin(u"skin"_s, u"dravo or tovrin."_s, u"name"_s);
+    const QCommandLineOption notch(u"notch"_s, u"Lays screens out as beside a notch."_s);
+    const QCommandLineOption scene(u"scene"_s, u"Opens one scene, such as gallery/scenes/gallery."_s, u"address"_s);
+    const QCommandLineOption parameter(u"parameter"_s, u"What the scene is opened with."_s, u"JSON"_s);
+    const QCommandLineOption grab(u"grab"_s, u"Takes a picture of the scene and quits."_s, u"file.png"_s);
+    const QCommandLineOption settle(u"settle"_s, u"Time before the picture."_s, u"milliseconds"_s, u"900"_s);
+    parser.addOptions({size, skin, notch, scene, parameter, grab, settle});
+    parser.process(app);
+
+    const auto sides = parser.value(size).split(u'x');
+    return {.size = {sides.value(0).toInt(), sides.value(1).toInt()},
+            .scene = parser.value(scene),
+            .parameter = Json::parse(parser.value(parameter).toUtf8()).toVariant().toMap(),
+            .grab = parser.value(grab),
+            .settle = parser.value(settle).toInt(),
+            .skin = parser.value(skin),
+            .notch = parser.isSet(notch)};
+}
+
+int main(int argc, char *argv[])
+{
+    // The default atlas is too small for a screen full of tiles, which then cost a draw call each.
+    qputenv("QSG_ATLAS_WIDTH", "2048");
+    qputenv("QSG_ATLAS_HEIGHT", "2048");
+    // Slot pages draw in a context of their own and share their picture with ours.
+    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
+    QCoreApplication::setApplicationName(u"Casino"_s);
+    QCoreApplication::setOrganizationName(u"Casino"_s);
+    QCoreApplication::setApplicationVersion(u"" CASINO_VERSION ""_s);
+    QGuiApplication app(argc, argv);
+    const Main main(readOptions(app));
+    return QGuiApplication::exec();
+}

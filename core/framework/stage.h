@@ -1,0 +1,42 @@
+#pragma once
+
+#include "app/app.h"
+
+#include <QQuickItem>
+
+/// The room that screens are laid out in: always 720 units high, as wide as the window allows, scaled to fit it.
+class Stage : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(Stage)
+    Q_PROPERTY(qreal width READ width NOTIFY changed)
+    Q_PROPERTY(qreal height READ height CONSTANT)
+    /// Device pixels a unit: pictures are painted in this density.
+    Q_PROPERTY(qreal density READ density NOTIFY changed)
+    /// What a notch takes away on the left and on the right.
+    Q_PROPERTY(qreal notch READ notch CONSTANT)
+    Q_PROPERTY(Stage::Shape shape READ shape NOTIFY changed)
+
+public:
+    enum class Shape { Tablet, Wide, SmallTablet, ExtraWide }; // 4:3, 16:9, 16:10 and 21:9
+    Q_ENUM(Shape)
+
+    Stage(App &app, QQuickItem *window, bool notch);
+
+    QQuickItem *item() { return &m_item; }
+    qreal width() const { return m_item.width(); }
+    qreal height() const { return m_item.height(); }
+    qreal density() const;
+    qreal notch() const { return m_notch; }
+    Shape shape() const;
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    void fit();
+
+    QQuickItem *m_window;
+    QQuickItem m_item;
+    qreal m_notch;
+};

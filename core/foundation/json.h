@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QByteArrayView>
+#include <QList>
 #include <QMetaType>
 #include <QString>
 #include <QUtf8StringView>

@@ -19,7 +19,7 @@ public:
     App() = default;
     ~App() override;
 
-    /// Creates Service(*this, arguments...).
+    /// Creates Service(*this, arguments...), or Service(arguments...) when it knows no App.
     template <class Service, class... Arguments>
     Service &add(Arguments &&...arguments)
     {
@@ -29,7 +29,11 @@ public:
     template <class Interface, class Service, class... Arguments>
     Service &addAs(Arguments &&...arguments)
     {
-        auto service = std::make_shared<Service>(*this, std::forward<Arguments>(arguments)...);
+        std::shared_ptr<Service> service;
+        if constexpr (std::constructible_from<Service, App &, Arguments...>)
+            service = std::make_shared<Service>(*this, std::forward<Arguments>(arguments)...);
+        else
+            service = std::make_shared<Service>(std::forward<Arguments>(arguments)...);
         auto &reference = *service;
         m_services.push_back({typeid(Interface), std::static_pointer_cast<Interface>(std::move(service))});
         return reference;

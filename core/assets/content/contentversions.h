@@ -1,0 +1,28 @@
+#pragma once
+
+#include "foundation/json.h"
+
+#include <QHash>
+#include <QUrl>
+
+/// Which version of each file the content network holds. An address with its version names one content for ever, so
+/// every cache on the way may keep it.
+class ContentVersions
+{
+public:
+    ContentVersions() = default;
+    /// From an object that names files by their path; without one every file goes without a version.
+    ContentVersions(QUrl base, const Json &paths);
+
+    /// The folder of our files, such as https://cdn.example.org/app_production
+    QUrl base() const { return m_base; }
+    /// A full address stays as it is, any other is a path below the base.
+    QUrl resolved(const QString &address) const;
+    /// Empty for files of other hosts and for files that aren't listed.
+    QString versionOf(const QUrl &url) const;
+    QUrl versioned(const QUrl &url) const;
+
+private:
+    QUrl m_base;
+    QHash<QString, QString> m_versions;
+};

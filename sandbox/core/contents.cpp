@@ -1,0 +1,85 @@
+#include "sandbox/server.h"
+
+#include <QCryptographicHash>
+#include <QFile>
+
+using namespace Qt::StringLiterals;
+
+namespace Backend
+{
+
+namespace
+{
+
+constexpr auto iniType = "text/plain; charset=utf-8";
+constexpr auto jsonType = "application/json; charset=utf-8";
+
+QByteArray resource(const QString& path)
+{
+    QFile file(path);
+    return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+/// The server's name for a device is the same at every start.
+QString deviceIdOf(const QString& uniqueId)
+{
+    const auto hash = QCryptographicHash::hash(uniqueId.toUtf8(), QCryptographicHash::Sha256).toHex();
+    return u"d-"_s + QString::fromLatin1(hash.left(32));
+}
+
+Json initFor(const Server& server, const Json& request)
+{
+    const auto edition = request["bundleId"].toText().contains(u"tovrin"_s) ? u"tovrin"_s : u"dravo"_s;
+    const auto cv = Json::object({{"cdn", server.url()}, {"checksum", server.contents.checksum(edition)}});
+    const auto config
+        = Json::object({{"revision", server.contents.revision}, {"unityRemoteSettings", server.contents.settings()}});
+    return Json::object({{"countryCode", "DE"},
+                         {"deviceId", deviceIdOf(request["uniqueId"].toText())},
+                         {"time", server.clock.now()},
+                         {"cv", cv},
+                         {"config", config}});
+}
+
+void addTexts(Server& server)
+{
+    server.page(u"localization/"_s, [&server](const Request& request) -> Reply {
+        if (server.switches.isOn(u"network.hotel"_s))
+            return {"<html><body><h1>Welcome to our hotel</h1><p>Please log in to use the network.</p></body></html>"};
+        auto name = request.path.section(u'/', 1);
+        name = name == u"textmapping2.ini"_s ? u"textmapping.ini"_s
+                                             : u"translations/"_s + name.section(u'/', 0, 0) + u".po"_s;
+        const auto text = resource(u":/texts/"_s + name);
+        return text.isEmpty() ? Reply::missing() : Reply{text, iniType};
+    });
+}
+
+} // namespace
+
+void Core::contents(Server& server)
+{
+    auto& contents = server.contents;
+    contents.revision = int(server.players.common["revision"].toInteger(1));
+    for (const auto& [name, value] : Json::parse(resource(u":/sandbox/settings.json"_s)).members())
+        contents.set(name, value);
+
+    server.answerAnyone(u"init"_s, [&server](const Json& request) { return initFor(server, request); });
+    server.page(u"app_production/cv.json"_s, [&server](const Request& request) -> Reply {
+        const auto edition = request.query.queryItemValue(u"__cv"_s).section(u'-', 0, 0);
+        return {server.contents.versions(edition).toJson(), jsonType};
+    });
+    server.page(u"app_production/dlc/Catalog.json"_s, [](const Request&) -> Reply {
+        return {Json::object({{"bundles", Json::array({})}}).toJson(), jsonType};
+    });
+    contents.addFiles([&contents](const QString&, Members& versions) {
+        versions.emplaceBack("app_production/dlc/Catalog.json", QString::number(contents.revision));
+    });
+    addTexts(server);
+
+    server.switches.toggle(u"network.hotel"_s, u"Translations are a hotel's log-in page"_s, false);
+    server.switches.button(u"network.publish"_s, u"Publish new contents"_s, [&server] {
+        server.players.common = server.players.common.with("revision", ++server.contents.revision);
+        server.players.save();
+    });
+}
+
+} // namespace Backend

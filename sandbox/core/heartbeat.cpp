@@ -1,0 +1,65 @@
+#include "sandbox/server.h"
+
+#include <QUrl>
+
+using namespace Qt::StringLiterals;
+
+namespace Backend
+{
+
+namespace
+{
+
+bool hasKeyOf(const Player& player, const QString& provider)
+{
+    return std::ranges::any_of(player.keys, [&](const QString& key) { return key.startsWith(provider); });
+}
+
+void addPlayer(const Player& player, Members& user)
+{
+    const auto wallet = Json::object({{"chips", player.chips}, {"real", 0}});
+    user += {{"id", player.id},
+             {"name", player.name},
+             {"email", player.email},
+             {"status", player.status},
+             {"locale", player.locale},
+             {"created", player.created},
+             {"avatar", player.avatar},
+             {"newsletter", player.newsletter ? 1 : 0},
+             {"isFbUser", hasKeyOf(player, u"facebook-"_s)},
+             {"isSsoUser", hasKeyOf(player, u"sso/"_s)},
+             {"wallet", wallet},
+             {"jackpotJoker", player.jokers},
+             {"levelUp", Json::object({{"cards", Json::array({})}})},
+             {"inventory", Json::object({{"active", Json::object({})}, {"available", Json::object({})}})},
+             {"splitTests", Json::object({})}};
+    if (player.purgeDate > 0)
+        user.emplaceBack("purgeDate", player.purgeDate);
+}
+
+Json socketAt(const QUrl& url)
+{
+    const auto socket = Json::object({{"ssl", false}, {"host", url.host()}, {"port", url.port()}});
+    return Json::object({{"casinoSocket", socket}});
+}
+
+} // namespace
+
+void Core::heartbeat(Server& server)
+{
+    server.answer(u"heartbeat"_s, [&server](Player& player, const Json&) { return server.heartbeat(player); });
+
+    server.addToHeartbeat([&server](Player& player, Members& heartbeat, Members& user) {
+        addPlayer(player, user);
+        heartbeat += {{"socketConfigs", socketAt(QUrl(server.url()))},
+                      {"events", server.events.eventsFor(player)},
+                      {"featureList", server.events.features()},
+                      {"eventList", Json::object({})},
+                      {"userCosmetics", Json::array({})},
+                      {"dailyShopBonus", Json::object({{"nextStepAmountOverall", 5000}, {"nextBook", 3600}})},
+                      {"highroller", Json::object({{"active", server.switches.isOn(u"account.highroller"_s)}})}};
+    });
+    server.switches.toggle(u"account.highroller"_s, u"Highroller"_s, false);
+}
+
+} // namespace Backend

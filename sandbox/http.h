@@ -1,0 +1,51 @@
+#pragma once
+
+#include <QAbstractHttpServer>
+#include <QUrlQuery>
+
+#include <chrono>
+
+namespace Backend
+{
+
+struct Request {
+    bool post = false;
+    QString path; // without the leading slash
+    QUrlQuery query;
+    QByteArray body;
+};
+
+struct Reply {
+    QByteArray body;
+    QByteArray type = "text/html; charset=utf-8";
+    int status = 200;
+    bool keep = false; // the browser may keep it: its address changes with it
+
+    static Reply missing() { return {"<h1>Nothing here</h1>", "text/html; charset=utf-8", 404}; }
+};
+
+/// How a reply travels; all at once when nothing is set.
+struct Journey {
+    std::chrono::milliseconds delay{0};
+    qint64 bytesPerSecond = 0;
+    bool half = false; // the line breaks in the middle
+    bool lost = false; // the line breaks before the reply
+};
+
+/// Speaks HTTP and hands on the sockets that want to be web sockets.
+class HttpServer : public QAbstractHttpServer
+{
+public:
+    using Respond = std::function<void(const Reply&, const Journey&)>;
+    using Handler = std::function<void(const Request&, Respond)>;
+    explicit HttpServer(Handler handler) : m_handler(std::move(handler)) { }
+
+protected:
+    bool handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) override;
+    void missingHandler(const QHttpServerRequest&, QTcpSocket*) override { }
+
+private:
+    Handler m_handler;
+};
+
+} // namespace Backend

@@ -1,0 +1,115 @@
+#include "players.h"
+
+#include <QDir>
+#include <QSaveFile>
+#include <QUuid>
+
+using namespace Qt::StringLiterals;
+
+namespace Backend
+{
+
+namespace
+{
+
+constexpr int sessionsKept = 5;
+
+template <class Matches>
+Player* findPlayer(std::deque<Player>& players, Matches matches)
+{
+    const auto found = std::ranges::find_if(players, matches);
+    return found == players.end() ? nullptr : &*found;
+}
+
+} // namespace
+
+Players::Players(const QString& folder)
+{
+    if (folder.isEmpty())
+        return;
+    QDir().mkpath(folder);
+    m_file = folder + u"/players.json"_s;
+    load();
+}
+
+void Players::load()
+{
+    QFile file(m_file);
+    if (!file.open(QFile::ReadOnly))
+        return;
+    m_saved = file.readAll();
+    const auto json = Json::parse(m_saved);
+    if (!json.isObject()) {
+        QFile::remove(m_file + u".unreadable"_s);
+        file.rename(m_file + u".unreadable"_s);
+        return;
+    }
+    for (auto& player : Records::readList<Player>(json["players"]))
+        m_players.push_back(std::move(player));
+    common = json["common"];
+    if (!m_players.empty())
+        m_latest = &m_players.back();
+}
+
+void Players::save()
+{
+    if (m_file.isEmpty())
+        return;
+    QList<Json> all;
+    for (const auto& player : m_players)
+        all += Records::write(player);
+    const auto text = Json::object({{"players", Json::array(all)}, {"common", common}}).toJson();
+    if (text == m_saved)
+        return;
+    QSaveFile file(m_file);
+    if (file.open(QFile::WriteOnly) && file.write(text) == text.size() && file.commit())
+        m_saved = text;
+    else
+        qWarning("The sandbox can't keep its players: %s", qPrintable(file.errorString()));
+}
+
+Player* Players::bySession(const QString& session)
+{
+    return findPlayer(m_players, [&](const Player& player) { return player.sessions.contains(session); });
+}
+
+Player* Players::byKey(const QString& key)
+{
+    return findPlayer(m_players, [&](const Player& player) { return player.keys.contains(key); });
+}
+
+Player* Players::byEmail(const QString& email)
+{
+    return email.isEmpty() ? nullptr : findPlayer(m_players, [&](const Player& player) {
+        return player.email.compare(email, Qt::CaseInsensitive) == 0;
+    });
+}
+
+Player* Players::byId(const QString& id)
+{
+    return findPlayer(m_players, [&](const Player& player) { return player.id == id; });
+}
+
+Player& Players::add(Player player)
+{
+    player.id = u"u-"_s + QString::number(1000 + m_players.size() + 1);
+    m_latest = &m_players.emplace_back(std::move(player));
+    return *m_latest;
+}
+
+QString Players::openSession(Player& player)
+{
+    player.sessions += QUuid::createUuid().toString(QUuid::Id128);
+    while (player.sessions.size() > sessionsKept)
+        player.sessions.removeFirst();
+    seen(player);
+    return player.sessions.last();
+}
+
+void Players::endSessions()
+{
+    for (auto& player : m_players)
+        player.sessions.clear();
+}
+
+} // namespace Backend

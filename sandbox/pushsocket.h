@@ -1,0 +1,45 @@
+#pragma once
+
+#include "foundation/json.h"
+
+#include <QObject>
+#include <QTimer>
+#include <QWebSocket>
+
+#include <memory>
+
+namespace Backend
+{
+
+/// One client's push connection: the server's side of Socket.IO over a web socket.
+class PushSocket : public QObject
+{
+    Q_OBJECT
+public:
+    explicit PushSocket(std::unique_ptr<QWebSocket> socket);
+
+    /// The path of its address, "socket.io/" for the main one, and the player's id in its query.
+    QString path() const;
+    QString userId() const;
+
+    void send(const QString& event, const Json& argument);
+    void sendBinary(const QString& event, const QByteArray& bytes);
+    void close() { m_socket->close(); }
+    /// As if the line was cut without a word: the socket stays open and silent.
+    void fallSilent();
+
+Q_SIGNALS:
+    void opened();
+    void received(const QString& event, const Json& argument);
+    void closed();
+
+private:
+    void read(const QString& frame);
+
+    std::unique_ptr<QWebSocket> m_socket;
+    QTimer m_ping;
+    bool m_open = false;
+    bool m_silent = false;
+};
+
+} // namespace Backend

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <QString>
+
+#include <functional>
+#include <memory>
+
+class QThread;
+
+namespace Backend
+{
+class Server;
+}
+
+/// The local backend on a thread of its own: the client runs against it when there is no other, and tests do.
+class Sandbox
+{
+public:
+    struct Options {
+        quint16 port = 0; // any free one
+        QString folder; // players and painted pictures are kept there; none: only in memory
+        bool lively = true; // jackpots are won and rivals play by themselves
+    };
+    explicit Sandbox(const Options& options);
+    ~Sandbox();
+    Q_DISABLE_COPY_MOVE(Sandbox)
+
+    /// False when the port is taken.
+    bool start();
+    void stop();
+
+    /// The address that everything is served at, "http://127.0.0.1:41234".
+    QString url() const;
+
+    /// Does something on the backend's thread and waits for it: for tests.
+    void run(const std::function<void(Backend::Server&)>& task);
+
+private:
+    const Options m_options;
+    std::unique_ptr<QThread> m_thread;
+    std::unique_ptr<Backend::Server> m_server; // lives on that thread
+    quint16 m_port = 0;
+};

@@ -1,0 +1,237 @@
+#include "server.h"
+
+#include <QTimer>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+namespace Backend
+{
+
+namespace
+{
+
+constexpr auto apiType = "application/json; charset=utf-8";
+constexpr qsizetype requestsKept = 1000;
+
+Json errorOf(const Refusal& refusal)
+{
+    return Json::object({{"status", refusal.status},
+                         {"R", false},
+                         {"Error", Json::object({{"Code", refusal.code}, {"Message", refusal.message}})}});
+}
+
+/// "suite_user_wallet" is the type "wallet" for the target "user" in the scope "suite".
+Json messageOf(const QString& channel, const Json& payload)
+{
+    const auto scope = channel.section(u'_', 0, 0);
+    Members members;
+    if (!scope.isEmpty())
+        members.emplaceBack("s", scope);
+    members.emplaceBack("target", channel.section(u'_', 1, 1));
+    members.emplaceBack("type", channel.section(u'_', 2));
+    members.emplaceBack("payload", payload);
+    return Json::object(members);
+}
+
+/// Of members with the same name the last one counts: a feature knows better than the core.
+Json objectOf(const Members& members)
+{
+    Members once;
+    for (const auto& member : members) {
+        const auto same = std::ranges::find(once, member.first, &Json::Member::first);
+        if (same == once.end())
+            once += member;
+        else
+            *same = member;
+    }
+    return Json::object(once);
+}
+
+} // namespace
+
+Server::Server(const Sandbox::Options& options)
+    : options(options), players(options.folder), events(switches, clock),
+      m_http([this](const Request& request, const HttpServer::Respond& respond) { handle(request, respond); })
+{
+    m_makers.setThreadPriority(QThread::LowPriority);
+    connect(&m_http, &HttpServer::newWebSocketConnection, this, &Server::acceptSocket);
+    Core::control(*this);
+    Core::account(*this);
+    Core::heartbeat(*this);
+    Core::contents(*this);
+    Core::games(*this);
+    Core::play(*this);
+    addFeatures(*this);
+}
+
+Server::~Server()
+{
+    m_makers.clear();
+    m_makers.waitForDone();
+}
+
+quint16 Server::listen(quint16 port)
+{
+    const auto taken = m_http.listen(QHostAddress::LocalHost, port);
+    m_url = u"http://127.0.0.1:%1"_s.arg(taken);
+    return taken;
+}
+
+void Server::answer(const QString& path, std::function<Json(Player&, const Json&)> answer)
+{
+    answerAnyone(path, [this, answer = std::move(answer)](const Json& request) {
+        auto* player = players.bySession(request["sessionId"].toText());
+        if (!player)
+            throw Refusal{6, u"Session expired"_s, 403};
+        if (player->status != u"active"_s)
+            throw Refusal{player->status == u"banned"_s ? 115 : 4, u"The account is "_s + player->status};
+        players.seen(*player);
+        return answer(*player, request);
+    });
+}
+
+void Server::answerAnyone(const QString& path, std::function<Json(const Json&)> answer)
+{
+    m_answers.insert(path, std::move(answer));
+}
+
+void Server::page(const QString& path, std::function<Reply(const Request&)> page)
+{
+    m_pages.insert(path,
+                   [page = std::move(page)](const Request& request, const auto& respond) { respond(page(request)); });
+}
+
+void Server::slowPage(const QString& path, std::function<Reply(const Request&)> page)
+{
+    m_pages.insert(path, [this, page = std::move(page)](const Request& request, const auto& respond) {
+        m_makers.start([this, page, request, respond] {
+            auto reply = page(request);
+            QMetaObject::invokeMethod(this, [respond, reply = std::move(reply)] { respond(reply); });
+        });
+    });
+}
+
+const Server::Page* Server::findPage(const QString& path) const
+{
+    for (auto known = path;;) {
+        if (const auto page = m_pages.find(known); page != m_pages.end())
+            return &*page;
+        const auto slash = known.lastIndexOf(u'/', -2);
+        if (slash < 0)
+            return nullptr;
+        known.truncate(slash + 1);
+    }
+}
+
+void Server::handle(const Request& request, const HttpServer::Respond& respond)
+{
+    if (!request.path.startsWith(u"sandbox/"_s)) {
+        requests += request.path;
+        if (requests.size() > requestsKept)
+            requests.removeFirst();
+    }
+    const auto script = scripts.take(request.path);
+    const auto way
+        = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request.post) : script.journey;
+    const auto finish = [respond, script, way](const Reply& reply) { respond(script.applyTo(reply), way); };
+    if (request.post)
+        finish(answerTo(request));
+    else if (const auto* page = findPage(request.path))
+        (*page)(request, finish);
+    else
+        finish(Reply::missing());
+}
+
+/// The way that the switches give to everything.
+Journey Server::journey(bool post)
+{
+    Journey journey;
+    const auto speed = switches.value(u"network.speed"_s);
+    journey.bytesPerSecond = speed == u"3G"_s ? 200'000 : speed == u"thin"_s ? 20'000 : 0;
+    const auto answers = switches.value(u"network.answers"_s);
+    if (!post || answers == u"at once"_s)
+        return journey;
+    m_lateTurn = !m_lateTurn;
+    journey.lost = answers == u"none"_s;
+    if (answers == u"late"_s || (answers == u"out of order"_s && m_lateTurn))
+        journey.delay = 1500ms;
+    return journey;
+}
+
+Reply Server::answerTo(const Request& request)
+{
+    const auto answer = m_answers.find(request.path);
+    if (answer == m_answers.end())
+        return Reply::missing();
+    Json result;
+    try {
+        result = inEnvelope((*answer)(Json::parse(request.body)));
+    } catch (const Refusal& refusal) {
+        result = errorOf(refusal);
+    }
+    players.save();
+    return {.body = result.toJson(), .type = apiType};
+}
+
+Json Server::heartbeat(Player& player) const
+{
+    Members heartbeat;
+    Members user;
+    for (const auto& add : m_heartbeat)
+        add(player, heartbeat, user);
+    heartbeat.prepend({"user", objectOf(user)});
+    return objectOf(heartbeat);
+}
+
+void Server::acceptSocket()
+{
+    while (auto socket = m_http.nextPendingWebSocketConnection()) {
+        auto* push = sockets.emplace_back(std::make_unique<PushSocket>(std::move(socket))).get();
+        connect(push, &PushSocket::closed, this, [this, push] {
+            const auto found = std::ranges::find(sockets, push, [](const auto& one) { return one.get(); });
+            if (found == sockets.end())
+                return;
+            found->release()->deleteLater();
+            sockets.erase(found);
+        });
+    }
+}
+
+void Server::push(const Player& player, const QString& channel, const Json& payload)
+{
+    pushAsItIs(messageOf(channel, payload), player.id);
+}
+
+void Server::push(const QString& channel, const Json& payload)
+{
+    pushAsItIs(messageOf(channel, payload));
+}
+
+void Server::pushAsItIs(const Json& message, const QString& userId)
+{
+    for (const auto& socket : sockets) {
+        if (userId.isEmpty() || socket->userId() == userId)
+            socket->send(u"message"_s, message);
+    }
+}
+
+void Server::played(Player& player, const Round& round)
+{
+    for (const auto& played : m_onRound)
+        played(player, round);
+}
+
+void Server::every(std::chrono::milliseconds interval, std::function<void()> happen)
+{
+    if (!options.lively)
+        return;
+    auto* timer = new QTimer(this);
+    connect(timer, &QTimer::timeout, this, [this, happen = std::move(happen)] {
+        happen();
+        players.save();
+    });
+    timer->start(interval);
+}
+
+} // namespace Backend

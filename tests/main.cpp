@@ -1,6 +1,6 @@
 #include "housetest.h"
 
-#include <QStandardPaths>
+#include <QTemporaryDir>
 
 #ifdef QT_GUI_LIB
 #include <QGuiApplication>
@@ -13,7 +13,11 @@ using Application = QCoreApplication;
 int main(int argc, char *argv[])
 {
     Application app(argc, argv);
-    QStandardPaths::setTestModeEnabled(true);
+    // Every run starts as a new player, and leaves the developer's own files and keychain alone.
+    const QTemporaryDir home;
+    qputenv("XDG_DATA_HOME", home.path().toUtf8());
+    qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
+    qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
     const bool named = argc > 1 && argv[1][0] != '-';
     const QByteArray name = named ? argv[1] : "";
     QStringList arguments = app.arguments();

@@ -1,0 +1,55 @@
+#include "preferences.h"
+
+#include "localstorage.h"
+
+#include <QMutex>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+// One document of ours and not QSettings: after a kill, that one waits half a minute for the lock of the dead process
+// when the new process was given the same number.
+QMap<QString, Json> storedPreferences()
+{
+    QMap<QString, Json> texts;
+    for (const auto &[key, text] : LocalStorage::loadJson(u"Preferences"_s).members())
+        texts[key] = text;
+    return texts;
+}
+
+template <class Change>
+bool changePreferences(Change change)
+{
+    static QMutex mutex;
+    const QMutexLocker lock(&mutex);
+    auto texts = storedPreferences();
+    change(texts);
+    QList<Json::Member> members;
+    for (auto it = texts.cbegin(); it != texts.cend(); ++it)
+        members.emplaceBack(it.key().toUtf8(), it.value());
+    return LocalStorage::saveJson(Json::object(members), u"Preferences"_s);
+}
+
+} // namespace
+
+QString Preferences::storedText(const QString &key)
+{
+    return storedPreferences().value(key).toText();
+}
+
+bool Preferences::storeText(const QString &key, const QString &text)
+{
+    return changePreferences([&](auto &texts) { texts[key] = text; });
+}
+
+bool Preferences::hasKey(const QString &key)
+{
+    return storedPreferences().contains(key);
+}
+
+void Preferences::remove(const QString &key)
+{
+    if (hasKey(key))
+        changePreferences([&](auto &texts) { texts.remove(key); });
+}

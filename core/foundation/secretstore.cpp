@@ -1,0 +1,101 @@
+#include "secretstore.h"
+
+#include "log.h"
+
+#include <QCoreApplication>
+#include <QPromise>
+#include <QThread>
+
+#include <qt6keychain/keychain.h>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+namespace {
+
+constexpr auto patience = 5s;
+
+struct Secrets {
+    QHash<QString, QString> known;
+    bool unanswered = false;
+};
+
+Secrets &secrets()
+{
+    static Secrets secrets;
+    return secrets;
+}
+
+/// Keychain services can block their caller, so they are spoken to on a thread of their own. It is never ended: a
+/// blocked one would take the process's end with it.
+void onKeychainThread(std::function<void()> work)
+{
+    static auto *const worker = [] {
+        auto *thread = new QThread;
+        auto *worker = new QObject;
+        worker->moveToThread(thread);
+        thread->start();
+        return worker;
+    }();
+    QMetaObject::invokeMethod(worker, std::move(work), Qt::QueuedConnection);
+}
+
+void startKeychainJob(QKeychain::Job *job, const QString &key, std::function<void()> done = {})
+{
+    job->setKey(key);
+    QObject::connect(job, &QKeychain::Job::finished, job, [job, done = std::move(done)] {
+        if (job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound)
+            Log::warning(u"The keychain keeps no secrets: "_s + job->errorString());
+        if (done)
+            done();
+    });
+    job->start();
+}
+
+} // namespace
+
+QCoro::Task<QString> SecretStore::read(Scope &scope, QString key)
+{
+    if (secrets().unanswered || secrets().known.contains(key))
+        co_return secrets().known.value(key);
+
+    const auto answer = std::make_shared<QPromise<QString>>();
+    answer->start();
+    const auto service = QCoreApplication::applicationName();
+    onKeychainThread([=] {
+        auto *job = new QKeychain::ReadPasswordJob(service);
+        startKeychainJob(job, key, [=] {
+            answer->addResult(job->textData());
+            answer->finish();
+        });
+    });
+    // Whoever comes first ends the wait; what comes later is ignored.
+    QTimer::singleShot(patience, qApp, [=] {
+        if (answer->future().isFinished())
+            return;
+        Log::warning(u"The keychain doesn't answer"_s);
+        secrets().unanswered = true;
+        answer->addResult(QString());
+        answer->finish();
+    });
+    const auto secret = co_await scope.wait(answer->future());
+    // It may have been written while the keychain was asked.
+    if (!secrets().known.contains(key) && !secrets().unanswered)
+        secrets().known[key] = secret;
+    co_return secrets().known.value(key);
+}
+
+void SecretStore::write(const QString &key, const QString &secret)
+{
+    secrets().known[key] = secret;
+    const auto service = QCoreApplication::applicationName();
+    onKeychainThread([=] {
+        if (secret.isEmpty()) {
+            startKeychainJob(new QKeychain::DeletePasswordJob(service), key);
+            return;
+        }
+        auto *job = new QKeychain::WritePasswordJob(service);
+        job->setTextData(secret);
+        startKeychainJob(job, key);
+    });
+}

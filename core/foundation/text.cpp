@@ -1,0 +1,88 @@
+#include "text.h"
+
+#include <QCryptographicHash>
+#include <QLocale>
+#include <QRegularExpression>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+bool isDigit(QChar c)
+{
+    return c >= u'0' && c <= u'9';
+}
+
+QString digest(const QString &text, QCryptographicHash::Algorithm algorithm)
+{
+    return QString::fromLatin1(QCryptographicHash::hash(text.toUtf8(), algorithm).toHex());
+}
+
+} // namespace
+
+qint64 Text::toLong(QStringView text)
+{
+    QString digits;
+    bool fraction = false;
+    for (const auto c : text) {
+        fraction = c != u'\n' && (fraction || c == u'.' || c == u',');
+        if (!fraction && isDigit(c))
+            digits += c;
+    }
+    return digits.toLongLong();
+}
+
+double Text::toFloat(QStringView text)
+{
+    QString digits;
+    for (const auto c : text) {
+        if (isDigit(c) || c == u'.')
+            digits += c;
+    }
+    return digits.toDouble();
+}
+
+QString Text::toStringInvariant(double value)
+{
+    return QString::number(value, 'g', QLocale::FloatingPointShortest);
+}
+
+QString Text::toPlace(qint64 number, QStringView locale)
+{
+    if (locale != u"en")
+        return u"%1."_s.arg(number);
+    const auto tens = number / 10 % 10;
+    const auto ones = tens == 1 ? 0 : number % 10;
+    return QString::number(number) + (ones == 1 ? u"st"_s : ones == 2 ? u"nd"_s : ones == 3 ? u"rd"_s : u"th"_s);
+}
+
+QString Text::toRoman(qint64 number)
+{
+    if (number < 1 || number > 3999)
+        return QString::number(number);
+    static constexpr std::pair<int, QStringView> symbols[]
+        = {{1000, u"M"}, {900, u"CM"}, {500, u"D"}, {400, u"CD"}, {100, u"C"}, {90, u"XC"}, {50, u"L"},
+           {40, u"XL"},  {10, u"X"},   {9, u"IX"},  {5, u"V"},    {4, u"IV"},  {1, u"I"}};
+    QString roman;
+    for (const auto &[value, symbol] : symbols) {
+        for (; number >= value; number -= value)
+            roman += symbol;
+    }
+    return roman;
+}
+
+QString Text::removeSpecialCharacters(QString text)
+{
+    static const QRegularExpression special(u"[^a-z0-9 ]|(?<=['\"])s"_s, QRegularExpression::CaseInsensitiveOption);
+    return text.remove(special);
+}
+
+QString Text::md5(const QString &text)
+{
+    return digest(text, QCryptographicHash::Md5);
+}
+
+QString Text::sha1(const QString &text)
+{
+    return digest(text, QCryptographicHash::Sha1);
+}

@@ -1,0 +1,39 @@
+#include "core.h"
+
+#include "device.h"
+#include "inventory.h"
+#include "remoteconfig.h"
+#include "serverclock.h"
+#include "services/standins.h"
+#include "session.h"
+#include "splittests.h"
+
+namespace {
+
+template <class Interface, class StandIn>
+void addUnlessThere(App &app)
+{
+    if (!app.find<Interface>())
+        app.addAs<Interface, StandIn>();
+}
+
+} // namespace
+
+void addCore(App &app, const ConfigOptions &options, const ApiTimes &times)
+{
+    addUnlessThere<KpiManager, StandIns::Kpi>(app);
+    addUnlessThere<PerformanceMonitor, StandIns::Performance>(app);
+    addUnlessThere<CrashReporter, StandIns::Crashes>(app);
+    addUnlessThere<SignInProvider, StandIns::SignIn>(app);
+    addUnlessThere<PaymentManager, StandIns::Payment>(app);
+    app.add<Config>(options);
+    app.add<Device>();
+    app.add<ServerClock>();
+    app.add<RemoteConfig>();
+    app.add<ApiManager>(times);
+    app.add<SplitTests>();
+    app.add<InventoryData>();
+    app.add<UserData>();
+    app.add<DataManager>();
+    app.add<Session>();
+}

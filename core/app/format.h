@@ -1,0 +1,55 @@
+#pragma once
+
+#include <QDateTime>
+#include <QLocale>
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+#include <functional>
+
+/// Amounts, durations and dates as the player reads them. Blanks inside them never break a line.
+class Format : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+
+public:
+    enum ChipStyle {
+        Full = 0,
+        WithIcon = 1,
+        Short = 2, // 1.23 MIO
+        HideDecimals = 4
+    };
+    Q_DECLARE_FLAGS(ChipStyles, ChipStyle)
+    Q_FLAG(ChipStyles)
+
+    enum TimePart { Seconds = 1, Minutes = 2, Hours = 4, Comma = 8, ShortUnits = 16 };
+    Q_DECLARE_FLAGS(TimeParts, TimePart)
+    Q_FLAG(TimeParts)
+
+    /// Amounts are cut, never rounded: nobody reads more than there is.
+    Q_INVOKABLE static QString toChipString(qint64 amount, Format::ChipStyles style = {});
+
+    /// In words, the largest units first: "2 days 3 hours".
+    Q_INVOKABLE static QString readable(qint64 seconds, int maxParts,
+                                        Format::TimeParts parts = {Hours, Minutes, Seconds});
+    /// A clock below one day, else days and hours.
+    Q_INVOKABLE static QString formatted(qint64 seconds, Format::TimeParts parts = {Seconds, Minutes, ShortUnits});
+    /// The days, if any, and a clock behind them.
+    Q_INVOKABLE static QString daysAndClock(qint64 seconds, bool withSeconds = true);
+    /// The time of day alone, "03:04:05".
+    Q_INVOKABLE static QString clock(qint64 seconds);
+    Q_INVOKABLE static QString days(qint64 seconds);
+    Q_INVOKABLE static QString dayCount(qint64 days);
+
+    Q_INVOKABLE static QString dateTime(const QDateTime &time);
+    Q_INVOKABLE static QString date(const QDateTime &time);
+    Q_INVOKABLE static QString time(const QDateTime &time);
+
+    /// Set with every change of the language. Translate gives the text of a key such as "div.days".
+    static void setLanguage(const QLocale &locale, std::function<QString(const QString &key)> translate);
+};
+
+Q_DECLARE_OPERATORS_FOR_FLAGS(Format::ChipStyles)
+Q_DECLARE_OPERATORS_FOR_FLAGS(Format::TimeParts)

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <QObject>
+
+/// What must never be read by others; the system's keychain keeps it.
+struct LoginSecrets {
+    Q_GADGET
+    Q_PROPERTY(QString sessionId MEMBER sessionId)
+    Q_PROPERTY(QString password MEMBER password)
+    Q_PROPERTY(QString googleSsoToken MEMBER googleSsoToken)
+    Q_PROPERTY(QString pavexSsoToken MEMBER pavexSsoToken)
+    Q_PROPERTY(QString facebookSsoToken MEMBER facebookSsoToken)
+    Q_PROPERTY(QString appleSsoToken MEMBER appleSsoToken)
+public:
+    QString sessionId;
+    QString password;
+    QString googleSsoToken;
+    QString pavexSsoToken;
+    QString facebookSsoToken;
+    QString appleSsoToken;
+    bool operator==(const LoginSecrets &) const = default;
+};
+
+/// How the player signed in last on this device.
+struct LastSession {
+    Q_GADGET
+    Q_PROPERTY(qint64 validUntil MEMBER validUntil)
+    Q_PROPERTY(QString email MEMBER email)
+    Q_PROPERTY(LastSession::LoginType lastLoginType MEMBER lastLoginType)
+    Q_CLASSINFO("json:validUntil", "ValidUntil")
+    Q_CLASSINFO("json:email", "Email")
+    Q_CLASSINFO("json:lastLoginType", "LastLoginType")
+public:
+    /// Stored by number.
+    enum class LoginType { Device, Email, Facebook, Google, Apple, MigrationToken, Pavex };
+    Q_ENUM(LoginType)
+
+    qint64 validUntil = 0;
+    QString email;
+    LoginType lastLoginType = LoginType::Device;
+    LoginSecrets secrets;
+    bool operator==(const LastSession &) const = default;
+};

@@ -1,0 +1,58 @@
+#include "standins.h"
+
+#include "foundation/log.h"
+
+#include <QMetaEnum>
+
+using namespace Qt::StringLiterals;
+
+void StandIns::Kpi::track(KpiEvent event, const TrackingData &data)
+{
+    const auto name = QString::fromLatin1(QMetaEnum::fromType<KpiEvent>().valueToKey(event));
+    Log::print(u"Requested to track kpi event type: %1 %2"_s.arg(
+                   name, QString::fromUtf8(Json::object(data.analytics).toJson())),
+               "kpi");
+}
+
+void StandIns::Kpi::setUp(KpiEvent event, const QMap<QString, QString> &details)
+{
+    const auto name = QString::fromLatin1(QMetaEnum::fromType<KpiEvent>().valueToKey(event));
+    Log::print(u"%1 set up with %2"_s.arg(name, QStringList(details.keys()).join(u", "_s)), "kpi");
+}
+
+void StandIns::Performance::startTrace(const QString &name)
+{
+    Log::print(u"Trace started: "_s + name, "performance");
+}
+
+void StandIns::Performance::stopTrace(const QString &name)
+{
+    Log::print(u"Trace stopped: "_s + name, "performance");
+}
+
+void StandIns::Performance::startMetric(const QString &id, const QString &url, const QString &method)
+{
+    Log::print(u"%1 %2 started as %3"_s.arg(method, url, id), "performance");
+}
+
+void StandIns::Performance::stopMetric(const QString &id, const NetworkResult &result)
+{
+    Log::print(u"%1 ended with status %2, %3 bytes sent, %4 received"_s.arg(id)
+                   .arg(result.httpStatus)
+                   .arg(result.requestBytes)
+                   .arg(result.answerBytes),
+               "performance");
+}
+
+void StandIns::Crashes::setUser(const QString &id, const QString &name)
+{
+    Log::print(u"Crash reports name the player %1 (%2)"_s.arg(id, name), "crashes");
+}
+
+QCoro::Task<SignInProvider::LoginData> StandIns::SignIn::signIn(Provider provider)
+{
+    static constexpr const char *names[] = {"facebook", "google", "apple", "pavex"};
+    const auto name = QLatin1StringView(names[int(provider)]);
+    Log::print(u"Sign-in with "_s + name, "sso");
+    co_return {{u"token"_s, u"stand-in-"_s + name}};
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "crashreporter.h"
+#include "kpimanager.h"
+#include "paymentmanager.h"
+#include "performancemonitor.h"
+#include "signinprovider.h"
+
+class App;
+
+/// Outside services where there are none: each call is written to the log.
+namespace StandIns {
+
+class Kpi : public KpiManager
+{
+public:
+    explicit Kpi(App &) { }
+    void track(KpiEvent event, const TrackingData &data) override;
+    void setUp(KpiEvent event, const QMap<QString, QString> &details) override;
+};
+
+class Performance : public PerformanceMonitor
+{
+public:
+    explicit Performance(App &) { }
+    void startTrace(const QString &name) override;
+    void stopTrace(const QString &name) override;
+    void startMetric(const QString &id, const QString &url, const QString &method) override;
+    void stopMetric(const QString &id, const NetworkResult &result) override;
+};
+
+class Crashes : public CrashReporter
+{
+public:
+    explicit Crashes(App &) { }
+    void setUser(const QString &id, const QString &name) override;
+};
+
+/// Every sign-in succeeds, as the same person each time.
+class SignIn : public SignInProvider
+{
+public:
+    explicit SignIn(App &) { }
+    QCoro::Task<LoginData> signIn(Provider provider) override;
+};
+
+class Payment : public PaymentManager
+{
+public:
+    explicit Payment(App &) { }
+    bool isInitialized() const override { return true; }
+};
+
+} // namespace StandIns

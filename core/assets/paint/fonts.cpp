@@ -1,0 +1,37 @@
+#include "fonts.h"
+
+#include "foundation/log.h"
+
+#include <QDirIterator>
+#include <QFontDatabase>
+
+#include <mutex>
+
+using namespace Qt::StringLiterals;
+
+void Fonts::load()
+{
+    static std::once_flag once;
+    std::call_once(once, [] {
+        QStringList families;
+        for (QDirIterator files(u":/fonts"_s); files.hasNext();) {
+            const int id = QFontDatabase::addApplicationFont(files.next());
+            if (id < 0)
+                Log::error(u"Font can't be read: "_s + files.fileName(), "skinables");
+            else
+                families += QFontDatabase::applicationFontFamilies(id);
+        }
+        // Headline fonts have no Cyrillic letters.
+        for (const auto& family : families)
+            QFont::insertSubstitution(family, u"Nunito Black"_s);
+    });
+}
+
+QFont Fonts::font(const QString& family, qreal size)
+{
+    load();
+    QFont font(family);
+    font.setPixelSize(qMax(1, qRound(size)));
+    font.setHintingPreference(QFont::PreferNoHinting);
+    return font;
+}

@@ -1,0 +1,63 @@
+#include "assets/paint/lettering.h"
+#include "tests/housetest.h"
+#include <QPainter>
+
+using namespace Qt::StringLiterals;
+
+class PaintTest : public QObject
+{
+    Q_OBJECT
+
+    /// The smallest rectangle that holds all that is painted, in pixels.
+    static QRect ink(const QImage& image)
+    {
+        QRect area;
+        for (int y = 0; y < image.height(); ++y) {
+            for (int x = 0; x < image.width(); ++x) {
+                if (qAlpha(image.pixel(x, y)) > 24)
+                    area |= QRect(x, y, 1, 1);
+            }
+        }
+        return area;
+    }
+
+private Q_SLOTS:
+    void lettering_keepsAllOfItInThePicture_data()
+    {
+        QTest::addColumn<Paint::Lettering>("letters");
+        const auto add = [](const char* name, Paint::Lettering letters) {
+            letters.font = u"Lilita One"_s;
+            QTest::newRow(name) << letters;
+        };
+        add("one line", {.text = u"YOU WON!"_s});
+        add("arc", {.text = u"GEWONNEN"_s, .size = 116, .arc = .12});
+        add("lines of different length", {.text = u"A\nMOONLIGHT"_s});
+        add("in a box", {.text = u"HONEY\nHEIST"_s, .size = 60, .box = {144, 70}});
+        add("long word in a small box", {.text = u"SOMMERNACHTSTRAUM"_s, .size = 60, .box = {100, 90}});
+        add("letters that another font must lend", {.text = u"ПОБЕДА"_s});
+    }
+    void lettering_keepsAllOfItInThePicture()
+    {
+        QFETCH(Paint::Lettering, letters);
+        const auto picture = Paint::lettering(letters, 2);
+        if (!letters.box.isEmpty())
+            QCOMPARE(picture.deviceIndependentSize(), letters.box);
+        const auto area = ink(picture);
+        QVERIFY(!area.isEmpty());
+        QVERIFY2(picture.rect().adjusted(1, 1, -1, -1).contains(area), "something is cut off");
+    }
+
+    void shadow_liesAroundItsPicture()
+    {
+        const auto square
+            = Paint::picture({20, 20}, 2, [](QPainter& painter) { painter.fillRect(QRectF(0, 0, 20, 20), Qt::white); });
+        const auto shadow = Paint::softShadow(square, 6, Qt::black);
+        QCOMPARE(shadow.deviceIndependentSize(), QSizeF(32, 32));
+        QCOMPARE(qAlpha(shadow.pixel(32, 32)), 255);
+        QVERIFY(qAlpha(shadow.pixel(12, 32)) > 100 && qAlpha(shadow.pixel(12, 32)) < 160);
+        QVERIFY(qAlpha(shadow.pixel(0, 32)) < 8);
+    }
+};
+
+HOUSE_TEST(PaintTest)
+#include "tst_paint.moc"

@@ -4,7 +4,7 @@
 
 #include <cmath>
 
-QImage Paint::picture(QSizeF units, qreal density, const std::function<void(QPainter&)>& draw)
+QImage Paint::picture(QSizeF units, qreal density, const std::function<void(QPainter &)> &draw)
 {
     const QSize pixels(qMax(1, qCeil(units.width() * density)), qMax(1, qCeil(units.height() * density)));
     QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
@@ -19,7 +19,7 @@ QImage Paint::picture(QSizeF units, qreal density, const std::function<void(QPai
     return image;
 }
 
-QImage Paint::silhouette(const QImage& picture, const QColor& color)
+QImage Paint::silhouette(const QImage &picture, const QColor &color)
 {
     QImage shape = picture.convertToFormat(QImage::Format_ARGB32_Premultiplied);
     shape.setDevicePixelRatio(1);
@@ -32,11 +32,10 @@ QImage Paint::silhouette(const QImage& picture, const QColor& color)
     return shape;
 }
 
-namespace
-{
+namespace {
 
 /// One pass of a moving average over a line of bytes that lie a step apart.
-void averageLine(const uchar* from, uchar* to, int count, qsizetype step, int radius)
+void averageLine(const uchar *from, uchar *to, int count, qsizetype step, int radius)
 {
     const int span = 2 * radius + 1;
     int sum = 0;
@@ -52,7 +51,7 @@ void averageLine(const uchar* from, uchar* to, int count, qsizetype step, int ra
 }
 
 /// Three moving averages come close to a bell curve.
-void blurAlpha(QImage& alpha, int radius)
+void blurAlpha(QImage &alpha, int radius)
 {
     QImage other(alpha.size(), alpha.format());
     const auto stride = alpha.bytesPerLine();
@@ -66,7 +65,7 @@ void blurAlpha(QImage& alpha, int radius)
 
 } // namespace
 
-QImage Paint::softShadow(const QImage& picture, qreal softness, const QColor& color)
+QImage Paint::softShadow(const QImage &picture, qreal softness, const QColor &color)
 {
     const qreal density = picture.devicePixelRatio();
     const int margin = qMax(1, qRound(softness * density));
@@ -82,8 +81,8 @@ QImage Paint::softShadow(const QImage& picture, qreal softness, const QColor& co
     for (int i = 0; i < 256; ++i)
         tones[i] = qPremultiply(faded(color, i / 255.0).rgba());
     for (int y = 0; y < alpha.height(); ++y) {
-        const uchar* from = alpha.constScanLine(y);
-        auto* to = reinterpret_cast<QRgb*>(shadow.scanLine(y));
+        const uchar *from = alpha.constScanLine(y);
+        auto *to = reinterpret_cast<QRgb *>(shadow.scanLine(y));
         for (int x = 0; x < alpha.width(); ++x)
             to[x] = tones[from[x]];
     }
@@ -91,14 +90,14 @@ QImage Paint::softShadow(const QImage& picture, qreal softness, const QColor& co
     return shadow;
 }
 
-QColor Paint::mixed(const QColor& from, const QColor& to, qreal share)
+QColor Paint::mixed(const QColor &from, const QColor &to, qreal share)
 {
     const auto between = [share](float a, float b) { return a + (b - a) * float(share); };
     return QColor::fromRgbF(between(from.redF(), to.redF()), between(from.greenF(), to.greenF()),
                             between(from.blueF(), to.blueF()), between(from.alphaF(), to.alphaF()));
 }
 
-QColor Paint::faded(const QColor& color, qreal opacity)
+QColor Paint::faded(const QColor &color, qreal opacity)
 {
     QColor result = color;
     result.setAlphaF(float(qBound(0.0, color.alphaF() * opacity, 1.0)));

@@ -13,21 +13,20 @@ class QPainter;
 ///
 /// Sizes are in units (the screen is 720 units high); the density says how many pixels a unit has. Colours come in
 /// with the recipe, so that each skin paints with its own.
-namespace Paint
-{
+namespace Paint {
 
 /// A picture of that many units, transparent but for what the function draws. The painter counts in units.
-QImage picture(QSizeF units, qreal density, const std::function<void(QPainter&)>& draw);
+QImage picture(QSizeF units, qreal density, const std::function<void(QPainter &)> &draw);
 
 /// The shape of a picture in one colour.
-QImage silhouette(const QImage& picture, const QColor& color);
+QImage silhouette(const QImage &picture, const QColor &color);
 
 /// The shape of a picture in one colour, grown by the softness on each side and faded over it.
-QImage softShadow(const QImage& picture, qreal softness, const QColor& color);
+QImage softShadow(const QImage &picture, qreal softness, const QColor &color);
 
 /// Between two colours, the alpha as well.
-QColor mixed(const QColor& from, const QColor& to, qreal share);
-QColor faded(const QColor& color, qreal opacity);
+QColor mixed(const QColor &from, const QColor &to, qreal share);
+QColor faded(const QColor &color, qreal opacity);
 
 /// Chance that falls the same way on every machine.
 class Dice

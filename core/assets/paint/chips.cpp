@@ -8,13 +8,12 @@
 
 using namespace Paint;
 
-namespace
-{
+namespace {
 
 constexpr int stripeCount = 8;
 constexpr qreal degree = std::numbers::pi / 180;
 
-QLinearGradient slope(QPointF from, QPointF to, const QGradientStops& stops)
+QLinearGradient slope(QPointF from, QPointF to, const QGradientStops &stops)
 {
     QLinearGradient gradient(from, to);
     gradient.setStops(stops);
@@ -48,9 +47,9 @@ QPainterPath stampShape(Chip::Stamp stamp, qreal radius)
 }
 
 /// The top of a chip around 0, 0, without its thickness.
-void drawTop(QPainter& painter, const Chip& chip, qreal radius, qreal turn)
+void drawTop(QPainter &painter, const Chip &chip, qreal radius, qreal turn)
 {
-    const auto disc = [&](qreal share, const QBrush& brush, qreal down = 0) {
+    const auto disc = [&](qreal share, const QBrush &brush, qreal down = 0) {
         painter.setBrush(brush);
         painter.drawEllipse(QPointF(0, down * radius), radius * share, radius * share);
     };
@@ -65,10 +64,10 @@ void drawTop(QPainter& painter, const Chip& chip, qreal radius, qreal turn)
     disc(.54, slope(-corner * .8, corner * .8, {{0, 0xFFFFDD70}, {.5, 0xFFFFBC30}, {1, 0xFFEE9514}}));
 }
 
-void drawStamp(QPainter& painter, const Chip& chip, qreal radius)
+void drawStamp(QPainter &painter, const Chip &chip, qreal radius)
 {
     const auto shape = stampShape(chip.stamp, radius * (chip.stamp == Chip::Stamp::Star ? .43 : .4));
-    const auto draw = [&](const QColor& color, qreal down) {
+    const auto draw = [&](const QColor &color, qreal down) {
         painter.setPen(QPen(color, radius * .05, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
         painter.setBrush(color);
         painter.drawPath(shape.translated(0, down * radius));
@@ -84,7 +83,7 @@ void drawStamp(QPainter& painter, const Chip& chip, qreal radius)
 
 } // namespace
 
-void Paint::drawChip(QPainter& painter, const QRectF& area, const Chip& chip)
+void Paint::drawChip(QPainter &painter, const QRectF &area, const Chip &chip)
 {
     const qreal radius = qMin(area.width(), area.height()) / 2 * .94;
     painter.save();
@@ -101,8 +100,7 @@ void Paint::drawChip(QPainter& painter, const QRectF& area, const Chip& chip)
     painter.restore();
 }
 
-namespace
-{
+namespace {
 
 constexpr qreal tilt = .5; // how flat a lying chip looks
 constexpr qreal thickness = .25; // shares of its radius
@@ -123,7 +121,7 @@ QPolygonF sidePart(qreal radius, qreal from, qreal to)
     return part;
 }
 
-void drawSide(QPainter& painter, const Chip& chip, qreal radius, qreal turn)
+void drawSide(QPainter &painter, const Chip &chip, qreal radius, qreal turn)
 {
     painter.setBrush(slope({-radius, 0}, {radius, 0},
                            {{0, mixed(chip.light, chip.dark, .35)},
@@ -146,7 +144,7 @@ void drawSide(QPainter& painter, const Chip& chip, qreal radius, qreal turn)
     painter.setPen(Qt::NoPen);
 }
 
-void drawStack(QPainter& painter, const Stack& stack, qreal radius)
+void drawStack(QPainter &painter, const Stack &stack, qreal radius)
 {
     Dice dice(quint32(stack.position.x() * 31 + stack.position.y() * 7));
     for (int i = 0; i < stack.count; ++i) {
@@ -165,11 +163,11 @@ void drawStack(QPainter& painter, const Stack& stack, qreal radius)
 
 } // namespace
 
-void Paint::drawStacks(QPainter& painter, const QList<Stack>& stacks, qreal radius, const QColor& shadow)
+void Paint::drawStacks(QPainter &painter, const QList<Stack> &stacks, qreal radius, const QColor &shadow)
 {
     painter.save();
     painter.setPen(Qt::NoPen);
-    for (const auto& stack : stacks) {
+    for (const auto &stack : stacks) {
         painter.save();
         painter.translate(stack.position + QPointF(.18, .1) * radius);
         painter.scale(1, tilt);

@@ -2,8 +2,7 @@
 
 #include "canvas.h"
 
-namespace Paint
-{
+namespace Paint {
 
 /// A chip of the house: its edge, the stripes on it, and what is stamped into the gold.
 struct Chip {
@@ -16,7 +15,7 @@ struct Chip {
 };
 
 /// Seen from the front, lit from the top left.
-void drawChip(QPainter& painter, const QRectF& area, const Chip& chip);
+void drawChip(QPainter &painter, const QRectF &area, const Chip &chip);
 
 /// Chips that lie on each other. The position is the middle of the ground they stand on.
 struct Stack {
@@ -24,7 +23,7 @@ struct Stack {
     int count = 5;
     Chip chip;
 };
-void drawStacks(QPainter& painter, const QList<Stack>& stacks, qreal radius,
-                const QColor& shadow = QColor(5, 0, 26, 140));
+void drawStacks(QPainter &painter, const QList<Stack> &stacks, qreal radius,
+                const QColor &shadow = QColor(5, 0, 26, 140));
 
 } // namespace Paint

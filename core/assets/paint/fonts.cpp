@@ -22,12 +22,12 @@ void Fonts::load()
                 families += QFontDatabase::applicationFontFamilies(id);
         }
         // Headline fonts have no Cyrillic letters.
-        for (const auto& family : families)
+        for (const auto &family : families)
             QFont::insertSubstitution(family, u"Nunito Black"_s);
     });
 }
 
-QFont Fonts::font(const QString& family, qreal size)
+QFont Fonts::font(const QString &family, qreal size)
 {
     load();
     QFont font(family);

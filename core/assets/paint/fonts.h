@@ -3,13 +3,12 @@
 #include <QFont>
 
 /// The fonts that come with the client.
-namespace Fonts
-{
+namespace Fonts {
 
 /// Registers them, once a process. Families are called as in "Lilita One", "Nunito ExtraBold".
 void load();
 
 /// A font of that size in units, whose missing letters come from the text font.
-QFont font(const QString& family, qreal size);
+QFont font(const QString &family, qreal size);
 
 } // namespace Fonts

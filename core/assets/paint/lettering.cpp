@@ -10,8 +10,7 @@
 
 using namespace Paint;
 
-namespace
-{
+namespace {
 
 // Shares of the size.
 constexpr qreal lineHeight = .86;
@@ -30,7 +29,7 @@ struct Line {
     qreal size = 0;
 };
 
-Line shapeLine(const QString& text, const Lettering& recipe)
+Line shapeLine(const QString &text, const Lettering &recipe)
 {
     constexpr int drawnSize = 256;
     QTextLayout layout(text, Fonts::font(recipe.font, drawnSize));
@@ -40,7 +39,7 @@ Line shapeLine(const QString& text, const Lettering& recipe)
     layout.endLayout();
 
     Line line;
-    for (const auto& run : layout.glyphRuns()) {
+    for (const auto &run : layout.glyphRuns()) {
         const auto font = run.rawFont();
         const auto glyphs = run.glyphIndexes();
         const auto positions = run.positions();
@@ -63,21 +62,21 @@ Line shapeLine(const QString& text, const Lettering& recipe)
     return line;
 }
 
-qreal heightOf(const QList<Line>& lines)
+qreal heightOf(const QList<Line> &lines)
 {
     qreal height = 0;
-    for (const auto& line : lines)
+    for (const auto &line : lines)
         height += line.size * lineHeight;
-    const auto& last = lines.last();
+    const auto &last = lines.last();
     return height + qMax(0.0, last.descent - (lineHeight - last.capitals) / 2) * last.size;
 }
 
 /// Gives the lines their sizes, the recipe's or as large as the box allows, and returns the largest.
-qreal fitLines(QList<Line>& lines, const Lettering& recipe)
+qreal fitLines(QList<Line> &lines, const Lettering &recipe)
 {
     const auto around = overhang(recipe) / recipe.size;
     qreal largest = 0;
-    for (auto& line : lines) {
+    for (auto &line : lines) {
         line.size = recipe.size;
         if (!recipe.box.isEmpty())
             line.size = qMin(recipe.size, recipe.box.width() / (line.width + around.left() + around.right()));
@@ -85,13 +84,13 @@ qreal fitLines(QList<Line>& lines, const Lettering& recipe)
     }
     const qreal height = heightOf(lines) + (around.top() + around.bottom()) * largest;
     const qreal share = recipe.box.isEmpty() ? 1 : qMin(1.0, recipe.box.height() / height);
-    for (auto& line : lines)
+    for (auto &line : lines)
         line.size *= share;
     return largest * share;
 }
 
 /// Where a letter stands: on a flat line, or on an arc that leans it outwards.
-QTransform place(const Letter& letter, const Line& line, QPointF start, qreal arc)
+QTransform place(const Letter &letter, const Line &line, QPointF start, qreal arc)
 {
     const qreal side = line.width > 0 ? letter.middle / line.width * 2 - 1 : 0;
     QTransform transform;
@@ -103,7 +102,7 @@ QTransform place(const Letter& letter, const Line& line, QPointF start, qreal ar
 }
 
 /// The edge with a thin line of light along its upper side.
-QImage rounded(const QImage& edge, const QColor& color, qreal light)
+QImage rounded(const QImage &edge, const QColor &color, qreal light)
 {
     QImage lit = silhouette(edge, mixed(color, Qt::white, .2));
     QPainter painter(&lit);
@@ -115,7 +114,7 @@ QImage rounded(const QImage& edge, const QColor& color, qreal light)
 
 } // namespace
 
-QMarginsF Paint::overhang(const Lettering& letters)
+QMarginsF Paint::overhang(const Lettering &letters)
 {
     const qreal edge = letters.edgeWidth / 2 * letters.size;
     const qreal soft = letters.shadow > 0 ? shadowSoftness * letters.size : 0;
@@ -123,16 +122,16 @@ QMarginsF Paint::overhang(const Lettering& letters)
             edge + soft + letters.depth * letters.size};
 }
 
-QImage Paint::lettering(const Lettering& recipe, qreal density)
+QImage Paint::lettering(const Lettering &recipe, qreal density)
 {
     QList<Line> lines;
-    for (const auto& text : recipe.text.split(u'\n'))
+    for (const auto &text : recipe.text.split(u'\n'))
         lines.append(shapeLine(text, recipe));
     const qreal largest = fitLines(lines, recipe);
     const auto around = overhang(recipe) * (largest / recipe.size);
 
     qreal widest = 0;
-    for (const auto& line : lines)
+    for (const auto &line : lines)
         widest = qMax(widest, line.width * line.size);
     const qreal height = heightOf(lines);
     const QSizeF size = recipe.box.isEmpty()
@@ -147,12 +146,12 @@ QImage Paint::lettering(const Lettering& recipe, qreal density)
     };
     QList<Face> faces;
     qreal y = recipe.box.isEmpty() ? around.top() : (size.height() - height + around.top() - around.bottom()) / 2;
-    for (const auto& line : lines) {
+    for (const auto &line : lines) {
         const qreal room = size.width() - line.width * line.size;
         const qreal x = recipe.align & Qt::AlignLeft ? around.left()
             : recipe.align & Qt::AlignRight          ? room - around.right()
                                                      : room / 2;
-        for (const auto& letter : line.letters) {
+        for (const auto &letter : line.letters) {
             const auto transform
                 = place(letter, line, {x, y + (lineHeight + line.capitals) / 2 * line.size}, recipe.arc);
             shapes.addPath(transform.map(letter.shape));
@@ -162,7 +161,7 @@ QImage Paint::lettering(const Lettering& recipe, qreal density)
     }
     shapes.setFillRule(Qt::WindingFill);
 
-    const QImage edge = picture(size, density, [&](QPainter& painter) {
+    const QImage edge = picture(size, density, [&](QPainter &painter) {
         painter.setBrush(recipe.edge);
         // A single wide pen leaves gaps at the sharp corners of letters.
         for (const qreal share : {1.0, .6}) {
@@ -172,12 +171,12 @@ QImage Paint::lettering(const Lettering& recipe, qreal density)
         }
         // The holes in letters are filled: nothing behind them disturbs the reading.
         painter.setPen(Qt::NoPen);
-        for (const auto& outline : shapes.toSubpathPolygons())
+        for (const auto &outline : shapes.toSubpathPolygons())
             painter.drawPolygon(outline);
     });
     const qreal depth = recipe.depth * largest;
 
-    return picture(size, density, [&](QPainter& painter) {
+    return picture(size, density, [&](QPainter &painter) {
         if (recipe.shadow > 0) {
             const qreal soft = shadowSoftness * largest;
             const auto shadow = softShadow(edge, soft, faded(recipe.edge.darker(600), recipe.shadow));
@@ -189,7 +188,7 @@ QImage Paint::lettering(const Lettering& recipe, qreal density)
         painter.drawImage(QPointF(0, 0), rounded(edge, recipe.edge, .022 * largest));
 
         painter.setPen(Qt::NoPen);
-        for (const auto& face : faces) {
+        for (const auto &face : faces) {
             QLinearGradient colors(0, -face.height, 0, 0);
             colors.setStops(recipe.face);
             painter.save();

@@ -4,8 +4,7 @@
 
 #include <QBrush>
 
-namespace Paint
-{
+namespace Paint {
 
 /// Letters for titles and great wins: a face in steps, a thick rounded edge, and thickness below it.
 ///
@@ -29,9 +28,9 @@ struct Lettering {
 };
 
 /// As large as the letters with their edge, depth and shadow, or as the box.
-QImage lettering(const Lettering& letters, qreal density = 1);
+QImage lettering(const Lettering &letters, qreal density = 1);
 
 /// What stands out around the capitals, as edge and shadow: to align them with other things.
-QMarginsF overhang(const Lettering& letters);
+QMarginsF overhang(const Lettering &letters);
 
 } // namespace Paint

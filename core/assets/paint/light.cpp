@@ -3,17 +3,16 @@
 #include <cmath>
 #include <numbers>
 
-namespace
-{
+namespace {
 
 /// Fills a square picture with one colour whose strength follows from the place: x and y run from -1 to 1.
 template <class Strength>
-QImage lightField(const QColor& color, int pixels, Strength strength)
+QImage lightField(const QColor &color, int pixels, Strength strength)
 {
     QImage image(pixels, pixels, QImage::Format_ARGB32_Premultiplied);
     const float r = color.redF(), g = color.greenF(), b = color.blueF(), a = color.alphaF();
     for (int y = 0; y < pixels; ++y) {
-        auto* line = reinterpret_cast<QRgb*>(image.scanLine(y));
+        auto *line = reinterpret_cast<QRgb *>(image.scanLine(y));
         const float v = (y + .5f) * 2 / pixels - 1;
         for (int x = 0; x < pixels; ++x) {
             const float u = (x + .5f) * 2 / pixels - 1;
@@ -32,7 +31,7 @@ float smoothStep(float value)
 
 } // namespace
 
-QImage Paint::glow(const QColor& color, int pixels)
+QImage Paint::glow(const QColor &color, int pixels)
 {
     return lightField(color, pixels, [](float x, float y) {
         // The third value rounds off the tip in the middle.
@@ -41,7 +40,7 @@ QImage Paint::glow(const QColor& color, int pixels)
     });
 }
 
-QImage Paint::rays(const Rays& rays, int pixels)
+QImage Paint::rays(const Rays &rays, int pixels)
 {
     constexpr float turn = 2 * std::numbers::pi_v<float>;
     const float floor = float(rays.sharpness);

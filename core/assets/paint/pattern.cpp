@@ -9,14 +9,13 @@
 using namespace Qt::StringLiterals;
 using namespace Paint;
 
-namespace
-{
+namespace {
 
 constexpr qreal pi = std::numbers::pi;
 
 /// The tools of one pattern: the area begins at 0, 0.
 struct Texture {
-    QPainter& painter;
+    QPainter &painter;
     qreal width;
     qreal height;
     QColor color;
@@ -28,7 +27,7 @@ struct Texture {
         painter.setBrush(tone(strength));
         painter.drawEllipse(QPointF(x, y), radius, radius);
     }
-    void shape(const QPolygonF& points, qreal strength)
+    void shape(const QPolygonF &points, qreal strength)
     {
         painter.setBrush(tone(strength));
         painter.drawPolygon(points);
@@ -40,7 +39,7 @@ struct Texture {
     }
 };
 
-void drawBeams(Texture& texture)
+void drawBeams(Texture &texture)
 {
     const qreal reach = qMax(texture.width, texture.height) * 1.1;
     const QPointF middle(texture.width * .5, texture.height * .42);
@@ -55,7 +54,7 @@ void drawBeams(Texture& texture)
     }
 }
 
-void drawStars(Texture& texture)
+void drawStars(Texture &texture)
 {
     for (int i = 0; i < 46; ++i) {
         const qreal x = texture.dice(0, texture.width), y = texture.dice(0, texture.height * .8);
@@ -63,7 +62,7 @@ void drawStars(Texture& texture)
     }
 }
 
-void drawScales(Texture& texture)
+void drawScales(Texture &texture)
 {
     const qreal size = texture.width / 7;
     texture.line(1.3, 1.6);
@@ -75,7 +74,7 @@ void drawScales(Texture& texture)
     }
 }
 
-void drawDots(Texture& texture)
+void drawDots(Texture &texture)
 {
     const qreal size = texture.width / 9;
     for (int row = 0; row * size * .86 < texture.height + size; ++row) {
@@ -85,7 +84,7 @@ void drawDots(Texture& texture)
     }
 }
 
-void drawBubbles(Texture& texture)
+void drawBubbles(Texture &texture)
 {
     for (int i = 0; i < 20; ++i) {
         const qreal radius = 2 + texture.dice() * texture.dice(0, 15);
@@ -95,7 +94,7 @@ void drawBubbles(Texture& texture)
     }
 }
 
-void drawPeaks(Texture& texture)
+void drawPeaks(Texture &texture)
 {
     for (int range = 0; range < 2; ++range) {
         const qreal valley = texture.height * (.72 + range * .08);
@@ -111,7 +110,7 @@ void drawPeaks(Texture& texture)
     }
 }
 
-void drawHills(Texture& texture)
+void drawHills(Texture &texture)
 {
     for (int hill = 0; hill < 3; ++hill) {
         const qreal top = texture.height * (.42 + hill * .13);
@@ -125,7 +124,7 @@ void drawHills(Texture& texture)
     }
 }
 
-void drawStripes(Texture& texture)
+void drawStripes(Texture &texture)
 {
     texture.painter.rotate(-28.6);
     texture.painter.setBrush(texture.tone(1));
@@ -134,7 +133,7 @@ void drawStripes(Texture& texture)
             QRectF(i * texture.width / 6, -texture.height, texture.width / 12, texture.height * 3));
 }
 
-void drawDiamonds(Texture& texture)
+void drawDiamonds(Texture &texture)
 {
     const qreal size = texture.width / 6;
     for (int row = -1; row * size * .7 < texture.height + size; ++row) {
@@ -147,7 +146,7 @@ void drawDiamonds(Texture& texture)
     }
 }
 
-void drawGrid(Texture& texture)
+void drawGrid(Texture &texture)
 {
     texture.line(2.2, 1.2);
     const qreal horizon = texture.height * .55;
@@ -163,7 +162,7 @@ void drawGrid(Texture& texture)
 
 struct PatternEntry {
     QLatin1StringView name;
-    void (*draw)(Texture&);
+    void (*draw)(Texture &);
 };
 
 constexpr PatternEntry patterns[patternCount] = {
@@ -174,7 +173,7 @@ constexpr PatternEntry patterns[patternCount] = {
 
 } // namespace
 
-std::optional<Pattern> Paint::patternNamed(const QString& name)
+std::optional<Pattern> Paint::patternNamed(const QString &name)
 {
     for (int i = 0; i < patternCount; ++i) {
         if (patterns[i].name == name)
@@ -183,7 +182,7 @@ std::optional<Pattern> Paint::patternNamed(const QString& name)
     return {};
 }
 
-void Paint::drawPattern(QPainter& painter, const QRectF& area, Pattern pattern, const QColor& color)
+void Paint::drawPattern(QPainter &painter, const QRectF &area, Pattern pattern, const QColor &color)
 {
     painter.save();
     painter.setClipRect(area, Qt::IntersectClip);

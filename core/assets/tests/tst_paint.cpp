@@ -9,7 +9,7 @@ class PaintTest : public QObject
     Q_OBJECT
 
     /// The smallest rectangle that holds all that is painted, in pixels.
-    static QRect ink(const QImage& image)
+    static QRect ink(const QImage &image)
     {
         QRect area;
         for (int y = 0; y < image.height(); ++y) {
@@ -25,7 +25,7 @@ private Q_SLOTS:
     void lettering_keepsAllOfItInThePicture_data()
     {
         QTest::addColumn<Paint::Lettering>("letters");
-        const auto add = [](const char* name, Paint::Lettering letters) {
+        const auto add = [](const char *name, Paint::Lettering letters) {
             letters.font = u"Lilita One"_s;
             QTest::newRow(name) << letters;
         };
@@ -50,7 +50,7 @@ private Q_SLOTS:
     void shadow_liesAroundItsPicture()
     {
         const auto square
-            = Paint::picture({20, 20}, 2, [](QPainter& painter) { painter.fillRect(QRectF(0, 0, 20, 20), Qt::white); });
+            = Paint::picture({20, 20}, 2, [](QPainter &painter) { painter.fillRect(QRectF(0, 0, 20, 20), Qt::white); });
         const auto shadow = Paint::softShadow(square, 6, Qt::black);
         QCOMPARE(shadow.deviceIndependentSize(), QSizeF(32, 32));
         QCOMPARE(qAlpha(shadow.pixel(32, 32)), 255);

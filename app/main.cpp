@@ -1,5 +1,6 @@
 #include "main.h"
 
+#include "assets/skin/skin.h"
 #include "foundation/log.h"
 #include "framework/scenesmanager.h"
 #include "framework/stage.h"
@@ -24,7 +25,8 @@ struct Run {
 
 Main::Main(Options options) : m_options(std::move(options))
 {
-    m_window.setColor(QColor(0x0E0930));
+    SkinManager::choose(m_options.skin);
+    m_window.setColor(SkinManager::skin().color(u"window"_s));
     m_window.setTitle(QCoreApplication::applicationName());
     m_window.setMinimumSize({480, 270});
     m_window.resize(m_options.size);

@@ -10,7 +10,7 @@ Scene::Scene(QQuickItem *parent) : QQuickItem(parent)
     setFlag(ItemIsFocusScope);
     m_patience.setSingleShot(true);
     m_patience.setInterval(2s);
-    connect(&m_patience, &QTimer::timeout, this, &Scene::left);
+    connect(&m_patience, &QTimer::timeout, this, &Scene::gone);
 }
 
 Scene::~Scene()
@@ -63,10 +63,10 @@ void Scene::leave()
     if (m_question)
         m_question->set(m_answer);
     if (!m_exitAnimation || !QMetaObject::invokeMethod(m_exitAnimation, "restart")) {
-        Q_EMIT left();
+        Q_EMIT gone();
         return;
     }
     // "stopped" comes also when the animation is interrupted; an endless one mustn't keep the scene open.
-    connect(m_exitAnimation, SIGNAL(stopped()), this, SIGNAL(left()));
+    connect(m_exitAnimation, SIGNAL(stopped()), this, SIGNAL(gone()));
     m_patience.start();
 }

@@ -51,7 +51,7 @@ Q_SIGNALS:
     /// The last moment to read from the scene; raised once.
     void closing();
     void closeRequested(bool withHistory);
-    void left();
+    void gone();
 
 protected:
     bool event(QEvent *event) override;

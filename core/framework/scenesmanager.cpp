@@ -194,7 +194,7 @@ Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *pare
         m_parents[scene] = parent;
     m_scenes += scene;
     connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) { close(scene, withHistory); });
-    connect(scene, &Scene::left, this, [this, scene] { remove(scene); });
+    connect(scene, &Scene::gone, this, [this, scene] { remove(scene); });
     connect(scene, &Scene::coverageChanged, this, &ScenesManager::updateCoverage);
     if (kind != Scene::Kind::Base)
         scene->forceActiveFocus();

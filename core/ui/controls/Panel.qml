@@ -1,0 +1,7 @@
+import QtQuick
+import Casino.Ui
+
+/// The ground of popups and groups.
+Plate {
+    look: "panel"
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "assets/paint/plate.h"
+#include "ui/theme/themerecords.h"
+
+/// How one kind of plate looks in the active skin, with the colours of the texts on it. For the main thread.
+struct Look {
+    Paint::Plate plate;
+    Paint::Plate pressed;
+    ThemeInk ink;
+    QColor outline; // around letters that are too light for their plate
+
+    static const Look &named(const QString &name);
+
+    /// Painted once for all plates of that size.
+    Paint::PlatePicture picture(QSizeF size, qreal density, bool pressed) const;
+};

@@ -1,0 +1,66 @@
+#include "painteditem.h"
+
+#include "app/app.h"
+#include "framework/stage.h"
+#include "texture.h"
+
+PaintedItem::PaintedItem(QQuickItem *parent) : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+}
+
+void PaintedItem::componentComplete()
+{
+    QQuickItem::componentComplete();
+    m_stage = App::of(qmlEngine(this)).find<Stage>();
+    if (m_stage)
+        connect(m_stage, &Stage::changed, this, &PaintedItem::markDirty);
+    markDirty();
+}
+
+qreal PaintedItem::density() const
+{
+    return m_stage ? m_stage->density() : 1;
+}
+
+void PaintedItem::markDirty()
+{
+    if (isComponentComplete())
+        polish();
+}
+
+void PaintedItem::geometryChange(const QRectF &now, const QRectF &before)
+{
+    QQuickItem::geometryChange(now, before);
+    if (now.size() != before.size())
+        markDirty();
+}
+
+void PaintedItem::show(const QImage &image, const QMarginsF &overhang, qreal cap)
+{
+    const bool wasReady = isReady();
+    m_image = image;
+    m_overhang = overhang;
+    m_cap = cap;
+    update();
+    if (isReady() != wasReady)
+        Q_EMIT readyChanged();
+}
+
+void PaintedItem::setMirrored(bool mirrored)
+{
+    m_mirrored = mirrored;
+    update();
+}
+
+QSGNode *PaintedItem::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
+{
+    if (m_image.isNull() || width() <= 0 || height() <= 0) {
+        delete node;
+        return nullptr;
+    }
+    auto *picture = node ? static_cast<PictureNode *>(node) : new PictureNode;
+    const auto area = boundingRect().marginsAdded(m_overhang);
+    picture->show(window(), {.image = m_image, .area = area, .cap = m_cap, .mirrored = m_mirrored});
+    return picture;
+}

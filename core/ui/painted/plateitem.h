@@ -1,0 +1,39 @@
+#pragma once
+
+#include "look.h"
+#include "painteditem.h"
+
+/// The ground of panels, wells, buttons and badges, named after its entry in the theme. Texts on it take their colours
+/// from Ink.
+class PlateItem : public PaintedItem
+{
+    Q_OBJECT
+    QML_NAMED_ELEMENT(Plate)
+    Q_PROPERTY(QString look READ lookName WRITE setLookName NOTIFY lookChanged)
+    Q_PROPERTY(bool pressed READ isPressed WRITE setPressed NOTIFY pressedChanged)
+    /// The colour around letters that are too light for this plate; transparent where none is needed.
+    Q_PROPERTY(QColor outline READ outline NOTIFY lookChanged)
+
+public:
+    using PaintedItem::PaintedItem;
+
+    QString lookName() const { return m_lookName; }
+    void setLookName(const QString &name);
+    bool isPressed() const { return m_pressed; }
+    void setPressed(bool pressed);
+    QColor outline() const { return m_look && m_look->outline.isValid() ? m_look->outline : Qt::transparent; }
+    /// Null when it has no look: texts then take the colours of what lies below.
+    const ThemeInk *ink() const { return m_look ? &m_look->ink : nullptr; }
+
+Q_SIGNALS:
+    void lookChanged();
+    void pressedChanged();
+
+protected:
+    void paint() override;
+
+private:
+    QString m_lookName;
+    const Look *m_look = nullptr;
+    bool m_pressed = false;
+};

@@ -1,0 +1,20 @@
+#include "theme.h"
+
+#include "assets/paint/fonts.h"
+
+#include <QLocale>
+
+Theme::Theme(const Skin &skin)
+    : m_skin(skin), m_color(skin.section<ThemeColors>("color")), m_font(skin.section<ThemeFonts>("font")),
+      m_size(skin.section<ThemeSizes>("size")), m_radius(skin.section<ThemeRadii>("radius")),
+      m_space(skin.section<ThemeSpaces>("space")), m_measure(skin.section<ThemeMeasures>("measure")),
+      m_motion(skin.section<ThemeMotion>("motion"))
+{
+    Fonts::load();
+}
+
+QString Theme::buttonText(const QString &text) const
+{
+    // Turkish has two letters for "i", each with its own capital.
+    return m_font.capitals ? QLocale().toUpper(text) : text;
+}

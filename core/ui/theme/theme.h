@@ -1,0 +1,40 @@
+#pragma once
+
+#include "app/app.h"
+#include "assets/skin/skin.h"
+#include "themerecords.h"
+
+/// The colours, fonts, sizes, distances and durations of the active skin. No screen invents its own.
+class Theme : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    Q_PROPERTY(QString skin READ skin CONSTANT)
+    Q_PROPERTY(ThemeColors color MEMBER m_color CONSTANT)
+    Q_PROPERTY(ThemeFonts font MEMBER m_font CONSTANT)
+    Q_PROPERTY(ThemeSizes size MEMBER m_size CONSTANT)
+    Q_PROPERTY(ThemeRadii radius MEMBER m_radius CONSTANT)
+    Q_PROPERTY(ThemeSpaces space MEMBER m_space CONSTANT)
+    Q_PROPERTY(ThemeMeasures measure MEMBER m_measure CONSTANT)
+    Q_PROPERTY(ThemeMotion motion MEMBER m_motion CONSTANT)
+
+public:
+    explicit Theme(const Skin &skin = SkinManager::skin());
+
+    QString skin() const { return m_skin.name(); }
+    /// Button texts are set in capitals in some skins.
+    Q_INVOKABLE QString buttonText(const QString &text) const;
+
+    static ThemeInk ink(const Skin &skin, const QString &plate);
+
+private:
+    const Skin &m_skin;
+    ThemeColors m_color;
+    ThemeFonts m_font;
+    ThemeSizes m_size;
+    ThemeRadii m_radius;
+    ThemeSpaces m_space;
+    ThemeMeasures m_measure;
+    ThemeMotion m_motion;
+};

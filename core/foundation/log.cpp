@@ -2,6 +2,9 @@
 
 #include <QLoggingCategory>
 #include <QMessageLogger>
+#include <QMutex>
+
+#include <map>
 
 using namespace Qt::StringLiterals;
 
@@ -39,18 +42,31 @@ QString formatted(const QString &message, const char *tag)
     return u"[%1] %2"_s.arg(prefix.isEmpty() ? name : prefix, message);
 }
 
+/// Qt's rules for logging, such as QT_LOGGING_RULES, hold for categories that exist.
+const QLoggingCategory &categoryOf(const char *tag)
+{
+    static QMutex mutex;
+    static std::map<QByteArray, std::unique_ptr<QLoggingCategory>> categories;
+    const QMutexLocker lock(&mutex);
+    const auto [entry, isNew] = categories.try_emplace(QByteArray(tag ? tag : "default"));
+    if (isNew)
+        entry->second = std::make_unique<QLoggingCategory>(entry->first.constData());
+    return *entry->second;
+}
+
 void write(QtMsgType type, const QString &line, const char *tag)
 {
-    const QMessageLogger logger(nullptr, 0, nullptr, tag ? tag : "default");
+    const QMessageLogger logger;
+    const auto &category = categoryOf(tag);
     switch (type) {
     case QtInfoMsg:
-        logger.info().noquote() << line;
+        logger.info(category).noquote() << line;
         break;
     case QtWarningMsg:
-        logger.warning().noquote() << line;
+        logger.warning(category).noquote() << line;
         break;
     default:
-        logger.critical().noquote() << line;
+        logger.critical(category).noquote() << line;
     }
 }
 
@@ -74,6 +90,19 @@ void Log::setUp(const Settings &settings, const Prefixes &prefixes)
     state().prefixes.clear();
     for (auto it = prefixes.begin(); it != prefixes.end(); ++it)
         state().prefixes[it.key().toLower()] = it.value();
+}
+
+void Log::setUp(const Json &config)
+{
+    Prefixes prefixes;
+    for (const auto &tag : config["tags"].toTexts() + config["hidden"].toTexts())
+        prefixes[tag] = QString();
+    setUp({.tags = config["tags"].toTexts(),
+           .mode = Mode(std::clamp<qint64>(config["mode"].toInteger(), 0, 2)),
+           .showUntagged = config["showUntagged"].toBool(true),
+           .forceShowAll = config["forceShowAll"].toBool(),
+           .printsToBreadcrumbs = config["printsToBreadcrumbs"].toBool()},
+          prefixes);
 }
 
 const Log::Settings &Log::settings()

@@ -30,6 +30,8 @@ struct Hooks {
 };
 
 void setUp(const Settings &settings, const Prefixes &prefixes);
+/// From a file of the members of Settings, where "hidden" names the known tags whose prints are not shown.
+void setUp(const Json &config);
 const Settings &settings();
 Hooks &hooks();
 

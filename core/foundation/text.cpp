@@ -2,6 +2,7 @@
 
 #include <QCryptographicHash>
 #include <QLocale>
+#include <QRandomGenerator>
 #include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
@@ -75,6 +76,25 @@ QString Text::removeSpecialCharacters(QString text)
 {
     static const QRegularExpression special(u"[^a-z0-9 ]|(?<=['\"])s"_s, QRegularExpression::CaseInsensitiveOption);
     return text.remove(special);
+}
+
+QString Text::randomString(int length)
+{
+    constexpr QStringView characters = u"abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ1234567890";
+    QString text;
+    for (int i = 0; i < length; ++i)
+        text += characters[QRandomGenerator::global()->bounded(characters.size())];
+    return text;
+}
+
+QUrl Text::embeddedVideo(const QString &host, const QString &videoId, bool autoPlay, bool fullscreen, bool controls,
+                         int startAt)
+{
+    static const QRegularExpression foreign(u"[^A-Za-z0-9_-]"_s);
+    const auto id = QString(videoId).remove(foreign);
+    return QUrl(u"https://%1/embed/%2?modestbranding=1&playsinline=%3&autoplay=%4&start=%5&controls=%6"_s.arg(
+        host, id, QString::number(!fullscreen), QString::number(autoPlay), QString::number(startAt),
+        QString::number(controls)));
 }
 
 QString Text::md5(const QString &text)

@@ -2,6 +2,7 @@
 
 #include <QMetaEnum>
 #include <QString>
+#include <QUrl>
 
 /// Lenient readings of texts from the backend and from players, and the few texts that numbers turn into.
 namespace Text {
@@ -26,6 +27,13 @@ QString toLowerString(Enum value)
 {
     return QString::fromLatin1(QMetaEnum::fromType<Enum>().valueToKey(int(value))).toLower();
 }
+
+/// Letters and digits.
+QString randomString(int length);
+
+/// The page that plays a video inside ours. What can't be part of a video's id is left out of it.
+QUrl embeddedVideo(const QString &host, const QString &videoId, bool autoPlay, bool fullscreen, bool controls,
+                   int startAt);
 
 /// Lower-case hexadecimal.
 QString md5(const QString &text);

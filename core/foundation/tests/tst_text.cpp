@@ -43,6 +43,13 @@ private Q_SLOTS:
     {
         QCOMPARE(Text::removeSpecialCharacters(u"Pharaoh's Gold: 3-D!"_s), u"Pharaoh Gold 3D"_s);
     }
+
+    void embeddedVideo_staysOnItsPage()
+    {
+        QCOMPARE(Text::embeddedVideo(u"video.example"_s, u"a_B-9/../?x=1&autoplay=1#"_s, false, true, true, 30),
+                 QUrl(u"https://video.example/embed/a_B-9x1autoplay1?modestbranding=1&playsinline=0&autoplay=0"
+                      "&start=30&controls=1"_s));
+    }
 };
 
 HOUSE_TEST(TextTest)

@@ -1,0 +1,94 @@
+#pragma once
+
+#include <QMetaEnum>
+#include <QRandomGenerator>
+
+#include <algorithm>
+#include <cmath>
+
+/// Small arithmetic that several features share.
+namespace Numbers {
+
+/// 0 to 100 as a fraction; what lies beyond counts as the nearest end.
+constexpr double toFloatPercent(int percent)
+{
+    return std::clamp(percent, 0, 100) / 100.0;
+}
+
+/// A fraction as 0 to 100.
+constexpr double toPercent(double fraction)
+{
+    return std::isnan(fraction) ? 0 : std::clamp(fraction, 0.0, 1.0) * 100;
+}
+
+inline int toPercentFloored(double fraction)
+{
+    return int(toPercent(fraction));
+}
+
+/// Halves go to the even neighbour: 12.5 is 12, 37.5 is 38.
+inline int toPercentRound(double fraction)
+{
+    return int(std::nearbyint(toPercent(fraction)));
+}
+
+template <class Number>
+constexpr bool isWithin(Number value, Number minimum, Number maximum)
+{
+    return minimum <= value && value <= maximum;
+}
+
+/// The place in one range that a value has in another; beyond both when it is beyond one.
+constexpr double remap(double value, double minIn, double maxIn, double minOut, double maxOut)
+{
+    return (value - minIn) / (maxIn - minIn) * (maxOut - minOut) + minOut;
+}
+
+/// Degrees from 0 up to 360.
+inline double normalizeAngle(double degrees)
+{
+    const auto rest = std::fmod(degrees, 360);
+    return rest < 0 ? rest + 360 : rest;
+}
+
+/// True that often in a hundred times.
+inline bool randomBool(double percent)
+{
+    return QRandomGenerator::global()->bounded(100.0) < percent;
+}
+
+/// Any element with the same chance; the list mustn't be empty.
+template <class List>
+const auto &random(const List &list)
+{
+    return list[QRandomGenerator::global()->bounded(list.size())];
+}
+
+namespace Detail {
+template <class Enum>
+Enum step(Enum value, int by)
+{
+    const auto values = QMetaEnum::fromType<Enum>();
+    std::vector<int> sorted;
+    for (int i = 0; i < values.keyCount(); ++i)
+        sorted.push_back(values.value(i));
+    std::ranges::sort(sorted);
+    const auto count = int(sorted.size());
+    const auto index = int(std::ranges::find(sorted, int(value)) - sorted.begin());
+    return Enum(sorted[size_t((index + by + count) % count)]);
+}
+} // namespace Detail
+
+/// The next and the previous value of an enumeration, round and round.
+template <class Enum>
+Enum next(Enum value)
+{
+    return Detail::step(value, 1);
+}
+template <class Enum>
+Enum previous(Enum value)
+{
+    return Detail::step(value, -1);
+}
+
+} // namespace Numbers

@@ -1,0 +1,134 @@
+#include "artpainter.h"
+
+#include "assets/paint/light.h"
+#include "assets/paint/treasures.h"
+
+#include <QFile>
+#include <QImageReader>
+#include <QPainter>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr int deepest = 4; // pictures within pictures
+
+QImage hueTurned(const QImage &picture, int degrees)
+{
+    QImage image = picture.convertToFormat(QImage::Format_ARGB32);
+    for (int y = 0; y < image.height(); ++y) {
+        auto *line = reinterpret_cast<QRgb *>(image.scanLine(y));
+        for (int x = 0; x < image.width(); ++x) {
+            int hue, saturation, value, alpha;
+            QColor::fromRgba(line[x]).getHsv(&hue, &saturation, &value, &alpha);
+            if (alpha > 0 && hue >= 0)
+                line[x] = QColor::fromHsv((hue + degrees + 720) % 360, saturation, value, alpha).rgba();
+        }
+    }
+    return image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+}
+
+/// How the stacks stand, by their number: place and height of each, back to front.
+struct Standing {
+    qreal x, y;
+    int chips;
+    int color;
+};
+const QList<QList<Standing>> &standings()
+{
+    static const QList<QList<Standing>> standings{
+        {{.5, .62, 1, 0}},
+        {{.5, .72, 3, 2}},
+        {{.34, .62, 4, 0}, {.68, .72, 3, 1}},
+        {{.30, .66, 4, 1}, {.70, .62, 6, 0}, {.50, .86, 3, 2}},
+        {{.25, .64, 5, 1}, {.55, .58, 7, 0}, {.78, .74, 4, 2}, {.45, .88, 3, 3}},
+        {{.22, .62, 4, 1}, {.50, .56, 7, 0}, {.79, .62, 5, 2}, {.20, .84, 2, 3}, {.49, .88, 4, 1}, {.78, .88, 2, 3}}};
+    return standings;
+}
+
+} // namespace
+
+QImage ArtPainter::picture(const QString &address, QSize pixels) const
+{
+    const auto *asset = m_catalog->find(address, Asset::Type::Picture, m_skin.name(),
+                                        Skin::named(SkinManager::fallbackSkin()).name());
+    if (!asset)
+        return {};
+    return asset->file.isEmpty() ? paint(asset->recipe, pixels, 0) : file(asset->file, pixels);
+}
+
+QImage ArtPainter::file(const QString &path, QSize pixels) const
+{
+    QImageReader reader(path);
+    const QImage image = reader.read();
+    if (image.isNull())
+        return {};
+    const auto size = image.size().scaled(pixels, Qt::KeepAspectRatio);
+    return image.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
+        .convertToFormat(QImage::Format_ARGB32_Premultiplied);
+}
+
+QImage ArtPainter::paint(const Json &recipe, QSize pixels, int depth) const
+{
+    if (depth > deepest)
+        return {};
+    if (recipe.isText()) {
+        const auto name = recipe.toText();
+        const auto kit = u":/kit/%1.webp"_s.arg(name);
+        if (!name.contains(u'/') && QFile::exists(kit))
+            return file(kit, pixels);
+        const auto *asset = m_catalog->find(name, Asset::Type::Picture, m_skin.name(), SkinManager::fallbackSkin());
+        return asset ? paint(asset->recipe, pixels, depth + 1) : QImage();
+    }
+    const qreal side = qMin(pixels.width(), pixels.height());
+    return Paint::picture({side, side}, 1, [&](QPainter &painter) {
+        if (recipe.isObject())
+            drawLayer(painter, recipe, side, depth);
+        for (const auto &layer : recipe.isArray() ? recipe : Json())
+            drawLayer(painter, layer, side, depth);
+    });
+}
+
+void ArtPainter::drawLayer(QPainter &painter, const Json &layer, qreal side, int depth) const
+{
+    const qreal size = layer["size"].toReal(1) * side;
+    const QRectF area(-size / 2, -size / 2, size, size);
+    painter.save();
+    painter.setOpacity(layer["opacity"].toReal(1));
+    painter.translate(layer["x"].toReal(.5) * side, layer["y"].toReal(.5) * side);
+    painter.rotate(layer["turn"].toReal());
+    if (layer["mirror"].toBool())
+        painter.scale(-1, 1);
+    if (layer["paint"]) {
+        drawOwn(painter, layer, area);
+    } else {
+        QImage picture = paint(layer["art"], QSize(qCeil(size), qCeil(size)), depth + 1);
+        if (const int hue = int(layer["hue"].toInteger()))
+            picture = hueTurned(picture, hue);
+        if (const auto color = layer["color"].toText(); !color.isEmpty())
+            picture = Paint::silhouette(picture, m_skin.color(color));
+        painter.drawImage(area, picture);
+    }
+    painter.restore();
+}
+
+void ArtPainter::drawOwn(QPainter &painter, const Json &layer, const QRectF &area) const
+{
+    const auto kind = layer["paint"].toText();
+    const auto chips = m_skin.chips();
+    if (kind == "chip"_L1) {
+        Paint::drawChip(painter, area, chips.value(int(layer["color"].toInteger())));
+    } else if (kind == "stacks"_L1) {
+        const auto &standing = standings()[qBound(0, int(layer["count"].toInteger()) - 1, int(standings().size()) - 1)];
+        QList<Paint::Stack> stacks;
+        for (const auto &[x, y, count, color] : standing)
+            stacks.append({area.topLeft() + QPointF(x, y) * area.width(), count, chips.value(color % chips.size())});
+        Paint::drawStacks(painter, stacks, area.width() * (standing.size() < 3 ? .27 : standing.size() < 5 ? .2 : .17));
+    } else if (kind == "chest"_L1) {
+        Paint::drawChest(painter, area, {.open = layer["open"].toBool()});
+    } else if (kind == "shield"_L1) {
+        Paint::drawShield(painter, area, {});
+    } else if (kind == "glow"_L1) {
+        painter.drawImage(area, Paint::glow(m_skin.color(layer["color"].toText(u"art"_s))));
+    }
+}

@@ -1,0 +1,79 @@
+#include "assetcatalog.h"
+
+#include "foundation/log.h"
+
+#include <QDir>
+#include <QDirIterator>
+#include <QFile>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+std::optional<Asset::Type> typeOfEnding(const QString &ending)
+{
+    using Type = Asset::Type;
+    static const QHash<QString, Type> types{
+        {u"png"_s, Type::Picture}, {u"webp"_s, Type::Picture}, {u"svg"_s, Type::Picture}, {u"wav"_s, Type::Sound},
+        {u"ogg"_s, Type::Sound},   {u"ttf"_s, Type::Font},     {u"woff"_s, Type::Font},   {u"json"_s, Type::Data}};
+    const auto type = types.find(ending.toLower());
+    return type == types.end() ? std::nullopt : std::optional(*type);
+}
+
+} // namespace
+
+AssetCatalog AssetCatalog::builtIn()
+{
+    AssetCatalog catalog;
+    for (const auto &skin : QDir(u":/art"_s).entryList(QDir::Dirs)) {
+        for (QDirIterator tables(u":/art/"_s + skin, QDir::Files); tables.hasNext();) {
+            QFile file(tables.next());
+            if (file.open(QIODevice::ReadOnly))
+                catalog.addTable(skin, Json::parse(file.readAll()));
+        }
+    }
+    for (const auto &skin : QDir(u":/assets"_s).entryList(QDir::Dirs))
+        catalog.addFolder(skin, u":/assets/"_s + skin);
+    return catalog;
+}
+
+void AssetCatalog::add(const QString &skin, const QString &address, const Asset &asset)
+{
+    m_skins[skin][address.toLower()].append(asset);
+}
+
+void AssetCatalog::addTable(const QString &skin, const Json &table)
+{
+    if (!table.isObject())
+        Log::error(u"A table of pictures can't be read"_s, "asset-manager");
+    for (const auto &[address, recipe] : table.members())
+        add(skin, address, {.type = Asset::Type::Picture, .recipe = recipe});
+}
+
+void AssetCatalog::addFolder(const QString &skin, const QString &folder)
+{
+    for (QDirIterator files(folder, QDir::Files, QDirIterator::Subdirectories); files.hasNext();) {
+        const QFileInfo file(files.next());
+        if (const auto type = typeOfEnding(file.suffix())) {
+            const auto path = file.filePath().mid(folder.size() + 1);
+            add(skin, path.chopped(file.suffix().size() + 1), {.type = *type, .file = file.filePath()});
+        }
+    }
+}
+
+const Asset *AssetCatalog::find(const QString &address, std::optional<Asset::Type> type, const QString &skin,
+                                const QString &fallback) const
+{
+    const auto key = address.toLower();
+    for (const auto &name : {skin, fallback}) {
+        const auto assets = m_skins.find(name);
+        if (assets == m_skins.end())
+            continue;
+        const auto entry = assets->find(key);
+        if (entry == assets->end())
+            continue;
+        const auto found = std::ranges::find_if(*entry, [&](const Asset &a) { return !type || a.type == *type; });
+        return found == entry->end() ? nullptr : &*found;
+    }
+    return nullptr;
+}

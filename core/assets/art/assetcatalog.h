@@ -1,0 +1,35 @@
+#pragma once
+
+#include "foundation/json.h"
+
+#include <QHash>
+
+/// What an address stands for in one skin.
+struct Asset {
+    enum class Type { Picture, Sound, Font, Data };
+    Type type = Type::Picture;
+    QString file; // empty for pictures that are painted
+    Json recipe; // what a picture is painted from
+};
+
+/// All that can be named by an address, such as "icons/joker", for each skin. Addresses differ in more than case.
+class AssetCatalog
+{
+public:
+    /// What is compiled in: tables of pictures, and files that lie at their address.
+    static AssetCatalog builtIn();
+
+    void add(const QString &skin, const QString &address, const Asset &asset);
+    /// Addresses with the code of a picture of the kit, or with a recipe.
+    void addTable(const QString &skin, const Json &table);
+    /// Every file below the folder, at its path without the ending.
+    void addFolder(const QString &skin, const QString &folder);
+
+    /// The skin's own asset. The other skin stands in only for addresses that the first lacks altogether.
+    const Asset *find(const QString &address, std::optional<Asset::Type> type, const QString &skin,
+                      const QString &fallback) const;
+    QStringList addresses(const QString &skin) const { return m_skins.value(skin).keys(); }
+
+private:
+    QHash<QString, QHash<QString, QList<Asset>>> m_skins;
+};

@@ -4,6 +4,7 @@
 #include "foundation/log.h"
 #include "framework/scenesmanager.h"
 #include "framework/stage.h"
+#include "ui/painted/artprovider.h"
 
 #include <QGuiApplication>
 
@@ -42,6 +43,7 @@ void Main::startRun()
     m_run = std::make_unique<Run>();
     auto &app = m_run->app;
     app.serve(&m_run->engine);
+    ArtProvider::install(m_run->engine, app.add<AssetManager>());
     auto &stage = app.add<Stage>(m_window.contentItem(), m_options.notch);
     auto &scenes = app.add<ScenesManager>();
     scenes.setStage(&m_run->engine, stage.item());

@@ -27,6 +27,18 @@ Scene {
                 }
             }
         }
+        Repeater {
+            model: ["icons/chips", "icons/joker", "icons/trophy", "common/chest", "icons/music"]
+            SkinableImage {
+                required property string modelData
+                address: modelData
+                width: 56
+                height: 56
+            }
+        }
+        SkinableImage { address: "common/chest"; width: 200; height: 100 }
+        SkinableImage { address: "common/empty"; shape: Theme.color.missing }
+        Label { text: "You get 20 <img src='image://icons/chips' width='22' height='22' align='middle'> now"; textFormat: Text.StyledText }
         Panel {
             width: 240; height: 140
             Label { x: 16; y: 16; width: 208; text: "A much too long line, which wraps in the end" }

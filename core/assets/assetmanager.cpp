@@ -1,0 +1,90 @@
+#include "assetmanager.h"
+
+#include "foundation/log.h"
+
+using namespace Qt::StringLiterals;
+
+AssetManager::AssetManager(App &) : m_catalog(std::make_shared<AssetCatalog>(AssetCatalog::builtIn())) { }
+
+std::shared_ptr<const AssetCatalog> AssetManager::catalog() const
+{
+    const QMutexLocker lock(&m_lock);
+    return m_catalog;
+}
+
+ArtPainter AssetManager::painter() const
+{
+    return {catalog(), SkinManager::skin()};
+}
+
+const Asset *AssetManager::find(const QString &address, std::optional<Asset::Type> type) const
+{
+    return m_catalog->find(address, type, SkinManager::activeSkin(), SkinManager::fallbackSkin());
+}
+
+bool AssetManager::doesAddressableExist(const QString &address) const
+{
+    return find(address, {}) != nullptr;
+}
+
+bool AssetManager::doesAddressableExist(const QString &address, Asset::Type type) const
+{
+    return find(address, type) != nullptr;
+}
+
+static QUrl urlOfAsset(const QString &address, const Asset &asset)
+{
+    if (asset.type == Asset::Type::Picture)
+        return QUrl(u"image://art/"_s + QString::fromLatin1(QUrl::toPercentEncoding(address.toLower(), "/")));
+    return asset.file.startsWith(u':') ? QUrl(u"qrc"_s + asset.file) : QUrl::fromLocalFile(asset.file);
+}
+
+QUrl AssetManager::url(const QString &address) const
+{
+    if (const auto *asset = find(address, {}))
+        return urlOfAsset(address, *asset);
+    Log::error(u"Addressable does not exist in ResourceLocationDatabase: "_s + address, "asset-manager");
+    return {};
+}
+
+QUrl AssetManager::url(const QString &address, Asset::Type type) const
+{
+    if (const auto *asset = find(address, type))
+        return urlOfAsset(address, *asset);
+    if (doesAddressableExist(address))
+        Log::error(u"Address \"%1\" is Type mismatch."_s.arg(address), "asset-manager");
+    else
+        Log::error(u"Addressable does not exist in ResourceLocationDatabase: "_s + address, "asset-manager");
+    return {};
+}
+
+QString AssetManager::localized(const QString &address) const
+{
+    const auto stem = address.left(address.lastIndexOf(u'_') < 0 ? address.size() : address.lastIndexOf(u'_'));
+    const auto name = m_locale.bcp47Name();
+    const auto language = name.compare("pt-br"_L1, Qt::CaseInsensitive) == 0 || m_locale.name() == "pt_BR"_L1
+        ? u"pt-br"_s
+        : m_locale.name().left(2);
+    const auto own = stem + u'_' + language;
+    return doesAddressableExist(own) ? own : stem + u"_en"_s;
+}
+
+void AssetManager::setLocale(const QLocale &locale)
+{
+    if (m_locale == locale)
+        return;
+    m_locale = locale;
+    Q_EMIT localeChanged();
+}
+
+void AssetManager::addPackage(const QString &skin, const QString &folder)
+{
+    // Painters on other threads go on reading the catalogue they began with.
+    auto catalog = std::make_shared<AssetCatalog>(*m_catalog);
+    catalog->addFolder(skin, folder);
+    {
+        const QMutexLocker lock(&m_lock);
+        m_catalog = std::move(catalog);
+    }
+    Q_EMIT catalogChanged();
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "art/artpainter.h"
+
+#include <QLocale>
+#include <QMutex>
+#include <QObject>
+#include <QUrl>
+
+class App;
+
+/// Finds pictures, sounds and data by address for the active skin.
+class AssetManager : public QObject
+{
+    Q_OBJECT
+    /// The language of localised pictures.
+    Q_PROPERTY(QLocale locale READ locale WRITE setLocale NOTIFY localeChanged)
+
+public:
+    explicit AssetManager(App &app);
+
+    /// For Image, sounds and files. Empty when there is no such asset, which is then in the log.
+    Q_INVOKABLE QUrl url(const QString &address) const;
+    QUrl url(const QString &address, Asset::Type type) const;
+    Q_INVOKABLE bool doesAddressableExist(const QString &address) const;
+    bool doesAddressableExist(const QString &address, Asset::Type type) const;
+    /// What ends in "_" and a language, in the player's own, else in English.
+    Q_INVOKABLE QString localized(const QString &address) const;
+
+    QLocale locale() const { return m_locale; }
+    void setLocale(const QLocale &locale);
+
+    /// Assets of a downloaded package: its files, each at its path.
+    void addPackage(const QString &skin, const QString &folder);
+
+    /// Paints on any thread, from the assets that are known now.
+    ArtPainter painter() const;
+
+Q_SIGNALS:
+    void localeChanged();
+    /// New packages: what was missing may be there now.
+    void catalogChanged();
+
+private:
+    const Asset *find(const QString &address, std::optional<Asset::Type> type) const;
+
+    std::shared_ptr<const AssetCatalog> catalog() const;
+
+    mutable QMutex m_lock; // painters are asked for on other threads, too
+    std::shared_ptr<const AssetCatalog> m_catalog;
+    QLocale m_locale{QLocale::English};
+};

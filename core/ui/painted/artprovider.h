@@ -1,0 +1,20 @@
+#pragma once
+
+#include "assets/assetmanager.h"
+
+#include <QQuickImageProvider>
+
+/// Pictures by address for Qt's own items: "image://art/icons/chips", and "image://icons/chips" within texts.
+class ArtProvider : public QQuickImageProvider
+{
+public:
+    static void install(QQmlEngine &engine, const AssetManager &assets);
+
+    QImage requestImage(const QString &id, QSize *size, const QSize &requested) override;
+
+private:
+    ArtProvider(const AssetManager &assets, const QString &folder, Flags flags);
+
+    const AssetManager &m_assets;
+    QString m_folder;
+};

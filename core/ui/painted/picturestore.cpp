@@ -1,0 +1,117 @@
+#include "picturestore.h"
+
+#include <QCache>
+#include <QCoreApplication>
+#include <QCryptographicHash>
+#include <QDir>
+#include <QFileInfo>
+#include <QPointer>
+#include <QSaveFile>
+#include <QStandardPaths>
+#include <QThreadPool>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr int memoryKilobytes = 96 * 1024;
+constexpr qint64 diskBytes = 64 * 1024 * 1024;
+
+struct Waiting {
+    QPointer<QObject> receiver;
+    std::function<void(const QImage &)> answer;
+};
+
+struct Pictures {
+    Pictures()
+    {
+        // Painters need the application until the last picture.
+        qAddPostRoutine([] { all().pool.waitForDone(); });
+    }
+    static Pictures &all()
+    {
+        static Pictures pictures;
+        return pictures;
+    }
+
+    QCache<QString, QImage> painted{memoryKilobytes};
+    QHash<QString, QList<Waiting>> waiting;
+    QThreadPool pool;
+};
+
+QString pictureFolder()
+{
+    return QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/pictures"_s;
+}
+
+/// Another program may paint the same recipe differently.
+const QByteArray &programVersion()
+{
+    static const auto version
+        = QFileInfo(QCoreApplication::applicationFilePath()).lastModified().toString(Qt::ISODateWithMs).toUtf8();
+    return version;
+}
+
+/// The oldest files go when all together are too large.
+void tidyFolder()
+{
+    qint64 sum = 0;
+    for (const auto &file : QDir(pictureFolder()).entryInfoList(QDir::Files, QDir::Time)) {
+        sum += file.size();
+        if (sum > diskBytes)
+            QFile::remove(file.filePath());
+    }
+}
+
+QImage paintOrLoad(const PictureStore::Recipe &recipe)
+{
+    if (!recipe.costly)
+        return recipe.paint();
+    static std::once_flag tidied;
+    std::call_once(tidied, [] {
+        QDir().mkpath(pictureFolder());
+        tidyFolder();
+    });
+    const auto hash = QCryptographicHash::hash(recipe.key.toUtf8() + programVersion(), QCryptographicHash::Sha1);
+    const auto path = pictureFolder() + u'/' + QString::fromLatin1(hash.toHex()) + u".png"_s;
+    QImage image(path);
+    if (!image.isNull())
+        return image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    image = recipe.paint();
+    QSaveFile file(path);
+    if (file.open(QIODevice::WriteOnly) && image.save(&file, "png", 80))
+        file.commit();
+    return image;
+}
+
+void deliver(const QString &key, const QImage &image)
+{
+    auto &store = Pictures::all();
+    if (!image.isNull())
+        store.painted.insert(key, new QImage(image), image.sizeInBytes() / 1024 + 1);
+    for (const auto &waiting : store.waiting.take(key)) {
+        if (waiting.receiver)
+            waiting.answer(image);
+    }
+}
+
+} // namespace
+
+QImage PictureStore::find(const QString &key)
+{
+    const auto *image = Pictures::all().painted.object(key);
+    return image ? *image : QImage();
+}
+
+void PictureStore::request(const Recipe &recipe, QObject *receiver, std::function<void(const QImage &)> answer)
+{
+    auto &store = Pictures::all();
+    auto &waiting = store.waiting[recipe.key];
+    waiting.append({receiver, std::move(answer)});
+    if (waiting.size() > 1)
+        return;
+    store.pool.start([recipe] {
+        const auto image = paintOrLoad(recipe);
+        QMetaObject::invokeMethod(qApp, [key = recipe.key, image] { deliver(key, image); }, Qt::QueuedConnection);
+    });
+}

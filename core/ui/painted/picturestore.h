@@ -1,0 +1,20 @@
+#pragma once
+
+#include <QImage>
+#include <QObject>
+
+/// Paints pictures on worker threads, each once, and keeps them: in memory up to a limit, the costly ones on disk.
+namespace PictureStore {
+
+struct Recipe {
+    QString key; // names all that the picture depends on
+    std::function<QImage()> paint; // on a worker thread
+    bool costly = false; // worth a file
+};
+
+/// Null when it has to be painted first.
+QImage find(const QString &key);
+/// The answer comes on the main thread, unless the receiver is gone by then.
+void request(const Recipe &recipe, QObject *receiver, std::function<void(const QImage &)> answer);
+
+} // namespace PictureStore

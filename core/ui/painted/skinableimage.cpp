@@ -1,0 +1,99 @@
+#include "skinableimage.h"
+
+#include "app/app.h"
+#include "assets/assetmanager.h"
+#include "foundation/log.h"
+#include "picturestore.h"
+
+using namespace Qt::StringLiterals;
+
+static constexpr qreal nativeSize = 64;
+
+SkinableImage::SkinableImage(QQuickItem *parent) : PaintedItem(parent)
+{
+    setImplicitSize(nativeSize, nativeSize);
+}
+
+void SkinableImage::setAddress(const QString &address)
+{
+    if (m_address == address)
+        return;
+    m_address = address;
+    markDirty();
+    Q_EMIT addressChanged();
+}
+
+void SkinableImage::setLocalized(bool localized)
+{
+    if (m_localized == localized)
+        return;
+    m_localized = localized;
+    markDirty();
+    Q_EMIT localizedChanged();
+}
+
+void SkinableImage::setShape(const QColor &shape)
+{
+    if (m_shape == shape)
+        return;
+    m_shape = shape;
+    markDirty();
+    Q_EMIT shapeChanged();
+}
+
+void SkinableImage::componentComplete()
+{
+    m_assets = &App::of(qmlEngine(this)).get<AssetManager>();
+    connect(m_assets, &AssetManager::localeChanged, this, [this] {
+        if (m_localized)
+            markDirty();
+    });
+    connect(m_assets, &AssetManager::catalogChanged, this, [this] {
+        if (m_failed)
+            markDirty();
+    });
+    PaintedItem::componentComplete();
+}
+
+void SkinableImage::paint()
+{
+    const auto pixels = (size() * density()).toSize();
+    if (m_address.isEmpty() || pixels.isEmpty()) {
+        m_wanted.clear();
+        show({});
+        return;
+    }
+    const auto address = m_localized ? m_assets->localized(m_address) : m_address;
+    const auto key = u"%1|%2x%3|%4|%5"_s.arg(address.toLower())
+                         .arg(pixels.width())
+                         .arg(pixels.height())
+                         .arg(m_shape.rgba())
+                         .arg(SkinManager::activeSkin());
+    if (std::exchange(m_wanted, key) == key && !m_failed)
+        return;
+    if (const auto known = PictureStore::find(key); !known.isNull()) {
+        finish(known);
+        return;
+    }
+    const auto paint = [painter = m_assets->painter(), address, pixels, shape = m_shape] {
+        const auto picture = painter.picture(address, pixels);
+        return shape.alpha() > 0 && !picture.isNull() ? Paint::silhouette(picture, shape) : picture;
+    };
+    PictureStore::request({key, paint}, this, [this, key](const QImage &image) {
+        if (key == m_wanted)
+            finish(image);
+    });
+}
+
+void SkinableImage::finish(const QImage &image)
+{
+    m_failed = image.isNull();
+    const QSizeF drawn = QSizeF(image.size()).scaled(size(), Qt::KeepAspectRatio);
+    const qreal side = (drawn.width() - width()) / 2, above = (drawn.height() - height()) / 2;
+    show(image, {side, above, side, above});
+    if (m_failed) {
+        Log::warning(u"There is no picture at "_s + m_address, "skinables");
+        Q_EMIT loadingFailed();
+    }
+    Q_EMIT loadingFinished();
+}

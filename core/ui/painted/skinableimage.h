@@ -1,0 +1,52 @@
+#pragma once
+
+#include "painteditem.h"
+
+class AssetManager;
+
+/// A picture named by its address, in the active skin. It fits into the item and keeps its proportions.
+class SkinableImage : public PaintedItem
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString address READ address WRITE setAddress NOTIFY addressChanged)
+    /// The address ends in "_" and a language, which follows the player's.
+    Q_PROPERTY(bool localized READ isLocalized WRITE setLocalized NOTIFY localizedChanged)
+    /// Leaves only the shape, in this colour: for what the player doesn't have yet.
+    Q_PROPERTY(QColor shape READ shape WRITE setShape NOTIFY shapeChanged)
+    Q_PROPERTY(bool mirror READ isMirrored WRITE setMirrored NOTIFY mirrorChanged)
+    Q_PROPERTY(bool hasErrorLoading READ hasErrorLoading NOTIFY loadingFinished)
+
+public:
+    explicit SkinableImage(QQuickItem *parent = nullptr);
+
+    QString address() const { return m_address; }
+    void setAddress(const QString &address);
+    bool isLocalized() const { return m_localized; }
+    void setLocalized(bool localized);
+    QColor shape() const { return m_shape; }
+    void setShape(const QColor &shape);
+    bool hasErrorLoading() const { return m_failed; }
+
+Q_SIGNALS:
+    void addressChanged();
+    void localizedChanged();
+    void shapeChanged();
+    void mirrorChanged();
+    void loadingFinished();
+    void loadingFailed();
+
+protected:
+    void componentComplete() override;
+    void paint() override;
+
+private:
+    void finish(const QImage &image);
+
+    AssetManager *m_assets = nullptr;
+    QString m_address;
+    QString m_wanted; // the latest request; older answers come too late
+    QColor m_shape = Qt::transparent;
+    bool m_localized = false;
+    bool m_failed = false;
+};

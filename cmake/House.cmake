@@ -2,7 +2,9 @@
 # house_tests for the tests that lie beside them.
 
 add_library(house_flags INTERFACE)
-target_compile_options(house_flags INTERFACE -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers)
+# What Qt deprecates is disabled below; the rest of that warning is the standard library's about itself.
+target_compile_options(house_flags INTERFACE -Wall -Wextra -Werror
+    -Wno-unused-parameter -Wno-missing-field-initializers -Wno-deprecated-declarations)
 target_compile_definitions(house_flags INTERFACE
     QT_NO_CAST_FROM_ASCII QT_NO_CAST_TO_ASCII QT_NO_URL_CAST_FROM_STRING QT_NO_FOREACH QT_NO_KEYWORDS
     QT_DISABLE_DEPRECATED_BEFORE=0x060400)
@@ -69,6 +71,11 @@ function(house_module name)
     endforeach()
     target_link_libraries(${name} PUBLIC Qt6::Quick ${arg_LIBRARIES})
     house_defaults(${name})
+    # The generated registration of types names their headers without a folder.
+    foreach(source IN LISTS arg_SOURCES)
+        get_filename_component(folder ${source} DIRECTORY)
+        target_include_directories(${name} PRIVATE ${CMAKE_CURRENT_SOURCE_DIR}/${folder})
+    endforeach()
     # Nothing names the registration function of a module without plugin, so the linker would drop it.
     string(REPLACE "." "_" function "qml_register_types_${arg_URI}")
     string(LENGTH ${function} length)

@@ -81,8 +81,10 @@ private:
 };
 
 /// Stands in a service's class body behind Q_OBJECT: QML then finds the run's own object under the name of the class.
-#define APP_SINGLETON(Class)                                                                                           \
-    QML_ELEMENT                                                                                                        \
+#define APP_SINGLETON(Class) QML_ELEMENT APP_OBJECT(Class)
+
+/// The same behind a QML_NAMED_ELEMENT.
+#define APP_OBJECT(Class)                                                                                              \
     QML_SINGLETON                                                                                                      \
 public:                                                                                                                \
     static Class *create(QQmlEngine *engine, QJSEngine *)                                                              \

@@ -159,6 +159,12 @@ bool LocalStorage::hasImage(const QString &name)
     return QFile::exists(imagePath(name));
 }
 
+QByteArray LocalStorage::loadImageBytes(const QString &name)
+{
+    QFile file(imagePath(name));
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
 QImage LocalStorage::loadImage(const QString &name)
 {
     const auto path = imagePath(name);
@@ -176,6 +182,16 @@ QImage LocalStorage::loadImage(const QString &name)
 QFuture<QImage> LocalStorage::loadImageLater(const QString &name)
 {
     return QtConcurrent::run(loadImage, name);
+}
+
+void LocalStorage::trimImages(qint64 most)
+{
+    // The newest first
+    for (const auto &file : QDir(imageFolder()).entryInfoList(QDir::Files, QDir::Time)) {
+        most -= file.size();
+        if (most < 0)
+            QFile::remove(file.filePath());
+    }
 }
 
 void LocalStorage::removeImages()

@@ -30,10 +30,14 @@ void removeBinary(const QString &name);
 /// Pictures are kept as they came, in a folder that may be emptied at any time.
 bool saveImage(const QByteArray &encoded, const QString &name);
 bool hasImage(const QString &name);
+/// As it came; empty when there is none.
+QByteArray loadImageBytes(const QString &name);
 /// Null when there is none or it is no picture.
 QImage loadImage(const QString &name);
 /// The same on another thread: co_await scope.wait(LocalStorage::loadImageLater(name))
 QFuture<QImage> loadImageLater(const QString &name);
+/// Drops the oldest ones above so many bytes.
+void trimImages(qint64 most);
 void removeImages();
 
 } // namespace LocalStorage

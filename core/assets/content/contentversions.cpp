@@ -1,6 +1,5 @@
 #include "contentversions.h"
 
-
 using namespace Qt::StringLiterals;
 
 ContentVersions::ContentVersions(QUrl base, const Json &paths) : m_base(std::move(base))

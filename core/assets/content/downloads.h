@@ -25,7 +25,7 @@ public:
         qint64 bytes = 64'000'000;
     };
 
-    explicit Downloads(Scope &scope) : m_scope(scope) {}
+    explicit Downloads(Scope &scope) : m_scope(scope) { }
 
     /// Live servers are always spoken to over TLS, whatever an answer says.
     void requireTls(bool required) { m_tlsOnly = required; }

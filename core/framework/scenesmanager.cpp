@@ -7,7 +7,7 @@
 
 using namespace Qt::StringLiterals;
 
-static constexpr char tag[] = "overlay";
+static constexpr char overlayTag[] = "overlay";
 
 static QString pathOf(const QString &address)
 {
@@ -37,7 +37,7 @@ void ScenesManager::setStage(QQmlEngine *engine, QQuickItem *stage)
 Scene *ScenesManager::showPopupScene(const QString &address, const QVariantMap &parameter, Scene *parent)
 {
     if (auto *open = scene(address)) {
-        Log::warning(u"Scene already loaded: "_s + address, tag);
+        Log::warning(u"Scene already loaded: "_s + address, overlayTag);
         return open;
     }
     if (secondsBlocked(address) > 0)
@@ -55,7 +55,7 @@ void ScenesManager::queuePopupScene(const QString &address, const QVariantMap &p
 Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap &parameter, bool saveHistory)
 {
     if (auto *open = scene(address)) {
-        Log::warning(u"Scene already loaded: "_s + address, tag);
+        Log::warning(u"Scene already loaded: "_s + address, overlayTag);
         return open;
     }
     if (!m_started || !m_overlay) {
@@ -88,7 +88,7 @@ Scene *ScenesManager::showBaseScene(const QString &address, const QVariantMap &p
 QCoro::Task<QVariant> ScenesManager::ask(const QString &address, const QVariantMap &parameter)
 {
     if (isSceneOpen(address)) {
-        Log::warning(u"Scene already loaded: "_s + address, tag);
+        Log::warning(u"Scene already loaded: "_s + address, overlayTag);
         co_return {};
     }
     auto *scene = showPopupScene(address, parameter);
@@ -105,7 +105,7 @@ void ScenesManager::ask(const QString &address, const QVariantMap &parameter, co
         if (then.isCallable())
             then.call({self.m_engine->toScriptValue(answer)});
     };
-    start(relay(*this, address, parameter, whenAnswered), tag);
+    start(relay(*this, address, parameter, whenAnswered), overlayTag);
 }
 
 void ScenesManager::closeScene(const QString &address, bool showPrevious)
@@ -113,7 +113,7 @@ void ScenesManager::closeScene(const QString &address, bool showPrevious)
     if (auto *open = scene(address)) {
         close(open, showPrevious);
     } else if (!address.isEmpty()) {
-        Log::print(u"Scene '%1' already closed"_s.arg(address), tag);
+        Log::print(u"Scene '%1' already closed"_s.arg(address), overlayTag);
         Q_EMIT sceneRemoved(address.toLower());
     }
 }
@@ -207,7 +207,7 @@ Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *pare
 Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal order)
 {
     if (!m_stage || !doesSceneExist(request.address)) {
-        Log::error(u"There is no scene '%1'"_s.arg(request.address), tag);
+        Log::error(u"There is no scene '%1'"_s.arg(request.address), overlayTag);
         return nullptr;
     }
     QQmlComponent component(m_engine, QUrl(u"qrc"_s + pathOf(request.address)));
@@ -217,7 +217,7 @@ Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal ord
         const auto why = component.isError() ? component.errorString().trimmed() : u"it is no Scene"_s;
         if (object)
             component.completeCreate();
-        Log::error(u"Scene '%1' initialization error: %2"_s.arg(request.address, why), tag);
+        Log::error(u"Scene '%1' initialization error: %2"_s.arg(request.address, why), overlayTag);
         Log::trace(u"ScenesManager"_s, why);
         return nullptr;
     }
@@ -298,7 +298,7 @@ void ScenesManager::enqueue(QList<Request> &queue, const QString &address, const
     if (isRefused(address))
         return;
     if (isSceneOpen(address) || std::ranges::any_of(queue, same))
-        Log::print(u"Scene '%1' already queued"_s.arg(address), tag);
+        Log::print(u"Scene '%1' already queued"_s.arg(address), overlayTag);
     else
         queue.append({address, parameter});
 }
@@ -318,12 +318,12 @@ void ScenesManager::showNextOverlay()
 bool ScenesManager::isRefused(const QString &address) const
 {
     if (m_prevented) {
-        Log::warning(u"Scene Queuing disabled!"_s, tag);
+        Log::warning(u"Scene Queuing disabled!"_s, overlayTag);
         return true;
     }
     const int seconds = secondsBlocked(address);
     if (seconds > 0)
-        Log::warning(u"Scene (%1) is blocked for: %2s"_s.arg(address).arg(seconds), tag);
+        Log::warning(u"Scene (%1) is blocked for: %2s"_s.arg(address).arg(seconds), overlayTag);
     return seconds > 0;
 }
 

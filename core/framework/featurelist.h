@@ -1,0 +1,34 @@
+#pragma once
+
+#include "feature.h"
+
+/// All features of a run. Their order counts: the first one that answers to a name or a reward wins.
+class FeatureList : public QObject
+{
+    Q_OBJECT
+public:
+    explicit FeatureList(App &app);
+
+    template <class Feature>
+    Feature &add()
+    {
+        auto &feature = m_app.add<Feature>();
+        m_all += &feature;
+        return feature;
+    }
+
+    const QList<BaseFeature *> &all() const { return m_all; }
+    BaseFeature *find(const QString &name) const;
+    void open(const QString &name, const QStringList &parameters = {}) const;
+
+    /// At the start-up: begins all that are switched on, and waits for them, but not for ever.
+    QCoro::Task<> initialize();
+
+private:
+    void refresh(const Heartbeat &heartbeat);
+
+    App &m_app;
+    QList<BaseFeature *> m_all;
+    Heartbeat m_heartbeat;
+    bool m_initialized = false;
+};

@@ -1,0 +1,32 @@
+#include "featuresettings.h"
+
+#include <QFile>
+
+using namespace Qt::StringLiterals;
+
+static const Json &settings()
+{
+    static const Json settings = [] {
+        QFile file(u":/config/features.json"_s);
+        return file.open(QIODevice::ReadOnly) ? Json::parse(file.readAll()) : Json();
+    }();
+    return settings;
+}
+
+FeatureSettings FeatureSettings::of(const QString &feature)
+{
+    const auto json = settings()["features"][feature];
+    return {.activateLevel = int(json["activateLevel"].toInteger()),
+            .unlockLevel = int(json["unlockLevel"].toInteger()),
+            .showTeaserAtOnce = json["showTeaserAtOnce"].toBool()};
+}
+
+Json FeatureSettings::teaserOrder()
+{
+    return settings()["teaserOrder"];
+}
+
+Json FeatureSettings::lobbyCategories()
+{
+    return settings()["lobbyCategories"];
+}

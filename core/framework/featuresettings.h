@@ -1,0 +1,15 @@
+#pragma once
+
+#include "foundation/json.h"
+
+/// What config/features.json fixes of each feature, and the order of their teasers.
+struct FeatureSettings {
+    int activateLevel = 0; // it works from this level on
+    int unlockLevel = 0; // and is open to the player from this one
+    bool showTeaserAtOnce = false; // also while the player's level is too low
+
+    static FeatureSettings of(const QString &feature);
+    static Json teaserOrder();
+    /// The rows of the lobby by the player's level, the highest first.
+    static Json lobbyCategories();
+};

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "app/app.h"
+#include "translations.h"
+
+#include <QJSValue>
+
+/// The texts of the client in the player's language: a key leads to its source text, and that to its translation.
+///
+/// In QML: Tr.text("div.ok") or Tr.text("league.place", {place: 3}). What is bound to it follows a change of the
+/// language by itself.
+class LocalizationManager : public QObject
+{
+    Q_OBJECT
+    QML_NAMED_ELEMENT(Tr)
+    APP_OBJECT(LocalizationManager)
+    Q_PROPERTY(QJSValue text READ textFunction NOTIFY changed)
+    Q_PROPERTY(QString locale READ locale NOTIFY changed)
+
+public:
+    explicit LocalizationManager(App &app) : m_app(app) { }
+
+    /// Loads the texts of a language such as "de_DE", from the storage server or from the last good copy. The keys are
+    /// loaded with the first language only.
+    QCoro::Task<> load(QString storageUrl, QString localeLong);
+    /// Once the first language is there: changes to another, and tries again what failed before.
+    void follow(const QString &localeLong);
+
+    Q_INVOKABLE QString translated(const QString &key, const QVariantMap &replacements = {}) const;
+    bool keyExists(const QString &key) const { return m_keys.contains(key); }
+    QString localeLong() const { return m_localeLong; }
+    QString locale() const { return toIso2(m_localeLong); }
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    QCoro::Task<> loadKeys();
+    QCoro::Task<> loadTranslations(QString localeLong);
+    QJSValue textFunction() const;
+
+    App &m_app;
+    QString m_storageUrl;
+    QHash<QString, QString> m_keys;
+    Translations m_translations;
+    QString m_localeLong; // of the installed texts
+    QString m_loading;
+    mutable QJSValue m_textFunction;
+};

@@ -1,0 +1,140 @@
+#include "remoteassets.h"
+
+#include "assets/content/downloads.h"
+#include "foundation/localstorage.h"
+#include "foundation/log.h"
+#include "foundation/preferences.h"
+
+#include <QBuffer>
+#include <QCryptographicHash>
+#include <QImageReader>
+#include <QThreadPool>
+#include <QtConcurrentRun>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr char remoteTag[] = "remoteAsset";
+static constexpr Downloads::Limits pictureLimits{.silence = 15s, .bytes = 16'000'000};
+static constexpr qint64 keptOnDisk = 256'000'000;
+/// Smaller ones stand for "there is none".
+static constexpr int leastSide = 10;
+
+static QImage decode(const QByteArray &bytes, QSize atMost)
+{
+    QBuffer buffer;
+    buffer.setData(bytes);
+    QImageReader reader(&buffer);
+    const auto size = reader.size();
+    if (atMost.isValid() && size.width() > atMost.width() && size.height() > atMost.height())
+        reader.setScaledSize(size.scaled(atMost, Qt::KeepAspectRatioByExpanding));
+    const auto image = reader.read();
+    return qMax(image.width(), image.height()) < leastSide ? QImage() : image;
+}
+
+static bool isPicture(const QByteArray &bytes)
+{
+    QBuffer buffer;
+    buffer.setData(bytes);
+    return QImageReader(&buffer).canRead();
+}
+
+RemoteAssets::RemoteAssets(App &app) : m_app(app)
+{
+    QThreadPool::globalInstance()->start([] { LocalStorage::trimImages(keptOnDisk); });
+}
+
+QCoro::Task<> RemoteAssets::loadContentVersions(QString cdnUrl, QString checksum)
+{
+    const auto textName = u"contentversions"_s;
+    const QUrl base(cdnUrl + u"/app_production"_s);
+    if (checksum.isEmpty())
+        Log::warning(u"cv.json checksum empty! You may get wrong versions!"_s);
+    if (!checksum.isEmpty() && Preferences::get<QString>(u"cv.checksum"_s) == checksum) {
+        if (const auto known = LocalStorage::loadJson(textName); known.isObject()) {
+            m_versions = {base, known};
+            co_return;
+        }
+    }
+    m_versions = {base, {}};
+    const QUrl address(base.toString() + u"/cv.json?__cv="_s + checksum);
+    for (int attempt = 1; attempt <= 2; ++attempt) {
+        Log::print(u"Downloading cv.json: %1 Attempt: %2"_s.arg(address.toString()).arg(attempt));
+        const auto answer = co_await m_app.get<Downloads>().get(address, {.silence = 7s, .bytes = 32'000'000});
+        const auto map = answer ? Json::parse(answer.bytes) : Json();
+        if (map.isObject()) {
+            m_versions = {base, map};
+            if (LocalStorage::saveJson(map, textName))
+                Preferences::set(u"cv.checksum"_s, checksum);
+            co_return;
+        }
+        if (attempt == 1) {
+            Log::warning(u"Failed to load cv.json, retrying.."_s);
+            co_await m_app.scope().delay(500ms);
+        }
+    }
+    Log::error(u"All retries failed for loading content versions."_s);
+}
+
+QCoro::Task<QImage> RemoteAssets::load(QString address, QSize atMost)
+{
+    if (address.isEmpty()) {
+        Log::error(u"RemoteAssets load address is not valid!"_s, remoteTag);
+        co_return {};
+    }
+    const auto bytes = co_await fetch(m_versions.resolved(address));
+    if (bytes.isEmpty())
+        co_return {};
+    co_return co_await m_app.scope().wait(QtConcurrent::run(decode, bytes, atMost));
+}
+
+QCoro::Task<QByteArray> RemoteAssets::fetch(QUrl url)
+{
+    if (const auto known = m_unversioned.constFind(url); known != m_unversioned.constEnd())
+        co_return *known;
+    auto running = m_running.constFind(url);
+    if (running == m_running.constEnd()) {
+        running = m_running.insert(url, Later<QByteArray>(m_app.scope()));
+        start(share(url, *running), remoteTag);
+    }
+    const auto result = *running;
+    co_return co_await result;
+}
+
+QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)
+{
+    const auto file = fileOf(url);
+    QByteArray bytes;
+    if (!file.isEmpty())
+        bytes = co_await m_app.scope().wait(QtConcurrent::run([file] { return LocalStorage::loadImageBytes(file); }));
+    if (bytes.isEmpty()) {
+        const auto answer = co_await m_app.get<Downloads>().get(m_versions.versioned(url), pictureLimits);
+        if (answer && isPicture(answer.bytes)) {
+            bytes = answer.bytes;
+            if (file.isEmpty())
+                m_unversioned.insert(url, bytes);
+            else
+                QThreadPool::globalInstance()->start([bytes, file] { LocalStorage::saveImage(bytes, file); });
+        } else if (answer.timedOut) {
+            Log::breadcrumb(u"Remote Image Timeout: "_s + url.toString(QUrl::RemoveQuery));
+        } else {
+            Log::error(u"Remote image loading failed: Url '%1' Status '%2'"_s.arg(url.toString(QUrl::RemoveQuery))
+                           .arg(answer.status),
+                       remoteTag);
+        }
+    }
+    m_running.remove(url);
+    result.set(bytes);
+}
+
+/// The version is part of the name, so a new one is simply another file. Empty: no version, not kept.
+QString RemoteAssets::fileOf(const QUrl &url) const
+{
+    const auto version = m_versions.versionOf(url);
+    if (version.isEmpty())
+        return {};
+    const auto hash = [](const QString &text) {
+        return QString::fromLatin1(QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Md5).toHex());
+    };
+    return hash(url.host() + url.path()) + u'-' + hash(version).left(8);
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "app/app.h"
+#include "assets/content/contentversions.h"
+
+#include <QImage>
+
+/// Pictures of the content network, such as the art of games. What was loaded once is on disk as long as its version
+/// stands, and is there without a network.
+class RemoteAssets : public QObject
+{
+    Q_OBJECT
+public:
+    explicit RemoteAssets(App &app);
+
+    /// Loads the versions of all files, once for each checksum. Without them files go without a version.
+    QCoro::Task<> loadContentVersions(QString cdnUrl, QString checksum);
+    const ContentVersions &versions() const { return m_versions; }
+
+    /// The picture at a path of the content network or at a full address, scaled down to what is needed; null when
+    /// there is none. Whoever asks for the same one meanwhile gets the same load.
+    QCoro::Task<QImage> load(QString address, QSize atMost = {});
+
+private:
+    QCoro::Task<QByteArray> fetch(QUrl url);
+    QCoro::Task<> share(QUrl url, Later<QByteArray> result);
+    QString fileOf(const QUrl &url) const;
+
+    App &m_app;
+    ContentVersions m_versions;
+    QHash<QUrl, Later<QByteArray>> m_running;
+    QHash<QUrl, QByteArray> m_unversioned; // kept for this run: nobody tells when they change
+};

@@ -1,0 +1,86 @@
+#pragma once
+
+#include "app/app.h"
+
+#include <QVariantMap>
+
+/// A clickable way into a feature, and where it stands.
+struct Teaser {
+    Q_GADGET
+    Q_PROPERTY(Teaser::Type type MEMBER type)
+    Q_PROPERTY(QString view MEMBER view)
+    Q_PROPERTY(int priority MEMBER priority)
+    Q_PROPERTY(QVariantMap parameters MEMBER parameters)
+    Q_PROPERTY(QString feature MEMBER feature)
+public:
+    enum class Type { Game, Rotation, Feature, Tab, Lobby, Bar, Big, Fullscreen, TabRight };
+    Q_ENUM(Type)
+
+    Type type = Type::Feature;
+    QString view; // address of the tile
+    int priority = -1; // lower stands first; -1: decided by the backend or by our own order
+    QVariantMap parameters;
+    QString feature;
+    bool operator==(const Teaser &) const = default;
+};
+
+/// Whoever has teasers to show: a feature, or what the backend makes up itself.
+class TeaserSource
+{
+public:
+    virtual ~TeaserSource() = default;
+    virtual QString name() const = 0;
+    virtual bool isEnabled() const = 0;
+    /// -1 unless the backend wants another place.
+    virtual int remotePriority() const { return -1; }
+    /// Those that may be seen now.
+    virtual QList<Teaser> shownTeasers() const = 0;
+};
+
+/// The teasers of all sources, in order.
+class TeaserManager : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(TeaserManager)
+
+public:
+    explicit TeaserManager(App &app);
+
+    void add(TeaserSource *source);
+    void remove(TeaserSource *source);
+    /// What a source shows has changed.
+    void refresh(TeaserSource *source);
+
+    QList<Teaser> teasers(Teaser::Type type) const;
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    int priority(const TeaserSource &source, Teaser::Type type) const;
+
+    QList<TeaserSource *> m_sources;
+    QHash<Teaser::Type, QStringList> m_order; // features by name
+};
+
+/// One teaser as the backend configures it, under its older or its newer names.
+struct RemoteTeaserConfig {
+    enum class Template { Unknown, Custom, BuyTeaser, RemoteImage };
+
+    explicit RemoteTeaserConfig(const Json &json, Teaser::Type type, const QDateTime &endTime);
+
+    Teaser::Type type;
+    QDateTime endTime;
+    Template kind = Template::Unknown;
+    QString address;
+    QString asset;
+    int priority = -1;
+    bool countdown = false;
+    bool deactivated = false;
+    QString action;
+    QStringList parameters; // three of them
+    bool operator==(const RemoteTeaserConfig &) const = default;
+
+    /// Tells a changed teaser from a new one.
+    QString id() const;
+};

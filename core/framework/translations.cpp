@@ -1,0 +1,64 @@
+#include "translations.h"
+
+using namespace Qt::StringLiterals;
+
+static constexpr QStringView english = u"en_GB";
+
+Translations parsePo(const QString &text)
+{
+    Translations translations;
+    QString source;
+    QString translation;
+    QString *part = nullptr; // what a line of nothing but a quoted text goes on with
+    const auto store = [&] {
+        if (!source.isEmpty() && !translations.contains(source))
+            translations.insert(source, translation);
+        source.clear();
+        translation.clear();
+    };
+    for (QStringView line : QStringView(text).tokenize(u'\n')) {
+        line = line.trimmed();
+        const auto keyword = line.left(line.indexOf(u'"')).trimmed();
+        if (!line.startsWith(u'"')) {
+            if (keyword == u"msgid")
+                store();
+            part = keyword == u"msgid"                            ? &source
+                : keyword == u"msgstr" || keyword == u"msgstr[0]" ? &translation
+                                                                  : nullptr;
+        }
+        const auto first = line.indexOf(u'"');
+        const auto last = line.lastIndexOf(u'"');
+        if (part && first >= 0 && last > first)
+            *part += line.mid(first + 1, last - first - 1).toString().replace(u"\\\""_s, u"\""_s);
+    }
+    store();
+    return translations;
+}
+
+QString withReplacements(QString text, const QVariantMap &replacements)
+{
+    static constexpr QStringView spellings[] = {u"{\u200c{%1}\u200c}", u"{{ %1 }}", u"{{%1}}", u"{ %1 }", u"{%1}"};
+    for (auto it = replacements.begin(); it != replacements.end(); ++it) {
+        for (const auto spelling : spellings)
+            text.replace(spelling.toString().arg(it.key()), it.value().toString(), Qt::CaseInsensitive);
+    }
+    return text;
+}
+
+QString chooseLocale(const QString &player, const QString &device, const QStringList &supported)
+{
+    const auto &wanted = player.isEmpty() ? device : player;
+    return supported.contains(wanted) ? wanted : english.toString();
+}
+
+QString toIso2(const QString &localeLong)
+{
+    return localeLong.isEmpty() ? u"en"_s : localeLong == u"pt_br" ? u"pt-br"_s : localeLong.left(2);
+}
+
+QString toIso4(const QString &locale)
+{
+    if (locale.isEmpty() || locale == u"en")
+        return english.toString();
+    return locale == u"pt-br" ? u"pt_BR"_s : locale + u'_' + locale.toUpper();
+}

@@ -14,13 +14,17 @@ static Options readOptions(const QCoreApplication &app)
     parser.addVersionOption();
     const QCommandLineOption size(u"size"_s, u"Size of the window, such as 844x390."_s, u"width x height"_s,
                                   u"1280x720"_s);
-    const QCommandLineOption skin(u"skin"_s, u"dravo or tovrin."_s, u"name"_s);
+    const QCommandLineOption server(u"server"_s, u"A server of config/client.json, or an address."_s, u"name"_s);
+    const QCommandLineOption platform(u"platform"_s, u"android, ios, windows, huawei or amazon."_s, u"name"_s);
+    const QCommandLineOption edition(u"edition"_s, u"The product to be, such as tovrin."_s, u"name"_s);
+    const QCommandLineOption locale(u"locale"_s, u"The device's language, such as de_DE."_s, u"name"_s);
+    const QCommandLineOption skin(u"skin"_s, u"dravo or tovrin, whatever the edition."_s, u"name"_s);
     const QCommandLineOption notch(u"notch"_s, u"Lays screens out as beside a notch."_s);
     const QCommandLineOption scene(u"scene"_s, u"Opens one scene, such as gallery/scenes/gallery."_s, u"address"_s);
     const QCommandLineOption parameter(u"parameter"_s, u"What the scene is opened with."_s, u"JSON"_s);
     const QCommandLineOption grab(u"grab"_s, u"Takes a picture of the scene and quits."_s, u"file.png"_s);
     const QCommandLineOption settle(u"settle"_s, u"Time before the picture."_s, u"milliseconds"_s, u"900"_s);
-    parser.addOptions({size, skin, notch, scene, parameter, grab, settle});
+    parser.addOptions({server, platform, edition, locale, size, skin, notch, scene, parameter, grab, settle});
     parser.process(app);
 
     const auto sides = parser.value(size).split(u'x');
@@ -30,7 +34,11 @@ static Options readOptions(const QCoreApplication &app)
             .grab = parser.value(grab),
             .settle = parser.value(settle).toInt(),
             .skin = parser.value(skin),
-            .notch = parser.isSet(notch)};
+            .notch = parser.isSet(notch),
+            .config = {.server = parser.value(server),
+                       .platform = parser.value(platform),
+                       .edition = parser.value(edition),
+                       .locale = parser.value(locale)}};
 }
 
 int main(int argc, char *argv[])

@@ -1,9 +1,26 @@
 #include "main.h"
 
+#include "app/casinosocket.h"
+#include "app/core.h"
+#include "app/remoteconfig.h"
+#include "app/serverclock.h"
+#include "assets/content/downloads.h"
 #include "assets/skin/skin.h"
+#include "foundation/localstorage.h"
 #include "foundation/log.h"
+#include "framework/basescenes.h"
+#include "framework/featurelist.h"
+#include "framework/games/clusters.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/localization.h"
+#include "framework/offers.h"
+#include "framework/presenter.h"
+#include "framework/remoteassets.h"
+#include "framework/rewards.h"
 #include "framework/scenesmanager.h"
 #include "framework/stage.h"
+#include "framework/startup.h"
+#include "framework/teaseractions.h"
 #include "ui/painted/artprovider.h"
 
 #include <QGuiApplication>
@@ -26,8 +43,11 @@ struct Run {
 
 Main::Main(Options options) : m_options(std::move(options))
 {
-    SkinManager::choose(m_options.skin);
-    m_window.setColor(SkinManager::skin().color(u"window"_s));
+    if (m_options.config.server.isEmpty()) {
+        m_sandbox = std::make_unique<Sandbox>(Sandbox::Options{.folder = LocalStorage::root() + u"/Sandbox"_s});
+        m_sandbox->start();
+        m_options.config.server = m_sandbox->url();
+    }
     m_window.setTitle(QCoreApplication::applicationName());
     m_window.setMinimumSize({480, 270});
     m_window.resize(m_options.size);
@@ -43,19 +63,48 @@ void Main::startRun()
     m_run = std::make_unique<Run>();
     auto &app = m_run->app;
     app.serve(&m_run->engine);
+    fillRun(app);
+    connect(&app, &App::reloadRequested, this, &Main::startRun, Qt::QueuedConnection);
+    app.get<ScenesManager>().showBaseScene(u"common/scenes/loading"_s);
+    start(app.get<StartUp>().run(), "startup");
+    if (!m_options.scene.isEmpty())
+        connect(&app.get<StartUp>(), &StartUp::finished, this, &Main::showScene);
+}
+
+/// The order in which a run is put together: each service finds those that it needs.
+void Main::fillRun(App &app)
+{
+    addCore(app, m_options.config);
+    app.add<Downloads>(app.scope()).requireTls(app.get<Config>().isLive());
+    app.add<RemoteAssets>();
+    app.add<CasinoSocket>();
+    SkinManager::choose(m_options.skin.isEmpty() ? app.get<Config>().edition().skin : m_options.skin);
+    m_window.setColor(SkinManager::skin().color(u"window"_s));
     ArtProvider::install(m_run->engine, app.add<AssetManager>());
     auto &stage = app.add<Stage>(m_window.contentItem(), m_options.notch);
     auto &scenes = app.add<ScenesManager>();
     scenes.setStage(&m_run->engine, stage.item());
-    connect(&app, &App::reloadRequested, this, &Main::startRun, Qt::QueuedConnection);
-    if (!m_options.scene.isEmpty())
-        showScene();
+    scenes.setClock([&clock = app.get<ServerClock>()] { return clock.now(); });
+    app.add<LocalizationManager>();
+    app.add<GamesManager>();
+    app.add<TeaserManager>();
+    app.add<FeatureList>();
+    app.add<Clusters>();
+    app.add<OfferManager>();
+    app.add<RewardHelper>();
+    app.add<TeaserActions>();
+    app.add<BaseScenes>();
+    app.add<Presenter>();
+    auto &startUp = app.add<StartUp>();
+    connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
+        m_options.config.useFallback = true;
+        app.reload(reason);
+    });
 }
 
 void Main::showScene()
 {
     auto &scenes = m_run->app.get<ScenesManager>();
-    scenes.startQueue();
     const auto *scene = scenes.showPopupScene(m_options.scene, m_options.parameter);
     if (!m_options.grab.isEmpty())
         QTimer::singleShot(scene ? m_options.settle : 0, this, &Main::grab);

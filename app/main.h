@@ -1,5 +1,8 @@
 #pragma once
 
+#include "app/config.h"
+#include "sandbox/sandbox.h"
+
 #include <QQuickWindow>
 #include <QVariantMap>
 
@@ -12,8 +15,9 @@ struct Options {
     QVariantMap parameter;
     QString grab; // takes a picture of it, then quits
     int settle = 900; // milliseconds before the picture
-    QString skin;
+    QString skin; // empty: the edition's
     bool notch = false;
+    ConfigOptions config; // without a server the client brings its own
 };
 
 /// The process: the window, and one run of the app after the other in it.
@@ -26,10 +30,12 @@ public:
 
 private:
     void startRun();
+    void fillRun(App &app);
     void showScene();
     void grab();
 
-    const Options m_options;
+    Options m_options;
+    std::unique_ptr<Sandbox> m_sandbox;
     QQuickWindow m_window;
     std::unique_ptr<Run> m_run;
 };

@@ -2,13 +2,11 @@
 
 using namespace Qt::StringLiterals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
-Json withSetting(const Json& tree, const QStringList& path, const Json& value)
+Json withSetting(const Json &tree, const QStringList &path, const Json &value)
 {
     if (path.isEmpty())
         return value;
@@ -18,20 +16,20 @@ Json withSetting(const Json& tree, const QStringList& path, const Json& value)
 
 } // namespace
 
-void Contents::set(const QString& path, const Json& value)
+void Contents::set(const QString &path, const Json &value)
 {
     m_settings = withSetting(m_settings, path.split(u'/'), value);
 }
 
-Json Contents::versions(const QString& edition) const
+Json Contents::versions(const QString &edition) const
 {
     Members versions;
-    for (const auto& add : m_files)
+    for (const auto &add : m_files)
         add(edition, versions);
     return Json::object(versions);
 }
 
-QString Contents::checksum(const QString& edition) const
+QString Contents::checksum(const QString &edition) const
 {
     return u"%1-%2"_s.arg(edition).arg(revision);
 }

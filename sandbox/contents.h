@@ -2,8 +2,7 @@
 
 #include "foundation/json.h"
 
-namespace Backend
-{
+namespace Backend {
 
 using Members = QList<Json::Member>;
 
@@ -12,15 +11,15 @@ class Contents
 {
 public:
     /// A remote setting by its place in the tree, "features/derby/priority".
-    void set(const QString& path, const Json& value);
-    const Json& settings() const { return m_settings; }
+    void set(const QString &path, const Json &value);
+    const Json &settings() const { return m_settings; }
 
     /// Files are told apart by edition: each has pictures of its own. Without a version the client keeps no file.
-    using AddFiles = std::function<void(const QString& edition, Members& versions)>;
+    using AddFiles = std::function<void(const QString &edition, Members &versions)>;
     void addFiles(AddFiles add) { m_files += std::move(add); }
     /// "cv.json": the versions of all files by their path.
-    Json versions(const QString& edition) const;
-    QString checksum(const QString& edition) const;
+    Json versions(const QString &edition) const;
+    QString checksum(const QString &edition) const;
 
     /// Goes up when something new is published.
     int revision = 1;

@@ -5,8 +5,7 @@
 
 #include <chrono>
 
-namespace Backend
-{
+namespace Backend {
 
 /// The backend's clock, in Unix seconds. It can be moved on to see an event end or a new day begin.
 class Clock
@@ -26,29 +25,29 @@ struct Event {
     QString subType;
     std::chrono::seconds runs = std::chrono::hours(72);
     std::chrono::seconds rests{0};
-    std::function<Json(const Player&)> outputData;
-    std::function<Json(const Player&)> settings;
-    std::function<Json(const Player&)> teasers;
+    std::function<Json(const Player &)> outputData;
+    std::function<Json(const Player &)> settings;
+    std::function<Json(const Player &)> teasers;
 };
 
 /// What runs when, and what opens at which level: the part of the heartbeat that features live by.
 class Events
 {
 public:
-    Events(Switches& switches, const Clock& clock) : m_switches(switches), m_clock(clock) { }
+    Events(Switches &switches, const Clock &clock) : m_switches(switches), m_clock(clock) { }
 
-    void add(const Event& event);
-    bool isRunning(const QString& slug) const;
+    void add(const Event &event);
+    bool isRunning(const QString &slug) const;
     /// The current run of an event, or its last one.
     struct Run {
         qint64 start;
         qint64 end;
     };
-    Run run(const QString& slug) const;
+    Run run(const QString &slug) const;
 
-    void addFeature(const QString& name, int activateLevel, int unlockLevel);
+    void addFeature(const QString &name, int activateLevel, int unlockLevel);
 
-    Json eventsFor(const Player& player) const;
+    Json eventsFor(const Player &player) const;
     Json features() const;
 
 private:
@@ -61,11 +60,11 @@ private:
         int activateLevel;
         int unlockLevel;
     };
-    Run run(const Entry& entry) const;
-    bool isRunning(const Entry& entry) const;
+    Run run(const Entry &entry) const;
+    bool isRunning(const Entry &entry) const;
 
-    Switches& m_switches;
-    const Clock& m_clock;
+    Switches &m_switches;
+    const Clock &m_clock;
     QList<Entry> m_events;
     QList<Feature> m_features;
 };

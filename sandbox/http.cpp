@@ -7,13 +7,11 @@
 
 using namespace std::chrono_literals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
-QByteArray headerOf(const Reply& reply)
+QByteArray headerOf(const Reply &reply)
 {
     QByteArray header = "HTTP/1.1 " + QByteArray::number(reply.status) + (reply.status < 400 ? " OK" : " Error");
     header += "\r\nContent-Type: " + reply.type;
@@ -23,9 +21,9 @@ QByteArray headerOf(const Reply& reply)
 }
 
 /// Writes a piece every 50 ms, as a thin line would bring it.
-void writeSlowly(QTcpSocket* socket, const QByteArray& bytes, qint64 bytesPerSecond)
+void writeSlowly(QTcpSocket *socket, const QByteArray &bytes, qint64 bytesPerSecond)
 {
-    auto* timer = new QTimer(socket);
+    auto *timer = new QTimer(socket);
     const auto piece = std::max<qint64>(1, bytesPerSecond / 20);
     QObject::connect(timer, &QTimer::timeout, socket, [socket, timer, bytes, piece, sent = qsizetype(0)]() mutable {
         socket->write(bytes.mid(sent, piece));
@@ -36,7 +34,7 @@ void writeSlowly(QTcpSocket* socket, const QByteArray& bytes, qint64 bytesPerSec
     timer->start(50ms);
 }
 
-void send(QTcpSocket* socket, const Reply& reply, const Journey& journey)
+void send(QTcpSocket *socket, const Reply &reply, const Journey &journey)
 {
     const auto bytes = headerOf(reply) + reply.body;
     if (journey.half)
@@ -51,7 +49,7 @@ void send(QTcpSocket* socket, const Reply& reply, const Journey& journey)
 
 } // namespace
 
-bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket)
+bool HttpServer::handleRequest(const QHttpServerRequest &request, QTcpSocket *socket)
 {
     using Method = QHttpServerRequest::Method;
     if (request.method() != Method::Get && request.method() != Method::Post) {
@@ -62,7 +60,7 @@ bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* so
                       .path = request.url().path().mid(1),
                       .query = request.query(),
                       .body = request.body()};
-    m_handler(own, [this, socket = QPointer(socket)](const Reply& reply, const Journey& journey) {
+    m_handler(own, [this, socket = QPointer(socket)](const Reply &reply, const Journey &journey) {
         QTimer::singleShot(journey.delay, this, [socket, reply, journey] {
             if (socket)
                 send(socket, reply, journey);

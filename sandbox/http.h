@@ -5,8 +5,7 @@
 
 #include <chrono>
 
-namespace Backend
-{
+namespace Backend {
 
 struct Request {
     bool post = false;
@@ -36,13 +35,13 @@ struct Journey {
 class HttpServer : public QAbstractHttpServer
 {
 public:
-    using Respond = std::function<void(const Reply&, const Journey&)>;
-    using Handler = std::function<void(const Request&, Respond)>;
+    using Respond = std::function<void(const Reply &, const Journey &)>;
+    using Handler = std::function<void(const Request &, Respond)>;
     explicit HttpServer(Handler handler) : m_handler(std::move(handler)) { }
 
 protected:
-    bool handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) override;
-    void missingHandler(const QHttpServerRequest&, QTcpSocket*) override { }
+    bool handleRequest(const QHttpServerRequest &request, QTcpSocket *socket) override;
+    void missingHandler(const QHttpServerRequest &, QTcpSocket *) override { }
 
 private:
     Handler m_handler;

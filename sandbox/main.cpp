@@ -6,7 +6,7 @@
 
 using namespace Qt::StringLiterals;
 
-int main(int argc, char* argv[])
+int main(int argc, char *argv[])
 {
     qputenv("QT_QPA_PLATFORM", "offscreen"); // it paints, but shows nothing
     QGuiApplication app(argc, argv);

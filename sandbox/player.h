@@ -2,8 +2,7 @@
 
 #include "foundation/records.h"
 
-namespace Backend
-{
+namespace Backend {
 
 /// A player as the backend keeps him, over restarts when the sandbox has a data folder.
 struct Player {
@@ -47,7 +46,7 @@ public:
 
     /// What a part of the backend keeps about the player, under a name of its own. Missing at first.
     Json state(QUtf8StringView part) const { return states[part]; }
-    void setState(QUtf8StringView part, const Json& state) { states = states.with(part, state); }
+    void setState(QUtf8StringView part, const Json &state) { states = states.with(part, state); }
 
     template <Records::Gadget Record>
     Record state(QUtf8StringView part) const
@@ -55,12 +54,12 @@ public:
         return Records::read<Record>(state(part), part.toString());
     }
     template <Records::Gadget Record>
-    void setState(QUtf8StringView part, const Record& state)
+    void setState(QUtf8StringView part, const Record &state)
     {
         setState(part, Records::write(state));
     }
 
-    bool operator==(const Player&) const = default;
+    bool operator==(const Player &) const = default;
 };
 
 } // namespace Backend

@@ -6,16 +6,14 @@
 
 using namespace Qt::StringLiterals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
 constexpr int sessionsKept = 5;
 
 template <class Matches>
-Player* findPlayer(std::deque<Player>& players, Matches matches)
+Player *findPlayer(std::deque<Player> &players, Matches matches)
 {
     const auto found = std::ranges::find_if(players, matches);
     return found == players.end() ? nullptr : &*found;
@@ -23,7 +21,7 @@ Player* findPlayer(std::deque<Player>& players, Matches matches)
 
 } // namespace
 
-Players::Players(const QString& folder)
+Players::Players(const QString &folder)
 {
     if (folder.isEmpty())
         return;
@@ -44,7 +42,7 @@ void Players::load()
         file.rename(m_file + u".unreadable"_s);
         return;
     }
-    for (auto& player : Records::readList<Player>(json["players"]))
+    for (auto &player : Records::readList<Player>(json["players"]))
         m_players.push_back(std::move(player));
     common = json["common"];
     if (!m_players.empty())
@@ -56,7 +54,7 @@ void Players::save()
     if (m_file.isEmpty())
         return;
     QList<Json> all;
-    for (const auto& player : m_players)
+    for (const auto &player : m_players)
         all += Records::write(player);
     const auto text = Json::object({{"players", Json::array(all)}, {"common", common}}).toJson();
     if (text == m_saved)
@@ -68,36 +66,36 @@ void Players::save()
         qWarning("The sandbox can't keep its players: %s", qPrintable(file.errorString()));
 }
 
-Player* Players::bySession(const QString& session)
+Player *Players::bySession(const QString &session)
 {
-    return findPlayer(m_players, [&](const Player& player) { return player.sessions.contains(session); });
+    return findPlayer(m_players, [&](const Player &player) { return player.sessions.contains(session); });
 }
 
-Player* Players::byKey(const QString& key)
+Player *Players::byKey(const QString &key)
 {
-    return findPlayer(m_players, [&](const Player& player) { return player.keys.contains(key); });
+    return findPlayer(m_players, [&](const Player &player) { return player.keys.contains(key); });
 }
 
-Player* Players::byEmail(const QString& email)
+Player *Players::byEmail(const QString &email)
 {
-    return email.isEmpty() ? nullptr : findPlayer(m_players, [&](const Player& player) {
+    return email.isEmpty() ? nullptr : findPlayer(m_players, [&](const Player &player) {
         return player.email.compare(email, Qt::CaseInsensitive) == 0;
     });
 }
 
-Player* Players::byId(const QString& id)
+Player *Players::byId(const QString &id)
 {
-    return findPlayer(m_players, [&](const Player& player) { return player.id == id; });
+    return findPlayer(m_players, [&](const Player &player) { return player.id == id; });
 }
 
-Player& Players::add(Player player)
+Player &Players::add(Player player)
 {
     player.id = u"u-"_s + QString::number(1000 + m_players.size() + 1);
     m_latest = &m_players.emplace_back(std::move(player));
     return *m_latest;
 }
 
-QString Players::openSession(Player& player)
+QString Players::openSession(Player &player)
 {
     player.sessions += QUuid::createUuid().toString(QUuid::Id128);
     while (player.sessions.size() > sessionsKept)
@@ -108,7 +106,7 @@ QString Players::openSession(Player& player)
 
 void Players::endSessions()
 {
-    for (auto& player : m_players)
+    for (auto &player : m_players)
         player.sessions.clear();
 }
 

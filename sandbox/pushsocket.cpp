@@ -6,17 +6,15 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
 constexpr auto pingInterval = 25s;
 constexpr auto pingTimeout = 20s;
 constexpr qint64 largestFrame = 1'000'000;
 
-QString frameOf(const QString& type, const Json& content)
+QString frameOf(const QString &type, const Json &content)
 {
     return type + QString::fromUtf8(content.toJson());
 }
@@ -57,7 +55,7 @@ QString PushSocket::userId() const
     return QUrlQuery(m_socket->requestUrl()).queryItemValue(u"userId"_s, QUrl::FullyDecoded);
 }
 
-void PushSocket::read(const QString& frame)
+void PushSocket::read(const QString &frame)
 {
     if (m_silent)
         return;
@@ -73,13 +71,13 @@ void PushSocket::read(const QString& frame)
     }
 }
 
-void PushSocket::send(const QString& event, const Json& argument)
+void PushSocket::send(const QString &event, const Json &argument)
 {
     if (m_open && !m_silent)
         m_socket->sendTextMessage(frameOf(u"42"_s, Json::array({event, argument})));
 }
 
-void PushSocket::sendBinary(const QString& event, const QByteArray& bytes)
+void PushSocket::sendBinary(const QString &event, const QByteArray &bytes)
 {
     if (!m_open || m_silent)
         return;

@@ -8,8 +8,7 @@
 
 #include <memory>
 
-namespace Backend
-{
+namespace Backend {
 
 /// One client's push connection: the server's side of Socket.IO over a web socket.
 class PushSocket : public QObject
@@ -22,19 +21,19 @@ public:
     QString path() const;
     QString userId() const;
 
-    void send(const QString& event, const Json& argument);
-    void sendBinary(const QString& event, const QByteArray& bytes);
+    void send(const QString &event, const Json &argument);
+    void sendBinary(const QString &event, const QByteArray &bytes);
     void close() { m_socket->close(); }
     /// As if the line was cut without a word: the socket stays open and silent.
     void fallSilent();
 
 Q_SIGNALS:
     void opened();
-    void received(const QString& event, const Json& argument);
+    void received(const QString &event, const Json &argument);
     void closed();
 
 private:
-    void read(const QString& frame);
+    void read(const QString &frame);
 
     std::unique_ptr<QWebSocket> m_socket;
     QTimer m_ping;

@@ -8,7 +8,7 @@
 
 using namespace Qt::StringLiterals;
 
-Sandbox::Sandbox(const Options& options) : m_options(options) { }
+Sandbox::Sandbox(const Options &options) : m_options(options) { }
 
 Sandbox::~Sandbox()
 {
@@ -50,7 +50,7 @@ QString Sandbox::url() const
     return m_port == 0 ? QString() : u"http://127.0.0.1:%1"_s.arg(m_port);
 }
 
-void Sandbox::run(const std::function<void(Backend::Server&)>& task)
+void Sandbox::run(const std::function<void(Backend::Server &)> &task)
 {
     if (m_server)
         QMetaObject::invokeMethod(m_server.get(), [&] { task(*m_server); }, Qt::BlockingQueuedConnection);

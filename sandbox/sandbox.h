@@ -7,8 +7,7 @@
 
 class QThread;
 
-namespace Backend
-{
+namespace Backend {
 class Server;
 }
 
@@ -21,7 +20,7 @@ public:
         QString folder; // players and painted pictures are kept there; none: only in memory
         bool lively = true; // jackpots are won and rivals play by themselves
     };
-    explicit Sandbox(const Options& options);
+    explicit Sandbox(const Options &options);
     ~Sandbox();
     Q_DISABLE_COPY_MOVE(Sandbox)
 
@@ -33,7 +32,7 @@ public:
     QString url() const;
 
     /// Does something on the backend's thread and waits for it: for tests.
-    void run(const std::function<void(Backend::Server&)>& task);
+    void run(const std::function<void(Backend::Server &)> &task);
 
 private:
     const Options m_options;

@@ -2,23 +2,21 @@
 
 using namespace Qt::StringLiterals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
-Json changed(const Json& value, const Json& change)
+Json changed(const Json &value, const Json &change)
 {
     if (!change.isObject() || !value.isObject())
         return change;
     QList<Json::Member> members;
-    for (const auto& [name, old] : value.members()) {
+    for (const auto &[name, old] : value.members()) {
         const auto next = change[name];
         if (next.type() != Json::Type::Null)
             members.emplaceBack(name.toUtf8(), next ? changed(old, next) : old);
     }
-    for (const auto& [name, next] : change.members()) {
+    for (const auto &[name, next] : change.members()) {
         if (next && !value.contains(name.toUtf8()))
             members.emplaceBack(name.toUtf8(), next);
     }
@@ -27,17 +25,17 @@ Json changed(const Json& value, const Json& change)
 
 } // namespace
 
-Json inEnvelope(const Json& payload)
+Json inEnvelope(const Json &payload)
 {
     if (payload.contains("status"))
         return payload;
     QList<Json::Member> members{{"status", 200}, {"R", true}};
-    for (const auto& [name, value] : payload.members())
+    for (const auto &[name, value] : payload.members())
         members.emplaceBack(name.toUtf8(), value);
     return Json::object(members);
 }
 
-Script Script::from(const Json& json)
+Script Script::from(const Json &json)
 {
     return {.path = json["path"].toText(),
             .times = int(json["times"].toInteger(1)),
@@ -64,7 +62,7 @@ Reply Script::applyTo(Reply usual) const
     return usual;
 }
 
-Script Scripts::take(const QString& path)
+Script Scripts::take(const QString &path)
 {
     for (qsizetype i = 0; i < m_scripts.size(); ++i) {
         if (m_scripts[i].path != path && m_scripts[i].path != u"*"_s)

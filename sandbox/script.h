@@ -3,8 +3,7 @@
 #include "foundation/json.h"
 #include "http.h"
 
-namespace Backend
-{
+namespace Backend {
 
 /// What the next requests of a path meet in place of the usual answer.
 struct Script {
@@ -16,7 +15,7 @@ struct Script {
     int status = 200; // of HTTP
     Journey journey;
 
-    static Script from(const Json& json);
+    static Script from(const Json &json);
     Reply applyTo(Reply usual) const;
 };
 
@@ -26,13 +25,13 @@ public:
     void add(Script script) { m_scripts += std::move(script); }
     void clear() { m_scripts.clear(); }
     /// The first one for this path, which counts as used. Without a path there is none.
-    Script take(const QString& path);
+    Script take(const QString &path);
 
 private:
     QList<Script> m_scripts;
 };
 
 /// An answer with the envelope that it has to have.
-Json inEnvelope(const Json& payload);
+Json inEnvelope(const Json &payload);
 
 } // namespace Backend

@@ -5,16 +5,14 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
 constexpr auto apiType = "application/json; charset=utf-8";
 constexpr qsizetype requestsKept = 1000;
 
-Json errorOf(const Refusal& refusal)
+Json errorOf(const Refusal &refusal)
 {
     return Json::object({{"status", refusal.status},
                          {"R", false},
@@ -22,7 +20,7 @@ Json errorOf(const Refusal& refusal)
 }
 
 /// "suite_user_wallet" is the type "wallet" for the target "user" in the scope "suite".
-Json messageOf(const QString& channel, const Json& payload)
+Json messageOf(const QString &channel, const Json &payload)
 {
     const auto scope = channel.section(u'_', 0, 0);
     Members members;
@@ -35,10 +33,10 @@ Json messageOf(const QString& channel, const Json& payload)
 }
 
 /// Of members with the same name the last one counts: a feature knows better than the core.
-Json objectOf(const Members& members)
+Json objectOf(const Members &members)
 {
     Members once;
-    for (const auto& member : members) {
+    for (const auto &member : members) {
         const auto same = std::ranges::find(once, member.first, &Json::Member::first);
         if (same == once.end())
             once += member;
@@ -50,9 +48,9 @@ Json objectOf(const Members& members)
 
 } // namespace
 
-Server::Server(const Sandbox::Options& options)
+Server::Server(const Sandbox::Options &options)
     : options(options), players(options.folder), events(switches, clock),
-      m_http([this](const Request& request, const HttpServer::Respond& respond) { handle(request, respond); })
+      m_http([this](const Request &request, const HttpServer::Respond &respond) { handle(request, respond); })
 {
     m_makers.setThreadPriority(QThread::LowPriority);
     connect(&m_http, &HttpServer::newWebSocketConnection, this, &Server::acceptSocket);
@@ -78,10 +76,10 @@ quint16 Server::listen(quint16 port)
     return taken;
 }
 
-void Server::answer(const QString& path, std::function<Json(Player&, const Json&)> answer)
+void Server::answer(const QString &path, std::function<Json(Player &, const Json &)> answer)
 {
-    answerAnyone(path, [this, answer = std::move(answer)](const Json& request) {
-        auto* player = players.bySession(request["sessionId"].toText());
+    answerAnyone(path, [this, answer = std::move(answer)](const Json &request) {
+        auto *player = players.bySession(request["sessionId"].toText());
         if (!player)
             throw Refusal{6, u"Session expired"_s, 403};
         if (player->status != u"active"_s)
@@ -91,20 +89,20 @@ void Server::answer(const QString& path, std::function<Json(Player&, const Json&
     });
 }
 
-void Server::answerAnyone(const QString& path, std::function<Json(const Json&)> answer)
+void Server::answerAnyone(const QString &path, std::function<Json(const Json &)> answer)
 {
     m_answers.insert(path, std::move(answer));
 }
 
-void Server::page(const QString& path, std::function<Reply(const Request&)> page)
+void Server::page(const QString &path, std::function<Reply(const Request &)> page)
 {
     m_pages.insert(path,
-                   [page = std::move(page)](const Request& request, const auto& respond) { respond(page(request)); });
+                   [page = std::move(page)](const Request &request, const auto &respond) { respond(page(request)); });
 }
 
-void Server::slowPage(const QString& path, std::function<Reply(const Request&)> page)
+void Server::slowPage(const QString &path, std::function<Reply(const Request &)> page)
 {
-    m_pages.insert(path, [this, page = std::move(page)](const Request& request, const auto& respond) {
+    m_pages.insert(path, [this, page = std::move(page)](const Request &request, const auto &respond) {
         m_makers.start([this, page, request, respond] {
             auto reply = page(request);
             QMetaObject::invokeMethod(this, [respond, reply = std::move(reply)] { respond(reply); });
@@ -112,7 +110,7 @@ void Server::slowPage(const QString& path, std::function<Reply(const Request&)> 
     });
 }
 
-const Server::Page* Server::findPage(const QString& path) const
+const Server::Page *Server::findPage(const QString &path) const
 {
     for (auto known = path;;) {
         if (const auto page = m_pages.find(known); page != m_pages.end())
@@ -124,7 +122,7 @@ const Server::Page* Server::findPage(const QString& path) const
     }
 }
 
-void Server::handle(const Request& request, const HttpServer::Respond& respond)
+void Server::handle(const Request &request, const HttpServer::Respond &respond)
 {
     if (!request.path.startsWith(u"sandbox/"_s)) {
         requests += request.path;
@@ -134,10 +132,10 @@ void Server::handle(const Request& request, const HttpServer::Respond& respond)
     const auto script = scripts.take(request.path);
     const auto way
         = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request.post) : script.journey;
-    const auto finish = [respond, script, way](const Reply& reply) { respond(script.applyTo(reply), way); };
+    const auto finish = [respond, script, way](const Reply &reply) { respond(script.applyTo(reply), way); };
     if (request.post)
         finish(answerTo(request));
-    else if (const auto* page = findPage(request.path))
+    else if (const auto *page = findPage(request.path))
         (*page)(request, finish);
     else
         finish(Reply::missing());
@@ -159,7 +157,7 @@ Journey Server::journey(bool post)
     return journey;
 }
 
-Reply Server::answerTo(const Request& request)
+Reply Server::answerTo(const Request &request)
 {
     const auto answer = m_answers.find(request.path);
     if (answer == m_answers.end())
@@ -167,18 +165,18 @@ Reply Server::answerTo(const Request& request)
     Json result;
     try {
         result = inEnvelope((*answer)(Json::parse(request.body)));
-    } catch (const Refusal& refusal) {
+    } catch (const Refusal &refusal) {
         result = errorOf(refusal);
     }
     players.save();
     return {.body = result.toJson(), .type = apiType};
 }
 
-Json Server::heartbeat(Player& player) const
+Json Server::heartbeat(Player &player) const
 {
     Members heartbeat;
     Members user;
-    for (const auto& add : m_heartbeat)
+    for (const auto &add : m_heartbeat)
         add(player, heartbeat, user);
     heartbeat.prepend({"user", objectOf(user)});
     return objectOf(heartbeat);
@@ -187,9 +185,9 @@ Json Server::heartbeat(Player& player) const
 void Server::acceptSocket()
 {
     while (auto socket = m_http.nextPendingWebSocketConnection()) {
-        auto* push = sockets.emplace_back(std::make_unique<PushSocket>(std::move(socket))).get();
+        auto *push = sockets.emplace_back(std::make_unique<PushSocket>(std::move(socket))).get();
         connect(push, &PushSocket::closed, this, [this, push] {
-            const auto found = std::ranges::find(sockets, push, [](const auto& one) { return one.get(); });
+            const auto found = std::ranges::find(sockets, push, [](const auto &one) { return one.get(); });
             if (found == sockets.end())
                 return;
             found->release()->deleteLater();
@@ -198,27 +196,27 @@ void Server::acceptSocket()
     }
 }
 
-void Server::push(const Player& player, const QString& channel, const Json& payload)
+void Server::push(const Player &player, const QString &channel, const Json &payload)
 {
     pushAsItIs(messageOf(channel, payload), player.id);
 }
 
-void Server::push(const QString& channel, const Json& payload)
+void Server::push(const QString &channel, const Json &payload)
 {
     pushAsItIs(messageOf(channel, payload));
 }
 
-void Server::pushAsItIs(const Json& message, const QString& userId)
+void Server::pushAsItIs(const Json &message, const QString &userId)
 {
-    for (const auto& socket : sockets) {
+    for (const auto &socket : sockets) {
         if (userId.isEmpty() || socket->userId() == userId)
             socket->send(u"message"_s, message);
     }
 }
 
-void Server::played(Player& player, const Round& round)
+void Server::played(Player &player, const Round &round)
 {
-    for (const auto& played : m_onRound)
+    for (const auto &played : m_onRound)
         played(player, round);
 }
 
@@ -226,7 +224,7 @@ void Server::every(std::chrono::milliseconds interval, std::function<void()> hap
 {
     if (!options.lively)
         return;
-    auto* timer = new QTimer(this);
+    auto *timer = new QTimer(this);
     connect(timer, &QTimer::timeout, this, [this, happen = std::move(happen)] {
         happen();
         players.save();

@@ -22,8 +22,7 @@
 ///             server.push(player, u"_user_derby"_s, Json::object({{"points", round.bet / 100}}));
 ///         });
 ///     }
-namespace Backend
-{
+namespace Backend {
 
 /// Thrown while answering: the client gets it as the error of its request.
 struct Refusal {
@@ -42,7 +41,7 @@ struct Round {
 class Server : public QObject
 {
 public:
-    explicit Server(const Sandbox::Options& options);
+    explicit Server(const Sandbox::Options &options);
     ~Server() override;
 
     /// The port, or 0 when it is taken.
@@ -50,27 +49,27 @@ public:
     QString url() const { return m_url; }
 
     /// POST requests: what is returned stands beside the envelope.
-    void answer(const QString& path, std::function<Json(Player&, const Json& request)> answer);
+    void answer(const QString &path, std::function<Json(Player &, const Json &request)> answer);
     /// The same for requests that need no session.
-    void answerAnyone(const QString& path, std::function<Json(const Json& request)> answer);
+    void answerAnyone(const QString &path, std::function<Json(const Json &request)> answer);
 
     /// GET requests. A path that ends with "/" stands for all that begin with it.
-    void page(const QString& path, std::function<Reply(const Request&)> page);
+    void page(const QString &path, std::function<Reply(const Request &)> page);
     /// The same for what takes a while: made on other threads, several at once.
-    void slowPage(const QString& path, std::function<Reply(const Request&)> page);
+    void slowPage(const QString &path, std::function<Reply(const Request &)> page);
 
     /// Adds members to every heartbeat, and to the player in it.
-    using AddToHeartbeat = std::function<void(Player&, Members& heartbeat, Members& user)>;
+    using AddToHeartbeat = std::function<void(Player &, Members &heartbeat, Members &user)>;
     void addToHeartbeat(AddToHeartbeat add) { m_heartbeat += std::move(add); }
-    Json heartbeat(Player& player) const;
+    Json heartbeat(Player &player) const;
 
     /// To one player or to everyone. The channel is the name that the client listens to, "_user_derby".
-    void push(const Player& player, const QString& channel, const Json& payload);
-    void push(const QString& channel, const Json& payload);
-    void pushAsItIs(const Json& message, const QString& userId = {});
+    void push(const Player &player, const QString &channel, const Json &payload);
+    void push(const QString &channel, const Json &payload);
+    void pushAsItIs(const Json &message, const QString &userId = {});
 
-    void onRound(std::function<void(Player&, const Round&)> played) { m_onRound += std::move(played); }
-    void played(Player& player, const Round& round);
+    void onRound(std::function<void(Player &, const Round &)> played) { m_onRound += std::move(played); }
+    void played(Player &player, const Round &round);
 
     /// What happens by itself, as long as the backend is lively.
     void every(std::chrono::milliseconds interval, std::function<void()> happen);
@@ -86,36 +85,35 @@ public:
     std::vector<std::unique_ptr<PushSocket>> sockets;
 
 private:
-    using Page = std::function<void(const Request&, const std::function<void(const Reply&)>&)>;
+    using Page = std::function<void(const Request &, const std::function<void(const Reply &)> &)>;
 
-    void handle(const Request& request, const HttpServer::Respond& respond);
+    void handle(const Request &request, const HttpServer::Respond &respond);
     Journey journey(bool post);
-    Reply answerTo(const Request& request);
-    const Page* findPage(const QString& path) const;
+    Reply answerTo(const Request &request);
+    const Page *findPage(const QString &path) const;
     void acceptSocket();
 
     HttpServer m_http;
     bool m_lateTurn = false;
     QString m_url;
     QThreadPool m_makers;
-    QHash<QString, std::function<Json(const Json&)>> m_answers;
+    QHash<QString, std::function<Json(const Json &)>> m_answers;
     QHash<QString, Page> m_pages;
     QList<AddToHeartbeat> m_heartbeat;
-    QList<std::function<void(Player&, const Round&)>> m_onRound;
+    QList<std::function<void(Player &, const Round &)>> m_onRound;
 };
 
 /// The parts of the backend that every client needs.
-namespace Core
-{
-void account(Server& server);
-void heartbeat(Server& server);
-void contents(Server& server);
-void games(Server& server);
-void play(Server& server);
-void control(Server& server);
+namespace Core {
+void account(Server &server);
+void heartbeat(Server &server);
+void contents(Server &server);
+void games(Server &server);
+void play(Server &server);
+void control(Server &server);
 } // namespace Core
 
 /// Adds the parts of all features.
-void addFeatures(Server& server);
+void addFeatures(Server &server);
 
 } // namespace Backend

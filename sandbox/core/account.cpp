@@ -5,21 +5,19 @@
 
 using namespace Qt::StringLiterals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
 constexpr qint64 sessionLasts = 30 * 24 * 3600;
 constexpr qint64 purgeAfter = 7 * 24 * 3600;
 
-QString shortHash(const QString& text)
+QString shortHash(const QString &text)
 {
     return QString::fromLatin1(QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Sha256).toHex().left(24));
 }
 
-Player newGuest(const Server& server, const QString& device)
+Player newGuest(const Server &server, const QString &device)
 {
     Player player;
     player.name = u"Guest %1"_s.arg(QRandomGenerator::global()->bounded(10'000, 100'000));
@@ -31,7 +29,7 @@ Player newGuest(const Server& server, const QString& device)
     return player;
 }
 
-Json sessionOf(Server& server, Player& player)
+Json sessionOf(Server &server, Player &player)
 {
     const auto validUntil = server.clock.now() + sessionLasts;
     return Json::object(
@@ -39,21 +37,21 @@ Json sessionOf(Server& server, Player& player)
 }
 
 /// The guest of this device, whom we meet again as long as he has no login of his own.
-Player& guestOf(Server& server, const QString& device)
+Player &guestOf(Server &server, const QString &device)
 {
-    auto* player = server.players.byKey(device);
+    auto *player = server.players.byKey(device);
     return player ? *player : server.players.add(newGuest(server, device));
 }
 
-Json signUp(Server& server, Player& player, const Json& request)
+Json signUp(Server &server, Player &player, const Json &request)
 {
     const auto email = request["email"].toText();
     if (!email.contains(u'@'))
         throw Refusal{201, u"This is no e-mail address"_s};
-    if (const auto* other = server.players.byEmail(email); other && other != &player)
+    if (const auto *other = server.players.byEmail(email); other && other != &player)
         throw Refusal{221, u"This e-mail address is registered already"_s};
     const auto name = request["username"].toText();
-    for (const auto& other : server.players.all()) {
+    for (const auto &other : server.players.all()) {
         if (&other != &player && other.name.compare(name, Qt::CaseInsensitive) == 0)
             throw Refusal{212, u"This name is taken"_s};
     }
@@ -66,89 +64,89 @@ Json signUp(Server& server, Player& player, const Json& request)
 
 /// Signs in with a provider's token. Any token will do, and the same one means the same player: a guest who connects
 /// keeps his account.
-Json signInWithToken(Server& server, const QString& provider, const Json& request)
+Json signInWithToken(Server &server, const QString &provider, const Json &request)
 {
     const auto token = request["idToken"].toText(request["accessToken"].toText());
     if (token.isEmpty())
         throw Refusal{422, u"The token is missing"_s};
     const auto key = provider + u'-' + shortHash(token);
-    auto* current = server.players.bySession(request["sessionId"].toText());
-    if (auto* known = server.players.byKey(key)) {
+    auto *current = server.players.bySession(request["sessionId"].toText());
+    if (auto *known = server.players.byKey(key)) {
         if (current && current != known)
             throw Refusal{111, u"This account is linked already"_s};
         return sessionOf(server, *known);
     }
-    auto& player = current ? *current : server.players.add(newGuest(server, key));
+    auto &player = current ? *current : server.players.add(newGuest(server, key));
     if (!player.keys.contains(key))
         player.keys += key;
     return sessionOf(server, player);
 }
 
-void addLogins(Server& server)
+void addLogins(Server &server)
 {
-    server.answerAnyone(u"quickSignup"_s, [&server](const Json& request) {
+    server.answerAnyone(u"quickSignup"_s, [&server](const Json &request) {
         return sessionOf(server, guestOf(server, request["deviceId"].toText()));
     });
-    server.answerAnyone(u"login"_s, [&server](const Json& request) {
-        auto* player = server.players.byEmail(request["email"].toText());
+    server.answerAnyone(u"login"_s, [&server](const Json &request) {
+        auto *player = server.players.byEmail(request["email"].toText());
         if (!player || player->passwordHash != shortHash(request["password"].toText()))
             throw Refusal{100, u"Wrong login"_s};
         return sessionOf(server, *player);
     });
     // a link signs in whom it names, as does the token of the app's previous generation
-    for (const auto& [path, member] : {std::pair("userLogin", "dl"), std::pair("loginByMigrationToken", "token")}) {
-        server.answerAnyone(QString::fromLatin1(path), [&server, member = member](const Json& request) {
-            auto* player = server.players.byId(request[member].toText());
+    for (const auto &[path, member] : {std::pair("userLogin", "dl"), std::pair("loginByMigrationToken", "token")}) {
+        server.answerAnyone(QString::fromLatin1(path), [&server, member = member](const Json &request) {
+            auto *player = server.players.byId(request[member].toText());
             return sessionOf(server, player ? *player : guestOf(server, request["deviceId"].toText()));
         });
     }
-    for (const auto* path : {"facebookLogin", "facebookConnect", "sso/google", "sso/apple", "sso/pavex"}) {
+    for (const auto *path : {"facebookLogin", "facebookConnect", "sso/google", "sso/apple", "sso/pavex"}) {
         const auto provider = QString::fromLatin1(path).remove(u"Login"_s).remove(u"Connect"_s);
-        server.answerAnyone(QString::fromLatin1(path), [&server, provider](const Json& request) {
+        server.answerAnyone(QString::fromLatin1(path), [&server, provider](const Json &request) {
             return signInWithToken(server, provider, request);
         });
     }
 }
 
-Json userOf(const Server& server, Player& player)
+Json userOf(const Server &server, Player &player)
 {
     return Json::object({{"user", server.heartbeat(player)["user"]}});
 }
 
-void addSettings(Server& server)
+void addSettings(Server &server)
 {
     server.answer(u"signup"_s,
-                  [&server](Player& player, const Json& request) { return signUp(server, player, request); });
-    server.answerAnyone(u"forgotPassword"_s, [](const Json&) { return Json(); });
-    server.answer(u"user/setLocale"_s, [](Player& player, const Json& request) {
+                  [&server](Player &player, const Json &request) { return signUp(server, player, request); });
+    server.answerAnyone(u"forgotPassword"_s, [](const Json &) { return Json(); });
+    server.answer(u"user/setLocale"_s, [](Player &player, const Json &request) {
         player.locale = request["locale"].toText();
         return Json();
     });
-    server.answer(u"user/setNewsletter"_s, [&server](Player& player, const Json& request) {
+    server.answer(u"user/setNewsletter"_s, [&server](Player &player, const Json &request) {
         player.newsletter = request["newsletter"].toBool();
         return userOf(server, player);
     });
-    server.answer(u"user/deleteAccount"_s, [&server](Player& player, const Json&) {
+    server.answer(u"user/deleteAccount"_s, [&server](Player &player, const Json &) {
         player.purgeDate = server.clock.now() + purgeAfter;
         return userOf(server, player);
     });
-    server.answer(u"user/cancelDeleteAccount"_s, [&server](Player& player, const Json&) {
+    server.answer(u"user/cancelDeleteAccount"_s, [&server](Player &player, const Json &) {
         player.purgeDate = 0;
         return userOf(server, player);
     });
-    server.answer(u"user-actions/perform"_s, [](Player&, const Json&) { return Json(); });
-    server.answer(u"offers/trigger"_s, [](Player&, const Json&) { return Json(); });
+    server.answer(u"user-actions/perform"_s, [](Player &, const Json &) { return Json(); });
+    server.answer(u"offers/trigger"_s, [](Player &, const Json &) { return Json(); });
 }
 
 } // namespace
 
-void Core::account(Server& server)
+void Core::account(Server &server)
 {
     addLogins(server);
     addSettings(server);
     server.switches.choice(u"account.status"_s, u"The player's account"_s, {u"active"_s, u"banned"_s, u"deleted"_s},
-                           [&server](const QString& status) {
-                               if (auto* player = server.players.latest())
+                           [&server](const QString &status) {
+                               if (auto *player = server.players.latest())
                                    player->status = status;
                            });
     server.switches.button(u"account.session"_s, u"End all sessions"_s, [&server] { server.players.endSessions(); });

@@ -5,29 +5,27 @@
 
 using namespace Qt::StringLiterals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
 constexpr auto iniType = "text/plain; charset=utf-8";
 constexpr auto jsonType = "application/json; charset=utf-8";
 
-QByteArray resource(const QString& path)
+QByteArray resource(const QString &path)
 {
     QFile file(path);
     return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
 }
 
 /// The server's name for a device is the same at every start.
-QString deviceIdOf(const QString& uniqueId)
+QString deviceIdOf(const QString &uniqueId)
 {
     const auto hash = QCryptographicHash::hash(uniqueId.toUtf8(), QCryptographicHash::Sha256).toHex();
     return u"d-"_s + QString::fromLatin1(hash.left(32));
 }
 
-Json initFor(const Server& server, const Json& request)
+Json initFor(const Server &server, const Json &request)
 {
     const auto edition = request["bundleId"].toText().contains(u"tovrin"_s) ? u"tovrin"_s : u"dravo"_s;
     const auto cv = Json::object({{"cdn", server.url()}, {"checksum", server.contents.checksum(edition)}});
@@ -40,9 +38,9 @@ Json initFor(const Server& server, const Json& request)
                          {"config", config}});
 }
 
-void addTexts(Server& server)
+void addTexts(Server &server)
 {
-    server.page(u"localization/"_s, [&server](const Request& request) -> Reply {
+    server.page(u"localization/"_s, [&server](const Request &request) -> Reply {
         if (server.switches.isOn(u"network.hotel"_s))
             return {"<html><body><h1>Welcome to our hotel</h1><p>Please log in to use the network.</p></body></html>"};
         auto name = request.path.section(u'/', 1);
@@ -55,22 +53,22 @@ void addTexts(Server& server)
 
 } // namespace
 
-void Core::contents(Server& server)
+void Core::contents(Server &server)
 {
-    auto& contents = server.contents;
+    auto &contents = server.contents;
     contents.revision = int(server.players.common["revision"].toInteger(1));
-    for (const auto& [name, value] : Json::parse(resource(u":/sandbox/settings.json"_s)).members())
+    for (const auto &[name, value] : Json::parse(resource(u":/sandbox/settings.json"_s)).members())
         contents.set(name, value);
 
-    server.answerAnyone(u"init"_s, [&server](const Json& request) { return initFor(server, request); });
-    server.page(u"app_production/cv.json"_s, [&server](const Request& request) -> Reply {
+    server.answerAnyone(u"init"_s, [&server](const Json &request) { return initFor(server, request); });
+    server.page(u"app_production/cv.json"_s, [&server](const Request &request) -> Reply {
         const auto edition = request.query.queryItemValue(u"__cv"_s).section(u'-', 0, 0);
         return {server.contents.versions(edition).toJson(), jsonType};
     });
-    server.page(u"app_production/dlc/Catalog.json"_s, [](const Request&) -> Reply {
+    server.page(u"app_production/dlc/Catalog.json"_s, [](const Request &) -> Reply {
         return {Json::object({{"bundles", Json::array({})}}).toJson(), jsonType};
     });
-    contents.addFiles([&contents](const QString&, Members& versions) {
+    contents.addFiles([&contents](const QString &, Members &versions) {
         versions.emplaceBack("app_production/dlc/Catalog.json", QString::number(contents.revision));
     });
     addTexts(server);

@@ -4,18 +4,16 @@
 
 using namespace Qt::StringLiterals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
 constexpr auto controlType = "application/json; charset=utf-8";
 
-Json overview(Server& server)
+Json overview(Server &server)
 {
     QList<Json> players;
-    for (const auto& player : server.players.all())
+    for (const auto &player : server.players.all())
         players += Json::object({{"id", player.id},
                                  {"name", player.name},
                                  {"level", player.level},
@@ -29,45 +27,45 @@ Json overview(Server& server)
                          {"requests", server.requests}});
 }
 
-void addNetworkSwitches(Server& server)
+void addNetworkSwitches(Server &server)
 {
     server.switches.choice(u"network.speed"_s, u"Speed"_s, {u"full"_s, u"3G"_s, u"thin"_s});
     server.switches.choice(u"network.answers"_s, u"Answers"_s, {u"at once"_s, u"late"_s, u"out of order"_s, u"none"_s});
     server.switches.button(u"network.cut"_s, u"Cut the push connection"_s, [&server] {
-        for (const auto& socket : server.sockets)
+        for (const auto &socket : server.sockets)
             socket->close();
     });
     server.switches.button(u"network.silence"_s, u"Let the push connection fall silent"_s, [&server] {
-        for (const auto& socket : server.sockets)
+        for (const auto &socket : server.sockets)
             socket->fallSilent();
     });
 }
 
 } // namespace
 
-void Core::control(Server& server)
+void Core::control(Server &server)
 {
-    server.answerAnyone(u"sandbox/next"_s, [&server](const Json& request) {
+    server.answerAnyone(u"sandbox/next"_s, [&server](const Json &request) {
         server.scripts.add(Script::from(request));
         return Json();
     });
-    server.answerAnyone(u"sandbox/push"_s, [&server](const Json& request) {
+    server.answerAnyone(u"sandbox/push"_s, [&server](const Json &request) {
         server.pushAsItIs(request);
         return Json();
     });
-    server.answerAnyone(u"sandbox/switch"_s, [&server](const Json& request) {
+    server.answerAnyone(u"sandbox/switch"_s, [&server](const Json &request) {
         if (!server.switches.turn(request["name"].toText(), request["value"].toText()))
             throw Refusal{1, u"There is no such switch or choice"_s};
         return Json();
     });
-    server.answerAnyone(u"sandbox/reset"_s, [&server](const Json&) {
+    server.answerAnyone(u"sandbox/reset"_s, [&server](const Json &) {
         server.scripts.clear();
         server.requests.clear();
         return Json();
     });
     server.page(u"sandbox/state"_s,
-                [&server](const Request&) -> Reply { return {overview(server).toJson(), controlType}; });
-    server.page(u""_s, [](const Request&) -> Reply {
+                [&server](const Request &) -> Reply { return {overview(server).toJson(), controlType}; });
+    server.page(u""_s, [](const Request &) -> Reply {
         QFile page(u":/sandbox/control.html"_s);
         return page.open(QFile::ReadOnly) ? Reply{page.readAll()} : Reply::missing();
     });

@@ -4,18 +4,16 @@
 
 using namespace Qt::StringLiterals;
 
-namespace Backend
-{
+namespace Backend {
 
-namespace
-{
+namespace {
 
-bool hasKeyOf(const Player& player, const QString& provider)
+bool hasKeyOf(const Player &player, const QString &provider)
 {
-    return std::ranges::any_of(player.keys, [&](const QString& key) { return key.startsWith(provider); });
+    return std::ranges::any_of(player.keys, [&](const QString &key) { return key.startsWith(provider); });
 }
 
-void addPlayer(const Player& player, Members& user)
+void addPlayer(const Player &player, Members &user)
 {
     const auto wallet = Json::object({{"chips", player.chips}, {"real", 0}});
     user += {{"id", player.id},
@@ -37,7 +35,7 @@ void addPlayer(const Player& player, Members& user)
         user.emplaceBack("purgeDate", player.purgeDate);
 }
 
-Json socketAt(const QUrl& url)
+Json socketAt(const QUrl &url)
 {
     const auto socket = Json::object({{"ssl", false}, {"host", url.host()}, {"port", url.port()}});
     return Json::object({{"casinoSocket", socket}});
@@ -45,11 +43,11 @@ Json socketAt(const QUrl& url)
 
 } // namespace
 
-void Core::heartbeat(Server& server)
+void Core::heartbeat(Server &server)
 {
-    server.answer(u"heartbeat"_s, [&server](Player& player, const Json&) { return server.heartbeat(player); });
+    server.answer(u"heartbeat"_s, [&server](Player &player, const Json &) { return server.heartbeat(player); });
 
-    server.addToHeartbeat([&server](Player& player, Members& heartbeat, Members& user) {
+    server.addToHeartbeat([&server](Player &player, Members &heartbeat, Members &user) {
         addPlayer(player, user);
         heartbeat += {{"socketConfigs", socketAt(QUrl(server.url()))},
                       {"events", server.events.eventsFor(player)},

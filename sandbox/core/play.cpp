@@ -2,12 +2,11 @@
 
 using namespace Qt::StringLiterals;
 
-namespace Backend
-{
+namespace Backend {
 
-void Core::play(Server& server)
+void Core::play(Server &server)
 {
-    server.addToHeartbeat([](Player& player, Members&, Members& user) {
+    server.addToHeartbeat([](Player &player, Members &, Members &user) {
         user += {{"level", player.level}, {"levelProgress", 0.4}, {"maxLevel", false}};
     });
 }

@@ -14,7 +14,7 @@ class SandboxTest : public QObject
 
     QNetworkAccessManager m_network;
 
-    Json post(const Sandbox& sandbox, const QString& path, const Json& body)
+    Json post(const Sandbox &sandbox, const QString &path, const Json &body)
     {
         QNetworkRequest request(QUrl(sandbox.url() + u'/' + path));
         request.setHeader(QNetworkRequest::ContentTypeHeader, u"application/json"_s);
@@ -25,7 +25,7 @@ class SandboxTest : public QObject
         return Json::parse(reply->readAll());
     }
 
-    Json signIn(const Sandbox& sandbox)
+    Json signIn(const Sandbox &sandbox)
     {
         const auto init = post(sandbox, u"init"_s, Json::object({{"uniqueId", "phone-1"}}));
         const auto login = post(sandbox, u"quickSignup"_s, Json::object({{"deviceId", init["deviceId"]}}));

@@ -66,9 +66,9 @@ void Main::startRun()
     fillRun(app);
     connect(&app, &App::reloadRequested, this, &Main::startRun, Qt::QueuedConnection);
     app.get<ScenesManager>().showBaseScene(u"common/scenes/loading"_s);
-    start(app.get<StartUp>().run(), "startup");
     if (!m_options.scene.isEmpty())
         connect(&app.get<StartUp>(), &StartUp::finished, this, &Main::showScene);
+    start(app.get<StartUp>().run(m_options.scene.isEmpty()), "startup");
 }
 
 /// The order in which a run is put together: each service finds those that it needs.

@@ -32,7 +32,7 @@ int StartUp::totalAppStartsSinceInstall()
     return Preferences::get(startsKey, 0);
 }
 
-QCoro::Task<> StartUp::run()
+QCoro::Task<> StartUp::run(bool withLobby)
 {
     QElapsedTimer total;
     total.start();
@@ -44,7 +44,8 @@ QCoro::Task<> StartUp::run()
         if (!co_await loadConfiguration() || !co_await signIn())
             co_return;
         co_await loadData();
-        co_await openLobby();
+        if (withLobby)
+            openLobby();
         m_started = true;
         m_app.get<ScenesManager>().startQueue();
         Log::print(u"Startup took: %1s"_s.arg(double(total.elapsed()) / 1000), startupTag);
@@ -141,7 +142,7 @@ QCoro::Task<> StartUp::loadData()
     m_app.get<DataManager>().triggerHeartbeatReceived();
 }
 
-QCoro::Task<> StartUp::openLobby()
+void StartUp::openLobby()
 {
     auto &offers = m_app.get<OfferManager>();
     const auto test = m_app.get<SplitTests>().get(u"directly-open-slot"_s);
@@ -161,7 +162,6 @@ QCoro::Task<> StartUp::openLobby()
         app.get<OfferManager>().trigger({.zone = u"app-start"_s, .action = u"finish"_s});
     };
     start(offerSoon(m_app), startupTag);
-    co_return;
 }
 
 QCoro::Task<> StartUp::showError(QStringList textKeys, QString code, QString reloadReason)

@@ -17,7 +17,8 @@ class StartUp : public QObject
 public:
     explicit StartUp(App &app);
 
-    QCoro::Task<> run();
+    /// Without the lobby the client stands ready and shows nothing: for a scene that is to be seen alone.
+    QCoro::Task<> run(bool withLobby = true);
     bool isStarted() const { return m_started; }
 
     double progress() const { return m_progress; }
@@ -35,7 +36,7 @@ private:
     QCoro::Task<bool> loadConfiguration();
     QCoro::Task<bool> signIn();
     QCoro::Task<> loadData();
-    QCoro::Task<> openLobby();
+    void openLobby();
 
     /// Shows why the client can't go on, then starts it anew.
     QCoro::Task<> showError(QStringList textKeys, QString code, QString reloadReason);

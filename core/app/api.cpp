@@ -217,7 +217,7 @@ Reply ApiManager::read(const Request &request, const Exchange &exchange) const
 {
     const int http = exchange.httpStatus;
     const auto failed = [&](const QString &message, const Json &json) {
-        Log::error(described(request, u"%1 - Code: %2"_s.arg(message).arg(http), masked(json)), "mapi");
+        Log::error(described(request, u"%1 - Code: %2"_s.arg(message).arg(http), withoutIds(masked(json))), "mapi");
         Log::error(u"%1 <Status %2> '%3'"_s.arg(message).arg(http).arg(request.url));
         return Reply{json, {http, message, http}};
     };
@@ -227,7 +227,7 @@ Reply ApiManager::read(const Request &request, const Exchange &exchange) const
     if (!json.isObject())
         return failed(u"(Mapi)Response is invalid"_s, {});
 
-    const auto answer = masked(json);
+    const auto answer = withoutIds(masked(json));
     Log::print(u"Result: %1 => %2"_s.arg(request.path, answer), "mapi");
     Log::breadcrumb(u"Mapi-Response: "_s + request.path, Json::object({{"response", answer}}));
 

@@ -1,5 +1,7 @@
 #include "core.h"
 
+#include "apptracking.h"
+#include "audiochannels.h"
 #include "device.h"
 #include "inventory.h"
 #include "remoteconfig.h"
@@ -28,6 +30,8 @@ void addCore(App &app, const ConfigOptions &options, const ApiTimes &times)
     addUnlessThere<PaymentManager, StandIns::Payment>(app);
     app.add<Config>(options);
     app.add<Device>();
+    app.add<AppTracking>();
+    app.add<AudioChannels>();
     app.add<ServerClock>();
     app.add<RemoteConfig>();
     app.add<ApiManager>(times);

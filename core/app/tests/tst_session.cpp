@@ -1,38 +1,206 @@
-#include "core/app/core.h"
-#include "core/app/session.h"
-#include "sandbox/server.h"
-#include "tests/housetest.h"
+#include "apptest.h"
 
-#include <QSignalSpy>
-#include <QStandardPaths>
-
-using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
+#include "core/foundation/preferences.h"
+#include "core/foundation/secretstore.h"
 
 using ResultType = Session::SessionResultType;
+using LoginType = LastSession::LoginType;
 
 class SessionTest : public QObject
 {
     Q_OBJECT
 
+    static ResultType result(TestRun &run) { return QCoro::waitFor(run.get<Session>().loadInitialSessionData()).type; }
+
 private Q_SLOTS:
-    void firstStart_signsAGuestIn()
+    void init() { forgetEverything(); }
+
+    void guest_isTheSamePlayerAfterAReload()
     {
         Sandbox sandbox({});
-        QVERIFY(sandbox.start());
-        App app;
-        addCore(app, {.server = sandbox.url()});
-        std::optional<ResultType> result;
-        const auto run = [&]() -> QCoro::Task<> {
-            co_await app.get<DataManager>().loadInitialAndRemoteConfig();
-            auto loaded = co_await app.get<Session>().loadInitialSessionData();
-            if (loaded.type == ResultType::Expired)
-                loaded = co_await app.get<Session>().createSession();
-            result = loaded.type;
+        QString id;
+        {
+            TestRun run(sandbox);
+            QCOMPARE(run.signIn(), ResultType::Loaded);
+            id = run.get<UserData>().id();
+            QCOMPARE(run.get<UserData>().chipsText(), u"1\u00A0000\u00A0000"_s);
+            QCOMPARE(run.requests(u"quickSignup"_s), 1);
+        }
+        TestRun run(sandbox);
+        QCOMPARE(run.signIn(), ResultType::Loaded);
+        QCOMPARE(run.get<UserData>().id(), id);
+        QCOMPARE(run.requests(u"quickSignup"_s), 1);
+    }
+
+    void firstHeartbeat_tellsOfTheLevelAndAsksOnceMore()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        QSignalSpy level(&run.get<UserData>(), &UserData::levelChanged);
+        QSignalSpy updated(&run.get<Session>(), &Session::sessionUpdated);
+        QCOMPARE(run.signIn(), ResultType::Loaded);
+        QTRY_COMPARE(updated.size(), 2);
+        QTest::qWait(20);
+        QCOMPARE(level.size(), 1);
+        QCOMPARE(run.requests(u"heartbeat"_s), 2);
+    }
+
+    void refusedHeartbeat_givesItsResult_data()
+    {
+        QTest::addColumn<QByteArray>("script");
+        QTest::addColumn<ResultType>("result");
+        const auto row = [](const char *name, const char *script, ResultType result) {
+            QTest::newRow(name) << QByteArray(script) << result;
         };
-        start(run());
-        QTRY_COMPARE(result, std::optional(ResultType::Loaded));
-        QCOMPARE(app.get<UserData>().chipsText(), u"1\u00A0000\u00A0000"_s);
+        row("deleted", R"({"answer":{"status":400,"Error":{"Code":4}}})", ResultType::Deleted);
+        row("banned", R"({"answer":{"status":400,"Error":{"Code":115}}})", ResultType::Banned);
+        row("expired", R"({"answer":{"status":400,"Error":{"Code":6}}})", ResultType::Expired);
+        row("another code", R"({"answer":{"status":400,"Error":{"Code":7}}})", ResultType::Error);
+        row("broken server", R"({"status":500,"answer":{"status":400,"Error":{"Code":4}}})", ResultType::Error);
+        row("a web page", R"({"text":"<html></html>"})", ResultType::Error);
+        row("nobody", R"({"answer":{"user":{"name":"No id"}}})", ResultType::Error);
+        row("no answer", R"({"delayMs":400,"times":3})", ResultType::Error);
+    }
+
+    void refusedHeartbeat_givesItsResult()
+    {
+        QFETCH(QByteArray, script);
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.get<Session>().setSession(u"s-1"_s, 0, {});
+        run.script("heartbeat", script.constData());
+        QTEST(result(run), "result");
+    }
+
+    void thirdFailureInARow_asksThePlayerToSignIn()
+    {
+        Sandbox sandbox({});
+        QList<ResultType> results;
+        for (int i = 0; i < 4; ++i) {
+            TestRun run(sandbox);
+            run.get<Session>().setSession(u"s-1"_s, 0, {});
+            run.script("heartbeat", R"({"status":500})");
+            results += result(run);
+        }
+        QCOMPARE(results, (QList{ResultType::Error, ResultType::Error, ResultType::UserLogin, ResultType::Error}));
+    }
+
+    void storedLogin_isGivenUpOnlyWhenItIsRefused_data()
+    {
+        QTest::addColumn<LastSession>("login");
+        QTest::addColumn<QByteArray>("path");
+        QTest::addColumn<int>("status");
+        QTest::addColumn<int>("code");
+        QTest::addColumn<bool>("kept");
+        const LastSession email{
+            .email = u"a@b.example"_s, .lastLoginType = LoginType::Email, .secrets = {.password = u"p"_s}};
+        const LastSession facebook{.lastLoginType = LoginType::Facebook, .secrets = {.facebookSsoToken = u"t"_s}};
+        const LastSession google{.lastLoginType = LoginType::Google, .secrets = {.googleSsoToken = u"t"_s}};
+        const LastSession pavex{.lastLoginType = LoginType::Pavex, .secrets = {.pavexSsoToken = u"t"_s}};
+        QTest::newRow("email, wrong") << email << QByteArray("login") << 400 << 100 << false;
+        QTest::newRow("email, other") << email << QByteArray("login") << 400 << 110 << true;
+        QTest::newRow("facebook, wrong") << facebook << QByteArray("facebookLogin") << 400 << 110 << false;
+        QTest::newRow("facebook, other") << facebook << QByteArray("facebookLogin") << 400 << 422 << true;
+        QTest::newRow("google, wrong") << google << QByteArray("sso/google") << 400 << 422 << false;
+        QTest::newRow("google, other") << google << QByteArray("sso/google") << 400 << 406 << true;
+        QTest::newRow("pavex, wrong") << pavex << QByteArray("sso/pavex") << 400 << 406 << false;
+        QTest::newRow("pavex, maintenance") << pavex << QByteArray("sso/pavex") << 406 << 0 << true;
+    }
+
+    void storedLogin_isGivenUpOnlyWhenItIsRefused()
+    {
+        QFETCH(LastSession, login);
+        QFETCH(QByteArray, path);
+        QFETCH(int, status);
+        QFETCH(int, code);
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.get<Session>().setSession({}, 0, login);
+        run.refuse(path, status, code);
+        QCOMPARE(QCoro::waitFor(run.get<Session>().createSession()).type, ResultType::UserLogin);
+        QTEST(run.get<Session>().lastSession() == login, "kept");
+    }
+
+    void lostToken_sendsThePlayerToTheProvider()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.get<Session>().setSession({}, 0, {.lastLoginType = LoginType::Google});
+        QSignalSpy needed(&run.get<Session>(), &Session::signInNeeded);
+        QCOMPARE(QCoro::waitFor(run.get<Session>().createSession()).type, ResultType::UserLogin);
+        QCOMPARE(needed.size(), 1);
+        QCOMPARE(run.requests(u"sso/google"_s), 0);
+    }
+
+    void reload_isRefusedForFourSeconds_unlessForced()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.signIn();
+        auto &session = run.get<Session>();
+        QSignalSpy updated(&session, &Session::sessionUpdated);
+        QTRY_COMPARE(updated.size(), 1); // for the level
+        session.reload();
+        session.reload(true);
+        QTRY_COMPARE(updated.size(), 2);
+        run.get<ServerClock>().set(QDateTime::currentSecsSinceEpoch() + 5);
+        session.reload();
+        QTRY_COMPARE(updated.size(), 3);
+        QTest::qWait(20);
+        QCOMPARE(updated.size(), 3);
+    }
+
+    void sessionThatEndsDuringPlay_keepsTheCredentials()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.signIn();
+        auto &session = run.get<Session>();
+        session.setSession(u"old"_s, 0, {.email = u"a@b.example"_s, .lastLoginType = LoginType::Email});
+        QSignalSpy ended(&session, &Session::ended);
+        session.reload(true);
+        QTRY_COMPARE(ended.size(), 1);
+        QCOMPARE(ended[0][0], u"login.error_session_desc"_s);
+        QVERIFY(!session.hasSession());
+        QCOMPARE(session.lastSession().email, u"a@b.example"_s);
+    }
+
+    void loginOfAnEarlierVersion_isReadAndThenProtected()
+    {
+        LocalStorage::saveJson(Json::parse(R"({"SessionId":"plain-session","ValidUntil":5,"Email":"a@b.example",
+            "Password":"plain-password","LastLoginType":1})"),
+                               u"LastLogin"_s);
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        const auto &last = run.get<Session>().lastSession();
+        QCOMPARE(last.secrets.sessionId, u"plain-session"_s);
+        QCOMPARE(last.secrets.password, u"plain-password"_s);
+        QCOMPARE(last.lastLoginType, LoginType::Email);
+        QCOMPARE(LocalStorage::loadJson(u"LastLogin"_s).toJson(),
+                 R"({"ValidUntil":5,"Email":"a@b.example","LastLoginType":1,"Protected":1})");
+    }
+
+    void unreadableLogin_startsAfresh()
+    {
+        LocalStorage::saveText(u"x"_s, u"y"_s);
+        QFile file(LocalStorage::root() + u"/Saves/LastLogin.json"_s);
+        QVERIFY(file.open(QIODevice::WriteOnly));
+        file.write("{ half a login");
+        file.close();
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        QCOMPARE(run.signIn(), ResultType::Loaded);
+    }
+
+    void migrationToken_isUsedOnce()
+    {
+        Preferences::storeText(u"unityMigrationToken"_s, u"token"_s);
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        QCOMPARE(run.signIn(), ResultType::Loaded);
+        QCOMPARE(run.requests(u"loginByMigrationToken"_s), 1);
+        QCOMPARE(run.requests(u"quickSignup"_s), 0);
+        QVERIFY(!Preferences::hasKey(u"unityMigrationToken"_s));
     }
 };
 

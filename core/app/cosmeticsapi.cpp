@@ -1,0 +1,27 @@
+#include "cosmeticsapi.h"
+
+#include "userdata.h"
+
+QCoro::Task<Answer<AvatarItemsResponse>> CosmeticsApi::getItems(App &app)
+{
+    return app.get<ApiManager>().call<AvatarItemsResponse>({"cosmetic-items/get"});
+}
+
+QCoro::Task<Answer<AvatarItemsResponse>> CosmeticsApi::activate(App &app, QStringList itemSlugs)
+{
+    auto answer = co_await app.get<ApiManager>().call<AvatarItemsResponse>({"cosmetic-items/activate"},
+                                                                           {{"itemSlugs", itemSlugs}});
+    if (answer)
+        app.get<UserData>().setCosmetics(answer->cosmeticsActive);
+    co_return answer;
+}
+
+QCoro::Task<Answer<AvatarItemsResponse>> CosmeticsApi::buy(App &app, QStringList itemSlugs)
+{
+    return app.get<ApiManager>().call<AvatarItemsResponse>({"cosmetic-items/buy"}, {{"itemSlugs", itemSlugs}});
+}
+
+QCoro::Task<Answer<GetAvatarDataResponse>> CosmeticsApi::getAvatarData(App &app, QStringList userIds)
+{
+    return app.get<ApiManager>().call<GetAvatarDataResponse>({"users/avatar-data/get"}, {{"userIds", userIds}});
+}

@@ -1,0 +1,199 @@
+#include "apptest.h"
+
+#include <QTcpServer>
+
+class ApiTest : public QObject
+{
+    Q_OBJECT
+
+    struct Case {
+        const char *name;
+        const char *script;
+        Endpoint endpoint{"forgotPassword"};
+        RequestError error = {};
+        int sends = 1;
+        int bad = 0;
+        QString shown = {};
+    };
+
+private Q_SLOTS:
+    void everyOutcome_reachesTheCallerAndThePlayerAsItShould_data()
+    {
+        const Endpoint retried{"forgotPassword"};
+        const Endpoint once{"forgotPassword", true, false};
+        const Endpoint shown{"forgotPassword", true, false, true};
+        const auto check = u"connection.check_connection Request TimedOut"_s;
+        const auto unavailable = u"connection.service_not_available "_s;
+
+        QTest::addColumn<Case>("row");
+        const Case cases[] = {
+            {"success", R"({"answer":{}})"},
+            {"success with R false", R"({"answer":{"status":200,"R":false}})"},
+            {"odd status with R true", R"({"answer":{"status":500,"R":true}})"},
+            {"slow once", R"({"delayMs":400})", retried, {}, 2},
+            {"slow twice", R"({"delayMs":400,"times":2})", retried, {}, 3, 1},
+            {"slow always", R"({"delayMs":400,"times":9})", retried, {-1, u"Request TimedOut"_s, 0}, 3, 1, check},
+            {"slow, asked once", R"({"delayMs":400})", once, {-1, u"Request TimedOut"_s, 0}},
+            {"half an answer", R"({"half":true,"answer":{"text":"a long enough answer to be cut"}})", retried, {}, 2},
+            {"half, asked once",
+             R"({"half":true,"answer":{"text":"a long enough answer to be cut"}})",
+             once,
+             {-1, u"Request Error"_s, 0}},
+            {"a web page",
+             R"({"text":"<html>Welcome to the hotel</html>"})",
+             retried,
+             {200, u"(Mapi)Response is invalid"_s, 200}},
+            {"a bare number",
+             R"({"text":"17"})",
+             shown,
+             {200, u"(Mapi)Response is invalid"_s, 200},
+             1,
+             0,
+             unavailable + u"(Mapi)Response is invalid"_s},
+            {"HTTP 502", R"({"status":502})", retried, {502, u"Request failed"_s, 502}},
+            {"HTTP 404",
+             R"({"status":404})",
+             shown,
+             {404, u"Request failed"_s, 404},
+             1,
+             0,
+             unavailable + u"Request failed"_s},
+            {"HTTP 302", R"({"status":302})", retried, {302, u"Request failed"_s, 302}},
+            {"maintenance", R"({"answer":{"status":406}})", shown, {200, u"Maintenance"_s, 406}},
+            {"refused",
+             R"({"answer":{"status":400,"R":false,"Error":{"Code":115,"Message":"Banned"}}})",
+             shown,
+             {200, u"Banned"_s, 115},
+             1,
+             0,
+             unavailable + u"Banned"_s},
+            {"first of the errors",
+             R"({"answer":{"status":400,"Errors":[{"Code":3,"Message":"y"}],"Error":{"Code":12}}})",
+             retried,
+             {200, u"y"_s, 3}},
+            {"no words",
+             R"({"answer":{"status":417,"R":false,"Errors":[]}})",
+             retried,
+             {200, u"Response status failed"_s, 417}},
+            {"code 6 alone is no lost session",
+             R"({"answer":{"status":401,"Error":{"Code":6,"Message":"No"}}})",
+             retried,
+             {200, u"No"_s, 6}},
+        };
+        for (const auto &row : cases)
+            QTest::newRow(row.name) << row;
+    }
+
+    void everyOutcome_reachesTheCallerAndThePlayerAsItShould()
+    {
+        QFETCH(Case, row);
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.script("forgotPassword", row.script);
+        auto &api = run.get<ApiManager>();
+        QSignalSpy bad(&api, &ApiManager::connectionBad);
+        QString shown;
+        connect(&api, &ApiManager::errorToShow, this,
+                [&](const QString &key, const QString &code, const auto &proceed) {
+                    shown = key + u' ' + code;
+                    QTimer::singleShot(1ms, this, proceed);
+                });
+
+        const auto reply = QCoro::waitFor(api.send(row.endpoint));
+        QCOMPARE(reply.error.message, row.error.message);
+        QCOMPARE(reply.error.httpStatus, row.error.httpStatus);
+        QCOMPARE(reply.error.code, row.error.code);
+        QCOMPARE(bool(reply), row.error.httpStatus == 0);
+        QCOMPARE(run.requests(u"forgotPassword"_s), row.sends);
+        QCOMPARE(bad.size(), row.bad);
+        QCOMPARE(shown, row.shown);
+    }
+
+    void deadServer_failsAtOnce()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        sandbox.stop();
+        const auto reply = QCoro::waitFor(run.get<ApiManager>().send({"heartbeat"}));
+        QCOMPARE(reply.error.message, u"Request Error"_s);
+        QCOMPARE(reply.error.httpStatus, -1);
+    }
+
+    void serverThatNeverSpeaks_isAConnectTimeOut()
+    {
+        QTcpServer mute;
+        QVERIFY(mute.listen(QHostAddress::LocalHost));
+        Sandbox sandbox({});
+        TestRun run(sandbox, {.server = u"https://127.0.0.1:%1"_s.arg(mute.serverPort())});
+        const auto reply = QCoro::waitFor(run.get<ApiManager>().send({"init", false, false}));
+        QCOMPARE(reply.error.message, u"Request Connection TimedOut"_s);
+    }
+
+    void sameCallTwice_isSentOnce_alsoBetweenRetries()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.script("forgotPassword", R"({"delayMs":400})");
+        auto &api = run.get<ApiManager>();
+        std::optional<Reply> first;
+        const auto send = [&]() -> QCoro::Task<> { first = co_await api.send({"forgotPassword"}, {{"email", "a"}}); };
+        start(send());
+        for (int i = 0; i < 20 && !first; ++i) {
+            const auto second = QCoro::waitFor(api.send({"forgotPassword"}, {{"email", "a"}}));
+            QVERIFY(first || !second.sent);
+            QVERIFY(first || !second);
+            QTest::qWait(10);
+        }
+        QTRY_VERIFY(first);
+        QVERIFY(*first);
+        QVERIFY(QCoro::waitFor(api.send({"forgotPassword"}, {{"email", "a"}})));
+    }
+
+    void fields_areSentInOrderAndExactly()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        QByteArray body;
+        sandbox.run([&](Backend::Server &server) {
+            server.answerAnyone(u"look"_s, [&](const Json &request) {
+                body = request.toJson();
+                return Json();
+            });
+        });
+        run.get<ApiManager>().context() = {u"device"_s, u"session"_s};
+        QCoro::waitFor(run.get<ApiManager>().send(
+            {"/look"},
+            {{"bet", 1234567890123456789}, {"absent", Json()}, {"none", nullptr}, {"slugs", QStringList{u"a"_s}}}));
+        QCOMPARE(body,
+                 R"({"deviceId":"device","sessionId":"session","bet":1234567890123456789,"none":null,"slugs":["a"]})");
+    }
+
+    void lostSession_isToldOnce_andTheCallerHearsNothing()
+    {
+        Sandbox sandbox({});
+        bool returned = false;
+        {
+            TestRun run(sandbox);
+            QSignalSpy lost(&run.get<ApiManager>(), &ApiManager::sessionLost);
+            const auto send = [&]() -> QCoro::Task<> {
+                co_await run.get<ApiManager>().send({"heartbeat"});
+                returned = true;
+            };
+            start(send());
+            QTRY_COMPARE(lost.size(), 1);
+            QTest::qWait(20);
+        }
+        QVERIFY(!returned);
+    }
+
+    void unshownError_holdsNobodyUp()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.script("forgotPassword", R"({"status":500})");
+        QVERIFY(!QCoro::waitFor(run.get<ApiManager>().send({"forgotPassword", true, true, true})));
+    }
+};
+
+HOUSE_TEST(ApiTest)
+#include "tst_api.moc"

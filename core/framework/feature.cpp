@@ -55,12 +55,7 @@ void BaseFeature::openMainScene(const QStringList &)
 
 QCoro::Task<> BaseFeature::refresh(Heartbeat heartbeat)
 {
-    if (heartbeat) {
-        const auto unlock = heartbeat->featureUnlockConfig.constFind(m_name);
-        m_unlock = unlock == heartbeat->featureUnlockConfig.constEnd() ? std::nullopt : std::optional(*unlock);
-    }
-    if (m_settings.showTeaserAtOnce && standing().enabled)
-        addTeaser();
+    takeUnlockConfig(heartbeat);
     if (!m_started && standing().active) {
         m_started = true;
         try {
@@ -72,16 +67,31 @@ QCoro::Task<> BaseFeature::refresh(Heartbeat heartbeat)
         } catch (const std::exception &error) {
             m_failed = true;
             removeTeaser();
-            const auto what = m_name + u' ' + QString::fromUtf8(error.what());
-            Log::error(u"Feature %1 failed to initialize: %2"_s.arg(m_name, QString::fromUtf8(error.what())));
-            Log::trace(u"Feature failed to initialize:"_s, what);
+            const auto why = QString::fromUtf8(error.what());
+            Log::error(u"Feature %1 failed to initialize: %2"_s.arg(m_name, why));
+            Log::trace(u"Feature failed to initialize:"_s, m_name + u' ' + why);
         }
         setDirty();
     }
-    if (isUnlocked() && !std::exchange(m_wasUnlocked, true)) {
-        m_app.get<TeaserManager>().refresh(this);
-        setDirty();
+    noticeUnlock();
+}
+
+void BaseFeature::takeUnlockConfig(const Heartbeat &heartbeat)
+{
+    if (heartbeat) {
+        const auto unlock = heartbeat->featureUnlockConfig.constFind(m_name);
+        m_unlock = unlock == heartbeat->featureUnlockConfig.constEnd() ? std::nullopt : std::optional(*unlock);
     }
+    if (m_settings.showTeaserAtOnce && standing().enabled)
+        addTeaser();
+}
+
+void BaseFeature::noticeUnlock()
+{
+    if (!isUnlocked() || std::exchange(m_wasUnlocked, true))
+        return;
+    m_app.get<TeaserManager>().refresh(this);
+    setDirty();
 }
 
 void BaseFeature::setDirty()
@@ -121,7 +131,7 @@ void BaseFeature::removeTeaser()
 
 QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
 {
-    co_await BaseFeature::refresh(heartbeat);
+    takeUnlockConfig(heartbeat);
     bool changed = false;
     if (heartbeat) {
         auto told = heartbeat->events;
@@ -155,6 +165,7 @@ QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
         }
         setDirty();
     }
+    noticeUnlock();
 }
 
 QList<Teaser> BaseEvent::shownTeasers() const

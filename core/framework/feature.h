@@ -81,6 +81,9 @@ protected:
     void addTeaser();
     void removeTeaser();
 
+    void takeUnlockConfig(const Heartbeat &heartbeat);
+    void noticeUnlock();
+
 private:
     App &m_app;
     const QString m_name;

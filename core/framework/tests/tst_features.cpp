@@ -1,0 +1,202 @@
+#include "app/casinosocket.h"
+#include "app/config.h"
+#include "app/core.h"
+#include "app/datamanager.h"
+#include "framework/featurelist.h"
+#include "tests/housetest.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// Tells in one text what happened to it.
+class Club : public BaseFeature
+{
+    Q_OBJECT
+public:
+    explicit Club(App &app) : BaseFeature(app, u"club"_s) { }
+    static inline QStringList story;
+    static inline QByteArray failure;
+
+protected:
+    QCoro::Task<> initialize() override
+    {
+        story += u"init"_s;
+        if (!failure.isEmpty())
+            throw std::runtime_error(failure.toStdString());
+        co_return;
+    }
+    QList<Teaser> teasers() const override { return {{.type = Teaser::Type::Tab}, {.type = Teaser::Type::Lobby}}; }
+};
+
+class Race : public BaseEvent
+{
+    Q_OBJECT
+public:
+    explicit Race(App &app) : BaseEvent(app, u"race"_s) { }
+    static inline QStringList story;
+    static inline bool fails = false;
+
+protected:
+    bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"race"; }
+    QCoro::Task<> activate() override
+    {
+        story += u"on:"_s + config().slug;
+        if (fails)
+            throw std::runtime_error("no track");
+        co_return;
+    }
+    void deactivate() override { story += u"off"_s; }
+    QList<Teaser> teasers() const override { return {{.type = Teaser::Type::Bar}, {.type = Teaser::Type::Lobby}}; }
+};
+
+} // namespace
+
+class FeaturesTest : public QObject
+{
+    Q_OBJECT
+
+    struct Client {
+        App app;
+        FeatureList *features;
+
+        Client()
+        {
+            addCore(app, {.server = u"http://127.0.0.1:9"_s});
+            app.add<CasinoSocket>();
+            app.add<TeaserManager>();
+            features = &app.add<FeatureList>();
+            features->add<Club>();
+            features->add<Race>();
+            start(features->initialize());
+        }
+        void heartbeat(int level, const QList<Json> &events = {}, const Json &features = Json::object({}))
+        {
+            const auto user = Json::object({{"id", "u-1"}, {"level", level}});
+            const auto answer
+                = Json::object({{"user", user}, {"events", Json::array(events)}, {"featureList", features}});
+            app.get<DataManager>().apply(HeartbeatApi::read(answer, app.get<Config>().appVersion()));
+        }
+        QString teasers(Teaser::Type type) const
+        {
+            QStringList names;
+            for (const auto &teaser : app.get<TeaserManager>().teasers(type))
+                names += teaser.feature;
+            return names.join(u' ');
+        }
+    };
+
+    static Json event(const char *slug, const Json &settings = {}, const Json &teasers = {})
+    {
+        return Json::object({{"slug", slug},
+                             {"event_type", "race"},
+                             {"sub_type", ""},
+                             {"start", 1},
+                             {"end", 2},
+                             {"outputData", Json()},
+                             {"settings", settings},
+                             {"mobileTeasers", teasers}});
+    }
+    static Json unlock(const char *feature, bool enabled, int activateLevel = 0, int unlockLevel = 0)
+    {
+        return Json::object(
+            {{feature,
+              Json::object({{"enabled", enabled}, {"unlockLevel", activateLevel}, {"flagLevel", unlockLevel}})}});
+    }
+
+private Q_SLOTS:
+    void init()
+    {
+        Club::story.clear();
+        Race::story.clear();
+        Club::failure.clear();
+        Race::fails = false;
+    }
+
+    void feature_startsWhenItsLevelIsReachedAndOpensLater()
+    {
+        Client client;
+        const auto levels = unlock("club", true, 10, 20);
+        auto *club = client.features->find(u"club"_s);
+        client.heartbeat(5, {}, levels);
+        QVERIFY(!club->isActive());
+        client.heartbeat(12, {}, levels);
+        QVERIFY(club->isActive() && !club->isUnlocked());
+        QCOMPARE(client.teasers(Teaser::Type::Lobby), u"club"_s);
+        QCOMPARE(client.teasers(Teaser::Type::Tab), u""_s);
+        client.heartbeat(20, {}, levels);
+        QCOMPARE(client.teasers(Teaser::Type::Tab), u"club"_s);
+        client.heartbeat(20, {}, unlock("club", false));
+        QVERIFY(!club->isActive());
+        QCOMPARE(client.teasers(Teaser::Type::Lobby), u""_s);
+        QCOMPARE(Club::story, QStringList{u"init"_s});
+    }
+
+    void feature_thatFailsIsSwitchedOffAlone()
+    {
+        Club::failure = "rubbish";
+        Client client;
+        client.heartbeat(1, {event("a")});
+        QVERIFY(!client.features->find(u"club"_s)->isEnabled());
+        QVERIFY(client.features->find(u"race"_s)->isActive());
+    }
+
+    void event_followsItsConfigurations()
+    {
+        Client client;
+        const auto storyOf = [&client](const QList<Json> &events) {
+            Race::story.clear();
+            client.heartbeat(1, events);
+            return Race::story.join(u' ');
+        };
+        QCOMPARE(storyOf({event("a")}), u"on:a"_s);
+        QCOMPARE(storyOf({event("a")}), u""_s);
+        QCOMPARE(storyOf({event("a"), event("b")}), u"off on:b"_s);
+        QCOMPARE(storyOf({event("b")}), u"off on:b"_s);
+        QCOMPARE(storyOf({event("b", Json::object({{"x", 1}}))}), u"off on:b"_s);
+        QCOMPARE(storyOf({}), u"off"_s);
+    }
+
+    void event_getsAnotherChanceWithTheNextHeartbeatAndTheNextLevel()
+    {
+        Race::fails = true;
+        Client client;
+        client.heartbeat(1, {event("a")});
+        Race::fails = false;
+        client.heartbeat(1, {event("a")});
+        QCOMPARE(Race::story.join(u' '), u"on:a on:a"_s);
+        QCOMPARE(client.teasers(Teaser::Type::Bar), u"race"_s);
+
+        Race::story.clear();
+        Client other;
+        other.heartbeat(8, {event("a")}, unlock("race", true, 9));
+        QCOMPARE(Race::story.join(u' '), u""_s);
+        other.app.get<UserData>().setLevel(9);
+        QCOMPARE(Race::story.join(u' '), u"on:a"_s);
+    }
+
+    void event_showsOnlyTheTeasersThatTheBackendAllows()
+    {
+        Client client;
+        client.heartbeat(1, {event("a", {}, Json::object({{"_barteaser", false}}))});
+        QCOMPARE(client.teasers(Teaser::Type::Bar), u""_s);
+        QCOMPARE(client.teasers(Teaser::Type::Lobby), u"club race"_s);
+        client.heartbeat(1, {event("a", {}, Json::array({}))});
+        QCOMPARE(client.teasers(Teaser::Type::Bar), u"race"_s);
+    }
+
+    void updated_comesOnceForManyChanges()
+    {
+        Client client;
+        client.heartbeat(1, {event("a")});
+        int updates = 0;
+        connect(client.features->find(u"race"_s), &BaseFeature::updated, this, [&] { ++updates; });
+        client.heartbeat(1, {event("b")});
+        client.heartbeat(1, {event("c")});
+        QCOMPARE(updates, 0);
+        QTRY_COMPARE(updates, 1);
+    }
+};
+
+HOUSE_TEST(FeaturesTest)
+#include "tst_features.moc"

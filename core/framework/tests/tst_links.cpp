@@ -1,0 +1,61 @@
+#include "framework/deeplinks.h"
+#include "tests/housetest.h"
+
+using namespace Qt::StringLiterals;
+
+class LinksTest : public QObject
+{
+    Q_OBJECT
+
+    static QString wrapped(const QString &url, int times)
+    {
+        return times == 0 ? url
+                          : wrapped(u"app://x?af_dp="_s + QString::fromLatin1(QUrl::toPercentEncoding(url)), times - 1);
+    }
+
+private Q_SLOTS:
+    void pairs_data()
+    {
+        QTest::addColumn<QString>("url");
+        QTest::addColumn<QString>("pairs");
+        QTest::newRow("no query") << u"app://x"_s << u""_s;
+        QTest::newRow("in their order") << u"app://x?app_cmd=shop&dl=abc"_s << u"app_cmd=shop dl=abc"_s;
+        QTest::newRow("only up to the next '='") << u"app://x?a=b=c"_s << u"a=b"_s;
+        QTest::newRow("twice") << u"app://x?a=1&a=2"_s << u"malformed"_s;
+        QTest::newRow("an empty part") << u"app://x?a=1&"_s << u"malformed"_s;
+        QTest::newRow("wrapped") << wrapped(u"app://y?app_cmd=x"_s, 1) + u"&source=y"_s << u"app_cmd=x source=y"_s;
+        QTest::newRow("wrapped three times") << wrapped(u"app://y?a=1"_s, 3) << u"a=1"_s;
+        QTest::newRow("wrapped without end") << wrapped(u"app://y?a=1"_s, 4) << u"malformed"_s;
+    }
+    void pairs()
+    {
+        QFETCH(QString, url);
+        const auto pairs = linkPairs(url);
+        QStringList texts;
+        for (const auto &[key, value] : pairs.value_or(LinkPairs()))
+            texts += key + u'=' + value;
+        QTEST(pairs ? texts.join(u' ') : u"malformed"_s, "pairs");
+    }
+
+    void links_waitUntilTheClientIsReady()
+    {
+        QObject application;
+        DeepLinkManager links(&application);
+        QStringList heard;
+        connect(&links, &DeepLinkManager::deepLinkActivated, this,
+                [&](auto &key, auto &value) { heard += key + value; });
+        links.open(u"app://x?a=1&b=1"_s);
+        links.open(u"app://x?a=2"_s);
+        QCOMPARE(heard, QStringList());
+        links.activate();
+        QCOMPARE(heard, (QStringList{u"a2"_s, u"b1"_s}));
+        links.open(u"app://x?c=3"_s);
+        QCOMPARE(heard.last(), u"c3"_s);
+        links.deactivate();
+        links.open(u"app://x?d=4"_s);
+        QCOMPARE(heard.last(), u"c3"_s);
+    }
+};
+
+HOUSE_TEST(LinksTest)
+#include "tst_links.moc"

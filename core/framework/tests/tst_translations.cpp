@@ -1,0 +1,39 @@
+#include "framework/translations.h"
+#include "tests/housetest.h"
+
+using namespace Qt::StringLiterals;
+
+class TranslationsTest : public QObject
+{
+    Q_OBJECT
+private Q_SLOTS:
+    void parsePo_readsEntriesHoweverTheyAreWritten()
+    {
+        QFile file(QStringLiteral(TEST_DATA "/entries.po"));
+        QVERIFY(file.open(QIODevice::ReadOnly));
+        const auto texts = parsePo(QString::fromUtf8(file.readAll()));
+        QCOMPARE(texts.size(), 3);
+        QCOMPARE(texts[u"day"_s], u"Tag"_s);
+        QCOMPARE(texts[u"Say \"hello\""_s], u"Sag \"hallo\""_s);
+        QCOMPARE(texts[u"a long text"_s], u"ein langer Text"_s);
+    }
+
+    void replacements_areFoundInEverySpelling()
+    {
+        const auto text = u"{{ AMOUNT }} {{amount}} { amount } {Amount} {\u200c{amount}\u200c} {other}"_s;
+        QCOMPARE(withReplacements(text, {{u"amount"_s, 5}}), u"5 5 5 5 5 {other}"_s);
+    }
+
+    void locale_isOneThatTheBackendSupports()
+    {
+        const QStringList supported{u"de_DE"_s, u"en_GB"_s};
+        QCOMPARE(chooseLocale(u"fr_FR"_s, u"de_DE"_s, supported), u"en_GB"_s);
+        QCOMPARE(chooseLocale({}, u"de_DE"_s, supported), u"de_DE"_s);
+        QCOMPARE(toIso2(u"pt_br"_s), u"pt-br"_s);
+        QCOMPARE(toIso2(u"pt_BR"_s), u"pt"_s);
+        QCOMPARE(toIso4(u"de"_s), u"de_DE"_s);
+    }
+};
+
+HOUSE_TEST(TranslationsTest)
+#include "tst_translations.moc"

@@ -101,6 +101,70 @@ QTransform place(const Letter &letter, const Line &line, QPointF start, qreal ar
     return transform;
 }
 
+/// A text laid out: where each letter stands, in units.
+struct Arrangement {
+    struct Face {
+        QPainterPath shape;
+        QTransform place;
+        qreal height;
+    };
+    QList<Face> faces;
+    QPainterPath shapes;
+    QSizeF size;
+    QMarginsF around;
+    qreal largest = 0; // size of the largest line
+};
+
+Arrangement arrange(const Lettering &recipe)
+{
+    QList<Line> lines;
+    for (const auto &text : recipe.text.split(u'\n'))
+        lines.append(shapeLine(text, recipe));
+    Arrangement result;
+    result.largest = fitLines(lines, recipe);
+    result.around = overhang(recipe) * (result.largest / recipe.size);
+
+    const auto &around = result.around;
+    qreal widest = 0;
+    for (const auto &line : lines)
+        widest = qMax(widest, line.width * line.size);
+    const qreal height = heightOf(lines);
+    result.size = recipe.box.isEmpty() ? QSizeF(widest, height).grownBy(around) : recipe.box;
+    qreal y = (result.size.height() - height + around.top() - around.bottom()) / 2;
+    for (const auto &line : lines) {
+        const qreal room = result.size.width() - line.width * line.size;
+        const qreal x = recipe.align & Qt::AlignLeft ? around.left()
+            : recipe.align & Qt::AlignRight          ? room - around.right()
+                                                     : room / 2;
+        const QPointF start(x, y + (lineHeight + line.capitals) / 2 * line.size);
+        for (const auto &letter : line.letters) {
+            const auto transform = place(letter, line, start, recipe.arc);
+            result.shapes.addPath(transform.map(letter.shape));
+            result.faces.append({letter.shape, transform, line.capitals});
+        }
+        y += line.size * lineHeight;
+    }
+    result.shapes.setFillRule(Qt::WindingFill);
+    return result;
+}
+
+QImage paintEdge(const Arrangement &letters, const Lettering &recipe, qreal density)
+{
+    return picture(letters.size, density, [&](QPainter &painter) {
+        painter.setBrush(recipe.edge);
+        // A single wide pen leaves gaps at the sharp corners of letters.
+        for (const qreal share : {1.0, .6}) {
+            const qreal width = recipe.edgeWidth * letters.largest * share;
+            painter.setPen(QPen(recipe.edge, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+            painter.drawPath(letters.shapes);
+        }
+        // The holes in letters are filled: nothing behind them disturbs the reading.
+        painter.setPen(Qt::NoPen);
+        for (const auto &outline : letters.shapes.toSubpathPolygons())
+            painter.drawPolygon(outline);
+    });
+}
+
 /// The edge with a thin line of light along its upper side.
 QImage rounded(const QImage &edge, const QColor &color, qreal light)
 {
@@ -110,6 +174,20 @@ QImage rounded(const QImage &edge, const QColor &color, qreal light)
     painter.setCompositionMode(QPainter::CompositionMode_SourceAtop);
     painter.drawImage(QPointF(0, light), edge);
     return lit;
+}
+
+void drawFaces(QPainter &painter, const Arrangement &letters, const QGradientStops &stops)
+{
+    painter.setPen(Qt::NoPen);
+    for (const auto &face : letters.faces) {
+        QLinearGradient colors(0, -face.height, 0, 0);
+        colors.setStops(stops);
+        painter.save();
+        painter.setTransform(face.place, true);
+        painter.setBrush(colors);
+        painter.drawPath(face.shape);
+        painter.restore();
+    }
 }
 
 } // namespace
@@ -122,80 +200,31 @@ QMarginsF Paint::overhang(const Lettering &letters)
             edge + soft + letters.depth * letters.size};
 }
 
+QSizeF Paint::letteringSize(const Lettering &recipe)
+{
+    QSizeF size;
+    for (const auto &text : recipe.text.split(u'\n')) {
+        const auto line = shapeLine(text, recipe);
+        size = {qMax(size.width(), line.width * recipe.size), size.height() + lineHeight * recipe.size};
+    }
+    return size;
+}
+
 QImage Paint::lettering(const Lettering &recipe, qreal density)
 {
-    QList<Line> lines;
-    for (const auto &text : recipe.text.split(u'\n'))
-        lines.append(shapeLine(text, recipe));
-    const qreal largest = fitLines(lines, recipe);
-    const auto around = overhang(recipe) * (largest / recipe.size);
-
-    qreal widest = 0;
-    for (const auto &line : lines)
-        widest = qMax(widest, line.width * line.size);
-    const qreal height = heightOf(lines);
-    const QSizeF size = recipe.box.isEmpty()
-        ? QSizeF(widest + around.left() + around.right(), height + around.top() + around.bottom())
-        : recipe.box;
-
-    QPainterPath shapes;
-    struct Face {
-        QPainterPath shape;
-        QTransform place;
-        qreal height;
-    };
-    QList<Face> faces;
-    qreal y = recipe.box.isEmpty() ? around.top() : (size.height() - height + around.top() - around.bottom()) / 2;
-    for (const auto &line : lines) {
-        const qreal room = size.width() - line.width * line.size;
-        const qreal x = recipe.align & Qt::AlignLeft ? around.left()
-            : recipe.align & Qt::AlignRight          ? room - around.right()
-                                                     : room / 2;
-        for (const auto &letter : line.letters) {
-            const auto transform
-                = place(letter, line, {x, y + (lineHeight + line.capitals) / 2 * line.size}, recipe.arc);
-            shapes.addPath(transform.map(letter.shape));
-            faces.append({letter.shape, transform, line.capitals});
-        }
-        y += line.size * lineHeight;
-    }
-    shapes.setFillRule(Qt::WindingFill);
-
-    const QImage edge = picture(size, density, [&](QPainter &painter) {
-        painter.setBrush(recipe.edge);
-        // A single wide pen leaves gaps at the sharp corners of letters.
-        for (const qreal share : {1.0, .6}) {
-            const qreal width = recipe.edgeWidth * largest * share;
-            painter.setPen(QPen(recipe.edge, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-            painter.drawPath(shapes);
-        }
-        // The holes in letters are filled: nothing behind them disturbs the reading.
-        painter.setPen(Qt::NoPen);
-        for (const auto &outline : shapes.toSubpathPolygons())
-            painter.drawPolygon(outline);
-    });
-    const qreal depth = recipe.depth * largest;
-
-    return picture(size, density, [&](QPainter &painter) {
+    const auto letters = arrange(recipe);
+    const qreal depth = recipe.depth * letters.largest;
+    const auto edge = paintEdge(letters, recipe, density);
+    return picture(letters.size, density, [&](QPainter &painter) {
         if (recipe.shadow > 0) {
-            const qreal soft = shadowSoftness * largest;
+            const qreal soft = shadowSoftness * letters.largest;
             const auto shadow = softShadow(edge, soft, faded(recipe.edge.darker(600), recipe.shadow));
             painter.drawImage(QPointF(-soft, depth * 1.6 - soft), shadow);
         }
         const auto deep = silhouette(edge, recipe.deep.isValid() ? recipe.deep : recipe.edge.darker(170));
         for (qreal down = depth; down > 0; down -= 1 / density)
             painter.drawImage(QPointF(0, down), deep);
-        painter.drawImage(QPointF(0, 0), rounded(edge, recipe.edge, .022 * largest));
-
-        painter.setPen(Qt::NoPen);
-        for (const auto &face : faces) {
-            QLinearGradient colors(0, -face.height, 0, 0);
-            colors.setStops(recipe.face);
-            painter.save();
-            painter.setTransform(face.place, true);
-            painter.setBrush(colors);
-            painter.drawPath(face.shape);
-            painter.restore();
-        }
+        painter.drawImage(QPointF(0, 0), rounded(edge, recipe.edge, .022 * letters.largest));
+        drawFaces(painter, letters, recipe.face);
     });
 }

@@ -30,6 +30,9 @@ struct Lettering {
 /// As large as the letters with their edge, depth and shadow, or as the box.
 QImage lettering(const Lettering &letters, qreal density = 1);
 
+/// The room that the letters themselves take.
+QSizeF letteringSize(const Lettering &letters);
+
 /// What stands out around the capitals, as edge and shadow: to align them with other things.
 QMarginsF overhang(const Lettering &letters);
 

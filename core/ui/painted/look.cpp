@@ -17,7 +17,12 @@ const Look &Look::named(const QString &name)
     if (isNew) {
         look.plate = skin.plate(name);
         look.pressed = skin.plate(name, true);
-        look.outline = QColor(skin.plateValue(name, "outline").toText());
+        for (const auto &[key, style] : {std::pair("outline", LetterStyle::Outlined), {"drop", LetterStyle::Raised}}) {
+            if (const QColor color(skin.plateValue(name, key).toText()); color.isValid()) {
+                look.letterStyle = style;
+                look.letterColor = color;
+            }
+        }
         const auto ink = skin.value("ink", skin.plateValue(name, "ink").toText().toUtf8());
         look.ink = Records::read<ThemeInk>(ink, name);
     }

@@ -8,7 +8,9 @@ struct Look {
     Paint::Plate plate;
     Paint::Plate pressed;
     ThemeInk ink;
-    QColor outline; // around letters that are too light for their plate
+    enum class LetterStyle { Plain, Outlined, Raised }; // as Text.Normal, Text.Outline and Text.Raised
+    LetterStyle letterStyle = LetterStyle::Plain;
+    QColor letterColor;
 
     static const Look &named(const QString &name);
 

@@ -32,8 +32,10 @@ void PaintedItem::markDirty()
 void PaintedItem::geometryChange(const QRectF &now, const QRectF &before)
 {
     QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        markDirty();
+    if (now.size() == before.size())
+        return;
+    markDirty();
+    update();
 }
 
 void PaintedItem::show(const QImage &image, const QMarginsF &overhang, qreal cap)
@@ -45,6 +47,22 @@ void PaintedItem::show(const QImage &image, const QMarginsF &overhang, qreal cap
     update();
     if (isReady() != wasReady)
         Q_EMIT readyChanged();
+}
+
+void PaintedItem::request(const PictureStore::Recipe &recipe, std::function<void(const QImage &)> answer)
+{
+    if (std::exchange(m_wanted, recipe.key) == recipe.key && isReady()) {
+        answer(m_image);
+        return;
+    }
+    if (const auto known = PictureStore::find(recipe.key); !known.isNull()) {
+        answer(known);
+        return;
+    }
+    PictureStore::request(recipe, this, [this, key = recipe.key, answer = std::move(answer)](const QImage &image) {
+        if (key == m_wanted)
+            answer(image);
+    });
 }
 
 void PaintedItem::setMirrored(bool mirrored)

@@ -1,6 +1,7 @@
 #pragma once
 
-#include <QImage>
+#include "picturestore.h"
+
 #include <QQuickItem>
 
 class Stage;
@@ -25,11 +26,23 @@ protected:
     /// Called before the next frame when the size, the density or something that was marked has changed.
     virtual void paint() = 0;
     void markDirty();
+    /// Sets something that the picture depends on.
+    template <class Value, class Item>
+    void change(Value &member, const std::type_identity_t<Value> &value, void (Item::*changed)())
+    {
+        if (member == value)
+            return;
+        member = value;
+        markDirty();
+        Q_EMIT(static_cast<Item *>(this)->*changed)();
+    }
 
     /// Pixels a unit.
     qreal density() const;
     /// What stands out around the item is told in units, as is the width of the caps that aren't stretched.
     void show(const QImage &image, const QMarginsF &overhang = {}, qreal cap = 0);
+    /// Has it painted on a worker thread. Only the answer to the latest request counts.
+    void request(const PictureStore::Recipe &recipe, std::function<void(const QImage &)> answer);
     void setMirrored(bool mirrored);
     bool isMirrored() const { return m_mirrored; }
 
@@ -40,6 +53,7 @@ protected:
 
 private:
     const Stage *m_stage = nullptr;
+    QString m_wanted;
     QImage m_image;
     QMarginsF m_overhang;
     qreal m_cap = 0;

@@ -84,11 +84,16 @@ QImage paintOrLoad(const PictureStore::Recipe &recipe)
     return image;
 }
 
+void keep(const QString &key, const QImage &image)
+{
+    if (!image.isNull())
+        Pictures::all().painted.insert(key, new QImage(image), image.sizeInBytes() / 1024 + 1);
+}
+
 void deliver(const QString &key, const QImage &image)
 {
     auto &store = Pictures::all();
-    if (!image.isNull())
-        store.painted.insert(key, new QImage(image), image.sizeInBytes() / 1024 + 1);
+    keep(key, image);
     for (const auto &waiting : store.waiting.take(key)) {
         if (waiting.receiver)
             waiting.answer(image);
@@ -101,6 +106,16 @@ QImage PictureStore::find(const QString &key)
 {
     const auto *image = Pictures::all().painted.object(key);
     return image ? *image : QImage();
+}
+
+QImage PictureStore::paintNow(const QString &key, const std::function<QImage()> &paint)
+{
+    auto image = find(key);
+    if (image.isNull()) {
+        image = paint();
+        keep(key, image);
+    }
+    return image;
 }
 
 void PictureStore::request(const Recipe &recipe, QObject *receiver, std::function<void(const QImage &)> answer)

@@ -14,6 +14,8 @@ struct Recipe {
 
 /// Null when it has to be painted first.
 QImage find(const QString &key);
+/// For small pictures that the first frame needs.
+QImage paintNow(const QString &key, const std::function<QImage()> &paint);
 /// The answer comes on the main thread, unless the receiver is gone by then.
 void request(const Recipe &recipe, QObject *receiver, std::function<void(const QImage &)> answer);
 

@@ -11,8 +11,9 @@ class PlateItem : public PaintedItem
     QML_NAMED_ELEMENT(Plate)
     Q_PROPERTY(QString look READ lookName WRITE setLookName NOTIFY lookChanged)
     Q_PROPERTY(bool pressed READ isPressed WRITE setPressed NOTIFY pressedChanged)
-    /// The colour around letters that are too light for this plate; transparent where none is needed.
-    Q_PROPERTY(QColor outline READ outline NOTIFY lookChanged)
+    /// How the letters of a button stand on it: Text.style and Text.styleColor.
+    Q_PROPERTY(int letterStyle READ letterStyle NOTIFY lookChanged)
+    Q_PROPERTY(QColor letterColor READ letterColor NOTIFY lookChanged)
 
 public:
     using PaintedItem::PaintedItem;
@@ -20,8 +21,9 @@ public:
     QString lookName() const { return m_lookName; }
     void setLookName(const QString &name);
     bool isPressed() const { return m_pressed; }
-    void setPressed(bool pressed);
-    QColor outline() const { return m_look && m_look->outline.isValid() ? m_look->outline : Qt::transparent; }
+    void setPressed(bool pressed) { change(m_pressed, pressed, &PlateItem::pressedChanged); }
+    int letterStyle() const { return m_look ? int(m_look->letterStyle) : 0; }
+    QColor letterColor() const { return m_look ? m_look->letterColor : QColor(); }
     /// Null when it has no look: texts then take the colours of what lies below.
     const ThemeInk *ink() const { return m_look ? &m_look->ink : nullptr; }
 

@@ -3,7 +3,6 @@
 #include "app/app.h"
 #include "assets/assetmanager.h"
 #include "foundation/log.h"
-#include "picturestore.h"
 
 using namespace Qt::StringLiterals;
 
@@ -12,33 +11,6 @@ static constexpr qreal nativeSize = 64;
 SkinableImage::SkinableImage(QQuickItem *parent) : PaintedItem(parent)
 {
     setImplicitSize(nativeSize, nativeSize);
-}
-
-void SkinableImage::setAddress(const QString &address)
-{
-    if (m_address == address)
-        return;
-    m_address = address;
-    markDirty();
-    Q_EMIT addressChanged();
-}
-
-void SkinableImage::setLocalized(bool localized)
-{
-    if (m_localized == localized)
-        return;
-    m_localized = localized;
-    markDirty();
-    Q_EMIT localizedChanged();
-}
-
-void SkinableImage::setShape(const QColor &shape)
-{
-    if (m_shape == shape)
-        return;
-    m_shape = shape;
-    markDirty();
-    Q_EMIT shapeChanged();
 }
 
 void SkinableImage::componentComplete()
@@ -59,7 +31,6 @@ void SkinableImage::paint()
 {
     const auto pixels = (size() * density()).toSize();
     if (m_address.isEmpty() || pixels.isEmpty()) {
-        m_wanted.clear();
         show({});
         return;
     }
@@ -69,20 +40,11 @@ void SkinableImage::paint()
                          .arg(pixels.height())
                          .arg(m_shape.rgba())
                          .arg(SkinManager::activeSkin());
-    if (std::exchange(m_wanted, key) == key && !m_failed)
-        return;
-    if (const auto known = PictureStore::find(key); !known.isNull()) {
-        finish(known);
-        return;
-    }
     const auto paint = [painter = m_assets->painter(), address, pixels, shape = m_shape] {
         const auto picture = painter.picture(address, pixels);
         return shape.alpha() > 0 && !picture.isNull() ? Paint::silhouette(picture, shape) : picture;
     };
-    PictureStore::request({key, paint}, this, [this, key](const QImage &image) {
-        if (key == m_wanted)
-            finish(image);
-    });
+    request({key, paint}, [this](const QImage &image) { finish(image); });
 }
 
 void SkinableImage::finish(const QImage &image)

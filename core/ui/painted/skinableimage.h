@@ -21,11 +21,11 @@ public:
     explicit SkinableImage(QQuickItem *parent = nullptr);
 
     QString address() const { return m_address; }
-    void setAddress(const QString &address);
+    void setAddress(const QString &address) { change(m_address, address, &SkinableImage::addressChanged); }
     bool isLocalized() const { return m_localized; }
-    void setLocalized(bool localized);
+    void setLocalized(bool localized) { change(m_localized, localized, &SkinableImage::localizedChanged); }
     QColor shape() const { return m_shape; }
-    void setShape(const QColor &shape);
+    void setShape(const QColor &shape) { change(m_shape, shape, &SkinableImage::shapeChanged); }
     bool hasErrorLoading() const { return m_failed; }
 
 Q_SIGNALS:
@@ -45,7 +45,6 @@ private:
 
     AssetManager *m_assets = nullptr;
     QString m_address;
-    QString m_wanted; // the latest request; older answers come too late
     QColor m_shape = Qt::transparent;
     bool m_localized = false;
     bool m_failed = false;

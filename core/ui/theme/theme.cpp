@@ -1,6 +1,7 @@
 #include "theme.h"
 
 #include "assets/paint/fonts.h"
+#include "ui/painted/look.h"
 
 #include <QLocale>
 
@@ -17,4 +18,9 @@ QString Theme::buttonText(const QString &text) const
 {
     // Turkish has two letters for "i", each with its own capital.
     return m_font.capitals ? QLocale().toUpper(text) : text;
+}
+
+ThemeInk Theme::inkOn(const QString &plate) const
+{
+    return Look::named(plate).ink;
 }

@@ -25,8 +25,8 @@ public:
     QString skin() const { return m_skin.name(); }
     /// Button texts are set in capitals in some skins.
     Q_INVOKABLE QString buttonText(const QString &text) const;
-
-    static ThemeInk ink(const Skin &skin, const QString &plate);
+    /// For a text that moves from one plate to another; all others take Ink.
+    Q_INVOKABLE ThemeInk inkOn(const QString &plate) const;
 
 private:
     const Skin &m_skin;

@@ -1,0 +1,49 @@
+#include "lightitem.h"
+
+#include "assets/paint/light.h"
+#include "assets/skin/skin.h"
+
+#include <QPainter>
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+
+Glow::Glow(QQuickItem *parent) : PaintedItem(parent), m_color(SkinManager::skin().color(u"art"_s)) { }
+
+void Glow::paint()
+{
+    request({u"glow|%1"_s.arg(m_color.rgba()), [color = m_color] { return Paint::glow(color); }},
+            [this](const QImage &image) { show(image); });
+}
+
+Beams::Beams(QQuickItem *parent) : PaintedItem(parent), m_color(SkinManager::skin().color(u"rays"_s)) { }
+
+void Beams::paint()
+{
+    // Soft beams lose nothing when they are painted small.
+    const auto paint = [color = m_color] { return Paint::rays({.color = color}, 640); };
+    request({u"beams|%1"_s.arg(m_color.rgba()), paint}, [this](const QImage &image) { show(image); });
+}
+
+void ProgressRing::setProgress(qreal progress)
+{
+    change(m_progress, std::isfinite(progress) ? qBound(0.0, progress, 1.0) : 0, &ProgressRing::progressChanged);
+}
+
+void ProgressRing::paint()
+{
+    const auto &skin = SkinManager::skin();
+    const auto fill = skin.plate(m_progress >= 1 ? u"fill done"_s : u"fill value"_s).layers.first().fill;
+    show(Paint::picture(size(), density(), [&](QPainter &painter) {
+        const qreal half = m_thickness / 2;
+        const auto area = QRectF({}, size()).adjusted(half, half, -half, -half);
+        painter.setPen(QPen(skin.color(u"track"_s), m_thickness));
+        painter.drawEllipse(area);
+        QLinearGradient colors(0, 0, width(), height());
+        colors.setStops(fill);
+        painter.setPen(QPen(colors, m_thickness, Qt::SolidLine, Qt::RoundCap));
+        if (m_progress > 0)
+            painter.drawArc(area, 90 * 16, qRound(-m_progress * 360 * 16));
+    }));
+}

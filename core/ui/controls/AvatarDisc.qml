@@ -1,0 +1,42 @@
+import QtQuick
+import Casino.Ui
+
+/// A player's round picture, with the level and the way to the next one around it.
+Item {
+    id: avatar
+
+    property string address
+    property string level
+    /// Below 0: no ring.
+    property real progress: -1
+    property bool own: false
+
+    implicitWidth: Theme.measure.avatar
+    implicitHeight: implicitWidth
+
+    ProgressRing {
+        anchors.fill: parent
+        visible: avatar.progress >= 0
+        progress: avatar.progress
+        thickness: avatar.width * 0.09
+    }
+    Plate {
+        look: avatar.own ? "disc own" : "disc"
+        anchors.fill: parent
+        anchors.margins: avatar.progress < 0 ? 0 : avatar.width * 0.13
+
+        SkinableImage {
+            address: avatar.address
+            anchors.centerIn: parent
+            width: parent.width * 0.8
+            height: width
+        }
+    }
+    Badge {
+        text: avatar.level
+        kind: Badge.Best
+        anchors.horizontalCenter: parent.horizontalCenter
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: -6
+    }
+}

@@ -1,0 +1,153 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+/// A line to type in, with its label above and one line for a hint or an error below.
+Item {
+    id: field
+
+    property string label
+    property alias text: input.text
+    property string placeholder
+    property string hint
+    /// Says what is wrong and how to mend it.
+    property string error
+    property bool accepted: false
+    property bool secret: false
+    property alias maximumLength: input.maximumLength
+    property alias inputMethodHints: input.inputMethodHints
+    property alias validator: input.validator
+    property alias readOnly: input.readOnly
+
+    signal edited
+    signal confirmed
+
+    function begin() {
+        input.forceActiveFocus();
+    }
+
+    implicitWidth: 348
+    implicitHeight: ground.y + ground.height + (note.text ? note.height + 8 : 0)
+
+    Label {
+        id: title
+        x: 4
+        width: field.width - 8
+        text: field.label
+        visible: text !== ""
+        color: Ink.soft
+        font.pixelSize: Theme.size.small
+    }
+    Plate {
+        id: ground
+        look: field.error ? "field error" : input.activeFocus ? "field focus" : "field"
+        y: field.label ? title.height + 6 : 0
+        width: field.width
+        height: Theme.measure.field
+
+        TextInput {
+            id: input
+            anchors.fill: parent
+            anchors.leftMargin: 18
+            anchors.rightMargin: tail.visible || eye.visible ? 56 : 18
+            verticalAlignment: TextInput.AlignVCenter
+            clip: true
+            color: Ink.main
+            selectionColor: Theme.color.focus
+            selectByMouse: true
+            font.family: Theme.font.text
+            font.pixelSize: Theme.size.tile
+            echoMode: field.secret && !eye.isOpen ? TextInput.Password : TextInput.Normal
+            passwordCharacter: "●"
+            onTextEdited: field.edited()
+            onAccepted: field.confirmed()
+
+            Accessible.role: Accessible.EditableText
+            Accessible.name: field.label || field.placeholder
+
+            cursorDelegate: Rectangle {
+                width: 2.5
+                color: Ink.value
+                visible: input.cursorVisible
+
+                SequentialAnimation on opacity {
+                    running: input.activeFocus
+                    loops: Animation.Infinite
+                    PropertyAction { value: 1 }
+                    PauseAnimation { duration: 550 }
+                    PropertyAction { value: 0 }
+                    PauseAnimation { duration: 450 }
+                }
+            }
+        }
+        Label {
+            anchors.fill: input
+            verticalAlignment: Text.AlignVCenter
+            text: field.placeholder
+            visible: input.text === "" && input.preeditText === ""
+            color: Ink.quiet
+            font.pixelSize: Theme.size.text
+        }
+        Tick {
+            id: tail
+            visible: field.accepted && !field.error && !field.secret
+            anchors.verticalCenter: parent.verticalCenter
+            x: parent.width - 44
+            width: 28
+            height: 28
+        }
+        TapPlate {
+            id: eye
+
+            property bool isOpen: false
+
+            visible: field.secret
+            anchors.verticalCenter: parent.verticalCenter
+            x: parent.width - 50
+            width: 36
+            height: 36
+            onTapped: isOpen = !isOpen
+
+            Accessible.role: Accessible.Button
+            Accessible.name: eye.isOpen ? qsTr("Hide") : qsTr("Show")
+            Accessible.onPressAction: eye.tapped()
+
+            Glyph {
+                name: eye.isOpen ? "eye closed" : "eye"
+                color: Ink.soft
+                anchors.centerIn: parent
+                width: 30
+                height: 30
+                thickness: 0.1
+            }
+        }
+    }
+    Plate {
+        id: sign
+        look: "alert"
+        visible: field.error !== ""
+        x: 4
+        y: ground.y + ground.height + 8
+        width: 18
+        height: 18
+
+        Glyph {
+            name: "alert"
+            color: Ink.main
+            anchors.centerIn: parent
+            width: 11
+            height: 11
+            thickness: 0.2
+        }
+    }
+    Label {
+        id: note
+        x: sign.visible ? 30 : 4
+        y: ground.y + ground.height + 7
+        width: field.width - x - 4
+        text: field.error || field.hint
+        color: field.error ? Ink.danger : Ink.quiet
+        font.pixelSize: 15
+    }
+}

@@ -1,0 +1,99 @@
+import QtQuick
+import Casino.Ui
+
+/// A player in a ranking. Numbers end on one line, so that a list can be compared at a glance.
+Plate {
+    id: row
+
+    property string place
+    property string picture
+    property string name
+    property string line
+    property string points
+    property string pointsIcon: "icons/star"
+    property string reward
+    property string rewardIcon: "icons/chips"
+    property bool own: false
+
+    readonly property int medal: place === "1" || place === "2" || place === "3" ? Number(place) : 0
+    readonly property bool narrow: width < 600
+
+    look: own ? "own" : "row"
+    implicitWidth: 872
+    implicitHeight: own ? Theme.measure.ownRow : Theme.measure.row
+
+    SkinableImage {
+        address: row.medal > 0 ? "icons/medal " + row.medal : ""
+        width: 46
+        height: 46
+        x: 37 - width / 2
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    Headline {
+        text: row.medal > 0 ? "" : row.place
+        color: Ink.value
+        width: 62
+        x: 6
+        anchors.verticalCenter: parent.verticalCenter
+        horizontalAlignment: Text.AlignHCenter
+    }
+    AvatarDisc {
+        id: avatar
+        address: row.picture
+        own: row.own
+        x: row.place ? 76 : 12
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    Column {
+        x: avatar.x + avatar.width + 16
+        width: (row.points ? score.x : prize.x) - x - 12
+        anchors.verticalCenter: parent.verticalCenter
+
+        Label {
+            width: parent.width
+            text: row.name
+            wrapMode: Text.NoWrap
+            elide: Text.ElideRight
+        }
+        Label {
+            width: parent.width
+            visible: text !== ""
+            text: row.line
+            color: Ink.soft
+            font.pixelSize: 15
+            wrapMode: Text.NoWrap
+            elide: Text.ElideRight
+        }
+    }
+    Label {
+        id: score
+        text: row.points
+        font.pixelSize: Theme.size.tile
+        horizontalAlignment: Text.AlignRight
+        x: row.width * (row.narrow ? 0.66 : 0.7) - width
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    SkinableImage {
+        address: row.points ? row.pointsIcon : ""
+        width: 24
+        height: 24
+        x: row.width * (row.narrow ? 0.66 : 0.7) - 96
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    SkinableImage {
+        id: prize
+        address: row.reward ? row.rewardIcon : ""
+        width: row.reward ? 32 : 0
+        height: 32
+        x: row.width - (row.reward ? (row.narrow ? 100 : 178) : 0)
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    Headline {
+        text: row.reward
+        color: Ink.value
+        width: row.width - prize.x - prize.width - 26
+        x: row.width - width - 20
+        horizontalAlignment: Text.AlignRight
+        anchors.verticalCenter: parent.verticalCenter
+    }
+}

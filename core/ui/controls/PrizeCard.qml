@@ -1,0 +1,47 @@
+import QtQuick
+import Casino.Ui
+
+/// One prize of a win: its picture, how much, and what it is.
+Card {
+    id: card
+
+    property string icon
+    property string amount
+    property string label
+
+    implicitWidth: best ? 196 : 172
+    implicitHeight: best ? 196 : 176
+
+    Glow {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: picture.y + (picture.height - height) / 2
+        width: card.width
+        height: width
+        color: card.best ? Theme.color.glowValue : Theme.color.art
+        opacity: 0.6
+    }
+    SkinableImage {
+        id: picture
+        address: card.icon
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: card.best ? -6 : 6
+        width: card.height * 0.6
+        height: width
+    }
+    Headline {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(implicitWidth, card.width - 24)
+        y: card.height - 64
+        text: card.amount
+        color: Ink.value
+        font.pixelSize: card.best ? 29 : 25
+    }
+    Label {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(implicitWidth, card.width - 24)
+        y: card.height - 31
+        text: card.label
+        color: Ink.soft
+        font.pixelSize: 15
+    }
+}

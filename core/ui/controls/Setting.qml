@@ -1,0 +1,52 @@
+import QtQuick
+import Casino.Ui
+
+/// A row of the settings: a picture for each state, what it is, and the switch. The whole row can be tapped.
+TapPlate {
+    id: setting
+
+    property string text
+    property string imageAddress
+    property string offImageAddress: imageAddress
+    property bool isOn: true
+
+    /// By the player's hand.
+    signal toggled(bool on)
+
+    look: "row"
+    implicitWidth: 250
+    implicitHeight: Theme.measure.row
+    onTapped: {
+        isOn = !isOn;
+        toggled(isOn);
+    }
+
+    Accessible.role: Accessible.CheckBox
+    Accessible.name: text
+    Accessible.checkable: true
+    Accessible.checked: isOn
+    Accessible.onPressAction: setting.tapped()
+
+    SkinableImage {
+        address: setting.isOn ? setting.imageAddress : setting.offImageAddress
+        width: Theme.measure.rowPicture
+        height: width
+        x: 14
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    Label {
+        x: 66
+        width: slider.x - x - 8
+        anchors.verticalCenter: parent.verticalCenter
+        text: setting.text
+    }
+    ToggleSlider {
+        id: slider
+        name: setting.text
+        interactable: false
+        isOn: setting.isOn
+        x: setting.width - width - 14
+        anchors.verticalCenter: parent.verticalCenter
+        Accessible.ignored: true
+    }
+}

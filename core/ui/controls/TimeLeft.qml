@@ -1,0 +1,35 @@
+import QtQuick
+import Casino.Ui
+
+/// A countdown on its own ground. The text comes ready: one clock drives all of them.
+Plate {
+    id: time
+
+    property string text
+    /// The last minute, or nothing left to wait for.
+    property bool urgent: false
+    property bool done: false
+    property real size: Theme.size.least
+
+    look: done ? "pill done" : urgent ? "pill value" : "pill"
+    implicitHeight: Math.round(size * 1.9)
+    implicitWidth: Math.ceil(label.x + label.implicitWidth + size * 0.8)
+
+    Glyph {
+        id: clock
+        name: time.done ? "" : "clock"
+        color: label.color
+        thickness: 0.13
+        width: time.done ? 0 : time.size * 1.05
+        height: width
+        x: time.size * 0.75
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    Label {
+        id: label
+        x: clock.x + clock.width + (time.done ? 0 : time.size * 0.4)
+        anchors.verticalCenter: parent.verticalCenter
+        text: time.text
+        font.pixelSize: time.size
+    }
+}

@@ -1,0 +1,47 @@
+import QtQuick
+import Casino.Ui
+
+/// News that comes in and goes again. A tap leads to what it tells of.
+TapPlate {
+    id: toast
+
+    property string text
+    property string icon
+    /// What a tap does, in one word.
+    property string action
+
+    signal clicked
+
+    look: "toast"
+    interactable: action !== ""
+    implicitWidth: 368
+    implicitHeight: Math.max(66, label.height + 24)
+    onTapped: clicked()
+
+    Accessible.role: action ? Accessible.Button : Accessible.StaticText
+    Accessible.name: action ? text + ", " + action : text
+    Accessible.onPressAction: toast.tapped()
+
+    SkinableImage {
+        address: toast.icon
+        width: 46
+        height: 46
+        x: 16
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    Label {
+        id: label
+        x: toast.icon ? 78 : 22
+        width: link.x - x - 12
+        anchors.verticalCenter: parent.verticalCenter
+        text: toast.text
+    }
+    Label {
+        id: link
+        x: toast.width - width - 22
+        anchors.verticalCenter: parent.verticalCenter
+        text: toast.action
+        color: Ink.link
+        font.pixelSize: 17
+    }
+}

@@ -1,0 +1,136 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+Item {
+    id: page
+
+    readonly property var buttons: [
+        { kind: DefaultButton.Primary, name: "Primary", text: "Collect", small: "Go" },
+        { kind: DefaultButton.Price, name: "Price", text: "$4.99", small: "$0.99" },
+        { kind: DefaultButton.Secondary, name: "Secondary", text: "Later", small: "Info" },
+        { kind: DefaultButton.Danger, name: "Danger", text: "Leave", small: "Block" }
+    ]
+
+    Panel {
+        x: 24
+        y: 24
+        width: 812
+        height: 330
+
+        Repeater {
+            model: ["Ready", "Pressed", "Disabled", "Small"]
+
+            Label {
+                required property string modelData
+                required property int index
+                x: 22
+                y: 56 + index * 72
+                text: modelData
+                color: Ink.quiet
+                font.pixelSize: 15
+            }
+        }
+        Repeater {
+            model: page.buttons
+
+            Item {
+                id: column
+                required property var modelData
+                required property int index
+                x: 122 + index * 170
+                width: 156
+
+                Label {
+                    text: column.modelData.name
+                    color: Ink.quiet
+                    font.pixelSize: 15
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 14
+                }
+                DefaultButton { y: 38; kind: column.modelData.kind; text: column.modelData.text; width: 156 }
+                DefaultButton { y: 110; kind: column.modelData.kind; text: column.modelData.text; width: 156; pressed: true }
+                DefaultButton { y: 182; kind: column.modelData.kind; text: column.modelData.text; width: 156; disabled: true }
+                DefaultButton { y: 256; x: 22; kind: column.modelData.kind; text: column.modelData.small; width: 112; height: 44 }
+            }
+        }
+    }
+    Panel {
+        x: 852
+        y: 24
+        width: 404
+        height: 330
+
+        DefaultButton { x: 28; y: 30; width: 212; height: 72; text: "Spin"; hero: true }
+        CloseButton { x: 268; y: 38 }
+        IconButton { x: 332; y: 38; glyph: "back"; name: "Back" }
+        Label { x: 24; y: 134; text: "Sound" }
+        ToggleSlider { x: 118; y: 126; isOn: true; name: "Sound" }
+        Label { x: 222; y: 134; text: "Music" }
+        ToggleSlider { x: 308; y: 126; name: "Music" }
+        Tabs { x: 24; y: 182; width: 356; height: 56; model: ["Race", "Prizes", "Rules"]; dots: [1] }
+        Row {
+            x: 24
+            y: 258
+            spacing: 14
+            Badge { text: "3"; size: 15 }
+            Badge { text: "HOT"; size: 15 }
+            Badge { text: "NEW"; kind: Badge.New; size: 15 }
+            Badge { text: "BEST VALUE"; kind: Badge.Best; size: 15 }
+            Badge { text: "VIP 4"; kind: Badge.Rank; size: 15 }
+        }
+        Row {
+            x: 24
+            y: 292
+            spacing: 12
+            TimeLeft { text: "02:14:33" }
+            TimeLeft { text: "00:00:59"; urgent: true }
+            TimeLeft { text: "Ready"; done: true; width: 98 }
+        }
+    }
+    Panel {
+        x: 24
+        y: 370
+        width: 396
+        height: 326
+
+        Label { x: 26; y: 16; text: "Club stars"; font.pixelSize: Theme.size.small }
+        ProgressBar { x: 24; y: 42; width: 348; height: 24; progress: 0.7; progressText: "640 / 800" }
+        ProgressBar { x: 24; y: 78; width: 168; height: 14; progress: 0.4; kind: ProgressBar.Chosen }
+        ProgressBar { x: 204; y: 78; width: 168; height: 14; progress: 1 }
+        FormField { x: 24; y: 104; width: 348; label: "Club name"; text: "Night owls"; Component.onCompleted: begin() }
+        FormField { x: 24; y: 194; width: 348; placeholder: "Search for a club" }
+        Balance { x: 32; y: 264; width: 218; amount: "12,480,350"; canGetMore: true; name: "Chips" }
+        Balance { x: 274; y: 264; width: 98; amount: "86"; icon: "icons/joker"; isValue: false; name: "Jokers" }
+    }
+    Panel {
+        x: 436
+        y: 370
+        width: 400
+        height: 326
+
+        ListRow { x: 14; y: 14; width: 372; place: "1"; picture: "avatars/panda"; name: "Mira"; line: "8,410 points"; reward: "500K" }
+        ListRow { x: 14; y: 86; width: 372; place: "12"; picture: "avatars/fox"; name: "Nova"; line: "7,715 points"; reward: "250K"; own: true }
+        ListRow { x: 14; y: 162; width: 372; place: "13"; picture: "avatars/tiger"; name: "Theodor the Third of Marble Bay"; line: "7,204 points"; reward: "100K" }
+        Row {
+            x: 14
+            y: 250
+            spacing: 12
+            DefaultButton { width: 180; kind: DefaultButton.Done; text: "Claimed" }
+            DefaultButton { width: 180; text: "Gift"; icon: "icons/gift" }
+        }
+    }
+    Panel {
+        x: 852
+        y: 370
+        width: 404
+        height: 326
+
+        AvatarDisc { x: 18; y: 20; width: 44; address: "avatars/panda" }
+        Bubble { x: 72; y: 18; text: "Two more wins for the chest!"; from: "Mira" }
+        Bubble { x: parent.width - width - 24; y: 92; text: "On my way" }
+        Tip { x: 24; y: 158; width: 356; text: "Jokers change any picture on the reels." }
+        Toast { x: 18; y: 238; text: "15 jokers added"; icon: "icons/joker"; action: "Show" }
+    }
+}

@@ -1,0 +1,83 @@
+import QtQuick
+import Casino.Ui
+
+Item {
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.color.cover
+    }
+    Panel {
+        x: 56
+        y: 104
+        width: 560
+        height: 512
+
+        Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -74; width: 420; height: 300; opacity: 0.6 }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -42; width: 188; height: 188; address: "icons/wheel" }
+        Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 162; text: "Spin again right now?"; font.pixelSize: Theme.size.popup }
+        Label {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 212
+            text: "Your next free spin comes in 3 hours.\nJokers turn the wheel at once."
+            lineHeight: 1.12
+            font.pixelSize: 20
+            color: Ink.soft
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Well {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 302
+            width: 330
+            height: 72
+
+            SkinableImage { x: 14; y: -3; width: 76; height: 76; address: "icons/joker" }
+            Headline { x: 104; anchors.verticalCenter: parent.verticalCenter; text: "12"; color: Ink.value; font.pixelSize: Theme.size.big }
+            Rectangle { x: 164; anchors.verticalCenter: parent.verticalCenter; width: 1.5; height: 36; color: Theme.color.line }
+            Label { x: 186; anchors.verticalCenter: parent.verticalCenter; text: "You have 86"; color: Ink.soft }
+        }
+        DefaultButton { x: 24; y: 412; width: 200; height: 72; text: "Later" }
+        DefaultButton { x: 240; y: 412; width: 296; height: 72; text: "Spin now"; kind: DefaultButton.Primary }
+    }
+    Panel {
+        x: 664
+        y: 104
+        width: 560
+        height: 512
+
+        Headline { x: 24; y: 23; text: "Settings"; font.pixelSize: Theme.size.popup }
+        CloseButton { x: parent.width - 76; y: 20 }
+        Plate {
+            look: "row"
+            x: 24
+            y: 90
+            width: 512
+            height: 64
+
+            SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 38; height: 38; address: "icons/volume" }
+            Label { x: 66; anchors.verticalCenter: parent.verticalCenter; text: "Volume" }
+            Slider { x: 168; anchors.verticalCenter: parent.verticalCenter; value: 0.7; name: "Volume" }
+            Label { x: parent.width - width - 20; anchors.verticalCenter: parent.verticalCenter; text: "70" }
+        }
+        Setting { x: 24; y: 166; text: "Music"; imageAddress: "icons/music" }
+        Setting { x: 286; y: 166; text: "Sounds"; imageAddress: "icons/sounds" }
+        Setting { x: 24; y: 242; text: "Vibration"; imageAddress: "icons/vibration"; isOn: false }
+        Setting { x: 286; y: 242; text: "Push-Nachrichten erhalten"; imageAddress: "icons/messages" }
+        TapPlate {
+            id: language
+            look: "row"
+            x: 24
+            y: 318
+            width: 512
+            height: 64
+
+            Accessible.role: Accessible.Button
+            Accessible.name: "Language"
+            Accessible.onPressAction: language.tapped()
+
+            SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 38; height: 38; address: "icons/language" }
+            Label { x: 66; anchors.verticalCenter: parent.verticalCenter; text: "Language" }
+            Label { x: 400; anchors.verticalCenter: parent.verticalCenter; text: "English"; color: Ink.soft }
+            Glyph { name: "next"; color: Ink.soft; x: 474; anchors.verticalCenter: parent.verticalCenter }
+        }
+    }
+}

@@ -1,0 +1,65 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+Item {
+    id: page
+
+    readonly property var offers: [
+        { amount: "60,000,000", was: "$99.99", more: "+100 % chips", price: "$79.99", flag: "BEST VALUE" },
+        { amount: "24,000,000", was: "$49.99", more: "+60 % chips", price: "$39.99" },
+        { amount: "10,500,000", was: "$24.99", more: "+40 % chips", price: "$19.99" },
+        { amount: "4,800,000", was: "$12.99", more: "+20 % chips", price: "$9.99", flag: "MOST LOVED" },
+        { amount: "2,200,000", was: "$6.49", more: "+10 % chips", price: "$4.99" },
+        { amount: "800,000", was: "$2.49", more: "", price: "$1.99" }
+    ]
+
+    Lettering { x: 24; y: 16; look: "title"; text: "SHOP"; size: Theme.size.screen }
+    Tabs { x: 196; y: 16; width: 352; model: ["Chips", "Jokers", "Passes"] }
+    Balance { x: 800; y: 16; width: 244; amount: "12,480,350"; name: "Chips" }
+    Balance { x: 1076; y: 16; width: 108; amount: "86"; icon: "icons/joker"; isValue: false; name: "Jokers" }
+    CloseButton { x: 1204; y: 12 }
+    Plate {
+        look: "offer"
+        x: 24
+        y: 92
+        width: 340
+        height: 604
+
+        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 30; width: 290; size: 48; text: "MOONLIGHT\nCHEST" }
+        Beams { anchors.centerIn: parent; width: 336; height: 336; opacity: 0.6 }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 150; width: 220; height: 220; address: "chips/6" }
+        Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 350; text: "25,000,000"; color: Ink.value; font.pixelSize: Theme.size.big }
+        Label { anchors.horizontalCenter: parent.horizontalCenter; y: 394; text: "and 60 jokers" }
+        TimeLeft { anchors.horizontalCenter: parent.horizontalCenter; y: 428; width: 200; height: 40; text: "00:41:27"; size: 20 }
+        DefaultButton { x: 28; y: 508; width: 284; height: 72; text: "$9.99"; kind: DefaultButton.Price }
+    }
+    Repeater {
+        model: page.offers
+
+        Card {
+            id: card
+            required property var modelData
+            required property int index
+            x: 384 + index % 3 * 296
+            y: 92 + Math.floor(index / 3) * 314
+            width: 280
+            height: 290
+            best: index === 0
+
+            Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -30; width: 260; height: 240; opacity: 0.4 }
+            SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -8; width: 166; height: 166; address: "chips/" + (6 - card.index) }
+            Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 150; text: card.modelData.amount; color: Ink.value; font.pixelSize: Theme.size.amount }
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 190
+                spacing: 10
+                Label { text: card.modelData.was; color: Ink.quiet; font.pixelSize: Theme.size.small; font.strikeout: true }
+                Label { text: card.modelData.more; color: Ink.done; font.pixelSize: Theme.size.small }
+            }
+            DefaultButton { x: 30; y: 219; width: 220; text: card.modelData.price; kind: DefaultButton.Price }
+            Badge { x: 14; y: -12; text: card.modelData.flag ?? ""; kind: card.index === 0 ? Badge.Best : Badge.Count; size: 15 }
+        }
+    }
+}

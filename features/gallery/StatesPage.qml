@@ -1,0 +1,18 @@
+import QtQuick
+import Casino.Ui
+
+Item {
+    LoadingRows { x: 24; y: 92; width: 600 }
+    Panel {
+        x: 656
+        y: 92
+        width: 600
+        height: 604
+        EmptyState {
+            anchors.centerIn: parent
+            title: "No friends here yet"
+            text: "Invite one and both of you get 100,000 chips."
+            action: "Invite"
+        }
+    }
+}

@@ -14,7 +14,7 @@ class Scene : public QQuickItem
     Q_OBJECT
     QML_ELEMENT
     /// What it was opened with; there before the first binding runs.
-    Q_PROPERTY(QVariantMap parameter MEMBER m_parameter NOTIFY parameterChanged)
+    Q_PROPERTY(QVariant parameter READ parameter NOTIFY parameterChanged)
     Q_PROPERTY(QString address READ address CONSTANT)
     /// The scenes below stay visible. Unset: they do below popups, and don't below overlays.
     Q_PROPERTY(bool seeThrough READ isSeeThrough WRITE setSeeThrough NOTIFY coverageChanged)
@@ -32,6 +32,7 @@ public:
     explicit Scene(QQuickItem *parent = nullptr);
     ~Scene() override;
 
+    QVariant parameter() const { return m_parameter; }
     QString address() const { return m_address; }
     Kind kind() const { return m_kind; }
     bool isSeeThrough() const { return m_seeThrough.value_or(m_kind != Kind::Overlay); }

@@ -7,7 +7,7 @@ Scene {
     id: scene
 
     readonly property var pages: ["Controls", "Dialog", "List", "Form", "Reward", "Shop", "States"]
-    property string page: parameter["page"] ?? pages[0]
+    property string page: parameter.page ?? pages[0]
 
     anchors.fill: parent
 

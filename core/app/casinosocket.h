@@ -7,7 +7,7 @@
 class CasinoSocket
 {
 public:
-    explicit CasinoSocket(App &) {}
+    explicit CasinoSocket(App &) { }
 
     /// The first handler of a channel keeps it.
     void addParser(const QString &channel, std::function<void(const Json &message)> parser)
@@ -16,7 +16,7 @@ public:
             m_parsers.insert(channel, std::move(parser));
     }
     void removeParser(const QString &channel) { m_parsers.remove(channel); }
-    void connect() {}
+    void connect() { }
 
 private:
     QHash<QString, std::function<void(const Json &)>> m_parsers;

@@ -1,5 +1,6 @@
 #include "device.h"
 
+#include "assets/skin/skin.h"
 #include "config.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
@@ -33,12 +34,12 @@ Device::Device(App &app) : m_config(app.get<Config>())
 
 bool Device::isDravoUs() const
 {
-    return m_config.edition().skin == u"dravo"_s && m_regionLong == u"en_US"_s;
+    return SkinManager::isActive(u"dravo"_s) && m_regionLong == u"en_US"_s;
 }
 
 bool Device::isDravoPl() const
 {
-    return m_config.edition().skin == u"dravo"_s && m_regionLong == u"pl_PL"_s;
+    return SkinManager::isActive(u"dravo"_s) && m_regionLong == u"pl_PL"_s;
 }
 
 QString Device::localeLongOf(const QString &systemLocale)

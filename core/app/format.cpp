@@ -1,5 +1,8 @@
 #include "format.h"
 
+#include "assets/skin/skin.h"
+#include "foundation/texticons.h"
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -87,7 +90,8 @@ QString Format::toChipString(qint64 amount, ChipStyles style)
 {
     if (amount < 0)
         return u"0"_s;
-    return amount > 999 && style & Short ? shortAmount(amount, style & HideDecimals) : groupedAmount(amount);
+    const auto text = amount > 999 && style & Short ? shortAmount(amount, style & HideDecimals) : groupedAmount(amount);
+    return style & WithIcon ? text + blank + TextIcons::chip(SkinManager::activeSkin()) : text;
 }
 
 QString Format::readable(qint64 seconds, int maxParts, TimeParts parts)

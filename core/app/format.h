@@ -17,7 +17,7 @@ class Format : public QObject
 public:
     enum ChipStyle {
         Full = 0,
-        WithIcon = 1,
+        WithIcon = 1, // as markup, for labels of rich text
         Short = 2, // 1.23 MIO
         HideDecimals = 4
     };

@@ -1,5 +1,6 @@
 #include "localization.h"
 
+#include "app/format.h"
 #include "assets/content/downloads.h"
 #include "foundation/ini.h"
 #include "foundation/localstorage.h"
@@ -97,6 +98,8 @@ QCoro::Task<> LocalizationManager::loadTranslations(QString localeLong)
     }
     m_translations = std::move(translations);
     m_localeLong = localeLong;
+    Format::setLanguage(QLocale(localeLong),
+                        [texts = QPointer(this)](const QString &key) { return texts ? texts->translated(key) : key; });
     Q_EMIT changed();
 }
 

@@ -15,11 +15,6 @@ Presenter::Presenter(App &app) : m_app(app)
 
     connect(&api, &ApiManager::errorToShow, this,
             [this](auto &textKey, auto &code, auto &proceed) { start(showError(textKey, code, {}, proceed)); });
-    connect(&api, &ApiManager::sessionLost, this, [this, &session] {
-        session.clearSession(true);
-        start(
-            showError(u"login.error_session_desc"_s, {}, u"Session: User Session expired. StatusCode 403 / Code: 6"_s));
-    });
     connect(&session, &Session::ended, this,
             [this](auto &textKey, auto &reason) { start(showError(textKey, {}, reason)); });
     connect(&data, &DataManager::signUpReminder, this, [&scenes](qint64 extraChips) {

@@ -58,6 +58,12 @@ private Q_SLOTS:
         QTEST(plain(Format::toChipString(amount, Format::Short | Format::HideDecimals)), "whole");
     }
 
+    void chipIcon_standsBehindAmountsOnly()
+    {
+        QVERIFY(Format::toChipString(5, Format::WithIcon).startsWith(u"5\u00A0<sprite="_s));
+        QCOMPARE(Format::toChipString(-5, Format::WithIcon), u"0"_s);
+    }
+
     void durations_data()
     {
         QTest::addColumn<QString>("text");

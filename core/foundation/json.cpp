@@ -95,6 +95,8 @@ QByteArray withHugeNumbersAsReals(QByteArrayView text)
             inText = !inText;
         out += text[i];
     }
+    if (digits >= 19)
+        out += "e0";
     return out;
 }
 

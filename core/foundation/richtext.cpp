@@ -24,11 +24,15 @@ std::optional<QString> cssColor(const QString &text)
 /// "150%" and "-.2em" of a size, or pixels.
 std::optional<QString> pixels(QString text, double whole)
 {
-    const std::pair<QString, double> units[] = {{u"%"_s, whole / 100}, {u"em"_s, whole}, {u"px"_s, 1}, {u""_s, 1}};
-    const auto unit = std::ranges::find_if(units, [&](const auto &unit) { return text.endsWith(unit.first); });
-    text.chop(unit->first.size());
+    double unit = 1;
+    for (const auto &[name, size] : {std::pair(u"%"_s, whole / 100), std::pair(u"em"_s, whole)}) {
+        if (text.endsWith(name)) {
+            text.chop(name.size());
+            unit = size;
+        }
+    }
     bool number = false;
-    const auto value = text.toDouble(&number) * unit->second;
+    const auto value = text.toDouble(&number) * unit;
     if (!number || !(std::abs(value) < 1000))
         return {};
     return QString::number(qRound(value));

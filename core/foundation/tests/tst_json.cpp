@@ -32,6 +32,7 @@ private Q_SLOTS:
         QCOMPARE(json.at(1).toInteger(), std::numeric_limits<qint64>::min());
         QCOMPARE(json.at(2).toInteger(), std::numeric_limits<qint64>::max());
         QCOMPARE(json.at(3).toInteger(-1), -1);
+        QCOMPARE(Json::parse("99999999999999999999").toReal(), 1e20);
         QCOMPARE(Json(9007199254740993).toJson(), "9007199254740993");
     }
 

@@ -33,7 +33,7 @@ private Q_SLOTS:
         QTest::newRow("spacing follows the size")
             << u"<size=200%><cspace=-.1em>a"_s << u"<span style=\"font-size:40px;letter-spacing:-4px;\">a</span>"_s;
         QTest::newRow("what is no size or colour shows")
-            << u"<size=nan%><color=a;b:c>"_s << u"&lt;size=nan%&gt;&lt;color=a;b:c&gt;"_s;
+            << u"<size=nan%><cspace><color=a;b:c>"_s << u"&lt;size=nan%&gt;&lt;cspace&gt;&lt;color=a;b:c&gt;"_s;
         QTest::newRow("unknown tags show")
             << u"<i>a</i><start><b onclick=x>"_s << u"&lt;i&gt;a&lt;/i&gt;&lt;start&gt;&lt;b onclick=x&gt;"_s;
         QTest::newRow("tinted icon") << TextIcons::trophyPremiumShopUnavailable

@@ -39,4 +39,9 @@ struct JsonDocument {
     static quint32 indexOf(const Json &value) { return value.m_index; }
     /// The value at a node of the same document.
     static Json at(const Json &value, quint32 index) { return {value.m_document, index}; }
+    /// The same value, quick to copy, for as long as the original lives.
+    static Json borrow(const Json &value)
+    {
+        return {std::shared_ptr<const JsonDocument>(std::shared_ptr<void>(), of(value)), value.m_index};
+    }
 };

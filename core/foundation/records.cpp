@@ -278,81 +278,85 @@ std::optional<int> enumValue(const QMetaEnum &values, const Json &json)
 class Reader
 {
 public:
-    explicit Reader(const QString &context) : m_context(context) { }
+    Reader(const Json &json, const QString &context) : m_json(json), m_context(context) { }
 
-    bool record(const Json &json, const RecordTable &table, void *record) const
+    bool read(const RecordTable &table, void *to) const { return record(JsonDocument::borrow(m_json), table, to); }
+
+private:
+    bool record(const Json &json, const RecordTable &table, void *to) const
     {
         if (!json.isObject())
             return json.isArray() && json.isEmpty();
-        const auto *document = JsonDocument::of(json);
+        const auto &nodes = JsonDocument::of(json)->nodes;
         const auto first = JsonDocument::indexOf(json);
         size_t next = 0;
-        if (table.members.empty())
-            return true;
-        for (auto index = first + 1; index < document->nodes[first].end; index = document->nodes[index + 1].end) {
-            const auto name = document->text(document->nodes[index]);
+        for (auto index = first + 1; index < nodes[first].end; index = nodes[index + 1].end) {
+            const auto name = JsonDocument::of(json)->text(nodes[index]);
             const auto *member = table.find(name, next);
-            if (!member || document->nodes[index + 1].type == Json::Type::Null)
+            if (!member || nodes[index + 1].type == Json::Type::Null)
                 continue;
-            const Temporary value(member->value->type);
-            if (this->value(valueAt(json, index + 1), *member->value, value.get()))
-                member->call(QMetaObject::WriteProperty, record, value.get());
-            else if (!unknownEnum(*member, record, valueAt(json, index + 1)) && !member->quiet)
-                complain(name.toString(), valueAt(json, index + 1));
+            const auto value = JsonDocument::at(json, index + 1);
+            const auto write = [&](void *from) { member->call(QMetaObject::WriteProperty, to, from); };
+            if (!this->value(value, *member->value, write) && !unknownEnum(*member, value, write) && !member->quiet)
+                complain(name.toString(), value);
         }
         return true;
     }
 
-private:
-    static Json valueAt(const Json &json, quint32 index) { return JsonDocument::at(json, index); }
-
-    bool value(const Json &json, const ValueType &type, void *to) const
+    /// Hands a pointer to the value on, or tells that there is none of that type.
+    template <class Take>
+    bool value(const Json &json, const ValueType &type, const Take &take) const
     {
         using Kind = ValueType::Kind;
+        const auto give = [&](bool readable, auto value) {
+            if (readable)
+                take(&value);
+            return readable;
+        };
+        const auto fill = [&](auto read) {
+            const Temporary value(type.type);
+            const bool readable = read(value.get());
+            if (readable)
+                take(value.get());
+            return readable;
+        };
         // What reads the same whatever the fallback is can be read.
         switch (type.kind) {
         case Kind::Bool:
-            *static_cast<bool *>(to) = json.toBool();
-            return json.toBool(true) == json.toBool(false);
+            return give(json.toBool(true) == json.toBool(false), json.toBool());
         case Kind::Int: {
             const auto number = json.toInteger();
-            *static_cast<int *>(to) = int(number);
-            return number == json.toInteger(1) && number == int(number);
+            return give(number == json.toInteger(1) && number == int(number), int(number));
         }
         case Kind::Int64:
-            *static_cast<qint64 *>(to) = json.toInteger();
-            return json.toInteger(0) == json.toInteger(1);
+            return give(json.toInteger(0) == json.toInteger(1), json.toInteger());
         case Kind::Float:
-            *static_cast<float *>(to) = float(json.toReal());
-            return json.toReal(0) == json.toReal(1);
+            return give(json.toReal(0) == json.toReal(1), float(json.toReal()));
         case Kind::Double:
-            *static_cast<double *>(to) = json.toReal();
-            return json.toReal(0) == json.toReal(1);
+            return give(json.toReal(0) == json.toReal(1), json.toReal());
         case Kind::Text:
-            *static_cast<QString *>(to) = json.toText();
-            return !json.isArray() && !json.isObject();
+            return !json.isArray() && !json.isObject() && give(true, json.toText());
         case Kind::Texts:
-            *static_cast<QStringList *>(to) = json.toTexts();
-            return json.isArray() || (json.isObject() && json.isEmpty());
-        case Kind::DateTime:
-            *static_cast<QDateTime *>(to) = json.isNumber() ? QDateTime::fromSecsSinceEpoch(json.toInteger())
-                                                            : QDateTime::fromString(json.toText(), Qt::ISODateWithMs);
-            return static_cast<QDateTime *>(to)->isValid();
+            return give(json.isArray() || (json.isObject() && json.isEmpty()), json.toTexts());
+        case Kind::DateTime: {
+            const auto time = json.isNumber() ? QDateTime::fromSecsSinceEpoch(json.toInteger())
+                                              : QDateTime::fromString(json.toText(), Qt::ISODateWithMs);
+            return give(time.isValid(), time);
+        }
         case Kind::Raw:
-            *static_cast<Json *>(to) = json;
-            return true;
+            return give(true, owned(json));
         case Kind::Enum: {
             const auto number = enumValue(type.values, json);
-            return number && storeEnum(*number, type.type, to);
+            return number && fill([&](void *to) { return storeEnum(*number, type.type, to); });
         }
         case Kind::Record:
-            return record(json, *type.record, to);
+            return fill([&](void *to) { return record(json, *type.record, to); });
         case Kind::List:
-            return list(json, type, to);
+            return fill([&](void *to) { return list(json, type, to); });
         case Kind::Map:
-            return map(json, type, to);
+            return fill([&](void *to) { return map(json, type, to); });
         case Kind::Custom:
-            return type.converter->read(json, to);
+            return fill([&](void *to) { return type.converter->read(owned(json), to); });
         case Kind::None:
             break;
         }
@@ -364,10 +368,7 @@ private:
         if (!json.isArray())
             return json.isObject() && json.isEmpty();
         for (const auto &element : json) {
-            const Temporary value(type.element->type);
-            if (this->value(element, *type.element, value.get()))
-                type.sequence.addValueAtEnd(to, value.get());
-            else
+            if (!value(element, *type.element, [&](void *from) { type.sequence.addValueAtEnd(to, from); }))
                 complain(QString::fromLatin1(type.type.name()), element);
         }
         return true;
@@ -378,14 +379,14 @@ private:
         if (!json.isObject())
             return json.isArray() && json.isEmpty();
         for (const auto &[name, element] : json.members()) {
-            const Temporary value(type.element->type);
-            if (this->value(element, *type.element, value.get()))
-                type.map.setMappedAtKey(to, &name, value.get());
-            else
+            if (!value(element, *type.element, [&](void *from) { type.map.setMappedAtKey(to, &name, from); }))
                 complain(name, element);
         }
         return true;
     }
+
+    /// For values that may outlive the reading.
+    Json owned(const Json &json) const { return JsonDocument::at(m_json, JsonDocument::indexOf(json)); }
 
     static bool storeEnum(int number, QMetaType type, void *to)
     {
@@ -404,13 +405,14 @@ private:
         }
     }
 
-    bool unknownEnum(const Member &member, void *record, const Json &json) const
+    template <class Take>
+    bool unknownEnum(const Member &member, const Json &json, const Take &take) const
     {
         if (member.value->kind != ValueType::Kind::Enum || !member.tolerant)
             return false;
         const Temporary value(member.value->type);
         storeEnum(0, member.value->type, value.get());
-        member.call(QMetaObject::WriteProperty, record, value.get());
+        take(value.get());
         Log::trace(u"StringEnum conversion error"_s,
                    u"Can't deserialize Enum value: '%1' for Enum Type: %2\nUsing enum value 0 as a fallback."_s.arg(
                        json.toText(), QString::fromLatin1(member.value->values.name())),
@@ -424,6 +426,7 @@ private:
         Log::trace(u"Error deserializing property"_s, u"Property '%1' in '%2'"_s.arg(name, m_context), "mapi");
     }
 
+    const Json &m_json;
     const QString &m_context;
 };
 
@@ -507,7 +510,7 @@ Json writeValue(const ValueType &type, const void *from)
 
 bool Records::read(const Json &json, const QMetaObject &type, void *record, const QString &context)
 {
-    return Reader(context).record(json, *types().record(type), record);
+    return Reader(json, context).read(*types().record(type), record);
 }
 
 Json Records::write(const QMetaObject &type, const void *record)

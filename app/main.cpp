@@ -8,6 +8,7 @@
 #include "assets/skin/skin.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
+#include "framework/avatarcache.h"
 #include "framework/basescenes.h"
 #include "framework/featurelist.h"
 #include "framework/games/clusters.h"
@@ -85,6 +86,7 @@ void Main::fillRun(App &app)
     auto &scenes = app.add<ScenesManager>();
     scenes.setStage(&m_run->engine, stage.item());
     scenes.setClock([&clock = app.get<ServerClock>()] { return clock.now(); });
+    app.add<AvatarCache>();
     app.add<LocalizationManager>();
     app.add<GamesManager>();
     app.add<TeaserManager>();

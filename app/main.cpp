@@ -1,6 +1,5 @@
 #include "main.h"
 
-#include "app/casinosocket.h"
 #include "app/core.h"
 #include "app/remoteconfig.h"
 #include "app/serverclock.h"
@@ -78,7 +77,6 @@ void Main::fillRun(App &app)
     addCore(app, m_options.config);
     app.add<Downloads>(app.scope()).requireTls(app.get<Config>().isLive());
     app.add<RemoteAssets>();
-    app.add<CasinoSocket>();
     SkinManager::choose(m_options.skin.isEmpty() ? app.get<Config>().edition().skin : m_options.skin);
     m_window.setColor(SkinManager::skin().color(u"window"_s));
     ArtProvider::install(m_run->engine, app.add<AssetManager>());

@@ -2,6 +2,8 @@
 
 #include "apptracking.h"
 #include "audiochannels.h"
+#include "casinosocket.h"
+#include "coreparsers.h"
 #include "device.h"
 #include "inventory.h"
 #include "remoteconfig.h"
@@ -40,4 +42,6 @@ void addCore(App &app, const ConfigOptions &options, const ApiTimes &times)
     app.add<UserData>();
     app.add<DataManager>();
     app.add<Session>();
+    app.add<CasinoSocket>();
+    app.add<CoreParsers>();
 }

@@ -1,5 +1,6 @@
 #include "presenter.h"
 
+#include "app/coreparsers.h"
 #include "localization.h"
 #include "scenesmanager.h"
 
@@ -24,6 +25,10 @@ Presenter::Presenter(App &app) : m_app(app)
     connect(&user, &UserData::deletionPending, this, [&scenes] {
         if (!scenes.isSceneOpen(u"support/scenes/DeleteAccount"_s))
             scenes.showPopupScene(u"support/scenes/DeleteAccount"_s, {{u"revisit"_s, true}});
+    });
+    connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, [&scenes, &user](int level, const auto &rewards) {
+        scenes.showPopupScene(user.isMaxLevel() ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
+                              {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
     });
     connect(&user, &UserData::jokersMissing, this, [this](const std::function<void()> &whenGoing) {
         const auto offer = [](App &app, std::function<void()> whenGoing) -> QCoro::Task<> {

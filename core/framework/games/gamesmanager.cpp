@@ -1,12 +1,21 @@
 #include "gamesmanager.h"
 
 #include "app/api.h"
+#include "app/coreparsers.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 
 using namespace Qt::StringLiterals;
 
 static constexpr qsizetype historyLength = 6;
+
+GamesManager::GamesManager(App &app) : m_app(app)
+{
+    const auto &parsers = app.get<CoreParsers>();
+    connect(&parsers, &CoreParsers::winReceived, this, &GamesManager::gameWinReceived);
+    connect(&parsers, &CoreParsers::betReceived, this, &GamesManager::setBetSize);
+    connect(&parsers, &CoreParsers::jackpotAmountReceived, this, &GamesManager::setJackpotAmount);
+}
 
 QCoro::Task<> GamesManager::load()
 {

@@ -10,7 +10,7 @@ class GamesManager : public QObject
     APP_SINGLETON(GamesManager)
 
 public:
-    explicit GamesManager(App &app) : m_app(app) { }
+    explicit GamesManager(App &app);
 
     /// Throws when there is no list: without games nothing can start.
     QCoro::Task<> load();

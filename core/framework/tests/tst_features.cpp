@@ -63,7 +63,6 @@ class FeaturesTest : public QObject
         Client()
         {
             addCore(app, {.server = u"http://127.0.0.1:9"_s});
-            app.add<CasinoSocket>();
             app.add<TeaserManager>();
             features = &app.add<FeatureList>();
             features->add<Club>();

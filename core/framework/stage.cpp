@@ -12,6 +12,18 @@ Stage::Stage(App &, QQuickItem *window, bool notch) : m_window(window), m_notch(
     connect(window, &QQuickItem::widthChanged, this, &Stage::fit);
     connect(window, &QQuickItem::heightChanged, this, &Stage::fit);
     fit();
+    m_lastTouch = {width() / 2, height() / 2};
+    if (window->window())
+        window->window()->installEventFilter(this);
+}
+
+bool Stage::eventFilter(QObject *, QEvent *event)
+{
+    if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin) {
+        const auto *pointer = static_cast<QPointerEvent *>(event);
+        m_lastTouch = m_item.mapFromItem(m_window, pointer->points().first().position());
+    }
+    return false;
 }
 
 qreal Stage::density() const

@@ -16,6 +16,8 @@ class Stage : public QObject
     /// What a notch takes away on the left and on the right.
     Q_PROPERTY(qreal notch READ notch CONSTANT)
     Q_PROPERTY(Stage::Shape shape READ shape NOTIFY changed)
+    /// Where the player touched last: popups grow out of it.
+    Q_PROPERTY(QPointF lastTouch READ lastTouch CONSTANT)
 
 public:
     enum class Shape { Tablet, Wide, SmallTablet, ExtraWide }; // 4:3, 16:9, 16:10 and 21:9
@@ -29,9 +31,13 @@ public:
     qreal density() const;
     qreal notch() const { return m_notch; }
     Shape shape() const;
+    QPointF lastTouch() const { return m_lastTouch; }
 
 Q_SIGNALS:
     void changed();
+
+protected:
+    bool eventFilter(QObject *window, QEvent *event) override;
 
 private:
     void fit();
@@ -39,4 +45,5 @@ private:
     QQuickItem *m_window;
     QQuickItem m_item;
     qreal m_notch;
+    QPointF m_lastTouch;
 };

@@ -1,0 +1,62 @@
+import QtQuick
+import Casino.Ui
+
+/// A screen of its own over the lobby or the game: title and close button above, its contents below.
+Scene {
+    id: scene
+
+    default property alias contents: contents.data
+    property string title
+    /// What stands between the title and the close button.
+    property alias header: header.data
+    property bool closable: true
+
+    entered: false
+    exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
+
+    Keys.onEscapePressed: if (closable) closeScene()
+    Keys.onBackPressed: if (closable) closeScene()
+
+    Plate {
+        look: "room"
+        anchors.fill: parent
+    }
+    Item {
+        id: screen
+        width: parent.width
+        height: parent.height
+
+        Lettering {
+            id: lettering
+            text: scene.title
+            size: Theme.size.screen
+            x: Theme.space.edge + Stage.notch
+            y: 12
+        }
+        Item {
+            id: header
+            anchors { left: lettering.right; right: close.left; leftMargin: Theme.space.group; rightMargin: Theme.space.card }
+            height: Theme.measure.topBar
+        }
+        CloseButton {
+            id: close
+            visible: scene.closable
+            x: parent.width - width - Theme.space.edge - Stage.notch
+            y: 12
+            onClicked: scene.closeScene()
+        }
+        Item {
+            id: contents
+            x: Theme.space.edge + Stage.notch
+            y: 92
+            width: parent.width - 2 * x
+            height: parent.height - y - Theme.space.edge
+        }
+    }
+    ParallelAnimation {
+        running: true
+        onFinished: scene.entered = true
+        OpacityAnimator { target: scene; from: 0; to: 1; duration: Theme.motion.screen; easing.type: Easing.OutCubic }
+        XAnimator { target: screen; from: Theme.motion.screenShift; to: 0; duration: Theme.motion.screen; easing.type: Easing.OutCubic }
+    }
+}

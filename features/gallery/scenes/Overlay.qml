@@ -1,0 +1,25 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+OverlayScene {
+    title: "Races"
+    header: Tabs { model: ["Today", "Prizes", "Rules"]; y: 10 }
+
+    Column {
+        width: parent.width
+        spacing: Theme.space.row
+        Repeater {
+            model: 7
+            ListRow {
+                required property int index
+
+                width: parent?.width ?? 0
+                place: index + 1
+                name: ["Mira", "Theodor", "Nova"][index % 3]
+                points: 8410 - index * 230
+            }
+        }
+    }
+}

@@ -1,5 +1,7 @@
 #include "delayed.h"
 
+#include <QElapsedTimer>
+
 using namespace std::chrono_literals;
 
 namespace {
@@ -88,6 +90,25 @@ DelayedAction delayActionByFrame(QObject *owner, std::function<void()> action, i
         return startAction(owner, {}, std::move(action), frames * oneFrame, 1);
     action();
     return {};
+}
+
+DelayedAction weightedCallbackSequence(QObject *owner, int count, std::chrono::milliseconds time,
+                                       const QEasingCurve &pace, std::function<void()> action)
+{
+    QElapsedTimer clock;
+    clock.start();
+    const auto self = std::make_shared<DelayedAction>();
+    const auto step = [=, owner = QPointer(owner), left = std::make_shared<int>(count)] {
+        const auto progress = std::min(1.0, double(clock.elapsed()) / double(std::max<qint64>(time.count(), 1)));
+        if (progress == 1)
+            clearDelayedAction(*self);
+        const int due = progress == 1 ? *left : pace.valueForProgress(progress) * count >= count - *left + 1;
+        for (int i = 0; i < due && owner; ++i) {
+            --*left;
+            action();
+        }
+    };
+    return *self = startAction(owner, {}, step, oneFrame, endless);
 }
 
 void clearDelayedAction(const DelayedAction &action)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QEasingCurve>
 #include <QPointer>
 #include <QTimer>
 
@@ -25,6 +26,10 @@ DelayedAction delayActionWithId(QObject *owner, const QString &id, std::function
 
 /// After that many frames of the display; at once for none.
 DelayedAction delayActionByFrame(QObject *owner, std::function<void()> action, int frames);
+
+/// Runs the action that often in that time, at the pace of the curve: one run a frame, and the rest at the end.
+DelayedAction weightedCallbackSequence(QObject *owner, int count, std::chrono::milliseconds time,
+                                       const QEasingCurve &pace, std::function<void()> action);
 
 void clearDelayedAction(const DelayedAction &action);
 void clearDelayedActionWithId(QObject *owner, const QString &id);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <QMetaEnum>
 #include <QRandomGenerator>
 
 #include <algorithm>
@@ -62,33 +61,6 @@ template <class List>
 const auto &random(const List &list)
 {
     return list[QRandomGenerator::global()->bounded(list.size())];
-}
-
-namespace Detail {
-template <class Enum>
-Enum step(Enum value, int by)
-{
-    const auto values = QMetaEnum::fromType<Enum>();
-    std::vector<int> sorted;
-    for (int i = 0; i < values.keyCount(); ++i)
-        sorted.push_back(values.value(i));
-    std::ranges::sort(sorted);
-    const auto count = int(sorted.size());
-    const auto index = int(std::ranges::find(sorted, int(value)) - sorted.begin());
-    return Enum(sorted[size_t((index + by + count) % count)]);
-}
-} // namespace Detail
-
-/// The next and the previous value of an enumeration, round and round.
-template <class Enum>
-Enum next(Enum value)
-{
-    return Detail::step(value, 1);
-}
-template <class Enum>
-Enum previous(Enum value)
-{
-    return Detail::step(value, -1);
 }
 
 } // namespace Numbers

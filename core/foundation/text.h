@@ -1,6 +1,5 @@
 #pragma once
 
-#include <QMetaEnum>
 #include <QString>
 #include <QUrl>
 
@@ -21,12 +20,6 @@ QString toRoman(qint64 number);
 
 /// What a search compares: letters a to z, digits and blanks, without the "s" of "Pharaoh's".
 QString removeSpecialCharacters(QString text);
-
-template <class Enum>
-QString toLowerString(Enum value)
-{
-    return QString::fromLatin1(QMetaEnum::fromType<Enum>().valueToKey(int(value))).toLower();
-}
 
 /// Letters and digits.
 QString randomString(int length);

@@ -88,6 +88,23 @@ private Q_SLOTS:
         QCOMPARE(runs, 11);
     }
 
+    void weightedSequence_makesEveryCallAtItsPace()
+    {
+        QObject owner;
+        QElapsedTimer clock;
+        clock.start();
+        QList<qint64> times;
+        const auto note = [&] { times += clock.elapsed(); };
+        weightedCallbackSequence(&owner, 8, 400ms, QEasingCurve::InQuad, note);
+        QTRY_COMPARE(times.size(), 8);
+        QVERIFY2(times[0] > 110 && times[3] > 250, qPrintable(QString::number(times[0]))); // slow at first
+        times.clear();
+        weightedCallbackSequence(&owner, 500, 50ms, QEasingCurve::Linear, note); // more than there are frames
+        QTest::qWait(200);
+        QCOMPARE(times.size(), 500);
+        QCOMPARE(owner.children().size(), 0);
+    }
+
     void waiter_finishesWhenAllHaveSucceeded()
     {
         ActionWaiter waiter;

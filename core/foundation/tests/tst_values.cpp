@@ -1,5 +1,7 @@
 #include "foundation/easing.h"
+#include "foundation/enums.h"
 #include "foundation/ini.h"
+#include "foundation/lists.h"
 #include "foundation/numbers.h"
 #include "foundation/parameters.h"
 #include "foundation/unixtime.h"
@@ -31,9 +33,27 @@ private Q_SLOTS:
 
     void enumerations_goRoundInTheOrderOfTheirValues()
     {
-        QCOMPARE(Numbers::next(Tier::Bronze), Tier::Silver);
-        QCOMPARE(Numbers::next(Tier::Gold), Tier::Bronze);
-        QCOMPARE(Numbers::previous(Tier::Bronze), Tier::Gold);
+        QCOMPARE(Enums::next(Tier::Bronze), Tier::Silver);
+        QCOMPARE(Enums::next(Tier::Gold), Tier::Bronze);
+        QCOMPARE(Enums::previous(Tier::Bronze), Tier::Gold);
+    }
+
+    void enumerations_areFoundByName()
+    {
+        QCOMPARE(Enums::fromName<Tier>(u"Silver"_s), Tier::Silver);
+        QCOMPARE(Enums::toLowerString(Tier::Silver), u"silver"_s);
+        QTest::ignoreMessage(QtCriticalMsg, "KavuUtils GetValueFromEnumMember (after for each) not found: silver");
+        QCOMPARE(int(Enums::fromName<Tier>(u"silver"_s)), 0);
+    }
+
+    void lists_areCountedAndCut()
+    {
+        const QList<int> list{2, 1, 1, 2, 3};
+        QCOMPARE(Lists::mostContained(list), 2);
+        QCOMPARE(Lists::allIndexesOf(list, 2), QList<qsizetype>({0, 3}));
+        QCOMPARE(Lists::toMatrix(list, 2), (QList<QList<int>>{{2, 1}, {1, 2}}));
+        QVERIFY(Lists::isSameContent<int>({1, 1, 2}, {2, 1, 2}));
+        QVERIFY(!Lists::isSameContent<int>({1, 2}, {1, 3}));
     }
 
     void random_givesEveryElement()

@@ -42,6 +42,15 @@ bool Device::isDravoPl() const
     return SkinManager::isActive(u"dravo"_s) && m_regionLong == u"pl_PL"_s;
 }
 
+QString Device::appNameKey() const
+{
+    if (isDravoUs())
+        return u"appnames.dravo_us"_s;
+    if (isDravoPl())
+        return u"appnames.dravo_pl"_s;
+    return u"appnames."_s + m_config.appBundleId().replace(u'.', u'_');
+}
+
 QString Device::localeLongOf(const QString &systemLocale)
 {
     static constexpr const char *spoken[] = {"en_GB", "de_DE", "fr_FR", "it_IT", "es_ES", "pt_PT", "pl_PL", "cs_CZ",

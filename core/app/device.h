@@ -24,6 +24,8 @@ public:
     /// Two regions see the product under their own name and pictures.
     bool isDravoUs() const;
     bool isDravoPl() const;
+    /// Leads to the app's name in the player's language.
+    QString appNameKey() const;
 
     /// Stored data of the backend is keyed by it. It signs a guest in, so only its tail may be shown.
     QString nativeId() const { return m_nativeId; }

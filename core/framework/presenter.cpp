@@ -1,6 +1,8 @@
 #include "presenter.h"
 
 #include "app/coreparsers.h"
+#include "app/device.h"
+#include "app/remoteconfig.h"
 #include "localization.h"
 #include "scenesmanager.h"
 
@@ -25,6 +27,10 @@ Presenter::Presenter(App &app) : m_app(app)
     connect(&user, &UserData::deletionPending, this, [&scenes] {
         if (!scenes.isSceneOpen(u"support/scenes/DeleteAccount"_s))
             scenes.showPopupScene(u"support/scenes/DeleteAccount"_s, {{u"revisit"_s, true}});
+    });
+    connect(&user, &UserData::updated, this, [&app, &user] {
+        app.get<LocalizationManager>().follow(chooseLocale(user.localeLong(), app.get<Device>().localeLong(),
+                                                           app.get<RemoteConfig>().supportedLanguages()));
     });
     connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, [&scenes, &user](int level, const auto &rewards) {
         scenes.showPopupScene(user.isMaxLevel() ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,

@@ -48,6 +48,7 @@ QCoro::Task<> StartUp::run(bool withLobby)
             openLobby();
         m_started = true;
         m_app.get<ScenesManager>().startQueue();
+        m_app.get<Session>().startSessionReloadInterval();
         Log::print(u"Startup took: %1s"_s.arg(double(total.elapsed()) / 1000), startupTag);
         Q_EMIT finished();
     } catch (const Cancelled &) {

@@ -51,6 +51,8 @@ void send(QTcpSocket *socket, const Reply &reply, const Journey &journey)
 
 bool HttpServer::handleRequest(const QHttpServerRequest &request, QTcpSocket *socket)
 {
+    if (request.value("upgrade").toLower() == "websocket")
+        return true; // becomes a web socket
     using Method = QHttpServerRequest::Method;
     if (request.method() != Method::Get && request.method() != Method::Post) {
         send(socket, {.body = {}, .status = 405}, {});

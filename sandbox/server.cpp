@@ -59,6 +59,7 @@ Server::Server(const Sandbox::Options &options)
     Core::heartbeat(*this);
     Core::contents(*this);
     Core::games(*this);
+    Core::pictures(*this);
     Core::play(*this);
     addFeatures(*this);
 }

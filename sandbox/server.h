@@ -2,6 +2,7 @@
 
 #include "contents.h"
 #include "events.h"
+#include "games/catalogue.h"
 #include "http.h"
 #include "players.h"
 #include "pushsocket.h"
@@ -109,9 +110,13 @@ void account(Server &server);
 void heartbeat(Server &server);
 void contents(Server &server);
 void games(Server &server);
+void pictures(Server &server);
 void play(Server &server);
 void control(Server &server);
 } // namespace Core
+
+/// The jackpots of a game as they stand now.
+Json jackpotsOf(const Server &server, const Game &game);
 
 /// Adds the parts of all features.
 void addFeatures(Server &server);

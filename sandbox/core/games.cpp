@@ -1,30 +1,82 @@
+#include "sandbox/games/catalogue.h"
 #include "sandbox/server.h"
 
 using namespace Qt::StringLiterals;
 
 namespace Backend {
 
+namespace {
+
+QStringList winners()
+{
+    return {u"Ann"_s, u"Mira"_s, u"Tom"_s, u"Jonas"_s, u"Ola"_s, u"Piotr"_s, u"Lena"_s, u"Max"_s, u"Ewa"_s, u"Sam"_s};
+}
+
+Json entryOf(const Server &server, const Game &game)
+{
+    return Json::object({{"id", game.id},
+                         {"status", "active"},
+                         {"slug", game.slug},
+                         {"title", game.recipe.title},
+                         {"type", "slot"},
+                         {"unlockLevel", game.unlockLevel},
+                         {"unlockGroup", game.unlockGroup},
+                         {"rtp", game.rtp},
+                         {"disableBetSizeLayer", game.integration != u"html5"_s},
+                         {"mobileRatio", game.ratio},
+                         {"mobileIntegrationType", game.integration},
+                         {"publisher", game.publisher},
+                         {"categories", game.categories},
+                         {"jackpots", jackpotsOf(server, game)}});
+}
+
+/// Who won the game's jackpots: people of the house, and players of this sandbox.
+Json scoresOf(const Server &server, const Game &game)
+{
+    QList<Json> scores;
+    for (const auto &jackpot : game.jackpots) {
+        for (const auto &[time, amount] : jackpot.winsUntil(server.clock.now(), 8)) {
+            const auto who = int((time / 3600 + jackpot.perSecond) % winners().size());
+            scores += Json::object({{"userName", winners()[who]},
+                                    {"userPic", u"/dist/avatars/%1.png"_s.arg(who + 1)},
+                                    {"winAmount", amount},
+                                    {"date", time}});
+        }
+    }
+    return Json::array(scores);
+}
+
+} // namespace
+
+Json jackpotsOf(const Server &server, const Game &game)
+{
+    QList<Json> jackpots;
+    const auto wins = server.players.common["jackpots"];
+    for (const auto &jackpot : game.jackpots) {
+        const auto amount = jackpot.amountAt(server.clock.now(), wins[jackpot.slug].toInteger());
+        jackpots += jackpot.toJson(game.slug, amount);
+    }
+    return Json::array(jackpots);
+}
+
 void Core::games(Server &server)
 {
-    static const QStringList titles{u"Moon Owl"_s, u"Wild Tiger"_s, u"Honey Heist"_s, u"Dino Derby"_s, u"Shark Bay"_s};
-    const auto slugOf = [](const QString &title) { return title.toLower().replace(u' ', u'-'); };
-    server.answer(u"games/getAllGames"_s, [slugOf](Player &, const Json &) {
+    server.answer(u"games/getAllGames"_s, [&server](Player &, const Json &) {
         QList<Json> games;
-        for (const auto &title : titles)
-            games += Json::object({{"id", QString::number(101 + games.size())},
-                                   {"slug", slugOf(title)},
-                                   {"title", title},
-                                   {"status", "active"},
-                                   {"unlockLevel", 1},
-                                   {"mobileRatio", "16:9"},
-                                   {"publisher", "house"}});
+        for (const auto &game : Catalogue::get().games())
+            games += entryOf(server, game);
         return Json::object({{"getAllGames", Json::array(games)}});
     });
-    server.answer(u"games/lobbyClusters"_s, [slugOf](Player &, const Json &) {
-        QStringList slugs;
-        for (const auto &title : titles)
-            slugs += slugOf(title);
-        return Json::object({{"lobbyClusters", Json::object({{"top", slugs}, {"all", slugs}})}});
+    server.answer(u"games/lobbyClusters"_s, [](Player &, const Json &) {
+        Members clusters;
+        for (const auto &[name, slugs] : Catalogue::get().clusters())
+            clusters.emplaceBack(name.toUtf8(), slugs);
+        return Json::object({{"lobbyClusters", Json::object(clusters)}});
+    });
+    server.answer(u"jackpot/score"_s, [&server](Player &, const Json &request) {
+        const auto *game = Catalogue::get().byId(request["gameId"].toText());
+        const auto scores = game ? scoresOf(server, *game) : Json::array({});
+        return Json::object({{"gameSession", Json::object({{"scores", scores}})}});
     });
 }
 

@@ -1,0 +1,94 @@
+#include "jackpots.h"
+
+using namespace Qt::StringLiterals;
+
+namespace Backend {
+
+namespace {
+
+struct KindNames {
+    const char *type;
+    const char *style;
+};
+
+KindNames namesOf(Jackpot::Kind kind)
+{
+    switch (kind) {
+    case Jackpot::Kind::Mega:
+        return {"internal", "mega-jackpot"};
+    case Jackpot::Kind::Highroller:
+        return {"internal", "highroller"};
+    case Jackpot::Kind::Joker:
+        return {"joker", "joker"};
+    case Jackpot::Kind::Club:
+        return {"club-jackpot", "club-jackpot"};
+    case Jackpot::Kind::Jumbo:
+        return {"jumbo", "jumbo"};
+    default:
+        return {"internal", "jackpot"};
+    }
+}
+
+/// What the player buys into a joker or jumbo jackpot with.
+Json ticketOf(Jackpot::Kind kind, const QString &game)
+{
+    const auto item = Json::object({{"slug", "jumbo-spins"},
+                                    {"price", 2.99},
+                                    {"priceFormat", "2.99 €"},
+                                    {"currency", "€"},
+                                    {"currencyIso", "EUR"},
+                                    {"mobileUsdPrice", 299}});
+    const auto config = kind == Jackpot::Kind::Jumbo ? Json::object({{"spins", 20}, {"shopItem", item}})
+                                                     : Json::object({{"spins", 10}, {"cost", 5}});
+    return Json::object({{"total_spins", 0},
+                         {"remaining_spins", 0},
+                         {"activated", false},
+                         {"expired", false},
+                         {"game", game},
+                         {"config", config}});
+}
+
+} // namespace
+
+uint seedOf(const QString &text)
+{
+    uint seed = 2166136261;
+    for (const auto letter : text)
+        seed = (seed ^ letter.unicode()) * 16777619;
+    return seed;
+}
+
+/// Rounds begin at a time of their own for every jackpot, so that they aren't won all at once.
+qint64 Jackpot::roundStart(qint64 time) const
+{
+    const auto shift = qint64(seedOf(slug)) % lasts;
+    return time - (time + shift) % lasts;
+}
+
+qint64 Jackpot::amountAt(qint64 time, qint64 wonAt) const
+{
+    const auto since = std::max(roundStart(time), std::min(wonAt, time));
+    return start + (time - since) * perSecond;
+}
+
+QList<Jackpot::Win> Jackpot::winsUntil(qint64 time, int count) const
+{
+    QList<Win> wins;
+    for (auto end = roundStart(time); wins.size() < count; end -= lasts)
+        wins.append({end, start + lasts * perSecond});
+    return wins;
+}
+
+Json Jackpot::toJson(const QString &game, qint64 amount) const
+{
+    const auto [type, style] = namesOf(kind);
+    QList<Json::Member> members{{"active", true}, {"currency", "chips"}, {"type", type},           {"style", style},
+                                {"slug", slug},   {"amount", amount},    {"minBetAmount", minBet}, {"game", game}};
+    if (kind == Kind::Joker)
+        members.emplaceBack("joker", ticketOf(kind, game));
+    if (kind == Kind::Jumbo)
+        members.emplaceBack("jumbo", ticketOf(kind, game));
+    return Json::object(members);
+}
+
+} // namespace Backend

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "foundation/json.h"
+
+namespace Backend {
+
+/// A number that follows from a text, the same on every machine.
+uint seedOf(const QString &text);
+
+/// A jackpot that grows by the second until somebody wins it. Nothing of it is stored: its amount, and who won it
+/// when, follow from its name and the time.
+struct Jackpot {
+    enum class Kind { Normal, Mega, Highroller, Joker, Club, Jumbo };
+
+    QString slug;
+    Kind kind = Kind::Normal;
+    qint64 start = 0; // what it starts with again
+    qint64 perSecond = 1;
+    qint64 lasts = 86'400; // seconds between two wins
+    qint64 minBet = 0;
+
+    /// Someone's own win, if it was since then, starts it again.
+    qint64 amountAt(qint64 time, qint64 wonAt = 0) const;
+
+    struct Win {
+        qint64 time;
+        qint64 amount;
+    };
+    /// The last wins, the newest first.
+    QList<Win> winsUntil(qint64 time, int count) const;
+
+    Json toJson(const QString &game, qint64 amount) const;
+
+private:
+    qint64 roundStart(qint64 time) const;
+};
+
+} // namespace Backend

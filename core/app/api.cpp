@@ -195,7 +195,14 @@ QCoro::Task<> ApiManager::showError(QString textKey, QString code)
         Later<> later;
         ~Proceed() { later.set(); }
     };
+    // Calls that fail for the same reason at the same time share one message.
+    if (const auto open = m_shown.constFind(textKey); open != m_shown.cend() && !open->isSet()) {
+        const auto shared = *open;
+        co_await shared;
+        co_return;
+    }
     const Later<> later(m_app.scope());
+    m_shown.insert(textKey, later);
     auto proceed = std::make_shared<Proceed>(later);
     Q_EMIT errorToShow(textKey, code, [proceed] { proceed->later.set(); });
     proceed.reset();

@@ -114,4 +114,5 @@ private:
     Context m_context;
     QNetworkAccessManager m_network;
     QSet<QByteArray> m_active;
+    QHash<QString, Later<>> m_shown; // set when the player has read the message
 };

@@ -3,6 +3,7 @@
 #include "config.h"
 #include "foundation/log.h"
 #include "remoteconfig.h"
+#include "userdata.h"
 
 #include <algorithm>
 
@@ -93,6 +94,8 @@ Heartbeat HeartbeatApi::read(const Json &json, const QVersionNumber &appVersion)
 QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietCodes)
 {
     const auto version = app.get<Config>().appVersion();
+    const auto &user = app.get<UserData>();
+    const int walletRevision = user.walletRevision();
     auto reply = co_await app.get<ApiManager>().send({.path = "heartbeat", .quietCodes = std::move(quietCodes)},
                                                      {{"advertisingId", false},
                                                       {"version", version.toString()},
@@ -101,6 +104,9 @@ QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietC
                                                       {"screen", "splash"}});
     if (!reply)
         co_return {reply, nullptr};
+    // A balance that was pushed in the meantime is newer than the one that this answer was made with.
+    if (walletRevision != user.walletRevision())
+        reply.json = reply.json.with("user", reply.json["user"].with("wallet", nullptr));
     auto heartbeat = read(reply.json, version);
     if (!heartbeat)
         reply.fail(u"Error while finalizing response"_s);

@@ -51,7 +51,7 @@ Session::Session(App &app, const std::function<LastSession()> &importLogin)
     connect(&m_user, &UserData::levelChanged, this, [this] { reload(); });
     connect(&m_api, &ApiManager::sessionLost, this, [this] {
         clearSession(true);
-        Q_EMIT ended(u"login.error_session_desc"_s, u"Session: User Session expired. StatusCode 403 / Code: 6"_s);
+        end(u"login.error_session_desc"_s, u"Session: User Session expired. StatusCode 403 / Code: 6"_s);
     });
 
     const auto stored = LocalStorage::loadJson(documentName);
@@ -268,6 +268,8 @@ void Session::startSessionReloadInterval(std::chrono::milliseconds interval)
 
 void Session::reload(bool force)
 {
+    if (!hasSession())
+        return; // the player is signing in
     const auto now = m_data.serverTime();
     if (!force && m_lastReload.isValid() && m_lastReload.msecsTo(now) < 4000) {
         Log::warning(u"Reload session was called to fast."_s);
@@ -282,8 +284,14 @@ QCoro::Task<> Session::reloadNow()
     const auto result = co_await loadSessionData({});
     if (result.type == SessionResultType::Expired) {
         clearSession(true);
-        Q_EMIT ended(u"login.error_session_desc"_s, u"Session: LoadSessionDataAsync. User Session expired"_s);
+        end(u"login.error_session_desc"_s, u"Session: LoadSessionDataAsync. User Session expired"_s);
     } else if (result.type == SessionResultType::Banned) {
-        Q_EMIT ended(u"login.error_banned_title"_s, u"Session: LoadSessionDataAsync. User Banned"_s);
+        end(u"login.error_banned_title"_s, u"Session: LoadSessionDataAsync. User Banned"_s);
     }
+}
+
+void Session::end(const QString &textKey, const QString &reloadReason)
+{
+    m_interval.stop(); // the player hears it once
+    Q_EMIT ended(textKey, reloadReason);
 }

@@ -51,6 +51,7 @@ private:
     QCoro::Task<> restoreSecrets();
     QCoro::Task<Result> loadSessionData(QList<int> quietCodes);
     QCoro::Task<> reloadNow();
+    void end(const QString &textKey, const QString &reloadReason);
     QCoro::Task<bool> useMigrationToken();
     QCoro::Task<Reply> signInAgain();
     bool hasTooManySessionErrors();

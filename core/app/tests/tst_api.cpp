@@ -186,6 +186,29 @@ private Q_SLOTS:
         QVERIFY(!returned);
     }
 
+    void callsThatFailTogether_shareOneMessage()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        auto &api = run.get<ApiManager>();
+        int returned = 0;
+        std::vector<std::function<void()>> shown;
+        connect(&api, &ApiManager::errorToShow, this,
+                [&](const QString &, const QString &, const auto &proceed) { shown.push_back(proceed); });
+        const auto send = [&](int number) -> QCoro::Task<> {
+            co_await api.send({"nowhere", true, true, true}, {{"number", number}});
+            ++returned;
+        };
+        start(send(1));
+        start(send(2));
+        QTRY_COMPARE(shown.size(), 1);
+        QTest::qWait(50);
+        QCOMPARE(shown.size(), 1);
+        QCOMPARE(returned, 0);
+        shown.front()();
+        QTRY_COMPARE(returned, 2);
+    }
+
     void unshownError_holdsNobodyUp()
     {
         Sandbox sandbox({});

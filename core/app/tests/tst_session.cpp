@@ -165,6 +165,30 @@ private Q_SLOTS:
         QCOMPARE(session.lastSession().email, u"a@b.example"_s);
     }
 
+    void playerWhoIsSigningIn_isLeftInPeace()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        QSignalSpy ended(&run.get<Session>(), &Session::ended);
+        run.get<Session>().reload(true);
+        QTest::qWait(20);
+        QCOMPARE(ended.size(), 0);
+    }
+
+    void balancePushedDuringAHeartbeat_stays()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.signIn();
+        QSignalSpy updated(&run.get<Session>(), &Session::sessionUpdated);
+        QTRY_COMPARE(updated.size(), 1);
+        run.script("heartbeat", R"({"delayMs":50})");
+        run.get<Session>().reload(true);
+        run.get<UserData>().setWalletChips(7);
+        QTRY_COMPARE(updated.size(), 2);
+        QCOMPARE(run.get<UserData>().walletChips(), 7);
+    }
+
     void loginOfAnEarlierVersion_isReadAndThenProtected()
     {
         LocalStorage::saveJson(Json::parse(R"({"SessionId":"plain-session","ValidUntil":5,"Email":"a@b.example",

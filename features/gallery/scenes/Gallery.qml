@@ -9,10 +9,7 @@ Scene {
     readonly property var pages: ["Controls", "Dialog", "List", "Form", "Reward", "Shop", "States"]
     property string page: parameter.page ?? pages[0]
 
-    anchors.fill: parent
-
-    Plate {
-        look: "room"
+    Scenery {
         anchors.fill: parent
     }
     Loader {

@@ -56,6 +56,7 @@ class Config : public QObject
 {
     Q_OBJECT
     APP_SINGLETON(Config)
+    Q_PROPERTY(bool live READ isLive CONSTANT)
     Q_PROPERTY(QString appVersion READ appVersionText CONSTANT)
     Q_PROPERTY(QString buildNumber READ buildNumber CONSTANT)
 

@@ -11,6 +11,7 @@ class Device : public QObject
     APP_SINGLETON(Device)
     Q_PROPERTY(QString locale READ locale CONSTANT)
     Q_PROPERTY(QString localeLong READ localeLong CONSTANT)
+    Q_PROPERTY(QString regionLong READ regionLong CONSTANT)
 
 public:
     explicit Device(App &app);

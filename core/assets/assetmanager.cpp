@@ -77,6 +77,19 @@ void AssetManager::setLocale(const QLocale &locale)
     Q_EMIT localeChanged();
 }
 
+qreal AssetManager::downloadProgress() const
+{
+    constexpr qint64 worthShowing = 500'000;
+    return m_receivedBytes > worthShowing ? qreal(m_receivedBytes) / qreal(qMax(m_receivedBytes, m_totalBytes)) : -1;
+}
+
+void AssetManager::setDownloaded(qint64 received, qint64 total)
+{
+    m_receivedBytes = received;
+    m_totalBytes = total;
+    Q_EMIT downloadProgressed();
+}
+
 void AssetManager::addPackage(const QString &skin, const QString &folder)
 {
     // Painters on other threads go on reading the catalogue they began with.

@@ -15,6 +15,8 @@ class AssetManager : public QObject
     Q_OBJECT
     /// The language of localised pictures.
     Q_PROPERTY(QLocale locale READ locale WRITE setLocale NOTIFY localeChanged)
+    /// Of all packages that are under way, from 0 to 1; below 0 until there is enough to be worth showing.
+    Q_PROPERTY(qreal downloadProgress READ downloadProgress NOTIFY downloadProgressed)
 
 public:
     explicit AssetManager(App &app);
@@ -33,11 +35,15 @@ public:
     /// Assets of a downloaded package: its files, each at its path.
     void addPackage(const QString &skin, const QString &folder);
 
+    qreal downloadProgress() const;
+    void setDownloaded(qint64 received, qint64 total);
+
     /// Paints on any thread, from the assets that are known now.
     ArtPainter painter() const;
 
 Q_SIGNALS:
     void localeChanged();
+    void downloadProgressed();
     /// New packages: what was missing may be there now.
     void catalogChanged();
 
@@ -48,5 +54,7 @@ private:
 
     mutable QMutex m_lock; // painters are asked for on other threads, too
     std::shared_ptr<const AssetCatalog> m_catalog;
+    qint64 m_receivedBytes = 0;
+    qint64 m_totalBytes = 0;
     QLocale m_locale{QLocale::English};
 };

@@ -11,46 +11,61 @@ Scene {
     property alias header: header.data
     property bool closable: true
 
+    /// What the close button and the back key do.
+    function goBack() {
+        closeScene();
+    }
+
     entered: false
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
-    Keys.onEscapePressed: if (closable) closeScene()
-    Keys.onBackPressed: if (closable) closeScene()
+    Keys.onEscapePressed: if (closable) goBack()
+    Keys.onBackPressed: if (closable) goBack()
 
-    Plate {
-        look: "room"
-        anchors.fill: parent
-    }
+    Scenery { anchors.fill: parent }
     Item {
         id: screen
         width: parent.width
         height: parent.height
 
-        Lettering {
-            id: lettering
-            text: scene.title
-            size: Theme.size.screen
-            x: Theme.space.edge + Stage.notch
-            y: 12
-        }
-        Item {
-            id: header
-            anchors { left: lettering.right; right: close.left; leftMargin: Theme.space.group; rightMargin: Theme.space.card }
-            height: Theme.measure.topBar
-        }
-        CloseButton {
-            id: close
-            visible: scene.closable
-            x: parent.width - width - Theme.space.edge - Stage.notch
-            y: 12
-            onClicked: scene.closeScene()
-        }
         Item {
             id: contents
             x: Theme.space.edge + Stage.notch
             y: 92
             width: parent.width - 2 * x
             height: parent.height - y - Theme.space.edge
+        }
+        Plate {
+            look: "top bar"
+            width: parent.width
+            height: Theme.measure.topBar
+
+            Scenery {
+                view: Scenery.TopBar
+                width: parent.width
+                height: 90
+            }
+            Lettering {
+                id: lettering
+                look: "title"
+                text: scene.title
+                size: Theme.size.screen
+                x: Theme.space.edge + Stage.notch
+                width: Math.min(implicitWidth, parent.width * 0.4)
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Item {
+                id: header
+                anchors { left: lettering.right; right: close.left; leftMargin: Theme.space.group; rightMargin: Theme.space.card }
+                height: Theme.measure.topBar
+            }
+            CloseButton {
+                id: close
+                visible: scene.closable
+                x: parent.width - width - Theme.space.edge - Stage.notch
+                y: 12
+                onClicked: scene.goBack()
+            }
         }
     }
     ParallelAnimation {

@@ -2,20 +2,29 @@ import QtQuick
 import Casino.Ui
 
 /// A dialog: a panel over the covered screen, grown out of the place that was tapped. What stands in it is laid out
-/// from top to bottom; the panel takes its height.
+/// from top to bottom; the panel takes its height, up to that of the screen, then the middle scrolls.
 Scene {
     id: scene
 
     default property alias contents: column.data
     property string title
+    /// Address of a picture that stands out at the top, in place of the title.
+    property string picture
+    /// They stay in place while the contents scroll; the main one comes last.
+    property alias buttons: footer.data
     /// Without a close button the player has to answer.
     property bool closable: true
     property alias panelWidth: panel.width
     property alias spacing: column.spacing
     property alias light: cover.light
 
-    Keys.onEscapePressed: if (closable) closeScene()
-    Keys.onBackPressed: if (closable) closeScene()
+    /// What the close button and the back key do.
+    function goBack() {
+        closeScene();
+    }
+
+    Keys.onEscapePressed: if (closable) goBack()
+    Keys.onBackPressed: if (closable) goBack()
 
     exitAnimation: ParallelAnimation {
         OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut; easing.type: Easing.InQuad }
@@ -28,11 +37,13 @@ Scene {
         id: panel
 
         readonly property point origin: Stage.lastTouch
+        readonly property real footerHeight: footer.height > 0 ? footer.height + 28 : 0
+        readonly property real overhang: scene.picture ? 42 : 0
 
         width: 560
-        height: column.y + column.height + Theme.space.edge
+        height: middle.y + middle.height + footerHeight + Theme.space.edge + 4
         x: (scene.width - width) / 2
-        y: Math.max(12, (scene.height - height) / 2)
+        y: Math.max(12 + overhang, (scene.height - height + overhang) / 2)
         transform: Scale {
             id: growth
             origin.x: panel.origin.x - panel.x
@@ -49,6 +60,21 @@ Scene {
             easing.type: Easing.OutBack
             running: true
         }
+        Glow {
+            visible: scene.picture !== ""
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: -74
+            width: 420
+            height: 300
+            opacity: 0.6
+        }
+        SkinableImage {
+            address: scene.picture
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: -42
+            width: 176
+            height: 176
+        }
         Headline {
             id: headline
             visible: text
@@ -58,19 +84,35 @@ Scene {
             y: Theme.space.edge
             width: panel.width - 2 * x - (close.visible ? close.width : 0)
         }
-        Column {
-            id: column
+        Flickable {
+            id: middle
             x: Theme.space.edge
-            y: headline.visible ? headline.y + headline.height + Theme.space.inner : Theme.space.edge
+            y: scene.picture ? 148 : headline.visible ? headline.y + headline.height + Theme.space.inner : Theme.space.edge
             width: panel.width - 2 * x
-            spacing: Theme.space.card
+            height: Math.min(column.height, 696 - panel.overhang - y - panel.footerHeight - Theme.space.edge)
+            contentHeight: column.height
+            interactive: contentHeight > height + 1
+            clip: interactive
+            boundsBehavior: Flickable.StopAtBounds
+
+            Column {
+                id: column
+                width: middle.width
+                spacing: Theme.space.card
+            }
+        }
+        ButtonRow {
+            id: footer
+            x: Theme.space.edge
+            y: middle.y + middle.height + 28
+            width: panel.width - 2 * x
         }
         CloseButton {
             id: close
             visible: scene.closable
             x: panel.width - width - 20
             y: 20
-            onClicked: scene.closeScene()
+            onClicked: scene.goBack()
         }
     }
 }

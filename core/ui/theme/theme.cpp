@@ -14,6 +14,13 @@ Theme::Theme(const Skin &skin)
     Fonts::load();
 }
 
+QStringList Theme::logo(const QString &languageLong) const
+{
+    const auto logos = m_skin.value("logo");
+    const auto own = logos[languageLong];
+    return (own ? own : logos["en_GB"]).toTexts();
+}
+
 QString Theme::buttonText(const QString &text) const
 {
     // Turkish has two letters for "i", each with its own capital.

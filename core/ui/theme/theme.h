@@ -18,11 +18,16 @@ class Theme : public QObject
     Q_PROPERTY(ThemeSpaces space MEMBER m_space CONSTANT)
     Q_PROPERTY(ThemeMeasures measure MEMBER m_measure CONSTANT)
     Q_PROPERTY(ThemeMotion motion MEMBER m_motion CONSTANT)
+    /// What the loading screen is made of.
+    Q_PROPERTY(QVariant loading READ loading CONSTANT)
 
 public:
     explicit Theme(const Skin &skin = SkinManager::skin());
 
     QString skin() const { return m_skin.name(); }
+    QVariant loading() const { return m_skin.value("loading").toVariant(); }
+    /// The lines of the product's name in the device's language, else in English.
+    Q_INVOKABLE QStringList logo(const QString &languageLong) const;
     /// Button texts are set in capitals in some skins.
     Q_INVOKABLE QString buttonText(const QString &text) const;
     /// For a text that moves from one plate to another; all others take Ink.

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "app/app.h"
+
+/// Asks the player to confirm something: a picture, a headline, a line of text and up to three buttons.
+namespace Confirmation {
+
+enum class Button { None, Confirm, Cancel, Custom };
+
+/// Texts as the player reads them; what is empty isn't there.
+struct Layout {
+    QString icon; // address of a picture
+    QString headline;
+    QString description;
+    QString confirmButton;
+    QString cancelButton;
+    QString customButton;
+    qint64 jokers = 0; // what confirming costs
+};
+
+/// Without any button in the layout there is one that says OK. None: the popup was closed in another way.
+QCoro::Task<Button> ask(App &app, Layout layout);
+
+/// True when the player wants to pay that many jokers and has them. Who has too few is told so, and led to the shop.
+QCoro::Task<bool> askForJokers(App &app, int cost);
+
+} // namespace Confirmation

@@ -1,0 +1,66 @@
+import QtQuick
+import Casino.Ui
+
+/// A question with up to three answers. It closes with the number of the button: 1 confirm, 2 cancel, 3 the third one.
+PopupScene {
+    id: scene
+
+    readonly property var layout: parameter.layout ?? {}
+
+    picture: layout.icon ?? ""
+    closable: false
+    buttons: [
+        DefaultButton {
+            visible: text !== ""
+            height: Theme.measure.big
+            text: scene.layout.cancel ?? ""
+            onClicked: scene.closeScene(2)
+        },
+        DefaultButton {
+            visible: text !== ""
+            height: Theme.measure.big
+            kind: scene.layout.confirm ? DefaultButton.Secondary : DefaultButton.Primary
+            text: scene.layout.custom ?? ""
+            onClicked: scene.closeScene(3)
+        },
+        DefaultButton {
+            visible: text !== ""
+            height: Theme.measure.big
+            kind: DefaultButton.Primary
+            icon: scene.layout.jokers > 0 ? "icons/joker" : ""
+            text: scene.layout.confirm ?? ""
+            onClicked: scene.closeScene(1)
+        }
+    ]
+    Component.onCompleted: {
+        if (!parameter.layout) {
+            console.error("ConfirmationLayout missing!");
+            closeScene();
+        }
+    }
+
+    Headline {
+        width: parent.width
+        visible: text !== ""
+        text: scene.layout.headline ?? ""
+        font.pixelSize: Theme.size.popup
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Label {
+        width: parent.width
+        visible: text !== ""
+        text: scene.layout.description ?? ""
+        color: Ink.soft
+        font.pixelSize: 20
+        fontSizeMode: Text.FixedSize
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Balance {
+        visible: scene.layout.jokers > 0
+        anchors.horizontalCenter: parent.horizontalCenter
+        icon: "icons/joker"
+        isValue: false
+        amount: UserData.jokersText
+        name: Tr.text("div.jokers")
+    }
+}

@@ -102,14 +102,3 @@ QCoro::Task<> LocalizationManager::loadTranslations(QString localeLong)
                         [texts = QPointer(this)](const QString &key) { return texts ? texts->translated(key) : key; });
     Q_EMIT changed();
 }
-
-/// A property that holds a function: reading it is what a binding remembers, so it runs again when the texts change.
-QJSValue LocalizationManager::textFunction() const
-{
-    auto *engine = qjsEngine(this);
-    if (m_textFunction.isUndefined() && engine) {
-        const auto bind = engine->evaluate(u"(tr => (key, replacements) => tr.translated(key, replacements ?? {}))"_s);
-        m_textFunction = bind.call({engine->toScriptValue(const_cast<LocalizationManager *>(this))});
-    }
-    return m_textFunction;
-}

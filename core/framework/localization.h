@@ -3,18 +3,12 @@
 #include "app/app.h"
 #include "translations.h"
 
-#include <QJSValue>
-
 /// The texts of the client in the player's language: a key leads to its source text, and that to its translation.
-///
-/// In QML: Tr.text("div.ok") or Tr.text("league.place", {place: 3}). What is bound to it follows a change of the
-/// language by itself.
+/// QML reads them through Tr.
 class LocalizationManager : public QObject
 {
     Q_OBJECT
-    QML_NAMED_ELEMENT(Tr)
-    APP_OBJECT(LocalizationManager)
-    Q_PROPERTY(QJSValue text READ textFunction NOTIFY changed)
+    APP_SINGLETON(LocalizationManager)
     Q_PROPERTY(QString locale READ locale NOTIFY changed)
 
 public:
@@ -37,7 +31,6 @@ Q_SIGNALS:
 private:
     QCoro::Task<> loadKeys();
     QCoro::Task<> loadTranslations(QString localeLong);
-    QJSValue textFunction() const;
 
     App &m_app;
     QString m_storageUrl;
@@ -45,5 +38,4 @@ private:
     Translations m_translations;
     QString m_localeLong; // of the installed texts
     QString m_loading;
-    mutable QJSValue m_textFunction;
 };

@@ -37,12 +37,12 @@ struct Standing {
 const QList<QList<Standing>> &standings()
 {
     static const QList<QList<Standing>> standings{
-        {{.5, .62, 1, 0}},
-        {{.5, .72, 3, 2}},
-        {{.34, .62, 4, 0}, {.68, .72, 3, 1}},
-        {{.30, .66, 4, 1}, {.70, .62, 6, 0}, {.50, .86, 3, 2}},
-        {{.25, .64, 5, 1}, {.55, .58, 7, 0}, {.78, .74, 4, 2}, {.45, .88, 3, 3}},
-        {{.22, .62, 4, 1}, {.50, .56, 7, 0}, {.79, .62, 5, 2}, {.20, .84, 2, 3}, {.49, .88, 4, 1}, {.78, .88, 2, 3}}};
+        {{.47, .64, 1, 0}},
+        {{.47, .74, 3, 2}},
+        {{.33, .66, 4, 0}, {.66, .76, 3, 1}},
+        {{.28, .68, 4, 1}, {.66, .64, 6, 0}, {.47, .86, 3, 2}},
+        {{.24, .65, 5, 1}, {.50, .59, 7, 0}, {.72, .75, 4, 2}, {.42, .88, 3, 3}},
+        {{.21, .63, 4, 1}, {.47, .57, 7, 0}, {.73, .63, 5, 2}, {.20, .84, 2, 3}, {.46, .88, 4, 1}, {.72, .86, 2, 3}}};
     return standings;
 }
 
@@ -123,7 +123,11 @@ void ArtPainter::drawOwn(QPainter &painter, const Json &layer, const QRectF &are
         QList<Paint::Stack> stacks;
         for (const auto &[x, y, count, color] : standing)
             stacks.append({area.topLeft() + QPointF(x, y) * area.width(), count, chips.value(color % chips.size())});
-        Paint::drawStacks(painter, stacks, area.width() * (standing.size() < 3 ? .27 : standing.size() < 5 ? .2 : .17));
+        Paint::drawStacks(painter, stacks,
+                          area.width()
+                              * (standing.size() < 3       ? .25
+                                     : standing.size() < 5 ? .185
+                                                           : .165));
     } else if (kind == "chest"_L1) {
         Paint::drawChest(painter, area, {.open = layer["open"].toBool()});
     } else if (kind == "shield"_L1) {

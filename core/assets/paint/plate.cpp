@@ -32,6 +32,8 @@ QMarginsF overhangOf(const Plate &plate, QSizeF size, qreal density)
 void drawLayer(QPainter &painter, const Plate::Layer &layer, QSizeF size, qreal plateRadius, qreal density)
 {
     const auto area = areaOf(layer, size);
+    if (area.isEmpty())
+        return; // the plate is too small for this layer
     const qreal radius = qBound(0.0, plateRadius - layer.side.of(size.height()), qMin(area.width(), area.height()) / 2);
     const auto draw = [&](QPainter &target, const QRectF &where, const QBrush &brush) {
         target.setPen(Qt::NoPen);

@@ -25,7 +25,7 @@ Plate {
         x: bubble.own ? bubble.width - 14 : -4
         y: 16
     }
-    Label {
+    NameLabel {
         id: name
         x: 18
         y: 8
@@ -34,8 +34,6 @@ Plate {
         visible: text !== ""
         color: Ink.link
         font.pixelSize: Theme.size.least
-        elide: Text.ElideRight
-        wrapMode: Text.NoWrap
     }
     Label {
         id: said

@@ -12,8 +12,8 @@ Item {
     readonly property var buttons: visibleChildren
     readonly property real wanted: {
         let widest = 0;
-        for (const button of buttons)
-            widest = Math.max(widest, button.implicitWidth);
+        for (let i = 0; i < buttons.length; ++i)
+            widest = Math.max(widest, buttons[i].implicitWidth);
         return widest;
     }
     readonly property bool stacked: buttons.length > 1 && wanted * 0.8 > (width - spacing * (buttons.length - 1)) / buttons.length
@@ -21,13 +21,20 @@ Item {
     onWidthChanged: arrange()
     onStackedChanged: arrange()
     onButtonsChanged: arrange()
+    onWantedChanged: arrange()
     Component.onCompleted: arrange()
 
     function arrange() {
         const count = buttons.length;
+        if (count === 1) {
+            buttons[0].width = Math.min(width, Math.max(280, wanted));
+            buttons[0].x = (width - buttons[0].width) / 2;
+            buttons[0].y = 0;
+            return;
+        }
         const room = width - spacing * (count - 1);
         // The main button is wider than the others.
-        const share = room / (count + (count > 1 ? 0.4 : 0));
+        const share = room / (count + 0.4);
         let place = 0;
         for (let i = 0; i < count; ++i) {
             const button = buttons[stacked ? count - 1 - i : i];

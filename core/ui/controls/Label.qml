@@ -10,4 +10,6 @@ Text {
     minimumPixelSize: font.pixelSize * 0.8
     wrapMode: Text.Wrap
     textFormat: Text.PlainText
+    // The implicit height is that of the text before it shrank.
+    height: contentHeight
 }

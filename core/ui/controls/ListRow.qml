@@ -49,20 +49,16 @@ Plate {
         width: (row.points ? score.x : prize.x) - x - 12
         anchors.verticalCenter: parent.verticalCenter
 
-        Label {
+        NameLabel {
             width: parent.width
             text: row.name
-            wrapMode: Text.NoWrap
-            elide: Text.ElideRight
         }
-        Label {
+        NameLabel {
             width: parent.width
             visible: text !== ""
             text: row.line
             color: Ink.soft
             font.pixelSize: 15
-            wrapMode: Text.NoWrap
-            elide: Text.ElideRight
         }
     }
     Label {
@@ -85,14 +81,15 @@ Plate {
         address: row.reward ? row.rewardIcon : ""
         width: row.reward ? 32 : 0
         height: 32
-        x: row.width - (row.reward ? (row.narrow ? 100 : 178) : 0)
+        x: row.width - (row.reward ? (row.narrow ? 112 : 184) : 0)
         anchors.verticalCenter: parent.verticalCenter
     }
     Headline {
         text: row.reward
         color: Ink.value
-        width: row.width - prize.x - prize.width - 26
-        x: row.width - width - 20
+        font.pixelSize: row.narrow ? Theme.size.tile : Theme.size.title
+        width: row.width - prize.x - prize.width - (row.narrow ? 18 : 24)
+        x: row.width - width - (row.narrow ? 14 : 20)
         horizontalAlignment: Text.AlignRight
         anchors.verticalCenter: parent.verticalCenter
     }

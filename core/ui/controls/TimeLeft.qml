@@ -13,7 +13,10 @@ Plate {
 
     look: done ? "pill done" : urgent ? "pill value" : "pill"
     implicitHeight: Math.round(size * 1.9)
-    implicitWidth: Math.ceil(label.x + label.implicitWidth + size * 0.8)
+    implicitWidth: Math.ceil(wanted + size * 1.5)
+
+    readonly property real gap: done ? 0 : size * 0.4
+    readonly property real wanted: clock.width + gap + label.implicitWidth
 
     Glyph {
         id: clock
@@ -22,12 +25,12 @@ Plate {
         thickness: 0.13
         width: time.done ? 0 : time.size * 1.05
         height: width
-        x: time.size * 0.75
+        x: (time.width - time.wanted) / 2
         anchors.verticalCenter: parent.verticalCenter
     }
     Label {
         id: label
-        x: clock.x + clock.width + (time.done ? 0 : time.size * 0.4)
+        x: clock.x + clock.width + time.gap
         anchors.verticalCenter: parent.verticalCenter
         text: time.text
         font.pixelSize: time.size

@@ -48,7 +48,7 @@ Scene {
             Lettering {
                 id: lettering
                 look: "title"
-                text: scene.title
+                text: Theme.buttonText(scene.title)
                 size: Theme.size.screen
                 x: Theme.space.edge + Stage.notch
                 width: Math.min(implicitWidth, parent.width * 0.4)

@@ -80,8 +80,11 @@ Scene {
     // Nobody should take a test server for the real one.
     Rectangle {
         visible: !Config.live
-        width: parent.width
-        height: 4
+        x: 12
+        y: 12
+        width: 10
+        height: 10
+        radius: 5
         color: Theme.color.dot
     }
 }

@@ -11,7 +11,9 @@
 #include "framework/basescenes.h"
 #include "framework/featurelist.h"
 #include "framework/games/clusters.h"
+#include "framework/games/gamebadges.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/games/loyaltylevel.h"
 #include "framework/localization.h"
 #include "framework/offers.h"
 #include "framework/presenter.h"
@@ -22,6 +24,9 @@
 #include "framework/startup.h"
 #include "framework/teaseractions.h"
 #include "ui/painted/artprovider.h"
+
+#include "features/lobby/list/gameicons.h"
+#include "features/lobby/lobby.h"
 
 #include <QGuiApplication>
 
@@ -87,6 +92,8 @@ void Main::fillRun(App &app)
     app.add<AvatarCache>();
     app.add<LocalizationManager>();
     app.add<GamesManager>();
+    app.add<GameBadges>();
+    app.add<LoyaltyLevel>();
     app.add<TeaserManager>();
     app.add<FeatureList>();
     app.add<Clusters>();
@@ -95,6 +102,8 @@ void Main::fillRun(App &app)
     app.add<TeaserActions>();
     app.add<BaseScenes>();
     app.add<Presenter>();
+    app.add<GameIcons>();
+    app.add<Lobby>();
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;

@@ -30,3 +30,8 @@ Json FeatureSettings::lobbyCategories()
 {
     return settings()["lobbyCategories"];
 }
+
+QStringList FeatureSettings::gameBadges()
+{
+    return settings()["gameBadges"].toTexts();
+}

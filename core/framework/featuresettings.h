@@ -12,4 +12,6 @@ struct FeatureSettings {
     static Json teaserOrder();
     /// The rows of the lobby by the player's level, the highest first.
     static Json lobbyCategories();
+    /// What may stand on the icons of games, in the order in which it counts.
+    static QStringList gameBadges();
 };

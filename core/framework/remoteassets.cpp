@@ -20,7 +20,7 @@ static constexpr qint64 keptOnDisk = 256'000'000;
 /// Smaller ones stand for "there is none".
 static constexpr int leastSide = 10;
 
-static QImage decode(const QByteArray &bytes, QSize atMost)
+QImage RemoteAssets::decoded(const QByteArray &bytes, QSize atMost)
 {
     QBuffer buffer;
     buffer.setData(bytes);
@@ -29,7 +29,8 @@ static QImage decode(const QByteArray &bytes, QSize atMost)
     if (atMost.isValid() && size.width() > atMost.width() && size.height() > atMost.height())
         reader.setScaledSize(size.scaled(atMost, Qt::KeepAspectRatioByExpanding));
     const auto image = reader.read();
-    return qMax(image.width(), image.height()) < leastSide ? QImage() : image;
+    return qMax(image.width(), image.height()) < leastSide ? QImage()
+                                                           : image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
 }
 
 static bool isPicture(const QByteArray &bytes)
@@ -78,14 +79,19 @@ QCoro::Task<> RemoteAssets::loadContentVersions(QString cdnUrl, QString checksum
 
 QCoro::Task<QImage> RemoteAssets::load(QString address, QSize atMost)
 {
+    const auto bytes = co_await loadBytes(address);
+    if (bytes.isEmpty())
+        co_return {};
+    co_return co_await m_app.scope().wait(QtConcurrent::run(&RemoteAssets::decoded, bytes, atMost));
+}
+
+QCoro::Task<QByteArray> RemoteAssets::loadBytes(QString address)
+{
     if (address.isEmpty()) {
         Log::error(u"RemoteAssets load address is not valid!"_s, remoteTag);
         co_return {};
     }
-    const auto bytes = co_await fetch(m_versions.resolved(address));
-    if (bytes.isEmpty())
-        co_return {};
-    co_return co_await m_app.scope().wait(QtConcurrent::run(decode, bytes, atMost));
+    co_return co_await fetch(m_versions.resolved(address));
 }
 
 QCoro::Task<QByteArray> RemoteAssets::fetch(QUrl url)

@@ -20,6 +20,10 @@ public:
     /// The picture at a path of the content network or at a full address, scaled down to what is needed; null when
     /// there is none. Whoever asks for the same one meanwhile gets the same load.
     QCoro::Task<QImage> load(QString address, QSize atMost = {});
+    /// The same still encoded; empty when there is none.
+    QCoro::Task<QByteArray> loadBytes(QString address);
+    /// Scaled down to what is needed, ready to be drawn; null for a placeholder. For any thread.
+    static QImage decoded(const QByteArray &bytes, QSize atMost);
 
 private:
     QCoro::Task<QByteArray> fetch(QUrl url);

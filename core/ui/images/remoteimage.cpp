@@ -1,0 +1,157 @@
+#include "remoteimage.h"
+
+#include "app/app.h"
+#include "foundation/log.h"
+#include "framework/localization.h"
+#include "framework/remoteassets.h"
+
+#include <QPainter>
+#include <QPainterPath>
+
+using namespace Qt::StringLiterals;
+
+RemoteImage::RemoteImage(QQuickItem *parent) : PaintedItem(parent)
+{
+    m_wait.setSingleShot(true);
+    connect(&m_wait, &QTimer::timeout, this, &RemoteImage::load);
+}
+
+void RemoteImage::componentComplete()
+{
+    if (auto *texts = App::of(qmlEngine(this)).find<LocalizationManager>()) {
+        connect(texts, &LocalizationManager::changed, this, [this] {
+            if (m_localized)
+                markDirty();
+        });
+    }
+    PaintedItem::componentComplete();
+}
+
+void RemoteImage::setUrl(const QString &url)
+{
+    change(m_url, url, &RemoteImage::urlChanged);
+}
+
+void RemoteImage::itemChange(ItemChange change, const ItemChangeData &data)
+{
+    PaintedItem::itemChange(change, data);
+    if (change == ItemVisibleHasChanged && data.boolValue && m_failed)
+        markDirty();
+}
+
+QString RemoteImage::localizedAddress(const QString &url, const QString &locale)
+{
+    const auto nameStart = url.lastIndexOf(u'/') + 1;
+    auto name = url.mid(nameStart);
+    const auto dot = name.lastIndexOf(u'.');
+    if (dot < 0)
+        Log::warning(u"File extension in '%1' missing! Adding .png"_s.arg(url), "remoteAsset");
+    const auto extension = dot < 0 ? u".png"_s : name.mid(dot);
+    if (dot >= 0)
+        name.truncate(dot);
+    if (const auto language = name.lastIndexOf(u'_'); language >= 0)
+        name.truncate(language);
+    return url.left(nameStart) + name + u'_' + locale + extension;
+}
+
+/// The addresses to be tried, one after the other.
+QStringList RemoteImage::candidates() const
+{
+    if (!m_localized)
+        return {m_url};
+    const auto *texts = App::of(qmlEngine(this)).find<LocalizationManager>();
+    QStringList addresses;
+    for (const auto &locale : {texts ? texts->locale() : QString(), u"en"_s}) {
+        if (!locale.isEmpty())
+            addresses += localizedAddress(m_url, locale);
+    }
+    addresses.removeDuplicates();
+    return addresses;
+}
+
+QString RemoteImage::keyOf(const QString &address) const
+{
+    return u"%1|%2x%3|%4"_s.arg(address).arg(m_pixels.width()).arg(m_pixels.height()).arg(m_radius);
+}
+
+void RemoteImage::paint()
+{
+    m_pixels = (size() * density()).toSize();
+    if (std::exchange(m_shownUrl, m_url) != m_url) {
+        show({});
+        setFailed(false);
+    }
+    m_loading.clear();
+    m_wait.stop();
+    if (m_url.isEmpty() || m_pixels.isEmpty())
+        return;
+    if (const auto known = PictureStore::find(keyOf(candidates().first())); !known.isNull())
+        finish(known);
+    else if (m_patience > 0)
+        m_wait.start(m_patience);
+    else
+        load();
+}
+
+void RemoteImage::load()
+{
+    if (m_url.isEmpty() || m_pixels.isEmpty())
+        return;
+    const auto fetch
+        = [](RemoteAssets &assets, QPointer<RemoteImage> image, QStringList candidates, QString key) -> QCoro::Task<> {
+        for (const auto &address : candidates) {
+            const auto bytes = co_await assets.loadBytes(address);
+            if (!image || image->m_loading != key)
+                co_return;
+            if (bytes.isEmpty())
+                continue;
+            image->decode(bytes);
+            co_return;
+        }
+        image->finish({});
+    };
+    const auto addresses = candidates();
+    if (std::exchange(m_loading, keyOf(addresses.first())) != keyOf(addresses.first()))
+        start(fetch(App::of(qmlEngine(this)).get<RemoteAssets>(), this, addresses, m_loading), "remoteAsset");
+}
+
+static QImage rounded(const QImage &picture, qreal radius)
+{
+    if (radius <= 0 || picture.isNull())
+        return picture;
+    QImage image(picture.size(), QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(picture);
+    painter.drawRoundedRect(image.rect(), radius, radius);
+    return image;
+}
+
+void RemoteImage::decode(const QByteArray &bytes)
+{
+    const auto paint = [bytes, pixels = m_pixels, radius = m_radius * density()] {
+        return rounded(RemoteAssets::decoded(bytes, pixels), radius);
+    };
+    request({.key = m_loading, .paint = paint}, [this, key = m_loading](const QImage &image) {
+        if (m_loading == key)
+            finish(image);
+    });
+}
+
+void RemoteImage::finish(const QImage &image)
+{
+    m_loading.clear();
+    const QSizeF drawn = QSizeF(image.size()).scaled(size(), Qt::KeepAspectRatio);
+    const qreal side = (drawn.width() - width()) / 2, above = (drawn.height() - height()) / 2;
+    show(image, {side, above, side, above});
+    setFailed(image.isNull());
+    Q_EMIT loaded(!image.isNull());
+}
+
+void RemoteImage::setFailed(bool failed)
+{
+    if (std::exchange(m_failed, failed) != failed)
+        Q_EMIT hasFailedChanged();
+}

@@ -1,0 +1,72 @@
+#pragma once
+
+#include "ui/painted/painteditem.h"
+
+#include <QTimer>
+
+/// A picture from the content network, such as the art of a game. It fits into the item and keeps its proportions.
+///
+/// It is decoded in the size it is shown in. One that was shown lately is there at once; any other is asked for after
+/// a moment, so that what only flies past in a list costs nothing.
+class RemoteImage : public PaintedItem
+{
+    Q_OBJECT
+    QML_ELEMENT
+    /// A path of the content network, or a full address.
+    Q_PROPERTY(QString url READ url WRITE setUrl NOTIFY urlChanged)
+    /// Shows the variant made for the player's language, else the English one.
+    Q_PROPERTY(bool localized READ isLocalized WRITE setLocalized NOTIFY localizedChanged)
+    /// How long it must have been wanted before it is asked for, in milliseconds.
+    Q_PROPERTY(int patience MEMBER m_patience NOTIFY patienceChanged)
+    /// Rounds the corners of pictures that come without.
+    Q_PROPERTY(qreal radius READ radius WRITE setRadius NOTIFY radiusChanged)
+    /// There is none, or it couldn't be fetched. It is tried again when the item is shown anew, or by load().
+    Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY hasFailedChanged)
+
+public:
+    explicit RemoteImage(QQuickItem *parent = nullptr);
+
+    QString url() const { return m_url; }
+    void setUrl(const QString &url);
+    bool isLocalized() const { return m_localized; }
+    void setLocalized(bool localized) { change(m_localized, localized, &RemoteImage::localizedChanged); }
+    qreal radius() const { return m_radius; }
+    void setRadius(qreal radius) { change(m_radius, radius, &RemoteImage::radiusChanged); }
+    bool hasFailed() const { return m_failed; }
+
+    Q_INVOKABLE void load();
+
+    /// "a/banner_en.png" and "a/banner.png" are "a/banner_de.png" in German.
+    static QString localizedAddress(const QString &url, const QString &locale);
+
+Q_SIGNALS:
+    void urlChanged();
+    void localizedChanged();
+    void patienceChanged();
+    void radiusChanged();
+    void hasFailedChanged();
+    /// A load has ended, with a picture or without.
+    void loaded(bool shown);
+
+protected:
+    void componentComplete() override;
+    void paint() override;
+    void itemChange(ItemChange change, const ItemChangeData &data) override;
+
+private:
+    QStringList candidates() const;
+    QString keyOf(const QString &address) const;
+    void decode(const QByteArray &bytes);
+    void finish(const QImage &image);
+    void setFailed(bool failed);
+
+    QString m_url;
+    QString m_shownUrl;
+    QString m_loading; // the key of what is being fetched: any other answer comes too late
+    QSize m_pixels;
+    QTimer m_wait;
+    int m_patience = 0;
+    qreal m_radius = 0;
+    bool m_localized = false;
+    bool m_failed = false;
+};

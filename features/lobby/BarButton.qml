@@ -1,0 +1,52 @@
+import QtQuick
+import Casino.Ui
+
+/// One place in the bottom bar: a picture with a word below.
+TapPlate {
+    id: button
+
+    property string text
+    property string icon
+    property string badge
+    property bool chosen: false
+
+    signal clicked
+
+    width: 132
+    height: parent?.height ?? 0
+    onTapped: clicked()
+
+    Accessible.role: Accessible.Button
+    Accessible.name: text
+    Accessible.onPressAction: button.tapped()
+
+    Plate {
+        look: "own"
+        visible: button.chosen
+        x: 8
+        y: 7
+        width: parent.width - 16
+        height: parent.height - 14
+    }
+    SkinableImage {
+        address: button.icon
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 10
+        width: button.chosen ? 48 : 44
+        height: width
+    }
+    Label {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: parent.width - 20
+        y: 58
+        text: button.text
+        color: button.chosen ? Ink.main : Ink.quiet
+        font.pixelSize: 15
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Badge {
+        text: button.badge
+        x: 78
+        y: 7
+    }
+}

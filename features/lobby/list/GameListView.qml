@@ -1,0 +1,163 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.GameList
+import Casino.Ui
+
+/// A list of games that scrolls sideways as one long row, or down in blocks.
+Flickable {
+    id: view
+
+    property alias categories: list.categories
+    property alias arrangement: list.arrangement
+    property alias leastIcon: list.leastIcon
+    /// So many icons stand side by side; 0: as many as there is room for.
+    property alias perRow: list.perRow
+    /// Room before the first game, and behind the last.
+    property real inset: Theme.space.edge + Stage.notch
+
+    readonly property bool sideways: list.arrangement === GameList.Row
+
+    function scrollToStart() {
+        list.closeAll();
+        glide.to(list.origin, 1000);
+    }
+    function scrollToCategory(category: string, duration: int) {
+        const position = list.positionOf(category);
+        if (!isNaN(position))
+            glide.to(position, duration);
+    }
+
+    flickableDirection: sideways ? Flickable.HorizontalFlick : Flickable.VerticalFlick
+    flickDeceleration: 2500
+    maximumFlickVelocity: 9000
+    leftMargin: sideways ? inset - list.origin : 0
+    rightMargin: sideways ? inset : 0
+    topMargin: sideways ? 0 : -list.origin
+    contentWidth: sideways ? list.origin + list.length : width
+    contentHeight: sideways ? height : list.origin + list.length
+    onMovementStarted: glide.stop()
+
+    GameList {
+        id: list
+        extent: view.sideways ? view.width : view.height
+        across: view.sideways ? view.height : view.width - 2 * view.inset
+        position: view.sideways ? view.contentX : view.contentY
+    }
+    NumberAnimation {
+        id: glide
+
+        function to(position: real, time: int) {
+            const start = view.sideways ? position - view.inset : position;
+            const last = view.sideways ? view.contentWidth + view.inset - view.width : view.contentHeight - view.height;
+            view.cancelFlick();
+            stop();
+            glide.to = Math.max(view.sideways ? -view.leftMargin : -view.topMargin, Math.min(start, last));
+            duration = time;
+            start();
+        }
+
+        target: view
+        property: view.sideways ? "contentX" : "contentY"
+        easing.type: Easing.InOutQuad
+    }
+    Repeater {
+        model: list.headers
+
+        CategoryTitle {
+            required property gameListCell cell
+            required property bool shown
+
+            readonly property real start: list.origin + cell.position
+            readonly property real last: start + cell.size - width
+
+            visible: shown
+            category: cell.category
+            // It stays in view as long as its games do.
+            x: view.sideways ? Math.max(start, Math.min(last, view.contentX + view.inset)) : view.inset
+            y: view.sideways ? 0 : start + cell.size - height - 6
+            width: implicitWidth
+        }
+    }
+    Repeater {
+        model: list.icons
+
+        Item {
+            id: group
+
+            required property gameListCell cell
+            required property bool shown
+
+            visible: shown
+            x: view.sideways ? list.origin + cell.position : view.inset
+            y: view.sideways ? view.rowTop : list.origin + cell.position
+
+            Repeater {
+                model: view.sideways ? view.uprights : null
+
+                GameIcon {
+                    required property int index
+                    width: list.icon.width
+                    height: list.icon.height
+                    y: index * (height + view.gap)
+                    category: group.cell.category
+                    game: group.cell.games[index] ?? ""
+                }
+            }
+            Repeater {
+                model: view.sideways ? null : list.perRow
+
+                WideGameIcon {
+                    required property int index
+                    width: list.icon.width
+                    height: list.icon.height
+                    x: index * (width + view.gap)
+                    category: group.cell.category
+                    game: group.cell.games[index] ?? ""
+                }
+            }
+        }
+    }
+    Repeater {
+        model: list.towers
+
+        GameTower {
+            required property gameListCell cell
+            required property bool shown
+
+            visible: shown
+            x: list.origin + cell.position
+            y: view.rowTop
+            width: cell.size
+            height: 2 * list.icon.height + view.gap
+            category: cell.category
+            game: cell.games[0] ?? ""
+        }
+    }
+    Repeater {
+        model: list.toggles
+
+        ToggleTile {
+            required property gameListCell cell
+            required property bool shown
+
+            visible: shown
+            sideways: view.sideways
+            open: cell.open
+            x: view.sideways ? list.origin + cell.position : (view.width - width) / 2
+            y: view.sideways ? view.rowTop : list.origin + cell.position
+            width: view.sideways ? cell.size : 260
+            height: view.sideways ? 2 * list.icon.height + view.gap : cell.size
+            onClicked: {
+                const closes = cell.open;
+                list.toggle(cell.category);
+                if (closes)
+                    view.scrollToCategory(cell.category, 500);
+            }
+        }
+    }
+
+    readonly property real gap: Theme.space.tile
+    readonly property real rowTop: 40
+    readonly property int uprights: 2
+}

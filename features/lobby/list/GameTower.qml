@@ -1,0 +1,71 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.GameList
+import Casino.Ui
+
+/// A game with three jackpots takes the whole height of the row.
+GameTile {
+    id: tower
+
+    readonly property real unit: width / 190
+
+    look: "best"
+
+    Accessible.role: Accessible.Button
+    Accessible.name: info.title
+    Accessible.onPressAction: tower.tapped()
+
+    Repeater {
+        model: [tower.info.back, tower.info.front]
+
+        RemoteImage {
+            required property string modelData
+            x: 8 * tower.unit
+            y: 8 * tower.unit
+            width: tower.width - 2 * x
+            height: width * 186 / 156
+            url: modelData
+            patience: 100
+        }
+    }
+    Column {
+        x: 12 * tower.unit
+        y: tower.height - height - 14 * tower.unit
+        width: parent.width - 2 * x
+        spacing: 8 * tower.unit
+
+        Repeater {
+            model: tower.info.jackpots
+
+            Plate {
+                id: row
+                required property string modelData
+                required property int index
+                look: "well"
+                width: parent?.width ?? 0
+                height: 40 * tower.unit
+
+                SkinableImage {
+                    address: ["icons/crown", "icons/gem", "icons/star"][row.index]
+                    x: 4
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: parent.height * 0.8
+                    height: width
+                }
+                Text {
+                    x: parent.height
+                    width: parent.width - x - 10
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: row.modelData
+                    textFormat: Text.PlainText
+                    color: Theme.inkOn("well").value
+                    font.family: Theme.font.display
+                    font.pixelSize: Math.round(18 * tower.unit)
+                    fontSizeMode: Text.HorizontalFit
+                    minimumPixelSize: 9
+                }
+            }
+        }
+    }
+}

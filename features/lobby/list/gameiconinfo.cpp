@@ -1,0 +1,80 @@
+#include "gameiconinfo.h"
+
+using namespace Qt::StringLiterals;
+
+/// Stands before the amount, so that players know the jackpots apart.
+static QString pictureOf(Jackpot::JackpotType kind)
+{
+    switch (kind) {
+    case Jackpot::JackpotType::JokerJackpot:
+        return u"icons/joker"_s;
+    case Jackpot::JackpotType::ClubJackpot:
+        return u"icons/club"_s;
+    case Jackpot::JackpotType::MegaJackpot:
+        return u"icons/crown"_s;
+    case Jackpot::JackpotType::JumboJackpot:
+        return u"icons/gem"_s;
+    case Jackpot::JackpotType::Jackpot:
+    case Jackpot::JackpotType::HighrollerJackpot:
+        break;
+    }
+    return {};
+}
+
+static QString amountOf(const Jackpot &jackpot, const GameIconTexts &texts)
+{
+    return jackpot.active ? texts.chips(jackpot.amount) : u"- - - - - - - - -"_s;
+}
+
+static void addJackpots(GameIconInfo &info, const QList<Jackpot> &jackpots, const GameIconTexts &texts)
+{
+    if (jackpots.size() == 1) {
+        const auto &jackpot = jackpots.first();
+        info.plate = amountOf(jackpot, texts);
+        info.platePicture = pictureOf(jackpot.kind());
+        if (jackpot.active && jackpot.minBetAmount > 0)
+            info.bet = texts.bet(jackpot.minBetAmount);
+    } else if (jackpots.size() == 3) {
+        for (const auto &jackpot : jackpots)
+            info.jackpots += amountOf(jackpot, texts);
+    }
+}
+
+GameIconInfo gameIconInfo(const Game &game, const QList<GameBadge> &badges, const GameIconTexts &texts)
+{
+    GameIconInfo info{.title = game.title,
+                      .thumbnail = game.art(Game::Art::Thumbnail),
+                      .artwork = game.art(Game::Art::Artwork),
+                      .front = game.art(Game::Art::ForegroundTower),
+                      .back = game.art(Game::Art::BackgroundTower)};
+    addJackpots(info, game.jackpots, texts);
+    QList<GameBadge::Place> taken;
+    for (const auto &badge : badges) {
+        if (taken.contains(badge.place))
+            continue;
+        taken += badge.place;
+        switch (badge.place) {
+        case GameBadge::Place::Frame:
+            info.frame = badge.look;
+            break;
+        case GameBadge::Place::Corner:
+            info.corner = badge.text;
+            info.cornerLook = badge.look;
+            break;
+        case GameBadge::Place::Side:
+            info.side = badge.text;
+            info.sidePicture = badge.picture;
+            break;
+        case GameBadge::Place::Plate:
+            info.plate = badge.text;
+            info.platePicture = badge.picture;
+            info.bet.clear();
+            break;
+        case GameBadge::Place::Lock:
+            info.lock = badge.text;
+            info.lockPicture = badge.picture;
+            break;
+        }
+    }
+    return info;
+}

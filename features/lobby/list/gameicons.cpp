@@ -1,0 +1,126 @@
+#include "gameicons.h"
+
+#include "app/format.h"
+#include "app/userdata.h"
+#include "foundation/log.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/games/loyaltylevel.h"
+#include "framework/localization.h"
+#include "framework/scenesmanager.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+/// Jackpots above this share of the greatest one get a golden frame.
+static constexpr int greatShare = 10;
+
+GameIcons::GameIcons(App &app) : m_app(app)
+{
+    addMarks();
+    addLocks();
+    const auto changeAll = [this] { Q_EMIT changed({}); };
+    connect(&app.get<GameBadges>(), &GameBadges::changed, this, changeAll);
+    connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, changeAll);
+    connect(&app.get<GamesManager>(), &GamesManager::jackpotChanged, this, &GameIcons::changed);
+    connect(&app.get<LocalizationManager>(), &LocalizationManager::changed, this, changeAll);
+    connect(&app.get<UserData>(), &UserData::levelChanged, this, changeAll);
+    connect(&app.get<LoyaltyLevel>(), &LoyaltyLevel::changed, this, changeAll);
+    connect(&m_turn, &QTimer::timeout, this, [this] {
+        m_showsBets = !m_showsBets;
+        Q_EMIT turned();
+    });
+    m_turn.start(5s);
+}
+
+void GameIcons::addMarks()
+{
+    m_app.get<GameBadges>().add(
+        u"mark"_s, {.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
+            for (const auto &[mark, look] : {std::pair(u"hot"_s, u"badge"_s), {u"new"_s, u"badge new"_s}}) {
+                if (game.categories.contains(mark))
+                    return GameBadge{.look = look,
+                                     .text = m_app.get<LocalizationManager>().translated(u"lobby.mark_"_s + mark)};
+            }
+            return {};
+        }});
+}
+
+void GameIcons::addLocks()
+{
+    struct Lock {
+        QString name;
+        std::function<int(const Game &)> needed;
+        std::function<int()> reached;
+        std::function<GameBadge(int needed)> badge;
+        QString popup;
+    };
+    const auto &texts = m_app.get<LocalizationManager>();
+    const Lock locks[]{{u"level"_s, &Game::unlockLevel, [this] { return m_app.get<UserData>().level(); },
+                        [&texts](int needed) {
+                            return GameBadge{.picture = u"icons/lock"_s,
+                                             .text = texts.translated(u"lobby.lock_level"_s, {{u"level"_s, needed}})};
+                        },
+                        u"lobby/scenes/LevelLocked"_s},
+                       {u"loyalty"_s, &Game::unlockGroup, [this] { return m_app.get<LoyaltyLevel>().level(); },
+                        [&texts](int needed) {
+                            return GameBadge{.picture = LoyaltyLevel::picture(needed),
+                                             .text = texts.translated(LoyaltyLevel::nameKey(needed))};
+                        },
+                        u"lobby/scenes/LoyaltyLocked"_s}};
+    for (const auto &lock : locks) {
+        const auto isLocked = [lock](const Game &game) { return lock.reached() < lock.needed(game); };
+        m_app.get<GameBadges>().add(
+            lock.name,
+            {.badge = [lock, isLocked](const Game &game, const QString &) -> std::optional<GameBadge> {
+                 if (!isLocked(game))
+                     return {};
+                 auto badge = lock.badge(lock.needed(game));
+                 badge.place = GameBadge::Place::Lock;
+                 return badge;
+             },
+             .tapped =
+                 [this, lock](const Game &game, const QString &) {
+                     const QVariantMap parameter{{u"game"_s, game.slug}, {u"minLevel"_s, lock.needed(game)}};
+                     m_app.get<ScenesManager>().showPopupScene(lock.popup, parameter);
+                     return true;
+                 }});
+    }
+}
+
+GameIconInfo GameIcons::info(const QString &slug, const QString &category) const
+{
+    const auto *game = m_app.get<GamesManager>().game(slug);
+    if (!game)
+        return {};
+    return gameIconInfo(*game, m_app.get<GameBadges>().badgesOf(*game, category),
+                        {.chips = [](qint64 amount) { return Format::toChipString(amount); },
+                         .bet =
+                             [this](qint64 amount) {
+                                 return m_app.get<LocalizationManager>().translated(u"jackpot.minbet"_s) + u' '
+                                     + Format::toChipString(amount);
+                             }});
+}
+
+/// Until the games manager starts games itself, a tap only leaves a trace.
+template <class Games>
+static void playGame(Games &games, const QString &slug, const QVariantMap &parameter)
+{
+    if constexpr (requires { games.playGame(slug, parameter); })
+        games.playGame(slug, parameter);
+    else
+        Log::print(u"Play "_s + slug, "lobby");
+}
+
+void GameIcons::tap(const QString &slug, const QString &category)
+{
+    const auto *game = m_app.get<GamesManager>().game(slug);
+    if (!game || m_app.get<GameBadges>().tap(*game, category))
+        return;
+    playGame(m_app.get<GamesManager>(), slug,
+             category.isEmpty() ? QVariantMap() : QVariantMap{{u"category"_s, category}});
+}
+
+void GameIcons::hold(const QString &slug)
+{
+    m_app.get<ScenesManager>().showPopupScene(u"favorites/MakeFavorite"_s, {{u"game"_s, slug}});
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "gameiconinfo.h"
+
+#include <QTimer>
+
+/// The icons of all games: what they show, and what a tap on them does.
+class GameIcons : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(GameIcons)
+    /// Changes every five seconds: jackpots then show the bet that they need, and their amount again.
+    Q_PROPERTY(bool showsBets MEMBER m_showsBets NOTIFY turned)
+
+public:
+    explicit GameIcons(App &app);
+
+    GameIconInfo info(const QString &game, const QString &category) const;
+    /// Starts the game, unless a badge takes the tap.
+    void tap(const QString &game, const QString &category);
+    void hold(const QString &game);
+
+Q_SIGNALS:
+    /// An empty game stands for all.
+    void changed(const QString &game);
+    void turned();
+
+private:
+    void addMarks();
+    void addLocks();
+
+    App &m_app;
+    bool m_showsBets = false;
+    QTimer m_turn;
+};

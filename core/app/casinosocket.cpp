@@ -1,10 +1,32 @@
 #include "casinosocket.h"
 
 #include "foundation/log.h"
+#include "session.h"
 
 using namespace Qt::StringLiterals;
 
 static constexpr char mainSocketTag[] = "mainsocket";
+
+CasinoSocket::CasinoSocket(App &app) : BaseSocket(app, {}, mainSocketTag), m_app(app)
+{
+    QObject::connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this,
+                     [this](const Heartbeat &heartbeat) { setAddress(heartbeat->socketConfigs.casinoSocket); });
+}
+
+/// Counts from the next connection on.
+void CasinoSocket::setAddress(const SocketConfig &config)
+{
+    if (!config.host.isEmpty())
+        setSocketUri(u"%1://%2:%3/socket.io/"_s.arg(config.ssl ? u"wss"_s : u"ws"_s, config.host).arg(config.port));
+}
+
+void CasinoSocket::onConnected()
+{
+    BaseSocket::onConnected();
+    // What was pushed while there was no connection doesn't come again.
+    if (std::exchange(m_wasConnected, true))
+        m_app.get<Session>().reload();
+}
 
 void CasinoSocket::addParser(const QString &channel, Parser parser)
 {
@@ -22,7 +44,7 @@ void CasinoSocket::removeParser(const QString &channel)
         Log::print(u"Parser %1 removed."_s.arg(channel), mainSocketTag);
 }
 
-void CasinoSocket::receive(const Json &message)
+void CasinoSocket::onMessageReceived(const Json &message)
 {
     const auto channel = u"%1_%2_%3"_s.arg(message["s"].toText(), message["target"].toText(), message["type"].toText());
     // Mail and chat are private: what they say is nobody else's business.

@@ -17,7 +17,7 @@ class MessagesTest : public QObject
 
         void receive(const char *type, const char *payload)
         {
-            socket.receive(
+            socket.onMessageReceived(
                 Json::object({{"s", "suite"}, {"target", "user"}, {"type", type}, {"payload", Json::parse(payload)}}));
         }
         void win(const char *wallet)
@@ -115,6 +115,27 @@ private Q_SLOTS:
         QTRY_COMPARE(inventory.getAvailable(u"slot-race"_s).toInteger(), 4);
     }
 
+    void pushedBalance_arrives_andAfterABreakTheClientAsksForNews()
+    {
+        Sandbox sandbox({.lively = false});
+        TestRun run(sandbox);
+        forgetEverything();
+        run.signIn();
+        auto &socket = run.get<CasinoSocket>();
+        socket.connect();
+        QVERIFY(QSignalSpy(&socket, &CasinoSocket::socketConnected).wait());
+        sandbox.run([](Backend::Server &server) {
+            server.push(u"suite_user_wallet"_s, Json::parse(R"({"user":{"wallet":{"chips":12345}}})"));
+        });
+        QTRY_COMPARE(run.get<UserData>().walletChips(), 12345);
+
+        const auto before = run.requests(u"heartbeat"_s);
+        run.get<ServerClock>().set(QDateTime::currentSecsSinceEpoch() + 5);
+        sandbox.run([](Backend::Server &server) { server.sockets.front()->close(); });
+        QTRY_COMPARE(run.requests(u"heartbeat"_s), before + 1);
+        QTRY_COMPARE(run.get<UserData>().walletChips(), 1'000'000);
+    }
+
     void channel_keepsItsFirstHandler_andOneThatFailsHarmsNobody()
     {
         Player player;
@@ -125,8 +146,8 @@ private Q_SLOTS:
         });
         player.socket.addParser(u"_user_clubs"_s, [&](const Json &) { got += u"second"_s; });
         QSignalSpy all(&player.socket, &CasinoSocket::messageReceived);
-        player.socket.receive(Json::object({{"target", "user"}, {"type", "clubs"}}));
-        player.socket.receive(Json::object({{"s", nullptr}, {"target", "broadcast"}, {"type", "clubs"}}));
+        player.socket.onMessageReceived(Json::object({{"target", "user"}, {"type", "clubs"}}));
+        player.socket.onMessageReceived(Json::object({{"s", nullptr}, {"target", "broadcast"}, {"type", "clubs"}}));
         QCOMPARE(got, QStringList{u"first"_s});
         QCOMPARE(all.size(), 2);
     }

@@ -49,7 +49,7 @@ Json objectOf(const Members &members)
 } // namespace
 
 Server::Server(const Sandbox::Options &options)
-    : options(options), players(options.folder), events(switches, clock),
+    : options(options), gallery(options.folder), players(options.folder), events(switches, clock),
       m_http([this](const Request &request, const HttpServer::Respond &respond) { handle(request, respond); })
 {
     m_makers.setThreadPriority(QThread::LowPriority);
@@ -60,6 +60,7 @@ Server::Server(const Sandbox::Options &options)
     Core::contents(*this);
     Core::games(*this);
     Core::pictures(*this);
+    Core::progress(*this);
     Core::play(*this);
     addFeatures(*this);
 }

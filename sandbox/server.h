@@ -2,12 +2,14 @@
 
 #include "contents.h"
 #include "events.h"
+#include "gallery.h"
 #include "games/catalogue.h"
 #include "http.h"
 #include "players.h"
 #include "pushsocket.h"
 #include "sandbox.h"
 #include "script.h"
+#include "slot/table.h"
 
 #include <QThreadPool>
 
@@ -69,6 +71,9 @@ public:
     void push(const QString &channel, const Json &payload);
     void pushAsItIs(const Json &message, const QString &userId = {});
 
+    /// Gives chips, or takes them, and tells the client.
+    void pay(Player &player, qint64 chips);
+
     void onRound(std::function<void(Player &, const Round &)> played) { m_onRound += std::move(played); }
     void played(Player &player, const Round &round);
 
@@ -76,6 +81,7 @@ public:
     void every(std::chrono::milliseconds interval, std::function<void()> happen);
 
     const Sandbox::Options options;
+    const Gallery gallery;
     Players players;
     Switches switches;
     Clock clock;
@@ -112,6 +118,8 @@ void contents(Server &server);
 void games(Server &server);
 void pictures(Server &server);
 void play(Server &server);
+void slotPage(Server &server, const std::shared_ptr<Tables> &tables);
+void progress(Server &server);
 void control(Server &server);
 } // namespace Core
 

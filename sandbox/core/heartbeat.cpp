@@ -28,7 +28,6 @@ void addPlayer(const Player &player, Members &user)
              {"isSsoUser", hasKeyOf(player, u"sso/"_s)},
              {"wallet", wallet},
              {"jackpotJoker", player.jokers},
-             {"levelUp", Json::object({{"cards", Json::array({})}})},
              {"inventory", Json::object({{"active", Json::object({})}, {"available", Json::object({})}})},
              {"splitTests", Json::object({})}};
     if (player.purgeDate > 0)

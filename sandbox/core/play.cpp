@@ -1,14 +1,153 @@
 #include "sandbox/server.h"
+#include "sandbox/slot/reels.h"
+#include "sandbox/slot/table.h"
+
+#include <QUuid>
 
 using namespace Qt::StringLiterals;
 
 namespace Backend {
 
+namespace {
+
+constexpr qint64 bets[]{100,    200,    500,     1'000,   2'000,   5'000,     10'000,
+                        20'000, 50'000, 100'000, 200'000, 500'000, 1'000'000, 2'000'000};
+constexpr qsizetype betCount = std::size(bets);
+
+/// Around a thousandth of what the player has.
+QList<Json> suggestedBets(const Player &player)
+{
+    qsizetype middle = 2;
+    while (middle + 3 < betCount && bets[middle + 1] * 1000 <= player.chips)
+        ++middle;
+    QList<Json> suggested;
+    for (qsizetype i = middle - 2; i <= middle + 2; ++i)
+        suggested += bets[i];
+    return suggested;
+}
+
+Json openTable(Server &server, Tables &tables, Player &player, const Json &request)
+{
+    const auto *game = Catalogue::get().byId(request["gameId"].toText());
+    if (!game)
+        throw Refusal{30, u"There is no such game"_s};
+    if (player.level < game->unlockLevel)
+        throw Refusal{31, u"This game opens at level %1"_s.arg(game->unlockLevel)};
+    if (server.switches.value(u"play.request"_s) == u"refused"_s)
+        throw Refusal{32, u"This game is having a rest"_s};
+    const auto suggested = suggestedBets(player);
+    const auto token = QUuid::createUuid().toString(QUuid::Id128);
+    tables.insert(
+        token, {.player = player.id, .game = game->slug, .bet = request["minBet"].toInteger(suggested[2].toInteger())});
+    return Json::object({{"gameSession",
+                          Json::object({{"token", token},
+                                        {"gameId", game->id},
+                                        {"minBet", QString::number(bets[0])},
+                                        {"url", u"%1/slot/%2?token=%3"_s.arg(server.url(), game->slug, token)},
+                                        {"jackpots", jackpotsOf(server, *game)},
+                                        {"suggestedBetSizes", Json::array(suggested)}})}});
+}
+
+/// Turns until the result is of the kind that the switch asks for.
+Reels::Result turnedReels(const QString &wanted)
+{
+    auto &chance = *QRandomGenerator::global();
+    for (int i = 0; i < 200'000; ++i) {
+        const auto result = Reels::spin(chance);
+        const auto factor = double(result.factor) / Reels::lineCount;
+        if (wanted == u"loss"_s ? factor == 0 : wanted == u"win"_s ? factor >= 1 && factor < 8 : factor >= 15)
+            return result;
+    }
+    return Reels::spin(chance);
+}
+
+/// The jackpot falls by itself: the higher the bet, the sooner. It costs the house half a percent of all bets.
+qint64 jackpotFor(Server &server, const Game &game, qint64 bet)
+{
+    const auto wins = server.players.common["jackpots"];
+    for (const auto &jackpot : game.jackpots) {
+        if (bet < jackpot.minBet)
+            continue;
+        const auto amount = jackpot.amountAt(server.clock.now(), wins[jackpot.slug].toInteger());
+        const bool forced = server.switches.value(u"play.round"_s) == u"jackpot"_s;
+        if (!forced && QRandomGenerator::global()->generateDouble() > .005 * double(bet) / double(amount))
+            continue;
+        const auto won = (wins ? wins : Json::object({})).with(jackpot.slug.toUtf8(), server.clock.now());
+        server.players.common = server.players.common.with("jackpots", won);
+        return amount;
+    }
+    return 0;
+}
+
+Json toJson(const Reels::Result &result, qint64 bet)
+{
+    QList<Json> reels;
+    for (int reel = 0; reel < Reels::reelCount; ++reel) {
+        QList<Json> symbols;
+        for (int row = 0; row < Reels::rowCount; ++row)
+            symbols += result.symbol(reel, row);
+        reels += Json::array(symbols);
+    }
+    QList<Json> wins;
+    for (const auto &win : result.wins)
+        wins += Json::object({{"line", win.line},
+                              {"count", win.count},
+                              {"symbol", win.symbol},
+                              {"win", win.factor * bet / Reels::lineCount}});
+    return Json::object({{"stops", Json::array(QList<Json>(result.stops.begin(), result.stops.end()))},
+                         {"reels", Json::array(reels)},
+                         {"lines", Json::array(wins)}});
+}
+
+Json playRound(Server &server, Table &table, qint64 round, qint64 bet)
+{
+    auto *player = server.players.byId(table.player);
+    const auto *game = Catalogue::get().bySlug(table.game);
+    if (!player || !game)
+        throw Refusal{33, u"This game is over"_s};
+    if (std::ranges::find(bets, bet) == std::end(bets))
+        throw Refusal{34, u"This bet is not possible"_s};
+    if (bet > player->chips)
+        throw Refusal{20, u"Not enough chips"_s};
+
+    const auto wanted = server.switches.value(u"play.round"_s);
+    const auto result = wanted == u"as it falls"_s || wanted == u"jackpot"_s ? Reels::spin(*QRandomGenerator::global())
+                                                                             : turnedReels(wanted);
+    const auto jackpot = jackpotFor(server, *game, bet);
+    const auto win = result.factor * bet / Reels::lineCount + jackpot;
+    player->chips += win - bet;
+    server.played(*player, {.game = game->slug, .bet = bet, .win = win});
+
+    table.round = round;
+    table.answer = toJson(result, bet).with("win", win).with("jackpot", jackpot).with("chips", player->chips);
+    return table.answer;
+}
+
+} // namespace
+
+QList<Json> possibleBets()
+{
+    return QList<Json>(std::begin(bets), std::end(bets));
+}
+
 void Core::play(Server &server)
 {
-    server.addToHeartbeat([](Player &player, Members &, Members &user) {
-        user += {{"level", player.level}, {"levelProgress", 0.4}, {"maxLevel", false}};
+    const auto tables = std::make_shared<Tables>();
+    server.answer(u"play"_s, [&server, tables](Player &player, const Json &request) {
+        return openTable(server, *tables, player, request);
     });
+    server.answerAnyone(u"slot/spin"_s, [&server, tables](const Json &request) {
+        const auto table = tables->find(request["token"].toText());
+        if (table == tables->end())
+            throw Refusal{33, u"This game is over"_s};
+        // A page that asks again for a round has not heard the answer: the round is not played twice.
+        const auto round = request["round"].toInteger(table->round + 1);
+        return round == table->round ? table->answer : playRound(server, *table, round, request["bet"].toInteger());
+    });
+    slotPage(server, tables);
+    server.switches.choice(u"play.request"_s, u"Opening a game"_s, {u"works"_s, u"refused"_s});
+    server.switches.choice(u"play.round"_s, u"Rounds"_s,
+                           {u"as it falls"_s, u"loss"_s, u"win"_s, u"great win"_s, u"jackpot"_s});
 }
 
 } // namespace Backend

@@ -2,8 +2,6 @@
 
 #include "painting.h"
 
-#include <QCryptographicHash>
-
 using namespace Qt::StringLiterals;
 
 namespace Backend {
@@ -54,14 +52,11 @@ Recipe Art::repainted(Recipe recipe, int version)
     return recipe;
 }
 
-QString Art::hashOf(const Recipe &recipe)
+QString Art::describe(const Recipe &recipe)
 {
-    constexpr int stateOfThisCode = 1;
-    const auto text = QStringList{recipe.title,   recipe.hero, recipe.helper, recipe.palette,
-                                  recipe.pattern, recipe.font, recipe.letters}
-                          .join(u'|')
-        + u"|%1|%2|%3"_s.arg(recipe.head).arg(recipe.plate).arg(stateOfThisCode);
-    return QString::fromLatin1(QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Md5).toHex());
+    const QStringList texts{recipe.title,   recipe.hero, recipe.helper, recipe.palette,
+                            recipe.pattern, recipe.font, recipe.letters};
+    return texts.join(u'|') + u"|%1|%2|"_s.arg(recipe.head).arg(recipe.plate);
 }
 
 } // namespace Backend

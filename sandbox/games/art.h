@@ -18,7 +18,7 @@ const View *viewNamed(const QString &file);
 
 /// The same game in new colours, for each version above the first.
 Recipe repainted(Recipe recipe, int version);
-/// Tells pictures apart that are painted from different recipes, or by another state of this code.
-QString hashOf(const Recipe &recipe);
+/// All that a game's pictures depend on.
+QString describe(const Recipe &recipe);
 
 } // namespace Backend::Art

@@ -1,0 +1,114 @@
+#include "sandbox/server.h"
+
+using namespace Qt::StringLiterals;
+
+namespace Backend {
+
+namespace {
+
+constexpr int highestLevel = 200;
+
+/// What has to be played for a level: about 60 rounds at the bets that people make there.
+qint64 neededAt(int level)
+{
+    return 400LL * level * level;
+}
+
+QList<Json> rewardsOf(int level)
+{
+    const auto reward = [](const char *slug, qint64 amount, qint64 more) {
+        return Json::object({{"type", "reward"}, {"slug", slug}, {"amount", amount}, {"diffAbs", more}});
+    };
+    QList<Json> rewards{reward("chips", 5000LL * level, 5000)};
+    if (level % 3 == 0)
+        rewards += reward("joker", 1 + level / 30, 0);
+    return rewards;
+}
+
+Members levelOf(const Player &player)
+{
+    return {{"level", player.level},
+            {"levelProgress", double(player.experience) / double(neededAt(player.level))},
+            {"maxLevel", player.level >= highestLevel}};
+}
+
+Json walletOf(const Player &player)
+{
+    return Json::object({{"chips", player.chips}, {"real", 0}});
+}
+
+/// Reaches the next levels that the experience is enough for. The new one's cards, or none.
+QList<Json> levelUps(Player &player)
+{
+    QList<Json> cards;
+    while (player.level < highestLevel && player.experience >= neededAt(player.level)) {
+        player.experience -= neededAt(player.level);
+        ++player.level;
+        cards = rewardsOf(player.level);
+        for (const auto &card : cards) {
+            if (card["slug"].toText() == u"chips"_s)
+                player.chips += card["amount"].toInteger();
+            else
+                player.jokers += int(card["amount"].toInteger());
+        }
+    }
+    return cards;
+}
+
+Members userAfter(Player &player)
+{
+    const auto cards = levelUps(player);
+    auto user = levelOf(player);
+    user += {{"wallet", walletOf(player)}, {"jackpotJoker", player.jokers}};
+    if (!cards.isEmpty())
+        user.emplaceBack(
+            "levelUp",
+            Json::object({{"newLevel", player.level}, {"cards", Json::object({{"newCards", Json::array(cards)}})}}));
+    return user;
+}
+
+} // namespace
+
+void Core::progress(Server &server)
+{
+    server.addToHeartbeat([](Player &player, Members &, Members &user) {
+        const auto cards = Json::object({{"cards", Json::array(rewardsOf(player.level + 1))}});
+        user += levelOf(player);
+        user += {{"nextLevel", player.level + 1}, {"levelUp", cards}};
+    });
+
+    server.onRound([&server](Player &player, const Round &round) {
+        player.experience += round.bet;
+        auto user = userAfter(player);
+        if (const auto *game = Catalogue::get().bySlug(round.game))
+            user.emplaceBack("jackpotData", Json::object({{"jackpots", jackpotsOf(server, *game)}}));
+        server.push(player, u"suite_user_payload"_s,
+                    Json::object({{"user", Json::object(user)},
+                                  {"round", Json::object({{"betAmount", round.bet}})},
+                                  {"winAmount", round.win}}));
+    });
+
+    const auto forLatest = [&server](const std::function<void(Player &)> &change) {
+        return [&server, change] {
+            if (auto *player = server.players.latest())
+                change(*player);
+        };
+    };
+    server.switches.button(u"account.chips"_s, u"A million chips"_s,
+                           forLatest([&server](Player &player) { server.pay(player, 1'000'000); }));
+    server.switches.button(u"account.poor"_s, u"Take all chips but ten"_s,
+                           forLatest([&server](Player &player) { server.pay(player, 10 - player.chips); }));
+    server.switches.button(u"account.level"_s, u"Next level"_s, forLatest([&server](Player &player) {
+                               player.experience = std::max(player.experience, neededAt(player.level));
+                               server.push(player, u"suite_user_payload"_s,
+                                           Json::object({{"user", Json::object(userAfter(player))}}));
+                           }));
+}
+
+void Server::pay(Player &player, qint64 chips)
+{
+    player.chips += chips;
+    push(player, u"suite_user_wallet"_s, Json::object({{"user", Json::object({{"wallet", walletOf(player)}})}}));
+}
+
+} // namespace Backend

@@ -1,0 +1,134 @@
+#include "reels.h"
+#include "sandbox/games/painting.h"
+#include "sandbox/server.h"
+#include "sandbox/texts.h"
+#include "sheet.h"
+#include "table.h"
+
+#include "assets/paint/light.h"
+
+#include <QFile>
+
+using namespace Qt::StringLiterals;
+
+namespace Backend {
+
+namespace {
+
+QByteArray readFile(const QString &path)
+{
+    QFile file(path);
+    return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+Json textsOf(const QString &locale)
+{
+    Members texts;
+    for (const auto *name :
+         {"bet", "win", "auto", "spin", "stop", "less", "more", "jackpot", "great", "huge", "poor", "lost", "over"})
+        texts.emplaceBack(name, textOf(u"slotpage."_s + QLatin1StringView(name), locale));
+    return Json::object(texts);
+}
+
+template <class Rows>
+Json rowsToJson(const Rows &rows)
+{
+    QList<Json> all;
+    for (const auto &row : rows)
+        all += Json::array(QList<Json>(row.begin(), row.end()));
+    return Json::array(all);
+}
+
+/// What the page's script is told about the game and the player.
+Json gameData(const Server &server, const Table &table, const QString &token, const Game &game, const Player &player)
+{
+    const auto &palette = Painting::paletteOf(game.recipe);
+    const QStringList colors{Painting::darkened(palette.bottom, .8).name(),
+                             Painting::darkened(palette.middle, .8).name()};
+    const auto locale = player.locale.isEmpty() ? u"en_GB"_s : player.locale;
+    Members members{{"token", token},
+                    {"language", QString(locale).replace(u'_', u'-')},
+                    {"texts", textsOf(locale)},
+                    {"sheet", u"/slot/sheets/%1.webp"_s.arg(game.slug)},
+                    {"coin", Reels::symbolCount},
+                    {"colors", colors},
+                    {"strips", rowsToJson(Reels::strips())},
+                    {"lines", rowsToJson(Reels::lines())},
+                    {"bets", Json::array(possibleBets())},
+                    {"bet", table.bet},
+                    {"chips", player.chips}};
+    if (!game.jackpots.isEmpty()) {
+        const auto amount = jackpotsOf(server, game).at(0)["amount"];
+        members.emplaceBack("jackpot",
+                            Json::object({{"amount", amount}, {"perSecond", game.jackpots.first().perSecond}}));
+    }
+    return Json::object(members);
+}
+
+QByteArray slotPage(const Game &game, const Json &data)
+{
+    const auto &palette = Painting::paletteOf(game.recipe);
+    auto page = readFile(u":/slot/slot.html"_s);
+    page.replace("@STYLE@", readFile(u":/slot/slot.css"_s));
+    QByteArray script;
+    for (const auto *name : {"sound", "reels", "coins", "slot"})
+        script += readFile(u":/slot/%1.js"_s.arg(QLatin1StringView(name)));
+    page.replace("@SCRIPT@", script);
+    page.replace("@LANGUAGE@", data["language"].toText().left(2).toUtf8());
+    page.replace("@TITLE@", game.recipe.title.toUtf8());
+    page.replace("@MIDDLE@", Painting::darkened(palette.middle, .7).name().toUtf8());
+    page.replace("@BACKGROUND@", "/app_production/games-live/" + game.slug.toUtf8() + "/bg.png");
+    page.replace("@GAME@", data.toJson().replace("<", "\\u003c"));
+    return page;
+}
+
+/// A script that asks for more memory than a page may have.
+constexpr auto dyingPage = "<div id=gamecontainer></div><script>const all=[];for(;;)all.push(0)</script>";
+
+Reply openPage(Server &server, const Tables &tables, const Request &request)
+{
+    const auto wanted = server.switches.value(u"play.page"_s);
+    const auto token = request.query.queryItemValue(u"token"_s);
+    const auto table = tables.find(token);
+    const auto *game = Catalogue::get().bySlug(request.path.section(u'/', 1));
+    const auto *player = table == tables.end() ? nullptr : server.players.byId(table->player);
+    if (!game || !player || table->game != game->slug || wanted == u"missing"_s)
+        return Reply::missing();
+    if (wanted == u"dies"_s)
+        return {dyingPage};
+    return {slotPage(*game, gameData(server, *table, token, *game, *player))};
+}
+
+} // namespace
+
+void Core::slotPage(Server &server, const std::shared_ptr<Tables> &tables)
+{
+    server.page(u"slot/"_s, [&server, tables](const Request &request) { return openPage(server, *tables, request); });
+    server.switches.choice(u"play.page"_s, u"The game's page"_s, {u"works"_s, u"missing"_s, u"dies"_s});
+
+    for (const auto &[name, font] : {std::pair("headline", "LilitaOne_400Regular"), {"text", "Nunito_800ExtraBold"}}) {
+        const auto file = u":/fonts/%1.ttf"_s.arg(QLatin1StringView(font));
+        server.page(u"slot/files/%1.ttf"_s.arg(QLatin1StringView(name)),
+                    [file](const Request &) -> Reply { return {readFile(file), "font/ttf", 200, true}; });
+    }
+    const auto picture = [&server](const QString &path, const std::function<QImage(const QString &)> &paint) {
+        server.slowPage(path, [&server, paint](const Request &request) {
+            return server.gallery.picture(request.path, "webp", [&] { return paint(request.path); });
+        });
+    };
+    picture(u"slot/files/rays.webp"_s, [](const QString &) { return Paint::rays({}, 700); });
+    for (const auto *name : {"great", "huge", "jackpot"}) {
+        for (const auto &locale : {u"en_GB"_s, u"de_DE"_s, u"pl_PL"_s}) {
+            const auto file
+                = u"slot/files/%1-%2.webp"_s.arg(QLatin1StringView(name), QString(locale).replace(u'_', u'-'));
+            const auto text = textOf(u"slotpage."_s + QLatin1StringView(name), locale).toUpper();
+            picture(file, [text](const QString &) { return Slot::headline(text); });
+        }
+    }
+    picture(u"slot/sheets/"_s, [](const QString &path) {
+        const auto *game = Catalogue::get().bySlug(path.section(u'/', 2).chopped(5));
+        return game ? Slot::symbolSheet(game->recipe) : QImage();
+    });
+}
+
+} // namespace Backend

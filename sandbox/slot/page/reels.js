@@ -1,0 +1,221 @@
+'use strict';
+
+const cell = 192; // pixels of a symbol on the sheet; the second row shows them rushing by
+const fullSpeed = 24; // symbols a second
+const rows = 3;
+
+/** Five turning reels on a canvas, which is drawn only while something on it moves. */
+class Reels {
+  constructor(machine, game, sheet) {
+    this.canvas = machine.querySelector('canvas');
+    this.machine = machine;
+    this.game = game;
+    this.sheet = sheet;
+    this.reels = game.strips.map((strip, i) => ({ strip, at: (i * 7) % strip.length, speed: 0, state: 'still' }));
+    this.shown = []; // lit cells, as column and row
+    this.line = null;
+    this.litSince = 0;
+    new ResizeObserver(() => this.fit()).observe(machine);
+    this.fit();
+  }
+
+  fit() {
+    const density = Math.min(devicePixelRatio, 2);
+    const edge = parseFloat(getComputedStyle(this.machine).paddingLeft);
+    this.width = this.machine.clientWidth - 2 * edge;
+    this.height = this.machine.clientHeight - 2 * edge;
+    this.canvas.width = this.width * density;
+    this.canvas.height = this.height * density;
+    Object.assign(this.canvas.style, { left: `${edge}px`, top: `${edge}px`, width: `${this.width}px`, height: `${this.height}px` });
+    this.canvas.getContext('2d').scale(density, density);
+    this.gap = this.width * .006;
+    this.column = (this.width - this.gap * (this.reels.length + 1)) / this.reels.length;
+    this.row = this.height / rows;
+    this.drawBulbs(edge);
+    this.draw();
+  }
+
+  /** Lamps all around the frame, once as its background. */
+  drawBulbs(edge) {
+    const bulb = document.createElement('canvas');
+    bulb.width = this.machine.clientWidth;
+    bulb.height = this.machine.clientHeight;
+    const pen = bulb.getContext('2d');
+    const step = this.width / 22;
+    for (let i = 0; i <= 22; ++i) {
+      for (const y of [edge / 2, bulb.height - edge / 2]) {
+        pen.shadowColor = '#fff3b0';
+        pen.shadowBlur = i % 2 ? 9 : 0;
+        pen.fillStyle = i % 2 ? '#fffdf0' : '#ffdd62';
+        pen.strokeStyle = '#8a4503';
+        pen.beginPath();
+        pen.arc(edge + i * step, y, edge * .24, 0, 7);
+        pen.fill();
+        pen.shadowBlur = 0;
+        pen.stroke();
+      }
+    }
+    bulb.toBlob(blob => {
+      const image = document.createElement('img');
+      image.src = URL.createObjectURL(blob);
+      image.style.cssText = 'position:absolute;inset:0;width:100%;height:100%;pointer-events:none';
+      this.machine.querySelector('img')?.remove();
+      this.machine.prepend(image);
+    });
+  }
+
+  start() {
+    this.show([]);
+    for (const reel of this.reels) Object.assign(reel, { state: 'turning', speed: -3, since: performance.now() });
+    this.run();
+  }
+
+  /** Lets the reels stop one after the other. Ends when the last one stands. */
+  stop(stops, suspenseFrom, heard) {
+    return new Promise(done => {
+      let at = Math.max(performance.now(), this.reels[0].since + 550);
+      this.reels.forEach((reel, i) => {
+        const suspense = i >= suspenseFrom;
+        Object.assign(reel, { stop: stops[i], stopAt: at += suspense ? 800 : i ? 190 : 0, suspense });
+        reel.stopped = () => {
+          heard(i, this.reels[i + 1]?.suspense);
+          if (i === this.reels.length - 1) done();
+        };
+      });
+    });
+  }
+
+  /** The player doesn't want to wait. */
+  hurry() {
+    for (const reel of this.reels) reel.stopAt = Math.min(reel.stopAt ?? Infinity, performance.now());
+  }
+
+  run() {
+    if (this.frame) return;
+    let last = performance.now();
+    const step = now => {
+      const time = Math.min(now - last, 50) / 1000;
+      last = now;
+      const turning = this.reels.map(reel => this.turn(reel, now, time)).some(Boolean);
+      const lighting = this.draw(now);
+      this.frame = turning || lighting ? requestAnimationFrame(step) : 0;
+    };
+    this.frame = requestAnimationFrame(step);
+  }
+
+  turn(reel, now, time) {
+    if (reel.state === 'turning') {
+      reel.speed = Math.min(fullSpeed, reel.speed + time * 130);
+      reel.at -= reel.speed * time;
+      if (reel.stopAt !== undefined && now >= reel.stopAt) {
+        // at full speed nobody sees the strip jump to the last few symbols
+        const way = 3 + reel.at - Math.floor(reel.at);
+        Object.assign(reel, { state: 'stopping', from: reel.stop + way, way, since: now });
+      }
+    } else if (reel.state === 'stopping') {
+      const share = Math.min(1, (now - reel.since) / 480);
+      const back = share - 1;
+      reel.at = reel.from - reel.way * (1 + 2.1 * back ** 3 + 1.1 * back ** 2);
+      reel.speed = share < .3 ? fullSpeed : 0;
+      if (!reel.told && share > .62) {
+        reel.told = true;
+        reel.stopped();
+      }
+      if (share === 1) Object.assign(reel, { state: 'still', at: reel.stop, stopAt: undefined, suspense: false, told: false });
+    }
+    return reel.state !== 'still';
+  }
+
+  draw(now = performance.now()) {
+    const pen = this.canvas.getContext('2d');
+    pen.clearRect(0, 0, this.width, this.height);
+    pen.save();
+    pen.beginPath();
+    pen.roundRect(0, 0, this.width, this.height, this.row * .1);
+    pen.clip();
+    pen.fillStyle = '#0b0630';
+    pen.fillRect(0, 0, this.width, this.height);
+    this.reels.forEach((reel, column) => this.drawColumn(pen, reel, column));
+    const lit = Math.min(1, (now - this.litSince) / 250);
+    this.shown.forEach(place => this.drawWonCell(pen, place));
+    if (this.line) this.drawLine(pen, lit);
+    this.reels.forEach((reel, column) => this.drawSymbols(pen, reel, column, lit));
+    pen.restore();
+    return lit < 1;
+  }
+
+  drawColumn(pen, reel, column) {
+    const shade = pen.createLinearGradient(0, 0, 0, this.height);
+    const [dark, bright] = reel.suspense && reel.state === 'turning' ? ['#8a3ae0', '#f0a0ff'] : this.game.colors;
+    [[0, dark], [.5, bright], [1, dark]].forEach(stop => shade.addColorStop(...stop));
+    pen.fillStyle = shade;
+    pen.fillRect(this.leftOf(column), 0, this.column, this.height);
+  }
+
+  drawSymbols(pen, reel, column, lit) {
+    const first = Math.floor(reel.at);
+    const size = Math.min(this.column * .84, this.row * .9);
+    const rushing = reel.speed > 12 ? cell : 0;
+    const x = this.leftOf(column) + this.column / 2;
+    for (let k = 0; k <= rows; ++k) {
+      const symbol = reel.strip[(first + k + 100 * reel.strip.length) % reel.strip.length];
+      const y = (k + .5 - (reel.at - first)) * this.row;
+      const won = this.shown.some(([c, r]) => c === column && r === k);
+      const grown = won ? size * (1.06 + .1 * Math.sin(lit * Math.PI)) : size;
+      pen.globalAlpha = this.shown.length && !won ? .38 : 1;
+      pen.drawImage(this.sheet, symbol * cell, rushing, cell, cell, x - grown / 2, y - grown / 2, grown, grown);
+    }
+    pen.globalAlpha = 1;
+  }
+
+  drawWonCell(pen, [column, row]) {
+    const [left, top, width, height] = [this.leftOf(column) + 3, row * this.row + 3, this.column - 6, this.row - 6];
+    const [x, y] = this.middleOf([column, row]);
+    const light = pen.createRadialGradient(x, y, 0, x, y, width * .6);
+    light.addColorStop(0, '#e98bff');
+    light.addColorStop(1, '#7a2bd0');
+    pen.fillStyle = light;
+    pen.strokeStyle = '#ffc43a';
+    pen.lineWidth = 4;
+    pen.beginPath();
+    pen.roundRect(left, top, width, height, 10);
+    pen.fill();
+    pen.stroke();
+  }
+
+  /** From the left edge through the middles of the winning cells, below their symbols. */
+  drawLine(pen, share) {
+    const points = [[0, this.middleOf([0, this.line[0]])[1]], ...this.line.map((row, column) => this.middleOf([column, row]))];
+    const length = points.slice(1).reduce((sum, [x, y], i) => sum + Math.hypot(x - points[i][0], y - points[i][1]), 0);
+    pen.lineJoin = pen.lineCap = 'round';
+    pen.setLineDash([length * share, length]);
+    for (const [width, color] of [[22, '#ffb72650'], [13, '#7a3a06'], [9, '#ffc43a'], [4, '#fffbe0']]) {
+      pen.lineWidth = width * this.row / 140;
+      pen.strokeStyle = color;
+      pen.beginPath();
+      points.forEach(point => pen.lineTo(...point));
+      pen.stroke();
+    }
+    pen.setLineDash([]);
+  }
+
+  leftOf(column) {
+    return this.gap + column * (this.column + this.gap);
+  }
+
+  middleOf([column, row]) {
+    return [this.leftOf(column) + this.column / 2, (row + .5) * this.row];
+  }
+
+  /** Lights cells, and draws a line through them: a row for each column. */
+  show(cells, line = null) {
+    Object.assign(this, { shown: cells, line, litSince: performance.now() });
+    this.run();
+  }
+
+  /** Where lit cells are on the page. */
+  litPlaces() {
+    const { left, top } = this.canvas.getBoundingClientRect();
+    return this.shown.map(place => this.middleOf(place)).map(([x, y]) => [x + left, y + top]);
+  }
+}

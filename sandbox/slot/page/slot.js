@@ -1,0 +1,247 @@
+'use strict';
+
+const game = JSON.parse(document.getElementById('game').textContent);
+const find = id => document.getElementById(id);
+const wait = time => new Promise(done => setTimeout(done, time));
+const written = amount => amount.toLocaleString(game.language);
+const post = async (path, body, time) => {
+  const control = new AbortController();
+  const limit = setTimeout(() => control.abort(), time);
+  try {
+    return await (await fetch(path, { method: 'POST', body: JSON.stringify(body), signal: control.signal })).json();
+  } finally {
+    clearTimeout(limit);
+  }
+};
+const flags = new URLSearchParams(location.search);
+
+/** One player at one game: the bet, the rounds, and what is shown of them. */
+class Slot {
+  constructor(sheet) {
+    this.sound = new Sound(find('speaker'), flags.get('sound') !== '0', flags.get('music') !== '0');
+    this.reels = new Reels(find('machine'), game, sheet);
+    this.coins = new Coins(find('coins'), sheet, game.coin);
+    this.bet = game.bets.indexOf(game.bet);
+    this.round = 0;
+    this.chips = game.chips;
+    this.setUpTexts();
+    this.setUpButtons();
+    this.showBet();
+    if (game.jackpot) this.runJackpot();
+  }
+
+  setUpTexts() {
+    find('bets').querySelector('small').textContent = game.texts.bet;
+    find('win').querySelector('small').textContent = game.texts.win;
+    find('auto').textContent = game.texts.auto;
+    find('spin').firstChild.textContent = game.texts.spin;
+    find('less').ariaLabel = game.texts.less;
+    find('more').ariaLabel = game.texts.more;
+  }
+
+  setUpButtons() {
+    const on = (id, act) => find(id).addEventListener('click', () => { this.sound.play('click'); act(); });
+    on('less', () => this.changeBet(-1));
+    on('more', () => this.changeBet(1));
+    on('auto', () => this.setAuto(!this.auto));
+    on('spin', () => this.tap());
+    find('machine').addEventListener('click', () => this.busy && this.reels.hurry());
+    find('feast').addEventListener('click', () => { this.skip = true; });
+    addEventListener('keydown', event => {
+      if (event.code === 'Space' && !event.repeat) { event.preventDefault(); this.tap(); }
+    });
+  }
+
+  changeBet(by) {
+    if (this.busy) return;
+    this.bet = Math.min(game.bets.length - 1, Math.max(0, this.bet + by));
+    this.showBet();
+  }
+
+  showBet() {
+    find('bets').querySelector('b').textContent = written(game.bets[this.bet]);
+    find('less').disabled = this.busy || this.bet === 0;
+    find('more').disabled = this.busy || this.bet === game.bets.length - 1 || game.bets[this.bet + 1] > this.chips;
+  }
+
+  showWin(amount) {
+    find('win').querySelector('b').textContent = amount ? written(Math.floor(amount)) : '';
+    find('win').classList.toggle('won', amount > 0);
+  }
+
+  setAuto(auto) {
+    this.auto = auto;
+    find('auto').ariaPressed = auto;
+    if (auto && !this.busy) this.play();
+  }
+
+  tap() {
+    if (!this.busy) this.play();
+    else if (!find('feast').hidden) this.skip = true;
+    else this.reels.hurry();
+  }
+
+  say(text) {
+    clearTimeout(this.silence);
+    find('message').textContent = text;
+    find('message').hidden = !text;
+    if (text) this.silence = setTimeout(() => this.say(''), 3500);
+  }
+
+  async play() {
+    const bet = game.bets[this.bet];
+    if (bet > this.chips) {
+      this.setAuto(false);
+      while (this.bet > 0 && game.bets[this.bet] > this.chips) --this.bet;
+      this.showBet();
+      return this.say(game.texts.poor);
+    }
+    this.setBusy(true);
+    this.showWin(0);
+    this.reels.start();
+    this.sound.play('start');
+    const stood = this.reels.reels.map(reel => Math.round(reel.at));
+    const answer = await this.ask(bet);
+    await this.reels.stop(answer?.stops ?? stood, answer ? this.suspense(answer) : Infinity, (reel, suspense) => {
+      this.sound.play('reelStop', reel);
+      if (suspense) this.sound.play('suspense');
+    });
+    if (answer) await this.celebrate(answer, bet);
+    this.setBusy(false);
+    if (answer && this.auto) {
+      await wait(answer.win ? 900 : 350);
+      if (this.auto && !this.busy) this.play();
+    }
+  }
+
+  setBusy(busy) {
+    this.busy = busy;
+    find('spin').classList.toggle('turning', busy);
+    find('spin').firstChild.textContent = busy ? game.texts.stop : game.texts.spin;
+    this.showBet();
+  }
+
+  /** Asks until there is an answer: the server books a round once, however often it hears of it. */
+  async ask(bet) {
+    const request = { token: game.token, bet, round: ++this.round };
+    for (const pause of [500, 1000, 2000, 4000, 0]) {
+      try {
+        const answer = await post('/slot/spin', request, 6000);
+        if (answer.status === 200) {
+          this.chips = answer.chips;
+          return answer;
+        }
+        this.setAuto(false);
+        this.say(answer.Error?.Code === 20 ? game.texts.poor : game.texts.over);
+        return null;
+      } catch {
+        if (pause) await wait(pause);
+      }
+    }
+    --this.round; // the next tap asks for the same one
+    this.setAuto(false);
+    this.say(game.texts.lost);
+    return null;
+  }
+
+  /** The first reel to wait for: three of the best on a line may become five. */
+  suspense(answer) {
+    const promising = game.lines.some(line => {
+      const first = [0, 1, 2].map(reel => answer.reels[reel][line[reel]]);
+      return [0, 1].some(best => first.every(symbol => symbol === best || symbol === 0));
+    });
+    return promising ? 3 : Infinity;
+  }
+
+  async celebrate(answer, bet) {
+    if (!answer.win) return;
+    const lineOf = win => game.lines[win.line].slice(0, win.count);
+    const cellsOf = win => lineOf(win).map((row, column) => [column, row]);
+    const size = answer.win / bet;
+    this.reels.show(answer.lines.flatMap(cellsOf), answer.lines.length === 1 ? lineOf(answer.lines[0]) : null);
+    if (answer.jackpot || size >= 12) {
+      await this.feast(answer.jackpot ? 'jackpot' : size >= 40 ? 'huge' : 'great', answer.win);
+    } else {
+      this.sound.play('smallWin');
+      if (size >= 2) this.coins.throwFrom(this.reels.litPlaces(), Math.min(40, 6 + size * 4));
+      await this.countUp(answer.win, size < 2 ? 500 : 1100, amount => this.showWin(amount));
+    }
+    this.showWin(answer.win);
+    this.showLines(answer.lines, lineOf, cellsOf);
+  }
+
+  /** One winning line after the other, until the next round. */
+  async showLines(lines, lineOf, cellsOf) {
+    const round = this.round;
+    for (let i = 0; lines.length > 1 && i < lines.length * 3; ++i) {
+      await wait(1100);
+      if (this.busy || this.round !== round) return;
+      const win = lines[i % lines.length];
+      this.reels.show(cellsOf(win), lineOf(win));
+    }
+  }
+
+  async feast(kind, amount) {
+    const feast = find('feast');
+    await wait(500);
+    feast.querySelector('img').src = `/slot/files/${kind}-${game.language}.webp`;
+    feast.querySelector('img').alt = game.texts[kind];
+    feast.hidden = false;
+    this.skip = false;
+    this.sound.play('greatWin');
+    const corners = [[innerWidth * .06, innerHeight], [innerWidth * .94, innerHeight]];
+    const fountain = setInterval(() => this.coins.throwFrom(corners, 4, 1.5), 160);
+    await this.countUp(amount, kind === 'great' ? 2600 : 4200, value => {
+      feast.querySelector('b').textContent = written(Math.floor(value));
+    });
+    for (let i = 0; i < 16 && !this.skip; ++i) await wait(100);
+    clearInterval(fountain);
+    feast.hidden = true;
+  }
+
+  countUp(amount, time, show) {
+    return new Promise(done => {
+      const start = performance.now();
+      let heard = 0;
+      const step = now => {
+        const share = this.skip ? 1 : Math.min(1, (now - start) / time);
+        show(amount * (1 - (1 - share) ** 3));
+        if (now - heard > 70) {
+          heard = now;
+          this.sound.play('count', share);
+        }
+        if (share < 1) return requestAnimationFrame(step);
+        this.skip = false;
+        done();
+      };
+      requestAnimationFrame(step);
+    });
+  }
+
+  /** Digits on drums. Only those that change roll. */
+  runJackpot() {
+    const sign = find('jackpot');
+    const start = performance.now();
+    sign.hidden = false;
+    sign.querySelector('b').textContent = game.texts.jackpot;
+    const digits = sign.querySelector('span');
+    const show = () => {
+      const text = written(Math.floor(game.jackpot.amount + (performance.now() - start) / 1000 * game.jackpot.perSecond));
+      while (digits.children.length < text.length) digits.append(document.createElement('i'));
+      while (digits.children.length > text.length) digits.lastChild.remove();
+      [...text].forEach((letter, i) => {
+        const drum = digits.children[i];
+        if (drum.textContent === letter) return;
+        drum.textContent = letter;
+        drum.className = letter >= '0' && letter <= '9' ? 'roll' : 'mark';
+        drum.getAnimations().forEach(animation => { animation.cancel(); animation.play(); });
+      });
+    };
+    show();
+    setInterval(() => document.hidden || show(), 1000);
+  }
+}
+
+const sheet = new Image();
+sheet.src = game.sheet;
+sheet.decode().then(() => { window.slot = new Slot(sheet); });

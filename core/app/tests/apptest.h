@@ -16,7 +16,7 @@ using namespace std::chrono_literals;
 
 /// A run of the client's core against a backend of its own.
 struct TestRun {
-    static constexpr ApiTimes times{.connect = 500ms, .answer = 150ms, .firstRetry = 10ms, .secondRetry = 20ms};
+    static constexpr ApiTimes times{.connect = 1s, .answer = 500ms, .firstRetry = 10ms, .secondRetry = 20ms};
 
     Sandbox &sandbox;
     App app;

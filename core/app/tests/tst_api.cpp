@@ -30,10 +30,10 @@ private Q_SLOTS:
             {"success", R"({"answer":{}})"},
             {"success with R false", R"({"answer":{"status":200,"R":false}})"},
             {"odd status with R true", R"({"answer":{"status":500,"R":true}})"},
-            {"slow once", R"({"delayMs":400})", retried, {}, 2},
-            {"slow twice", R"({"delayMs":400,"times":2})", retried, {}, 3, 1},
-            {"slow always", R"({"delayMs":400,"times":9})", retried, {-1, u"Request TimedOut"_s, 0}, 3, 1, check},
-            {"slow, asked once", R"({"delayMs":400})", once, {-1, u"Request TimedOut"_s, 0}},
+            {"slow once", R"({"delayMs":1000})", retried, {}, 2},
+            {"slow twice", R"({"delayMs":1000,"times":2})", retried, {}, 3, 1},
+            {"slow always", R"({"delayMs":1000,"times":9})", retried, {-1, u"Request TimedOut"_s, 0}, 3, 1, check},
+            {"slow, asked once", R"({"delayMs":1000})", once, {-1, u"Request TimedOut"_s, 0}},
             {"half an answer", R"({"half":true,"answer":{"text":"a long enough answer to be cut"}})", retried, {}, 2},
             {"half, asked once",
              R"({"half":true,"answer":{"text":"a long enough answer to be cut"}})",
@@ -133,12 +133,12 @@ private Q_SLOTS:
     {
         Sandbox sandbox({});
         TestRun run(sandbox);
-        run.script("forgotPassword", R"({"delayMs":400})");
+        run.script("forgotPassword", R"({"delayMs":1000})");
         auto &api = run.get<ApiManager>();
         std::optional<Reply> first;
         const auto send = [&]() -> QCoro::Task<> { first = co_await api.send({"forgotPassword"}, {{"email", "a"}}); };
         start(send());
-        for (int i = 0; i < 20 && !first; ++i) {
+        while (!first) {
             const auto second = QCoro::waitFor(api.send({"forgotPassword"}, {{"email", "a"}}));
             QVERIFY(first || !second.sent);
             QVERIFY(first || !second);

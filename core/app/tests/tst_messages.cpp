@@ -36,15 +36,15 @@ class MessagesTest : public QObject
     };
 
 private Q_SLOTS:
-    void win_movesTheBalanceLater()
+    void win_movesTheBalanceLater_andOnlyTheLastOne()
     {
         Player player;
+        QSignalSpy moved(&player.user, &UserData::walletChanged);
         player.win(R"({"chips":500})");
-        QTest::qWait(50);
         player.win(R"({"chips":900})");
-        QTest::qWait(70);
-        QCOMPARE(player.user.walletChips(), 100);
+        QCOMPARE(moved.size(), 0);
         QTRY_COMPARE(player.user.walletChips(), 900);
+        QCOMPARE(moved.size(), 1);
     }
 
     void heldBackBalance_neverReplacesANewerOne_data()

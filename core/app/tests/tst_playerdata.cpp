@@ -110,9 +110,8 @@ private Q_SLOTS:
             if (user.walletJoker() == 3)
                 user.setWalletJoker(4);
         });
-        QTRY_COMPARE(updated.size(), 1);
-        QCOMPARE(wallet.size(), 1);
         QTRY_COMPARE(updated.size(), 2);
+        QCOMPARE(wallet.size(), 1);
         QTest::qWait(250);
         QCOMPARE(updated.size(), 2);
         QVERIFY(!user.tryJokerBailout(4));

@@ -59,7 +59,7 @@ private Q_SLOTS:
         row("broken server", R"({"status":500,"answer":{"status":400,"Error":{"Code":4}}})", ResultType::Error);
         row("a web page", R"({"text":"<html></html>"})", ResultType::Error);
         row("nobody", R"({"answer":{"user":{"name":"No id"}}})", ResultType::Error);
-        row("no answer", R"({"delayMs":400,"times":3})", ResultType::Error);
+        row("no answer", R"({"delayMs":1000,"times":3})", ResultType::Error);
     }
 
     void refusedHeartbeat_givesItsResult()

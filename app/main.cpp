@@ -25,6 +25,7 @@
 #include "framework/teaseractions.h"
 #include "ui/painted/artprovider.h"
 
+#include "features/favorites/favorites.h"
 #include "features/lobby/list/gameicons.h"
 #include "features/lobby/lobby.h"
 
@@ -104,6 +105,7 @@ void Main::fillRun(App &app)
     app.add<Presenter>();
     app.add<GameIcons>();
     app.add<Lobby>();
+    app.add<Favorites>();
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;

@@ -56,4 +56,11 @@ Item {
             amount: UserData.jokersText
         }
     }
+    IconButton {
+        icon: "icons/search"
+        name: Tr.text("lobby.search")
+        x: parent.width - width - Theme.space.edge - Stage.notch
+        y: 12
+        onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+    }
 }

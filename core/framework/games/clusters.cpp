@@ -53,7 +53,7 @@ QCoro::Task<> Clusters::reload()
 
 bool Clusters::isGameInCluster(const QString &cluster, const QString &slug) const
 {
-    return m_clusters[cluster].toTexts().contains(slug);
+    return games(cluster).contains(slug);
 }
 
 void Clusters::update()

@@ -32,6 +32,8 @@ public:
 
     /// Keeps what it has when the backend doesn't answer.
     QCoro::Task<> reload();
+    /// Slugs, in the order of the backend.
+    QStringList games(const QString &cluster) const { return m_clusters[cluster].toTexts(); }
     bool isGameInCluster(const QString &cluster, const QString &slug) const;
     QList<GamesCategory> categories() const { return m_categories; }
     /// Favourites, events or the level have changed.

@@ -20,12 +20,29 @@ Flickable {
 
     function scrollToStart() {
         list.closeAll();
-        glide.to(list.origin, 1000);
+        glide.go(list.origin, 1000);
     }
     function scrollToCategory(category: string, duration: int) {
         const position = list.positionOf(category);
         if (!isNaN(position))
-            glide.to(position, duration);
+            glide.go(position, duration);
+    }
+
+    function jumpToStart() {
+        glide.go(list.origin, 0);
+        glide.complete();
+    }
+    /// The icons at the top of a list that scrolls down.
+    function firstIcons(most: int): var {
+        const icons = [];
+        for (let row = 0; row < groups.count && icons.length < most; ++row) {
+            const group = groups.itemAt(row);
+            for (let i = 0; i < list.perRow && icons.length < most; ++i) {
+                if (group?.shown && group.cell.games[i])
+                    icons.push(group.wideIcons.itemAt(i));
+            }
+        }
+        return icons;
     }
 
     flickableDirection: sideways ? Flickable.HorizontalFlick : Flickable.VerticalFlick
@@ -47,12 +64,13 @@ Flickable {
     NumberAnimation {
         id: glide
 
-        function to(position: real, time: int) {
-            const start = view.sideways ? position - view.inset : position;
-            const last = view.sideways ? view.contentWidth + view.inset - view.width : view.contentHeight - view.height;
+        function go(position: real, time: int) {
+            const first = view.sideways ? -view.leftMargin : -view.topMargin;
+            const last = view.sideways ? view.contentWidth + view.rightMargin - view.width : view.contentHeight - view.height;
+            const place = view.sideways ? position - view.inset : position;
             view.cancelFlick();
             stop();
-            glide.to = Math.max(view.sideways ? -view.leftMargin : -view.topMargin, Math.min(start, last));
+            to = Math.max(first, Math.min(place, last));
             duration = time;
             start();
         }
@@ -80,6 +98,7 @@ Flickable {
         }
     }
     Repeater {
+        id: groups
         model: list.icons
 
         Item {
@@ -104,7 +123,10 @@ Flickable {
                     game: group.cell.games[index] ?? ""
                 }
             }
+            readonly property alias wideIcons: wide
+
             Repeater {
+                id: wide
                 model: view.sideways ? null : list.perRow
 
                 WideGameIcon {

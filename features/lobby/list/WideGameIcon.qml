@@ -6,11 +6,15 @@ import Casino.Ui
 GameTile {
     id: tile
 
+    /// Away from its place, while it comes in.
+    property point shift
+
     readonly property real unit: height / 130
     readonly property string amount: GameIcons.showsBets && info.bet ? info.bet : info.plate
 
     look: art.ready ? "" : "tile"
     visible: game !== ""
+    transform: Translate { x: tile.shift.x; y: tile.shift.y }
 
     Accessible.role: Accessible.Button
     Accessible.name: info.title

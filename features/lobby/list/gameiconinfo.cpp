@@ -45,6 +45,7 @@ GameIconInfo gameIconInfo(const Game &game, const QList<GameBadge> &badges, cons
     GameIconInfo info{.title = game.title,
                       .thumbnail = game.art(Game::Art::Thumbnail),
                       .artwork = game.art(Game::Art::Artwork),
+                      .preview = game.art(Game::Art::Preview),
                       .front = game.art(Game::Art::ForegroundTower),
                       .back = game.art(Game::Art::BackgroundTower)};
     addJackpots(info, game.jackpots, texts);

@@ -7,9 +7,10 @@ struct GameIconInfo {
     Q_GADGET
     QML_VALUE_TYPE(gameIconInfo)
     Q_PROPERTY(QString title MEMBER title)
-    /// Upright, wide, and in two layers for towers.
+    /// Upright, wide, without its title, and in two layers for towers.
     Q_PROPERTY(QString thumbnail MEMBER thumbnail)
     Q_PROPERTY(QString artwork MEMBER artwork)
+    Q_PROPERTY(QString preview MEMBER preview)
     Q_PROPERTY(QString front MEMBER front)
     Q_PROPERTY(QString back MEMBER back)
     Q_PROPERTY(QString frame MEMBER frame)
@@ -26,7 +27,7 @@ struct GameIconInfo {
     Q_PROPERTY(QString lock MEMBER lock)
     Q_PROPERTY(QString lockPicture MEMBER lockPicture)
 public:
-    QString title, thumbnail, artwork, front, back;
+    QString title, thumbnail, artwork, preview, front, back;
     QString frame;
     QString corner, cornerLook;
     QString side, sidePicture;

@@ -124,3 +124,13 @@ void GameIcons::hold(const QString &slug)
 {
     m_app.get<ScenesManager>().showPopupScene(u"favorites/MakeFavorite"_s, {{u"game"_s, slug}});
 }
+
+QString GameIcons::loyaltyName(int level) const
+{
+    return m_app.get<LocalizationManager>().translated(LoyaltyLevel::nameKey(level));
+}
+
+QString GameIcons::loyaltyPicture(int level) const
+{
+    return LoyaltyLevel::picture(level);
+}

@@ -20,6 +20,9 @@ public:
     void tap(const QString &game, const QString &category);
     void hold(const QString &game);
 
+    Q_INVOKABLE QString loyaltyName(int level) const;
+    Q_INVOKABLE QString loyaltyPicture(int level) const;
+
 Q_SIGNALS:
     /// An empty game stands for all.
     void changed(const QString &game);

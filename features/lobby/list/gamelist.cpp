@@ -104,9 +104,10 @@ QList<GameListLayout::Cell> GameList::cells()
     m_perRow = m_fixedPerRow > 0 ? m_fixedPerRow : GameListLayout::iconsPerRow(m_across, m_leastIcon, style.gap);
     const qreal width = (m_across - (m_perRow - 1) * style.gap) / m_perRow;
     m_icon = {width, width / wideRatio};
-    return GameListLayout::layoutBlocks(
-        m_categories, jackpots,
-        {.perRow = m_perRow, .icon = m_icon.height(), .title = m_fixedPerRow > 0 ? 0 : style.title}, m_open);
+    BlockStyle own{.perRow = m_perRow, .icon = m_icon.height()};
+    if (m_fixedPerRow > 0)
+        own.title = own.toggle = 0;
+    return GameListLayout::layoutBlocks(m_categories, jackpots, own, m_open);
 }
 
 void GameList::layOut()

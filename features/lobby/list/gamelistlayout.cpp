@@ -119,7 +119,8 @@ QList<Cell> layoutBlocks(const QList<GamesCategory> &categories, const JackpotCo
         const auto games = knownGames(category, jackpots);
         if (games.isEmpty())
             continue;
-        const bool canClose = category.name != u"all" && games.size() > rowsWhenClosed * style.perRow;
+        const bool canClose
+            = style.toggle > 0 && category.name != u"all" && games.size() > rowsWhenClosed * style.perRow;
         const bool isOpen = open.contains(category.name);
         if (!placer.cells.isEmpty())
             placer.skip(style.group);

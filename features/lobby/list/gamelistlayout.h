@@ -56,7 +56,7 @@ struct BlockStyle {
     int perRow = 5;
     qreal icon = 130;
     qreal title = 44; // 0: no titles
-    qreal toggle = 56;
+    qreal toggle = 56; // 0: everything is open
     qreal gap = 12;
     qreal group = 16;
 };

@@ -1,0 +1,60 @@
+#include "gamesearch.h"
+
+#include "framework/games/clusters.h"
+#include "framework/games/gamesmanager.h"
+
+#include <QCollator>
+
+using namespace Qt::StringLiterals;
+
+QStringList matching(const QList<SearchEntry> &entries, const QString &text)
+{
+    const auto wanted = text.toUpper();
+    QStringList slugs;
+    for (const auto &entry : entries) {
+        if (entry.name.contains(wanted))
+            slugs += entry.slug;
+    }
+    return slugs;
+}
+
+void GameSearch::componentComplete()
+{
+    const auto &app = App::of(qmlEngine(this));
+    connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &GameSearch::load);
+    load();
+}
+
+void GameSearch::load()
+{
+    const auto &app = App::of(qmlEngine(this));
+    m_byOrder.clear();
+    for (const auto &slug : app.get<Clusters>().games(u"all"_s)) {
+        if (const auto *game = app.get<GamesManager>().game(slug))
+            m_byOrder += {slug, game->title.toUpper()};
+    }
+    m_byName = m_byOrder;
+    std::ranges::stable_sort(m_byName, QCollator(), &SearchEntry::name);
+    search();
+}
+
+void GameSearch::setText(const QString &text)
+{
+    if (m_text == text && !m_recommended)
+        return;
+    m_text = text;
+    m_recommended = false;
+    search();
+}
+
+void GameSearch::recommend()
+{
+    m_recommended = true;
+    search();
+}
+
+void GameSearch::search()
+{
+    m_found = matching(m_recommended ? m_byOrder : m_byName, m_text);
+    Q_EMIT found();
+}

@@ -1,0 +1,27 @@
+import QtQuick
+import Casino.GameList
+import Casino.Ui
+
+/// The upright tile of a game without anything on it, for popups and rewards. A tap starts the game.
+GameTile {
+    id: tile
+
+    look: art.ready ? "" : "tile"
+    implicitWidth: 156
+    implicitHeight: 186
+
+    Accessible.role: Accessible.Button
+    Accessible.name: info.title
+    Accessible.onPressAction: tile.tapped()
+
+    RemoteImage {
+        id: art
+        anchors.fill: parent
+        url: tile.info.thumbnail
+    }
+    Loader {
+        active: art.hasFailed
+        anchors.fill: parent
+        sourceComponent: GameName { text: tile.info.title }
+    }
+}

@@ -32,7 +32,7 @@ TapPlate {
         x: -8
         anchors.verticalCenter: parent.verticalCenter
     }
-    Headline {
+    Amount {
         id: label
         x: picture.width + 4
         width: balance.width - x - (balance.canGetMore ? 52 : 16)

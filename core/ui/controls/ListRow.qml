@@ -84,9 +84,8 @@ Plate {
         x: row.width - (row.reward ? (row.narrow ? 112 : 184) : 0)
         anchors.verticalCenter: parent.verticalCenter
     }
-    Headline {
+    Amount {
         text: row.reward
-        color: Ink.value
         font.pixelSize: row.narrow ? Theme.size.tile : Theme.size.title
         width: row.width - prize.x - prize.width - (row.narrow ? 18 : 24)
         x: row.width - width - (row.narrow ? 14 : 20)

@@ -24,16 +24,15 @@ Card {
         id: picture
         address: card.icon
         anchors.horizontalCenter: parent.horizontalCenter
-        y: card.best ? -6 : 6
-        width: card.height * 0.6
+        y: card.best ? -18 : 6
+        width: card.height * (card.best ? 0.74 : 0.6)
         height: width
     }
-    Headline {
+    Amount {
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(implicitWidth, card.width - 24)
         y: card.height - 64
         text: card.amount
-        color: Ink.value
         font.pixelSize: card.best ? 29 : 25
     }
     Label {

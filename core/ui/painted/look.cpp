@@ -23,8 +23,8 @@ const Look &Look::named(const QString &name)
                 look.letterColor = color;
             }
         }
-        const auto ink = skin.value("ink", skin.plateValue(name, "ink").toText().toUtf8());
-        look.ink = Records::read<ThemeInk>(ink, name);
+        if (const auto ink = skin.plateValue(name, "ink"))
+            look.ink = Records::read<ThemeInk>(skin.value("ink", ink.toText().toUtf8()), name);
     }
     return look;
 }

@@ -7,7 +7,7 @@
 struct Look {
     Paint::Plate plate;
     Paint::Plate pressed;
-    ThemeInk ink;
+    std::optional<ThemeInk> ink; // what holds no text leaves it to the ground below
     enum class LetterStyle { Plain, Outlined, Raised }; // as Text.Normal, Text.Outline and Text.Raised
     LetterStyle letterStyle = LetterStyle::Plain;
     QColor letterColor;

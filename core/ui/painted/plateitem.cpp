@@ -10,6 +10,16 @@ void PlateItem::setLookName(const QString &name)
     Q_EMIT lookChanged();
 }
 
+void PlateItem::setPressed(bool pressed)
+{
+    if (m_pressed == pressed)
+        return;
+    m_pressed = pressed;
+    markDirty();
+    pressedHasChanged();
+    Q_EMIT pressedChanged();
+}
+
 void PlateItem::paint()
 {
     if (!m_look || width() <= 0 || height() <= 0) {

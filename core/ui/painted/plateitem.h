@@ -14,6 +14,8 @@ class PlateItem : public PaintedItem
     /// How the letters of a button stand on it: Text.style and Text.styleColor.
     Q_PROPERTY(int letterStyle READ letterStyle NOTIFY lookChanged)
     Q_PROPERTY(QColor letterColor READ letterColor NOTIFY lookChanged)
+    /// The colour of letters on it. Ink finds the same, and those for other texts.
+    Q_PROPERTY(QColor inkColor READ inkColor NOTIFY lookChanged)
 
 public:
     using PaintedItem::PaintedItem;
@@ -21,11 +23,12 @@ public:
     QString lookName() const { return m_lookName; }
     void setLookName(const QString &name);
     bool isPressed() const { return m_pressed; }
-    void setPressed(bool pressed) { change(m_pressed, pressed, &PlateItem::pressedChanged); }
+    void setPressed(bool pressed);
     int letterStyle() const { return m_look ? int(m_look->letterStyle) : 0; }
     QColor letterColor() const { return m_look ? m_look->letterColor : QColor(); }
-    /// Null when it has no look: texts then take the colours of what lies below.
-    const ThemeInk *ink() const { return m_look ? &m_look->ink : nullptr; }
+    QColor inkColor() const { return ink() ? ink()->main : QColor(); }
+    /// Null when it holds no texts: they then take the colours of what lies below.
+    const ThemeInk *ink() const { return m_look && m_look->ink ? &*m_look->ink : nullptr; }
 
 Q_SIGNALS:
     void lookChanged();
@@ -33,6 +36,7 @@ Q_SIGNALS:
 
 protected:
     void paint() override;
+    virtual void pressedHasChanged() { }
 
 private:
     QString m_lookName;

@@ -27,6 +27,8 @@ public:
     QColor shape() const { return m_shape; }
     void setShape(const QColor &shape) { change(m_shape, shape, &SkinableImage::shapeChanged); }
     bool hasErrorLoading() const { return m_failed; }
+    /// For one that C++ creates.
+    void completeByHand() { componentComplete(); }
 
 Q_SIGNALS:
     void addressChanged();

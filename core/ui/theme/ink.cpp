@@ -25,7 +25,7 @@ void Ink::find()
             m_ground.append(connect(item, &QQuickItem::parentChanged, this, &Ink::find));
         item = item->parentItem();
     }
-    const auto &found = ink ? *ink : Look::named(u"room"_s).ink;
+    const auto &found = ink ? *ink : *Look::named(u"room"_s).ink;
     if (m_ink == found)
         return;
     m_ink = found;

@@ -29,5 +29,5 @@ QString Theme::buttonText(const QString &text) const
 
 ThemeInk Theme::inkOn(const QString &plate) const
 {
-    return Look::named(plate).ink;
+    return Look::named(plate).ink.value_or(ThemeInk());
 }

@@ -1,0 +1,80 @@
+#include "assets/skin/skin.h"
+#include "tests/housetest.h"
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+
+class SkinsTest : public QObject
+{
+    Q_OBJECT
+
+    static double luminance(const QColor &color)
+    {
+        const auto linear
+            = [](double part) { return part <= .04045 ? part / 12.92 : std::pow((part + .055) / 1.055, 2.4); };
+        return .2126 * linear(color.redF()) + .7152 * linear(color.greenF()) + .0722 * linear(color.blueF());
+    }
+    static double contrast(const QColor &a, const QColor &b)
+    {
+        const auto [dark, light] = std::minmax(luminance(a), luminance(b));
+        return (light + .05) / (dark + .05);
+    }
+    /// The colours that lie behind a text: the middle of the painted plate, on what it is meant to lie on.
+    static QList<QColor> ground(const Skin &skin, const QString &plate)
+    {
+        const auto image = Paint::plate(skin.plate(plate), {300, 60}).image;
+        const QColor below(skin.plateValue(plate, "over").toText(u"#000000"_s));
+        QList<QColor> colors;
+        for (const double place : {.35, .5, .65}) {
+            const auto pixel = image.pixelColor(image.width() / 2, int(image.height() * place));
+            colors.append(Paint::mixed(below, QColor(pixel.rgb()), pixel.alphaF()));
+        }
+        return colors;
+    }
+
+private Q_SLOTS:
+    void everyText_canBeReadOnItsPlate_data()
+    {
+        QTest::addColumn<QString>("skin");
+        QTest::addColumn<QString>("plate");
+        for (const auto &name : Skin::names()) {
+            for (const auto &plate : Skin::named(name).plates()) {
+                if (Skin::named(name).plateValue(plate, "ink"))
+                    QTest::addRow("%s, %s", qPrintable(name), qPrintable(plate)) << name << plate;
+            }
+        }
+    }
+    void everyText_canBeReadOnItsPlate()
+    {
+        QFETCH(QString, skin);
+        QFETCH(QString, plate);
+        const auto &theme = Skin::named(skin);
+        const auto ink = theme.value("ink", theme.plateValue(plate, "ink").toText().toUtf8());
+        QVERIFY(ink.isObject());
+        // An outline is what makes light letters readable on a light plate.
+        const QColor outline(theme.plateValue(plate, "outline").toText());
+        const auto grounds = outline.isValid() ? QList<QColor>{outline} : ground(theme, plate);
+        // A sign of thick strokes needs less than a text.
+        const bool isSign = theme.plateValue(plate, "sign").toBool();
+        for (const auto &[job, color] : ink.members()) {
+            for (const auto &below : grounds) {
+                const double ratio = contrast(QColor(color.toText()), below);
+                QVERIFY2(ratio >= (isSign ? 3 : 4.5),
+                         qPrintable(u"%1 %2 on %3: %4"_s.arg(job, color.toText(), below.name()).arg(ratio)));
+            }
+        }
+    }
+
+    void secondSkin_takesFromTheFirstWhatItLacks()
+    {
+        const auto &dravo = Skin::named(u"dravo"_s);
+        const auto &tovrin = Skin::named(u"TOVRIN"_s);
+        QCOMPARE(tovrin.value("size", "text").toInteger(), dravo.value("size", "text").toInteger());
+        QVERIFY(tovrin.color(u"cover"_s) != dravo.color(u"cover"_s));
+        QCOMPARE(&Skin::named(u"../tovrin"_s), &dravo);
+    }
+};
+
+HOUSE_TEST(SkinsTest)
+#include "tst_skins.moc"

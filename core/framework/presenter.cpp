@@ -3,6 +3,7 @@
 #include "app/coreparsers.h"
 #include "app/device.h"
 #include "app/remoteconfig.h"
+#include "games/gamesmanager.h"
 #include "localization.h"
 #include "scenesmanager.h"
 
@@ -36,6 +37,8 @@ Presenter::Presenter(App &app) : m_app(app)
         scenes.showPopupScene(user.isMaxLevel() ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
                               {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
     });
+    connect(&app.get<GamesManager>(), &GamesManager::startFailed, this,
+            [this] { start(showError(u"play.start_failed"_s, {}, {})); });
     connect(&user, &UserData::jokersMissing, this, [this](const std::function<void()> &whenGoing) {
         const auto offer = [](App &app, std::function<void()> whenGoing) -> QCoro::Task<> {
             const auto goes = co_await app.get<ScenesManager>().ask(u"jokerbailout/scenes/JokerBailout"_s);

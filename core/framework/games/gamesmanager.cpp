@@ -2,12 +2,21 @@
 
 #include "app/api.h"
 #include "app/coreparsers.h"
+#include "app/remoteconfig.h"
+#include "clusters.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/basescenes.h"
+#include "framework/scenesmanager.h"
+
+#include <QScopeGuard>
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static constexpr qsizetype historyLength = 6;
+/// A player who taps a game waits this long before there must be something to read.
+static constexpr auto sessionPatience = 4500ms;
 
 GamesManager::GamesManager(App &app) : m_app(app)
 {
@@ -56,6 +65,98 @@ Game *GamesManager::find(const QString &slug)
 {
     const auto index = m_bySlug.constFind(slug);
     return index == m_bySlug.constEnd() ? nullptr : &m_games[*index];
+}
+
+void GamesManager::playGame(const QString &slug, const QVariantMap &parameter)
+{
+    start(openGame(slug, parameter), "games");
+}
+
+QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
+{
+    const auto *known = game(slug);
+    if (!known)
+        Log::warning(u"There is no game '%1' to play"_s.arg(slug), "games");
+    if (!known || !m_startingGame.isEmpty())
+        co_return;
+    const Game game = *known;
+    auto &scenes = m_app.get<ScenesManager>();
+    qint64 bet = 0;
+    if (!startsDirectly(game)) {
+        setStartingGame(slug);
+        auto starting = qScopeGuard([this] { setStartingGame({}); });
+        const auto session = co_await createGameSession(m_app.scope(), slug, 0);
+        if (!session) {
+            Q_EMIT startFailed(slug);
+            co_return;
+        }
+        auto popup = betPopup(game, *session);
+        if (!popup.isEmpty() && !scenes.doesSceneExist(popup))
+            popup = session->suggestedBetSizes.isEmpty() ? QString() : u"jackpotbet/scenes/BetSelect"_s;
+        if (!popup.isEmpty()) {
+            // Another game may be tapped as soon as the popup is open
+            setStartingGame({});
+            starting.dismiss();
+            const auto answer
+                = co_await scenes.ask(popup, {{u"game"_s, slug}, {u"session"_s, QVariant::fromValue(*session)}});
+            if (!answer.isValid())
+                co_return;
+            bet = answer.toLongLong();
+        }
+    }
+    scenes.closeAllPopupScenes();
+    scenes.closeCurrentOverlayScene(false);
+    m_app.get<BaseScenes>().goToPlayScene(slug, bet, parameter);
+}
+
+bool GamesManager::startsDirectly(const Game &game) const
+{
+    return m_app.get<Clusters>().isGameInCluster(u"freespins"_s, game.slug)
+        || (!game.hasJokerJackpot() && m_app.get<RemoteConfig>().blockBetLayer(game.publisher));
+}
+
+void GamesManager::setStartingGame(const QString &slug)
+{
+    if (std::exchange(m_startingGame, slug) != slug)
+        Q_EMIT startingGameChanged();
+}
+
+QCoro::Task<std::optional<PlaySession>> GamesManager::createGameSession(Scope &scope, QString slug, qint64 bet)
+{
+    const auto *game = this->game(slug);
+    if (!game)
+        co_return {};
+    const Later<SessionAnswer> answer(scope);
+    const auto request = u"%1 %2"_s.arg(game->id).arg(bet);
+    const bool isRunning = m_sessionRequests.contains(request);
+    m_sessionRequests[request] += answer;
+    if (!isRunning)
+        start(requestSession(request, game->id, bet), "games");
+    QTimer patience;
+    connect(&patience, &QTimer::timeout, &patience, [answer] { answer.set(); });
+    patience.start(sessionPatience);
+
+    const auto session = co_await answer;
+    const auto *opened = session ? gameById(session->gameId) : nullptr;
+    if (!opened)
+        co_return {};
+    setJackpots(opened->slug, session->jackpots);
+    Q_EMIT gameSessionCreated(*session);
+    setBetSize(0);
+    co_return session;
+}
+
+QCoro::Task<> GamesManager::requestSession(QString request, QString gameId, qint64 bet)
+{
+    const auto chosen = bet > 0 ? Json(bet) : Json();
+    const auto answer
+        = co_await m_app.get<ApiManager>().send({.path = "play", .handleBadConnection = false},
+                                                {{"gameId", gameId}, {"minBet", chosen}, {"defaultBet", chosen}});
+    SessionAnswer session;
+    if (answer)
+        session = Records::read<PlaySession>(answer.json["gameSession"], u"play"_s);
+    for (const auto &waiting : m_sessionRequests.take(request))
+        waiting.set(session);
 }
 
 void GamesManager::setJackpotAmount(const QString &jackpotSlug, qint64 amount)

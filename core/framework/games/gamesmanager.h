@@ -1,16 +1,26 @@
 #pragma once
 
 #include "app/app.h"
-#include "game.h"
+#include "playsession.h"
 
 /// The slot games of the backend, what the player played and likes, and the round that is running.
 class GamesManager : public QObject
 {
     Q_OBJECT
     APP_SINGLETON(GamesManager)
+    /// The game that the player tapped and the backend hasn't opened yet; empty otherwise.
+    Q_PROPERTY(QString startingGame READ startingGame NOTIFY startingGameChanged)
 
 public:
     explicit GamesManager(App &app);
+
+    /// The way into a game, from wherever it is started. Asks for a bet where there is a choice. One start at a time:
+    /// others are ignored meanwhile, and so is an unknown game. The parameter may name the "category" that the game was
+    /// tapped in, and in "event" the feature that started it.
+    Q_INVOKABLE void playGame(const QString &slug, const QVariantMap &parameter = {});
+    QString startingGame() const { return m_startingGame; }
+    /// None when the backend refuses or takes longer than a player waits. Its late answer is for whoever asks again.
+    QCoro::Task<std::optional<PlaySession>> createGameSession(Scope &scope, QString slug, qint64 bet);
 
     /// Throws when there is no list: without games nothing can start.
     QCoro::Task<> load();
@@ -40,11 +50,20 @@ public:
 
 Q_SIGNALS:
     void gamesChanged();
+    void startingGameChanged();
+    void startFailed(const QString &slug);
+    void gameSessionCreated(const PlaySession &session);
     void jackpotChanged(const QString &gameSlug, const QString &jackpotSlug);
     void gameRoundBetReceived(qint64 bet);
     void gameRoundWinReceived(qint64 win);
 
 private:
+    using SessionAnswer = std::optional<PlaySession>;
+
+    QCoro::Task<> openGame(QString slug, QVariantMap parameter);
+    bool startsDirectly(const Game &game) const;
+    void setStartingGame(const QString &slug);
+    QCoro::Task<> requestSession(QString request, QString gameId, qint64 bet);
     Game *find(const QString &slug);
     QStringList existing(const QStringList &slugs) const;
 
@@ -52,4 +71,6 @@ private:
     QList<Game> m_games;
     QHash<QString, qsizetype> m_bySlug;
     qint64 m_betSize = 0;
+    QString m_startingGame;
+    QHash<QString, QList<Later<SessionAnswer>>> m_sessionRequests; // with everyone who waits for one
 };

@@ -224,8 +224,9 @@ Reply ApiManager::read(const Request &request, const Exchange &exchange) const
 {
     const int http = exchange.httpStatus;
     const auto failed = [&](const QString &message, const Json &json) {
-        Log::error(described(request, u"%1 - Code: %2"_s.arg(message).arg(http), withoutIds(masked(json))), "mapi");
-        Log::error(u"%1 <Status %2> '%3'"_s.arg(message).arg(http).arg(request.url));
+        Log::error(described(request, u"%1 - Code: %2"_s.arg(message, QString::number(http)), withoutIds(masked(json))),
+                   "mapi");
+        Log::error(u"%1 <Status %2> '%3'"_s.arg(message, QString::number(http), request.url));
         return Reply{json, {http, message, http}};
     };
     const auto json = Json::parse(exchange.answer);
@@ -248,9 +249,9 @@ Reply ApiManager::read(const Request &request, const Exchange &exchange) const
     const int code = error ? int(error["Code"].toInteger()) : status;
     const auto message = error ? error["Message"].toText() : u"Response status failed"_s;
     const auto shown = withoutIds(message);
-    Log::error(described(request, u"%1 - Code: %2"_s.arg(shown).arg(code), answer), "mapi");
+    Log::error(described(request, u"%1 - Code: %2"_s.arg(shown, QString::number(code)), answer), "mapi");
     if (!request.endpoint.quietCodes.contains(code))
-        Log::error(u"Response Error '%1' <ErrorCode %2> '%3'"_s.arg(shown).arg(code).arg(request.url));
+        Log::error(u"Response Error '%1' <ErrorCode %2> '%3'"_s.arg(shown, QString::number(code), request.url));
     return {json, {http, message, code}};
 }
 
@@ -263,7 +264,7 @@ QString ApiManager::described(const Request &request, const QString &message, co
 QString ApiManager::withoutIds(QString text) const
 {
     for (const auto &secret : {m_context.sessionId, m_context.deviceId}) {
-        if (!secret.isEmpty())
+        if (secret.size() > 3)
             text.replace(secret, Log::tail(secret));
     }
     return text;

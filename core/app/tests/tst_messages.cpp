@@ -145,8 +145,15 @@ private Q_SLOTS:
             throw std::runtime_error("odd message");
         });
         player.socket.addParser(u"_user_clubs"_s, [&](const Json &) { got += u"second"_s; });
+        QString crumbs;
+        Log::hooks().breadcrumb
+            = [&](const QString &text, const Json &metadata) { crumbs += text + metadata.toText(); };
         QSignalSpy all(&player.socket, &CasinoSocket::messageReceived);
-        player.socket.onMessageReceived(Json::object({{"target", "user"}, {"type", "clubs"}}));
+        player.socket.onMessageReceived(
+            Json::parse(R"({"target":"user","type":"clubs","payload":{"event":"chat","text":"our secret"}})"));
+        Log::hooks().breadcrumb = {};
+        QVERIFY(crumbs.contains(u"_user_clubs"_s) && crumbs.contains(u"chat"_s));
+        QVERIFY(!crumbs.contains(u"secret"_s));
         player.socket.onMessageReceived(Json::object({{"s", nullptr}, {"target", "broadcast"}, {"type", "clubs"}}));
         QCOMPARE(got, QStringList{u"first"_s});
         QCOMPARE(all.size(), 2);

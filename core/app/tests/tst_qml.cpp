@@ -31,7 +31,8 @@ private Q_SLOTS:
                           {});
         const std::unique_ptr<QObject> object(component.create());
         QVERIFY2(object, qPrintable(component.errorString()));
-        const auto value = [&](const char *name) { return object->property(name).toString().replace(QChar::Nbsp, u' '); };
+        const auto value
+            = [&](const char *name) { return object->property(name).toString().replace(QChar::Nbsp, u' '); };
         QCOMPARE(value("chips"), u"9 007 199 254 740 993"_s);
         QCOMPARE(value("price"), u"1 numbers.M"_s);
         QCOMPARE(value("time"), u"01:05"_s);

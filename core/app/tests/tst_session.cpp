@@ -204,6 +204,16 @@ private Q_SLOTS:
                  R"({"ValidUntil":5,"Email":"a@b.example","LastLoginType":1,"Protected":1})");
     }
 
+    void loginWhosePasswordWasNotKept_asksThePlayer()
+    {
+        LocalStorage::saveJson(Json::parse(R"({"Email":"a@b.example","LastLoginType":1,"Protected":1})"),
+                               u"LastLogin"_s);
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        QCOMPARE(run.signIn(), ResultType::UserLogin);
+        QCOMPARE(run.requests(u"login"_s), 0);
+    }
+
     void unreadableLogin_startsAfresh()
     {
         LocalStorage::saveText(u"x"_s, u"y"_s);

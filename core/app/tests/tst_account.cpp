@@ -1,0 +1,108 @@
+#include "apptest.h"
+
+#include "core/app/accountapi.h"
+#include "core/app/cosmeticsapi.h"
+
+using Provider = SignInProvider::Provider;
+using AccountApi::Purpose;
+
+class AccountTest : public QObject
+{
+    Q_OBJECT
+
+    using Call = std::function<QCoro::Task<Reply>(App &)>;
+
+    template <class T>
+    static QCoro::Task<Reply> plain(QCoro::Task<Answer<T>> call)
+    {
+        co_return co_await call;
+    }
+
+private Q_SLOTS:
+    void init() { forgetEverything(); }
+
+    void requests_sayWhatTheBackendExpects_data()
+    {
+        QTest::addColumn<Call>("call");
+        QTest::addColumn<QString>("body"); // behind the device's id; $ stands for the session's
+        const auto row = [](const char *path, const char *body, Call call) {
+            QTest::newRow(path) << std::move(call) << QString::fromLatin1(body);
+        };
+        const auto provider = [](Provider provider, Purpose purpose, SignInProvider::LoginData data) {
+            return [=](App &app) { return AccountApi::providerLogin(app, provider, data, purpose); };
+        };
+        const SignInProvider::LoginData token{{u"token"_s, u"t"_s}};
+        const SignInProvider::LoginData rich{
+            {u"token"_s, u"t"_s}, {u"authenticationToken"_s, u"a"_s}, {u"appleUserId"_s, u"u"_s}, {u"email"_s, u"m"_s}};
+
+        row("quickSignup", R"("password":"gold-moon-fox","age":true)", AccountApi::deviceLogin);
+        row("userLogin", R"("type":"directLogin","dl":"h")",
+            [](App &app) { return AccountApi::directLogin(app, u"h"_s); });
+        row("login", R"("email":"m","password":"p")",
+            [](App &app) { return AccountApi::emailLogin(app, u"m"_s, u"p"_s); });
+        row("facebookLogin", R"("accessToken":"t","authenticationToken":"a","age":true)",
+            provider(Provider::Facebook, Purpose::SwitchUser, rich));
+        row("facebookConnect", R"($"accessToken":"t","age":true)",
+            provider(Provider::Facebook, Purpose::Connect, token));
+        row("sso/google", R"($"idToken":"t")", provider(Provider::Google, Purpose::SwitchUser, rich));
+        row("sso/apple", R"($"idToken":"t","appleUser":"u","email":"m")",
+            provider(Provider::Apple, Purpose::Connect, rich));
+        row("sso/pavex", R"($"idToken":"t")", provider(Provider::Pavex, Purpose::SwitchUser, token));
+        row("loginByMigrationToken", R"($"token":"t")",
+            [](App &app) { return AccountApi::migrationLogin(app, u"t"_s); });
+        row("signup", R"($"email":"m","username":"n","password":"p","age":true,"newsletter":false)",
+            [](App &app) { return AccountApi::signUp(app, u"m"_s, u"n"_s, u"p"_s, false); });
+        row("forgotPassword", R"($"email":"m")", [](App &app) { return AccountApi::forgotPassword(app, u"m"_s); });
+        row("user/setLocale", R"($"locale":"de_DE")", [](App &app) { return AccountApi::setLocale(app, u"de_DE"_s); });
+        row("user/setNewsletter", R"($"newsletter":"1")",
+            [](App &app) { return AccountApi::setNewsletter(app, true); });
+        row("user/uploadAvatar", R"($"imageName":"usercapture.jpg","imageBase64":"YWI=")",
+            [](App &app) { return AccountApi::uploadAvatar(app, "ab"); });
+        row("cosmetic-items/buy", R"($"itemSlugs":["hat"])",
+            [](App &app) { return plain(CosmeticsApi::buy(app, {u"hat"_s})); });
+        row("heartbeat",
+            R"($"advertisingId":false,"version":"2.4.9","configRevision":0,"lobby":"social","screen":"splash")",
+            [](App &app) -> QCoro::Task<Reply> { co_return (co_await HeartbeatApi::send(app)).reply; });
+    }
+
+    void requests_sayWhatTheBackendExpects()
+    {
+        QFETCH(Call, call);
+        QFETCH(QString, body);
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.get<Session>().setSession(u"s-1"_s, 0, {});
+        run.get<ApiManager>().context().deviceId = u"d-1"_s;
+        QString sent;
+        const auto path = QString::fromLatin1(QTest::currentDataTag());
+        sandbox.run([&](Backend::Server &server) {
+            server.answerAnyone(path, [&](const Json &request) {
+                sent = request.toText();
+                return Json::object({{"session", Json::object({{"id", "s-2"}})}});
+            });
+        });
+        QCoro::waitFor(call(run.app));
+        body.replace(u'$', uR"("sessionId":"s-1",)"_s);
+        QCOMPARE(sent, uR"({"deviceId":"d-1",)"_s + body + u'}');
+    }
+
+    void loginWithoutItsParts_isAnErrorAndKeepsTheSession()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.signIn();
+        const auto before = run.get<Session>().lastSession();
+        const auto login = [&](const QString &token, Purpose purpose) {
+            run.script("sso/google", R"({"answer":{}})");
+            return bool(
+                QCoro::waitFor(AccountApi::providerLogin(run.app, Provider::Google, {{u"token"_s, token}}, purpose)));
+        };
+        QVERIFY(!login({}, Purpose::SwitchUser));
+        QVERIFY(!login(u"t"_s, Purpose::SwitchUser));
+        QVERIFY(login(u"t"_s, Purpose::Connect));
+        QCOMPARE(run.get<Session>().lastSession(), before);
+    }
+};
+
+HOUSE_TEST(AccountTest)
+#include "tst_account.moc"

@@ -1,7 +1,8 @@
-#include "foundation/json.h"
+#include "foundation/log.h"
 #include "main.h"
 
 #include <QCommandLineParser>
+#include <QFile>
 #include <QGuiApplication>
 
 using namespace Qt::StringLiterals;
@@ -52,6 +53,9 @@ int main(int argc, char *argv[])
     QCoreApplication::setOrganizationName(u"Casino"_s);
     QCoreApplication::setApplicationVersion(u"" CASINO_VERSION ""_s);
     QGuiApplication app(argc, argv);
+    QFile logSettings(u":/config/log.json"_s);
+    if (logSettings.open(QFile::ReadOnly))
+        Log::setUp(Json::parse(logSettings.readAll()));
     const Main main(readOptions(app));
     return QGuiApplication::exec();
 }

@@ -94,6 +94,7 @@ void Log::setUp(const Settings &settings, const Prefixes &prefixes)
 
 void Log::setUp(const Json &config)
 {
+    qSetMessagePattern(u"%{message}"_s); // which has the tag already
     Prefixes prefixes;
     for (const auto &tag : config["tags"].toTexts() + config["hidden"].toTexts())
         prefixes[tag] = QString();

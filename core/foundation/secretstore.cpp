@@ -44,7 +44,9 @@ void startKeychainJob(QKeychain::Job *job, const QString &key, std::function<voi
 {
     job->setKey(key);
     QObject::connect(job, &QKeychain::Job::finished, job, [job, done = std::move(done)] {
-        if (job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound)
+        static bool told = false;
+        const bool failed = job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound;
+        if (failed && !std::exchange(told, true))
             Log::warning(u"The keychain keeps no secrets: "_s + job->errorString());
         if (done)
             done();

@@ -40,7 +40,7 @@ TapPlate {
         width: parent.width - 20
         y: 58
         text: button.text
-        color: button.chosen ? Ink.main : Ink.quiet
+        color: button.chosen ? Theme.inkOn("own").main : Ink.quiet
         font.pixelSize: 15
         horizontalAlignment: Text.AlignHCenter
     }

@@ -2,12 +2,13 @@ import QtQuick
 import Casino.Ui
 
 /// The places of the lobby.
-Item {
+Plate {
     id: bar
 
     signal homeClicked
     signal favoritesClicked
 
+    look: "bottom bar"
     implicitHeight: Theme.measure.bottomBar
 
     Scenery {

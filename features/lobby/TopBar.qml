@@ -2,9 +2,10 @@ import QtQuick
 import Casino.Ui
 
 /// The player, what they have, and the ways out of the lobby.
-Item {
+Plate {
     id: bar
 
+    look: "top bar"
     implicitHeight: Theme.measure.topBar
 
     Scenery {

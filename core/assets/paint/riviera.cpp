@@ -137,6 +137,7 @@ QImage paintCoast(QSizeF size, qreal density, const Coast &coast, bool village)
 
 constexpr qreal stripe = 40; // of the awning
 constexpr qreal scallop = 15;
+constexpr qreal clothHeight = 64;
 
 } // namespace
 
@@ -153,7 +154,7 @@ QImage Riviera::outdoors(QSizeF size, qreal density)
 QImage Riviera::topBar(QSizeF size, qreal density)
 {
     return picture(size, density, [&](QPainter &painter) {
-        const qreal edge = size.height() - scallop - 8;
+        constexpr qreal edge = clothHeight;
         QPainterPath scallops;
         for (qreal x = 0; x < size.width(); x += stripe)
             scallops.addEllipse(QRectF(x, edge - scallop, stripe, 2 * scallop));

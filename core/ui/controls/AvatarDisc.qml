@@ -12,7 +12,7 @@ Item {
     property bool own: false
 
     implicitWidth: Theme.measure.avatar
-    implicitHeight: implicitWidth
+    height: width
 
     ProgressRing {
         anchors.fill: parent

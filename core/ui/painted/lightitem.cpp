@@ -1,5 +1,6 @@
 #include "lightitem.h"
 
+#include "assets/paint/confetti.h"
 #include "assets/paint/light.h"
 #include "assets/skin/skin.h"
 
@@ -24,6 +25,18 @@ void Beams::paint()
     // Soft beams lose nothing when they are painted small.
     const auto paint = [color = m_color] { return Paint::rays({.color = color}, 640); };
     request({u"beams|%1"_s.arg(m_color.rgba()), paint}, [this](const QImage &image) { show(image); });
+}
+
+void Confetti::paint()
+{
+    const auto &skin = SkinManager::skin();
+    Paint::Confetti recipe{.count = m_count};
+    for (const auto &color : skin.value("confetti"))
+        recipe.colors.append(QColor(color.toText()));
+    const auto key
+        = u"confetti|%1|%2|%3x%4|%5"_s.arg(skin.name()).arg(m_count).arg(width()).arg(height()).arg(density());
+    const auto paint = [recipe, size = size(), density = density()] { return Paint::confetti(recipe, size, density); };
+    request({key, paint}, [this](const QImage &image) { show(image); });
 }
 
 void ProgressRing::setProgress(qreal progress)

@@ -44,6 +44,28 @@ private:
     QColor m_color;
 };
 
+/// Bits of paper around a win; its middle stays free.
+class Confetti : public PaintedItem
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(int count READ count WRITE setCount NOTIFY countChanged)
+
+public:
+    using PaintedItem::PaintedItem;
+    int count() const { return m_count; }
+    void setCount(int count) { change(m_count, count, &Confetti::countChanged); }
+
+Q_SIGNALS:
+    void countChanged();
+
+protected:
+    void paint() override;
+
+private:
+    int m_count = 80;
+};
+
 /// A progress that goes around a picture.
 class ProgressRing : public PaintedItem
 {

@@ -6,7 +6,7 @@ import Casino.Ui
 Scene {
     id: scene
 
-    readonly property var pages: ["Controls", "Dialog", "List", "Form", "Reward", "Shop", "States"]
+    readonly property var pages: ["Controls", "Dialog", "List", "Form", "Shop", "States"]
     property string page: parameter.page ?? pages[0]
 
     Scenery {
@@ -16,13 +16,12 @@ Scene {
         width: 1280
         height: 720
         anchors.horizontalCenter: parent.horizontalCenter
-        sourceComponent: [controls, dialog, list, form, reward, shop, states][scene.pages.indexOf(scene.page)]
+        sourceComponent: [controls, dialog, list, form, shop, states][scene.pages.indexOf(scene.page)]
     }
     Component { id: controls; ControlsPage { } }
     Component { id: dialog; DialogPage { } }
     Component { id: list; ListPage { } }
     Component { id: form; FormPage { } }
-    Component { id: reward; RewardPage { } }
     Component { id: shop; ShopPage { } }
     Component { id: states; StatesPage { } }
 

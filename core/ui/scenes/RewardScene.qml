@@ -1,0 +1,125 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+/// A win to collect: rays, the headline, the prizes side by side, and one great button. It can't be closed, only
+/// collected.
+Scene {
+    id: scene
+
+    /// The prizes, the best one in the middle: PrizeCard or whatever else stands in a row.
+    default property alias prizes: prizes.data
+    property string title
+    /// What it is for.
+    property string text
+    property string picture: "icons/trophy"
+    property string action
+    /// While what was won is being fetched.
+    property bool busy: false
+
+    signal collected
+
+    readonly property var thrown: [
+        { art: "icons/chips", x: -0.43, y: 0.31, size: 74, turn: -24 }, { art: "icons/chips", x: -0.28, y: 0.17, size: 52, turn: 18 },
+        { art: "icons/gem", x: -0.33, y: 0.5, size: 66, turn: -18 }, { art: "icons/chips", x: -0.42, y: 0.63, size: 58, turn: 30 },
+        { art: "icons/chips", x: -0.29, y: 0.81, size: 66, turn: -14 }, { art: "icons/chips", x: 0.27, y: 0.14, size: 50, turn: -16 },
+        { art: "icons/chips", x: 0.36, y: 0.33, size: 78, turn: 20 }, { art: "icons/gem", x: 0.34, y: 0.5, size: 58, turn: 16 },
+        { art: "icons/chips", x: 0.42, y: 0.62, size: 60, turn: -28 }, { art: "icons/chips", x: 0.3, y: 0.84, size: 68, turn: 16 }
+    ]
+
+    exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
+
+    Cover { light: 0.9 }
+    Rays {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: -520
+        width: 1500
+        height: 1500
+    }
+    Glow {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: -20
+        width: 820
+        height: 480
+        color: Theme.color.glowValue
+        opacity: 0.8
+    }
+    Item {
+        id: sky
+        anchors.fill: parent
+
+        Confetti { anchors.fill: parent }
+        Repeater {
+            model: scene.thrown
+
+            SkinableImage {
+                required property var modelData
+                address: modelData.art
+                x: scene.width * (0.5 + modelData.x) - width / 2
+                y: scene.height * modelData.y - height / 2
+                width: modelData.size
+                height: modelData.size
+                rotation: modelData.turn
+            }
+        }
+    }
+    SkinableImage {
+        id: top
+        address: scene.picture
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 12
+        width: 170
+        height: 170
+    }
+    Lettering {
+        id: headline
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 164
+        width: Math.min(implicitWidth, scene.width * 0.62)
+        text: Theme.buttonText(scene.title)
+        size: Theme.size.hero
+        arc: 0.1
+    }
+    Plate {
+        look: "pill plain"
+        visible: scene.text !== ""
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 294
+        width: reason.width + 44
+        height: 36
+
+        Label {
+            id: reason
+            anchors.centerIn: parent
+            text: scene.text
+        }
+    }
+    Row {
+        id: prizes
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 352
+        height: 196
+        spacing: 20
+    }
+    DefaultButton {
+        id: button
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 588
+        width: Math.max(340, implicitWidth)
+        hero: true
+        disabled: scene.busy
+        text: scene.action
+        onClicked: scene.collected()
+    }
+
+    ParallelAnimation {
+        running: true
+
+        NumberAnimation { target: sky; property: "scale"; from: 0.5; to: 1; duration: 700; easing.type: Easing.OutCubic }
+        NumberAnimation { target: headline; property: "scale"; from: 0.4; to: 1; duration: 380; easing.type: Easing.OutBack }
+        NumberAnimation { target: top; property: "scale"; from: 0.4; to: 1; duration: 460; easing.type: Easing.OutBack }
+        NumberAnimation { target: prizes; property: "scale"; from: 0.7; to: 1; duration: 420; easing.type: Easing.OutBack }
+        NumberAnimation { target: button; property: "scale"; from: 0.7; to: 1; duration: 500; easing.type: Easing.OutBack }
+    }
+}

@@ -44,15 +44,31 @@ Dictionary readTranslation(const QString &locale)
     return texts;
 }
 
+const Dictionary &mapping()
+{
+    static const auto texts = readMapping();
+    return texts;
+}
+
 } // namespace
 
 QString textOf(const QString &slug, const QString &locale)
 {
-    static const auto mapping = readMapping();
     static const QHash<QString, Dictionary> translations{{u"de_DE"_s, readTranslation(u"de_DE"_s)},
                                                          {u"pl_PL"_s, readTranslation(u"pl_PL"_s)}};
-    const auto text = mapping.value(slug, slug);
+    const auto text = mapping().value(slug, slug);
     return translations.value(locale).value(text, text);
+}
+
+QByteArray englishTranslation()
+{
+    QStringList entries;
+    for (auto text : mapping()) {
+        text.replace(u'"', u"\\\""_s);
+        entries += u"msgid \"%1\"\nmsgstr \"%1\"\n"_s.arg(text);
+    }
+    entries.removeDuplicates();
+    return entries.join(u'\n').toUtf8();
 }
 
 } // namespace Backend

@@ -1,4 +1,5 @@
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 #include <QCryptographicHash>
 #include <QFile>
@@ -44,6 +45,8 @@ void addTexts(Server &server)
         if (server.switches.isOn(u"network.hotel"_s))
             return {"<html><body><h1>Welcome to our hotel</h1><p>Please log in to use the network.</p></body></html>"};
         auto name = request.path.section(u'/', 1);
+        if (name == u"en_GB/default.po"_s)
+            return {englishTranslation(), iniType};
         name = name == u"textmapping2.ini"_s ? u"textmapping.ini"_s
                                              : u"translations/"_s + name.section(u'/', 0, 0) + u".po"_s;
         const auto text = resource(u":/texts/"_s + name);

@@ -13,6 +13,11 @@ const post = async (path, body, time) => {
     clearTimeout(limit);
   }
 };
+/** Longer words get smaller letters. */
+const label = (button, text) => {
+  button.textContent = text;
+  button.style.fontSize = `${Math.min(1, 5.2 / text.length)}em`;
+};
 const flags = new URLSearchParams(location.search);
 
 /** One player at one game: the bet, the rounds, and what is shown of them. */
@@ -33,8 +38,8 @@ class Slot {
   setUpTexts() {
     find('bets').querySelector('small').textContent = game.texts.bet;
     find('win').querySelector('small').textContent = game.texts.win;
-    find('auto').textContent = game.texts.auto;
-    find('spin').firstChild.textContent = game.texts.spin;
+    label(find('auto').firstChild, game.texts.auto);
+    label(find('spin').firstChild, game.texts.spin);
     find('less').ariaLabel = game.texts.less;
     find('more').ariaLabel = game.texts.more;
   }
@@ -117,7 +122,7 @@ class Slot {
   setBusy(busy) {
     this.busy = busy;
     find('spin').classList.toggle('turning', busy);
-    find('spin').firstChild.textContent = busy ? game.texts.stop : game.texts.spin;
+    label(find('spin').firstChild, busy ? game.texts.stop : game.texts.spin);
     this.showBet();
   }
 

@@ -181,6 +181,8 @@ QList<Teaser> BaseEvent::shownTeasers() const
     shown.removeIf([allowed = config().teaserData](const Teaser &teaser) {
         return !switches.contains(teaser.type) || !allowed[switches[teaser.type]].toBool(true);
     });
+    for (auto &teaser : shown)
+        teaser.endTime = endTime();
     return shown;
 }
 

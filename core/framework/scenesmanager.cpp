@@ -16,6 +16,12 @@ static QString pathOf(const QString &address)
     return u":/scenes/"_s + address.toLower() + u".qml"_s;
 }
 
+QUrl ScenesManager::viewAt(const QString &address)
+{
+    const auto path = pathOf(address);
+    return !path.isEmpty() && QFile::exists(path) ? QUrl(u"qrc"_s + path) : QUrl();
+}
+
 ScenesManager::ScenesManager(App &app) : m_app(app) { }
 
 void ScenesManager::unloadAllScenes()
@@ -166,8 +172,7 @@ void ScenesManager::startQueue()
 
 bool ScenesManager::doesSceneExist(const QString &address) const
 {
-    const auto path = pathOf(address);
-    return !path.isEmpty() && QFile::exists(path);
+    return !viewAt(address).isEmpty();
 }
 
 bool ScenesManager::isPopUpVisible() const
@@ -183,6 +188,13 @@ Scene *ScenesManager::scene(const QString &address) const
             return scene;
     }
     return nullptr;
+}
+
+QString ScenesManager::baseScene() const
+{
+    const auto shown = std::ranges::find_if(
+        m_scenes, [](const Scene *scene) { return scene->kind() == Scene::Kind::Base && scene->isShown(); });
+    return shown == m_scenes.end() ? QString() : (*shown)->address();
 }
 
 Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *parent)
@@ -206,11 +218,12 @@ Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *pare
 
 Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal order)
 {
-    if (!m_stage || !doesSceneExist(request.address)) {
+    const auto file = viewAt(request.address);
+    if (!m_stage || file.isEmpty()) {
         Log::error(u"There is no scene '%1'"_s.arg(request.address), overlayTag);
         return nullptr;
     }
-    QQmlComponent component(m_engine, QUrl(u"qrc"_s + pathOf(request.address)));
+    QQmlComponent component(m_engine, file);
     std::unique_ptr<QObject> object(component.beginCreate(m_engine->rootContext()));
     auto *scene = qobject_cast<Scene *>(object.get());
     if (!scene) {

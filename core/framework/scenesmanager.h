@@ -19,6 +19,9 @@ public:
     explicit ScenesManager(App &app);
     ~ScenesManager() override { unloadAllScenes(); }
 
+    /// The compiled-in file of an address, for all other views that the backend may name. Empty when there is none.
+    static QUrl viewAt(const QString &address);
+
     /// Scenes live in this item, which fills the window, and are created by this engine.
     void setStage(QQmlEngine *engine, QQuickItem *stage);
     void setClock(std::function<QDateTime()> serverTime) { m_serverTime = std::move(serverTime); }
@@ -57,6 +60,8 @@ public:
     bool isOverlayVisible() const { return m_overlay != nullptr; }
     bool isPopUpVisible() const;
     Scene *scene(const QString &address) const;
+    /// The address of the lobby or of the game, whichever is shown.
+    QString baseScene() const;
     Scene *currentOverlay() const { return m_overlay; }
     QList<Scene *> scenes() const { return m_scenes; }
 

@@ -2,16 +2,19 @@
 
 #include "app/app.h"
 
+#include <QDateTime>
 #include <QVariantMap>
 
 /// A clickable way into a feature, and where it stands.
 struct Teaser {
     Q_GADGET
+    QML_VALUE_TYPE(teaser)
     Q_PROPERTY(Teaser::Type type MEMBER type)
     Q_PROPERTY(QString view MEMBER view)
     Q_PROPERTY(int priority MEMBER priority)
     Q_PROPERTY(QVariantMap parameters MEMBER parameters)
     Q_PROPERTY(QString feature MEMBER feature)
+    Q_PROPERTY(QDateTime endTime MEMBER endTime)
 public:
     enum class Type { Game, Rotation, Feature, Tab, Lobby, Bar, Big, Fullscreen, TabRight };
     Q_ENUM(Type)
@@ -21,8 +24,16 @@ public:
     int priority = -1; // lower stands first; -1: decided by the backend or by our own order
     QVariantMap parameters;
     QString feature;
+    QDateTime endTime; // of an event; invalid for all others
     bool operator==(const Teaser &) const = default;
 };
+
+/// Its types in QML: Teaser.Lobby
+namespace TeaserTypes {
+Q_NAMESPACE
+QML_FOREIGN_NAMESPACE(Teaser)
+QML_NAMED_ELEMENT(Teaser)
+} // namespace TeaserTypes
 
 /// Whoever has teasers to show: a feature, or what the backend makes up itself.
 class TeaserSource

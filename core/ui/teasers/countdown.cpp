@@ -1,0 +1,41 @@
+#include "countdown.h"
+
+#include "app/format.h"
+#include "app/serverclock.h"
+
+Countdown::Countdown(QObject *parent) : QObject(parent)
+{
+    m_timer.setSingleShot(true);
+    m_timer.setTimerType(Qt::PreciseTimer);
+    connect(&m_timer, &QTimer::timeout, this, &Countdown::tick);
+}
+
+void Countdown::componentComplete()
+{
+    m_clock = &App::of(qmlEngine(this)).get<ServerClock>();
+    tick();
+}
+
+void Countdown::setUntil(const QDateTime &until)
+{
+    m_until = until;
+    if (m_clock)
+        tick();
+}
+
+QString Countdown::text() const
+{
+    return Format::formatted(m_left);
+}
+
+void Countdown::tick()
+{
+    const auto milliseconds = m_until.isValid() ? qMax<qint64>(0, m_clock->now().msecsTo(m_until)) : 0;
+    const bool wasRunning = isRunning();
+    m_left = (milliseconds + 999) / 1000;
+    if (m_left > 0)
+        m_timer.start(int((milliseconds - 1) % 1000) + 1);
+    Q_EMIT changed();
+    if (wasRunning && !isRunning())
+        Q_EMIT ended();
+}

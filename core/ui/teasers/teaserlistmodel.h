@@ -1,0 +1,48 @@
+#pragma once
+
+#include "framework/teasers.h"
+
+#include <QAbstractListModel>
+
+/// The teasers of one type in their order, as they come and go. A tile stays the same one while its teaser does.
+class TeaserListModel : public QAbstractListModel, public QQmlParserStatus
+{
+    Q_OBJECT
+    Q_INTERFACES(QQmlParserStatus)
+    QML_ELEMENT
+    Q_PROPERTY(Teaser::Type type MEMBER m_type WRITE setType NOTIFY typeChanged)
+    Q_PROPERTY(int count READ rowCount NOTIFY countChanged)
+
+public:
+    enum Role { TeaserRole = Qt::UserRole, TileRole };
+
+    explicit TeaserListModel(QObject *parent = nullptr) : QAbstractListModel(parent) { }
+
+    void setType(Teaser::Type type);
+
+    /// Its tile can't be loaded: it gives its place to the others.
+    Q_INVOKABLE void drop(int row);
+
+    int rowCount(const QModelIndex &parent = {}) const override;
+    QVariant data(const QModelIndex &index, int role) const override;
+    QHash<int, QByteArray> roleNames() const override;
+
+Q_SIGNALS:
+    void typeChanged();
+    void countChanged();
+
+protected:
+    void classBegin() override { }
+    void componentComplete() override;
+
+private:
+    void update();
+    void show(const QList<Teaser> &teasers);
+    void remove(int row);
+    void report(const Teaser &teaser);
+
+    const TeaserManager *m_manager = nullptr;
+    Teaser::Type m_type = Teaser::Type::Feature;
+    QList<Teaser> m_teasers;
+    QStringList m_broken; // addresses of tiles
+};

@@ -1,0 +1,64 @@
+#include "teaserview.h"
+
+#include "foundation/log.h"
+#include "framework/featurelist.h"
+#include "framework/scenesmanager.h"
+#include "framework/teaseractions.h"
+
+using namespace Qt::StringLiterals;
+
+TeaserView::TeaserView(QQuickItem *parent) : TapPlate(parent)
+{
+    connect(this, &TapPlate::tapped, this, &TeaserView::click);
+}
+
+void TeaserView::componentComplete()
+{
+    m_feature = App::of(qmlEngine(this)).get<FeatureList>().find(m_teaser.feature);
+    m_locked = m_feature && !m_feature->isUnlocked();
+    if (m_feature)
+        connect(m_feature, &BaseFeature::updated, this, &TeaserView::updateLock);
+    TapPlate::componentComplete();
+    Q_EMIT teaserChanged();
+    Q_EMIT lockChanged();
+}
+
+void TeaserView::setTeaser(const Teaser &teaser)
+{
+    m_teaser = teaser;
+    Q_EMIT teaserChanged();
+}
+
+void TeaserView::updateLock()
+{
+    const bool locked = !m_feature->isUnlocked();
+    if (std::exchange(m_locked, locked) == locked)
+        return;
+    Q_EMIT lockChanged();
+    if (!locked)
+        Q_EMIT unlocked();
+}
+
+void TeaserView::click()
+{
+    const auto &app = App::of(qmlEngine(this));
+    const auto type = QString::fromLatin1(QMetaEnum::fromType<Teaser::Type>().valueToKey(int(m_teaser.type)));
+    QList<Json::Member> details{{"Feature-Type", type}, {"Feature-Name", m_teaser.feature}};
+    if (!m_action.isEmpty()) {
+        if (m_locked && !m_actionWhileLocked)
+            return;
+        details.emplaceBack("Teaser-Action", m_action);
+        for (int i = 0; i < 3; ++i)
+            details.emplaceBack("Teaser-Param" + QByteArray::number(i + 1), m_parameters.value(i));
+        Log::breadcrumb(u"Teaser clicked with action"_s, Json::object(details));
+        app.get<TeaserActions>().run(m_action, m_parameters);
+        return;
+    }
+    Log::breadcrumb(u"Teaser clicked"_s, Json::object(details));
+    const auto base = app.get<ScenesManager>().baseScene();
+    if (base.endsWith(u"play"))
+        Q_EMIT clickedInPlayScene();
+    else if (base.endsWith(u"lobby"))
+        Q_EMIT clickedInLobbyScene();
+    Q_EMIT clicked();
+}

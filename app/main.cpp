@@ -24,6 +24,7 @@
 #include "framework/startup.h"
 #include "framework/teaseractions.h"
 #include "ui/painted/artprovider.h"
+#include "ui/rewards/rewardflights.h"
 
 #include "features/favorites/favorites.h"
 #include "features/lobby/list/gameicons.h"
@@ -100,6 +101,7 @@ void Main::fillRun(App &app)
     app.add<Clusters>();
     app.add<OfferManager>();
     app.add<RewardHelper>();
+    app.add<RewardFlights>();
     app.add<TeaserActions>();
     app.add<BaseScenes>();
     app.add<Presenter>();

@@ -1,6 +1,7 @@
 #include "rewards.h"
 
 #include "app/format.h"
+#include "assets/assetmanager.h"
 #include "featurelist.h"
 #include "foundation/log.h"
 #include "foundation/text.h"
@@ -204,6 +205,9 @@ RewardHelper::RewardHelper(App &app)
     const auto &features = app.get<FeatureList>();
     m_needs.text = [&texts](const QString &key, const QVariantMap &values) { return texts.translated(key, values); };
     m_needs.hasText = [&texts](const QString &key) { return texts.keyExists(key); };
+    m_needs.hasImage = [&assets = app.get<AssetManager>()](const QString &address) {
+        return assets.doesAddressableExist(address, Asset::Type::Picture);
+    };
     m_needs.chips = [](qint64 amount, bool shortForm) {
         return Format::toChipString(amount, shortForm ? Format::Short : Format::Full);
     };

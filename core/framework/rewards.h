@@ -7,6 +7,7 @@
 /// A reward as views show it.
 struct Reward {
     Q_GADGET
+    QML_VALUE_TYPE(reward)
     Q_PROPERTY(QString key MEMBER key CONSTANT)
     Q_PROPERTY(QString name MEMBER name CONSTANT)
     Q_PROPERTY(QString amountText MEMBER amountText CONSTANT)

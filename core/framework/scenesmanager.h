@@ -20,7 +20,7 @@ public:
     ~ScenesManager() override { unloadAllScenes(); }
 
     /// The compiled-in file of an address, for all other views that the backend may name. Empty when there is none.
-    static QUrl viewAt(const QString &address);
+    Q_INVOKABLE static QUrl viewAt(const QString &address);
 
     /// Scenes live in this item, which fills the window, and are created by this engine.
     void setStage(QQmlEngine *engine, QQuickItem *stage);

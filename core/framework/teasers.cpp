@@ -1,7 +1,6 @@
 #include "teasers.h"
 
 #include "featuresettings.h"
-#include "foundation/json.h"
 #include "foundation/log.h"
 
 using namespace Qt::StringLiterals;

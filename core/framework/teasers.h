@@ -1,23 +1,31 @@
 #pragma once
 
 #include "app/app.h"
+#include "foundation/json.h"
 
 #include <QDateTime>
 #include <QVariantMap>
+
+/// The places for teasers.
+namespace TeaserType {
+Q_NAMESPACE
+QML_ELEMENT
+enum class Type { Game, Rotation, Feature, Tab, Lobby, Bar, Big, Fullscreen, TabRight };
+Q_ENUM_NS(Type)
+} // namespace TeaserType
 
 /// A clickable way into a feature, and where it stands.
 struct Teaser {
     Q_GADGET
     QML_VALUE_TYPE(teaser)
-    Q_PROPERTY(Teaser::Type type MEMBER type)
+    Q_PROPERTY(TeaserType::Type type MEMBER type)
     Q_PROPERTY(QString view MEMBER view)
     Q_PROPERTY(int priority MEMBER priority)
     Q_PROPERTY(QVariantMap parameters MEMBER parameters)
     Q_PROPERTY(QString feature MEMBER feature)
     Q_PROPERTY(QDateTime endTime MEMBER endTime)
 public:
-    enum class Type { Game, Rotation, Feature, Tab, Lobby, Bar, Big, Fullscreen, TabRight };
-    Q_ENUM(Type)
+    using Type = TeaserType::Type;
 
     Type type = Type::Feature;
     QString view; // address of the tile
@@ -27,13 +35,6 @@ public:
     QDateTime endTime; // of an event; invalid for all others
     bool operator==(const Teaser &) const = default;
 };
-
-/// Its types in QML: Teaser.Lobby
-namespace TeaserTypes {
-Q_NAMESPACE
-QML_FOREIGN_NAMESPACE(Teaser)
-QML_NAMED_ELEMENT(Teaser)
-} // namespace TeaserTypes
 
 /// Whoever has teasers to show: a feature, or what the backend makes up itself.
 class TeaserSource

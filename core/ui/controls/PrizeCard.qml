@@ -8,6 +8,8 @@ Card {
     property string icon
     property string amount
     property string label
+    /// Where the picture stands.
+    readonly property alias picture: picture
 
     implicitWidth: best ? 196 : 172
     implicitHeight: best ? 196 : 176

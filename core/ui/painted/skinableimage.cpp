@@ -35,16 +35,22 @@ void SkinableImage::paint()
         return;
     }
     const auto address = m_localized ? m_assets->localized(m_address) : m_address;
+    request(recipe(*m_assets, address, pixels, m_shape), [this](const QImage &image) { finish(image); });
+}
+
+PictureStore::Recipe SkinableImage::recipe(const AssetManager &assets, const QString &address, QSize pixels,
+                                           const QColor &shape)
+{
     const auto key = u"%1|%2x%3|%4|%5"_s.arg(address.toLower())
                          .arg(pixels.width())
                          .arg(pixels.height())
-                         .arg(m_shape.rgba())
+                         .arg(shape.rgba())
                          .arg(SkinManager::activeSkin());
-    const auto paint = [painter = m_assets->painter(), address, pixels, shape = m_shape] {
+    const auto paint = [painter = assets.painter(), address, pixels, shape] {
         const auto picture = painter.picture(address, pixels);
         return shape.alpha() > 0 && !picture.isNull() ? Paint::silhouette(picture, shape) : picture;
     };
-    request({key, paint}, [this](const QImage &image) { finish(image); });
+    return {key, paint};
 }
 
 void SkinableImage::finish(const QImage &image)

@@ -30,6 +30,10 @@ public:
     /// For one that C++ creates.
     void completeByHand() { componentComplete(); }
 
+    /// How it is painted, for others who show pictures by address.
+    static PictureStore::Recipe recipe(const AssetManager &assets, const QString &address, QSize pixels,
+                                       const QColor &shape = Qt::transparent);
+
 Q_SIGNALS:
     void addressChanged();
     void localizedChanged();

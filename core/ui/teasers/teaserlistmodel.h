@@ -10,7 +10,7 @@ class TeaserListModel : public QAbstractListModel, public QQmlParserStatus
     Q_OBJECT
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
-    Q_PROPERTY(Teaser::Type type MEMBER m_type WRITE setType NOTIFY typeChanged)
+    Q_PROPERTY(TeaserType::Type type MEMBER m_type WRITE setType NOTIFY typeChanged)
     Q_PROPERTY(int count READ rowCount NOTIFY countChanged)
 
 public:

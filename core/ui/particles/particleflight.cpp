@@ -1,0 +1,168 @@
+#include "particleflight.h"
+
+#include "app/app.h"
+#include "framework/stage.h"
+#include "ui/painted/skinableimage.h"
+#include "ui/painted/texture.h"
+
+#include <QtMath>
+
+/// What a frame may take at most: after a stall everything goes on where it was.
+static constexpr qreal longestFrame = .1;
+
+ParticleFlight::ParticleFlight(QQuickItem *parent) : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+    m_delay.setSingleShot(true);
+    connect(&m_delay, &QTimer::timeout, this, &ParticleFlight::launch);
+    connect(this, &ParticleFlight::changed, this, [this] {
+        if (isComponentComplete())
+            preparePictures();
+    });
+}
+
+void ParticleFlight::componentComplete()
+{
+    QQuickItem::componentComplete();
+    preparePictures();
+}
+
+void ParticleFlight::preparePictures()
+{
+    const auto &app = App::of(qmlEngine(this));
+    const auto side = qCeil(m_size * app.get<Stage>().density());
+    for (const auto &address : std::as_const(m_pictures)) {
+        const auto recipe = SkinableImage::recipe(app.get<AssetManager>(), address, {side, side});
+        PictureStore::request(recipe, this, [this, address](const QImage &image) {
+            m_images[address] = image;
+            update();
+        });
+    }
+}
+
+void ParticleFlight::play()
+{
+    if (m_state == State::Paused && m_delayLeft > 0)
+        launchAfter(std::exchange(m_delayLeft, 0));
+    else if (m_state == State::Idle)
+        launchAfter(m_startDelay);
+    m_frame.start();
+    setState(State::Playing);
+    update();
+}
+
+void ParticleFlight::pause()
+{
+    if (m_state != State::Playing)
+        return;
+    m_delayLeft = qMax(0, m_delay.remainingTime());
+    m_delay.stop();
+    setState(State::Paused);
+}
+
+void ParticleFlight::kill()
+{
+    m_delay.stop();
+    m_delayLeft = 0;
+    m_swarm.clear();
+    setState(State::Idle);
+    update();
+}
+
+void ParticleFlight::setState(State state)
+{
+    if (std::exchange(m_state, state) != state)
+        Q_EMIT playingChanged();
+}
+
+void ParticleFlight::launchAfter(int delay)
+{
+    if (delay > 0)
+        m_delay.start(delay);
+    else
+        launch();
+}
+
+void ParticleFlight::launch()
+{
+    constexpr qreal second = 1000;
+    m_swarm.start({.way = Swarm::Way(m_mode),
+                   .points = m_points,
+                   .area = size(),
+                   .spread = m_spread,
+                   .noise = m_noise,
+                   .size = m_size,
+                   .count = m_spawnCount,
+                   .interval = m_interval / second,
+                   .shortest = m_shortest / second,
+                   .longest = m_longest / second});
+    m_frame.start();
+    Q_EMIT started();
+    update();
+}
+
+void ParticleFlight::itemChange(ItemChange change, const ItemChangeData &data)
+{
+    if (change == ItemSceneChange) {
+        disconnect(m_frames);
+        if (data.window)
+            m_frames = connect(data.window, &QQuickWindow::afterAnimating, this, &ParticleFlight::advance);
+    }
+    QQuickItem::itemChange(change, data);
+}
+
+void ParticleFlight::advance()
+{
+    if (m_state != State::Playing || m_delay.isActive())
+        return;
+    const int arrived = m_swarm.advance(qMin(qreal(m_frame.restart()) / 1000, longestFrame));
+    update();
+    const QPointer self(this);
+    for (int i = 0; i < arrived && self; ++i)
+        Q_EMIT landed();
+    if (!self || !m_swarm.isDone() || m_state != State::Playing)
+        return;
+    if (m_loops) {
+        launchAfter(m_loopDelay);
+    } else {
+        setState(State::Idle);
+        Q_EMIT completed();
+    }
+}
+
+QSGNode *ParticleFlight::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
+{
+    if (m_state == State::Idle || m_pictures.isEmpty()) {
+        delete node;
+        return nullptr;
+    }
+    // One place for each particle from the beginning: nodes that come and go in every frame cost more than they draw.
+    auto *all = node ? node : new QSGNode;
+    while (all->childCount() < m_swarm.plan().count) {
+        auto *place = new QSGTransformNode;
+        place->appendChildNode(new PictureNode);
+        place->setFlag(QSGNode::OwnedByParent);
+        all->appendChildNode(place);
+    }
+    QList<const Swarm::Particle *> flying(all->childCount());
+    for (const auto &particle : m_swarm.particles())
+        flying[particle.number] = &particle;
+    auto *place = static_cast<QSGTransformNode *>(all->firstChild());
+    for (const auto *particle : flying) {
+        QMatrix4x4 matrix;
+        const auto image = particle ? m_images.value(m_pictures[particle->number % m_pictures.size()]) : QImage();
+        if (image.isNull()) {
+            matrix.scale(0);
+        } else {
+            const QRectF area(-m_size / 2, -m_size / 2, m_size, m_size);
+            static_cast<PictureNode *>(place->firstChild())->show(window(), {.image = image, .area = area});
+            const auto position = particle->position(m_swarm.plan().easing);
+            matrix.translate(float(position.x()), float(position.y()));
+            matrix.rotate(float(particle->turn), 0, 0, 1);
+            matrix.scale(float(qCos(qDegreesToRadians(particle->turning * particle->elapsed))), 1); // it tumbles
+        }
+        place->setMatrix(matrix);
+        place = static_cast<QSGTransformNode *>(place->nextSibling());
+    }
+    return all;
+}

@@ -1,0 +1,101 @@
+#pragma once
+
+#include "swarm.h"
+
+#include <QElapsedTimer>
+#include <QImage>
+#include <QQuickItem>
+#include <QTimer>
+
+class App;
+
+/// Chips, stars and rewards that fly along a path, burst up like a fountain or fall like rain.
+///
+///     ParticleFlight {
+///         mode: ParticleFlight.Fountain
+///         points: [Qt.point(640, 600)]
+///         pictures: ["icons/chips", "icons/star"]
+///     }
+///
+/// Points are in its own coordinates. Its pictures are painted before they are needed.
+class ParticleFlight : public QQuickItem
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Mode mode MEMBER m_mode NOTIFY changed)
+    /// Two for a line, three or four for a curve; a fountain needs its first.
+    Q_PROPERTY(QList<QPointF> points MEMBER m_points NOTIFY changed)
+    /// Addresses; the particles take them in turn.
+    Q_PROPERTY(QStringList pictures MEMBER m_pictures NOTIFY changed)
+    Q_PROPERTY(qreal size MEMBER m_size NOTIFY changed)
+    Q_PROPERTY(int spawnCount MEMBER m_spawnCount NOTIFY changed)
+    /// How far each start and the middle of each way are moved at random.
+    Q_PROPERTY(qreal spread MEMBER m_spread NOTIFY changed)
+    Q_PROPERTY(qreal noise MEMBER m_noise NOTIFY changed)
+    /// Milliseconds: how long each is on its way, from one to the next, and before the first.
+    Q_PROPERTY(int shortest MEMBER m_shortest NOTIFY changed)
+    Q_PROPERTY(int longest MEMBER m_longest NOTIFY changed)
+    Q_PROPERTY(int interval MEMBER m_interval NOTIFY changed)
+    Q_PROPERTY(int startDelay MEMBER m_startDelay NOTIFY changed)
+    /// Starts again when all have arrived, after a while.
+    Q_PROPERTY(bool loops MEMBER m_loops NOTIFY changed)
+    Q_PROPERTY(int loopDelay MEMBER m_loopDelay NOTIFY changed)
+    Q_PROPERTY(bool playing READ isPlaying NOTIFY playingChanged)
+
+public:
+    enum Mode { Path, Fountain, Falling };
+    Q_ENUM(Mode)
+
+    explicit ParticleFlight(QQuickItem *parent = nullptr);
+
+    bool isPlaying() const { return m_state == State::Playing; }
+    /// Goes on where it was paused.
+    Q_INVOKABLE void play();
+    Q_INVOKABLE void pause();
+    /// Nothing flies any more, and nothing is completed.
+    Q_INVOKABLE void kill();
+
+Q_SIGNALS:
+    void changed();
+    void playingChanged();
+    void started();
+    /// One has arrived.
+    void landed();
+    void completed();
+
+protected:
+    void componentComplete() override;
+    void itemChange(ItemChange change, const ItemChangeData &data) override;
+    QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *) override;
+
+private:
+    enum class State { Idle, Playing, Paused };
+
+    void preparePictures();
+    void setState(State state);
+    void launchAfter(int delay);
+    void launch();
+    void advance();
+
+    Mode m_mode = Path;
+    QList<QPointF> m_points;
+    QStringList m_pictures;
+    qreal m_size = 48;
+    int m_spawnCount = 10;
+    qreal m_spread = 0;
+    qreal m_noise = 0;
+    int m_shortest = 500;
+    int m_longest = 1500;
+    int m_interval = 0;
+    int m_startDelay = 0;
+    bool m_loops = false;
+    int m_loopDelay = 0;
+
+    State m_state = State::Idle;
+    Swarm m_swarm;
+    QTimer m_delay;
+    int m_delayLeft = 0; // while it is paused
+    QElapsedTimer m_frame;
+    QMetaObject::Connection m_frames;
+    QHash<QString, QImage> m_images;
+};

@@ -1,0 +1,7 @@
+import QtQuick
+
+/// What a feature shows of its own rewards, named by rewardViews(): over the picture, or in its place.
+Item {
+    property var reward
+    property bool replacesPicture: false
+}

@@ -1,0 +1,69 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+/// All teasers of one type, each with its own tile, in the order that the backend and the house give them.
+///
+///     TeaserList { type: TeaserType.Lobby; orientation: ListView.Horizontal; slot: Qt.size(300, 100) }
+ListView {
+    id: list
+
+    property alias type: teasers.type
+    /// The room of a tile.
+    property size slot: Qt.size(300, 100)
+
+    /// After the tile has done its own part.
+    signal teaserClicked(TeaserView tile)
+
+    model: TeaserListModel { id: teasers }
+    spacing: Theme.space.tile
+    boundsBehavior: Flickable.StopAtBounds
+    implicitWidth: orientation === ListView.Horizontal ? contentWidth : slot.width
+    implicitHeight: orientation === ListView.Horizontal ? slot.height : contentHeight
+    interactive: contentWidth > width + 1 || contentHeight > height + 1
+
+    delegate: Item {
+        id: place
+
+        required property var teaser
+        required property url tile
+        required property int index
+
+        width: list.slot.width
+        height: list.slot.height
+
+        Plate {
+            look: "card"
+            anchors.fill: parent
+            opacity: 0.4
+            visible: loader.status === Loader.Loading
+        }
+        Loader {
+            id: loader
+            anchors.fill: parent
+            asynchronous: true
+            onStatusChanged: if (status === Loader.Error) teasers.drop(place.index)
+            Component.onCompleted: setSource(place.tile, {teaser: place.teaser})
+        }
+        Binding {
+            target: loader.item
+            when: loader.status === Loader.Ready
+            property: "teaser"
+            value: place.teaser
+        }
+        Connections {
+            target: loader.item as TeaserView
+            function onClicked() {
+                list.teaserClicked(loader.item as TeaserView);
+            }
+        }
+    }
+    add: Transition {
+        OpacityAnimator { from: 0; to: 1; duration: Theme.motion.screen }
+        ScaleAnimator { from: Theme.motion.popupFrom; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+    }
+    displaced: Transition {
+        NumberAnimation { properties: "x,y"; duration: Theme.motion.screen; easing.type: Easing.OutCubic }
+    }
+}

@@ -1,0 +1,77 @@
+#include "tests/housetest.h"
+#include "ui/topbar/chipcounter.h"
+
+#include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+class Purse : public QObject
+{
+    Q_OBJECT
+    Q_PROPERTY(qint64 chips MEMBER chips NOTIFY changed)
+public:
+    qint64 chips = 0;
+    void hold(qint64 amount)
+    {
+        chips = amount;
+        Q_EMIT changed();
+    }
+Q_SIGNALS:
+    void changed();
+};
+
+} // namespace
+
+class ChipCounterTest : public QObject
+{
+    Q_OBJECT
+
+    /// All that the player reads until the counter rests.
+    static QList<qint64> readings(ChipCounter &counter, Purse &purse, qint64 amount)
+    {
+        QList<qint64> read;
+        QObject context;
+        connect(&counter, &ChipCounter::textChanged, &context,
+                [&] { read += counter.text().remove(QChar::Nbsp).toLongLong(); });
+        purse.hold(amount);
+        [&] { QTRY_COMPARE(read.value(read.size() - 1), amount); }();
+        return read;
+    }
+
+private Q_SLOTS:
+    void amounts_countWithoutAStepBackAndEndExactly()
+    {
+        const qint64 quintillion = 9'007'199'254'740'993'001; // no double holds it
+        Purse purse;
+        purse.hold(5);
+        ChipCounter counter;
+        counter.setProperty("duration", 60);
+        counter.setTarget(&purse);
+        counter.setPropertyName(u"chips"_s);
+        QCOMPARE(counter.text(), u"5"_s);
+
+        const auto up = readings(counter, purse, quintillion);
+        QVERIFY(up.size() > 2 && std::ranges::is_sorted(up));
+        const auto down = readings(counter, purse, 7);
+        QVERIFY(std::ranges::is_sorted(down, std::greater()));
+    }
+
+    void secondWinWhileCounting_goesOnFromWhatIsRead()
+    {
+        Purse purse;
+        ChipCounter counter;
+        counter.setProperty("duration", 200);
+        counter.setTarget(&purse);
+        counter.setPropertyName(u"chips"_s);
+        purse.hold(1000);
+        QTest::qWait(60);
+        const auto read = counter.text().toLongLong();
+        QVERIFY(read > 0 && read < 1000);
+        QVERIFY(readings(counter, purse, 2000).first() >= read);
+    }
+};
+
+HOUSE_TEST(ChipCounterTest)
+#include "tst_chipcounter.moc"

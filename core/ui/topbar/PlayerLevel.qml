@@ -1,0 +1,55 @@
+import QtQuick
+import Casino.Ui
+
+/// The player's picture with the level around it. It leads to the profile.
+TapPlate {
+    id: player
+
+    /// Without the name there is room for other things.
+    property bool withName: true
+
+    implicitWidth: withName ? 184 : avatar.width
+    implicitHeight: avatar.height
+    onTapped: PlayerLinks.openProfile()
+
+    Accessible.role: Accessible.Button
+    Accessible.name: Tr.text("topbar.profile", {name: UserData.userName, level: UserData.level})
+    Accessible.onPressAction: player.tapped()
+
+    AvatarDisc {
+        id: avatar
+        width: 60
+        height: 60
+        address: "avatars/fox"
+        level: UserData.level
+        progress: UserData.levelProgress
+        own: true
+
+        Rectangle {
+            visible: PlayerLinks.hasSupportMessage
+            width: 16
+            height: 16
+            radius: 8
+            color: Theme.color.dot
+            x: avatar.width - width
+        }
+    }
+    Headline {
+        visible: player.withName
+        x: avatar.width + 18
+        y: 8
+        width: player.width - x
+        text: UserData.userName
+        font.pixelSize: 17
+        elide: Text.ElideRight
+        wrapMode: Text.NoWrap
+    }
+    ProgressBar {
+        visible: player.withName
+        x: avatar.width + 18
+        y: 34
+        width: 104
+        height: 12
+        progress: UserData.levelProgress
+    }
+}

@@ -1,0 +1,73 @@
+import QtQuick
+import Casino.Ui
+
+/// The upper edge of the lobby and of a game: the player with level and balances, and what the screen adds.
+Plate {
+    id: bar
+
+    /// Of a game; it takes the place of the player's name.
+    property string title
+    /// Stand at the left and at the right end.
+    property alias leading: leading.data
+    property alias buttons: buttons.data
+
+    look: "top bar"
+    implicitHeight: Theme.measure.topBar
+
+    readonly property real edge: Theme.space.edge + Stage.notch
+    /// Tablets have less room beside the balances.
+    readonly property bool narrow: width < 1200
+
+    Scenery {
+        view: Scenery.TopBar
+        width: parent.width
+        height: 90
+    }
+    Row {
+        id: player
+        x: bar.edge
+        height: parent.height
+        spacing: 18
+
+        Row {
+            id: leading
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: Theme.space.tile
+        }
+        PlayerLevel {
+            withName: bar.title === "" && !bar.narrow
+            anchors.verticalCenter: parent.verticalCenter
+        }
+        Wallet {
+            width: bar.narrow ? 250 : 290
+            anchors.verticalCenter: parent.verticalCenter
+        }
+        WalletJoker {
+            width: canGetMore ? 164 : 130
+            anchors.verticalCenter: parent.verticalCenter
+        }
+    }
+    Lettering {
+        look: "moon"
+        text: bar.title
+        size: 34
+        x: player.x + player.width + (right.x - player.x - player.width - width) / 2
+        width: Math.min(implicitWidth, right.x - player.x - player.width - 2 * Theme.space.group)
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    Row {
+        id: right
+        x: parent.width - width - bar.edge
+        height: parent.height
+        spacing: 14
+
+        ShopButton {
+            anchors.verticalCenter: parent.verticalCenter
+        }
+        Row {
+            id: buttons
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: 14
+        }
+    }
+}

@@ -25,6 +25,11 @@ Scene {
     TopBar {
         id: topBar
         width: scene.width
+        buttons: IconButton {
+            icon: "icons/search"
+            name: Tr.text("lobby.search")
+            onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+        }
     }
     BottomBar {
         id: bottomBar

@@ -64,6 +64,11 @@ Main::Main(Options options) : m_options(std::move(options))
 
 Main::~Main() = default;
 
+App &Main::app() const
+{
+    return m_run->app;
+}
+
 void Main::startRun()
 {
     m_run.reset();
@@ -75,7 +80,7 @@ void Main::startRun()
     app.get<ScenesManager>().showBaseScene(u"common/scenes/loading"_s);
     if (!m_options.scene.isEmpty())
         connect(&app.get<StartUp>(), &StartUp::finished, this, &Main::showScene);
-    start(app.get<StartUp>().run(m_options.scene.isEmpty()), "startup");
+    start(app.get<StartUp>().run(m_options.lobby && m_options.scene.isEmpty()), "startup");
 }
 
 /// The order in which a run is put together: each service finds those that it needs.

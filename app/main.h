@@ -11,6 +11,7 @@ struct Run;
 /// What the command line asks for.
 struct Options {
     QSize size{1280, 720};
+    bool lobby = true; // where every start ends
     QString scene; // opens this scene alone
     QVariantMap parameter;
     QString grab; // takes a picture of it, then quits
@@ -27,6 +28,8 @@ class Main : public QObject
 public:
     explicit Main(Options options);
     ~Main() override;
+
+    App &app() const;
 
 private:
     void startRun();

@@ -82,11 +82,12 @@ function(house_module name)
     target_link_options(${name} INTERFACE "LINKER:-u,_Z${length}${function}v")
 endfunction()
 
-# house_tests(<room> SOURCES tests/tst_json.cpp ... [LIBRARIES ..])
+# house_tests(<room> SOURCES tests/tst_json.cpp ... [LIBRARIES ..] [DISPLAY])
 #
+# DISPLAY: on a virtual one, for tests that draw what Qt's own software renderer can't.
 # One program a room; each file is a test of its own in CTest and registers its class with HOUSE_TEST.
 function(house_tests room)
-    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "SOURCES;LIBRARIES")
+    cmake_parse_arguments(PARSE_ARGV 1 arg "DISPLAY" "" "SOURCES;LIBRARIES")
     set(program ${room}_tests)
     add_executable(${program} ${arg_SOURCES} ${PROJECT_SOURCE_DIR}/tests/main.cpp)
     target_link_libraries(${program} PRIVATE Qt6::Test ${room} ${arg_LIBRARIES})
@@ -99,9 +100,15 @@ function(house_tests room)
             continue()
         endif()
         string(REPLACE "tst_" "" test ${test})
-        add_test(NAME ${room}.${test} COMMAND ${program} ${test})
-        set_tests_properties(${room}.${test} PROPERTIES TIMEOUT 120
-            ENVIRONMENT "QT_QPA_PLATFORM=offscreen;QML_DISABLE_DISK_CACHE=1;QT_QUICK_BACKEND=software")
+        if(arg_DISPLAY)
+            add_test(NAME ${room}.${test}
+                COMMAND xvfb-run -a -s "-screen 0 1280x720x24" $<TARGET_FILE:${program}> ${test})
+            set(environment "QML_DISABLE_DISK_CACHE=1")
+        else()
+            add_test(NAME ${room}.${test} COMMAND ${program} ${test})
+            set(environment "QT_QPA_PLATFORM=offscreen;QML_DISABLE_DISK_CACHE=1;QT_QUICK_BACKEND=software")
+        endif()
+        set_tests_properties(${room}.${test} PROPERTIES TIMEOUT 120 ENVIRONMENT "${environment}")
     endforeach()
 endfunction()
 

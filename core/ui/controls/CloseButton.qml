@@ -4,5 +4,5 @@ import Casino.Ui
 /// Closes the scene it stands in, unless that is told what else to do.
 IconButton {
     glyph: "close"
-    name: qsTr("Close")
+    name: Tr.text("div.close")
 }

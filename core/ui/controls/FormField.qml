@@ -110,7 +110,7 @@ Item {
             onTapped: isOpen = !isOpen
 
             Accessible.role: Accessible.Button
-            Accessible.name: eye.isOpen ? qsTr("Hide") : qsTr("Show")
+            Accessible.name: Tr.text(eye.isOpen ? "div.hide" : "div.show")
             Accessible.onPressAction: eye.tapped()
 
             Glyph {

@@ -18,9 +18,10 @@ Scene {
             required property var modelData
             address: modelData.art
             x: modelData.from === "left" ? modelData.x : modelData.from === "right" ? scene.width - modelData.x - width : scene.width / 2 + modelData.x - width / 2
-            y: modelData.y
-            width: modelData.size
-            height: modelData.size
+            // Narrow screens have smaller things at the sides, on the same ground.
+            width: modelData.size * (modelData.from === "center" ? 1 : Math.min(1, scene.width / 1200))
+            height: width
+            y: modelData.y + modelData.size - height
             rotation: modelData.turn
             mirror: modelData.mirror ?? false
         }

@@ -1,0 +1,135 @@
+#include "assets/assetmanager.h"
+#include "framework/stage.h"
+#include "tests/housetest.h"
+#include "ui/buttons/buttonbase.h"
+#include "ui/painted/skeletongraphic.h"
+
+#include <QQuickWindow>
+#include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
+
+class ControlsTest : public QObject
+{
+    Q_OBJECT
+
+    QQuickWindow m_window;
+    App m_app;
+    QQmlEngine m_engine;
+
+    /// An item from QML text, in the window.
+    std::unique_ptr<QQuickItem> create(const QString &qml)
+    {
+        QQmlComponent component(&m_engine);
+        component.setData("import QtQuick\nimport Casino.Ui\n" + qml.toUtf8(), QUrl(u"test.qml"_s));
+        std::unique_ptr<QQuickItem> item(qobject_cast<QQuickItem *>(component.create()));
+        if (!item)
+            qFatal("%s", qPrintable(component.errorString()));
+        item->setParentItem(m_window.contentItem());
+        return item;
+    }
+    void drag(QPoint from, QPoint to)
+    {
+        QTest::mousePress(&m_window, Qt::LeftButton, {}, from);
+        QTest::mouseMove(&m_window, to);
+        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, to);
+    }
+
+private Q_SLOTS:
+    void initTestCase()
+    {
+        m_app.serve(&m_engine);
+        m_window.resize(1280, 720);
+        m_window.show();
+        m_app.add<AssetManager>();
+        m_app.add<Stage>(m_window.contentItem(), false);
+    }
+
+    void button_holdsItsText_data()
+    {
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<int>("width");
+        QTest::addColumn<int>("leastSize");
+        QTest::newRow("short") << u"OK"_s << 160 << 23;
+        QTest::newRow("a little too long") << u"Weiterspielen"_s << 160 << 18;
+        QTest::newRow("two lines") << u"Kostenlos weiterspielen"_s << 170 << 15;
+        QTest::newRow("three lines") << u"Jetzt sofort und kostenlos weiterspielen"_s << 170 << 11;
+        QTest::newRow("one endless word") << u"Geschwindigkeitsbegrenzung"_s << 200 << 11;
+    }
+    void button_holdsItsText()
+    {
+        QFETCH(QString, text);
+        QFETCH(int, width);
+        QFETCH(int, leastSize);
+        const auto item = create(u"DefaultButton { text: \"%1\"; width: %2; height: 56 }"_s.arg(text).arg(width));
+        const auto *button = qobject_cast<ButtonBase *>(item.get());
+        const auto *label = button->label();
+        QVERIFY2(label->property("contentWidth").toReal() <= width - 20, "too wide");
+        QVERIFY2(label->property("contentHeight").toReal() <= 56, "too high");
+        QVERIFY2(button->letterSize() >= leastSize, QByteArray::number(button->letterSize()));
+    }
+
+    void smallButton_answersInTheSizeOfAFinger()
+    {
+        const auto item = create(u"TapPlate { x: 100; y: 100; width: 20; height: 20 }"_s);
+        QSignalSpy tapped(item.get(), SIGNAL(tapped()));
+        QTest::mouseClick(&m_window, Qt::LeftButton, {}, {90, 131});
+        QCOMPARE(tapped.size(), 1);
+        QTest::mouseClick(&m_window, Qt::LeftButton, {}, {86, 110});
+        QCOMPARE(tapped.size(), 1);
+    }
+
+    void fingerThatSlidesOff_tapsNothing()
+    {
+        const auto item = create(u"TapPlate { width: 100; height: 60 }"_s);
+        QSignalSpy tapped(item.get(), SIGNAL(tapped()));
+        QSignalSpy canceled(item.get(), SIGNAL(canceled()));
+        drag({50, 30}, {300, 30});
+        QCOMPARE(tapped.size(), 0);
+        QCOMPARE(canceled.size(), 1);
+        QVERIFY(!item->property("pressed").toBool());
+    }
+
+    void text_takesTheColoursOfItsPlate()
+    {
+        const auto item = create(u"Plate { look: \"panel\"; Item { Label { objectName: \"text\" } } }"_s);
+        const auto *text = item->findChild<QQuickItem *>(u"text"_s);
+        const auto color = [&] { return text->property("color").value<QColor>(); };
+        QCOMPARE(color(), Look::named(u"panel"_s).ink->main);
+        item->setProperty("look", u"tip"_s);
+        QCOMPARE(color(), Look::named(u"tip"_s).ink->main);
+        item->setProperty("look", QString());
+        QCOMPARE(color(), Look::named(u"room"_s).ink->main);
+    }
+
+    void progress_reachesEachValueBeforeItMovesOn()
+    {
+        const auto bar = create(u"ProgressBar { progress: 0.1; moveSpeed: 20 }"_s);
+        QCOMPARE(bar->property("shown").toReal(), .1);
+        bar->setProperty("progress", .3);
+        QVERIFY(bar->property("shown").toReal() < .3);
+        bar->setProperty("progress", .8);
+        QCOMPARE_GE(bar->property("shown").toReal(), .3);
+        QVERIFY(bar->property("shown").toReal() < .4);
+        bar->setProperty("progress", qQNaN());
+        QCOMPARE(bar->property("progressInPercent").toInt(), 0);
+    }
+
+    void motions_endWhereThePictureStands_data()
+    {
+        QTest::addColumn<QString>("name");
+        for (const auto *name : {"chest_open", "jump", "shake", "hit", "spin", "intro", "WIN_big", "no such motion"})
+            QTest::newRow(name) << QString::fromLatin1(name);
+    }
+    void motions_endWhereThePictureStands()
+    {
+        QFETCH(QString, name);
+        const auto end = SkinableSkeletonGraphic::poseOf(name, 1);
+        QVERIFY(qAbs(end.x) + qAbs(end.y) < .01);
+        QVERIFY(qAbs(end.wide - 1) < .02 && qAbs(end.tall - 1) < .02);
+        QVERIFY(qAbs(end.lean) < .1 && qAbs(std::remainder(end.turn, 360)) < .1);
+    }
+};
+
+HOUSE_TEST(ControlsTest)
+#include "tst_controls.moc"

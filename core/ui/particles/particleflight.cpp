@@ -1,6 +1,7 @@
 #include "particleflight.h"
 
 #include "app/app.h"
+#include "assets/assetmanager.h"
 #include "framework/stage.h"
 #include "ui/painted/skinableimage.h"
 #include "ui/painted/texture.h"

@@ -7,10 +7,10 @@ Item {
     id: page
 
     readonly property var buttons: [
-        { kind: DefaultButton.Primary, name: "Primary", text: "Collect", small: "Go" },
+        { kind: DefaultButton.Primary, name: "Primary", text: Words.say("Collect"), small: Words.say("Go") },
         { kind: DefaultButton.Price, name: "Price", text: "$4.99", small: "$0.99" },
-        { kind: DefaultButton.Secondary, name: "Secondary", text: "Later", small: "Info" },
-        { kind: DefaultButton.Danger, name: "Danger", text: "Leave", small: "Block" }
+        { kind: DefaultButton.Secondary, name: "Secondary", text: Words.say("Later"), small: Words.say("Info") },
+        { kind: DefaultButton.Danger, name: "Danger", text: Words.say("Leave"), small: Words.say("Block") }
     ]
 
     Panel {
@@ -62,12 +62,12 @@ Item {
         width: 404
         height: 330
 
-        DefaultButton { x: 28; y: 30; width: 212; height: 72; text: "Spin"; hero: true }
+        DefaultButton { x: 28; y: 30; width: 212; height: 72; text: Words.say("Spin"); hero: true }
         CloseButton { x: 268; y: 38 }
         IconButton { x: 332; y: 38; glyph: "back"; name: "Back" }
-        Label { x: 24; y: 134; text: "Sound" }
+        Label { x: 24; y: 134; text: Words.say("Sound") }
         ToggleSlider { x: 118; y: 126; isOn: true; name: "Sound" }
-        Label { x: 222; y: 134; text: "Music" }
+        Label { x: 222; y: 134; text: Words.say("Music") }
         ToggleSlider { x: 308; y: 126; name: "Music" }
         Tabs { x: 24; y: 182; width: 356; height: 56; model: ["Race", "Prizes", "Rules"]; dots: [1] }
         Row {
@@ -86,7 +86,7 @@ Item {
             spacing: 12
             TimeLeft { text: "02:14:33" }
             TimeLeft { text: "00:00:59"; urgent: true }
-            TimeLeft { text: "Ready"; done: true; width: 98 }
+            TimeLeft { text: Words.say("Ready"); done: true; width: 98 }
         }
     }
     Panel {
@@ -95,12 +95,12 @@ Item {
         width: 396
         height: 326
 
-        Label { x: 26; y: 16; text: "Club stars"; font.pixelSize: Theme.size.small }
+        Label { x: 26; y: 16; text: Words.say("Club stars"); font.pixelSize: Theme.size.small }
         ProgressBar { x: 24; y: 42; width: 348; height: 24; progress: 0.7; progressText: "640 / 800" }
         ProgressBar { x: 24; y: 78; width: 168; height: 14; progress: 0.4; kind: ProgressBar.Chosen }
         ProgressBar { x: 204; y: 78; width: 168; height: 14; progress: 1 }
-        FormField { x: 24; y: 104; width: 348; label: "Club name"; text: "Night owls"; Component.onCompleted: begin() }
-        FormField { x: 24; y: 194; width: 348; placeholder: "Search for a club" }
+        FormField { x: 24; y: 104; width: 348; label: Words.say("Club name"); text: "Night owls"; Component.onCompleted: begin() }
+        FormField { x: 24; y: 194; width: 348; placeholder: Words.say("Search for a club") }
         Balance { x: 32; y: 264; width: 218; amount: "12,480,350"; canGetMore: true; name: "Chips" }
         Balance { x: 274; y: 264; width: 98; amount: "86"; icon: "icons/joker"; isValue: false; name: "Jokers" }
     }
@@ -110,15 +110,15 @@ Item {
         width: 400
         height: 326
 
-        ListRow { x: 14; y: 14; width: 372; place: "1"; picture: "avatars/panda"; name: "Mira"; line: "8,410 points"; reward: "500K" }
-        ListRow { x: 14; y: 86; width: 372; place: "12"; picture: "avatars/fox"; name: "Nova"; line: "7,715 points"; reward: "250K"; own: true }
-        ListRow { x: 14; y: 162; width: 372; place: "13"; picture: "avatars/tiger"; name: "Theodor the Third of Marble Bay"; line: "7,204 points"; reward: "100K" }
+        ListRow { x: 14; y: 14; width: 372; place: "1"; picture: "avatars/panda"; name: "Mira"; line: Words.say("8,410 points"); reward: "500K" }
+        ListRow { x: 14; y: 86; width: 372; place: "12"; picture: "avatars/fox"; name: "Nova"; line: Words.say("7,715 points"); reward: "250K"; own: true }
+        ListRow { x: 14; y: 162; width: 372; place: "13"; picture: "avatars/tiger"; name: "Theodor the Third of Marble Bay"; line: Words.say("7,204 points"); reward: "100K" }
         Row {
             x: 14
             y: 250
             spacing: 12
-            DefaultButton { width: 180; kind: DefaultButton.Done; text: "Claimed" }
-            DefaultButton { width: 180; text: "Gift"; icon: "icons/gift" }
+            DefaultButton { width: 180; kind: DefaultButton.Done; text: Words.say("Claimed") }
+            DefaultButton { width: 180; text: Words.say("Gift"); icon: "icons/gift" }
         }
     }
     Panel {
@@ -128,9 +128,9 @@ Item {
         height: 326
 
         AvatarDisc { x: 18; y: 20; width: 44; address: "avatars/panda" }
-        Bubble { x: 72; y: 18; text: "Two more wins for the chest!"; from: "Mira" }
-        Bubble { x: parent.width - width - 24; y: 92; text: "On my way" }
-        Tip { x: 24; y: 158; width: 356; text: "Jokers change any picture on the reels." }
-        Toast { x: 18; y: 238; text: "15 jokers added"; icon: "icons/joker"; action: "Show" }
+        Bubble { x: 72; y: 18; text: Words.say("Two more wins for the chest!"); from: "Mira" }
+        Bubble { x: parent.width - width - 24; y: 92; text: Words.say("On my way") }
+        Tip { x: 24; y: 158; width: 356; text: Words.say("Jokers change any picture on the reels.") }
+        Toast { x: 18; y: 238; text: Words.say("15 jokers added"); icon: "icons/joker"; action: Words.say("Show") }
     }
 }

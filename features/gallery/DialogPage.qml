@@ -14,11 +14,11 @@ Item {
 
         Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -74; width: 420; height: 300; opacity: 0.6 }
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -42; width: 188; height: 188; address: "icons/wheel" }
-        Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 162; text: "Spin again right now?"; font.pixelSize: Theme.size.popup }
+        Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 162; text: Words.say("Spin again right now?"); font.pixelSize: Theme.size.popup }
         Label {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 212
-            text: "Your next free spin comes in 3 hours.\nJokers turn the wheel at once."
+            text: Words.say("Your next free spin comes in 3 hours.\nJokers turn the wheel at once.")
             lineHeight: 1.12
             font.pixelSize: 20
             color: Ink.soft
@@ -33,10 +33,10 @@ Item {
             SkinableImage { x: 14; y: -3; width: 76; height: 76; address: "icons/joker" }
             Headline { x: 104; anchors.verticalCenter: parent.verticalCenter; text: "12"; color: Ink.value; font.pixelSize: Theme.size.big }
             Rectangle { x: 164; anchors.verticalCenter: parent.verticalCenter; width: 1.5; height: 36; color: Theme.color.line }
-            Label { x: 186; anchors.verticalCenter: parent.verticalCenter; text: "You have 86"; color: Ink.soft }
+            Label { x: 186; anchors.verticalCenter: parent.verticalCenter; text: Words.say("You have 86"); color: Ink.soft }
         }
-        DefaultButton { x: 24; y: 412; width: 200; height: 72; text: "Later" }
-        DefaultButton { x: 240; y: 412; width: 296; height: 72; text: "Spin now"; kind: DefaultButton.Primary }
+        DefaultButton { x: 24; y: 412; width: 200; height: 72; text: Words.say("Later") }
+        DefaultButton { x: 240; y: 412; width: 296; height: 72; text: Words.say("Spin now"); kind: DefaultButton.Primary }
     }
     Panel {
         x: 664
@@ -44,7 +44,7 @@ Item {
         width: 560
         height: 512
 
-        Headline { x: 24; y: 23; text: "Settings"; font.pixelSize: Theme.size.popup }
+        Headline { x: 24; y: 23; text: Words.say("Settings"); font.pixelSize: Theme.size.popup }
         CloseButton { x: parent.width - 76; y: 20 }
         Plate {
             look: "row"
@@ -54,13 +54,13 @@ Item {
             height: 64
 
             SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 38; height: 38; address: "icons/volume" }
-            Label { x: 66; anchors.verticalCenter: parent.verticalCenter; text: "Volume" }
+            Label { x: 66; anchors.verticalCenter: parent.verticalCenter; text: Words.say("Volume") }
             Slider { x: 168; anchors.verticalCenter: parent.verticalCenter; value: 0.7; name: "Volume" }
             Label { x: parent.width - width - 20; anchors.verticalCenter: parent.verticalCenter; text: "70" }
         }
-        Setting { x: 24; y: 166; text: "Music"; imageAddress: "icons/music" }
-        Setting { x: 286; y: 166; text: "Sounds"; imageAddress: "icons/sounds" }
-        Setting { x: 24; y: 242; text: "Vibration"; imageAddress: "icons/vibration"; isOn: false }
+        Setting { x: 24; y: 166; text: Words.say("Music"); imageAddress: "icons/music" }
+        Setting { x: 286; y: 166; text: Words.say("Sounds"); imageAddress: "icons/sounds" }
+        Setting { x: 24; y: 242; text: Words.say("Vibration"); imageAddress: "icons/vibration"; isOn: false }
         Setting { x: 286; y: 242; text: "Push-Nachrichten erhalten"; imageAddress: "icons/messages" }
         TapPlate {
             id: language
@@ -75,8 +75,8 @@ Item {
             Accessible.onPressAction: language.tapped()
 
             SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 38; height: 38; address: "icons/language" }
-            Label { x: 66; anchors.verticalCenter: parent.verticalCenter; text: "Language" }
-            Label { x: 400; anchors.verticalCenter: parent.verticalCenter; text: "English"; color: Ink.soft }
+            Label { x: 66; anchors.verticalCenter: parent.verticalCenter; text: Words.say("Language") }
+            Label { x: 400; anchors.verticalCenter: parent.verticalCenter; text: Words.say("English"); color: Ink.soft }
             Glyph { name: "next"; color: Ink.soft; x: 474; anchors.verticalCenter: parent.verticalCenter }
         }
     }

@@ -9,14 +9,14 @@ Item {
         height: 672
 
         Tabs { x: 24; y: 24; width: 528; height: 56; model: ["Sign in", "New account"]; current: 1 }
-        FormField { id: mail; x: 24; y: 104; width: 528; label: "E-mail"; text: "nova@example.com"; accepted: true }
-        FormField { id: password; x: 24; y: mail.y + mail.height + 16; width: 528; label: "Password"; text: "midnight"; secret: true; hint: "At least 8 characters"; Component.onCompleted: begin() }
-        FormField { id: again; x: 24; y: password.y + password.height + 12; width: 528; label: "Password again"; text: "moon"; secret: true; error: "The two passwords are different." }
-        CheckBox { x: 24; y: again.y + again.height + 14; width: 528; checked: true; text: "I am 18 or older and accept the <a href='terms'>terms</a>" }
-        DefaultButton { x: 24; y: 528; width: 528; height: 72; text: "Create account"; kind: DefaultButton.Primary }
-        Label { anchors.horizontalCenter: parent.horizontalCenter; y: 630; text: "Free to play. Chips can't be turned into money."; color: Ink.quiet; font.pixelSize: 15 }
+        FormField { id: mail; x: 24; y: 104; width: 528; label: Words.say("E-mail"); text: "nova@example.com"; accepted: true }
+        FormField { id: password; x: 24; y: mail.y + mail.height + 16; width: 528; label: Words.say("Password"); text: "midnight"; secret: true; hint: Words.say("At least 8 characters"); Component.onCompleted: begin() }
+        FormField { id: again; x: 24; y: password.y + password.height + 12; width: 528; label: Words.say("Password again"); text: "moon"; secret: true; error: Words.say("The two passwords are different.") }
+        CheckBox { x: 24; y: again.y + again.height + 14; width: 528; checked: true; text: Words.say("I am 18 or older and accept the <a href='terms'>terms</a>") }
+        DefaultButton { x: 24; y: 528; width: 528; height: 72; text: Words.say("Create account"); kind: DefaultButton.Primary }
+        Label { anchors.horizontalCenter: parent.horizontalCenter; y: 630; text: Words.say("Free to play. Chips can't be turned into money."); color: Ink.quiet; font.pixelSize: 15 }
     }
     Lettering { x: 90; y: 140; width: 500; size: 96; look: "moon"; arc: 0.1; text: "MIDNIGHT" }
     Lettering { x: 190; y: 240; size: 88; arc: 0.05; text: "& GOLD" }
-    DefaultButton { x: 100; y: 584; width: 480; height: 68; text: "Play as guest" }
+    DefaultButton { x: 100; y: 584; width: 480; height: 68; text: Words.say("Play as guest") }
 }

@@ -10,9 +10,9 @@ Item {
         height: 604
         EmptyState {
             anchors.centerIn: parent
-            title: "No friends here yet"
-            text: "Invite one and both of you get 100,000 chips."
-            action: "Invite"
+            title: Words.say("No friends here yet")
+            text: Words.say("Invite one and both of you get 100,000 chips.")
+            action: Words.say("Invite")
         }
     }
 }

@@ -8,7 +8,7 @@ Plate {
     property string text
     /// Who said it; without a name it was the player.
     property string from
-    property real maximumWidth: 360
+    property real maximumWidth: 300
 
     readonly property bool own: from === ""
 

@@ -30,6 +30,7 @@ Plate {
         width: tip.width - 36
         text: tip.text
         font.pixelSize: Theme.size.small
+        fontSizeMode: Text.FixedSize
         horizontalAlignment: Text.AlignHCenter
     }
 }

@@ -35,6 +35,7 @@ TapPlate {
         width: link.x - x - 12
         anchors.verticalCenter: parent.verticalCenter
         text: toast.text
+        fontSizeMode: Text.FixedSize
     }
     Label {
         id: link

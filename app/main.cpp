@@ -5,6 +5,7 @@
 #include "app/serverclock.h"
 #include "assets/content/downloads.h"
 #include "assets/skin/skin.h"
+#include "features/features.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
 #include "framework/avatarcache.h"
@@ -102,7 +103,7 @@ void Main::fillRun(App &app)
     app.add<GameBadges>();
     app.add<LoyaltyLevel>();
     app.add<TeaserManager>();
-    app.add<FeatureList>();
+    auto &features = app.add<FeatureList>();
     app.add<Clusters>();
     app.add<OfferManager>();
     app.add<RewardHelper>();
@@ -110,6 +111,7 @@ void Main::fillRun(App &app)
     app.add<TeaserActions>();
     app.add<BaseScenes>();
     app.add<Presenter>();
+    addFeatures(features);
     app.add<GameIcons>();
     app.add<Lobby>();
     app.add<Favorites>();

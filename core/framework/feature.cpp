@@ -119,6 +119,13 @@ void BaseFeature::leaveChannels()
         m_app.get<CasinoSocket>().removeParser(channel);
 }
 
+void BaseFeature::markGames(const GameBadges::Source &badges)
+{
+    auto &all = m_app.get<GameBadges>();
+    all.add(m_name, badges);
+    connect(this, &BaseFeature::updated, &all, &GameBadges::refresh);
+}
+
 void BaseFeature::addTeaser()
 {
     m_app.get<TeaserManager>().add(this);

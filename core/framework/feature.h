@@ -3,6 +3,7 @@
 #include "app/heartbeat.h"
 #include "app/remoteconfig.h"
 #include "featuresettings.h"
+#include "games/gamebadges.h"
 #include "teasers.h"
 
 struct RewardViews {
@@ -48,7 +49,7 @@ public:
     QList<Teaser> shownTeasers() const override;
 
     /// From links, teasers and the mailbox, with what stood there.
-    virtual void openMainScene(const QStringList &parameters);
+    Q_INVOKABLE virtual void openMainScene(const QStringList &parameters = {});
     /// May give a reward of this feature its other key.
     virtual void handleReward(QString &key, SerializedReward &reward) const { }
     virtual RewardViews rewardViews(const QString &key) const { return {}; }
@@ -74,10 +75,23 @@ protected:
 
     App &app() const { return m_app; }
     FeatureStanding standing() const;
+
+    /// Asks the backend for what stands under "data" in its answer; none when it refuses.
+    template <Records::Gadget Record>
+    QCoro::Task<std::optional<Record>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
+    {
+        const auto path = QString::fromLatin1(endpoint.path);
+        const auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
+        const auto data = reply.json["data"];
+        co_return reply &&data ? std::optional(Records::read<Record>(data, path)) : std::nullopt;
+    }
+
     void setDirty();
     /// Push messages of a channel such as "_user_clubs"; the feature gives it back by itself.
     void on(const QString &channel, std::function<void(const Json &message)> handler);
     void leaveChannels();
+    /// What the feature puts on the icons of games; it follows updated().
+    void markGames(const GameBadges::Source &badges);
     void addTeaser();
     void removeTeaser();
 

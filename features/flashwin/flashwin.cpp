@@ -5,7 +5,6 @@
 #include "framework/confirmation.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/scenesmanager.h"
 
 using namespace Qt::StringLiterals;
 
@@ -19,8 +18,8 @@ FlashWin::FlashWin(App &app) : BaseEvent(app, u"mega-flash-win"_s)
                    return GameBadge{.place = GameBadge::Place::Lock, .picture = u"icons/lock"_s};
                },
                .tapped =
-                   [&app](const Game &game, const QString &) {
-                       app.get<ScenesManager>().showPopupScene(buyLayer, {{u"game"_s, game.slug}});
+                   [this](const Game &game, const QString &) {
+                       scenes().showPopupScene(buyLayer, {{u"game"_s, game.slug}});
                        return true;
                    }});
 }
@@ -32,15 +31,14 @@ bool FlashWin::isUnlocked(const QString &game) const
 
 QCoro::Task<> FlashWin::activate()
 {
-    if (const auto state = co_await ask<FlashWinState>({"flash-wins/event/get"}))
-        m_state = *state;
+    co_await load(m_state, {"flash-wins/event/get"});
 }
 
 void FlashWin::openMainScene(const QStringList &)
 {
     for (const auto &game : games()) {
         if (!isUnlocked(game)) {
-            app().get<ScenesManager>().showPopupScene(buyLayer, {{u"game"_s, game}});
+            scenes().showPopupScene(buyLayer, {{u"game"_s, game}});
             return;
         }
     }
@@ -59,19 +57,17 @@ QCoro::Task<> FlashWin::buy(QString game, QString period)
         co_await Confirmation::offerJokers(app());
         co_return;
     }
-    const QList<Json::Member> payment{{"paymentType", "joker"}};
-    const auto state = period == u"bundle"
-        ? co_await ask<FlashWinState>({"flash-wins/event/unlock/bundle"}, payment)
-        : co_await ask<FlashWinState>({"flash-wins/event/unlock/slot"},
-                                      QList<Json::Member>{{"slug", game}, {"unlockPeriod", period}} + payment);
-    app().get<ScenesManager>().closeScene(buyLayer);
-    if (!state) {
+    const bool bundle = period == u"bundle";
+    const auto path = bundle ? "flash-wins/event/unlock/bundle" : "flash-wins/event/unlock/slot";
+    const auto unlessBundle = [&](const QString &text) { return bundle ? Json() : Json(text); };
+    const bool done = co_await load(
+        m_state, {path},
+        {{"slug", unlessBundle(game)}, {"unlockPeriod", unlessBundle(period)}, {"paymentType", "joker"}});
+    scenes().closeScene(buyLayer);
+    if (done)
+        app().get<GamesManager>().playGame(game);
+    else
         Log::error(u"Mega-Flash-Win Slot '%1' couldn't be purchased."_s.arg(game));
-        co_return;
-    }
-    m_state = *state;
-    setDirty();
-    app().get<GamesManager>().playGame(game);
 }
 
 QList<Teaser> FlashWin::teasers() const

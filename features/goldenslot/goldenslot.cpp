@@ -1,8 +1,6 @@
 #include "goldenslot.h"
 
-#include "foundation/log.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/scenesmanager.h"
 #include "services/paymentmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -19,20 +17,27 @@ GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
 
 QCoro::Task<> GoldenSlot::initialize()
 {
-    on(u"suite_user_user-golden-slots"_s, [this](const Json &message) {
-        for (const auto &[game, data] : message["payload"]["booked"].members())
+    on(u"suite_user_user-golden-slots"_s, [this](const Json &payload) {
+        for (const auto &[game, data] : payload["booked"].members())
             m_state.games[game] = Records::read<GoldenSlotData>(data);
         setDirty();
     });
-    co_await load();
+    co_await load(m_state, {"golden-slots/get"});
 }
 
-QCoro::Task<> GoldenSlot::load()
+void GoldenSlot::unlock(const QString &game)
 {
-    if (const auto state = co_await ask<GoldenSlotState>({"golden-slots/get"})) {
-        m_state = *state;
-        setDirty();
-    }
+    start(unlockGame(game), "GoldenSlot");
+}
+
+QCoro::Task<> GoldenSlot::unlockGame(QString game)
+{
+    const QList<Json::Member> slot{{"slotSlug", game}};
+    if (m_state.isFree())
+        co_await app().get<ApiManager>().send({"golden-slots/useItem"}, slot);
+    else if (const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, slot))
+        co_await app().get<PaymentManager>().purchase(m_state.mobilePriceId, cart->shoppingCartId);
+    co_await load(m_state, {"golden-slots/get"});
 }
 
 QString GoldenSlot::playedGame() const
@@ -41,43 +46,19 @@ QString GoldenSlot::playedGame() const
     return game && !game->disableGoldenSlot ? game->slug : QString();
 }
 
-void GoldenSlot::unlock(const QString &game)
-{
-    start(m_state.isFree() ? useItem(game) : buy(game), "GoldenSlot");
-}
-
-QCoro::Task<> GoldenSlot::useItem(QString game)
-{
-    if (co_await app().get<ApiManager>().send({"golden-slots/useItem"}, {{"slotSlug", game}}))
-        co_await load();
-}
-
-QCoro::Task<> GoldenSlot::buy(QString game)
-{
-    const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, {{"slotSlug", game}});
-    if (!cart)
-        co_return;
-    auto payment = app().get<PaymentManager>().purchase(m_state.mobilePriceId, cart->shoppingCartId);
-    if (co_await app().scope().wait(std::move(payment)))
-        co_await load();
-}
-
 void GoldenSlot::openMainScene(const QStringList &)
 {
-    auto &scenes = app().get<ScenesManager>();
-    if (const auto game = playedGame(); !game.isEmpty())
-        scenes.showPopupScene(u"goldenslot/scenes/BuyDialog"_s, {{u"game"_s, game}});
-    else
-        scenes.showPopupScene(u"goldenslot/scenes/Info"_s);
+    const auto game = playedGame();
+    const auto scene = game.isEmpty() ? u"goldenslot/scenes/Info"_s : u"goldenslot/scenes/BuyDialog"_s;
+    scenes().showPopupScene(scene, {{u"game"_s, game}});
 }
 
 QList<Teaser> GoldenSlot::teasers() const
 {
-    return {{.type = Teaser::Type::TabRight, .view = u"goldenslot/teaser/tab/tab teaser"_s}};
+    return {{Teaser::Type::TabRight, u"goldenslot/teaser/tab/tab teaser"_s}};
 }
 
 RewardViews GoldenSlot::rewardViews(const QString &key) const
 {
-    return key == u"goldenslot" ? RewardViews{.extension = u"rewards/Goldenslot Reward Icon Extension"_s}
-                                : RewardViews();
+    return {.extension = key == u"goldenslot" ? u"rewards/Goldenslot Reward Icon Extension"_s : QString()};
 }

@@ -9,7 +9,7 @@ class GoldenSlot : public BaseFeature
     Q_OBJECT
     APP_SINGLETON(GoldenSlot)
     Q_PROPERTY(GoldenSlotState state MEMBER m_state NOTIFY updated)
-    /// The game that was played last, to which the tile beside it belongs.
+    /// The game that was played last, if it can be golden.
     Q_PROPERTY(QString playedGame READ playedGame NOTIFY updated)
 
 public:
@@ -20,7 +20,6 @@ public:
     Q_INVOKABLE QDateTime goldenUntil(const QString &game) const { return m_state.games.value(game).expired; }
     /// With the player's free item if there is one, else through the store.
     Q_INVOKABLE void unlock(const QString &game);
-    /// Offers the game that was played last.
     void openMainScene(const QStringList &) override;
 
 protected:
@@ -29,9 +28,7 @@ protected:
     RewardViews rewardViews(const QString &key) const override;
 
 private:
-    QCoro::Task<> load();
-    QCoro::Task<> useItem(QString game);
-    QCoro::Task<> buy(QString game);
+    QCoro::Task<> unlockGame(QString game);
 
     GoldenSlotState m_state;
 };

@@ -19,8 +19,7 @@ AppCommands::AppCommands(App &app)
     add(u"trigger_offer"_s, [&app](const QString &slug) {
         app.get<OfferManager>().trigger({.slug = slug, .zone = u"teaser"_s, .action = u"click"_s});
     });
-    add(u"register"_s,
-        [&app](auto &) { app.get<ScenesManager>().showOverlayScene(u"singlesignonlayer/SSOLayer"_s); });
+    add(u"register"_s, [&app](auto &) { app.get<ScenesManager>().showOverlayScene(u"singlesignonlayer/SSOLayer"_s); });
     add(u"open-layer"_s, [&app](const QString &feature) { app.get<FeatureList>().open(feature); });
 }
 

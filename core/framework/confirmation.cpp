@@ -26,7 +26,7 @@ QCoro::Task<Button> ask(App &app, Layout layout)
     co_return Button(answer.toInt());
 }
 
-QCoro::Task<> offerJokers(App &app)
+static QCoro::Task<> offerJokers(App &app)
 {
     const auto &texts = app.get<LocalizationManager>();
     const auto answer = co_await ask(app,

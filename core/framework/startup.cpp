@@ -119,7 +119,7 @@ QCoro::Task<bool> StartUp::signIn()
                            u"Error while login. Result: "_s + name);
         co_return false;
     }
-    track(KpiManager::StartupSessionLoaded);
+    track(KpiManager::StartupSessionLoaded, m_phase.restart());
     co_return true;
 }
 
@@ -129,17 +129,24 @@ QCoro::Task<> StartUp::loadData()
     const auto locale = chooseLocale(m_app.get<UserData>().localeLong(), m_app.get<Device>().localeLong(),
                                      m_app.get<RemoteConfig>().supportedLanguages());
     report(0.8, u"Loading Data"_s);
+    const auto timed = [](StartUp &self, QCoro::Task<> part, int kpiEvent) -> QCoro::Task<> {
+        QElapsedTimer time;
+        time.start();
+        co_await part;
+        self.track(kpiEvent, time.elapsed());
+    };
     std::vector<QCoro::Task<>> parts;
-    parts.push_back(texts.load(m_app.get<Config>().storageUrl(), locale));
-    parts.push_back(m_app.get<Clusters>().reload());
-    parts.push_back(m_app.get<GamesManager>().load());
+    parts.push_back(
+        timed(*this, texts.load(m_app.get<Config>().storageUrl(), locale), KpiManager::StartupDataLoadedLoca));
+    parts.push_back(timed(*this, m_app.get<Clusters>().reload(), KpiManager::StartupDataLoadedContentControl));
+    parts.push_back(timed(*this, m_app.get<GamesManager>().load(), KpiManager::StartupDataLoadedGames));
     co_await whenAll(std::move(parts));
     Preferences::set(startsKey, totalAppStartsSinceInstall() + 1);
     m_app.get<CasinoSocket>().connect();
 
     report(0.9, u"Initializing Features"_s);
     co_await m_app.get<FeatureList>().initialize();
-    track(KpiManager::StartupFeaturesLoaded);
+    track(KpiManager::StartupFeaturesLoaded, m_phase.restart());
     m_app.get<DataManager>().triggerHeartbeatReceived();
 }
 
@@ -192,9 +199,9 @@ void StartUp::report(double progress, const QString &message)
     Q_EMIT progressed();
 }
 
-void StartUp::track(int kpiEvent)
+void StartUp::track(int kpiEvent, qint64 took)
 {
-    const double phase = double(m_phase.restart()) / 1000;
+    const double phase = double(took) / 1000;
     const double total = double(QDateTime::currentMSecsSinceEpoch() - processStart) / 1000;
     m_app.get<KpiManager>().track(
         KpiManager::KpiEvent(kpiEvent),

@@ -42,7 +42,7 @@ private:
     QCoro::Task<> showError(QStringList textKeys, QString code, QString reloadReason);
     QCoro::Task<> loadDeviceTexts();
     void report(double progress, const QString &message);
-    void track(int kpiEvent);
+    void track(int kpiEvent, qint64 took); // milliseconds
 
     App &m_app;
     QElapsedTimer m_phase;

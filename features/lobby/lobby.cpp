@@ -3,6 +3,7 @@
 #include "app/remoteconfig.h"
 #include "app/splittests.h"
 #include "framework/games/clusters.h"
+#include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
 
@@ -21,8 +22,10 @@ QList<GamesCategory> Lobby::categories() const
     return categories;
 }
 
-void Lobby::refreshLayout()
+void Lobby::refresh()
 {
+    m_app.get<Clusters>().update();
+    m_app.get<KpiManager>().track(KpiManager::LobbyLoaded);
     const auto test = m_app.get<SplitTests>().get(u"lobby-layout-test"_s);
     const auto layout = test && test->active ? test->groupName : m_app.get<RemoteConfig>().lobbyLayout();
     const bool isGrid = layout == u"grid";
@@ -30,4 +33,9 @@ void Lobby::refreshLayout()
         return;
     Q_EMIT layoutChanged();
     Q_EMIT categoriesChanged();
+}
+
+void Lobby::noticeHome()
+{
+    m_app.get<KpiManager>().track(KpiManager::HomeButtonFirstClick);
 }

@@ -9,7 +9,7 @@ class Lobby : public QObject
     Q_OBJECT
     APP_SINGLETON(Lobby)
     Q_PROPERTY(QList<GamesCategory> categories READ categories NOTIFY categoriesChanged)
-    /// The backend chooses between one long row and blocks that scroll down. Read anew with each return to the lobby.
+    /// The backend chooses between one long row and blocks that scroll down.
     Q_PROPERTY(bool isGrid READ isGrid NOTIFY layoutChanged)
 
 public:
@@ -17,7 +17,10 @@ public:
 
     QList<GamesCategory> categories() const;
     bool isGrid() const { return m_isGrid; }
-    Q_INVOKABLE void refreshLayout();
+    /// The player comes to the lobby.
+    Q_INVOKABLE void refresh();
+    /// Its home button.
+    Q_INVOKABLE void noticeHome();
 
 Q_SIGNALS:
     void categoriesChanged();

@@ -4,6 +4,7 @@
 #include "app/remoteconfig.h"
 #include "app/userdata.h"
 #include "framework/featurelist.h"
+#include "framework/scenesmanager.h"
 #include "gamesmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -40,15 +41,65 @@ QList<GamesCategory> lobbyCategories(const LobbyFacts &facts)
     return categories;
 }
 
-Clusters::Clusters(App &app) : m_app(app) { }
+bool haveOtherGames(const Json &clusters, const Json &others)
+{
+    const auto setOf = [](const Json &cluster) {
+        const auto games = cluster.toTexts();
+        return QSet<QString>(games.begin(), games.end());
+    };
+    if (clusters.size() != others.size())
+        return true;
+    for (const auto &[name, games] : clusters.members()) {
+        if (!others.contains(name.toUtf8()) || setOf(games) != setOf(others[name]))
+            return true;
+    }
+    return false;
+}
+
+Clusters::Clusters(App &app) : m_app(app)
+{
+    connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &Clusters::update);
+    connect(&app.get<UserData>(), &UserData::levelChanged, this, [this] {
+        const auto *lobby = m_app.get<ScenesManager>().scene(u"lobby/scenes/Lobby"_s);
+        if (lobby && lobby->isShown())
+            start(reload(), "lobby");
+    });
+}
 
 QCoro::Task<> Clusters::reload()
 {
     const auto answer = co_await m_app.get<ApiManager>().send({"games/lobbyClusters"});
     if (!answer || !answer.json["lobbyClusters"])
         co_return;
-    m_clusters = answer.json["lobbyClusters"];
-    update();
+    follow();
+    const auto old = std::exchange(m_clusters, answer.json["lobbyClusters"]);
+    if (haveOtherGames(old, m_clusters))
+        update();
+}
+
+/// Some rows are there only while an event runs.
+void Clusters::follow()
+{
+    for (const auto *feature : m_app.get<FeatureList>().all()) {
+        if (const auto *event = qobject_cast<const BaseEvent *>(feature))
+            connect(event, &BaseFeature::updated, this, &Clusters::updateEvents, Qt::UniqueConnection);
+    }
+}
+
+void Clusters::updateEvents()
+{
+    if (m_events != runningEvents())
+        update();
+}
+
+QStringList Clusters::runningEvents() const
+{
+    QStringList types;
+    for (const auto *feature : m_app.get<FeatureList>().all()) {
+        if (const auto *event = qobject_cast<const BaseEvent *>(feature); event && !event->eventType().isEmpty())
+            types += event->eventType();
+    }
+    return types;
 }
 
 bool Clusters::isGameInCluster(const QString &cluster, const QString &slug) const
@@ -68,19 +119,20 @@ void Clusters::update()
                           place["view"].toText()};
         break;
     }
-    const auto &features = m_app.get<FeatureList>().all();
+    m_events = runningEvents();
     auto categories = lobbyCategories(
         {.clusters = m_clusters,
          .positions = positions,
          .remotePosition = [this](auto &name) { return m_app.get<RemoteConfig>().clusterSortIndex(name); },
-         .isEventRunning =
-             [&features](const QString &type) {
-                 return std::ranges::any_of(features, [&type](const BaseFeature *feature) {
-                     const auto *event = qobject_cast<const BaseEvent *>(feature);
-                     return event && event->eventType() == type;
-                 });
-             },
+         .isEventRunning = [this](const QString &type) { return m_events.contains(type); },
          .favorites = m_app.get<GamesManager>().localFavorites()});
+    const auto byReturn = std::ranges::find(categories, u"live-rtp"_s, &GamesCategory::name);
+    if (byReturn != categories.end()) {
+        std::ranges::stable_sort(byReturn->games, std::greater(), [this](const QString &slug) {
+            const auto *game = m_app.get<GamesManager>().game(slug);
+            return game ? game->rtp : 0;
+        });
+    }
     if (categories == m_categories)
         return;
     m_categories = std::move(categories);

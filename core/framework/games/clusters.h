@@ -20,6 +20,8 @@ struct LobbyFacts {
     QStringList favorites;
 };
 QList<GamesCategory> lobbyCategories(const LobbyFacts &facts);
+/// Whether a game or a cluster came or went. Another order is no such change.
+bool haveOtherGames(const Json &clusters, const Json &others);
 
 /// The rows of games that the backend puts together for the lobby.
 class Clusters : public QObject
@@ -30,20 +32,29 @@ class Clusters : public QObject
 public:
     explicit Clusters(App &app);
 
-    /// Keeps what it has when the backend doesn't answer.
+    /// Keeps what it has when the backend doesn't answer. Games that only changed their order stay where the player
+    /// sees them until the lobby is shown again.
     QCoro::Task<> reload();
     /// Slugs, in the order of the backend.
     QStringList games(const QString &cluster) const { return m_clusters[cluster].toTexts(); }
     bool isGameInCluster(const QString &cluster, const QString &slug) const;
     QList<GamesCategory> categories() const { return m_categories; }
-    /// Favourites, events or the level have changed.
+    /// Favourites, events or the level have changed, or the lobby is shown again.
     void update();
+    /// Brings a row of the lobby into view.
+    void showCategory(const QString &name) { Q_EMIT categoryWanted(name); }
 
 Q_SIGNALS:
     void categoriesChanged();
+    void categoryWanted(const QString &name);
 
 private:
+    void follow();
+    void updateEvents();
+    QStringList runningEvents() const;
+
     App &m_app;
     Json m_clusters;
+    QStringList m_events;
     QList<GamesCategory> m_categories;
 };

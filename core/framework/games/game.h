@@ -2,6 +2,8 @@
 
 #include "records/jackpot.h"
 
+#include <QtQml/qqmlregistration.h>
+
 /// A slot game as the backend lists it.
 struct Game {
     Q_GADGET
@@ -55,6 +57,7 @@ public:
 /// A named row of the lobby.
 struct GamesCategory {
     Q_GADGET
+    QML_VALUE_TYPE(gamesCategory)
     Q_PROPERTY(QString name MEMBER name)
     Q_PROPERTY(QStringList games MEMBER games)
     Q_PROPERTY(QString customView MEMBER customView)

@@ -24,6 +24,16 @@ private Q_SLOTS:
         QCOMPARE(categories[0].games, QStringList{u"y"_s});
         QCOMPARE(categories[2].customView, u"view"_s);
     }
+
+    void otherGames_areNotAnotherOrder()
+    {
+        const auto clusters = Json::parse(R"({"a":["x","y"],"b":null})");
+        for (const auto &[others, differ] : {std::pair(R"({"b":null,"a":["y","x"]})", false),
+                                             {R"({"a":["x"],"b":null})", true},
+                                             {R"({"a":["x","y"],"c":null})", true},
+                                             {R"({"a":["x","y"]})", true}})
+            QCOMPARE(haveOtherGames(clusters, Json::parse(others)), differ);
+    }
 };
 
 HOUSE_TEST(ClustersTest)

@@ -22,8 +22,7 @@ TeaserView {
     property string brief: title
     /// Address of its picture.
     property string picture
-    /// The time runs by itself.
-    property date endTime: teaser.endTime
+    /// The time of an event runs by itself.
     property string time: countdown.running ? countdown.text : ""
     /// From 0 to 1; below 0 there is none.
     property real progress: -1
@@ -43,7 +42,7 @@ TeaserView {
 
     Countdown {
         id: countdown
-        until: tile.endTime
+        until: tile.teaser.endTime
     }
     Loader {
         readonly property url face: tile.small ? "SmallTile.qml" : "WideTile.qml"

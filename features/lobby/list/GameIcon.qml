@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.GameList
 import Casino.Ui
@@ -9,7 +11,7 @@ GameTile {
     readonly property real unit: height / 186
     readonly property string amount: GameIcons.showsBets && info.bet ? info.bet : info.plate
 
-    look: art.ready ? "" : "tile"
+    look: art.ready ? "" : "game"
     visible: game !== ""
 
     Accessible.role: Accessible.Button

@@ -15,12 +15,15 @@ Flickable {
     property alias perRow: list.perRow
     /// Room before the first game, and behind the last.
     property real inset: Theme.space.edge + Stage.notch
+    /// Stands above the first block and scrolls with it.
+    property alias lead: lead.data
+    readonly property bool isLeadInView: contentY < list.origin - view.gap
 
     readonly property bool sideways: list.arrangement === GameList.Row
 
     function scrollToStart() {
         list.closeAll();
-        glide.go(list.origin, 1000);
+        glide.go(list.origin - lead.height, 1000);
     }
     function scrollToCategory(category: string, duration: int) {
         const position = list.positionOf(category);
@@ -29,7 +32,7 @@ Flickable {
     }
 
     function jumpToStart() {
-        glide.go(list.origin, 0);
+        glide.go(list.origin - lead.height, 0);
         glide.complete();
     }
     /// The icons at the top of a list that scrolls down.
@@ -50,7 +53,7 @@ Flickable {
     maximumFlickVelocity: 9000
     leftMargin: sideways ? inset - list.origin : 0
     rightMargin: sideways ? inset : 0
-    topMargin: sideways ? 0 : -list.origin
+    topMargin: sideways ? 0 : lead.height - list.origin
     contentWidth: sideways ? list.origin + list.length : width
     contentHeight: sideways ? height : list.origin + list.length
     onMovementStarted: glide.stop()
@@ -78,6 +81,12 @@ Flickable {
         target: view
         property: view.sideways ? "contentX" : "contentY"
         easing.type: Easing.InOutQuad
+    }
+    Column {
+        id: lead
+        x: view.inset
+        y: list.origin - height
+        width: view.width - 2 * x
     }
     Repeater {
         model: list.headers
@@ -166,6 +175,7 @@ Flickable {
             visible: shown
             sideways: view.sideways
             open: cell.open
+            more: cell.more
             x: view.sideways ? list.origin + cell.position : (view.width - width) / 2
             y: view.sideways ? view.rowTop : list.origin + cell.position
             width: view.sideways ? cell.size : 260

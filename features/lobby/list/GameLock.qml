@@ -9,7 +9,7 @@ Plate {
     property alias picture: picture.address
     property real unit: 1
 
-    look: "tile lock"
+    look: "game lock"
 
     Column {
         anchors.horizontalCenter: parent.horizontalCenter

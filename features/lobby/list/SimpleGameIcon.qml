@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.GameList
 import Casino.Ui
@@ -6,7 +8,7 @@ import Casino.Ui
 GameTile {
     id: tile
 
-    look: art.ready ? "" : "tile"
+    look: art.ready ? "" : "game"
     implicitWidth: 156
     implicitHeight: 186
 

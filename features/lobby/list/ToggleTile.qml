@@ -6,33 +6,42 @@ TapPlate {
     id: toggle
 
     property bool open: false
+    /// So many games.
+    property int more: 0
     property bool sideways: true
 
     signal clicked
 
-    look: "card"
+    look: "tray"
     onTapped: clicked()
 
     Accessible.role: Accessible.Button
-    Accessible.name: label.text
+    Accessible.name: Tr.text(toggle.open ? "div.button_showless" : "div.button_showmore")
     Accessible.onPressAction: toggle.tapped()
 
-    Glyph {
-        id: arrow
-        name: toggle.sideways ? (toggle.open ? "back" : "next") : toggle.open ? "up" : "down"
-        color: Ink.main
-        width: 30
-        height: 30
-        x: toggle.sideways ? (parent.width - width) / 2 : label.x - width - 10
-        y: toggle.sideways ? parent.height / 2 - height - 2 : (parent.height - height) / 2
+    Headline {
+        id: count
+        visible: !toggle.open
+        text: "+" + toggle.more
+        color: Ink.value
+        font.pixelSize: Theme.size.section
+        x: toggle.sideways ? (parent.width - width) / 2 : parent.width / 2 - width - 8
+        y: toggle.sideways ? parent.height / 2 - 62 : (parent.height - height) / 2
     }
-    Label {
-        id: label
-        text: Tr.text(toggle.open ? "div.button_showless" : "div.button_showmore")
-        font.pixelSize: Theme.size.small
-        x: toggle.sideways ? 6 : (parent.width - implicitWidth) / 2 + 20
-        y: toggle.sideways ? parent.height / 2 + 6 : (parent.height - height) / 2
-        width: toggle.sideways ? parent.width - 12 : implicitWidth
-        horizontalAlignment: Text.AlignHCenter
+    Plate {
+        id: knob
+        look: "icon"
+        width: 48
+        height: 48
+        x: toggle.sideways || toggle.open ? (parent.width - width) / 2 : parent.width / 2 + 8
+        y: toggle.sideways ? parent.height / 2 - 24 : (parent.height - height) / 2
+
+        Glyph {
+            name: toggle.sideways ? (toggle.open ? "back" : "next") : toggle.open ? "up" : "down"
+            color: Ink.main
+            anchors.centerIn: parent
+            width: 24
+            height: 24
+        }
     }
 }

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.GameList
 import Casino.Ui
@@ -12,7 +14,7 @@ GameTile {
     readonly property real unit: height / 130
     readonly property string amount: GameIcons.showsBets && info.bet ? info.bet : info.plate
 
-    look: art.ready ? "" : "tile"
+    look: art.ready ? "" : "game"
     visible: game !== ""
     transform: Translate { x: tile.shift.x; y: tile.shift.y }
 
@@ -36,8 +38,8 @@ GameTile {
     Plate {
         look: "pill plain"
         visible: amount.text !== ""
-        x: 8 * tile.unit
-        y: tile.height - height - 8 * tile.unit
+        x: tile.width - width - 6 * tile.unit
+        y: tile.height - height - 6 * tile.unit
         width: amount.implicitWidth + 20 * tile.unit
         height: 26 * tile.unit
 

@@ -11,13 +11,14 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-/// Jackpots above this share of the greatest one get a golden frame.
+/// Jackpots from the tenth part of the greatest one on get a golden frame.
 static constexpr int greatShare = 10;
 
 GameIcons::GameIcons(App &app) : m_app(app)
 {
     addMarks();
     addLocks();
+    connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &GameIcons::findGreatest);
     const auto changeAll = [this] { Q_EMIT changed({}); };
     connect(&app.get<GameBadges>(), &GameBadges::changed, this, changeAll);
     connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, changeAll);
@@ -43,6 +44,24 @@ void GameIcons::addMarks()
             }
             return {};
         }});
+    m_app.get<GameBadges>().add(
+        u"jackpot"_s, {.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
+            if (std::ranges::none_of(game.jackpots, [this](const Jackpot &j) { return j.amount >= m_greatJackpot; }))
+                return {};
+            return GameBadge{.place = GameBadge::Place::Frame, .look = u"game great"_s};
+        }});
+}
+
+void GameIcons::findGreatest()
+{
+    m_greatJackpot = std::numeric_limits<qint64>::max();
+    qint64 greatest = 0;
+    for (const auto &game : m_app.get<GamesManager>().games()) {
+        for (const auto &jackpot : game.jackpots)
+            greatest = qMax(greatest, jackpot.amount);
+    }
+    if (greatest > 0)
+        m_greatJackpot = greatest / greatShare;
 }
 
 void GameIcons::addLocks()

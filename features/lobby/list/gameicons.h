@@ -31,8 +31,10 @@ Q_SIGNALS:
 private:
     void addMarks();
     void addLocks();
+    void findGreatest();
 
     App &m_app;
     bool m_showsBets = false;
+    qint64 m_greatJackpot = 0; // from here on an icon has a golden frame
     QTimer m_turn;
 };

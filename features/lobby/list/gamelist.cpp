@@ -12,7 +12,10 @@ static constexpr qreal uprightRatio = 156.0 / 186;
 static constexpr qreal wideRatio = 256.0 / 140;
 static constexpr qreal rowHeader = 40;
 
-GameList::GameList(QObject *parent) : QObject(parent) { }
+GameList::GameList(QObject *parent) : QObject(parent)
+{
+    connect(this, &GameList::arrangementChanged, this, &GameList::layOut);
+}
 
 void GameList::componentComplete()
 {

@@ -16,7 +16,7 @@ class GameList : public QObject, public QQmlParserStatus
     Q_OBJECT
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
-    Q_PROPERTY(GameList::Arrangement arrangement MEMBER m_arrangement NOTIFY viewChanged)
+    Q_PROPERTY(GameList::Arrangement arrangement MEMBER m_arrangement NOTIFY arrangementChanged)
     Q_PROPERTY(QList<GamesCategory> categories READ categories WRITE setCategories NOTIFY categoriesChanged)
     /// The view: its size along the list and across it, and how far it is scrolled.
     Q_PROPERTY(qreal extent MEMBER m_extent WRITE setExtent NOTIFY viewChanged)
@@ -64,6 +64,7 @@ public:
     Q_INVOKABLE qreal positionOf(const QString &category) const;
 
 Q_SIGNALS:
+    void arrangementChanged();
     void categoriesChanged();
     void viewChanged();
     void laidOut();
@@ -88,7 +89,7 @@ private:
     qreal m_extent = 0;
     qreal m_across = 0;
     qreal m_position = 0;
-    qreal m_leastIcon = 236;
+    qreal m_leastIcon = 210;
     int m_fixedPerRow = 0;
     int m_perRow = 1;
     QSizeF m_icon;

@@ -85,11 +85,11 @@ QList<Cell> layoutRow(const QList<GamesCategory> &categories, const JackpotCount
         const auto header = placer.cells.size();
         placer.add(Cell::Header, 0);
         qsizetype first = 0;
-        bool hides = false;
+        int hidden = 0;
         for (const auto &column : columnsOf(games, jackpots, style.perColumn)) {
             const bool beyond = canClose && first + column.size() > shownWhenClosed;
             first += column.size();
-            hides |= beyond;
+            hidden += beyond ? int(column.size()) : 0;
             if (beyond && !isOpen)
                 continue;
             if (column.first() != games.first())
@@ -97,9 +97,9 @@ QList<Cell> layoutRow(const QList<GamesCategory> &categories, const JackpotCount
             const bool tower = jackpots(column.first()) == 3;
             placer.add(tower ? Cell::Tower : Cell::Icons, tower ? style.tower : style.icon, column);
         }
-        if (hides) {
+        if (hidden > 0) {
             placer.skip(style.gap);
-            placer.add(Cell::Toggle, style.toggle);
+            placer.add(Cell::Toggle, style.toggle).more = hidden;
         }
         placer.cells[header].size = placer.end() - placer.cells[header].position;
     }
@@ -135,7 +135,7 @@ QList<Cell> layoutBlocks(const QList<GamesCategory> &categories, const JackpotCo
         }
         if (canClose) {
             placer.skip(style.gap);
-            placer.add(Cell::Toggle, style.toggle);
+            placer.add(Cell::Toggle, style.toggle).more = int(games.size()) - rowsWhenClosed * style.perRow;
         }
     }
     return placer.cells;

@@ -17,6 +17,7 @@ struct Cell {
     Q_PROPERTY(QString customView MEMBER customView)
     Q_PROPERTY(QStringList games MEMBER games)
     Q_PROPERTY(bool open MEMBER open)
+    Q_PROPERTY(int more MEMBER more)
 public:
     enum Kind { // each in a window of its own
         Header, // a title over its whole category, or above it
@@ -33,6 +34,7 @@ public:
     QString customView;
     QStringList games; // slugs
     bool open = false;
+    int more = 0; // games that a toggle shows or hides
     bool operator==(const Cell &) const = default;
     qreal end() const { return position + size; }
 };
@@ -43,7 +45,7 @@ using JackpotCount = std::function<std::optional<int>(const QString &slug)>;
 struct RowStyle {
     qreal icon = 156;
     qreal tower = 190;
-    qreal toggle = 84;
+    qreal toggle = 72;
     qreal gap = 12;
     qreal group = 28; // between categories
     int perColumn = 2;

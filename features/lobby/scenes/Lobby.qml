@@ -1,4 +1,5 @@
 import QtQuick
+import Casino.Framework
 import Casino.GameList
 import Casino.Lobby
 import Casino.Ui
@@ -7,9 +8,17 @@ import Casino.Ui
 Scene {
     id: scene
 
-    Component.onCompleted: Lobby.refreshLayout()
-    onVisibleChanged: if (visible) Lobby.refreshLayout()
+    readonly property bool isHere: shown
 
+    Component.onCompleted: Lobby.refresh()
+    onIsHereChanged: if (isHere) Lobby.refresh()
+
+    Connections {
+        target: Clusters
+        function onCategoryWanted(name: string) {
+            games.scrollToCategory(name, 1000);
+        }
+    }
     Scenery {
         view: Scenery.Room
         anchors.fill: parent
@@ -18,9 +27,24 @@ Scene {
         id: games
         arrangement: Lobby.isGrid ? GameList.Blocks : GameList.Row
         categories: Lobby.categories
-        y: topBar.height + (Lobby.isGrid ? 0 : 12)
+        y: Lobby.isGrid ? 0 : features.count > 0 ? features.y + features.height + 8 : topBar.height + 12
         width: scene.width
         height: (Lobby.isGrid ? scene.height : bottomBar.y - 12) - y
+        lead: LobbyLead {
+            visible: Lobby.isGrid
+            width: parent?.width ?? 0
+            room: topBar.height
+        }
+    }
+    TeaserList {
+        id: features
+        type: TeaserType.Lobby
+        orientation: ListView.Horizontal
+        visible: !Lobby.isGrid
+        x: Theme.space.edge + Stage.notch
+        y: topBar.height + 14
+        width: scene.width - x
+        height: 100
     }
     TopBar {
         id: topBar
@@ -36,7 +60,10 @@ Scene {
         visible: !Lobby.isGrid
         y: scene.height - height
         width: scene.width
-        onHomeClicked: games.scrollToStart()
+        onHomeClicked: {
+            games.scrollToStart();
+            Lobby.noticeHome();
+        }
         onFavoritesClicked: games.scrollToCategory("favorite", 1000)
     }
 }

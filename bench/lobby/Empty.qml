@@ -1,0 +1,5 @@
+import QtQuick
+
+Rectangle {
+    color: "#2A1670"
+}

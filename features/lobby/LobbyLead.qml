@@ -1,0 +1,28 @@
+import QtQuick
+import Casino.Framework
+import Casino.Ui
+
+/// What stands above the games of a lobby that scrolls down: the great event, if there is one, and the features.
+Column {
+    id: lead
+
+    /// Taken by the bar above.
+    property real room: 0
+
+    spacing: Theme.space.tile
+    topPadding: room + Theme.space.tile
+
+    TeaserList {
+        type: TeaserType.Big
+        orientation: ListView.Horizontal
+        visible: count > 0
+        slot: Qt.size(lead.width, 160)
+        width: lead.width
+    }
+    TeaserList {
+        type: TeaserType.Lobby
+        orientation: ListView.Horizontal
+        visible: count > 0
+        width: lead.width
+    }
+}

@@ -46,6 +46,20 @@ Json objectOf(const Members &members)
     return Json::object(once);
 }
 
+/// What is known under a path, or under the nearest folder above it.
+template <class Value>
+const Value *findByPath(const QHash<QString, Value> &known, QString path)
+{
+    for (;;) {
+        if (const auto found = known.find(path); found != known.end())
+            return &*found;
+        const auto slash = path.lastIndexOf(u'/', -2);
+        if (slash < 0)
+            return nullptr;
+        path.truncate(slash + 1);
+    }
+}
+
 } // namespace
 
 Server::Server(const Sandbox::Options &options)
@@ -62,6 +76,11 @@ Server::Server(const Sandbox::Options &options)
     Core::pictures(*this);
     Core::progress(*this);
     Core::play(*this);
+    Core::people(*this);
+    Core::cosmetics(*this);
+    Core::news(*this);
+    Core::packages(*this);
+    Core::outside(*this);
     addFeatures(*this);
 }
 
@@ -93,7 +112,12 @@ void Server::answer(const QString &path, std::function<Json(Player &, const Json
 
 void Server::answerAnyone(const QString &path, std::function<Json(const Json &)> answer)
 {
-    m_answers.insert(path, std::move(answer));
+    answerBelow(path, [answer = std::move(answer)](const QString &, const Json &request) { return answer(request); });
+}
+
+void Server::answerBelow(const QString &folder, std::function<Json(const QString &, const Json &)> answer)
+{
+    m_answers.insert(folder, std::move(answer));
 }
 
 void Server::page(const QString &path, std::function<Reply(const Request &)> page)
@@ -112,18 +136,6 @@ void Server::slowPage(const QString &path, std::function<Reply(const Request &)>
     });
 }
 
-const Server::Page *Server::findPage(const QString &path) const
-{
-    for (auto known = path;;) {
-        if (const auto page = m_pages.find(known); page != m_pages.end())
-            return &*page;
-        const auto slash = known.lastIndexOf(u'/', -2);
-        if (slash < 0)
-            return nullptr;
-        known.truncate(slash + 1);
-    }
-}
-
 void Server::handle(const Request &request, const HttpServer::Respond &respond)
 {
     if (!request.path.startsWith(u"sandbox/"_s)) {
@@ -133,24 +145,24 @@ void Server::handle(const Request &request, const HttpServer::Respond &respond)
     }
     const auto script = scripts.take(request.path);
     const auto way
-        = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request.post) : script.journey;
+        = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request) : script.journey;
     const auto finish = [respond, script, way](const Reply &reply) { respond(script.applyTo(reply), way); };
     if (request.post)
         finish(answerTo(request));
-    else if (const auto *page = findPage(request.path))
+    else if (const auto *page = findByPath(m_pages, request.path))
         (*page)(request, finish);
     else
         finish(Reply::missing());
 }
 
-/// The way that the switches give to everything.
-Journey Server::journey(bool post)
+/// The way that the switches give to an answer.
+Journey Server::journey(const Request &request)
 {
-    Journey journey;
+    auto journey = journeys.value(request.path);
     const auto speed = switches.value(u"network.speed"_s);
     journey.bytesPerSecond = speed == u"3G"_s ? 200'000 : speed == u"thin"_s ? 20'000 : 0;
     const auto answers = switches.value(u"network.answers"_s);
-    if (!post || answers == u"at once"_s)
+    if (!request.post || answers == u"at once"_s)
         return journey;
     m_lateTurn = !m_lateTurn;
     journey.lost = answers == u"none"_s;
@@ -161,12 +173,12 @@ Journey Server::journey(bool post)
 
 Reply Server::answerTo(const Request &request)
 {
-    const auto answer = m_answers.find(request.path);
-    if (answer == m_answers.end())
+    const auto *answer = findByPath(m_answers, request.path);
+    if (!answer)
         return Reply::missing();
     Json result;
     try {
-        result = inEnvelope((*answer)(Json::parse(request.body)));
+        result = inEnvelope((*answer)(request.path, Json::parse(request.body)));
     } catch (const Refusal &refusal) {
         result = errorOf(refusal);
     }

@@ -55,6 +55,8 @@ public:
     void answer(const QString &path, std::function<Json(Player &, const Json &request)> answer);
     /// The same for requests that need no session.
     void answerAnyone(const QString &path, std::function<Json(const Json &request)> answer);
+    /// The same for all paths that begin with this one.
+    void answerBelow(const QString &folder, std::function<Json(const QString &path, const Json &request)> answer);
 
     /// GET requests. A path that ends with "/" stands for all that begin with it.
     void page(const QString &path, std::function<Reply(const Request &)> page);
@@ -88,6 +90,7 @@ public:
     Events events;
     Contents contents;
     Scripts scripts;
+    QHash<QString, Journey> journeys; // how the answers of single paths travel
     QStringList requests; // the paths asked for, in order
     std::vector<std::unique_ptr<PushSocket>> sockets;
 
@@ -95,16 +98,15 @@ private:
     using Page = std::function<void(const Request &, const std::function<void(const Reply &)> &)>;
 
     void handle(const Request &request, const HttpServer::Respond &respond);
-    Journey journey(bool post);
+    Journey journey(const Request &request);
     Reply answerTo(const Request &request);
-    const Page *findPage(const QString &path) const;
     void acceptSocket();
 
     HttpServer m_http;
     bool m_lateTurn = false;
     QString m_url;
     QThreadPool m_makers;
-    QHash<QString, std::function<Json(const Json &)>> m_answers;
+    QHash<QString, std::function<Json(const QString &, const Json &)>> m_answers;
     QHash<QString, Page> m_pages;
     QList<AddToHeartbeat> m_heartbeat;
     QList<std::function<void(Player &, const Round &)>> m_onRound;
@@ -115,6 +117,11 @@ namespace Core {
 void account(Server &server);
 void heartbeat(Server &server);
 void contents(Server &server);
+void people(Server &server);
+void cosmetics(Server &server);
+void news(Server &server);
+void packages(Server &server);
+void outside(Server &server);
 void games(Server &server);
 void pictures(Server &server);
 void play(Server &server);

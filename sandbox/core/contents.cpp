@@ -68,9 +68,6 @@ void Core::contents(Server &server)
         const auto edition = request.query.queryItemValue(u"__cv"_s).section(u'-', 0, 0);
         return {server.contents.versions(edition).toJson(), jsonType};
     });
-    server.page(u"app_production/dlc/Catalog.json"_s, [](const Request &) -> Reply {
-        return {Json::object({{"bundles", Json::array({})}}).toJson(), jsonType};
-    });
     contents.addFiles([&contents](const QString &, Members &versions) {
         versions.emplaceBack("app_production/dlc/Catalog.json", QString::number(contents.revision));
     });

@@ -67,12 +67,18 @@ void Core::games(Server &server)
             games += entryOf(server, game);
         return Json::object({{"getAllGames", Json::array(games)}});
     });
-    server.answer(u"games/lobbyClusters"_s, [](Player &, const Json &) {
+    const auto gone = std::make_shared<qsizetype>(0); // from the first group, to see the lobby change
+    server.switches.button(u"play.groups"_s, u"Take a game from the lobby's first group"_s, [gone] { ++*gone; });
+    server.answer(u"games/lobbyClusters"_s, [gone](Player &, const Json &) {
         Members clusters;
         for (const auto &[name, slugs] : Catalogue::get().clusters())
-            clusters.emplaceBack(name.toUtf8(), slugs);
+            clusters.emplaceBack(name.toUtf8(), clusters.isEmpty() ? slugs.mid(*gone) : slugs);
         return Json::object({{"lobbyClusters", Json::object(clusters)}});
     });
+    server.switches.choice(u"play.layout"_s, u"The lobby from the next start on"_s, {u"rows"_s, u"grid"_s},
+                           [&server](const QString &layout) {
+                               server.contents.set(u"lobby/layout"_s, layout == u"grid"_s ? layout : QString());
+                           });
     server.answer(u"jackpot/score"_s, [&server](Player &, const Json &request) {
         const auto *game = Catalogue::get().byId(request["gameId"].toText());
         const auto scores = game ? scoresOf(server, *game) : Json::array({});

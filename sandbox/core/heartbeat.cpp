@@ -16,20 +16,21 @@ bool hasKeyOf(const Player &player, const QString &provider)
 void addPlayer(const Player &player, Members &user)
 {
     const auto wallet = Json::object({{"chips", player.chips}, {"real", 0}});
-    user += {{"id", player.id},
-             {"name", player.name},
-             {"email", player.email},
-             {"status", player.status},
-             {"locale", player.locale},
-             {"created", player.created},
-             {"avatar", player.avatar},
-             {"newsletter", player.newsletter ? 1 : 0},
-             {"isFbUser", hasKeyOf(player, u"facebook-"_s)},
-             {"isSsoUser", hasKeyOf(player, u"sso/"_s)},
-             {"wallet", wallet},
-             {"jackpotJoker", player.jokers},
-             {"inventory", Json::object({{"active", Json::object({})}, {"available", Json::object({})}})},
-             {"splitTests", Json::object({})}};
+    user += {
+        {"id", player.id},
+        {"name", player.name},
+        {"email", player.email},
+        {"status", player.status},
+        {"locale", player.locale},
+        {"created", player.created},
+        {"avatar", player.avatar},
+        {"newsletter", player.newsletter ? 1 : 0},
+        {"isFbUser", hasKeyOf(player, u"facebook-"_s)},
+        {"isSsoUser", hasKeyOf(player, u"sso/"_s)},
+        {"wallet", wallet},
+        {"jackpotJoker", player.jokers},
+        {"inventory", Json::object({{"active", Json::object({})}, {"available", Json::object({})}})},
+    };
     if (player.purgeDate > 0)
         user.emplaceBack("purgeDate", player.purgeDate);
 }
@@ -56,6 +57,16 @@ void Core::heartbeat(Server &server)
                       {"dailyShopBonus", Json::object({{"nextStepAmountOverall", 5000}, {"nextBook", 3600}})},
                       {"highroller", Json::object({{"active", server.switches.isOn(u"account.highroller"_s)}})}};
     });
+    server.addToHeartbeat([&server](Player &, Members &, Members &user) {
+        Members tests;
+        if (server.switches.isOn(u"account.gridTest"_s))
+            tests.emplaceBack("lobby-layout-test", "grid");
+        if (server.switches.isOn(u"account.slotTest"_s))
+            tests.emplaceBack("directly-open-slot", "moon-owl");
+        user.emplaceBack("splitTests", Json::object(tests));
+    });
+    server.switches.toggle(u"account.gridTest"_s, u"Tests the lobby as a grid"_s, false);
+    server.switches.toggle(u"account.slotTest"_s, u"Starts in a game the first time"_s, false);
     server.switches.toggle(u"account.highroller"_s, u"Highroller"_s, false);
 }
 

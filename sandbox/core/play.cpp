@@ -5,6 +5,7 @@
 #include <QUuid>
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 namespace Backend {
 
@@ -145,7 +146,11 @@ void Core::play(Server &server)
         return round == table->round ? table->answer : playRound(server, *table, round, request["bet"].toInteger());
     });
     slotPage(server, tables);
-    server.switches.choice(u"play.request"_s, u"Opening a game"_s, {u"works"_s, u"refused"_s});
+    server.switches.choice(u"play.request"_s, u"Opening a game"_s,
+                           {u"works"_s, u"slow"_s, u"refused"_s, u"no answer"_s}, [&server](const QString &value) {
+                               server.journeys[u"play"_s]
+                                   = {.delay = value == u"slow"_s ? 4000ms : 0ms, .lost = value == u"no answer"_s};
+                           });
     server.switches.choice(u"play.round"_s, u"Rounds"_s,
                            {u"as it falls"_s, u"loss"_s, u"win"_s, u"great win"_s, u"jackpot"_s});
 }

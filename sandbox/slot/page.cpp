@@ -82,8 +82,8 @@ QByteArray slotPage(const Game &game, const Json &data)
     return page;
 }
 
-/// A script that asks for more memory than a page may have.
-constexpr auto dyingPage = "<div id=gamecontainer></div><script>const all=[];for(;;)all.push(0)</script>";
+/// A list longer than the script engine allows ends the page's process.
+constexpr auto dyingPage = "<div id=gamecontainer></div><script>\"a\".repeat(2**27+9).split(\"\")</script>";
 
 Reply openPage(Server &server, const Tables &tables, const Request &request)
 {

@@ -1,6 +1,8 @@
 #include "sandbox/games/art.h"
 #include "sandboxtest.h"
 
+#include <QResource>
+
 using namespace Backend;
 
 class GamesTest : public QObject
@@ -54,6 +56,21 @@ private Q_SLOTS:
         QVERIFY(first != picture("1-tovrin"));
         QVERIFY(first != picture("2-dravo"));
         QCOMPARE(first, picture("1-dravo"));
+    }
+
+    void packages_openAsResources_andMatchTheirCatalogue()
+    {
+        Visitor visitor;
+        const auto catalog = Json::parse(visitor.get(u"app_production/assets/catalog.json"_s));
+        const auto package = catalog["packages"].at(0);
+        const auto bytes = visitor.get(u"app_production/assets/"_s + package["file"].toText());
+        QCOMPARE(bytes.size(), package["bytes"].toInteger());
+        QVERIFY(bytes.size() > 1'000'000);
+        const auto *data = reinterpret_cast<const uchar *>(bytes.constData());
+        QVERIFY(QResource::registerResource(data, u"/package"_s));
+        for (const auto &asset : catalog["assets"])
+            QVERIFY(!QImage(u":/package/"_s + asset["path"].toText()).isNull());
+        QVERIFY(QResource::unregisterResource(data, u"/package"_s));
     }
 };
 

@@ -1,0 +1,57 @@
+#include "sandbox/server.h"
+
+using namespace Qt::StringLiterals;
+
+namespace Backend {
+
+namespace {
+
+constexpr qsizetype recordsKept = 500;
+
+/// The app's Android part, as far as the client asks it anything. What is set on one of its objects can be read again.
+Json nativeResult(QHash<QString, Json> &values, const QString &path, const Json &arguments)
+{
+    static const QHash<QString, Json> fixed{
+        {u"getDeviceId"_s, "sandbox-phone"},
+        {u"getInternalDataPath"_s, "/data/casino"},
+        {u"get"_s, "playstore"},
+        {u"registerUser"_s, Json::object({{"hasRestoreIdChanged", true}, {"restoreId", "r1"}})},
+        {u"getUnreadMessageCount"_s, 2},
+    };
+    const auto method = path.section(u'/', -1);
+    if (fixed.contains(method))
+        return fixed[method];
+    const auto property = path.chopped(method.size()) + method.mid(3);
+    if (method.startsWith(u"set"_s))
+        values.insert(property, arguments.at(0));
+    return method.startsWith(u"get"_s) ? values.value(property, nullptr) : nullptr;
+}
+
+} // namespace
+
+/// Stands in for services outside the backend: it takes what they are sent, and lists it on /sandbox/records.
+void Core::outside(Server &server)
+{
+    const auto records = std::make_shared<QList<Json>>();
+    const auto keep = [records, &server](const QString &path, const Json &request) {
+        *records += Json::object({{"time", server.clock.now()}, {"path", path}, {"content", request}});
+        if (records->size() > recordsKept)
+            records->removeFirst();
+    };
+    for (const auto &path : {u"telemetry"_s, u"trackings/funnel"_s, u"fresh-desk/setRecoveryId"_s}) {
+        server.answerAnyone(path, [keep, path](const Json &request) {
+            keep(path, request);
+            return Json();
+        });
+    }
+    server.answerBelow(u"native/"_s,
+                       [keep, values = QHash<QString, Json>()](const QString &path, const Json &request) mutable {
+                           keep(path, request);
+                           return Json::object({{"result", nativeResult(values, path, request["args"])}});
+                       });
+    server.page(u"sandbox/records"_s, [records](const Request &) -> Reply {
+        return {Json::array(*records).toJson(true), "application/json"};
+    });
+}
+
+} // namespace Backend

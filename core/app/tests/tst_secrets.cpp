@@ -62,6 +62,7 @@ private Q_SLOTS:
         run.signIn();
         for (const auto *path : {"login", "userLogin", "sso/google", "facebookLogin", "sso/apple"})
             run.script(path, R"({"answer":{"session":{"id":"SECRET-session","validUntil":1}}})");
+        run.script("user/uploadAvatar", R"({"answer":{"userAvatars":{"upload":{"big":"/dist/uploads/1.png"}}}})");
 
         using Provider = SignInProvider::Provider;
         const auto provider = [&](Provider provider, const QString &token) {

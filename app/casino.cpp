@@ -23,9 +23,11 @@ static Options readOptions(const QCoreApplication &app)
     const QCommandLineOption notch(u"notch"_s, u"Lays screens out as beside a notch."_s);
     const QCommandLineOption scene(u"scene"_s, u"Opens one scene, such as gallery/scenes/gallery."_s, u"address"_s);
     const QCommandLineOption parameter(u"parameter"_s, u"What the scene is opened with."_s, u"JSON"_s);
-    const QCommandLineOption grab(u"grab"_s, u"Takes a picture of the scene and quits."_s, u"file.png"_s);
+    const QCommandLineOption grab(u"grab"_s, u"Takes a picture of the scene, or of the lobby, and quits."_s,
+                                  u"file.png"_s);
     const QCommandLineOption settle(u"settle"_s, u"Time before the picture."_s, u"milliseconds"_s, u"900"_s);
     parser.addOptions({server, platform, edition, locale, size, skin, notch, scene, parameter, grab, settle});
+    parser.addPositionalArgument(u"link"_s, u"What to open, such as casino://open?app_cmd=start_game."_s, u"[link]"_s);
     parser.process(app);
 
     const auto sides = parser.value(size).split(u'x');
@@ -33,6 +35,7 @@ static Options readOptions(const QCoreApplication &app)
             .scene = parser.value(scene),
             .parameter = Json::parse(parser.value(parameter).toUtf8()).toVariant().toMap(),
             .grab = parser.value(grab),
+            .link = parser.positionalArguments().value(0),
             .settle = parser.value(settle).toInt(),
             .skin = parser.value(skin),
             .notch = parser.isSet(notch),

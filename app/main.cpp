@@ -5,8 +5,10 @@
 #include "app/serverclock.h"
 #include "assets/content/downloads.h"
 #include "assets/skin/skin.h"
+#include "features/features.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
+#include "framework/appcommands.h"
 #include "framework/avatarcache.h"
 #include "framework/basescenes.h"
 #include "framework/featurelist.h"
@@ -48,8 +50,10 @@ struct Run {
     }
 };
 
-Main::Main(Options options) : m_options(std::move(options))
+Main::Main(Options options) : m_options(std::move(options)), m_links(qApp)
 {
+    if (!m_options.link.isEmpty())
+        m_links.open(m_options.link);
     if (m_options.config.server.isEmpty()) {
         m_sandbox = std::make_unique<Sandbox>(Sandbox::Options{.folder = LocalStorage::root() + u"/Sandbox"_s});
         m_sandbox->start();
@@ -71,6 +75,7 @@ App &Main::app() const
 
 void Main::startRun()
 {
+    m_links.deactivate();
     m_run.reset();
     m_run = std::make_unique<Run>();
     auto &app = m_run->app;
@@ -78,8 +83,13 @@ void Main::startRun()
     fillRun(app);
     connect(&app, &App::reloadRequested, this, &Main::startRun, Qt::QueuedConnection);
     app.get<ScenesManager>().showBaseScene(u"common/scenes/loading"_s);
-    if (!m_options.scene.isEmpty())
-        connect(&app.get<StartUp>(), &StartUp::finished, this, &Main::showScene);
+    connect(&app.get<StartUp>(), &StartUp::finished, this, [this] {
+        m_links.activate();
+        if (!m_options.scene.isEmpty())
+            showScene();
+        else if (!m_options.grab.isEmpty())
+            QTimer::singleShot(m_options.settle, this, &Main::grab);
+    });
     start(app.get<StartUp>().run(m_options.lobby && m_options.scene.isEmpty()), "startup");
 }
 
@@ -102,14 +112,20 @@ void Main::fillRun(App &app)
     app.add<GameBadges>();
     app.add<LoyaltyLevel>();
     app.add<TeaserManager>();
-    app.add<FeatureList>();
+    auto &features = app.add<FeatureList>();
     app.add<Clusters>();
     app.add<OfferManager>();
     app.add<RewardHelper>();
     app.add<RewardFlights>();
     app.add<TeaserActions>();
+    const auto &commands = app.add<AppCommands>();
+    connect(&m_links, &DeepLinkManager::deepLinkActivated, &commands, [this, &commands](auto &key, auto &value) {
+        if (key == u"app_cmd")
+            commands.run(value, m_links.value(u"app_cmd_param"_s));
+    });
     app.add<BaseScenes>();
     app.add<Presenter>();
+    addFeatures(features);
     app.add<GameIcons>();
     app.add<Lobby>();
     app.add<Favorites>();
@@ -130,7 +146,7 @@ void Main::showScene()
 
 void Main::grab()
 {
-    const bool shown = m_run->app.get<ScenesManager>().isSceneOpen(m_options.scene);
+    const bool shown = m_options.scene.isEmpty() || m_run->app.get<ScenesManager>().isSceneOpen(m_options.scene);
     const bool saved = shown && m_window.grabWindow().save(m_options.grab);
     if (!saved)
         Log::error(u"There is no picture of "_s + m_options.scene);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/config.h"
+#include "framework/deeplinks.h"
 #include "sandbox/sandbox.h"
 
 #include <QQuickWindow>
@@ -14,7 +15,8 @@ struct Options {
     bool lobby = true; // where every start ends
     QString scene; // opens this scene alone
     QVariantMap parameter;
-    QString grab; // takes a picture of it, then quits
+    QString grab; // takes a picture of it, or of the lobby, then quits
+    QString link; // that the client is opened with
     int settle = 900; // milliseconds before the picture
     QString skin; // empty: the edition's
     bool notch = false;
@@ -38,6 +40,7 @@ private:
     void grab();
 
     Options m_options;
+    DeepLinkManager m_links;
     std::unique_ptr<Sandbox> m_sandbox;
     QQuickWindow m_window;
     std::unique_ptr<Run> m_run;

@@ -2,239 +2,17 @@
 
 #include "jsondocument.h"
 #include "log.h"
+#include "recordtypes.h"
 
-#include <QAssociativeIterable>
 #include <QDateTime>
-#include <QMetaProperty>
-#include <QMutex>
-#include <QSequentialIterable>
-
-#include <deque>
-#include <unordered_map>
 
 using namespace Qt::StringLiterals;
 
 namespace {
 
-struct RecordTable;
-
-/// How values of one C++ type are read and written.
-struct ValueType {
-    enum class Kind {
-        Bool,
-        Int,
-        Int64,
-        Float,
-        Double,
-        Text,
-        Texts,
-        DateTime,
-        Raw,
-        Enum,
-        Record,
-        List,
-        Map,
-        Custom,
-        None
-    };
-    Kind kind = Kind::None;
-    QMetaType type;
-    QMetaEnum values; // Enum
-    const RecordTable *record = nullptr; // Record
-    QMetaSequence sequence; // List
-    QMetaAssociation map; // Map
-    const ValueType *element = nullptr; // List and Map
-    const Records::Converter *converter = nullptr; // Custom
-};
-
-struct Member {
-    QByteArray name;
-    const ValueType *value = nullptr;
-    const QMetaObject *owner = nullptr;
-    int index = 0; // among the owner's own properties
-    bool quiet = false;
-    bool tolerant = false;
-
-    void call(QMetaObject::Call call, void *record, void *value) const
-    {
-        int status = -1;
-        int flags = 0;
-        void *arguments[] = {value, nullptr, &status, &flags};
-        owner->d.static_metacall(reinterpret_cast<QObject *>(record), call, index, arguments);
-    }
-};
-
-struct RecordTable {
-    std::vector<Member> members;
-
-    /// Answers name their members in the order in which records declare them, so the search starts behind the last.
-    const Member *find(QUtf8StringView name, size_t &next) const
-    {
-        const auto count = members.size();
-        for (size_t i = 0; i < count; ++i) {
-            const auto &member = members[(next + i) % count];
-            if (member.name.size() == name.size()
-                && memcmp(member.name.data(), name.data(), size_t(name.size())) == 0) {
-                next = (next + i + 1) % count;
-                return &member;
-            }
-        }
-        for (const auto &member : members) {
-            if (member.name.size() == name.size() && qstrnicmp(member.name, name.data(), size_t(name.size())) == 0)
-                return &member;
-        }
-        return nullptr;
-    }
-};
-
-/// Every type is looked at once in the life of the process; the sandbox reads on a thread of its own.
-class Types
-{
-public:
-    const RecordTable *record(const QMetaObject &type)
-    {
-        const QMutexLocker lock(&m_mutex);
-        return recordLocked(type);
-    }
-
-    void addConverter(QMetaType type, Records::Converter converter)
-    {
-        const QMutexLocker lock(&m_mutex);
-        m_converters.insert_or_assign(type.id(), std::move(converter));
-    }
-
-private:
-    const RecordTable *recordLocked(const QMetaObject &type)
-    {
-        if (const auto known = m_records.find(&type); known != m_records.end())
-            return &known->second;
-        auto &table = m_records[&type];
-        const auto mark = [&](const QByteArray &name) {
-            const int index = type.indexOfClassInfo(name);
-            return index < 0 ? QByteArray() : QByteArray(type.classInfo(index).value());
-        };
-        const auto skipped = mark("json skip").split(' ');
-        const auto quiet = mark("json quiet").split(' ');
-        const auto tolerant = mark("json tolerant").split(' ');
-        for (int i = 0; i < type.propertyCount(); ++i) {
-            const auto property = type.property(i);
-            const QByteArray name = property.name();
-            if (skipped.contains(name) || !property.isWritable())
-                continue;
-            const auto *owner = property.enclosingMetaObject();
-            const auto wire = mark("json:" + name);
-            table.members.push_back({.name = wire.isEmpty() ? name : wire,
-                                     .value = value(property),
-                                     .owner = owner,
-                                     .index = i - owner->propertyOffset(),
-                                     .quiet = quiet.contains(name),
-                                     .tolerant = tolerant.contains(name)});
-        }
-        return &table;
-    }
-
-    const ValueType *value(const QMetaProperty &property)
-    {
-        if (!property.isEnumType())
-            return value(property.metaType());
-        auto &result = m_values.emplace_back();
-        result.kind = ValueType::Kind::Enum;
-        result.type = property.metaType();
-        result.values = property.enumerator();
-        return &result;
-    }
-
-    const ValueType *value(QMetaType type)
-    {
-        if (const auto known = m_valueOfType.find(type.id()); known != m_valueOfType.end())
-            return known->second;
-        auto &result = m_values.emplace_back();
-        m_valueOfType[type.id()] = &result;
-        result.type = type;
-        describe(result);
-        return &result;
-    }
-
-    void describe(ValueType &value)
-    {
-        using Kind = ValueType::Kind;
-        const auto type = value.type;
-        if (const auto custom = m_converters.find(type.id()); custom != m_converters.end()) {
-            value.kind = Kind::Custom;
-            value.converter = &custom->second;
-            return;
-        }
-        switch (type.id()) {
-        case QMetaType::Bool:
-            value.kind = Kind::Bool;
-            return;
-        case QMetaType::Int:
-            value.kind = Kind::Int;
-            return;
-        case QMetaType::LongLong:
-            value.kind = Kind::Int64;
-            return;
-        case QMetaType::Float:
-            value.kind = Kind::Float;
-            return;
-        case QMetaType::Double:
-            value.kind = Kind::Double;
-            return;
-        case QMetaType::QString:
-            value.kind = Kind::Text;
-            return;
-        case QMetaType::QStringList:
-            value.kind = Kind::Texts;
-            return;
-        case QMetaType::QDateTime:
-            value.kind = Kind::DateTime;
-            return;
-        default:
-            break;
-        }
-        if (type == QMetaType::fromType<Json>()) {
-            value.kind = Kind::Raw;
-        } else if (type.flags() & QMetaType::IsGadget) {
-            value.kind = Kind::Record;
-            value.record = recordLocked(*type.metaObject());
-        } else if (type.flags() & QMetaType::IsEnumeration && type.metaObject()) {
-            value.kind = Kind::Enum;
-            const auto name = QByteArray(type.name()).split(':').last();
-            value.values = type.metaObject()->enumerator(type.metaObject()->indexOfEnumerator(name));
-        } else if (QMetaType::canView(type, QMetaType::fromType<QSequentialIterable>())) {
-            const auto container = create(type);
-            QSequentialIterable view;
-            QMetaType::view(type, container.get(), QMetaType::fromType<QSequentialIterable>(), &view);
-            value.kind = Kind::List;
-            value.sequence = view.metaContainer();
-            value.element = this->value(value.sequence.valueMetaType());
-        } else if (QMetaType::canView(type, QMetaType::fromType<QAssociativeIterable>())) {
-            const auto container = create(type);
-            QAssociativeIterable view;
-            QMetaType::view(type, container.get(), QMetaType::fromType<QAssociativeIterable>(), &view);
-            value.kind = Kind::Map;
-            value.map = view.metaContainer();
-            value.element = this->value(value.map.mappedMetaType());
-        }
-    }
-
-    static std::unique_ptr<void, std::function<void(void *)>> create(QMetaType type)
-    {
-        return {type.create(), [type](void *data) { type.destroy(data); }};
-    }
-
-    QRecursiveMutex m_mutex;
-    std::unordered_map<const QMetaObject *, RecordTable> m_records;
-    std::unordered_map<int, const ValueType *> m_valueOfType;
-    std::unordered_map<int, Records::Converter> m_converters;
-    std::deque<ValueType> m_values;
-};
-
-Types &types()
-{
-    static Types types;
-    return types;
-}
+using RecordTypes::Member;
+using RecordTypes::RecordTable;
+using RecordTypes::ValueType;
 
 /// A value of any type, on the stack when it is small.
 class Temporary
@@ -510,15 +288,15 @@ Json writeValue(const ValueType &type, const void *from)
 
 bool Records::read(const Json &json, const QMetaObject &type, void *record, const QString &context)
 {
-    return Reader(json, context).read(*types().record(type), record);
+    return Reader(json, context).read(RecordTypes::of(type), record);
 }
 
 Json Records::write(const QMetaObject &type, const void *record)
 {
-    return writeRecord(*types().record(type), record);
+    return writeRecord(RecordTypes::of(type), record);
 }
 
 void Records::addConverter(QMetaType type, Converter converter)
 {
-    types().addConverter(type, std::move(converter));
+    RecordTypes::addConverter(type, std::move(converter));
 }

@@ -26,7 +26,7 @@ QCoro::Task<Button> ask(App &app, Layout layout)
     co_return Button(answer.toInt());
 }
 
-static QCoro::Task<> offerJokers(App &app)
+QCoro::Task<> offerJokers(App &app)
 {
     const auto &texts = app.get<LocalizationManager>();
     const auto answer = co_await ask(app,

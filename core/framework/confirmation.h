@@ -21,6 +21,9 @@ struct Layout {
 /// Without any button in the layout there is one that says OK. None: the popup was closed in another way.
 QCoro::Task<Button> ask(App &app, Layout layout);
 
+/// Tells the player that there are too few jokers, and leads to the shop.
+QCoro::Task<> offerJokers(App &app);
+
 /// True when the player wants to pay that many jokers and has them. Who has too few is told so, and led to the shop.
 QCoro::Task<bool> askForJokers(App &app, int cost);
 

@@ -82,8 +82,17 @@ void DeepLinkManager::activate()
 {
     if (std::exchange(m_active, true))
         return;
-    for (const auto &[key, value] : std::exchange(m_parked, {}))
+    if (m_parked.isEmpty())
+        return;
+    m_told = std::exchange(m_parked, {});
+    for (const auto &[key, value] : LinkPairs(m_told))
         Q_EMIT deepLinkActivated(key, value);
+}
+
+QString DeepLinkManager::value(const QString &key) const
+{
+    const auto index = indexOf(m_told, key);
+    return index < 0 ? QString() : m_told[index].second;
 }
 
 bool DeepLinkManager::eventFilter(QObject *, QEvent *event)

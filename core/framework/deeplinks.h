@@ -20,6 +20,8 @@ public:
     void open(const QString &url);
     void activate();
     void deactivate() { m_active = false; }
+    /// Also from another pair of the link that is heard right now.
+    QString value(const QString &key) const;
 
 Q_SIGNALS:
     void deepLinkActivated(const QString &key, const QString &value);
@@ -29,5 +31,6 @@ protected:
 
 private:
     LinkPairs m_parked;
+    LinkPairs m_told; // of the last link
     bool m_active = false;
 };

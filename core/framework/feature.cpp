@@ -8,7 +8,7 @@
 using namespace Qt::StringLiterals;
 
 BaseFeature::BaseFeature(App &app, const QString &name)
-    : m_app(app), m_name(name), m_settings(FeatureSettings::of(name)), m_remote(app.get<RemoteConfig>())
+    : m_app(app), m_name(name), m_settings(FeatureSettings::of(name)), m_remote(app.get<RemoteConfig>()), m_audio(name)
 {
 }
 
@@ -110,13 +110,21 @@ void BaseFeature::setDirty()
 void BaseFeature::on(const QString &channel, std::function<void(const Json &)> handler)
 {
     m_channels += channel;
-    m_app.get<CasinoSocket>().addParser(channel, std::move(handler));
+    m_app.get<CasinoSocket>().addParser(
+        channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); });
 }
 
 void BaseFeature::leaveChannels()
 {
     for (const auto &channel : std::exchange(m_channels, {}))
         m_app.get<CasinoSocket>().removeParser(channel);
+}
+
+void BaseFeature::markGames(const GameBadges::Source &badges)
+{
+    auto &all = m_app.get<GameBadges>();
+    all.add(m_name, badges);
+    connect(this, &BaseFeature::updated, &all, &GameBadges::refresh);
 }
 
 void BaseFeature::addTeaser()
@@ -145,6 +153,7 @@ QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
     const bool wanted = isActive();
     if (m_running && (changed || !wanted)) {
         m_running = false;
+        ++m_run;
         leaveChannels();
         removeTeaser();
         deactivate();
@@ -152,12 +161,17 @@ QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
     }
     if (!m_running && wanted) {
         m_running = true;
+        const int run = m_run;
         try {
             co_await activate();
+            if (run != m_run)
+                co_return; // it took so long that the event has ended or changed
             addTeaser();
         } catch (const Cancelled &) {
             throw;
         } catch (const std::exception &error) {
+            if (run != m_run)
+                co_return;
             m_running = false;
             leaveChannels();
             Log::breadcrumb(QString::fromUtf8(error.what()));
@@ -177,7 +191,7 @@ QList<Teaser> BaseEvent::shownTeasers() const
         {Teaser::Type::Big, "_bigteaser"},           {Teaser::Type::TabRight, "_tabrightteaser"}};
     auto shown = BaseFeature::shownTeasers();
     if (!isActive())
-        return shown;
+        return showsTeaserAtOnce() ? shown : QList<Teaser>();
     shown.removeIf([allowed = config().teaserData](const Teaser &teaser) {
         return !switches.contains(teaser.type) || !allowed[switches[teaser.type]].toBool(true);
     });

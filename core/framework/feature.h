@@ -2,7 +2,10 @@
 
 #include "app/heartbeat.h"
 #include "app/remoteconfig.h"
+#include "featureaudio.h"
 #include "featuresettings.h"
+#include "games/gamebadges.h"
+#include "scenesmanager.h"
 #include "teasers.h"
 
 struct RewardViews {
@@ -31,6 +34,7 @@ class BaseFeature : public QObject, public TeaserSource
     Q_PROPERTY(bool unlocked READ isUnlocked NOTIFY updated)
     Q_PROPERTY(int unlockLevel READ unlockLevel NOTIFY updated)
     Q_PROPERTY(bool hasNotification READ hasNotification NOTIFY updated)
+    Q_PROPERTY(FeatureAudio *audio READ audio CONSTANT)
 
 public:
     BaseFeature(App &app, const QString &name);
@@ -44,11 +48,12 @@ public:
     virtual int activateLevel() const;
     virtual int unlockLevel() const;
     bool hasNotification() const { return isActive() && hasUserNotification(); }
+    FeatureAudio *audio() { return &m_audio; }
     int remotePriority() const override { return remoteSetting(-1, "priority"); }
     QList<Teaser> shownTeasers() const override;
 
     /// From links, teasers and the mailbox, with what stood there.
-    virtual void openMainScene(const QStringList &parameters);
+    Q_INVOKABLE virtual void openMainScene(const QStringList &parameters = {});
     /// May give a reward of this feature its other key.
     virtual void handleReward(QString &key, SerializedReward &reward) const { }
     virtual RewardViews rewardViews(const QString &key) const { return {}; }
@@ -73,14 +78,43 @@ protected:
     virtual bool hasUserNotification() const { return false; }
 
     App &app() const { return m_app; }
+    ScenesManager &scenes() const { return m_app.get<ScenesManager>(); }
     FeatureStanding standing() const;
+
+    /// Asks the backend for what stands under "data" in its answer; none when it refuses.
+    template <Records::Gadget Record>
+    QCoro::Task<std::optional<Record>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
+    {
+        const auto path = QString::fromLatin1(endpoint.path);
+        const auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
+        const auto data = reply.json["data"];
+        if (!reply || !data)
+            co_return std::nullopt;
+        co_return Records::read<Record>(data, path);
+    }
+    /// The same for what the feature knows: the answer takes its place, and updated() follows. False when there is
+    /// none.
+    template <Records::Gadget Record>
+    QCoro::Task<bool> load(Record &state, Endpoint endpoint, QList<Json::Member> fields = {})
+    {
+        auto answer = co_await ask<Record>(std::move(endpoint), std::move(fields));
+        if (!answer)
+            co_return false;
+        state = std::move(*answer);
+        setDirty();
+        co_return true;
+    }
+
     void setDirty();
-    /// Push messages of a channel such as "_user_clubs"; the feature gives it back by itself.
-    void on(const QString &channel, std::function<void(const Json &message)> handler);
+    /// What the backend pushes on a channel such as "_user_clubs"; the feature gives it back by itself.
+    void on(const QString &channel, std::function<void(const Json &payload)> handler);
     void leaveChannels();
+    /// What the feature puts on the icons of games; it follows updated().
+    void markGames(const GameBadges::Source &badges);
     void addTeaser();
     void removeTeaser();
 
+    bool showsTeaserAtOnce() const { return m_settings.showTeaserAtOnce; }
     void takeUnlockConfig(const Heartbeat &heartbeat);
     void noticeUnlock();
 
@@ -89,6 +123,7 @@ private:
     const QString m_name;
     const FeatureSettings m_settings;
     const RemoteConfig &m_remote;
+    FeatureAudio m_audio;
     std::optional<UnlockConfig> m_unlock; // what the last heartbeat said
     QStringList m_channels;
     bool m_started = false;
@@ -133,6 +168,7 @@ protected:
 private:
     QList<EventConfigResponseData> m_configs;
     bool m_running = false;
+    int m_run = 0; // tells one activation from the next
 };
 
 /// The configurations after a heartbeat: changed ones take the place of their elders, new ones come last.

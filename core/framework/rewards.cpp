@@ -51,7 +51,7 @@ static double multiplierOf(const SerializedReward &reward)
     auto text = reward.multiplier;
     if (text.isEmpty() && reward.type == u"xp-booster")
         return 2;
-    return text.remove(u'x').toDouble();
+    return text.isEmpty() ? reward.meta["multiplier"].toReal() : text.remove(u'x').toDouble();
 }
 
 SerializedReward normalised(SerializedReward reward, const RewardNeeds &needs)

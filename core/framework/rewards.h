@@ -16,6 +16,7 @@ struct Reward {
     Q_PROPERTY(QString extension MEMBER extension CONSTANT)
     Q_PROPERTY(QString bigView MEMBER bigView CONSTANT)
     Q_PROPERTY(QString data MEMBER data CONSTANT)
+    Q_PROPERTY(QString kind READ kind CONSTANT)
 public:
     QString key;
     qint64 amount = 0;
@@ -27,6 +28,9 @@ public:
     QString bigView; // address of a view for large places
     QString data;
     SerializedReward source;
+
+    /// Which one of its key: a tier, a group, a game.
+    QString kind() const { return source.subType; }
     bool operator==(const Reward &other) const
     {
         return key == other.key && amount == other.amount && data == other.data;

@@ -16,6 +16,8 @@ class Scene : public QQuickItem
     /// What it was opened with; there before the first binding runs.
     Q_PROPERTY(QVariant parameter READ parameter NOTIFY parameterChanged)
     Q_PROPERTY(QString address READ address CONSTANT)
+    /// Members of the parameter without which it makes no sense: then it doesn't open.
+    Q_PROPERTY(QStringList needs MEMBER m_needs NOTIFY needsChanged)
     /// The scenes below stay visible. Unset: they do below popups, and don't below overlays.
     Q_PROPERTY(bool seeThrough READ isSeeThrough WRITE setSeeThrough NOTIFY coverageChanged)
     /// False while it is still coming in, so that what it will cover stays visible until then.
@@ -47,6 +49,7 @@ public:
 
 Q_SIGNALS:
     void parameterChanged();
+    void needsChanged();
     void coverageChanged();
     void exitAnimationChanged();
     /// The last moment to read from the scene; raised once.
@@ -64,6 +67,7 @@ private:
     QString m_address;
     Kind m_kind = Kind::Popup;
     QVariantMap m_parameter;
+    QStringList m_needs;
     std::optional<bool> m_seeThrough;
     bool m_shown = true;
     bool m_entered = true;

@@ -245,6 +245,13 @@ Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal ord
     connect(m_stage, &QQuickItem::heightChanged, scene, [this, scene] { scene->setSize(m_stage->size()); });
     QJSEngine::setObjectOwnership(scene, QJSEngine::CppOwnership);
     component.completeCreate();
+    for (const auto &needed : std::as_const(scene->m_needs)) {
+        if (scene->m_parameter.contains(needed))
+            continue;
+        Log::error(u"'%1' parameter missing in scene '%2'"_s.arg(needed, request.address), overlayTag);
+        delete scene;
+        return nullptr;
+    }
     return scene;
 }
 

@@ -67,7 +67,8 @@ RemoteTeaserConfig::RemoteTeaserConfig(const Json &json, Teaser::Type type, cons
 {
     const auto templateOf = [](const QString &name) {
         static const QStringList names{u"unknown"_s, u"custom"_s, u"buyteaser"_s, u"remoteimage"_s};
-        return Template(qMax(0, int(names.indexOf(name.toLower()))));
+        const int number = name.toInt(); // older teasers name it by its number
+        return Template(number > 0 && number < names.size() ? number : qMax(0, int(names.indexOf(name.toLower()))));
     };
     const auto firstOf = [&](auto... names) {
         QString text;

@@ -2,6 +2,7 @@
 
 #include "foundation/log.h"
 
+#include <QLocale>
 #include <QMetaEnum>
 
 using namespace Qt::StringLiterals;
@@ -55,4 +56,15 @@ QCoro::Task<SignInProvider::LoginData> StandIns::SignIn::signIn(Provider provide
     const auto name = QLatin1StringView(names[int(provider)]);
     Log::print(u"Sign-in with "_s + name, "sso");
     co_return {{u"token"_s, u"stand-in-"_s + name}};
+}
+
+QCoro::Task<QString> StandIns::Payment::price(int tier)
+{
+    co_return QLocale(QLocale::English, QLocale::UnitedStates).toCurrencyString(tier / 100.0);
+}
+
+QCoro::Task<bool> StandIns::Payment::purchase(int tier, QString shoppingCartId)
+{
+    Log::print(u"Bought for %1: %2"_s.arg(tier).arg(shoppingCartId), "payment");
+    co_return true;
 }

@@ -44,11 +44,14 @@ public:
     QCoro::Task<LoginData> signIn(Provider provider) override;
 };
 
+/// Every purchase is paid at once.
 class Payment : public PaymentManager
 {
 public:
     explicit Payment(App &) { }
     bool isInitialized() const override { return true; }
+    QCoro::Task<QString> price(int tier) override;
+    QCoro::Task<bool> purchase(int tier, QString shoppingCartId) override;
 };
 
 } // namespace StandIns

@@ -146,7 +146,7 @@ void drawSide(QPainter &painter, const Chip &chip, qreal radius, qreal turn)
 
 void drawStack(QPainter &painter, const Stack &stack, qreal radius)
 {
-    Dice dice(quint32(stack.position.x() * 31 + stack.position.y() * 7));
+    Dice dice(quint32(qRound64(stack.position.x() * 31 + stack.position.y() * 7)));
     for (int i = 0; i < stack.count; ++i) {
         const qreal turn = dice(0, 45);
         painter.save();

@@ -173,6 +173,32 @@ QImage Riviera::topBar(QSizeF size, qreal density)
     });
 }
 
+/// Whole stripes from edge to edge, each ending in a scallop.
+QImage Riviera::awning(QSizeF size, qreal density)
+{
+    return picture(size, density, [&](QPainter &painter) {
+        const int stripes = 2 * qRound((size.width() / stripe - 1) / 2) + 1;
+        const qreal width = size.width() / stripes, edge = size.height() - scallop - 7;
+        QPainterPath cloth;
+        cloth.addRoundedRect(QRectF(0, 0, size.width(), edge), 14, 14);
+        cloth.addRect(QRectF(0, edge / 2, size.width(), edge / 2));
+        for (int i = 0; i < stripes; ++i)
+            cloth.addEllipse(QRectF(i * width, edge - scallop, width, 2 * scallop));
+        cloth.setFillRule(Qt::WindingFill);
+        painter.fillPath(cloth.translated(0, 6), QColor(6, 50, 61, 44));
+        painter.setClipPath(cloth);
+        for (int i = 0; i < stripes; ++i)
+            painter.fillRect(QRectF(i * width, 0, width, size.height()),
+                             i % 2 ? QColor(0xFFFFF6E3) : QColor(0xFFFF7A63));
+        QLinearGradient folds(0, 0, 0, edge + scallop);
+        folds.setStops({{0, QColor(255, 255, 255, 70)},
+                        {.3, QColor(255, 255, 255, 0)},
+                        {.75, QColor(130, 40, 20, 0)},
+                        {1, QColor(130, 40, 20, 40)}});
+        painter.fillRect(QRectF({}, size), folds);
+    });
+}
+
 QImage Riviera::bottomBar(QSizeF size, qreal density)
 {
     return picture(size, density, [&](QPainter &painter) {

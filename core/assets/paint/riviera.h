@@ -9,5 +9,6 @@ QImage room(QSizeF size, qreal density);
 QImage outdoors(QSizeF size, qreal density);
 QImage topBar(QSizeF size, qreal density);
 QImage bottomBar(QSizeF size, qreal density);
+QImage awning(QSizeF size, qreal density);
 
 } // namespace Paint::Riviera

@@ -22,3 +22,8 @@ QImage Paint::bottomBar(World world, QSizeF size, qreal density)
 {
     return world == World::Night ? Night::bottomBar(size, density) : Riviera::bottomBar(size, density);
 }
+
+QImage Paint::popupTop(World world, QSizeF size, qreal density)
+{
+    return world == World::Night ? QImage() : Riviera::awning(size, density);
+}

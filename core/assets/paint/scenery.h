@@ -18,6 +18,8 @@ QImage outdoors(World world, QSizeF size, qreal density);
 QImage topBar(World world, QSizeF size, qreal density);
 /// The ground of the bar below a screen.
 QImage bottomBar(World world, QSizeF size, qreal density);
+/// What hangs over the upper edge of a popup; nothing at night.
+QImage popupTop(World world, QSizeF size, qreal density);
 
 /// A gradient from above with round lights in it, in finer steps than a screen has.
 struct Light {

@@ -12,7 +12,7 @@ class RewardsTest : public QObject
             [](const QString &key, const QVariantMap &values) {
                 return values.isEmpty() ? u"<%1>"_s.arg(key) : u"<%1 %2>"_s.arg(key, values.first().toString());
             },
-        .hasText = [](const QString &key) { return key == u"rewards.xp-booster_x2"; },
+        .hasText = [](const QString &key) { return key == u"rewards.xp-booster_x2" || key == u"rewards.gems_x1.5"; },
         .hasImage = [](const QString &address) { return address == u"rewards/xp-booster_x2"; },
         .chips = [](qint64 amount, bool shortForm) { return QString::number(amount) + (shortForm ? u"s"_s : u""_s); },
         .handle =
@@ -36,6 +36,8 @@ private Q_SLOTS:
             "xp-booster | 1 | 1s | <rewards.xp-booster_x2> | rewards/xp-booster_x2");
         row("booster with spins", R"({"type":"xp-booster","amount":"1","subType":"x2","spins":50})",
             "xp-booster | <rewards.booster_spins 50> | 50s | <rewards.xp-booster_x2> | rewards/xp-booster_x2");
+        row("multiplied by its display data", R"({"type":"gems","amount":"5","meta":{"multiplier":1.5}})",
+            "gems | 5 | 5s | <rewards.gems_x1.5> | rewards/gems");
         row("inventory item", R"({"type":"inventory","inventoryItem":"spin-booster_3x_extra","amount":"2"})",
             "spin-booster_extra_x3 | 2 | 2s | <rewards.spin-booster_extra_x3> | rewards/spin-booster_extra_x3");
         row("currency", R"({"type":"currency","currency":"gems","amount":"5"})",

@@ -9,7 +9,8 @@ void Scenery::paint()
 {
     if (width() <= 0 || height() <= 0)
         return;
-    static constexpr std::array painters = {Paint::room, Paint::outdoors, Paint::topBar, Paint::bottomBar};
+    static constexpr std::array painters
+        = {Paint::room, Paint::outdoors, Paint::topBar, Paint::bottomBar, Paint::popupTop};
     const auto &skin = SkinManager::skin();
     const auto world = skin.value("world").toText() == "riviera"_L1 ? Paint::World::Riviera : Paint::World::Night;
     const auto paint = [painter = painters[m_view], world, size = size(), density = density()] {

@@ -2,7 +2,8 @@
 
 #include "painteditem.h"
 
-/// What lies behind a screen: a calm room, the world outside, or the ground of the bars above and below.
+/// What lies behind a screen: a calm room, the world outside, or the ground of the bars above and below; and what hangs
+/// over the upper edge of a popup, which is nothing in some skins.
 class Scenery : public PaintedItem
 {
     Q_OBJECT
@@ -10,7 +11,7 @@ class Scenery : public PaintedItem
     Q_PROPERTY(Scenery::View view READ view WRITE setView NOTIFY viewChanged)
 
 public:
-    enum View { Room, Outdoors, TopBar, BottomBar };
+    enum View { Room, Outdoors, TopBar, BottomBar, PopupTop };
     Q_ENUM(View)
 
     using PaintedItem::PaintedItem;

@@ -60,6 +60,13 @@ Scene {
             easing.type: Easing.OutBack
             running: true
         }
+        Scenery {
+            view: Scenery.PopupTop
+            x: -14
+            y: -34
+            width: parent.width + 28
+            height: 62
+        }
         Glow {
             visible: scene.picture !== ""
             anchors.horizontalCenter: parent.horizontalCenter

@@ -22,7 +22,8 @@ TeaserView {
     property string brief: title
     /// Address of its picture.
     property string picture
-    /// The time of an event runs by itself.
+    /// The time runs by itself.
+    property date endTime: teaser.endTime
     property string time: countdown.running ? countdown.text : ""
     /// From 0 to 1; below 0 there is none.
     property real progress: -1
@@ -42,7 +43,7 @@ TeaserView {
 
     Countdown {
         id: countdown
-        until: tile.teaser.endTime
+        until: tile.endTime
     }
     Loader {
         readonly property url face: tile.small ? "SmallTile.qml" : "WideTile.qml"

@@ -32,7 +32,7 @@ void Countdown::tick()
 {
     const auto milliseconds = m_until.isValid() ? qMax<qint64>(0, m_clock->now().msecsTo(m_until)) : 0;
     const bool wasRunning = isRunning();
-    m_left = (milliseconds + 999) / 1000;
+    m_left = int((milliseconds + 999) / 1000);
     if (m_left > 0)
         m_timer.start(int((milliseconds - 1) % 1000) + 1);
     Q_EMIT changed();

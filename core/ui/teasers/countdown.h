@@ -13,7 +13,7 @@ class Countdown : public QObject, public QQmlParserStatus
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
     Q_PROPERTY(QDateTime until READ until WRITE setUntil NOTIFY changed)
-    Q_PROPERTY(qint64 left READ left NOTIFY changed)
+    Q_PROPERTY(int left READ left NOTIFY changed)
     Q_PROPERTY(bool running READ isRunning NOTIFY changed)
     /// A clock below one day, else days and hours. For other words: Format.readable(countdown.left, 1)
     Q_PROPERTY(QString text READ text NOTIFY changed)
@@ -23,7 +23,7 @@ public:
 
     QDateTime until() const { return m_until; }
     void setUntil(const QDateTime &until);
-    qint64 left() const { return m_left; }
+    int left() const { return m_left; }
     bool isRunning() const { return m_left > 0; }
     QString text() const;
 
@@ -40,6 +40,6 @@ private:
 
     const ServerClock *m_clock = nullptr;
     QDateTime m_until;
-    qint64 m_left = 0;
+    int m_left = 0;
     QTimer m_timer;
 };

@@ -1,0 +1,6 @@
+#pragma once
+
+class FeatureList;
+
+/// Creates all features of a run.
+void addFeatures(FeatureList &features);

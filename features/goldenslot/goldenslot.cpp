@@ -1,0 +1,64 @@
+#include "goldenslot.h"
+
+#include "framework/games/gamesmanager.h"
+#include "services/paymentmanager.h"
+
+using namespace Qt::StringLiterals;
+
+GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
+{
+    markGames({.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
+        if (!m_state.games.contains(game.slug))
+            return {};
+        return GameBadge{.place = GameBadge::Place::Frame, .look = u"golden tile"_s};
+    }});
+    connect(&app.get<GamesManager>(), &GamesManager::gameSessionCreated, this, &GoldenSlot::setDirty);
+}
+
+QCoro::Task<> GoldenSlot::initialize()
+{
+    on(u"suite_user_user-golden-slots"_s, [this](const Json &payload) {
+        for (const auto &[game, data] : payload["booked"].members())
+            m_state.games[game] = Records::read<GoldenSlotData>(data);
+        setDirty();
+    });
+    co_await load(m_state, {"golden-slots/get"});
+}
+
+void GoldenSlot::unlock(const QString &game)
+{
+    start(unlockGame(game), "GoldenSlot");
+}
+
+QCoro::Task<> GoldenSlot::unlockGame(QString game)
+{
+    const QList<Json::Member> slot{{"slotSlug", game}};
+    if (m_state.isFree())
+        co_await app().get<ApiManager>().send({"golden-slots/useItem"}, slot);
+    else if (const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, slot))
+        co_await app().get<PaymentManager>().purchase(m_state.mobilePriceId, cart->shoppingCartId);
+    co_await load(m_state, {"golden-slots/get"});
+}
+
+QString GoldenSlot::playedGame() const
+{
+    const auto *game = app().get<GamesManager>().lastPlayedGame();
+    return game && !game->disableGoldenSlot ? game->slug : QString();
+}
+
+void GoldenSlot::openMainScene(const QStringList &)
+{
+    const auto game = playedGame();
+    const auto scene = game.isEmpty() ? u"goldenslot/scenes/Info"_s : u"goldenslot/scenes/BuyDialog"_s;
+    scenes().showPopupScene(scene, {{u"game"_s, game}});
+}
+
+QList<Teaser> GoldenSlot::teasers() const
+{
+    return {{Teaser::Type::TabRight, u"goldenslot/teaser/tab/tab teaser"_s}};
+}
+
+RewardViews GoldenSlot::rewardViews(const QString &key) const
+{
+    return {.extension = key == u"goldenslot" ? u"rewards/Goldenslot Reward Icon Extension"_s : QString()};
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "framework/feature.h"
+#include "goldenslotapi.h"
+
+/// Games that the player makes golden for some days. Other features reward them.
+class GoldenSlot : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(GoldenSlot)
+    Q_PROPERTY(GoldenSlotState state MEMBER m_state NOTIFY updated)
+    /// The game that was played last, if it can be golden.
+    Q_PROPERTY(QString playedGame READ playedGame NOTIFY updated)
+
+public:
+    explicit GoldenSlot(App &app);
+
+    QString playedGame() const;
+    /// Invalid for a game that isn't golden.
+    Q_INVOKABLE QDateTime goldenUntil(const QString &game) const { return m_state.games.value(game).expired; }
+    /// With the player's free item if there is one, else through the store.
+    Q_INVOKABLE void unlock(const QString &game);
+    void openMainScene(const QStringList &) override;
+
+protected:
+    QCoro::Task<> initialize() override;
+    QList<Teaser> teasers() const override;
+    RewardViews rewardViews(const QString &key) const override;
+
+private:
+    QCoro::Task<> unlockGame(QString game);
+
+    GoldenSlotState m_state;
+};

@@ -75,11 +75,11 @@ void PictureNode::showInParts(QQuickWindow *window, const Content &content)
     for (int i = 0; i < 3; ++i) {
         const bool used = x[i + 1] > x[i];
         auto *&part = m_parts[i];
-        if (!part && used) {
+        const bool isNew = !part && used;
+        if (isNew) {
             part = window->createImageNode();
             part->setOwnsTexture(false);
             part->setFlag(OwnedByParent);
-            appendChildNode(part);
         }
         if (!part)
             continue;
@@ -89,5 +89,7 @@ void PictureNode::showInParts(QQuickWindow *window, const Content &content)
         part->setSourceRect(QRectF(u[i], 0, u[i + 1] - u[i], image.height()));
         part->setTextureCoordinatesTransform(content.mirrored ? QSGImageNode::MirrorHorizontally
                                                               : QSGImageNode::NoTransform);
+        if (isNew)
+            appendChildNode(part); // with its texture, for it is looked at at once
     }
 }

@@ -39,6 +39,11 @@ void TeaserView::updateLock()
         Q_EMIT unlocked();
 }
 
+void TeaserView::leaveTrace(const QString &message) const
+{
+    Log::breadcrumb(message, Json::object({{"Feature-Name", m_teaser.feature}}));
+}
+
 void TeaserView::click()
 {
     const auto &app = App::of(qmlEngine(this));

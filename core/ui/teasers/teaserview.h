@@ -27,6 +27,9 @@ public:
     BaseFeature *feature() const { return m_feature; }
     bool isLocked() const { return m_locked; }
 
+    /// For the crash reporter: what the player did, with the name of the feature.
+    Q_INVOKABLE void leaveTrace(const QString &message) const;
+
 Q_SIGNALS:
     void teaserChanged();
     void actionChanged();

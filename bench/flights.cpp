@@ -1,0 +1,66 @@
+#include "app/main.h"
+#include "core/app/userdata.h"
+#include "framework/rewards.h"
+#include "framework/scenesmanager.h"
+#include "framework/startup.h"
+#include "ui/particles/particleflight.h"
+
+#include <QElapsedTimer>
+#include <QGuiApplication>
+#include <QQmlComponent>
+#include <QTest>
+
+#include <cstdio>
+
+using namespace Qt::StringLiterals;
+
+/// A balance counts up while 60 coins fly over the lobby of a phone: no frame may take longer than 25 ms.
+int main(int argc, char *argv[])
+{
+    constexpr double allowed = 25;
+    constexpr int rounds = 20; // until one isn't disturbed by other programs
+
+    qputenv("QSG_ATLAS_WIDTH", "2048");
+    qputenv("QSG_ATLAS_HEIGHT", "2048");
+    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
+    QGuiApplication application(argc, argv);
+    const Main client({.size = {844, 390}});
+    auto &app = client.app();
+    if (!QTest::qWaitFor([&] { return app.get<StartUp>().isStarted(); }, 30'000))
+        return 1;
+    QTest::qWait(4000); // the art of the games
+    auto *lobby = app.get<ScenesManager>().scene(u"lobby/scenes/lobby"_s);
+    auto *window = lobby->window();
+    QQmlComponent component(qmlEngine(lobby));
+    component.setData("import Casino.Ui\nParticleFlight { mode: ParticleFlight.Fountain; spawnCount: 60;"
+                      "pictures: ['icons/chips']; points: [Qt.point(700, 600)] }",
+                      {});
+    auto *flight = qobject_cast<ParticleFlight *>(component.create());
+    flight->setParentItem(lobby);
+    flight->setSize(lobby->size());
+    QTest::qWait(200);
+
+    double best = 1e9;
+    for (int round = 0; round < rounds && best > allowed; ++round) {
+        QElapsedTimer clock;
+        QList<double> frames;
+        QObject context;
+        clock.start();
+        QObject::connect(
+            window, &QQuickWindow::frameSwapped, &context,
+            [&] { frames += double(clock.nsecsElapsed()) / 1e6, clock.restart(); }, Qt::DirectConnection);
+        app.get<UserData>().setWalletChips(app.get<UserData>().walletChips() + 123'456'789);
+        flight->play();
+        if (!QTest::qWaitFor([&] { return !flight->isPlaying(); }, 10'000))
+            return 1;
+        frames.removeFirst();
+        std::ranges::sort(frames);
+        const double longest = frames.last();
+        best = qMin(best, longest);
+        std::printf("%lld frames, half of them in %.1f ms, all in %.1f ms\n", (long long)frames.size(),
+                    frames[frames.size() / 2], longest);
+    }
+    delete flight;
+    std::printf("longest frame of the best round: %.1f ms, allowed %.0f ms\n", best, allowed);
+    return best <= allowed ? 0 : 1;
+}

@@ -1,0 +1,55 @@
+import QtQuick
+import Casino.Ui
+
+/// What a feature shows beside a game while the player goes on playing. It stands at the right edge of its parent and
+/// isn't there before it is activated.
+TeaserView {
+    id: panel
+
+    default property alias contents: contents.data
+    /// The room that is left for the game's page.
+    readonly property rect webViewArea: Qt.rect(0, 0, parent ? parent.width - width - Theme.space.edge : 0, parent?.height ?? 0)
+
+    signal opened
+    signal closed
+
+    function activate() {
+        leaveTrace("Game Teaser Show");
+        visible = true;
+        entry.restart();
+    }
+    function close() {
+        leaveTrace("Game Teaser Hide");
+        entry.stop();
+        exit.restart();
+    }
+
+    look: "panel"
+    interactable: false
+    visible: false
+    width: 272
+    height: parent?.height ?? 0
+    x: (parent?.width ?? 0) - width
+
+    Item {
+        id: contents
+        anchors.fill: parent
+        anchors.margins: Theme.space.inner
+    }
+    ParallelAnimation {
+        id: entry
+        onFinished: panel.opened()
+        OpacityAnimator { target: panel; from: 0; to: 1; duration: Theme.motion.screen }
+        XAnimator { target: contents; from: Theme.motion.screenShift; to: Theme.space.inner; duration: Theme.motion.screen; easing.type: Easing.OutCubic }
+    }
+    OpacityAnimator {
+        id: exit
+        target: panel
+        to: 0
+        duration: Theme.motion.popupOut
+        onFinished: {
+            panel.visible = false;
+            panel.closed();
+        }
+    }
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "app/main.h"
+#include "core/app/datamanager.h"
+#include "core/app/session.h"
+#include "framework/startup.h"
+#include "sandbox/server.h"
+#include "tests/housetest.h"
+
+#include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
+
+/// A whole client that stands ready and shows nothing, with a backend of its own.
+struct TestClient {
+    Sandbox sandbox{Sandbox::Options{.lively = false}};
+    std::unique_ptr<Main> main;
+
+    TestClient() { sandbox.start(); }
+
+    void start()
+    {
+        main = std::make_unique<Main>(Options{.lobby = false, .config = {.server = sandbox.url()}});
+        QTRY_VERIFY_WITH_TIMEOUT(get<StartUp>().isStarted(), 30'000);
+    }
+    template <class Service>
+    Service &get() const
+    {
+        return main->app().get<Service>();
+    }
+    void heartbeat()
+    {
+        QSignalSpy received(&get<DataManager>(), &DataManager::heartbeatReceived);
+        get<Session>().reload(true);
+        QVERIFY(received.wait());
+    }
+
+    /// As on the sandbox's page.
+    void turn(const QString &name, const QString &value = {})
+    {
+        bool turned = false;
+        sandbox.run([&](Backend::Server &server) { turned = server.switches.turn(name, value); });
+        QVERIFY2(turned, qPrintable(name));
+    }
+    /// The next request of that path meets this, in the words of the sandbox's control interface.
+    void script(const char *path, const char *what)
+    {
+        const auto script = Json::parse(what).with("path", path);
+        sandbox.run([&](Backend::Server &server) { server.scripts.add(Backend::Script::from(script)); });
+    }
+    qsizetype requests(const QString &path)
+    {
+        qsizetype count = 0;
+        sandbox.run([&](Backend::Server &server) { count = server.requests.count(path); });
+        return count;
+    }
+};

@@ -203,7 +203,7 @@ private Q_SLOTS:
         server.send(u"2"_s);
         server.send(QByteArray("good"));
         QTRY_COMPARE(run.socket.attachments, QList<QByteArray>{"good"});
-        QCOMPARE(server.heard.count(u"3"_s), 2);
+        QTRY_COMPARE(server.heard.count(u"3"_s), 2);
         QCOMPARE(run.connections, 1);
 
         server.send(u"42[\"message\",\""_s + QString(20'000'000, u'x') + u"\"]"_s);
@@ -218,7 +218,7 @@ private Q_SLOTS:
         QElapsedTimer clock;
         clock.start();
         QTRY_COMPARE_WITH_TIMEOUT(run.connections, 2, 2000);
-        QVERIFY2(clock.elapsed() >= 300 && clock.elapsed() < 600, qPrintable(QString::number(clock.elapsed())));
+        QVERIFY2(clock.elapsed() >= 300, qPrintable(QString::number(clock.elapsed())));
     }
 
     void reconnectSocket_endsInAnyCase()

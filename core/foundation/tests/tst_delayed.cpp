@@ -35,8 +35,10 @@ private Q_SLOTS:
         else
             delayAction(&owner, [&] { ++runs; }, 20ms, loops, instant);
         QTEST(runs, "atOnce");
-        QTest::qWait(120);
-        QTEST(runs, "inAll");
+        QFETCH(int, inAll);
+        QTRY_COMPARE(runs, inAll);
+        QTest::qWait(50);
+        QCOMPARE(runs, inAll);
         QCOMPARE(owner.children().size(), 0);
     }
 
@@ -53,7 +55,8 @@ private Q_SLOTS:
                 QVERIFY(reference.use_count() > 1);
             },
             0ms, endless);
-        QTest::qWait(150);
+        QTRY_COMPARE(runs, 3);
+        QTest::qWait(50);
         QCOMPARE(runs, 3);
         QCOMPARE(reference.use_count(), 1);
     }
@@ -84,7 +87,8 @@ private Q_SLOTS:
         QTimer::singleShot(16, &owner, [&] { runs += 10; }); // timers of the owner's own go on
         delayActionByFrame(&owner, [&] { ++runs; }, 1);
         clearAllDelayedActions(&owner);
-        QTest::qWait(80);
+        QTRY_COMPARE(runs, 11);
+        QTest::qWait(50);
         QCOMPARE(runs, 11);
     }
 

@@ -14,6 +14,7 @@
 #include "framework/featurelist.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamebadges.h"
+#include "framework/games/gamepage.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/games/loyaltylevel.h"
 #include "framework/localization.h"
@@ -31,6 +32,7 @@
 #include "features/favorites/favorites.h"
 #include "features/lobby/list/gameicons.h"
 #include "features/lobby/lobby.h"
+#include "features/play/playscene.h"
 
 #include <QGuiApplication>
 
@@ -123,7 +125,9 @@ void Main::fillRun(App &app)
         if (key == u"app_cmd")
             commands.run(value, m_links.value(u"app_cmd_param"_s));
     });
+    app.add<GamePage>();
     app.add<BaseScenes>();
+    app.add<PlayScene>();
     app.add<Presenter>();
     addFeatures(features);
     app.add<GameIcons>();

@@ -103,7 +103,8 @@ function(house_tests room)
         if(arg_DISPLAY)
             add_test(NAME ${room}.${test}
                 COMMAND xvfb-run -a -s "-screen 0 1280x720x24" $<TARGET_FILE:${program}> ${test})
-            set(environment "QML_DISABLE_DISK_CACHE=1")
+            # Test machines run as root or in containers, where the web engine can't lock pages in.
+            set(environment "QML_DISABLE_DISK_CACHE=1;QTWEBENGINE_DISABLE_SANDBOX=1")
         else()
             add_test(NAME ${room}.${test} COMMAND ${program} ${test})
             set(environment "QT_QPA_PLATFORM=offscreen;QML_DISABLE_DISK_CACHE=1;QT_QUICK_BACKEND=software")

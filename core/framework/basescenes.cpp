@@ -1,20 +1,174 @@
 #include "basescenes.h"
 
+#include "app/audiochannels.h"
+#include "app/remoteconfig.h"
+#include "foundation/log.h"
+#include "games/clusters.h"
+#include "games/gamepage.h"
+#include "games/gamesmanager.h"
+#include "offers.h"
 #include "scenesmanager.h"
+#include "stage.h"
+
+#include <QElapsedTimer>
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
-void BaseScenes::load(const QString &)
+static constexpr char wayTag[] = "overlay";
+/// Without a touch, before the client takes half a second for itself.
+static constexpr auto quietTime = 2500ms;
+/// A page that ends sooner than this would do so again.
+static constexpr auto steadyTime = 10000ms;
+
+BaseScenes::BaseScenes(App &app) : m_app(app) { }
+
+void BaseScenes::load(const QString &directSlot)
 {
     auto &scenes = m_app.get<ScenesManager>();
-    if (!scenes.showBaseScene(u"lobby/scenes/Lobby"_s))
+    const auto journeys = u"journeyworlds/scenes/journeyworldlobby"_s;
+    const bool isJourney
+        = m_app.get<RemoteConfig>().lobbyScene() == u"journey-worlds" && scenes.doesSceneExist(journeys);
+    m_lobby = scenes.showBaseScene(isJourney ? journeys : u"lobby/scenes/Lobby"_s);
+    if (!m_lobby)
         throw std::runtime_error("The lobby can't be opened");
+    if (m_app.get<GamesManager>().game(directSlot))
+        goToPlayScene(directSlot);
+    else
+        start(getReady(newWay()), wayTag);
     scenes.closeScene(u"common/scenes/loading"_s);
+}
+
+/// The first game would wait for the scene it is played in and for the web engine. So they are made beforehand, at a
+/// moment when the player does nothing else.
+QCoro::Task<> BaseScenes::getReady(Scope &way)
+{
+    auto &stage = m_app.get<Stage>();
+    const Later<> quiet(way);
+    QTimer timer;
+    connect(&timer, &QTimer::timeout, &timer, [quiet] { quiet.set(); });
+    connect(&stage, &Stage::touched, &timer, [&timer] { timer.start(); });
+    timer.start(quietTime);
+    co_await quiet;
+    openPlayScene();
+    m_app.get<GamePage>().prepare();
+}
+
+/// Above the lobby, and the cover above both.
+void BaseScenes::openPlayScene()
+{
+    if (m_play)
+        return;
+    auto &scenes = m_app.get<ScenesManager>();
+    m_play = scenes.showBaseScene(u"play/scenes/Play"_s);
+    scenes.showBaseScene(u"play/scenes/Cover"_s);
+    show(m_lobby);
 }
 
 void BaseScenes::goToPlayScene(const QString &slug, qint64 bet, const QVariantMap &parameter)
 {
-    auto all = parameter;
-    all.insert({{u"game"_s, slug}, {u"userDefinedBet"_s, bet}});
-    m_app.get<ScenesManager>().showBaseScene(u"play/scenes/Play"_s, all);
+    if (m_app.get<GamesManager>().game(slug))
+        start(play(newWay(), {slug, bet, parameter}), wayTag);
+}
+
+void BaseScenes::goToLobbyScene()
+{
+    if (m_state != State::Lobby && m_state != State::Returning)
+        start(leave(newWay()), wayTag);
+}
+
+void BaseScenes::tryAgain()
+{
+    if (m_failed)
+        start(play(newWay(), m_visit), wayTag);
+}
+
+Scope &BaseScenes::newWay()
+{
+    m_way = std::make_unique<Scope>();
+    return *m_way;
+}
+
+QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
+{
+    openPlayScene();
+    if (!m_app.get<GamePage>().address().isEmpty())
+        m_app.get<GamePage>().close();
+    m_visit = std::move(visit);
+    m_failed = false;
+    set(State::Leaving, true);
+    auto page = openPage(way);
+    co_await way.delay(std::chrono::milliseconds(coverTime));
+    show(m_play);
+    set(State::Loading, true);
+    m_app.get<OfferManager>().blockOffers();
+    Q_EMIT playSceneActivated();
+    for (QElapsedTimer shown;;) {
+        const auto end = co_await page;
+        if (end == Page::Refused) {
+            Q_EMIT m_app.get<GamesManager>().startFailed(m_visit.game);
+            goToLobbyScene();
+            co_return;
+        }
+        if (end == Page::Shown) {
+            set(State::Playing, false);
+            shown.start();
+            co_await way.signal(&m_app.get<GamePage>(), &GamePage::lost);
+            set(State::Loading, true);
+        }
+        if (end == Page::Broken || !shown.hasExpired(steadyTime.count())) {
+            m_failed = true;
+            Q_EMIT changed();
+            co_return;
+        }
+        page = openPage(way);
+    }
+}
+
+QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)
+{
+    const auto session = co_await m_app.get<GamesManager>().createGameSession(way, m_visit.game, m_visit.bet);
+    const auto address = session ? session->page(!m_app.get<AudioChannels>().isMuted()) : QUrl();
+    if (address.isEmpty())
+        co_return Page::Refused;
+    auto &page = m_app.get<GamePage>();
+    const bool shown = co_await page.open(way, address);
+    co_return shown ? Page::Shown : page.isPossible() ? Page::Broken : Page::Refused;
+}
+
+QCoro::Task<> BaseScenes::leave(Scope &way)
+{
+    const bool played = m_state == State::Playing;
+    m_app.get<GamePage>().close();
+    m_failed = false;
+    set(State::Returning, m_covered);
+    m_app.get<OfferManager>().unblockOffers();
+    start(m_app.get<Clusters>().reload(), wayTag);
+    if (played)
+        co_await way.delay(std::chrono::milliseconds(barTime));
+    set(State::Returning, true);
+    show(m_lobby);
+    set(State::Returning, false);
+    Q_EMIT lobbySceneActivated();
+    co_await way.delay(std::chrono::milliseconds(uncoverTime));
+    m_visit = {};
+    set(State::Lobby, false);
+    co_await way.delay(500ms);
+    m_app.get<OfferManager>().trigger({.zone = u"lobby"_s, .action = u"open"_s});
+    co_await getReady(way);
+}
+
+void BaseScenes::show(Scene *scene)
+{
+    for (auto *one : {m_lobby.get(), m_play.get()}) {
+        if (one)
+            one->setShown(one == scene);
+    }
+}
+
+void BaseScenes::set(State state, bool covered)
+{
+    m_state = state;
+    m_covered = covered;
+    Q_EMIT changed();
 }

@@ -2,22 +2,87 @@
 
 #include "app/app.h"
 
+#include <QPointer>
 #include <QVariantMap>
 
-/// The lobby and the game that is played: one of them is always there, and the way between them.
+class Scene;
+
+/// The lobby and the game that is played, and the way between them.
+///
+/// Every start of a game is one task. Going home or starting another game ends it, and with it all that would still
+/// come of it: answers, pages and timers.
 class BaseScenes : public QObject
 {
     Q_OBJECT
     APP_SINGLETON(BaseScenes)
+    Q_PROPERTY(BaseScenes::State state READ state NOTIFY changed)
+    /// The game on the way or on the screen. It stays until its art has made room for the lobby.
+    Q_PROPERTY(QString game READ game NOTIFY changed)
+    /// The game's art lies over the screen.
+    Q_PROPERTY(bool covered READ isCovered NOTIFY changed)
+    /// The page can't be shown: the player may try again or go home.
+    Q_PROPERTY(bool failed READ hasFailed NOTIFY changed)
+    /// In milliseconds: the art comes over the lobby, the bars come or go around the page, the art makes room for the
+    /// lobby.
+    Q_PROPERTY(int coverTime MEMBER coverTime CONSTANT)
+    Q_PROPERTY(int barTime MEMBER barTime CONSTANT)
+    Q_PROPERTY(int uncoverTime MEMBER uncoverTime CONSTANT)
 
 public:
-    explicit BaseScenes(App &app) : m_app(app) { }
+    enum class State { Lobby, Leaving, Loading, Playing, Returning };
+    Q_ENUM(State)
+
+    explicit BaseScenes(App &app);
 
     /// Opens the lobby, or at once the game of that slug.
     void load(const QString &directSlot = {});
+
     /// Leaves the lobby or another game for this one. A bet of 0 leaves the choice to the backend.
     void goToPlayScene(const QString &slug, qint64 bet = 0, const QVariantMap &parameter = {});
+    Q_INVOKABLE void goToLobbyScene();
+    /// After a page that couldn't be shown.
+    Q_INVOKABLE void tryAgain();
+
+    State state() const { return m_state; }
+    QString game() const { return m_visit.game; }
+    qint64 bet() const { return m_visit.bet; }
+    QVariantMap parameter() const { return m_visit.parameter; }
+    bool isCovered() const { return m_covered; }
+    bool hasFailed() const { return m_failed; }
+
+Q_SIGNALS:
+    void changed();
+    /// The game takes the place of the lobby; its page may still be on the way.
+    void playSceneActivated();
+    void lobbySceneActivated();
 
 private:
+    struct Visit {
+        QString game;
+        qint64 bet = 0;
+        QVariantMap parameter;
+    };
+    enum class Page { Shown, Refused, Broken };
+
+    Scope &newWay();
+    QCoro::Task<> play(Scope &way, Visit visit);
+    QCoro::Task<Page> openPage(Scope &way);
+    QCoro::Task<> leave(Scope &way);
+    QCoro::Task<> getReady(Scope &way);
+    void openPlayScene();
+    void show(Scene *scene);
+    void set(State state, bool covered);
+
+    const int coverTime = 300;
+    const int barTime = 500;
+    const int uncoverTime = 1000;
+
     App &m_app;
+    QPointer<Scene> m_lobby;
+    QPointer<Scene> m_play;
+    State m_state = State::Lobby;
+    Visit m_visit;
+    bool m_covered = false;
+    bool m_failed = false;
+    std::unique_ptr<Scope> m_way; // last: what waits in it uses the rest
 };

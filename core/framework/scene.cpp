@@ -25,6 +25,12 @@ void Scene::setSeeThrough(bool seeThrough)
     Q_EMIT coverageChanged();
 }
 
+void Scene::setShown(bool shown)
+{
+    if (std::exchange(m_shown, shown) != shown)
+        Q_EMIT coverageChanged();
+}
+
 void Scene::closeScene(const QVariant &answer)
 {
     if (m_closing)

@@ -23,7 +23,7 @@ class Scene : public QQuickItem
     /// False while it is still coming in, so that what it will cover stays visible until then.
     Q_PROPERTY(bool entered MEMBER m_entered NOTIFY coverageChanged)
     /// Base scenes stay alive while another one is shown.
-    Q_PROPERTY(bool shown MEMBER m_shown NOTIFY coverageChanged)
+    Q_PROPERTY(bool shown READ isShown WRITE setShown NOTIFY coverageChanged)
     /// Runs before the scene goes, for two seconds at the most.
     Q_PROPERTY(QObject *exitAnimation MEMBER m_exitAnimation NOTIFY exitAnimationChanged)
 
@@ -40,6 +40,7 @@ public:
     bool isSeeThrough() const { return m_seeThrough.value_or(m_kind != Kind::Overlay); }
     void setSeeThrough(bool seeThrough);
     bool isShown() const { return m_shown; }
+    void setShown(bool shown);
     bool covers() const { return m_shown && m_entered && !isSeeThrough(); }
     bool isClosing() const { return m_closing; }
 

@@ -22,6 +22,7 @@ bool Stage::eventFilter(QObject *, QEvent *event)
     if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin) {
         const auto *pointer = static_cast<QPointerEvent *>(event);
         m_lastTouch = m_item.mapFromItem(m_window, pointer->points().first().position());
+        Q_EMIT touched();
     }
     return false;
 }

@@ -35,6 +35,7 @@ public:
 
 Q_SIGNALS:
     void changed();
+    void touched();
 
 protected:
     bool eventFilter(QObject *window, QEvent *event) override;

@@ -40,29 +40,23 @@ Json rowsToJson(const Rows &rows)
 }
 
 /// What the page's script is told about the game and the player.
-Json gameData(const Server &server, const Table &table, const QString &token, const Game &game, const Player &player)
+Json gameData(const Table &table, const QString &token, const Game &game, const Player &player)
 {
     const auto &palette = Painting::paletteOf(game.recipe);
     const QStringList colors{Painting::darkened(palette.bottom, .8).name(),
                              Painting::darkened(palette.middle, .8).name()};
     const auto locale = player.locale.isEmpty() ? u"en_GB"_s : player.locale;
-    Members members{{"token", token},
-                    {"language", QString(locale).replace(u'_', u'-')},
-                    {"texts", textsOf(locale)},
-                    {"sheet", u"/slot/sheets/%1.webp"_s.arg(game.slug)},
-                    {"coin", Reels::symbolCount},
-                    {"colors", colors},
-                    {"strips", rowsToJson(Reels::strips())},
-                    {"lines", rowsToJson(Reels::lines())},
-                    {"bets", Json::array(possibleBets())},
-                    {"bet", table.bet},
-                    {"chips", player.chips}};
-    if (!game.jackpots.isEmpty()) {
-        const auto amount = jackpotsOf(server, game).at(0)["amount"];
-        members.emplaceBack("jackpot",
-                            Json::object({{"amount", amount}, {"perSecond", game.jackpots.first().perSecond}}));
-    }
-    return Json::object(members);
+    return Json::object({{"token", token},
+                         {"language", QString(locale).replace(u'_', u'-')},
+                         {"texts", textsOf(locale)},
+                         {"sheet", u"/slot/sheets/%1.webp"_s.arg(game.slug)},
+                         {"coin", Reels::symbolCount},
+                         {"colors", colors},
+                         {"strips", rowsToJson(Reels::strips())},
+                         {"lines", rowsToJson(Reels::lines())},
+                         {"bets", Json::array(possibleBets())},
+                         {"bet", table.bet},
+                         {"chips", player.chips}});
 }
 
 QByteArray slotPage(const Game &game, const Json &data)
@@ -96,7 +90,7 @@ Reply openPage(Server &server, const Tables &tables, const Request &request)
         return Reply::missing();
     if (wanted == u"dies"_s)
         return {dyingPage};
-    return {slotPage(*game, gameData(server, *table, token, *game, *player))};
+    return {slotPage(*game, gameData(*table, token, *game, *player))};
 }
 
 } // namespace

@@ -16,7 +16,7 @@ using namespace std::chrono_literals;
 
 static constexpr qsizetype historyLength = 6;
 /// A player who taps a game waits this long before there must be something to read.
-static constexpr auto sessionPatience = 4500ms;
+static constexpr auto sessionPatience = 3500ms;
 
 GamesManager::GamesManager(App &app) : m_app(app)
 {
@@ -149,9 +149,12 @@ QCoro::Task<std::optional<PlaySession>> GamesManager::createGameSession(Scope &s
 QCoro::Task<> GamesManager::requestSession(QString request, QString gameId, qint64 bet)
 {
     const auto chosen = bet > 0 ? Json(bet) : Json();
-    const auto answer
-        = co_await m_app.get<ApiManager>().send({.path = "play", .handleBadConnection = false},
-                                                {{"gameId", gameId}, {"minBet", chosen}, {"defaultBet", chosen}});
+    Reply answer;
+    for (int tries = 0; tries == 0 || (tries == 1 && answer.error.httpStatus == -1); ++tries) {
+        answer
+            = co_await m_app.get<ApiManager>().send({.path = "play", .handleBadConnection = false},
+                                                    {{"gameId", gameId}, {"minBet", chosen}, {"defaultBet", chosen}});
+    }
     SessionAnswer session;
     if (answer)
         session = Records::read<PlaySession>(answer.json["gameSession"], u"play"_s);

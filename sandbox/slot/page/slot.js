@@ -32,7 +32,6 @@ class Slot {
     this.setUpTexts();
     this.setUpButtons();
     this.showBet();
-    if (game.jackpot) this.runJackpot();
   }
 
   setUpTexts() {
@@ -221,29 +220,6 @@ class Slot {
       };
       requestAnimationFrame(step);
     });
-  }
-
-  /** Digits on drums. Only those that change roll. */
-  runJackpot() {
-    const sign = find('jackpot');
-    const start = performance.now();
-    sign.hidden = false;
-    sign.querySelector('b').textContent = game.texts.jackpot;
-    const digits = sign.querySelector('span');
-    const show = () => {
-      const text = written(Math.floor(game.jackpot.amount + (performance.now() - start) / 1000 * game.jackpot.perSecond));
-      while (digits.children.length < text.length) digits.append(document.createElement('i'));
-      while (digits.children.length > text.length) digits.lastChild.remove();
-      [...text].forEach((letter, i) => {
-        const drum = digits.children[i];
-        if (drum.textContent === letter) return;
-        drum.textContent = letter;
-        drum.className = letter >= '0' && letter <= '9' ? 'roll' : 'mark';
-        drum.getAnimations().forEach(animation => { animation.cancel(); animation.play(); });
-      });
-    };
-    show();
-    setInterval(() => document.hidden || show(), 1000);
   }
 }
 

@@ -1,0 +1,134 @@
+#include "app/main.h"
+#include "framework/basescenes.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenesmanager.h"
+
+#include <QGuiApplication>
+#include <QJSEngine>
+#include <QMetaEnum>
+#include <QSocketNotifier>
+
+using namespace Qt::StringLiterals;
+
+/// Runs the client as it is and takes orders from the standard input: "play <slug>", "open <slug>" without the
+/// question for a bet, "home", "close" for popups, "tap <x> <y>",
+/// "picture <file>", "page <script>". What happens is told in a line of JSON each, with the time in milliseconds.
+class Probe : public QObject
+{
+    Q_OBJECT
+public:
+    explicit Probe(QQuickWindow *window) : m_window(window)
+    {
+        connect(&m_input, &QSocketNotifier::activated, this, &Probe::obey);
+        connect(window, &QQuickWindow::frameSwapped, this, &Probe::findClient, Qt::QueuedConnection);
+    }
+
+    Q_INVOKABLE void tell(const QString &event, const QJSValue &value = {}) const
+    {
+        const auto line = Json::object(
+            {{"event", event}, {"value", value.toString()}, {"time", QDateTime::currentMSecsSinceEpoch()}});
+        puts(line.toJson().constData());
+        fflush(stdout);
+    }
+
+private:
+    template <class Item>
+    static Item *find(QQuickItem *parent, const char *type)
+    {
+        for (auto *child : parent->childItems()) {
+            if (child->inherits(type))
+                return static_cast<Item *>(child);
+            if (auto *found = find<Item>(child, type))
+                return found;
+        }
+        return nullptr;
+    }
+
+    /// The lobby stands.
+    void findClient()
+    {
+        const auto *scene = find<Scene>(m_window->contentItem(), "Scene");
+        if (m_client || !scene || !scene->address().startsWith(u"lobby"))
+            return;
+        m_client = &App::of(qmlEngine(scene));
+        const auto &scenes = m_client->get<BaseScenes>();
+        tell(u"lobby"_s);
+        connect(&scenes, &BaseScenes::changed, this, [this, &scenes] {
+            const auto state = QMetaEnum::fromType<BaseScenes::State>().valueToKey(int(scenes.state()));
+            const auto now = QString::fromLatin1(state) + (scenes.hasFailed() ? u" failed"_s : QString());
+            if (std::exchange(m_state, now) != now)
+                tell(now);
+        });
+    }
+
+    void obey()
+    {
+        char line[2000];
+        if (!fgets(line, sizeof line, stdin))
+            return QCoreApplication::quit();
+        const auto order = QString::fromUtf8(line).trimmed();
+        const auto what = order.section(u' ', 1);
+        const auto verb = order.section(u' ', 0, 0);
+        if (verb == u"play") {
+            tell(u"tap"_s);
+            m_client->get<GamesManager>().playGame(what);
+        } else if (verb == u"open") {
+            tell(u"tap"_s);
+            m_client->get<BaseScenes>().goToPlayScene(what);
+        } else if (verb == u"home") {
+            m_client->get<BaseScenes>().goToLobbyScene();
+        } else if (verb == u"close") {
+            m_client->get<ScenesManager>().closeAllPopupScenes();
+        } else if (verb == u"tap") {
+            tap({what.section(u' ', 0, 0).toDouble(), what.section(u' ', 1).toDouble()});
+        } else if (verb == u"picture") {
+            tell(m_window->grabWindow().save(what) ? u"picture"_s : u"no picture"_s);
+        } else if (verb == u"page") {
+            askPage(what);
+        }
+    }
+
+    void tap(QPointF place)
+    {
+        for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+            const auto buttons = type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton;
+            QMouseEvent event(type, place, m_window->mapToGlobal(place), Qt::LeftButton, buttons, {});
+            QCoreApplication::sendEvent(m_window, &event);
+        }
+    }
+
+    void askPage(const QString &script)
+    {
+        auto *page = find<QQuickItem>(m_window->contentItem(), "QQuickWebEngineView");
+        if (!page)
+            return tell(u"no page"_s);
+        auto *engine = qmlEngine(page);
+        auto ask = engine->evaluate(
+            u"((page, script, probe) => page.runJavaScript(script, value => probe.tell('page', value)))"_s);
+        QJSEngine::setObjectOwnership(this, QJSEngine::CppOwnership);
+        ask.call({engine->newQObject(page), script, engine->newQObject(this)});
+    }
+
+    QQuickWindow *m_window;
+    QSocketNotifier m_input{0, QSocketNotifier::Read};
+    App *m_client = nullptr;
+    QString m_state;
+};
+
+int main(int argc, char *argv[])
+{
+    qputenv("QSG_ATLAS_WIDTH", "2048");
+    qputenv("QSG_ATLAS_HEIGHT", "2048");
+    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
+    QCoreApplication::setApplicationName(u"Casino"_s);
+    QCoreApplication::setOrganizationName(u"Casino"_s);
+    QGuiApplication app(argc, argv);
+    const auto sides = qEnvironmentVariable("SIZE", u"1280x720"_s).split(u'x');
+    const Main main({.size = {sides[0].toInt(), sides[1].toInt()},
+                     .skin = qEnvironmentVariable("SKIN"),
+                     .config = {.server = QString::fromLocal8Bit(argv[1]), .locale = qEnvironmentVariable("LOCALE")}});
+    const Probe probe(qobject_cast<QQuickWindow *>(QGuiApplication::topLevelWindows().first()));
+    return QGuiApplication::exec();
+}
+
+#include "probe.moc"

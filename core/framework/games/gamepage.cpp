@@ -1,0 +1,65 @@
+#include "gamepage.h"
+
+#include "foundation/log.h"
+#include "pagehouse.h"
+
+using namespace Qt::StringLiterals;
+
+GamePage::GamePage(App &) : m_possible(canHousePages()) { }
+
+void GamePage::prepare()
+{
+    if (!m_possible || std::exchange(m_wanted, true))
+        return;
+    ++m_number;
+    Q_EMIT changed();
+}
+
+QCoro::Task<bool> GamePage::open(Scope &scope, QUrl address)
+{
+    if (!m_address.isEmpty())
+        close();
+    prepare();
+    if (!m_wanted)
+        co_return false;
+    const Later<bool> loaded(scope);
+    m_loaded = loaded;
+    m_address = std::move(address);
+    Q_EMIT changed();
+    co_return co_await loaded;
+}
+
+void GamePage::close()
+{
+    m_loaded.reset();
+    m_address.clear();
+    if (std::exchange(m_wanted, false))
+        Q_EMIT changed();
+}
+
+void GamePage::finishLoading(int number, bool succeeded)
+{
+    if (number != m_number || !m_loaded || m_loaded->isSet())
+        return;
+    if (!succeeded)
+        Log::error(u"The page '%1' can't be shown"_s.arg(m_address.toString(QUrl::RemoveQuery)), "webview");
+    m_loaded->set(succeeded);
+}
+
+void GamePage::giveUp()
+{
+    Log::error(u"The web engine can't be loaded"_s, "webview");
+    m_possible = false;
+    finishLoading(m_number, false);
+}
+
+void GamePage::lose(int number)
+{
+    if (number != m_number || !m_wanted)
+        return;
+    Log::error(u"The process of '%1' has ended"_s.arg(m_address.toString(QUrl::RemoveQuery)), "webview");
+    if (m_address.isEmpty())
+        close();
+    finishLoading(number, false);
+    Q_EMIT lost();
+}

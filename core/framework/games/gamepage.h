@@ -1,0 +1,54 @@
+#pragma once
+
+#include "app/app.h"
+
+#include <QUrl>
+
+/// The web page that a game is played in. The play scene shows it, in a view of its own for every page: what an earlier
+/// view still has to say isn't heard.
+class GamePage : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(GamePage)
+    /// There is to be a view, although it may still be empty.
+    Q_PROPERTY(bool wanted READ isWanted NOTIFY changed)
+    Q_PROPERTY(QUrl address READ address NOTIFY changed)
+    Q_PROPERTY(int number READ number NOTIFY changed)
+    Q_PROPERTY(bool opened READ isOpened NOTIFY changed)
+
+public:
+    explicit GamePage(App &);
+
+    /// False where no page can be shown at all.
+    bool isPossible() const { return m_possible; }
+
+    bool isWanted() const { return m_wanted; }
+    QUrl address() const { return m_address; }
+    int number() const { return m_number; }
+    bool isOpened() const { return !m_address.isEmpty(); }
+
+    /// Has an empty view made, so that the next page finds the web engine awake.
+    void prepare();
+    /// True when the page can be shown, false when it can't.
+    QCoro::Task<bool> open(Scope &scope, QUrl address);
+    /// The page is gone at once, and with it its sound.
+    void close();
+
+    /// From the view.
+    Q_INVOKABLE void finishLoading(int number, bool succeeded);
+    Q_INVOKABLE void lose(int number);
+    /// There is no view, and trying again won't help.
+    Q_INVOKABLE void giveUp();
+
+Q_SIGNALS:
+    void changed();
+    /// Its process has ended, with whatever was on it.
+    void lost();
+
+private:
+    bool m_possible;
+    bool m_wanted = false;
+    QUrl m_address;
+    int m_number = 0;
+    std::optional<Later<bool>> m_loaded;
+};

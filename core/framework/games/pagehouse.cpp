@@ -1,0 +1,51 @@
+#include "pagehouse.h"
+
+#include "foundation/log.h"
+
+#include <QOpenGLContext>
+
+#ifdef Q_OS_LINUX
+#include <sched.h>
+#include <sys/syscall.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#endif
+
+using namespace Qt::StringLiterals;
+
+#ifdef Q_OS_LINUX
+/// Asks the system itself: too many of its settings forbid it.
+static bool canMakeUserNamespace()
+{
+    const auto child = pid_t(syscall(SYS_clone, CLONE_NEWUSER | SIGCHLD, nullptr, nullptr, nullptr, nullptr));
+    if (child == 0)
+        _exit(0);
+    return child > 0 && waitpid(child, nullptr, 0) == child;
+}
+#endif
+
+/// What stands against it; empty when nothing does.
+static QString obstacle()
+{
+    if (!QOpenGLContext::globalShareContext())
+        return u"there is no OpenGL"_s;
+#ifdef Q_OS_LINUX
+    if (qEnvironmentVariableIntValue("QTWEBENGINE_DISABLE_SANDBOX") == 1)
+        return {};
+    if (geteuid() == 0)
+        return u"they can't be locked in for root"_s;
+    if (!canMakeUserNamespace())
+        return u"they can't be locked in on this system"_s;
+#endif
+    return {};
+}
+
+bool canHousePages()
+{
+    static const auto why = obstacle();
+    if (!why.isEmpty())
+        Log::warning(u"The pages of games can't be shown: "_s + why, "webview");
+    return why.isEmpty();
+}

@@ -1,0 +1,8 @@
+#pragma once
+
+/// Whether the pages of games can run here, each locked in a process that reaches nothing of the device.
+///
+/// Where they can't, the web engine would end the whole client: without OpenGL, for root, and where the system lets
+/// nobody make user namespaces. For the last two QTWEBENGINE_DISABLE_SANDBOX=1 lets pages run unlocked, which is for
+/// tests with pages of our own.
+bool canHousePages();

@@ -1,0 +1,80 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+/// The sign of a jackpot: its name, and its amount on drums that roll to every new one.
+Plate {
+    id: sign
+
+    property alias game: jackpot.game
+    property alias place: jackpot.place
+    /// Tells the player when the rounds are too small to win it.
+    property bool withMissingBet: false
+
+    readonly property string notice: withMissingBet ? jackpot.missingBet : ""
+    readonly property real digit: Math.round(height * 0.5)
+
+    look: "jackpot"
+    implicitHeight: 56
+    implicitWidth: row.width + height * 0.8
+    opacity: jackpot.active ? 1 : 0.6
+
+    Accessible.role: Accessible.StaticText
+    Accessible.name: jackpot.name + " " + counter.text
+
+    JackpotView { id: jackpot }
+    ChipCounter {
+        id: counter
+        target: jackpot
+        property: "amount"
+        duration: 1000
+    }
+    Row {
+        id: row
+        anchors.centerIn: parent
+        spacing: sign.height * 0.24
+
+        Headline {
+            anchors.verticalCenter: parent.verticalCenter
+            text: Theme.buttonText(jackpot.name)
+            color: Ink.value
+            font.pixelSize: Math.round(sign.height * 0.42)
+        }
+        Headline {
+            anchors.verticalCenter: parent.verticalCenter
+            visible: sign.notice !== ""
+            text: sign.notice
+            font.pixelSize: Math.round(sign.height * 0.36)
+        }
+        Row {
+            anchors.verticalCenter: parent.verticalCenter
+            visible: sign.notice === ""
+            spacing: 2
+
+            Repeater {
+                model: counter.text.length
+
+                Plate {
+                    id: drum
+
+                    required property int index
+                    readonly property string letter: counter.text[index] ?? ""
+                    readonly property bool isDigit: letter >= "0" && letter <= "9"
+
+                    look: isDigit ? "drum" : ""
+                    width: isDigit ? Math.round(sign.digit * 0.86) : Math.round(sign.digit * 0.2)
+                    height: Math.round(sign.digit * 1.34)
+
+                    Headline {
+                        anchors.centerIn: parent
+                        anchors.verticalCenterOffset: sign.digit * Theme.font.baseline
+                        text: drum.letter
+                        color: Theme.inkOn("drum").value
+                        font.pixelSize: sign.digit
+                    }
+                }
+            }
+        }
+    }
+}

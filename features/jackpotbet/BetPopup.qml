@@ -1,0 +1,71 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.JackpotBet
+import Casino.Ui
+
+/// Asks for the bet that a game opens with. It closes with the bet.
+PopupScene {
+    id: scene
+
+    /// How many jackpots it shows.
+    property int jackpots: 0
+
+    readonly property var session: parameter.session
+    readonly property string game: parameter.game ?? ""
+
+    title: Tr.text("jackpotbet.title")
+    panelWidth: 760
+    Component.onCompleted: {
+        if (!game)
+            console.error("[BetSelectScene] No game supplied!");
+        if (!session)
+            console.error("[BetSelectScene] No session supplied!");
+    }
+
+    Item {
+        width: parent.width
+        height: art.height
+
+        RemoteImage {
+            id: art
+            url: scene.game ? "games-live/" + scene.game + "/artwork-256x140.jpg" : ""
+            radius: Theme.radius.tile
+            width: 312
+            height: 171
+        }
+        Column {
+            id: beside
+            x: art.width + Theme.space.edge
+            width: parent.width - x
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: scene.jackpots > 1 ? Theme.space.row : Theme.space.inner
+
+            Repeater {
+                model: scene.jackpots
+
+                JackpotSign {
+                    required property int index
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    game: scene.game
+                    place: index
+                    height: scene.jackpots > 1 ? 50 : 62
+                    width: Math.max(implicitWidth, beside.width)
+                    scale: Math.min(1, beside.width / width)
+                }
+            }
+            Paragraph {
+                width: parent.width
+                visible: scene.jackpots < 2
+                horizontalAlignment: Text.AlignHCenter
+                text: scene.jackpots > 0 ? Tr.text("jackpotbet.description", {minBet: BetOptions.jackpotBet(scene.session)}) : Tr.text("jackpotbet.hint")
+            }
+        }
+    }
+    Item { width: 1; height: 4 }
+    BetRows {
+        width: parent.width
+        options: BetOptions.of(scene.session, scene.jackpots > 0)
+        onChosen: bet => scene.closeScene(bet)
+    }
+}

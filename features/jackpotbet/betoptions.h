@@ -1,0 +1,45 @@
+#pragma once
+
+#include "app/app.h"
+#include "framework/games/playsession.h"
+
+/// A bet that the player can choose.
+struct BetOption {
+    Q_GADGET
+    QML_VALUE_TYPE(betOption)
+    Q_PROPERTY(QString text MEMBER text)
+    /// As text: a number of QML's is too small for every bet.
+    Q_PROPERTY(QString bet MEMBER bet)
+    Q_PROPERTY(bool jackpot MEMBER jackpot)
+    Q_PROPERTY(int lockedUntil MEMBER lockedUntil)
+    Q_PROPERTY(bool standard MEMBER standard)
+public:
+    QString text;
+    QString bet;
+    bool jackpot = false; // high enough to win it
+    int lockedUntil = 0; // the level that opens it, if the player hasn't reached that
+    bool standard = false; // the one to begin with
+    bool operator==(const BetOption &) const = default;
+};
+
+/// What the backend suggests. Where a jackpot counts, the bets that can win it are told apart.
+QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, int playerLevel);
+
+/// The same for QML.
+class BetOptions : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+
+public:
+    explicit BetOptions(App &app) : m_app(app) { }
+    static BetOptions *create(QQmlEngine *engine, QJSEngine *) { return new BetOptions(App::of(engine)); }
+
+    Q_INVOKABLE QList<BetOption> of(const QVariant &session, bool withJackpot) const;
+    /// Of the session's first jackpot, ready to be read.
+    Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
+
+private:
+    App &m_app;
+};

@@ -1,0 +1,6 @@
+import Casino.JackpotBet
+
+/// A game without a jackpot.
+BetPopup {
+    jackpots: 0
+}

@@ -1,0 +1,6 @@
+import Casino.JackpotBet
+
+/// A game with one jackpot.
+BetPopup {
+    jackpots: 1
+}

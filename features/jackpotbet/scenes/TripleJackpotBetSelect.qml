@@ -1,0 +1,6 @@
+import Casino.JackpotBet
+
+/// A game with three jackpots.
+BetPopup {
+    jackpots: 3
+}

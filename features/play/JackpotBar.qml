@@ -1,0 +1,35 @@
+import QtQuick
+import Casino.Play
+import Casino.Ui
+
+/// The jackpots of the game. Three of them take turns.
+JackpotSign {
+    id: bar
+
+    readonly property int count: PlayScene.jackpots
+    /// Two, or more than three, have no place here.
+    readonly property bool shown: count === 1 || count === 3
+
+    function takeTurn() {
+        place = (place + 1) % 3;
+    }
+
+    visible: shown
+    height: 56
+    game: PlayScene.game
+    withMissingBet: true
+    onCountChanged: place = 0
+
+    Timer {
+        interval: 5000
+        repeat: true
+        running: bar.visible && bar.count === 3
+        onTriggered: turn.start()
+    }
+    SequentialAnimation {
+        id: turn
+        OpacityAnimator { target: bar; to: 0; duration: Theme.motion.tab }
+        ScriptAction { script: bar.takeTurn() }
+        OpacityAnimator { target: bar; to: 1; duration: Theme.motion.tab }
+    }
+}

@@ -1,0 +1,39 @@
+import QtQuick
+import Casino.Play
+import Casino.Ui
+
+/// The place of the game's page. While a popup lies over it the page rests, and its last picture stands in.
+Plate {
+    id: frame
+
+    property real ratio: 1
+
+    readonly property bool failed: page.status === Loader.Error && GamePage.opened
+    /// A covered page draws ahead, so that there is something to see when the cover goes.
+    readonly property bool awake: PlayScene.uncovered || BaseScenes.covered
+
+    look: page.status === Loader.Ready ? "page" : ""
+    onFailedChanged: if (failed) GamePage.giveUp()
+    onAwakeChanged: {
+        if (awake)
+            page.visible = true;
+        else
+            still.scheduleUpdate();
+    }
+
+    Loader {
+        id: page
+        anchors.fill: parent
+        anchors.margins: 5
+        active: GamePage.wanted
+        source: "qrc:/qt/qml/Casino/Play/SlotPage.qml"
+    }
+    ShaderEffectSource {
+        id: still
+        anchors.fill: page
+        visible: !page.visible
+        live: false
+        sourceItem: page
+        onScheduledUpdateCompleted: if (!frame.awake) page.visible = false
+    }
+}

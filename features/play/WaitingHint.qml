@@ -1,0 +1,44 @@
+import QtQuick
+import Casino.Ui
+
+/// A game that takes long can be left.
+Column {
+    id: hint
+
+    property bool waiting: false
+
+    spacing: Theme.space.card
+    opacity: late ? 1 : 0
+    visible: opacity > 0
+
+    property bool late: false
+
+    onWaitingChanged: late = false
+
+    Behavior on opacity { NumberAnimation { duration: Theme.motion.screen } }
+
+    Timer {
+        interval: 5000
+        running: hint.waiting
+        onTriggered: hint.late = true
+    }
+    Label {
+        anchors.horizontalCenter: parent.horizontalCenter
+        text: Tr.text("play.still_opening")
+        color: Theme.inkOn("room").main
+    }
+    DefaultButton {
+        id: home
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.max(implicitWidth, 260)
+        text: Tr.text("play.to_lobby")
+        icon: "icons/home"
+        onClicked: BaseScenes.goToLobbyScene()
+
+        SequentialAnimation {
+            running: hint.late
+            ScaleAnimator { target: home; to: 1.05; duration: 250; easing.type: Easing.OutQuad }
+            ScaleAnimator { target: home; to: 1; duration: 250; easing.type: Easing.InOutQuad }
+        }
+    }
+}

@@ -1,0 +1,77 @@
+import QtQuick
+import Casino.Play
+import Casino.Ui
+
+/// A game on its page, and what the player has around it.
+Scene {
+    id: scene
+
+    readonly property bool playing: BaseScenes.state === BaseScenes.Playing
+    /// Kept free for a list of tiles.
+    readonly property real side: 120
+
+    shown: false
+
+    Keys.onEscapePressed: BaseScenes.goToLobbyScene()
+    Keys.onBackPressed: BaseScenes.goToLobbyScene()
+
+    GameArt { anchors.fill: parent }
+    SideTiles {
+        id: left
+        type: TeaserType.Tab
+        inView: scene.playing && !panel.taken
+        onTeaserClicked: tile => PlayScene.showGameTeaser(tile.teaser.feature)
+    }
+    SideTiles {
+        id: right
+        type: TeaserType.TabRight
+        atRight: true
+        inView: scene.playing && !panel.taken
+    }
+    GamePanel {
+        id: panel
+        x: Stage.notch
+        y: Theme.measure.topBar
+        width: scene.width - 2 * x
+        height: scene.height - y - 6
+    }
+    Item {
+        id: room
+
+        readonly property real above: jackpots.shown ? jackpots.height - 10 : 0
+        readonly property real before: left.count > 0 && !panel.taken ? scene.side : 0
+        readonly property real behind: right.count > 0 && !panel.taken ? scene.side : 0
+
+        x: panel.x + panel.room.x + before
+        y: panel.y + above
+        width: panel.room.width - before - behind
+        height: panel.height - above
+
+        PageFrame {
+            anchors.centerIn: parent
+            width: Math.min(room.width, room.height * ratio)
+            height: width / ratio
+            ratio: PlayScene.aspectRatio || room.width / room.height
+        }
+    }
+    JackpotBar {
+        id: jackpots
+        anchors.horizontalCenter: room.horizontalCenter
+        y: scene.playing ? topBar.height - 6 : -height
+
+        Behavior on y { NumberAnimation { duration: BaseScenes.barTime; easing.type: Easing.OutCubic } }
+    }
+    TopBar {
+        id: topBar
+        width: scene.width
+        y: scene.playing ? 0 : -height - 20
+        title: PlayScene.title
+        leading: IconButton {
+            glyph: "back"
+            name: Tr.text("lobby.home")
+            onClicked: BaseScenes.goToLobbyScene()
+        }
+
+        Behavior on y { NumberAnimation { duration: BaseScenes.barTime; easing.type: Easing.OutCubic } }
+    }
+}

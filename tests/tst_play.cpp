@@ -1,0 +1,149 @@
+#include "app/main.h"
+#include "framework/basescenes.h"
+#include "framework/games/gamepage.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenesmanager.h"
+#include "sandbox/server.h"
+#include "tests/housetest.h"
+
+#include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
+using State = BaseScenes::State;
+
+/// The road from the lobby into a game and back, with a real page, and everything that can go wrong on it.
+class PlayTest : public QObject
+{
+    Q_OBJECT
+
+    Sandbox m_sandbox{{.lively = false}};
+    std::unique_ptr<Main> m_main;
+    BaseScenes *m_scenes = nullptr;
+
+    template <class Service>
+    Service &get()
+    {
+        return m_main->app().get<Service>();
+    }
+    void turn(const QString &name, const QString &value)
+    {
+        m_sandbox.run([&](Backend::Server &server) { server.switches.turn(name, value); });
+    }
+    /// What the next requests of that path meet.
+    void script(const char *path, const char *what)
+    {
+        m_sandbox.run([&](Backend::Server &server) {
+            server.scripts.add(Backend::Script::from(Json::parse(what).with("path", path)));
+        });
+    }
+    void open(const QString &game) { m_scenes->goToPlayScene(game); }
+    /// "Playing dino-derby", "Lobby with a message", "Loading dino-derby failed"
+    QString standing()
+    {
+        const auto state = QMetaEnum::fromType<State>().valueToKey(int(m_scenes->state()));
+        auto text = QString::fromLatin1(state) + (m_scenes->game().isEmpty() ? QString() : u' ' + m_scenes->game());
+        if (m_scenes->hasFailed())
+            text += u" failed"_s;
+        if (get<ScenesManager>().isSceneOpen(u"common/scenes/Error"_s))
+            text += u" with a message"_s;
+        return text;
+    }
+    /// "open a, wait 200, home" and so on.
+    void run(const QString &steps)
+    {
+        for (const auto &step : steps.split(u", "_s)) {
+            const auto what = step.section(u' ', 1);
+            const auto verb = step.section(u' ', 0, 0);
+            if (verb == u"open")
+                open(what);
+            else if (verb == u"play")
+                get<GamesManager>().playGame(what);
+            else if (verb == u"wait")
+                QTest::qWait(what.toInt());
+            else if (verb == u"home")
+                m_scenes->goToLobbyScene();
+            else if (verb == u"until")
+                QTRY_COMPARE_WITH_TIMEOUT(standing(), what, 8000);
+            else
+                QFAIL(qPrintable(u"unknown step "_s + verb));
+        }
+    }
+
+private Q_SLOTS:
+    void initTestCase()
+    {
+        QVERIFY(m_sandbox.start());
+        m_main = std::make_unique<Main>(Options{.config = {.server = m_sandbox.url()}});
+        m_scenes = &get<BaseScenes>();
+        QTRY_VERIFY_WITH_TIMEOUT(get<ScenesManager>().isSceneOpen(u"lobby/scenes/Lobby"_s), 20'000);
+        // The first page wakes the web engine, which is measured elsewhere.
+        run(u"open dino-derby, until Playing dino-derby, home, until Lobby"_s);
+    }
+    void cleanupTestCase() { m_main.reset(); }
+
+    void cleanup()
+    {
+        m_sandbox.run([](Backend::Server &server) {
+            server.scripts.clear();
+            server.switches.turn(u"play.page"_s, u"works"_s);
+            server.switches.turn(u"play.request"_s, u"works"_s);
+        });
+        get<ScenesManager>().closeAllPopupScenes();
+        m_scenes->goToLobbyScene();
+        QTRY_COMPARE(standing(), u"Lobby"_s);
+    }
+
+    void everyRoad_endsWithinFiveSeconds_data()
+    {
+        QTest::addColumn<QString>("path"); // of a request that goes wrong
+        QTest::addColumn<QString>("what");
+        QTest::addColumn<QString>("steps");
+        QTest::addColumn<QString>("end");
+        const auto row = [](const char *name, const char *path, const char *what, const char *steps, const char *end) {
+            QTest::newRow(name) << QString::fromLatin1(path) << QString::fromLatin1(what) << QString::fromLatin1(steps)
+                                << QString::fromLatin1(end);
+        };
+        const char *message = "Lobby with a message";
+        const char *playing = "Playing dino-derby";
+        const char *other = "Playing honey-heist";
+        row("play refused", "play", R"({"answer": {"status": 400}})", "open dino-derby", message);
+        row("play refused before the bet", "play", R"({"answer": {"status": 400}})", "play dino-derby", message);
+        row("play never answered", "play", R"({"delayMs": 60000})", "open shark-bay", message);
+        row("play answered for no known game", "play", R"({"change": {"gameSession": {"gameId": "x"}}})",
+            "open dino-derby", message);
+        row("a page that is a file", "play", R"({"change": {"gameSession": {"url": "file:///etc/passwd"}}})",
+            "open dino-derby", message);
+        row("the line breaks once", "play", R"({"drop": true})", "open dino-derby", playing);
+        row("page missing", "slot/dino-derby", R"({"text": "no", "status": 404})", "open dino-derby",
+            "Loading dino-derby failed");
+        row("page cut off", "slot/dino-derby", R"({"drop": true, "times": 9})", "open dino-derby",
+            "Loading dino-derby failed");
+        row("unknown game", "", "", "open nothing", "Lobby");
+        row("two taps at once", "", "", "play dino-derby, play honey-heist, wait 1000", "Lobby");
+        row("another game while one opens", "play", R"({"delayMs": 800})",
+            "open dino-derby, wait 100, open honey-heist", other);
+        row("home while it opens", "play", R"({"delayMs": 500})", "open dino-derby, wait 100, home, wait 1500",
+            "Lobby");
+        row("home, and the same again", "play", R"({"delayMs": 700})",
+            "open dino-derby, wait 100, home, wait 50, open dino-derby", playing);
+        row("a tap during the way back", "", "",
+            "open dino-derby, until Playing dino-derby, home, wait 700, open honey-heist", other);
+        row("another game from a game", "", "", "open dino-derby, until Playing dino-derby, open honey-heist", other);
+    }
+    void everyRoad_endsWithinFiveSeconds()
+    {
+        QFETCH(QString, path);
+        QFETCH(QString, what);
+        QFETCH(QString, steps);
+        QFETCH(QString, end);
+        if (!path.isEmpty())
+            script(path.toUtf8(), what.toUtf8());
+        run(steps);
+        QTRY_COMPARE_WITH_TIMEOUT(standing(), end, 5000);
+        QTest::qWait(200);
+        QCOMPARE(standing(), end);
+    }
+};
+
+HOUSE_TEST(PlayTest)
+#include "tst_play.moc"

@@ -69,6 +69,8 @@ function(house_module name)
     foreach(helper IN LISTS helpers scene_helpers)
         set_target_properties(${helper} PROPERTIES AUTOMOC OFF)
     endforeach()
+    # Byte code is most of the gain; translating to C++ takes long and crashes on some files in this version of Qt.
+    set_target_properties(${name} PROPERTIES QT_QMLCACHEGEN_ARGUMENTS --only-bytecode)
     target_link_libraries(${name} PUBLIC Qt6::Quick ${arg_LIBRARIES})
     house_defaults(${name})
     # The generated registration of types names their headers without a folder.

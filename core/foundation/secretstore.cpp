@@ -46,8 +46,12 @@ void startKeychainJob(QKeychain::Job *job, const QString &key, std::function<voi
     QObject::connect(job, &QKeychain::Job::finished, job, [job, done = std::move(done)] {
         static bool told = false;
         const bool failed = job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound;
-        if (failed && !std::exchange(told, true))
-            Log::warning(u"The keychain keeps no secrets: "_s + job->errorString());
+        // A process that ends has no log any more, and no event loop that would write to it.
+        if (auto *app = QCoreApplication::instance(); app && failed && !std::exchange(told, true)) {
+            QMetaObject::invokeMethod(
+                app, [error = job->errorString()] { Log::warning(u"The keychain keeps no secrets: "_s + error); },
+                Qt::QueuedConnection);
+        }
         if (done)
             done();
     });

@@ -120,7 +120,8 @@ void writeReal(double value, QByteArray &out)
         return;
     }
     char digits[32];
-    const auto result = std::to_chars(digits, digits + sizeof digits, value);
+    // "-0" would read as a whole number, which has no such thing.
+    const auto result = std::to_chars(digits, digits + sizeof digits, value == 0 ? 0 : value);
     out.append(digits, result.ptr - digits);
 }
 

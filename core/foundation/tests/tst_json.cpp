@@ -34,6 +34,7 @@ private Q_SLOTS:
         QCOMPARE(json.at(3).toInteger(-1), -1);
         QCOMPARE(Json::parse("99999999999999999999").toReal(), 1e20);
         QCOMPARE(Json(9007199254740993).toJson(), "9007199254740993");
+        QCOMPARE(Json(-0.0).toJson(), "0");
     }
 
     void values_areReadLoosely()

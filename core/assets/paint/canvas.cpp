@@ -9,6 +9,16 @@ QImage Paint::picture(QSizeF units, qreal density, const std::function<void(QPai
     const QSize pixels(qMax(1, qCeil(units.width() * density)), qMax(1, qCeil(units.height() * density)));
     QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
+    image.setDevicePixelRatio(density);
+    drawOn(image, draw);
+    return image;
+}
+
+void Paint::drawOn(QImage &image, const std::function<void(QPainter &)> &draw)
+{
+    // A painter knows only densities above 1.
+    const qreal density = image.devicePixelRatio();
+    image.setDevicePixelRatio(1);
     {
         QPainter painter(&image);
         painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
@@ -16,7 +26,6 @@ QImage Paint::picture(QSizeF units, qreal density, const std::function<void(QPai
         draw(painter);
     }
     image.setDevicePixelRatio(density);
-    return image;
 }
 
 QImage Paint::silhouette(const QImage &picture, const QColor &color)

@@ -18,6 +18,9 @@ namespace Paint {
 /// A picture of that many units, transparent but for what the function draws. The painter counts in units.
 QImage picture(QSizeF units, qreal density, const std::function<void(QPainter &)> &draw);
 
+/// Draws on a picture, in its units.
+void drawOn(QImage &image, const std::function<void(QPainter &)> &draw);
+
 /// The shape of a picture in one colour.
 QImage silhouette(const QImage &picture, const QColor &color);
 

@@ -169,10 +169,10 @@ QImage paintEdge(const Arrangement &letters, const Lettering &recipe, qreal dens
 QImage rounded(const QImage &edge, const QColor &color, qreal light)
 {
     QImage lit = silhouette(edge, mixed(color, Qt::white, .2));
-    QPainter painter(&lit);
-    painter.setRenderHint(QPainter::SmoothPixmapTransform);
-    painter.setCompositionMode(QPainter::CompositionMode_SourceAtop);
-    painter.drawImage(QPointF(0, light), edge);
+    drawOn(lit, [&](QPainter &painter) {
+        painter.setCompositionMode(QPainter::CompositionMode_SourceAtop);
+        painter.drawImage(QPointF(0, light), edge);
+    });
     return lit;
 }
 

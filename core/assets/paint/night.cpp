@@ -131,9 +131,9 @@ QImage Night::room(QSizeF size, qreal density)
                              {{QColor(192, 75, 214, 107), {width * .16, 340}, {width * .52, 460}},
                               {QColor(91, 107, 255, 87), {width * .8, 90}, {width * .46, 420}},
                               {QColor(255, 127, 160, 66), {width * .93, 660}, {width * .4, 360}}});
-    QPainter painter(&image);
-    painter.setRenderHint(QPainter::Antialiasing);
-    drawPattern(painter, QRectF({}, size), Pattern::Diamonds, QColor(255, 255, 255, 5));
+    drawOn(image, [&](QPainter &painter) {
+        drawPattern(painter, QRectF({}, size), Pattern::Diamonds, QColor(255, 255, 255, 5));
+    });
     return image;
 }
 
@@ -145,23 +145,23 @@ QImage Night::outdoors(QSizeF size, qreal density)
                              {{QColor(224, 88, 154, 230), {middle, horizon - 20}, {750, 310}},
                               {QColor(255, 185, 90, 235), {middle, horizon}, {450, 150}},
                               {QColor(201, 138, 255, 150), {middle, 240}, {600, 500}}});
-    QPainter painter(&image);
-    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    painter.setPen(Qt::NoPen);
-    drawStarsAbove(painter, size);
-    painter.drawImage(QRectF(middle - 950, 230 - 950, 1900, 1900),
-                      rays({.color = QColor(255, 224, 176), .beams = 20, .opacity = .6}, 900));
-    drawMoon(painter, {middle, 208}, 194);
-    for (const auto &row : {HouseRow{horizon, .8, 0xFF8A3BB5, 0xFF5A2599, .16, 11},
-                            {horizon + 46, 1.15, 0xFF43208C, 0xFF2A1468, .34, 29},
-                            {horizon + 120, 1.7, 0xFF1E1058, 0xFF110938, 0, 53}})
-        drawHouses(painter, size, row);
-    drawGarland(painter, {-20, 6}, {middle - 160, -14}, 70, 9);
-    drawGarland(painter, {middle + 160, -14}, {size.width() + 20, 6}, 70, 9);
-    QLinearGradient ground(0, size.height() - 260, 0, size.height());
-    ground.setStops({{0, QColor(16, 8, 56, 0)}, {.5, QColor(16, 8, 56, 230)}, {1, QColor(12, 6, 48)}});
-    painter.setBrush(ground);
-    painter.drawRect(QRectF(0, size.height() - 260, size.width(), 260));
+    drawOn(image, [&](QPainter &painter) {
+        painter.setPen(Qt::NoPen);
+        drawStarsAbove(painter, size);
+        painter.drawImage(QRectF(middle - 950, 230 - 950, 1900, 1900),
+                          rays({.color = QColor(255, 224, 176), .beams = 20, .opacity = .6}, 900));
+        drawMoon(painter, {middle, 208}, 194);
+        for (const auto &row : {HouseRow{horizon, .8, 0xFF8A3BB5, 0xFF5A2599, .16, 11},
+                                {horizon + 46, 1.15, 0xFF43208C, 0xFF2A1468, .34, 29},
+                                {horizon + 120, 1.7, 0xFF1E1058, 0xFF110938, 0, 53}})
+            drawHouses(painter, size, row);
+        drawGarland(painter, {-20, 6}, {middle - 160, -14}, 70, 9);
+        drawGarland(painter, {middle + 160, -14}, {size.width() + 20, 6}, 70, 9);
+        QLinearGradient ground(0, size.height() - 260, 0, size.height());
+        ground.setStops({{0, QColor(16, 8, 56, 0)}, {.5, QColor(16, 8, 56, 230)}, {1, QColor(12, 6, 48)}});
+        painter.setBrush(ground);
+        painter.drawRect(QRectF(0, size.height() - 260, size.width(), 260));
+    });
     return image;
 }
 
@@ -177,9 +177,11 @@ QImage Night::topBar(QSizeF size, qreal density)
 QImage Night::bottomBar(QSizeF size, qreal density)
 {
     auto image = litGradient(size, density, {{0, 0xFF2B1C78}, {1, 0xFF120A3E}}, {});
-    QPainter painter(&image);
-    QLinearGradient edge(0, 0, size.width(), 0);
-    edge.setStops({{0, QColor(142, 120, 240, 50)}, {.5, QColor(196, 184, 250, 180)}, {1, QColor(142, 120, 240, 50)}});
-    painter.fillRect(QRectF(0, 0, size.width(), 1.5), edge);
+    drawOn(image, [&](QPainter &painter) {
+        QLinearGradient edge(0, 0, size.width(), 0);
+        edge.setStops(
+            {{0, QColor(142, 120, 240, 50)}, {.5, QColor(196, 184, 250, 180)}, {1, QColor(142, 120, 240, 50)}});
+        painter.fillRect(QRectF(0, 0, size.width(), 1.5), edge);
+    });
     return image;
 }

@@ -118,20 +118,20 @@ QImage paintCoast(QSizeF size, qreal density, const Coast &coast, bool village)
         size, density,
         {{0, 0xFF17B4CF}, {coast.horizon * .62, 0xFF7FE0E2}, {coast.horizon, 0xFFFFF1CF}, {1, 0xFFFFF1CF}},
         {{QColor(255, 250, 225, 240), {150, 70}, {420, 330}}});
-    QPainter painter(&image);
-    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    painter.setPen(Qt::NoPen);
-    painter.drawImage(QRectF(150 - 900, 70 - 900, 1800, 1800),
-                      rays({.color = QColor(255, 255, 240), .beams = 22, .opacity = .42, .sharpness = .2}, 800));
-    drawCloud(painter, {size.width() - 110, horizon * .3}, 96);
-    drawCloud(painter, {64, horizon * .8}, 70);
-    drawCloud(painter, {size.width() * .38, horizon * .8}, 52);
-    drawHill(painter, size, horizon, 0xFF7FD0CC, size.width() * .42, horizon * .26, false);
-    drawHill(painter, size, horizon, 0xFF58B5AF, size.width() * .58, horizon * .48, true);
-    if (village)
-        drawVillage(painter, size, horizon);
-    drawSea(painter, size, coast);
-    drawBeach(painter, size, coast.beach);
+    drawOn(image, [&](QPainter &painter) {
+        painter.setPen(Qt::NoPen);
+        painter.drawImage(QRectF(150 - 900, 70 - 900, 1800, 1800),
+                          rays({.color = QColor(255, 255, 240), .beams = 22, .opacity = .42, .sharpness = .2}, 800));
+        drawCloud(painter, {size.width() - 110, horizon * .3}, 96);
+        drawCloud(painter, {64, horizon * .8}, 70);
+        drawCloud(painter, {size.width() * .38, horizon * .8}, 52);
+        drawHill(painter, size, horizon, 0xFF7FD0CC, size.width() * .42, horizon * .26, false);
+        drawHill(painter, size, horizon, 0xFF58B5AF, size.width() * .58, horizon * .48, true);
+        if (village)
+            drawVillage(painter, size, horizon);
+        drawSea(painter, size, coast);
+        drawBeach(painter, size, coast.beach);
+    });
     return image;
 }
 

@@ -1,4 +1,5 @@
 #include "assets/paint/lettering.h"
+#include "assets/paint/scenery.h"
 #include "tests/housetest.h"
 #include <QPainter>
 
@@ -56,6 +57,31 @@ private Q_SLOTS:
         QCOMPARE(qAlpha(shadow.pixel(32, 32)), 255);
         QVERIFY(qAlpha(shadow.pixel(12, 32)) > 100 && qAlpha(shadow.pixel(12, 32)) < 160);
         QVERIFY(qAlpha(shadow.pixel(0, 32)) < 8);
+    }
+
+    /// Small screens have fewer pixels than units.
+    void worlds_lookTheSameAtEveryDensity_data()
+    {
+        QTest::addColumn<int>("world");
+        QTest::newRow("night") << int(Paint::World::Night);
+        QTest::newRow("riviera") << int(Paint::World::Riviera);
+    }
+    void worlds_lookTheSameAtEveryDensity()
+    {
+        QFETCH(int, world);
+        const auto thumbnail = [&](qreal density) {
+            return Paint::outdoors(Paint::World(world), {960, 720}, density)
+                .scaled(8, 6, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+        };
+        const auto small = thumbnail(.5), large = thumbnail(1.5);
+        for (int y = 0; y < 6; ++y) {
+            for (int x = 0; x < 8; ++x) {
+                const auto a = small.pixelColor(x, y), b = large.pixelColor(x, y);
+                const int difference
+                    = std::max({qAbs(a.red() - b.red()), qAbs(a.green() - b.green()), qAbs(a.blue() - b.blue())});
+                QVERIFY2(difference < 16, qPrintable(u"%1, %2: %3 and %4"_s.arg(x).arg(y).arg(a.name(), b.name())));
+            }
+        }
     }
 };
 

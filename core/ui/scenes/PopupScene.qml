@@ -38,7 +38,7 @@ Scene {
 
         readonly property point origin: Stage.lastTouch
         readonly property real footerHeight: footer.height > 0 ? footer.height + 28 : 0
-        readonly property real overhang: scene.picture ? 42 : 0
+        readonly property real overhang: Math.max(Theme.measure.popupTop, scene.picture ? 42 : 0)
 
         width: 560
         height: middle.y + middle.height + footerHeight + Theme.space.edge + 4
@@ -63,7 +63,7 @@ Scene {
         Scenery {
             view: Scenery.PopupTop
             x: -14
-            y: -34
+            y: -Theme.measure.popupTop
             width: parent.width + 28
             height: 62
         }

@@ -122,11 +122,13 @@ struct ThemeMeasures {
     Q_PROPERTY(qreal hero MEMBER hero)
     Q_PROPERTY(qreal field MEMBER field)
     Q_PROPERTY(qreal close MEMBER close)
+    /// How far the skin's popups stand out at the top.
+    Q_PROPERTY(qreal popupTop MEMBER popupTop)
     /// The middle of the plate that the upright art of games has for a jackpot, as a share of its height.
     Q_PROPERTY(qreal tilePlate MEMBER tilePlate)
 public:
     qreal touch = 0, topBar = 0, bottomBar = 0, row = 0, ownRow = 0, avatar = 0, rowPicture = 0, small = 0, button = 0,
-          big = 0, hero = 0, field = 0, close = 0, tilePlate = 0;
+          big = 0, hero = 0, field = 0, close = 0, popupTop = 0, tilePlate = 0;
     bool operator==(const ThemeMeasures &) const = default;
 };
 

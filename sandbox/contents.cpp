@@ -21,17 +21,28 @@ void Contents::set(const QString &path, const Json &value)
     m_settings = withSetting(m_settings, path.split(u'/'), value);
 }
 
-Json Contents::versions(const QString &edition) const
+void Contents::FileList::add(QByteArrayView path, QByteArrayView version)
 {
-    Members versions;
+    // written as text at once: there are thousands, and the client waits for them when it starts
+    m_lines += m_lines.isEmpty() ? "\"app_production/" : ",\"app_production/";
+    m_lines += path;
+    m_lines += "\":\"";
+    m_lines += version;
+    m_lines += '"';
+}
+
+Contents::FileList Contents::files(const QString &edition) const
+{
+    FileList files(edition, revision);
+    files.m_lines.reserve(1'000'000);
     for (const auto &add : m_files)
-        add(edition, versions);
-    return Json::object(versions);
+        add(files);
+    return files;
 }
 
 QString Contents::checksum(const QString &edition) const
 {
-    return u"%1-%2"_s.arg(edition).arg(revision);
+    return u"%1-%2"_s.arg(edition).arg(int(revision));
 }
 
 } // namespace Backend

@@ -2,6 +2,8 @@
 
 #include "foundation/json.h"
 
+#include <atomic>
+
 namespace Backend {
 
 using Members = QList<Json::Member>;
@@ -14,19 +16,33 @@ public:
     void set(const QString &path, const Json &value);
     const Json &settings() const { return m_settings; }
 
-    /// Files are told apart by edition: each has pictures of its own. Without a version the client keeps no file.
-    using AddFiles = std::function<void(const QString &edition, Members &versions)>;
-    void addFiles(AddFiles add) { m_files += std::move(add); }
-    /// "cv.json": the versions of all files by their path.
-    Json versions(const QString &edition) const;
+    /// The client keeps only files that have a version. Each edition has pictures of its own.
+    class FileList
+    {
+    public:
+        const QString edition;
+        const QByteArray revision;
+
+        /// Below "app_production/".
+        void add(QByteArrayView path, QByteArrayView version);
+        QByteArray toJson() const { return '{' + m_lines + '}'; }
+
+    private:
+        friend class Contents;
+        FileList(const QString &edition, int revision) : edition(edition), revision(QByteArray::number(revision)) { }
+        QByteArray m_lines;
+    };
+    void addFiles(std::function<void(FileList &)> add) { m_files += std::move(add); }
+    /// May be called on any thread.
+    FileList files(const QString &edition) const;
     QString checksum(const QString &edition) const;
 
     /// Goes up when something new is published.
-    int revision = 1;
+    std::atomic<int> revision = 1;
 
 private:
     Json m_settings;
-    QList<AddFiles> m_files;
+    QList<std::function<void(FileList &)>> m_files;
 };
 
 } // namespace Backend

@@ -19,7 +19,7 @@ QByteArray encodedPicture(const QImage &image, const char *format)
     QByteArray bytes;
     QBuffer buffer(&bytes);
     buffer.open(QBuffer::WriteOnly);
-    image.save(&buffer, format, 90);
+    image.save(&buffer, format, qstrcmp(format, "png") == 0 ? 60 : 90); // a PNG is only packed less tightly
     return bytes;
 }
 

@@ -25,14 +25,14 @@ Json changed(const Json &value, const Json &change)
 
 } // namespace
 
-Json inEnvelope(const Json &payload)
+QByteArray inEnvelope(const Json &payload)
 {
+    constexpr auto envelope = "{\"status\":200,\"R\":true";
     if (payload.contains("status"))
-        return payload;
-    QList<Json::Member> members{{"status", 200}, {"R", true}};
-    for (const auto &[name, value] : payload.members())
-        members.emplaceBack(name.toUtf8(), value);
-    return Json::object(members);
+        return payload.toJson();
+    if (payload.isEmpty())
+        return envelope + QByteArray("}");
+    return envelope + (',' + payload.toJson().mid(1));
 }
 
 Script Script::from(const Json &json)
@@ -52,7 +52,7 @@ Script Script::from(const Json &json)
 Reply Script::applyTo(Reply usual) const
 {
     if (answer)
-        usual.body = inEnvelope(answer).toJson();
+        usual.body = inEnvelope(answer);
     if (change)
         usual.body = changed(Json::parse(usual.body), change).toJson();
     if (!text.isEmpty())

@@ -31,7 +31,7 @@ private:
     QList<Script> m_scripts;
 };
 
-/// An answer with the envelope that it has to have.
-Json inEnvelope(const Json &payload);
+/// The text of an answer, with the envelope that it has to have.
+QByteArray inEnvelope(const Json &payload);
 
 } // namespace Backend

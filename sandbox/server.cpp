@@ -155,6 +155,12 @@ void Server::handle(const Request &request, const HttpServer::Respond &respond)
         finish(Reply::missing());
 }
 
+void Server::prepare(const QString &path)
+{
+    if (const auto *page = findByPath(m_pages, path))
+        (*page)({.path = path}, [](const Reply &) { });
+}
+
 /// The way that the switches give to an answer.
 Journey Server::journey(const Request &request)
 {
@@ -178,12 +184,12 @@ Reply Server::answerTo(const Request &request)
         return Reply::missing();
     Json result;
     try {
-        result = inEnvelope((*answer)(request.path, Json::parse(request.body)));
+        result = (*answer)(request.path, Json::parse(request.body));
     } catch (const Refusal &refusal) {
         result = errorOf(refusal);
     }
     players.save();
-    return {.body = result.toJson(), .type = apiType};
+    return {.body = inEnvelope(result), .type = apiType};
 }
 
 Json Server::heartbeat(Player &player) const

@@ -62,6 +62,8 @@ public:
     void page(const QString &path, std::function<Reply(const Request &)> page);
     /// The same for what takes a while: made on other threads, several at once.
     void slowPage(const QString &path, std::function<Reply(const Request &)> page);
+    /// Makes a slow page that will soon be asked for.
+    void prepare(const QString &path);
 
     /// Adds members to every heartbeat, and to the player in it.
     using AddToHeartbeat = std::function<void(Player &, Members &heartbeat, Members &user)>;

@@ -30,8 +30,8 @@ Json initFor(const Server &server, const Json &request)
 {
     const auto edition = request["bundleId"].toText().contains(u"tovrin"_s) ? u"tovrin"_s : u"dravo"_s;
     const auto cv = Json::object({{"cdn", server.url()}, {"checksum", server.contents.checksum(edition)}});
-    const auto config
-        = Json::object({{"revision", server.contents.revision}, {"unityRemoteSettings", server.contents.settings()}});
+    const auto config = Json::object(
+        {{"revision", int(server.contents.revision)}, {"unityRemoteSettings", server.contents.settings()}});
     return Json::object({{"countryCode", "DE"},
                          {"deviceId", deviceIdOf(request["uniqueId"].toText())},
                          {"time", server.clock.now()},
@@ -63,19 +63,20 @@ void Core::contents(Server &server)
     for (const auto &[name, value] : Json::parse(resource(u":/sandbox/settings.json"_s)).members())
         contents.set(name, value);
 
-    server.answerAnyone(u"init"_s, [&server](const Json &request) { return initFor(server, request); });
-    server.page(u"app_production/cv.json"_s, [&server](const Request &request) -> Reply {
+    server.answerAnyone(u"init"_s, [&server](const Json &request) {
+        server.prepare(u"app_production/cv.json"_s); // the games, too, are there when the client asks for them
+        return initFor(server, request);
+    });
+    server.slowPage(u"app_production/cv.json"_s, [&server](const Request &request) -> Reply {
         const auto edition = request.query.queryItemValue(u"__cv"_s).section(u'-', 0, 0);
-        return {server.contents.versions(edition).toJson(), jsonType};
+        return {server.contents.files(edition).toJson(), jsonType};
     });
-    contents.addFiles([&contents](const QString &, Members &versions) {
-        versions.emplaceBack("app_production/dlc/Catalog.json", QString::number(contents.revision));
-    });
+    contents.addFiles([](Contents::FileList &files) { files.add("dlc/Catalog.json", files.revision); });
     addTexts(server);
 
     server.switches.toggle(u"network.hotel"_s, u"Translations are a hotel's log-in page"_s, false);
     server.switches.button(u"network.publish"_s, u"Publish new contents"_s, [&server] {
-        server.players.common = server.players.common.with("revision", ++server.contents.revision);
+        server.players.common = server.players.common.with("revision", int(++server.contents.revision));
         server.players.save();
     });
 }

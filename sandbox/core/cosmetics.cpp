@@ -103,8 +103,9 @@ void addBundles(Server &server)
         for (const auto &cosmetic : cosmetics) {
             const auto slug = QString::fromLatin1(cosmetic.slug);
             const auto hash = QCryptographicHash::hash(cosmeticBundle(slug), QCryptographicHash::Sha256).toHex();
-            const auto build = Json::object(
-                {{"version", "1.0.0"}, {"revision", server.contents.revision}, {"sha256", QString::fromLatin1(hash)}});
+            const auto build = Json::object({{"version", "1.0.0"},
+                                             {"revision", int(server.contents.revision)},
+                                             {"sha256", QString::fromLatin1(hash)}});
             bundles += Json::object({{"address", u"avatar-cosmetics/"_s + slug},
                                      {"bundleHash", QString::fromLatin1(hash)},
                                      {"versions", Json::array({build})}});
@@ -113,14 +114,15 @@ void addBundles(Server &server)
     });
     // a folder for every kind of device, the same bundles in each
     for (const auto &device : {u"Android"_s, u"iOS"_s, u"WSAPlayer"_s}) {
-        const auto folder = u"app_production/dlc/1-0-0/%1/avatar-cosmetics/"_s.arg(device);
+        const auto path = u"dlc/1-0-0/%1/avatar-cosmetics/"_s.arg(device);
+        const auto folder = u"app_production/"_s + path;
         server.page(folder, [folder](const Request &request) -> Reply {
             const auto bundle = cosmeticBundle(request.path.mid(folder.size()));
             return bundle.isEmpty() ? Reply::missing() : Reply{bundle, "application/octet-stream"};
         });
-        server.contents.addFiles([&server, folder](const QString &, Members &versions) {
+        server.contents.addFiles([path](Contents::FileList &files) {
             for (const auto &cosmetic : cosmetics)
-                versions.emplaceBack(folder.toUtf8() + cosmetic.slug, QString::number(server.contents.revision));
+                files.add(path.toUtf8() + cosmetic.slug, files.revision);
         });
     }
 }

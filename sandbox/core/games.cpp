@@ -14,20 +14,7 @@ QStringList winners()
 
 Json entryOf(const Server &server, const Game &game)
 {
-    return Json::object({{"id", game.id},
-                         {"status", "active"},
-                         {"slug", game.slug},
-                         {"title", game.recipe.title},
-                         {"type", "slot"},
-                         {"unlockLevel", game.unlockLevel},
-                         {"unlockGroup", game.unlockGroup},
-                         {"rtp", game.rtp},
-                         {"disableBetSizeLayer", game.integration != u"html5"_s},
-                         {"mobileRatio", game.ratio},
-                         {"mobileIntegrationType", game.integration},
-                         {"publisher", game.publisher},
-                         {"categories", game.categories},
-                         {"jackpots", jackpotsOf(server, game)}});
+    return game.jackpots.isEmpty() ? game.entry : game.entry.with("jackpots", jackpotsOf(server, game));
 }
 
 /// Who won the game's jackpots: people of the house, and players of this sandbox.

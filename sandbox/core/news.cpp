@@ -76,10 +76,10 @@ void addRemoteTeasers(Server &server)
     server.slowPage(u"app_production/teasers/"_s, [&server](const Request &request) {
         return server.gallery.picture(request.path, "png", [&] { return teaserPicture(request.path); });
     });
-    server.contents.addFiles([](const QString &, Members &versions) {
+    server.contents.addFiles([](Contents::FileList &files) {
         for (const QByteArray language : {"en", "de", "pl"}) {
             for (const QByteArray start : {"jackpot-week_", "jackpot-week/bg_", "jackpot-week/button_"})
-                versions.emplaceBack("app_production/teasers/" + start + language + ".png", "1");
+                files.add("teasers/" + start + language + ".png", "1");
         }
     });
 }

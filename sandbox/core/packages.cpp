@@ -61,9 +61,9 @@ void Core::packages(Server &server)
                     [](const Request &) -> Reply { return {packageCatalog().toJson(), "application/json"}; });
     server.slowPage(u"app_production/assets/stickers.rcc"_s,
                     [](const Request &) -> Reply { return {StickerPackage::get().bytes, "application/octet-stream"}; });
-    server.contents.addFiles([&server](const QString &, Members &versions) {
-        for (const QByteArray file : {"catalog.json", "stickers.rcc"})
-            versions.emplaceBack("app_production/assets/" + file, QString::number(server.contents.revision));
+    server.contents.addFiles([](Contents::FileList &files) {
+        for (const auto *file : {"assets/catalog.json", "assets/stickers.rcc"})
+            files.add(file, files.revision);
     });
 }
 

@@ -36,12 +36,14 @@ void Core::pictures(Server &server)
 {
     server.slowPage(u"app_production/games-live/"_s,
                     [&server](const Request &request) { return gamePicture(server.gallery, request); });
-    server.contents.addFiles([&server](const QString &edition, Members &versions) {
+    server.contents.addFiles([](Contents::FileList &files) {
         const auto &games = Catalogue::get().games();
         for (qsizetype i = 0; i < games.size(); ++i) {
-            const Json version(u"%1-%2"_s.arg(versionOf(i, server.contents.revision)).arg(edition));
+            const auto version
+                = QByteArray::number(versionOf(i, files.revision.toInt())) + '-' + files.edition.toUtf8();
+            const auto folder = "games-live/" + games[i].slug.toUtf8() + '/';
             for (const auto &view : Art::views())
-                versions.emplaceBack("app_production/games-live/" + games[i].slug.toUtf8() + '/' + view.file, version);
+                files.add(folder + view.file, version);
         }
     });
 }

@@ -40,6 +40,7 @@ Json openTable(Server &server, Tables &tables, Player &player, const Json &reque
     const auto token = QUuid::createUuid().toString(QUuid::Id128);
     tables.insert(
         token, {.player = player.id, .game = game->slug, .bet = request["minBet"].toInteger(suggested[2].toInteger())});
+    server.prepare(u"slot/sheets/%1.png"_s.arg(game->slug));
     return Json::object({{"gameSession",
                           Json::object({{"token", token},
                                         {"gameId", game->id},

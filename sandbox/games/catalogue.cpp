@@ -235,6 +235,24 @@ void addJackpots(Game &game, qsizetype index)
     game.recipe.plate = !game.jackpots.isEmpty();
 }
 
+Json entryOf(const Game &game)
+{
+    return Json::object({{"id", game.id},
+                         {"status", "active"},
+                         {"slug", game.slug},
+                         {"title", game.recipe.title},
+                         {"type", "slot"},
+                         {"unlockLevel", game.unlockLevel},
+                         {"unlockGroup", game.unlockGroup},
+                         {"rtp", game.rtp},
+                         {"disableBetSizeLayer", game.integration != u"html5"_s},
+                         {"mobileRatio", game.ratio},
+                         {"mobileIntegrationType", game.integration},
+                         {"publisher", game.publisher},
+                         {"categories", game.categories},
+                         {"jackpots", Json::array({})}});
+}
+
 } // namespace
 
 Catalogue::Catalogue()
@@ -246,6 +264,7 @@ Catalogue::Catalogue()
     for (qsizetype i = 0; i < m_games.size(); ++i) {
         addTerms(m_games[i], i);
         addJackpots(m_games[i], i);
+        m_games[i].entry = entryOf(m_games[i]);
         m_bySlug.insert(m_games[i].slug, i);
     }
     group();

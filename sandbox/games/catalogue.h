@@ -33,6 +33,7 @@ struct Game {
     QString missingArt; // a file that somebody forgot to upload
     Recipe recipe;
     QList<Jackpot> jackpots;
+    Json entry; // in the list of games, but for the jackpots
 };
 
 /// 2,000 games, every time the same ones, and the groups that the lobby shows them in.

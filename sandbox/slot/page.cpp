@@ -49,7 +49,7 @@ Json gameData(const Table &table, const QString &token, const Game &game, const 
     return Json::object({{"token", token},
                          {"language", QString(locale).replace(u'_', u'-')},
                          {"texts", textsOf(locale)},
-                         {"sheet", u"/slot/sheets/%1.webp"_s.arg(game.slug)},
+                         {"sheet", u"/slot/sheets/%1.png"_s.arg(game.slug)},
                          {"coin", Reels::symbolCount},
                          {"colors", colors},
                          {"strips", rowsToJson(Reels::strips())},
@@ -107,7 +107,8 @@ void Core::slotPage(Server &server, const std::shared_ptr<Tables> &tables)
     }
     const auto picture = [&server](const QString &path, const std::function<QImage(const QString &)> &paint) {
         server.slowPage(path, [&server, paint](const Request &request) {
-            return server.gallery.picture(request.path, "webp", [&] { return paint(request.path); });
+            const auto format = request.path.section(u'.', -1).toLatin1();
+            return server.gallery.picture(request.path, format, [&] { return paint(request.path); });
         });
     };
     picture(u"slot/files/rays.webp"_s, [](const QString &) { return Paint::rays({}, 700); });
@@ -120,7 +121,7 @@ void Core::slotPage(Server &server, const std::shared_ptr<Tables> &tables)
         }
     }
     picture(u"slot/sheets/"_s, [](const QString &path) {
-        const auto *game = Catalogue::get().bySlug(path.section(u'/', 2).chopped(5));
+        const auto *game = Catalogue::get().bySlug(path.section(u'/', 2).section(u'.', 0, 0));
         return game ? Slot::symbolSheet(game->recipe) : QImage();
     });
 }

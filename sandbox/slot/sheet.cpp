@@ -60,12 +60,13 @@ void drawRushing(QPainter &painter, const QImage &picture, const QRectF &area)
     constexpr int steps = 12;
     const auto size = area.height() * .72;
     const QRectF middle(area.center().x() - area.width() * .42, area.center().y() - size / 2, area.width() * .84, size);
+    const auto scaled = picture.scaled(middle.size().toSize(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
+                            .convertToFormat(QImage::Format_ARGB32_Premultiplied);
     painter.save();
-    painter.setClipRect(area);
     for (int i = -steps; i <= steps; ++i) {
         const auto away = std::abs(i) / (steps + 1.0);
         painter.setOpacity(.17 * (1 - away * away));
-        painter.drawImage(middle.translated(0, area.height() * .24 * i / steps), picture);
+        painter.drawImage((middle.topLeft() + QPointF(0, area.height() * .13 * i / steps)).toPoint(), scaled);
     }
     painter.restore();
 }

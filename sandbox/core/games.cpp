@@ -62,10 +62,6 @@ void Core::games(Server &server)
             clusters.emplaceBack(name.toUtf8(), clusters.isEmpty() ? slugs.mid(*gone) : slugs);
         return Json::object({{"lobbyClusters", Json::object(clusters)}});
     });
-    server.switches.choice(u"play.layout"_s, u"The lobby from the next start on"_s, {u"rows"_s, u"grid"_s},
-                           [&server](const QString &layout) {
-                               server.contents.set(u"lobby/layout"_s, layout == u"grid"_s ? layout : QString());
-                           });
     server.answer(u"jackpot/score"_s, [&server](Player &, const Json &request) {
         const auto *game = Catalogue::get().byId(request["gameId"].toText());
         const auto scores = game ? scoresOf(server, *game) : Json::array({});

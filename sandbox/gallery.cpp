@@ -12,7 +12,7 @@ namespace Backend {
 namespace {
 
 /// Goes up whenever something is painted differently: what was kept is then painted anew.
-constexpr int stateOfTheArt = 1;
+constexpr int stateOfTheArt = 2;
 
 QByteArray encodedPicture(const QImage &image, const char *format)
 {

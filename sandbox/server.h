@@ -93,6 +93,7 @@ public:
     Contents contents;
     Scripts scripts;
     QHash<QString, Journey> journeys; // how the answers of single paths travel
+    QHash<QString, QString> editions; // of the apps that have said hello, by their device
     QStringList requests; // the paths asked for, in order
     std::vector<std::unique_ptr<PushSocket>> sockets;
 

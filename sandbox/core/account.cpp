@@ -24,6 +24,7 @@ Player newGuest(const Server &server, const QString &device)
     player.keys = {device};
     player.created = server.clock.now();
     player.level = 12;
+    player.experience = 20'000;
     player.chips = 1'000'000;
     player.jokers = 20;
     return player;

@@ -26,17 +26,23 @@ QString deviceIdOf(const QString &uniqueId)
     return u"d-"_s + QString::fromLatin1(hash.left(32));
 }
 
-Json initFor(const Server &server, const Json &request)
+/// Which pictures an app is made for.
+QString editionOf(const QString &bundleId)
 {
-    const auto edition = request["bundleId"].toText().contains(u"tovrin"_s) ? u"tovrin"_s : u"dravo"_s;
+    const bool sunny = bundleId.contains(u"tovrin"_s) || bundleId.contains(u"riviera"_s);
+    return sunny ? u"tovrin"_s : u"dravo"_s;
+}
+
+Json initFor(Server &server, const Json &request)
+{
+    const auto device = deviceIdOf(request["uniqueId"].toText());
+    const auto edition = editionOf(request["bundleId"].toText());
+    server.editions.insert(device, edition);
     const auto cv = Json::object({{"cdn", server.url()}, {"checksum", server.contents.checksum(edition)}});
     const auto config = Json::object(
         {{"revision", int(server.contents.revision)}, {"unityRemoteSettings", server.contents.settings()}});
-    return Json::object({{"countryCode", "DE"},
-                         {"deviceId", deviceIdOf(request["uniqueId"].toText())},
-                         {"time", server.clock.now()},
-                         {"cv", cv},
-                         {"config", config}});
+    return Json::object(
+        {{"countryCode", "DE"}, {"deviceId", device}, {"time", server.clock.now()}, {"cv", cv}, {"config", config}});
 }
 
 void addTexts(Server &server)

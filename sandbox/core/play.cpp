@@ -38,8 +38,11 @@ Json openTable(Server &server, Tables &tables, Player &player, const Json &reque
         throw Refusal{32, u"This game is having a rest"_s};
     const auto suggested = suggestedBets(player);
     const auto token = QUuid::createUuid().toString(QUuid::Id128);
-    tables.insert(
-        token, {.player = player.id, .game = game->slug, .bet = request["minBet"].toInteger(suggested[2].toInteger())});
+    tables.insert(token,
+                  {.player = player.id,
+                   .game = game->slug,
+                   .edition = server.editions.value(request["deviceId"].toText(), u"dravo"_s),
+                   .bet = request["minBet"].toInteger(suggested[2].toInteger())});
     server.prepare(u"slot/sheets/%1.png"_s.arg(game->slug));
     return Json::object({{"gameSession",
                           Json::object({{"token", token},

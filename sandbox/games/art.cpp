@@ -14,9 +14,10 @@ QImage sameForAll(const Recipe &recipe, const QString &)
     return paint(recipe);
 }
 
-QImage tileOf(const Recipe &recipe, const QString &edition)
+template <QImage (*midnight)(const Recipe &), QImage (*riviera)(const Recipe &)>
+QImage byEdition(const Recipe &recipe, const QString &edition)
 {
-    return edition == u"tovrin"_s ? Art::rivieraTile(recipe) : Art::midnightTile(recipe);
+    return edition == u"tovrin"_s ? riviera(recipe) : midnight(recipe);
 }
 
 } // namespace
@@ -24,10 +25,10 @@ QImage tileOf(const Recipe &recipe, const QString &edition)
 const QList<Art::View> &Art::views()
 {
     static const QList<View> views{
-        {"thumbnail.png", "webp", tileOf},
+        {"thumbnail.png", "webp", byEdition<midnightTile, rivieraTile>},
         {"artwork-256x140.jpg", "jpeg", sameForAll<wideTile>},
         {"preview.png", "jpeg", sameForAll<preview>},
-        {"bg.png", "jpeg", sameForAll<background>},
+        {"bg.png", "jpeg", byEdition<midnightBackground, rivieraBackground>},
         {"fg_tower.png", "webp", sameForAll<towerFront>},
         {"bg_tower.png", "webp", sameForAll<towerBack>},
     };

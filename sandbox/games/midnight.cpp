@@ -150,7 +150,7 @@ QImage Art::preview(const Recipe &recipe)
     });
 }
 
-QImage Art::background(const Recipe &recipe)
+QImage Art::midnightBackground(const Recipe &recipe)
 {
     constexpr QSizeF size{1280, 720};
     const auto &palette = paletteOf(recipe);

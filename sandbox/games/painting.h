@@ -54,7 +54,8 @@ QImage wideTile(const Recipe &recipe);
 /// The scene without its title.
 QImage preview(const Recipe &recipe);
 /// What stands around the game's page and covers the way to it, 1280 x 720.
-QImage background(const Recipe &recipe);
+QImage midnightBackground(const Recipe &recipe);
+QImage rivieraBackground(const Recipe &recipe);
 /// Two layers that move against each other.
 QImage towerFront(const Recipe &recipe);
 QImage towerBack(const Recipe &recipe);

@@ -151,4 +151,26 @@ QImage Art::rivieraTile(const Recipe &recipe)
     });
 }
 
+QImage Art::rivieraBackground(const Recipe &recipe)
+{
+    constexpr QSizeF size{1280, 720};
+    constexpr qreal shore = 560;
+    const auto &daylight = daylightOf(recipe);
+    return Paint::picture(size, 1, [&](QPainter &painter) {
+        QLinearGradient sky(0, 0, 0, shore);
+        sky.setStops({{0, daylight.top}, {1, daylight.bottom}});
+        painter.fillRect(QRectF({0, 0}, size), sky);
+        painter.drawImage(QRectF(-80, -420, 1440, 1440), Paint::rays({.color = Qt::white, .opacity = .3}, 720));
+        painter.drawImage(QRectF(240, -80, 800, 800), Paint::glow(Paint::faded(Qt::white, .6)));
+        painter.setPen(Qt::NoPen);
+        const QColor ground(daylight.ground);
+        QLinearGradient earth(0, shore, 0, size.height());
+        earth.setStops({{0, ground.lighter(135)}, {1, ground.darker(130)}});
+        painter.setBrush(earth);
+        painter.drawPath(groundOf(recipe, size, shore));
+        drawPlaced(painter, recipe.helper, {.06, .36, .19, -10}, size.width());
+        drawPlaced(painter, recipe.hero, {.94, .35, .22, 8}, size.width());
+    });
+}
+
 } // namespace Backend

@@ -47,6 +47,7 @@ Json gameData(const Table &table, const QString &token, const Game &game, const 
                              Painting::darkened(palette.middle, .8).name()};
     const auto locale = player.locale.isEmpty() ? u"en_GB"_s : player.locale;
     return Json::object({{"token", token},
+                         {"edition", table.edition},
                          {"language", QString(locale).replace(u'_', u'-')},
                          {"texts", textsOf(locale)},
                          {"sheet", u"/slot/sheets/%1.png"_s.arg(game.slug)},
@@ -63,7 +64,9 @@ QByteArray slotPage(const Game &game, const Json &data)
 {
     const auto &palette = Painting::paletteOf(game.recipe);
     auto page = readFile(u":/slot/slot.html"_s);
-    page.replace("@STYLE@", readFile(u":/slot/slot.css"_s));
+    const bool sunny = data["edition"].toText() == u"tovrin"_s;
+    page.replace("@STYLE@",
+                 readFile(u":/slot/slot.css"_s) + (sunny ? readFile(u":/slot/riviera.css"_s) : QByteArray()));
     QByteArray script;
     for (const auto *name : {"sound", "reels", "coins", "slot"})
         script += readFile(u":/slot/%1.js"_s.arg(QLatin1StringView(name)));
@@ -71,7 +74,9 @@ QByteArray slotPage(const Game &game, const Json &data)
     page.replace("@LANGUAGE@", data["language"].toText().left(2).toUtf8());
     page.replace("@TITLE@", game.recipe.title.toUtf8());
     page.replace("@MIDDLE@", Painting::darkened(palette.middle, .7).name().toUtf8());
-    page.replace("@BACKGROUND@", "/app_production/games-live/" + game.slug.toUtf8() + "/bg.png");
+    page.replace("@BACKGROUND@",
+                 "/app_production/games-live/" + game.slug.toUtf8() + "/bg.png?__cv=1-"
+                     + data["edition"].toText().toUtf8());
     page.replace("@GAME@", data.toJson().replace("<", "\\u003c"));
     return page;
 }
@@ -100,7 +105,9 @@ void Core::slotPage(Server &server, const std::shared_ptr<Tables> &tables)
     server.page(u"slot/"_s, [&server, tables](const Request &request) { return openPage(server, *tables, request); });
     server.switches.choice(u"play.page"_s, u"The game's page"_s, {u"works"_s, u"missing"_s, u"dies"_s});
 
-    for (const auto &[name, font] : {std::pair("headline", "LilitaOne_400Regular"), {"text", "Nunito_800ExtraBold"}}) {
+    for (const auto &[name, font] : {std::pair("headline", "LilitaOne_400Regular"),
+                                     {"riviera", "TitanOne_400Regular"},
+                                     {"text", "Nunito_800ExtraBold"}}) {
         const auto file = u":/fonts/%1.ttf"_s.arg(QLatin1StringView(font));
         server.page(u"slot/files/%1.ttf"_s.arg(QLatin1StringView(name)),
                     [file](const Request &) -> Reply { return {readFile(file), "font/ttf", 200, true}; });

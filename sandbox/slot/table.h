@@ -10,6 +10,7 @@ namespace Backend {
 struct Table {
     QString player;
     QString game;
+    QString edition; // of the client that shows it
     qint64 bet = 0; // the chosen one
     qint64 round = 0; // the last one booked
     Json answer; // to it

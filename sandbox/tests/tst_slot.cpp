@@ -54,14 +54,13 @@ private Q_SLOTS:
         const auto session = visitor.post(u"play"_s, {{"gameId", "101"}})["gameSession"];
         const auto token = session["token"];
         for (int round = 1; round <= 50; ++round) {
-            const auto answer = visitor.post(u"slot/spin"_s, {{"token", token}, {"bet", 1000}, {"round", round}});
-            chips += answer["win"].toInteger() - 1000;
+            const auto answer = visitor.post(u"slot/spin"_s, {{"token", token}, {"bet", 100}, {"round", round}});
+            chips += answer["win"].toInteger() - 100;
             QCOMPARE(answer["chips"].toInteger(), chips);
             if (round % 10 == 0) // the answer was lost, and the page asks again
-                QCOMPARE(visitor.post(u"slot/spin"_s, {{"token", token}, {"bet", 1000}, {"round", round}}), answer);
+                QCOMPARE(visitor.post(u"slot/spin"_s, {{"token", token}, {"bet", 100}, {"round", round}}), answer);
         }
-        chips = visitor.post(u"heartbeat"_s)["user"]["wallet"]["chips"].toInteger() - chips;
-        QVERIFY2(chips >= 0 && chips % 5000 == 0, "only level-ups may have added something");
+        QCOMPARE(visitor.post(u"heartbeat"_s)["user"]["wallet"]["chips"].toInteger(), chips);
     }
 
     void round_thatCostsTooMuch_isRefused()

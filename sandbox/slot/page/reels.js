@@ -4,12 +4,20 @@ const cell = 192; // pixels of a symbol on the sheet; the second row shows them 
 const fullSpeed = 24; // symbols a second
 const rows = 3;
 
+/** What the two editions are painted in. The columns of the first one follow the game. */
+const looks = {
+  dravo: { gap: '#0b0630', won: ['#e98bff', '#7a2bd0', '#ffc43a'], line: ['#ffb72650', '#7a3a06', '#ffc43a', '#fffbe0'], waiting: ['#8a3ae0', '#f0a0ff'], bulbs: true },
+  tovrin: { gap: '#0a4552', won: ['#ffefa8', '#ffc22e', '#ffffff'], line: ['#ff6f5940', '#861a12', '#ff6f59', '#fff6e3'], waiting: ['#ffcf45', '#fff6c9'], columns: ['#e7cf9f', '#fdf1d8'] },
+};
+
 /** Five turning reels on a canvas, which is drawn only while something on it moves. */
 class Reels {
   constructor(machine, game, sheet) {
     this.canvas = machine.querySelector('canvas');
     this.machine = machine;
     this.game = game;
+    this.look = looks[game.edition];
+    this.columns = this.look.columns ?? game.colors;
     this.sheet = sheet;
     this.reels = game.strips.map((strip, i) => ({ strip, at: (i * 7) % strip.length, speed: 0, state: 'still' }));
     this.shown = []; // lit cells, as column and row
@@ -31,7 +39,7 @@ class Reels {
     this.gap = this.width * .006;
     this.column = (this.width - this.gap * (this.reels.length + 1)) / this.reels.length;
     this.row = this.height / rows;
-    this.drawBulbs(edge);
+    if (this.look.bulbs) this.drawBulbs(edge);
     this.draw();
   }
 
@@ -133,7 +141,7 @@ class Reels {
     pen.beginPath();
     pen.roundRect(0, 0, this.width, this.height, this.row * .1);
     pen.clip();
-    pen.fillStyle = '#0b0630';
+    pen.fillStyle = this.look.gap;
     pen.fillRect(0, 0, this.width, this.height);
     this.reels.forEach((reel, column) => this.drawColumn(pen, reel, column));
     const lit = Math.min(1, (now - this.litSince) / 250);
@@ -146,7 +154,7 @@ class Reels {
 
   drawColumn(pen, reel, column) {
     const shade = pen.createLinearGradient(0, 0, 0, this.height);
-    const [dark, bright] = reel.suspense && reel.state === 'turning' ? ['#8a3ae0', '#f0a0ff'] : this.game.colors;
+    const [dark, bright] = reel.suspense && reel.state === 'turning' ? this.look.waiting : this.columns;
     [[0, dark], [.5, bright], [1, dark]].forEach(stop => shade.addColorStop(...stop));
     pen.fillStyle = shade;
     pen.fillRect(this.leftOf(column), 0, this.column, this.height);
@@ -172,10 +180,10 @@ class Reels {
     const [left, top, width, height] = [this.leftOf(column) + 3, row * this.row + 3, this.column - 6, this.row - 6];
     const [x, y] = this.middleOf([column, row]);
     const light = pen.createRadialGradient(x, y, 0, x, y, width * .6);
-    light.addColorStop(0, '#e98bff');
-    light.addColorStop(1, '#7a2bd0');
+    light.addColorStop(0, this.look.won[0]);
+    light.addColorStop(1, this.look.won[1]);
     pen.fillStyle = light;
-    pen.strokeStyle = '#ffc43a';
+    pen.strokeStyle = this.look.won[2];
     pen.lineWidth = 4;
     pen.beginPath();
     pen.roundRect(left, top, width, height, 10);
@@ -189,13 +197,13 @@ class Reels {
     const length = points.slice(1).reduce((sum, [x, y], i) => sum + Math.hypot(x - points[i][0], y - points[i][1]), 0);
     pen.lineJoin = pen.lineCap = 'round';
     pen.setLineDash([length * share, length]);
-    for (const [width, color] of [[22, '#ffb72650'], [13, '#7a3a06'], [9, '#ffc43a'], [4, '#fffbe0']]) {
+    [22, 13, 9, 4].forEach((width, i) => {
       pen.lineWidth = width * this.row / 140;
-      pen.strokeStyle = color;
+      pen.strokeStyle = this.look.line[i];
       pen.beginPath();
       points.forEach(point => pen.lineTo(...point));
       pen.stroke();
-    }
+    });
     pen.setLineDash([]);
   }
 

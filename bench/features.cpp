@@ -3,6 +3,7 @@
 #include "app/core.h"
 #include "app/datamanager.h"
 #include "framework/featurelist.h"
+#include "limit.h"
 
 #include <QElapsedTimer>
 #include <QGuiApplication>
@@ -60,5 +61,5 @@ int main(int argc, char *argv[])
             return 1;
     }
     std::printf("%d features that are switched off: %.2f ms\n", featureCount, best);
-    return best < 5 ? 0 : 1;
+    return best < limit(5) ? 0 : 1;
 }

@@ -3,6 +3,7 @@
 #include "framework/rewards.h"
 #include "framework/scenesmanager.h"
 #include "framework/startup.h"
+#include "limit.h"
 #include "ui/particles/particleflight.h"
 
 #include <QElapsedTimer>
@@ -17,7 +18,7 @@ using namespace Qt::StringLiterals;
 /// A balance counts up while 60 coins fly over the lobby of a phone: no frame may take longer than 25 ms.
 int main(int argc, char *argv[])
 {
-    constexpr double allowed = 25;
+    const double allowed = limit(25);
     constexpr int rounds = 20; // until one isn't disturbed by other programs
 
     qputenv("QSG_ATLAS_WIDTH", "2048");

@@ -1,11 +1,12 @@
 // Opens a scene with 400 buttons, icons and all, and tells how long a player waits for it: 50 ms at the most.
-#include "assets/assetmanager.h"
+#include "app/main.h"
 #include "framework/scenesmanager.h"
-#include "framework/stage.h"
+#include "framework/startup.h"
+#include "limit.h"
 
 #include <QElapsedTimer>
 #include <QGuiApplication>
-#include <QQuickWindow>
+#include <QTest>
 
 #include <cstdio>
 
@@ -14,21 +15,16 @@ using namespace Qt::StringLiterals;
 int main(int argc, char *argv[])
 {
     QGuiApplication gui(argc, argv);
-    QQuickWindow window;
-    window.resize(1280, 720);
-    window.show();
-    App app;
-    QQmlEngine engine;
-    app.serve(&engine);
-    app.add<AssetManager>();
-    auto &stage = app.add<Stage>(window.contentItem(), false);
-    auto &scenes = app.add<ScenesManager>();
-    scenes.setStage(&engine, stage.item());
+    const Main client({.lobby = false});
+    auto &scenes = client.app().get<ScenesManager>();
+    if (!QTest::qWaitFor([&] { return client.app().get<StartUp>().isStarted(); }, 30'000))
+        return 1;
+    auto &window = *scenes.scenes().first()->window();
 
     // Nobody's first screen has 400 buttons.
     scenes.showPopupScene(u"gallery/scenes/popup"_s);
     window.grabWindow();
-    scenes.unloadAllScenes();
+    scenes.closeScene(u"gallery/scenes/popup"_s);
 
     double first = 0, later = 1e9;
     for (int i = 0; i < 12; ++i) {
@@ -45,9 +41,9 @@ int main(int argc, char *argv[])
         else
             later = qMin(later, milliseconds);
         std::printf("created in %.1f ms, shown in %.1f ms\n", milliseconds, shown);
-        scenes.unloadAllScenes();
-        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        scenes.closeScene(u"gallery/scenes/manybuttons"_s);
+        QTest::qWait(50);
     }
     std::printf("400 buttons: %.1f ms the first time, %.1f ms afterwards\n", first, later);
-    return later < 50 ? 0 : 1;
+    return later < limit(50) ? 0 : 1;
 }

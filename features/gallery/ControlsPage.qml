@@ -128,9 +128,9 @@ Item {
         height: 326
 
         AvatarDisc { x: 18; y: 20; width: 44; address: "avatars/panda" }
-        Bubble { x: 72; y: 18; text: Words.say("Two more wins for the chest!"); from: "Mira" }
-        Bubble { x: parent.width - width - 24; y: 92; text: Words.say("On my way") }
-        Tip { x: 24; y: 158; width: 356; text: Words.say("Jokers change any picture on the reels.") }
-        Toast { x: 18; y: 238; text: Words.say("15 jokers added"); icon: "icons/joker"; action: Words.say("Show") }
+        Bubble { id: said; x: 72; y: 18; text: Words.say("Two more wins for the chest!"); from: "Mira" }
+        Bubble { id: answer; x: parent.width - width - 24; y: said.y + said.height + 12; text: Words.say("On my way") }
+        Tip { id: tip; x: 24; y: answer.y + answer.height + 18; width: 356; text: Words.say("Jokers change any picture on the reels.") }
+        Toast { x: 18; y: Math.max(238, tip.y + tip.height + 8); text: Words.say("15 jokers added"); icon: "icons/joker"; action: Words.say("Show") }
     }
 }

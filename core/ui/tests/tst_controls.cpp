@@ -102,6 +102,40 @@ private Q_SLOTS:
         QCOMPARE(color(), Look::named(u"room"_s).ink->main);
     }
 
+    /// A text in a column: what stands below follows right after it.
+    void shrunkText_takesOnlyTheRoomItShows_data()
+    {
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<int>("lines");
+        QTest::newRow("fits") << u"Treasure"_s << 1;
+        QTest::newRow("shrinks") << u"Treasure voyage to the moon"_s << 1;
+        QTest::newRow("wraps") << u"Treasure voyage to the moon and back again"_s << 2;
+    }
+    void shrunkText_takesOnlyTheRoomItShows()
+    {
+        QFETCH(QString, text);
+        QFETCH(int, lines);
+        QStringList complaints;
+        const auto listening
+            = connect(&m_engine, &QQmlEngine::warnings, &m_engine, [&](const QList<QQmlError> &errors) {
+                  for (const auto &error : errors)
+                      complaints += error.toString();
+              });
+        const auto column
+            = create(u"Column { width: 232; Label { width: parent.width } Item { width: 1; height: 10 } }"_s);
+        auto *label = column->childItems().first();
+        for (const auto &next : {u"Short"_s, text}) {
+            label->setProperty("text", next);
+            QCoreApplication::processEvents();
+        }
+        column->ensurePolished();
+        QCOMPARE(label->property("lineCount").toInt(), lines);
+        QCOMPARE(label->height(), label->property("contentHeight").toReal());
+        QCOMPARE(column->childItems().last()->y(), label->height());
+        disconnect(listening);
+        QCOMPARE(complaints, QStringList());
+    }
+
     void progress_reachesEachValueBeforeItMovesOn()
     {
         const auto bar = create(u"ProgressBar { progress: 0.1; moveSpeed: 20 }"_s);

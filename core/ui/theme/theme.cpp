@@ -31,3 +31,13 @@ ThemeInk Theme::inkOn(const QString &plate) const
 {
     return Look::named(plate).ink.value_or(ThemeInk());
 }
+
+void Theme::tighten(QQuickItem *text)
+{
+    const qreal height = text->property("contentHeight").toReal();
+    if (m_tightening || height <= 0 || text->implicitHeight() == height)
+        return;
+    m_tightening = true;
+    text->setImplicitHeight(height);
+    m_tightening = false;
+}

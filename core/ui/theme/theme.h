@@ -4,6 +4,8 @@
 #include "assets/skin/skin.h"
 #include "themerecords.h"
 
+#include <QQuickItem>
+
 /// The colours, fonts, sizes, distances and durations of the active skin. No screen invents its own.
 class Theme : public QObject
 {
@@ -30,11 +32,14 @@ public:
     Q_INVOKABLE QStringList logo(const QString &languageLong) const;
     /// Button texts are set in capitals in some skins.
     Q_INVOKABLE QString buttonText(const QString &text) const;
+    /// Gives a text the height of what it shows: its own is that of the text before it shrank to fit.
+    Q_INVOKABLE void tighten(QQuickItem *text);
     /// For a text that moves from one plate to another; all others take Ink.
     Q_INVOKABLE ThemeInk inkOn(const QString &plate) const;
 
 private:
     const Skin &m_skin;
+    bool m_tightening = false;
     ThemeColors m_color;
     ThemeFonts m_font;
     ThemeSizes m_size;

@@ -18,6 +18,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/games/loyaltylevel.h"
 #include "framework/localization.h"
+#include "framework/notifications.h"
 #include "framework/offers.h"
 #include "framework/presenter.h"
 #include "framework/remoteassets.h"
@@ -26,12 +27,14 @@
 #include "framework/stage.h"
 #include "framework/startup.h"
 #include "framework/teaseractions.h"
+#include "sandbox/phone.h"
 #include "ui/painted/artprovider.h"
 #include "ui/rewards/rewardflights.h"
 
 #include "features/favorites/favorites.h"
 #include "features/lobby/list/gameicons.h"
 #include "features/lobby/lobby.h"
+#include "features/login/loginlinks.h"
 #include "features/play/playscene.h"
 
 #include <QGuiApplication>
@@ -47,12 +50,12 @@ struct Run {
     ~Run()
     {
         app.scope().cancel();
-        if (auto *scenes = app.find<ScenesManager>())
-            scenes->unloadAllScenes();
+        app.get<ScenesManager>().unloadAllScenes();
+        qDeleteAll(app.get<Stage>().item()->childItems());
     }
 };
 
-Main::Main(Options options) : m_options(std::move(options)), m_links(qApp)
+Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links, m_options.patience)
 {
     if (!m_options.link.isEmpty())
         m_links.open(m_options.link);
@@ -60,7 +63,10 @@ Main::Main(Options options) : m_options(std::move(options)), m_links(qApp)
         m_sandbox = std::make_unique<Sandbox>(Sandbox::Options{.folder = LocalStorage::root() + u"/Sandbox"_s});
         m_sandbox->start();
         m_options.config.server = m_sandbox->url();
+        installPhone(m_sandbox->url());
     }
+    m_frameworks = std::make_unique<FrameworkManager>(m_options.config.store);
+    m_options.config.store = m_frameworks->storeName();
     m_window.setTitle(QCoreApplication::applicationName());
     m_window.setMinimumSize({480, 270});
     m_window.resize(m_options.size);
@@ -77,16 +83,15 @@ App &Main::app() const
 
 void Main::startRun()
 {
-    m_links.deactivate();
     m_run.reset();
     m_run = std::make_unique<Run>();
     auto &app = m_run->app;
     app.serve(&m_run->engine);
     fillRun(app);
     connect(&app, &App::reloadRequested, this, &Main::startRun, Qt::QueuedConnection);
+    m_presence.follow(app);
     app.get<ScenesManager>().showBaseScene(u"common/scenes/loading"_s);
     connect(&app.get<StartUp>(), &StartUp::finished, this, [this] {
-        m_links.activate();
         if (!m_options.scene.isEmpty())
             showScene();
         else if (!m_options.grab.isEmpty())
@@ -98,6 +103,11 @@ void Main::startRun()
 /// The order in which a run is put together: each service finds those that it needs.
 void Main::fillRun(App &app)
 {
+    app.lend(*m_frameworks);
+    app.lend(m_frameworks->crashReporter());
+    app.lend(m_frameworks->performance());
+    app.lend(m_frameworks->signIn());
+    app.lend(m_frameworks->supportChat());
     addCore(app, m_options.config);
     app.add<Downloads>(app.scope()).requireTls(app.get<Config>().isLive());
     app.add<RemoteAssets>();
@@ -105,8 +115,11 @@ void Main::fillRun(App &app)
     m_window.setColor(SkinManager::skin().color(u"window"_s));
     ArtProvider::install(m_run->engine, app.add<AssetManager>());
     auto &stage = app.add<Stage>(m_window.contentItem(), m_options.notch);
+    app.lend(m_links);
     auto &scenes = app.add<ScenesManager>();
     scenes.setStage(&m_run->engine, stage.item());
+    m_frameworks->prompts().setAsk(
+        [&scenes](const QString &kind, const QVariantMap &data) { return scenes.ask(u"outside/"_s + kind, data); });
     scenes.setClock([&clock = app.get<ServerClock>()] { return clock.now(); });
     app.add<AvatarCache>();
     app.add<LocalizationManager>();
@@ -129,10 +142,12 @@ void Main::fillRun(App &app)
     app.add<BaseScenes>();
     app.add<PlayScene>();
     app.add<Presenter>();
+    app.add<Notifications>().showOn(m_run->engine, *stage.item());
     addFeatures(features);
     app.add<GameIcons>();
     app.add<Lobby>();
     app.add<Favorites>();
+    app.add<LoginLinks>();
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;

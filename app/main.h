@@ -2,7 +2,9 @@
 
 #include "app/config.h"
 #include "framework/deeplinks.h"
+#include "presence.h"
 #include "sandbox/sandbox.h"
+#include "services/frameworkmanager.h"
 
 #include <QQuickWindow>
 #include <QVariantMap>
@@ -20,6 +22,7 @@ struct Options {
     int settle = 900; // milliseconds before the picture
     QString skin; // empty: the edition's
     bool notch = false;
+    std::chrono::milliseconds patience = std::chrono::minutes(10); // with a player who is away
     ConfigOptions config; // without a server the client brings its own
 };
 
@@ -40,8 +43,10 @@ private:
     void grab();
 
     Options m_options;
-    DeepLinkManager m_links;
     std::unique_ptr<Sandbox> m_sandbox;
+    std::unique_ptr<FrameworkManager> m_frameworks;
+    DeepLinkManager m_links{qApp};
+    Presence m_presence;
     QQuickWindow m_window;
     std::unique_ptr<Run> m_run;
 };

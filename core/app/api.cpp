@@ -55,6 +55,7 @@ struct ApiManager::Request {
     QByteArray body;
     QByteArray id;
     QString maskedBody;
+    QString sessionId; // empty when it was sent without
 };
 
 struct ApiManager::Exchange {
@@ -93,8 +94,9 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
 
     const auto exchange = co_await exchangeWithRetries(request);
     auto reply = exchange.failure ? unanswered(request, exchange) : read(request, exchange);
-    if (reply.error.code == sessionGone && reply.json["status"].toInteger() == 403) {
-        Q_EMIT sessionLost();
+    if (!request.sessionId.isEmpty() && reply.error.code == sessionGone && reply.json["status"].toInteger() == 403) {
+        if (request.sessionId == m_context.sessionId) // several calls lose it together
+            Q_EMIT sessionLost();
         co_await Later<>(m_app.scope()); // until the client starts anew
     }
     const bool told = exchange.failure && exchange.failure != requestFailed;
@@ -106,13 +108,15 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
 ApiManager::Request ApiManager::prepared(Endpoint endpoint, const QList<Json::Member> &fields) const
 {
     auto body = Json::object({{"deviceId", m_context.deviceId}});
-    if (endpoint.addSession && !m_context.sessionId.isEmpty())
-        body = body.with("sessionId", m_context.sessionId);
+    const auto sessionId = endpoint.addSession ? m_context.sessionId : QString();
+    if (!sessionId.isEmpty())
+        body = body.with("sessionId", sessionId);
     for (const auto &[name, value] : fields) {
         if (value.type() != Json::Type::Missing)
             body = body.with(name, value);
     }
-    Request request{.endpoint = std::move(endpoint), .body = body.toJson(), .maskedBody = masked(body)};
+    Request request{
+        .endpoint = std::move(endpoint), .body = body.toJson(), .maskedBody = masked(body), .sessionId = sessionId};
     request.path = QLatin1StringView(request.endpoint.path);
     if (!request.path.startsWith(u'/'))
         request.path.prepend(u'/');

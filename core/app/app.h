@@ -39,6 +39,13 @@ public:
         return reference;
     }
 
+    /// For what outlives the run, such as the services of the device.
+    template <class Service>
+    void lend(Service &service)
+    {
+        m_services.push_back({typeid(Service), std::shared_ptr<Service>(std::shared_ptr<void>(), &service)});
+    }
+
     template <class Service>
     Service *find() const
     {

@@ -1,11 +1,14 @@
 #include "core.h"
 
+#include "accounts.h"
 #include "apptracking.h"
 #include "audiochannels.h"
 #include "casinosocket.h"
 #include "coreparsers.h"
 #include "device.h"
+#include "foundation/nativebridge.h"
 #include "inventory.h"
+#include "legacyimport.h"
 #include "remoteconfig.h"
 #include "serverclock.h"
 #include "services/standins.h"
@@ -41,7 +44,13 @@ void addCore(App &app, const ConfigOptions &options, const ApiTimes &times)
     app.add<InventoryData>();
     app.add<UserData>();
     app.add<DataManager>();
-    app.add<Session>();
+    app.add<Session>([&app] {
+        const auto platform = app.get<Config>().platform();
+        const bool hadOne = platform == Config::Platform::Android || platform == Config::Platform::Amazon;
+        return hadOne ? importLegacyLogin(NativeLibraryBridge().internalDataPath(), app.get<KpiManager>())
+                      : LastSession();
+    });
+    app.add<Accounts>();
     app.add<CasinoSocket>();
     app.add<CoreParsers>();
 }

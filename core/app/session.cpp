@@ -215,7 +215,9 @@ QCoro::Task<Session::Result> Session::createSession()
 QCoro::Task<bool> Session::useMigrationToken()
 {
     const auto key = u"unityMigrationToken"_s;
-    const auto token = Preferences::storedText(key);
+    auto token = co_await SecretStore::read(m_app.scope(), key);
+    if (token.isEmpty())
+        token = Preferences::storedText(key); // where earlier versions left it
     if (token.isEmpty())
         co_return false;
     Log::print(u"A migration token is used"_s, "startup");
@@ -226,6 +228,7 @@ QCoro::Task<bool> Session::useMigrationToken()
     m_last.secrets.sessionId = session["id"].toText();
     m_last.validUntil = session["validUntil"].toInteger();
     persist();
+    SecretStore::write(key, {});
     Preferences::remove(key);
     m_kpi.track(KpiManager::Solar2dMigrationTokenUsed);
     co_return true;

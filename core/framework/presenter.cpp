@@ -1,11 +1,15 @@
 #include "presenter.h"
 
+#include "app/config.h"
 #include "app/coreparsers.h"
 #include "app/device.h"
 #include "app/remoteconfig.h"
+#include "foundation/log.h"
 #include "games/gamesmanager.h"
 #include "localization.h"
 #include "scenesmanager.h"
+
+#include <QScopeGuard>
 
 using namespace Qt::StringLiterals;
 
@@ -17,10 +21,16 @@ Presenter::Presenter(App &app) : m_app(app)
     auto &user = app.get<UserData>();
     auto &scenes = app.get<ScenesManager>();
 
-    connect(&api, &ApiManager::errorToShow, this,
-            [this](auto &textKey, auto &code, auto &proceed) { start(showError(textKey, code, {}, proceed)); });
+    connect(&api, &ApiManager::errorToShow, this, [this](auto &textKey, auto &code, auto &proceed) {
+        const auto showAndProceed
+            = [](Presenter &self, Message message, std::function<void()> proceed) -> QCoro::Task<> {
+            co_await self.show(std::move(message));
+            proceed();
+        };
+        start(showAndProceed(*this, {.textKeys = {textKey}, .code = code}, proceed));
+    });
     connect(&session, &Session::ended, this,
-            [this](auto &textKey, auto &reason) { start(showError(textKey, {}, reason)); });
+            [this](auto &textKey, auto &reason) { start(show({.textKeys = {textKey}, .reloadReason = reason})); });
     connect(&data, &DataManager::signUpReminder, this, [&scenes](qint64 extraChips) {
         scenes.showOverlayScene(u"singlesignonlayer/SSOLayer"_s, {{u"ExtraChips"_s, extraChips}});
     });
@@ -38,7 +48,7 @@ Presenter::Presenter(App &app) : m_app(app)
                               {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
     });
     connect(&app.get<GamesManager>(), &GamesManager::startFailed, this,
-            [this] { start(showError(u"play.start_failed"_s, {}, {})); });
+            [this] { start(show({.textKeys = {u"play.start_failed"_s}})); });
     connect(&user, &UserData::jokersMissing, this, [this](const std::function<void()> &whenGoing) {
         const auto offer = [](App &app, std::function<void()> whenGoing) -> QCoro::Task<> {
             const auto goes = co_await app.get<ScenesManager>().ask(u"jokerbailout/scenes/JokerBailout"_s);
@@ -49,15 +59,46 @@ Presenter::Presenter(App &app) : m_app(app)
     });
 }
 
-QCoro::Task<> Presenter::showError(QString textKey, QString code, QString reloadReason, std::function<void()> proceed)
+QCoro::Task<> Presenter::show(Message message)
 {
-    const auto text = m_app.get<LocalizationManager>().translated(textKey);
+    const auto isWanted = [&] { return !m_app.isReloading() && (!m_quiet || message.isLast); };
+    if (!isWanted()) {
+        Log::print(u"Not shown: %1 %2"_s.arg(message.textKeys.join(u' '), message.code), "startup");
+        co_return;
+    }
+    m_quiet |= message.isLast;
+    const Later<> read(m_app.scope());
+    const auto done = qScopeGuard([read] { read.set(); });
+    if (const auto before = std::exchange(m_lastRead, read))
+        co_await *before;
+    co_await loadTexts();
+    if (!isWanted())
+        co_return;
+    const auto &texts = m_app.get<LocalizationManager>();
+    for (auto &text : message.textKeys)
+        text = texts.translated(text);
     co_await m_app.get<ScenesManager>().ask(u"common/scenes/Error"_s,
-                                            {{u"ErrorMessage"_s, text}, {u"ErrorMessageCode"_s, code}});
-    if (proceed)
-        proceed();
-    if (!reloadReason.isEmpty())
-        m_app.reload(reloadReason);
+                                            {{u"ErrorMessage"_s, message.textKeys.join(u'\n')},
+                                             {u"ErrorMessageCode"_s, message.code},
+                                             {u"Picture"_s, message.picture}});
+    if (!message.reloadReason.isEmpty())
+        m_app.reload(message.reloadReason);
+}
+
+QCoro::Task<> Presenter::askToSignIn()
+{
+    m_quiet = true;
+    co_await loadTexts();
+    m_app.get<ScenesManager>().showPopupScene(u"login/loginscene"_s,
+                                              {{u"ReloadOnClose"_s, true}, {u"ShowGuestButton"_s, true}});
+}
+
+/// Those of the device, when the start-up hasn't come to the player's.
+QCoro::Task<> Presenter::loadTexts()
+{
+    auto &texts = m_app.get<LocalizationManager>();
+    if (texts.localeLong().isEmpty())
+        co_await texts.load(m_app.get<Config>().storageUrl(), m_app.get<Device>().localeLong());
 }
 
 void Presenter::showUpdateReminder(qint64 reward, bool closeable)

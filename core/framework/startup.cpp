@@ -8,14 +8,16 @@
 #include "basescenes.h"
 #include "featurelist.h"
 #include "foundation/log.h"
+#include "foundation/nativebridge.h"
 #include "foundation/preferences.h"
 #include "games/clusters.h"
 #include "games/gamesmanager.h"
 #include "localization.h"
 #include "offers.h"
+#include "presenter.h"
 #include "remoteassets.h"
 #include "scenesmanager.h"
-#include "services/kpimanager.h"
+#include "services/frameworkmanager.h"
 #include "services/paymentmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -24,6 +26,9 @@ using namespace std::chrono_literals;
 static constexpr char startupTag[] = "startup";
 static const qint64 processStart = QDateTime::currentMSecsSinceEpoch();
 static const QString startsKey = u"TotalAppStartsSinceInstall"_s;
+/// 1 from the first start that came to its end.
+static const QString tracedKey = u"firebase-perf.app-startup.firsttime"_s;
+static constexpr int maintenance = 406;
 
 StartUp::StartUp(App &app) : m_app(app) { }
 
@@ -34,6 +39,8 @@ int StartUp::totalAppStartsSinceInstall()
 
 QCoro::Task<> StartUp::run(bool withLobby)
 {
+    const bool firstStart = Preferences::get(tracedKey, 0) == 0;
+    const auto trace = firstStart ? u"app_startup_firsttime"_s : u"app_startup"_s;
     QElapsedTimer total;
     total.start();
     m_phase.start();
@@ -41,46 +48,55 @@ QCoro::Task<> StartUp::run(bool withLobby)
     try {
         if (std::exchange(m_running, true))
             throw std::runtime_error("Startup.Start called twice");
+        m_app.get<PerformanceMonitor>().startTrace(trace);
+        trackStart();
         if (!co_await loadConfiguration() || !co_await signIn())
             co_return;
         co_await loadData();
+        co_await startFeatures();
         if (withLobby)
             openLobby();
         m_started = true;
         m_app.get<ScenesManager>().startQueue();
         m_app.get<Session>().startSessionReloadInterval();
+        Preferences::set(tracedKey, 1);
+        m_app.get<PerformanceMonitor>().stopTrace(trace);
         Log::print(u"Startup took: %1s"_s.arg(double(total.elapsed()) / 1000), startupTag);
         Q_EMIT finished();
+        co_return;
     } catch (const Cancelled &) {
         throw;
     } catch (const std::exception &error) {
         failure = QString::fromUtf8(error.what());
     }
-    if (failure.isEmpty())
-        co_return;
     report(1, failure);
     Log::error(u"Error while app startup: "_s + failure, startupTag);
-    if (!m_signInOpen)
-        co_await showError({u"login.server_error_init"_s}, failure, u"StartUp Error: "_s + failure);
+    co_await m_app.get<Presenter>().show(
+        {.textKeys = {u"login.server_error_init"_s}, .code = failure, .reloadReason = u"StartUp Error: "_s + failure});
 }
 
 QCoro::Task<bool> StartUp::loadConfiguration()
 {
     report(0.1, u"Loading Config"_s);
-    auto &config = m_app.get<Config>();
-    const auto error = co_await m_app.get<DataManager>().loadInitialAndRemoteConfig();
+    const auto &config = m_app.get<Config>();
+    auto &data = m_app.get<DataManager>();
+    const auto error = co_await data.loadInitialAndRemoteConfig(NativeLibraryBridge().deviceId(config.appBundleId()));
     if (!error) {
         report(0.15, u"Getting Content Versions"_s);
-        co_await m_app.get<RemoteAssets>().loadContentVersions(config.cdnUrl(),
-                                                               m_app.get<DataManager>().contentChecksum());
-        report(0.5, u"Init Asset Pipeline"_s);
+        m_app.get<PerformanceMonitor>().startTrace(u"download_cv_json"_s);
+        co_await m_app.get<RemoteAssets>().loadContentVersions(config.cdnUrl(), data.contentChecksum());
+        m_app.get<PerformanceMonitor>().stopTrace(u"download_cv_json"_s);
         co_return true;
     }
     const auto reason = u"StartUp: LoadInitialAndRemoteConfigAsync. Error message: "_s + error.message;
-    if (error.code == 406)
-        co_await showError({u"login.maintenance_desc"_s}, {}, u"StartUp, Server Maintenance (406)"_s);
+    auto &presenter = m_app.get<Presenter>();
+    if (error.code == maintenance)
+        co_await presenter.show({.textKeys = {u"login.maintenance_desc"_s},
+                                 .reloadReason = u"StartUp, Server Maintenance (406)"_s,
+                                 .picture = u"icons/settings"_s});
     else if (config.usesFallback())
-        co_await showError({u"connection.service_not_available"_s, u"connection.check_connection"_s}, {}, reason);
+        co_await presenter.show({.textKeys = {u"connection.service_not_available"_s, u"connection.check_connection"_s},
+                                 .reloadReason = reason});
     else
         Q_EMIT fallbackNeeded(reason);
     co_return false;
@@ -90,63 +106,66 @@ QCoro::Task<bool> StartUp::signIn()
 {
     using Type = Session::SessionResultType;
     auto &session = m_app.get<Session>();
+    auto &presenter = m_app.get<Presenter>();
     report(0.6, u"Validating Session"_s);
     auto result = co_await session.loadInitialSessionData({4, 6, 115});
     if (result.type == Type::Expired) {
         report(0.65, u"Creating new session"_s);
         result = co_await session.createSession();
     }
-    Log::print(u"User ID     : "_s + m_app.get<UserData>().id(), startupTag);
-
-    auto &scenes = m_app.get<ScenesManager>();
+    printIds();
     switch (result.type) {
     case Type::Loaded:
         break;
     case Type::UserLogin:
     case Type::Deleted:
-        co_await loadDeviceTexts();
-        m_signInOpen = true;
-        scenes.showPopupScene(u"login/loginscene"_s, {{u"ReloadOnClose"_s, true}, {u"ShowGuestButton"_s, true}});
+        co_await presenter.askToSignIn();
         break;
     case Type::Banned:
-        m_signInOpen = true;
-        start(showError({u"login.error_banned_title"_s}, {}, u"User Banned."_s), startupTag);
+        start(presenter.show({.textKeys = {u"login.error_banned_title"_s},
+                              .reloadReason = u"User Banned."_s,
+                              .picture = u"icons/lock"_s,
+                              .isLast = true}),
+              startupTag);
         break;
     default:
         report(0.7, u"Error while login"_s);
         const auto name = QString::fromLatin1(QMetaEnum::fromType<Type>().valueToKey(int(result.type)));
-        co_await showError({u"login.server_error_init"_s}, result.error.message,
-                           u"Error while login. Result: "_s + name);
+        co_await presenter.show({.textKeys = {u"login.server_error_init"_s},
+                                 .code = result.error.message,
+                                 .reloadReason = u"Error while login. Result: "_s + name});
         co_return false;
     }
-    track(KpiManager::StartupSessionLoaded, m_phase.restart());
+    track(KpiManager::StartupSessionLoaded, m_phase);
+    const auto userId = m_app.get<UserData>().id();
+    m_app.get<KpiManager>().track(KpiManager::StartupUserSwitched,
+                                  {.analytics = {{"user_id_after_switch", userId}}, .backend = {userId}});
     co_return true;
 }
 
 QCoro::Task<> StartUp::loadData()
 {
+    m_phase.start();
+    report(0.8, u"Loading Data"_s);
     auto &texts = m_app.get<LocalizationManager>();
     const auto locale = chooseLocale(m_app.get<UserData>().localeLong(), m_app.get<Device>().localeLong(),
                                      m_app.get<RemoteConfig>().supportedLanguages());
-    report(0.8, u"Loading Data"_s);
-    const auto timed = [](StartUp &self, QCoro::Task<> part, int kpiEvent) -> QCoro::Task<> {
-        QElapsedTimer time;
-        time.start();
-        co_await part;
-        self.track(kpiEvent, time.elapsed());
-    };
     std::vector<QCoro::Task<>> parts;
-    parts.push_back(
-        timed(*this, texts.load(m_app.get<Config>().storageUrl(), locale), KpiManager::StartupDataLoadedLoca));
-    parts.push_back(timed(*this, m_app.get<Clusters>().reload(), KpiManager::StartupDataLoadedContentControl));
-    parts.push_back(timed(*this, m_app.get<GamesManager>().load(), KpiManager::StartupDataLoadedGames));
+    parts.push_back(measured(KpiManager::StartupDataLoadedLoca, texts.load(m_app.get<Config>().storageUrl(), locale)));
+    parts.push_back(measured(KpiManager::StartupDataLoadedContentControl, m_app.get<Clusters>().reload()));
+    parts.push_back(measured(KpiManager::StartupDataLoadedGames, m_app.get<GamesManager>().load()));
     co_await whenAll(std::move(parts));
-    Preferences::set(startsKey, totalAppStartsSinceInstall() + 1);
-    m_app.get<CasinoSocket>().connect();
+}
 
+QCoro::Task<> StartUp::startFeatures()
+{
+    m_phase.start();
+    m_app.get<CasinoSocket>().connect();
+    Preferences::set(startsKey, totalAppStartsSinceInstall() + 1);
+    m_app.get<FrameworkManager>().postStartUpInit();
     report(0.9, u"Initializing Features"_s);
     co_await m_app.get<FeatureList>().initialize();
-    track(KpiManager::StartupFeaturesLoaded, m_phase.restart());
+    track(KpiManager::StartupFeaturesLoaded, m_phase);
     m_app.get<DataManager>().triggerHeartbeatReceived();
 }
 
@@ -172,24 +191,6 @@ void StartUp::openLobby()
     start(offerSoon(m_app), startupTag);
 }
 
-QCoro::Task<> StartUp::showError(QStringList textKeys, QString code, QString reloadReason)
-{
-    co_await loadDeviceTexts();
-    const auto &texts = m_app.get<LocalizationManager>();
-    for (auto &text : textKeys)
-        text = texts.translated(text);
-    co_await m_app.get<ScenesManager>().ask(u"common/scenes/Error"_s,
-                                            {{u"ErrorMessage"_s, textKeys.join(u'\n')}, {u"ErrorMessageCode"_s, code}});
-    m_app.reload(reloadReason);
-}
-
-QCoro::Task<> StartUp::loadDeviceTexts()
-{
-    auto &texts = m_app.get<LocalizationManager>();
-    if (texts.localeLong().isEmpty())
-        co_await texts.load(m_app.get<Config>().storageUrl(), m_app.get<Device>().localeLong());
-}
-
 void StartUp::report(double progress, const QString &message)
 {
     const auto &config = m_app.get<Config>();
@@ -199,12 +200,36 @@ void StartUp::report(double progress, const QString &message)
     Q_EMIT progressed();
 }
 
-void StartUp::track(int kpiEvent, qint64 took)
+void StartUp::printIds() const
 {
-    const double phase = double(took) / 1000;
+    Log::print(u"Device ID   : "_s + Log::tail(m_app.get<ApiManager>().context().deviceId), startupTag);
+    Log::print(u"Session ID  : "_s + Log::tail(m_app.get<Session>().lastSession().secrets.sessionId), startupTag);
+    Log::print(u"User ID     : "_s + m_app.get<UserData>().id(), startupTag);
+}
+
+void StartUp::trackStart()
+{
+    const int starts = totalAppStartsSinceInstall();
+    if (starts == 0)
+        m_app.get<KpiManager>().track(KpiManager::AppStartedFirstTime);
+    else
+        m_app.get<KpiManager>().track(KpiManager::AppStarted, {.attribution = QString::number(starts)});
+}
+
+void StartUp::track(KpiManager::KpiEvent event, const QElapsedTimer &since)
+{
+    const double took = double(since.elapsed()) / 1000;
     const double total = double(QDateTime::currentMSecsSinceEpoch() - processStart) / 1000;
     m_app.get<KpiManager>().track(
-        KpiManager::KpiEvent(kpiEvent),
-        {.analytics = {{"loading_took_seconds", phase}, {"realtime_since_app_startup_seconds", total}},
-         .backend = {QString::number(phase), QString::number(total)}});
+        event,
+        {.analytics = {{"loading_took_seconds", took}, {"realtime_since_app_startup_seconds", total}},
+         .backend = {QString::number(took), QString::number(total)}});
+}
+
+QCoro::Task<> StartUp::measured(KpiManager::KpiEvent event, QCoro::Task<> part)
+{
+    QElapsedTimer time;
+    time.start();
+    co_await part;
+    track(event, time);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/session.h"
+#include "services/kpimanager.h"
 
 #include <QElapsedTimer>
 
@@ -33,16 +34,18 @@ Q_SIGNALS:
     void fallbackNeeded(const QString &reason);
 
 private:
+    /// False: the run ends here.
     QCoro::Task<bool> loadConfiguration();
     QCoro::Task<bool> signIn();
     QCoro::Task<> loadData();
+    QCoro::Task<> startFeatures();
     void openLobby();
 
-    /// Shows why the client can't go on, then starts it anew.
-    QCoro::Task<> showError(QStringList textKeys, QString code, QString reloadReason);
-    QCoro::Task<> loadDeviceTexts();
     void report(double progress, const QString &message);
-    void track(int kpiEvent, qint64 took); // milliseconds
+    void printIds() const;
+    void trackStart();
+    void track(KpiManager::KpiEvent event, const QElapsedTimer &since);
+    QCoro::Task<> measured(KpiManager::KpiEvent event, QCoro::Task<> part);
 
     App &m_app;
     QElapsedTimer m_phase;
@@ -50,5 +53,4 @@ private:
     QString m_message;
     bool m_running = false;
     bool m_started = false;
-    bool m_signInOpen = false; // the player signs in, or reads that they are banned: nothing may cover that
 };

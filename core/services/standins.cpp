@@ -50,12 +50,12 @@ void StandIns::Crashes::setUser(const QString &id, const QString &name)
     Log::print(u"Crash reports name the player %1 (%2)"_s.arg(id, name), "crashes");
 }
 
-QCoro::Task<SignInProvider::LoginData> StandIns::SignIn::signIn(Provider provider)
+QCoro::Task<SignInProvider::Result> StandIns::SignIn::signIn(Provider provider)
 {
     static constexpr const char *names[] = {"facebook", "google", "apple", "pavex"};
     const auto name = QLatin1StringView(names[int(provider)]);
     Log::print(u"Sign-in with "_s + name, "sso");
-    co_return {{u"token"_s, u"stand-in-"_s + name}};
+    co_return {.data = {{u"token"_s, u"stand-in-"_s + name}}};
 }
 
 QCoro::Task<QString> StandIns::Payment::price(int tier)

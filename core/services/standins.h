@@ -41,7 +41,7 @@ class SignIn : public SignInProvider
 {
 public:
     explicit SignIn(App &) { }
-    QCoro::Task<LoginData> signIn(Provider provider) override;
+    QCoro::Task<Result> signIn(Provider provider) override;
 };
 
 /// Every purchase is paid at once.

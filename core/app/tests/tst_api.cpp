@@ -174,6 +174,7 @@ private Q_SLOTS:
         bool returned = false;
         {
             TestRun run(sandbox);
+            run.get<ApiManager>().context().sessionId = u"old"_s;
             QSignalSpy lost(&run.get<ApiManager>(), &ApiManager::sessionLost);
             const auto send = [&]() -> QCoro::Task<> {
                 co_await run.get<ApiManager>().send({"heartbeat"});

@@ -5,7 +5,7 @@ import Casino.Ui
 PopupScene {
     id: scene
 
-    picture: "common/error"
+    picture: parameter.Picture || "common/error"
     closable: false
     buttons: DefaultButton {
         kind: DefaultButton.Primary

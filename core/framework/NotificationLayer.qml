@@ -1,0 +1,34 @@
+import QtQuick
+import Casino.Framework
+
+/// Where banners slide in, above all scenes. What lies beside them can be touched.
+Item {
+    id: layer
+
+    anchors.fill: parent
+    z: 1000
+
+    Loader {
+        id: banner
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: -120
+        onLoaded: slideIn.start()
+
+        Connections {
+            target: Notifications
+            function onChanged() {
+                if (Notifications.leaving) {
+                    slideIn.stop();
+                    slideOut.start();
+                } else if (Notifications.view.toString() === "") {
+                    banner.source = "";
+                } else {
+                    banner.setSource(Notifications.view, Notifications.data);
+                }
+            }
+        }
+        NumberAnimation { id: slideIn; target: banner; property: "y"; from: -120; to: 12; duration: 1000; easing.type: Easing.OutQuad }
+        NumberAnimation { id: slideOut; target: banner; property: "y"; to: -120; duration: 200 }
+    }
+}

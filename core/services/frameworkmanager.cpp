@@ -1,0 +1,47 @@
+#include "frameworkmanager.h"
+
+#include "foundation/nativebridge.h"
+#include "foundation/records.h"
+#include "local/accountchooser.h"
+#include "local/crashjournal.h"
+#include "local/phoneperformance.h"
+#include "local/phonesupportchat.h"
+
+#include <QFile>
+
+using namespace Qt::StringLiterals;
+
+static RuntimeFrameworkSettings builtInSettings()
+{
+    QFile file(u":/config/services.json"_s);
+    return file.open(QFile::ReadOnly) ? Records::read<RuntimeFrameworkSettings>(Json::parse(file.readAll()))
+                                      : RuntimeFrameworkSettings();
+}
+
+static QString storeOfBuild()
+{
+    const auto name = NativeTargetStore().get();
+    return name.isEmpty() ? u"playstore"_s : name;
+}
+
+FrameworkManager::FrameworkManager(const QString &store)
+    : m_crashReporter(std::make_unique<CrashJournal>()), m_settings(builtInSettings()),
+      m_storeName(store.isEmpty() ? storeOfBuild() : store),
+      m_performance(std::make_unique<PhonePerformance>(isPlayStore())),
+      m_signIn(
+          std::make_unique<AccountChooser>(m_prompts, isPlayStore() && !m_settings.googleSignInWebClientId.isEmpty())),
+      m_supportChat(std::make_unique<PhoneSupportChat>(m_prompts))
+{
+}
+
+FrameworkManager::~FrameworkManager() = default;
+
+void FrameworkManager::postStartUpInit()
+{
+    m_supportChat->open();
+}
+
+SupportChat &FrameworkManager::supportChat() const
+{
+    return *m_supportChat;
+}

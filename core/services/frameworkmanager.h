@@ -1,0 +1,45 @@
+#pragma once
+
+#include "crashreporter.h"
+#include "outsideprompts.h"
+#include "performancemonitor.h"
+#include "runtimeframeworksettings.h"
+#include "signinprovider.h"
+#include "supportchat.h"
+
+#include <memory>
+
+/// Owns what speaks with other companies' services. It lives as long as the process and is lent to every run.
+///
+/// All parts exist from the beginning. One that this build's store doesn't allow, or whose time hasn't come yet,
+/// answers that it has nothing.
+class FrameworkManager
+{
+public:
+    /// The crash reporter works from here on. Without a store's name the phone is asked for it.
+    explicit FrameworkManager(const QString &store = {});
+    ~FrameworkManager();
+
+    /// The player is known, and the push connection is on its way.
+    void postStartUpInit();
+
+    /// "playstore", "amazon" or another one. Only the first brings analytics, adverts and accounts of Google.
+    QString storeName() const { return m_storeName; }
+    bool isPlayStore() const { return m_storeName == QStringLiteral("playstore"); }
+    const RuntimeFrameworkSettings &settings() const { return m_settings; }
+
+    OutsidePrompts &prompts() { return m_prompts; }
+    CrashReporter &crashReporter() const { return *m_crashReporter; }
+    PerformanceMonitor &performance() const { return *m_performance; }
+    SignInProvider &signIn() const { return *m_signIn; }
+    SupportChat &supportChat() const;
+
+private:
+    const std::unique_ptr<CrashReporter> m_crashReporter;
+    const RuntimeFrameworkSettings m_settings;
+    const QString m_storeName;
+    OutsidePrompts m_prompts;
+    std::unique_ptr<PerformanceMonitor> m_performance;
+    std::unique_ptr<SignInProvider> m_signIn;
+    std::unique_ptr<class PhoneSupportChat> m_supportChat;
+};

@@ -1,0 +1,26 @@
+#include "phonesupportchat.h"
+
+using namespace Qt::StringLiterals;
+
+void PhoneSupportChat::open()
+{
+    if (!std::exchange(m_isOpen, true))
+        m_phone.init(u"stand-in"_s, u"stand-in"_s, u"chat.example"_s);
+}
+
+void PhoneSupportChat::show()
+{
+    if (!m_isOpen)
+        return;
+    m_phone.show();
+    const auto chat = [](OutsidePrompts &prompts) -> QCoro::Task<> { co_await prompts.ask(u"chat"_s); };
+    start(chat(m_prompts), "support");
+}
+
+QCoro::Task<int> PhoneSupportChat::unreadCount()
+{
+    if (!m_isOpen)
+        co_return 0;
+    const auto count = co_await m_phone.unreadMessageCount(m_scope);
+    co_return count.value_or(0);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "foundation/nativebridge.h"
+#include "services/outsideprompts.h"
+#include "services/supportchat.h"
+
+/// The support chat, which the phone's own part of the app shows. Before it is open nobody has written anything.
+class PhoneSupportChat : public SupportChat
+{
+public:
+    explicit PhoneSupportChat(OutsidePrompts &prompts) : m_prompts(prompts) { }
+
+    void open();
+    void show() override;
+    QCoro::Task<int> unreadCount() override;
+
+private:
+    OutsidePrompts &m_prompts;
+    SupportChatBridge m_phone;
+    Scope m_scope;
+    bool m_isOpen = false;
+};

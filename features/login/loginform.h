@@ -1,0 +1,52 @@
+#pragma once
+
+#include "app/accounts.h"
+
+#include <QQmlParserStatus>
+
+/// Whether it can be an address, before the backend is asked.
+bool isMailAddress(const QString &text);
+
+/// The ways into an account, for the screen that offers them. What works starts the client anew.
+class LoginForm : public QObject, public QQmlParserStatus
+{
+    Q_OBJECT
+    Q_INTERFACES(QQmlParserStatus)
+    QML_ELEMENT
+    Q_PROPERTY(bool busy MEMBER m_busy NOTIFY changed)
+    /// Keys of what the player reads beside the part that it is about.
+    Q_PROPERTY(QString mailError MEMBER m_mailError NOTIFY changed)
+    Q_PROPERTY(QString passwordError MEMBER m_passwordError NOTIFY changed)
+    Q_PROPERTY(QString providerError MEMBER m_providerError NOTIFY changed)
+    /// Names of the companies whose accounts can be used here.
+    Q_PROPERTY(QStringList providers MEMBER m_providers NOTIFY changed)
+
+public:
+    using QObject::QObject;
+
+    Q_INVOKABLE void signIn(const QString &mail, const QString &password);
+    Q_INVOKABLE void signInWith(const QString &provider);
+    Q_INVOKABLE void playAsGuest();
+    /// For those who close the screen although they have to sign in: the login that is stored may work by now.
+    Q_INVOKABLE void tryAgain();
+
+Q_SIGNALS:
+    void changed();
+    void passwordRefused();
+
+protected:
+    void classBegin() override { }
+    void componentComplete() override;
+
+private:
+    void begin(QCoro::Task<RequestError> attempt, QString LoginForm::*errorPlace);
+    void finish(const RequestError &error, QString LoginForm::*errorPlace);
+    void clearErrors();
+
+    App *m_app = nullptr;
+    QStringList m_providers;
+    QString m_mailError;
+    QString m_passwordError;
+    QString m_providerError;
+    bool m_busy = false;
+};

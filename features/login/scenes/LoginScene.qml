@@ -1,0 +1,175 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Login
+import Casino.Ui
+
+/// The way into an account other than the guest's. Who has to sign in can also close it: the client then tries again.
+Scene {
+    id: scene
+
+    readonly property bool mustSignIn: "ReloadOnClose" in parameter
+    readonly property real panelLeft: width - Stage.notch - 24 - panel.width
+
+    function goBack() {
+        if (mustSignIn)
+            form.tryAgain();
+        else
+            closeScene();
+    }
+
+    seeThrough: false
+    exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
+
+    Keys.onEscapePressed: goBack()
+    Keys.onBackPressed: goBack()
+
+    LoginForm {
+        id: form
+        onPasswordRefused: {
+            password.text = "";
+            password.begin();
+        }
+    }
+    Scenery {
+        view: Scenery.Outdoors
+        anchors.fill: parent
+    }
+    Item {
+        id: ways
+        x: Stage.notch + 24
+        width: scene.panelLeft - x - 24
+        height: parent.height
+
+        Column {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: Math.max(24, (others.y - height) / 2)
+
+            Repeater {
+                model: Theme.logo(Device.regionLong)
+
+                Lettering {
+                    required property string modelData
+                    required property int index
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    width: Math.min(implicitWidth, ways.width)
+                    text: modelData
+                    look: index === 0 ? Theme.loading.letters : "gold"
+                    size: 96
+                    arc: index === 0 ? 0.1 : 0.05
+                }
+            }
+        }
+        Panel {
+            id: others
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 }
+            width: Math.min(528, parent.width)
+            height: column.height + 48
+
+            Column {
+                id: column
+                x: 24
+                y: 24
+                width: parent.width - 48
+                spacing: 16
+
+                Label {
+                    visible: form.providers.length > 0
+                    width: parent.width
+                    horizontalAlignment: Text.AlignHCenter
+                    text: Tr.text(form.providerError || "login.providers")
+                    color: form.providerError ? Ink.danger : Ink.soft
+                }
+                Row {
+                    id: providers
+                    width: parent.width
+                    spacing: 12
+
+                    Repeater {
+                        model: form.providers
+
+                        DefaultButton {
+                            required property string modelData
+                            width: (providers.width - (form.providers.length - 1) * providers.spacing) / form.providers.length
+                            text: modelData
+                            disabled: form.busy
+                            onClicked: form.signInWith(modelData)
+                        }
+                    }
+                }
+                DefaultButton {
+                    visible: "ShowGuestButton" in scene.parameter
+                    width: parent.width
+                    text: Tr.text("login.guest")
+                    disabled: form.busy
+                    onClicked: form.playAsGuest()
+                }
+                Label {
+                    visible: "ShowGuestButton" in scene.parameter
+                    width: parent.width
+                    horizontalAlignment: Text.AlignHCenter
+                    text: Tr.text("login.guest_hint")
+                    color: Ink.quiet
+                    font.pixelSize: Theme.size.small
+                }
+            }
+        }
+    }
+    Panel {
+        id: panel
+        x: scene.panelLeft
+        y: 24
+        width: Math.min(576, scene.width * 0.56)
+        height: send.y + send.height + 32
+
+        Headline {
+            x: 24
+            y: 28
+            width: panel.width - close.width - 64
+            text: Tr.text("login.headline")
+            font.pixelSize: Theme.size.popup
+        }
+        CloseButton {
+            id: close
+            x: panel.width - width - 20
+            y: 20
+            onClicked: scene.goBack()
+        }
+        FormField {
+            id: mail
+            x: 24
+            y: 92
+            width: panel.width - 48
+            label: Tr.text("login.email")
+            error: form.mailError ? Tr.text(form.mailError) : ""
+            inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
+            onConfirmed: password.begin()
+            Keys.onTabPressed: password.begin()
+            Keys.onDownPressed: password.begin()
+        }
+        FormField {
+            id: password
+            x: 24
+            y: mail.y + mail.height + 16
+            width: panel.width - 48
+            label: Tr.text("login.password")
+            error: form.passwordError ? Tr.text(form.passwordError) : ""
+            secret: true
+            inputMethodHints: Qt.ImhSensitiveData
+            onConfirmed: send.clicked()
+            Keys.onTabPressed: mail.begin()
+            Keys.onUpPressed: mail.begin()
+        }
+        DefaultButton {
+            id: send
+            x: 24
+            y: password.y + password.height + 28
+            width: panel.width - 48
+            height: 72
+            kind: DefaultButton.Primary
+            text: Tr.text(form.busy ? "login.signing_in" : "login.sign_in")
+            disabled: form.busy
+            onClicked: form.signIn(mail.text, password.text)
+        }
+    }
+}

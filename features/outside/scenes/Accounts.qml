@@ -1,0 +1,51 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+/// The accounts that this device knows at a company. It closes with the name of the chosen one.
+PopupScene {
+    id: scene
+
+    title: parameter.company ?? ""
+
+    Label {
+        width: parent.width
+        text: Tr.text("outside.choose_account")
+        color: Ink.soft
+    }
+    Repeater {
+        model: [
+            { name: "Nova", picture: "avatars/fox" },
+            { name: "Orion", picture: "avatars/owl" },
+            { name: "Luna", picture: "avatars/cat" }
+        ]
+
+        TapPlate {
+            id: account
+            required property var modelData
+            look: "row"
+            width: parent.width
+            height: Theme.measure.row
+            onTapped: scene.closeScene(modelData.name)
+
+            Accessible.role: Accessible.Button
+            Accessible.name: modelData.name
+            Accessible.onPressAction: account.tapped()
+
+            AvatarDisc {
+                id: face
+                address: account.modelData.picture
+                x: 12
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Column {
+                anchors.verticalCenter: parent.verticalCenter
+                x: face.x + face.width + 16
+
+                NameLabel { text: account.modelData.name }
+                NameLabel { text: account.modelData.name.toLowerCase() + "@example.com"; color: Ink.soft; font.pixelSize: Theme.size.small }
+            }
+        }
+    }
+}

@@ -1,0 +1,66 @@
+#include "tests/watchedclient.h"
+
+#include "features/login/loginform.h"
+
+class LoginTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    /// Whoever was sent to the login has a way out of it, and is told what doesn't work.
+    void everyWay_leadsOutOfTheLogin_data()
+    {
+        QTest::addColumn<QStringList>("input"); // mail and password, a company, or nothing for the guest
+        QTest::addColumn<QString>("error");
+        QTest::addColumn<QString>("reload");
+        const auto row = [](const char *name, const QStringList &input, const char *error, const char *reload) {
+            QTest::newRow(name) << input << QString::fromLatin1(error) << QString::fromLatin1(reload);
+        };
+        row("right password", {u"nova@example.com"_s, u"moon"_s}, "", "LoadSessionDataAsync");
+        row("wrong password", {u"nova@example.com"_s, u"sun"_s}, "login.alert_login_wrong_pass", "");
+        row("no password", {u"nova@example.com"_s, {}}, "login.alert_reg_complete_form", "");
+        row("no address", {u"nova@example"_s, u"moon"_s}, "login.alert_email_invalid", "");
+        row("account elsewhere", {u"Google"_s}, "", "Google SSO login.");
+        row("guest", {}, "", "SwitchUserToDirectPlay");
+    }
+    void everyWay_leadsOutOfTheLogin()
+    {
+        QFETCH(QStringList, input);
+        QFETCH(QString, error);
+        QFETCH(QString, reload);
+        WatchedClient client;
+        client.script("heartbeat", R"({"answer":{"status":400,"Error":{"Code":4}}})");
+        client.open({.lobby = false});
+        QTRY_VERIFY_WITH_TIMEOUT(client.get<ScenesManager>().scene(u"login/loginscene"_s), 10'000);
+        client.sandbox.run([](Backend::Server &server) {
+            const auto hash = QCryptographicHash::hash("moon", QCryptographicHash::Sha256).toHex().left(24);
+            server.players.add(
+                {.name = u"Nova"_s, .email = u"nova@example.com"_s, .passwordHash = QString::fromLatin1(hash)});
+        });
+        auto *form = client.get<ScenesManager>().scene(u"login/loginscene"_s)->findChild<LoginForm *>();
+        QVERIFY(form);
+        if (input.size() == 2)
+            form->signIn(input[0], input[1]);
+        else
+            input.isEmpty() ? form->playAsGuest() : form->signInWith(input[0]);
+        if (input.size() == 1) {
+            QTRY_VERIFY(client.popups().contains(u"outside/accounts"_s));
+            client.get<ScenesManager>().scene(u"outside/accounts"_s)->closeScene(u"Nova"_s);
+        }
+
+        const auto shown
+            = [&] { return form->property("mailError").toString() + form->property("passwordError").toString(); };
+        if (reload.isEmpty()) {
+            QTRY_COMPARE(shown(), error);
+            QVERIFY(!form->property("busy").toBool());
+            QCOMPARE(client.reloads, QStringList());
+            return;
+        }
+        QTRY_COMPARE(client.reloads, QStringList{reload});
+        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QCOMPARE(client.get<UserData>().userName() == u"Nova", input.size() == 2);
+    }
+};
+
+HOUSE_TEST(LoginTest)
+#include "tst_login.moc"

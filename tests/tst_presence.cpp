@@ -1,0 +1,51 @@
+#include "tests/watchedclient.h"
+
+/// The player leaves and comes back.
+class PresenceTest : public QObject
+{
+    Q_OBJECT
+
+    static void leave() { Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationSuspended); }
+    static void comeBack() { Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive); }
+
+private Q_SLOTS:
+    void longAbsence_endsInAFreshStart()
+    {
+        WatchedClient client;
+        client.open({.lobby = false, .patience = 300ms});
+        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QTest::qWait(350);
+        leave();
+        comeBack();
+        QCOMPARE(client.reloads, QStringList());
+        leave();
+        QTest::qWait(350);
+        comeBack();
+        QCOMPARE(client.reloads, QStringList{u"App suspended longer than 00:00:00"_s});
+        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+    }
+
+    void links_waitForTheReturn_andAskBeforeTheyChangeTheAccount()
+    {
+        WatchedClient client;
+        client.open({.lobby = false, .link = u"casino://open?dl=u-1"_s});
+        const auto question = QStringList{u"confirmation/confirmation"_s};
+        QTRY_COMPARE_WITH_TIMEOUT(client.popups(), question, 10'000);
+        auto &scenes = client.get<ScenesManager>();
+        scenes.scene(question[0])->closeScene(2); // no
+        QTest::qWait(50);
+        QVERIFY(!client.requested().contains(u"userLogin"_s));
+
+        leave();
+        client.get<DeepLinkManager>().open(u"casino://open?dl=u-1"_s);
+        QTest::qWait(50);
+        QCOMPARE(client.popups(), QStringList());
+        comeBack();
+        QTRY_COMPARE(client.popups(), question);
+        scenes.scene(question[0])->closeScene(1); // yes
+        QTRY_COMPARE(client.reloads, QStringList{u"SwitchUser Feature, login success."_s});
+    }
+};
+
+HOUSE_TEST(PresenceTest)
+#include "tst_presence.moc"

@@ -1,0 +1,174 @@
+#include "tests/watchedclient.h"
+
+#include "app/accounts.h"
+
+/// What the backend answers, and what the player then reads and what becomes of the start.
+struct StartCase {
+    const char *name;
+    QByteArrayList answers;
+    const char *requests; // of the first run, up to the popup
+    QStringList texts; // keys; the address of another popup than the error's
+    QString code;
+    QStringList reloads;
+    bool hasSession = false; // from an earlier start
+};
+
+class StartupTest : public QObject
+{
+    Q_OBJECT
+
+    static QList<StartCase> cases()
+    {
+        const auto noInit = u"StartUp: LoadInitialAndRemoteConfigAsync. Error message: Request failed"_s;
+        const QByteArray refused = R"({"path":"games/getAllGames","answer":{"status":500,"Error":{"Code":7}}})";
+        const QByteArray deleted = R"({"path":"heartbeat","answer":{"status":400,"Error":{"Code":4}}})";
+        return {
+            {"a new player", {}, "init cv.json quickSignup setLocale heartbeat getAllGames"},
+            {.name = "a known player", .requests = "init cv.json heartbeat getAllGames", .hasSession = true},
+            {.name = "maintenance",
+             .answers = {R"({"path":"init","answer":{"status":406}})"},
+             .requests = "init",
+             .texts = {u"login.maintenance_desc"_s},
+             .reloads = {u"StartUp, Server Maintenance (406)"_s}},
+            {.name = "dead server, living fallback",
+             .answers = {R"({"path":"init","status":500})"},
+             .requests = "init cv.json quickSignup setLocale heartbeat getAllGames",
+             .reloads = {noInit}},
+            {.name = "dead servers",
+             .answers = {R"({"path":"init","status":500,"times":2})"},
+             .requests = "init",
+             .texts = {u"connection.service_not_available"_s, u"connection.check_connection"_s},
+             .reloads = {noInit, noInit}},
+            {.name = "no versions",
+             .answers = {R"({"path":"app_production/cv.json","status":500,"times":2})"},
+             .requests = "init cv.json quickSignup setLocale heartbeat getAllGames"},
+            {.name = "old session",
+             .answers = {R"({"path":"heartbeat","answer":{"status":400,"Error":{"Code":6}}})"},
+             .requests = "init cv.json heartbeat quickSignup setLocale heartbeat getAllGames",
+             .hasSession = true},
+            {.name = "no session holds",
+             .answers
+             = {R"({"path":"heartbeat","times":2,"answer":{"status":400,"Error":{"Code":6,"Message":"Old"}}})"},
+             .requests = "init cv.json heartbeat quickSignup setLocale heartbeat",
+             .texts = {u"login.server_error_init"_s},
+             .code = u"Old"_s,
+             .reloads = {u"Error while login. Result: Expired"_s},
+             .hasSession = true},
+            {.name = "lost session",
+             .answers = {R"({"path":"heartbeat","answer":{"status":403,"Error":{"Code":6}}})"},
+             .requests = "init cv.json heartbeat",
+             .texts = {u"login.error_session_desc"_s},
+             .reloads = {u"Session: User Session expired. StatusCode 403 / Code: 6"_s},
+             .hasSession = true},
+            {.name = "broken heartbeat",
+             .answers = {R"({"path":"heartbeat","status":500})"},
+             .requests = "init cv.json heartbeat",
+             .texts = {u"login.server_error_init"_s},
+             .code = u"Request failed"_s,
+             .reloads = {u"Error while login. Result: Error"_s},
+             .hasSession = true},
+            {.name = "banned, and nothing else works",
+             .answers = {R"({"path":"heartbeat","answer":{"status":400,"Error":{"Code":115}}})", refused},
+             .requests = "init cv.json heartbeat getAllGames",
+             .texts = {u"login.error_banned_title"_s},
+             .reloads = {u"User Banned."_s},
+             .hasSession = true},
+            {.name = "deleted",
+             .answers = {deleted},
+             .requests = "init cv.json heartbeat getAllGames",
+             .texts = {u"login/loginscene"_s},
+             .reloads = {u"LoginScene: ReloadOnClose"_s},
+             .hasSession = true},
+            {.name = "deleted, and nothing else works",
+             .answers = {deleted, refused},
+             .requests = "init cv.json heartbeat getAllGames",
+             .texts = {u"login/loginscene"_s},
+             .reloads = {u"LoginScene: ReloadOnClose"_s},
+             .hasSession = true},
+            {.name = "no games",
+             .answers = {refused},
+             .requests = "init cv.json heartbeat getAllGames",
+             .texts = {u"login.server_error_init"_s},
+             .code = u"Gamelist could not be loaded"_s,
+             .reloads = {u"StartUp Error: Gamelist could not be loaded"_s},
+             .hasSession = true},
+            {.name = "neither rows nor texts",
+             .answers = {R"({"path":"games/lobbyClusters","status":500})",
+                         R"({"path":"localization/textmapping2.ini","text":"<html>A hotel</html>"})"},
+             .requests = "init cv.json heartbeat getAllGames",
+             .hasSession = true},
+        };
+    }
+
+    /// The steps only: what runs beside them has no order. Another heartbeat asks what a new level brings.
+    static QString steps(const QStringList &requests)
+    {
+        QStringList steps;
+        for (const auto &request : requests) {
+            const auto name = request.section(u'/', -1);
+            if (name == u"init")
+                steps.clear();
+            static const QStringList known{u"init"_s,      u"cv.json"_s,   u"quickSignup"_s,
+                                           u"setLocale"_s, u"heartbeat"_s, u"getAllGames"_s};
+            if (known.contains(name) && steps.value(steps.size() - 1) != name)
+                steps += name;
+            if (name == u"getAllGames")
+                break;
+        }
+        return steps.join(u' ');
+    }
+
+    static void signInEarlier(WatchedClient &client)
+    {
+        QString session;
+        client.sandbox.run([&](Backend::Server &server) {
+            session = server.players.openSession(server.players.add({.id = u"u-7"_s, .name = u"Nova"_s, .level = 9}));
+        });
+        LocalStorage::saveJson(Json::object({{"SessionId", session}}), u"LastLogin"_s);
+    }
+
+private Q_SLOTS:
+    void everyAnswer_leadsOn_data()
+    {
+        QTest::addColumn<int>("index");
+        int index = 0;
+        for (const auto &one : cases())
+            QTest::newRow(one.name) << index++;
+    }
+    void everyAnswer_leadsOn()
+    {
+        QFETCH(int, index);
+        const auto expected = cases()[index];
+        WatchedClient client;
+        if (expected.hasSession)
+            signInEarlier(client);
+        for (const auto &answer : expected.answers)
+            client.script(Json::parse(answer)["path"].toText().toLatin1(), answer);
+        client.open({.lobby = false});
+
+        if (!expected.texts.isEmpty()) {
+            QTRY_COMPARE_WITH_TIMEOUT(client.popups().size(), 1, 10'000);
+            const bool isError = client.popups()[0] == u"common/scenes/error";
+            QTRY_COMPARE(steps(client.requested()), QLatin1StringView(expected.requests));
+            QTest::qWait(100); // for what could still come
+            client.takePicture(QString::fromLatin1(expected.name));
+            QCOMPARE(client.popups().size(), 1);
+            QStringList texts;
+            for (const auto &key : expected.texts)
+                texts += isError ? client.text(key) : key;
+            QCOMPARE(isError ? client.said(u"ErrorMessage"_s) : client.popups()[0], texts.join(u'\n'));
+            QCOMPARE(client.said(u"ErrorMessageCode"_s), expected.code);
+            QCOMPARE(client.reloads.size(), expected.reloads.size() - 1); // not before the player has read it
+            QMetaObject::invokeMethod(client.get<ScenesManager>().scene(client.popups()[0]),
+                                      isError ? "closeScene" : "goBack");
+        }
+        QTRY_COMPARE_WITH_TIMEOUT(client.reloads, expected.reloads, 10'000);
+        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        if (expected.texts.isEmpty())
+            QCOMPARE(steps(client.requested()), QLatin1StringView(expected.requests));
+        QCOMPARE(client.popups(), QStringList());
+    }
+};
+
+HOUSE_TEST(StartupTest)
+#include "tst_startup.moc"

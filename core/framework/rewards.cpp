@@ -5,8 +5,10 @@
 #include "featurelist.h"
 #include "foundation/log.h"
 #include "foundation/text.h"
+#include "foundation/texticons.h"
 #include "localization.h"
 
+#include <QJsonDocument>
 #include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
@@ -96,15 +98,14 @@ static void describeStickerPack(Reward &reward, const RewardNeeds &needs)
         const auto least = needs.text(u"sticker.reward_min_new_x"_s, amount);
         const bool one = reward.source.multiplier == u"1";
         reward.amountText = least + u' ' + needs.text(one ? u"sticker.sticker"_s : u"sticker.stickers"_s, {});
-        reward.amountShort = least + u" <sprite name=\"sticker\">"_s;
+        reward.amountShort = least + u' ' + TextIcons::sticker;
     } else if (kind.startsWith(u"tier-")) {
         const int stars = int(qMin(Text::toLong(kind), qint64(mostStars)));
         if (stars == 0)
             return;
         const auto least = needs.text(u"sticker.reward_min_x"_s, amount);
-        const auto star = u"<sprite name=\"star\">"_s;
-        reward.amountText = u"%1 <cspace=-.2em>%2</cspace>"_s.arg(least, star.repeated(stars));
-        reward.amountShort = u"%1 %2-%3"_s.arg(least).arg(stars).arg(star);
+        reward.amountText = u"%1 <cspace=-.2em>%2</cspace>"_s.arg(least, TextIcons::star.repeated(stars));
+        reward.amountShort = u"%1 %2-%3"_s.arg(least).arg(stars).arg(TextIcons::star);
     }
 }
 
@@ -247,4 +248,10 @@ QVariantList RewardHelper::toRewards(const QList<SerializedReward> &rewards) con
     for (const auto &reward : rewards)
         all += QVariant::fromValue(toReward(reward));
     return all;
+}
+
+QVariantList RewardHelper::toRewards(const QVariantList &rewards) const
+{
+    const auto json = QJsonDocument::fromVariant(rewards).toJson(QJsonDocument::Compact);
+    return toRewards(Records::readList<SerializedReward>(Json::parse(json)));
 }

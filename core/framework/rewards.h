@@ -55,12 +55,16 @@ Reward presented(const SerializedReward &normalised, const RewardNeeds &needs);
 class RewardHelper : public QObject
 {
     Q_OBJECT
+    APP_SINGLETON(RewardHelper)
+
 public:
     explicit RewardHelper(App &app);
 
     Reward toReward(const SerializedReward &reward) const;
     Reward toReward(const LevelUpReward &reward) const;
     QVariantList toRewards(const QList<SerializedReward> &rewards) const;
+    /// The same for a scene that was opened with them as plain JSON.
+    Q_INVOKABLE QVariantList toRewards(const QVariantList &rewards) const;
 
 private:
     RewardNeeds m_needs;

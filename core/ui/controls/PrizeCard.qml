@@ -34,7 +34,8 @@ Card {
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(implicitWidth, card.width - 24)
         y: card.height - 64
-        text: card.amount
+        textFormat: Markup.isIn(card.amount) ? Text.RichText : Text.PlainText
+        text: Markup.shown(card.amount, font.pixelSize)
         font.pixelSize: card.best ? 29 : 25
     }
     Label {

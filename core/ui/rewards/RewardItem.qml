@@ -10,7 +10,9 @@ PrizeCard {
     /// There is room for the large views of features.
     property alias roomy: view.roomy
 
-    amount: view.saysAll || !reward ? "" : longAmount ? reward.amountText : reward.amountShort
+    readonly property string shown: !reward ? "" : longAmount ? reward.amountText : reward.amountShort
+
+    amount: view.saysAll || shown === "0" ? "" : shown
     label: view.saysAll || !reward || reward.name === amount ? "" : reward.name
 
     RewardPicture {

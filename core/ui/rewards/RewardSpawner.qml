@@ -11,10 +11,18 @@ Repeater {
     /// The index of the one with the golden rim.
     property int best: -1
 
+    /// Each flies from its card to where it is kept.
+    function sendHome() {
+        for (let i = 0; i < count; ++i)
+            RewardFlights.send([model[i]], itemAt(i));
+    }
+
     RewardItem {
         required property var modelData
         required property int index
 
+        // In a row they stand on one line.
+        y: parent ? parent.height - height : 0
         reward: modelData
         longAmount: spawner.longAmount
         best: index === spawner.best

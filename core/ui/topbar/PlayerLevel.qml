@@ -25,6 +25,7 @@ TapPlate {
         progress: UserData.levelProgress
         own: true
 
+        RewardPlace { anchors.fill: parent }
         Rectangle {
             visible: PlayerLinks.hasSupportMessage
             width: 16

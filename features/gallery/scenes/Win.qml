@@ -5,12 +5,22 @@ import Casino.Ui
 RewardScene {
     id: scene
 
+    readonly property var won: parameter.rewards ?? [{ type: "joker", amount: "15" }, { type: "chips", amount: "2500000" }, { type: "freespins", amount: "20", extra: "20" }]
+
     title: parameter.title ?? Words.say("You won!")
     text: parameter.text ?? Words.say("Dino derby, first place")
     action: Words.say("Collect")
-    onCollected: closeScene()
+    onCollected: {
+        rewards.sendHome();
+        closeScene();
+    }
+    Component.onCompleted: if (parameter.collect) collecting.start()
 
-    PrizeCard { anchors.bottom: parent?.bottom; icon: "icons/joker"; amount: "15"; label: Words.say("Jokers") }
-    PrizeCard { best: true; icon: "chips/4"; amount: "2,500,000"; label: "Chips" }
-    PrizeCard { anchors.bottom: parent?.bottom; icon: "icons/free spins"; amount: "20"; label: Words.say("Free spins") }
+    RewardSpawner {
+        id: rewards
+        model: RewardHelper.toRewards(scene.won)
+        longAmount: true
+        best: 1
+    }
+    Timer { id: collecting; interval: 900; onTriggered: scene.collected() }
 }

@@ -17,11 +17,14 @@ public:
     explicit Club(App &app) : BaseFeature(app, u"club"_s) { }
     static inline QStringList story;
     static inline QByteArray failure;
+    static inline std::optional<Later<>> answer; // that it waits for
 
 protected:
     QCoro::Task<> initialize() override
     {
         story += u"init"_s;
+        if (answer)
+            co_await *answer;
         if (!failure.isEmpty())
             throw std::runtime_error(failure.toStdString());
         co_return;
@@ -36,12 +39,15 @@ public:
     explicit Race(App &app) : BaseEvent(app, u"race"_s) { }
     static inline QStringList story;
     static inline bool fails = false;
+    static inline std::optional<Later<>> answer;
 
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"race"; }
     QCoro::Task<> activate() override
     {
         story += u"on:"_s + config().slug;
+        if (answer)
+            co_await *answer;
         if (fails)
             throw std::runtime_error("no track");
         co_return;
@@ -110,6 +116,8 @@ private Q_SLOTS:
         Race::story.clear();
         Club::failure.clear();
         Race::fails = false;
+        Club::answer.reset();
+        Race::answer.reset();
     }
 
     void feature_startsWhenItsLevelIsReachedAndOpensLater()
@@ -138,6 +146,29 @@ private Q_SLOTS:
         client.heartbeat(1, {event("a")});
         QVERIFY(!client.features->find(u"club"_s)->isEnabled());
         QVERIFY(client.features->find(u"race"_s)->isActive());
+    }
+
+    void feature_thatNeverAnswersWaitsAlone()
+    {
+        Scope scope;
+        Club::answer.emplace(scope);
+        Client client;
+        client.heartbeat(1, {event("a")});
+        QCOMPARE(client.teasers(Teaser::Type::Lobby), u"race"_s);
+        Club::answer->set();
+        QTRY_COMPARE(client.teasers(Teaser::Type::Lobby), u"race club"_s);
+    }
+
+    void event_thatEndsWhileItWaitsForItsDataStaysEnded()
+    {
+        Client client;
+        Race::answer.emplace(client.app.scope());
+        client.heartbeat(1, {event("a")});
+        client.heartbeat(1);
+        Race::answer->set();
+        QTest::qWait(10);
+        QCOMPARE(client.teasers(Teaser::Type::Lobby), u"club"_s);
+        QVERIFY(!client.features->find(u"race"_s)->isActive());
     }
 
     void event_followsItsConfigurations()

@@ -1,0 +1,55 @@
+#include "assets/assetmanager.h"
+#include "framework/stage.h"
+#include "tests/housetest.h"
+#include "ui/rewards/rewardflights.h"
+
+#include <QQmlComponent>
+#include <QQuickWindow>
+#include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
+
+class RewardFlightsTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void rewards_landWhereTheirKindIsKept()
+    {
+        QQuickWindow window;
+        window.resize(1280, 720);
+        window.show();
+        App app;
+        QQmlEngine engine;
+        app.serve(&engine);
+        app.add<AssetManager>();
+        auto &stage = app.add<Stage>(window.contentItem(), false);
+        auto &flights = app.add<RewardFlights>();
+        QQmlComponent component(&engine);
+        component.setData("import QtQuick\nimport Casino.Ui\nItem {"
+                          "RewardPlace { keeps: ['chips']; visible: false }"
+                          "RewardPlace { keeps: ['chips'] }"
+                          "RewardPlace { }"
+                          "}",
+                          {});
+        const std::unique_ptr<QObject> object(component.create());
+        auto *places = qobject_cast<QQuickItem *>(object.get());
+        QVERIFY2(places, qPrintable(component.errorString()));
+        places->setParentItem(stage.item());
+
+        const auto placeAt = [&](int i) { return qobject_cast<RewardPlace *>(places->childItems()[i]); };
+        const QSignalSpy hidden(placeAt(0), &RewardPlace::landed);
+        const QSignalSpy chips(placeAt(1), &RewardPlace::landed);
+        const QSignalSpy others(placeAt(2), &RewardPlace::landed);
+        const auto reward = [](const QString &key, qint64 amount) {
+            return QVariant::fromValue(Reward{.key = key, .amount = amount, .image = u"icons/star"_s});
+        };
+        flights.send({reward(u"chips"_s, 2'500'000), reward(u"key"_s, 3)}, stage.item());
+        QTRY_COMPARE_WITH_TIMEOUT(chips.size(), 10, 5000);
+        QTRY_COMPARE_WITH_TIMEOUT(others.size(), 3, 5000);
+        QCOMPARE(hidden.size(), 0);
+    }
+};
+
+HOUSE_TEST(RewardFlightsTest)
+#include "tst_rewardflights.moc"

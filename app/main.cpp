@@ -3,7 +3,8 @@
 #include "app/core.h"
 #include "app/remoteconfig.h"
 #include "app/serverclock.h"
-#include "assets/content/downloads.h"
+#include "assets/content/dlcmanager.h"
+#include "assets/content/packagestore.h"
 #include "assets/skin/skin.h"
 #include "features/features.h"
 #include "foundation/localstorage.h"
@@ -32,6 +33,7 @@
 #include "ui/rewards/rewardflights.h"
 
 #include "features/favorites/favorites.h"
+#include "features/featureloader/featureloader.h"
 #include "features/lobby/list/gameicons.h"
 #include "features/lobby/lobby.h"
 #include "features/login/loginlinks.h"
@@ -109,11 +111,16 @@ void Main::fillRun(App &app)
     app.lend(m_frameworks->signIn());
     app.lend(m_frameworks->supportChat());
     addCore(app, m_options.config);
-    app.add<Downloads>(app.scope()).requireTls(app.get<Config>().isLive());
+    const auto &config = app.get<Config>();
+    auto &downloads = app.add<Downloads>(app.scope());
+    downloads.requireTls(config.isLive());
     app.add<RemoteAssets>();
     SkinManager::choose(m_options.skin.isEmpty() ? app.get<Config>().edition().skin : m_options.skin);
     m_window.setColor(SkinManager::skin().color(u"window"_s));
     ArtProvider::install(m_run->engine, app.add<AssetManager>());
+    app.add<PackageStore>(app.scope(), downloads, app.get<AssetManager>());
+    app.add<DlcManager>(app.scope(), downloads,
+                        DlcManager::Device{config.appVersion(), DlcManager::folderOf(config.platformWord())});
     auto &stage = app.add<Stage>(m_window.contentItem(), m_options.notch);
     app.lend(m_links);
     auto &scenes = app.add<ScenesManager>();
@@ -148,6 +155,7 @@ void Main::fillRun(App &app)
     app.add<Lobby>();
     app.add<Favorites>();
     app.add<LoginLinks>();
+    app.add<FeatureLoader>();
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;

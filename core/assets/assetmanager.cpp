@@ -41,6 +41,8 @@ static QUrl urlOfAsset(const QString &address, const Asset &asset)
 
 QUrl AssetManager::url(const QString &address) const
 {
+    if (comesLater(address))
+        return {};
     if (const auto *asset = find(address, {}))
         return urlOfAsset(address, *asset);
     Log::error(u"Addressable does not exist in ResourceLocationDatabase: "_s + address, "asset-manager");
@@ -49,6 +51,8 @@ QUrl AssetManager::url(const QString &address) const
 
 QUrl AssetManager::url(const QString &address, Asset::Type type) const
 {
+    if (comesLater(address))
+        return {};
     if (const auto *asset = find(address, type))
         return urlOfAsset(address, *asset);
     if (doesAddressableExist(address))
@@ -90,14 +94,22 @@ void AssetManager::setDownloaded(qint64 received, qint64 total)
     Q_EMIT downloadProgressed();
 }
 
-void AssetManager::addPackage(const QString &skin, const QString &folder)
+bool AssetManager::comesLater(const QString &address) const
+{
+    const auto *asset = find(address, {});
+    if (!asset || asset->package.isEmpty())
+        return false;
+    Q_EMIT packageWanted(asset->package);
+    return true;
+}
+
+void AssetManager::setCatalog(AssetCatalog catalog)
 {
     // Painters on other threads go on reading the catalogue they began with.
-    auto catalog = std::make_shared<AssetCatalog>(*m_catalog);
-    catalog->addFolder(skin, folder);
+    auto next = std::make_shared<const AssetCatalog>(std::move(catalog));
     {
         const QMutexLocker lock(&m_lock);
-        m_catalog = std::move(catalog);
+        m_catalog = std::move(next);
     }
     Q_EMIT catalogChanged();
 }

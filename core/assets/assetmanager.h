@@ -32,8 +32,11 @@ public:
     QLocale locale() const { return m_locale; }
     void setLocale(const QLocale &locale);
 
-    /// Assets of a downloaded package: its files, each at its path.
-    void addPackage(const QString &skin, const QString &folder);
+    /// True for art of a package that isn't here yet. Its download begins, and catalogChanged() tells when it has come.
+    bool comesLater(const QString &address) const;
+
+    std::shared_ptr<const AssetCatalog> catalog() const;
+    void setCatalog(AssetCatalog catalog);
 
     qreal downloadProgress() const;
     void setDownloaded(qint64 received, qint64 total);
@@ -46,11 +49,10 @@ Q_SIGNALS:
     void downloadProgressed();
     /// New packages: what was missing may be there now.
     void catalogChanged();
+    void packageWanted(const QString &name) const;
 
 private:
     const Asset *find(const QString &address, std::optional<Asset::Type> type) const;
-
-    std::shared_ptr<const AssetCatalog> catalog() const;
 
     mutable QMutex m_lock; // painters are asked for on other threads, too
     std::shared_ptr<const AssetCatalog> m_catalog;

@@ -75,6 +75,7 @@ QCoro::Task<> RemoteAssets::loadContentVersions(QString cdnUrl, QString checksum
         }
     }
     Log::error(u"All retries failed for loading content versions."_s);
+    m_versions = {base, LocalStorage::loadJson(textName)}; // what was loaded once is there without a network
 }
 
 QCoro::Task<QImage> RemoteAssets::load(QString address, QSize atMost)

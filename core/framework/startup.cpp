@@ -5,6 +5,8 @@
 #include "app/device.h"
 #include "app/remoteconfig.h"
 #include "app/splittests.h"
+#include "assets/content/dlcmanager.h"
+#include "assets/content/packagestore.h"
 #include "basescenes.h"
 #include "featurelist.h"
 #include "foundation/log.h"
@@ -146,6 +148,12 @@ QCoro::Task<bool> StartUp::signIn()
 QCoro::Task<> StartUp::loadData()
 {
     m_phase.start();
+    report(0.75, u"Initializing Assets"_s);
+    const auto &versions = m_app.get<RemoteAssets>().versions();
+    std::vector<QCoro::Task<>> assets;
+    assets.push_back(m_app.get<DlcManager>().checkForUpdates(versions));
+    assets.push_back(m_app.get<PackageStore>().initialize(versions));
+    co_await whenAll(std::move(assets));
     report(0.8, u"Loading Data"_s);
     auto &texts = m_app.get<LocalizationManager>();
     const auto locale = chooseLocale(m_app.get<UserData>().localeLong(), m_app.get<Device>().localeLong(),

@@ -48,13 +48,28 @@ const QList<QList<Standing>> &standings()
 
 } // namespace
 
+const Asset *ArtPainter::find(const QString &address) const
+{
+    return m_catalog->find(address, Asset::Type::Picture, m_skin.name(), SkinManager::fallbackSkin());
+}
+
+QString ArtPainter::fileOf(const QString &address) const
+{
+    const auto *asset = find(address);
+    return asset ? asset->file : QString();
+}
+
 QImage ArtPainter::picture(const QString &address, QSize pixels) const
 {
-    const auto *asset = m_catalog->find(address, Asset::Type::Picture, m_skin.name(),
-                                        Skin::named(SkinManager::fallbackSkin()).name());
-    if (!asset)
+    const auto *asset = find(address);
+    return asset ? draw(*asset, pixels, 0) : QImage();
+}
+
+QImage ArtPainter::draw(const Asset &asset, QSize pixels, int depth) const
+{
+    if (!asset.package.isEmpty())
         return {};
-    return asset->file.isEmpty() ? paint(asset->recipe, pixels, 0) : file(asset->file, pixels);
+    return asset.file.isEmpty() ? paint(asset.recipe, pixels, depth) : file(asset.file, pixels);
 }
 
 QImage ArtPainter::file(const QString &path, QSize pixels) const
@@ -77,8 +92,8 @@ QImage ArtPainter::paint(const Json &recipe, QSize pixels, int depth) const
         const auto kit = u":/kit/%1.webp"_s.arg(name);
         if (!name.contains(u'/') && QFile::exists(kit))
             return file(kit, pixels);
-        const auto *asset = m_catalog->find(name, Asset::Type::Picture, m_skin.name(), SkinManager::fallbackSkin());
-        return asset ? paint(asset->recipe, pixels, depth + 1) : QImage();
+        const auto *asset = find(name);
+        return asset ? draw(*asset, pixels, depth + 1) : QImage();
     }
     const qreal side = qMin(pixels.width(), pixels.height());
     return Paint::picture({side, side}, 1, [&](QPainter &painter) {

@@ -19,8 +19,12 @@ public:
 
     /// Fits into that many pixels; null when nothing is at the address.
     QImage picture(const QString &address, QSize pixels) const;
+    /// Where it comes from; empty for what is painted.
+    QString fileOf(const QString &address) const;
 
 private:
+    const Asset *find(const QString &address) const;
+    QImage draw(const Asset &asset, QSize pixels, int depth) const;
     QImage paint(const Json &recipe, QSize pixels, int depth) const;
     QImage file(const QString &path, QSize pixels) const;
     void drawLayer(QPainter &painter, const Json &layer, qreal side, int depth) const;

@@ -42,6 +42,12 @@ void AssetCatalog::add(const QString &skin, const QString &address, const Asset 
     m_skins[skin][address.toLower()].append(asset);
 }
 
+void AssetCatalog::replace(const QString &skin, const QString &address, const Asset &asset)
+{
+    m_skins[skin][address.toLower()].removeIf([&](const Asset &old) { return old.type == asset.type; });
+    add(skin, address, asset);
+}
+
 void AssetCatalog::addTable(const QString &skin, const Json &table)
 {
     if (!table.isObject())

@@ -10,6 +10,7 @@ struct Asset {
     Type type = Type::Picture;
     QString file; // empty for pictures that are painted
     Json recipe; // what a picture is painted from
+    QString package; // has to be downloaded first
 };
 
 /// All that can be named by an address, such as "icons/joker", for each skin. Addresses differ in more than case.
@@ -20,6 +21,8 @@ public:
     static AssetCatalog builtIn();
 
     void add(const QString &skin, const QString &address, const Asset &asset);
+    /// The same in the place of what was there.
+    void replace(const QString &skin, const QString &address, const Asset &asset);
     /// Addresses with the code of a picture of the kit, or with a recipe.
     void addTable(const QString &skin, const Json &table);
     /// Every file below the folder, at its path without the ending.

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Ui
 
@@ -5,7 +7,10 @@ import Casino.Ui
 Item {
     id: avatar
 
+    /// A picture of ours; without one the player's own is shown, with what they wear.
     property string address
+    /// AvatarData, or an object with the same members.
+    property var player
     property string level
     /// Below 0: no ring.
     property real progress: -1
@@ -30,6 +35,12 @@ Item {
             anchors.centerIn: parent
             width: parent.width * 0.8
             height: width
+        }
+        Loader {
+            active: avatar.address === "" && (avatar.own || avatar.player !== undefined)
+            anchors.fill: parent
+            anchors.margins: 2
+            sourceComponent: Avatar { player: avatar.player }
         }
     }
     Badge {

@@ -7,6 +7,8 @@ Plate {
 
     property string place
     property string picture
+    /// Shown in the place of a picture: AvatarData, or an object with the same members.
+    property var player
     property string name
     property string line
     property string points
@@ -40,6 +42,7 @@ Plate {
     AvatarDisc {
         id: avatar
         address: row.picture
+        player: row.player
         own: row.own
         x: row.place ? 76 : 12
         anchors.verticalCenter: parent.verticalCenter

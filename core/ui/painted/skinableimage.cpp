@@ -35,18 +35,23 @@ void SkinableImage::paint()
         return;
     }
     const auto address = m_localized ? m_assets->localized(m_address) : m_address;
-    request(recipe(*m_assets, address, pixels, m_shape), [this](const QImage &image) { finish(image); });
+    m_failed = m_assets->comesLater(address);
+    if (m_failed)
+        show({});
+    else
+        request(recipe(*m_assets, address, pixels, m_shape), [this](const QImage &image) { finish(image); });
 }
 
 PictureStore::Recipe SkinableImage::recipe(const AssetManager &assets, const QString &address, QSize pixels,
                                            const QColor &shape)
 {
-    const auto key = u"%1|%2x%3|%4|%5"_s.arg(address.toLower())
+    const auto painter = assets.painter();
+    const auto key = u"%1|%2x%3|%4|%5|%6"_s.arg(address.toLower())
                          .arg(pixels.width())
                          .arg(pixels.height())
                          .arg(shape.rgba())
-                         .arg(SkinManager::activeSkin());
-    const auto paint = [painter = assets.painter(), address, pixels, shape] {
+                         .arg(SkinManager::activeSkin(), painter.fileOf(address));
+    const auto paint = [painter, address, pixels, shape] {
         const auto picture = painter.picture(address, pixels);
         return shape.alpha() > 0 && !picture.isNull() ? Paint::silhouette(picture, shape) : picture;
     };

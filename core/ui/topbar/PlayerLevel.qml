@@ -20,7 +20,6 @@ TapPlate {
         id: avatar
         width: 60
         height: 60
-        address: "avatars/fox"
         level: UserData.level
         progress: UserData.levelProgress
         own: true

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "contentversions.h"
+#include "datapack.h"
+#include "downloads.h"
+
+/// Packs of data on disk, each known by the SHA-256 of its bytes: fetched once and there without a network from then
+/// on. A new version of a pack is simply another one.
+class PackFolder
+{
+public:
+    struct Source {
+        QUrl url;
+        QString sha256;
+        int retries = 0;
+    };
+
+    PackFolder(Scope &scope, Downloads &downloads, const QString &name);
+
+    /// Null when it can't be had. Whoever asks for the same one meanwhile gets the same load.
+    QCoro::Task<BundleLease> get(Source source, Downloads::Progress progress = {});
+    bool holds(const QString &sha256) const;
+    /// Drops all others.
+    void keepOnly(const QSet<QString> &sha256s) const;
+
+    /// The list of what there is: the newest, else the last good copy; missing without any.
+    QCoro::Task<Json> catalog(QUrl url, QString version, const char *list);
+
+    /// Between two attempts, and once more for each that has failed.
+    std::chrono::milliseconds pause{1000};
+
+private:
+    QCoro::Task<> share(Source source, Downloads::Progress progress, Later<BundleLease> result);
+    QCoro::Task<BundleLease> open(QString sha256);
+    QCoro::Task<BundleLease> fetch(Source source, Downloads::Progress progress);
+    QString path(const QString &sha256) const;
+
+    Scope &m_scope;
+    Downloads &m_downloads;
+    const QString m_name;
+    const QString m_folder;
+    QHash<QString, std::weak_ptr<const DataPack>> m_open;
+    QHash<QString, Later<BundleLease>> m_running;
+};

@@ -1,0 +1,168 @@
+#include "assets/content/downloads.h"
+#include "core/app/tests/apptest.h"
+#include "framework/localization.h"
+#include "framework/remoteassets.h"
+
+#include <QTcpServer>
+#include <QTcpSocket>
+
+namespace {
+
+const QString picture = u"games-live/dino-derby/thumbnail.png"_s;
+
+/// A start of the client with what earlier ones have left on disk.
+struct Start : TestRun {
+    explicit Start(Sandbox &sandbox, const char *checksum = "dravo-1") : TestRun(sandbox)
+    {
+        app.add<Downloads>(app.scope());
+        app.add<LocalizationManager>();
+        app.add<RemoteAssets>();
+        if (checksum)
+            QCoro::waitFor(get<RemoteAssets>().loadContentVersions(sandbox.url(), QString::fromLatin1(checksum)));
+    }
+    void loadTexts(const char *locale)
+    {
+        QCoro::waitFor(get<LocalizationManager>().load(sandbox.url(), QString::fromLatin1(locale)));
+    }
+    QString close() { return get<LocalizationManager>().translated(u"div.close"_s); }
+    QImage load(const QString &address) { return QCoro::waitFor(get<RemoteAssets>().load(address)); }
+};
+
+/// Everything that is asked for lies elsewhere.
+struct Maze {
+    QTcpServer server;
+    int requests = 0;
+
+    Maze()
+    {
+        server.listen(QHostAddress::LocalHost);
+        QObject::connect(&server, &QTcpServer::newConnection, &server, [this] {
+            auto *socket = server.nextPendingConnection();
+            QObject::connect(socket, &QTcpSocket::readyRead, socket, [this, socket] {
+                socket->readAll();
+                socket->write("HTTP/1.1 302 Found\r\nLocation: /" + QByteArray::number(++requests)
+                              + "\r\nContent-Length: 0\r\n\r\n");
+            });
+        });
+    }
+};
+
+} // namespace
+
+class ContentsTest : public QObject
+{
+    Q_OBJECT
+private Q_SLOTS:
+    void init() { QDir(LocalStorage::root()).removeRecursively(); }
+
+    void texts_areTheLastGoodOnes_whenAWebPageComesInTheirPlace()
+    {
+        Sandbox sandbox({.lively = false});
+        {
+            Start first(sandbox);
+            first.loadTexts("de_DE");
+            QCOMPARE(first.close(), u"Schließen"_s);
+        }
+        sandbox.run([](Backend::Server &server) { server.switches.turn(u"network.hotel"_s, u"on"_s); });
+        for (int start = 0; start < 2; ++start) {
+            Start inHotel(sandbox);
+            inHotel.loadTexts("de_DE");
+            QCOMPARE(inHotel.close(), u"Schließen"_s);
+        }
+        Start abroad(sandbox); // whose language was never there
+        abroad.loadTexts("pl_PL");
+        QCOMPARE(abroad.close(), u"Close"_s);
+    }
+
+    void language_thatFailed_isTriedAgain_andOfSeveralInARowTheLastOneStays()
+    {
+        Sandbox sandbox({.lively = false});
+        Start run(sandbox);
+        run.loadTexts("en_GB");
+        auto &texts = run.get<LocalizationManager>();
+        run.script("localization/pl_PL/default.po", R"({"status":503,"text":"busy"})");
+        texts.follow(u"pl_PL"_s);
+        QTRY_COMPARE(run.requests(u"localization/pl_PL/default.po"_s), 1);
+        QTest::qWait(50);
+        QCOMPARE(texts.localeLong(), u"en_GB"_s);
+
+        run.script("localization/pl_PL/default.po", R"({"delayMs":200})");
+        texts.follow(u"pl_PL"_s); // as every heartbeat does
+        texts.follow(u"de_DE"_s);
+        QTRY_COMPARE(texts.localeLong(), u"de_DE"_s);
+        QTest::qWait(300);
+        QCOMPARE(run.close(), u"Schließen"_s);
+        texts.follow(u"pl_PL"_s);
+        QTRY_COMPARE(texts.localeLong(), u"pl_PL"_s);
+    }
+
+    void versions_areAskedForOncePerChecksum_andOnlyGoodOnesAreKept()
+    {
+        Sandbox sandbox({.lively = false});
+        const auto asked = [](Start &run) { return run.requests(u"app_production/cv.json"_s); };
+        const auto version = [](Start &run) {
+            const auto &versions = run.get<RemoteAssets>().versions();
+            return versions.versionOf(versions.resolved(picture));
+        };
+        Start first(sandbox, nullptr);
+        first.script("app_production/cv.json", R"({"text":"<html>Hotel</html>"})");
+        QCoro::waitFor(first.get<RemoteAssets>().loadContentVersions(sandbox.url(), u"dravo-1"_s));
+        QCOMPARE(asked(first), 2);
+        QVERIFY(!version(first).isEmpty());
+        Start second(sandbox);
+        QCOMPARE(asked(second), 2);
+        QCOMPARE(version(second), version(first));
+
+        second.script("app_production/cv.json", R"({"times":2,"status":503,"text":"busy"})");
+        Start third(sandbox, "dravo-2");
+        QCOMPARE(version(third), version(first));
+        Start fourth(sandbox, "dravo-2");
+        QCOMPARE(asked(fourth), 5);
+    }
+
+    void picture_isThereWithoutANetwork_andNewWhenPublished()
+    {
+        Sandbox sandbox({.lively = false});
+        const auto old = Start(sandbox).load(picture);
+        QVERIFY(!old.isNull());
+        QTRY_COMPARE(QDir(LocalStorage::root() + u"/Cache/Images"_s).entryList(QDir::Files).size(), 1);
+
+        for (const auto *checksum : {"dravo-1", "dravo-2"}) {
+            Start offline(sandbox, nullptr);
+            offline.script("*", R"({"drop":true,"times":1000})");
+            QCoro::waitFor(
+                offline.get<RemoteAssets>().loadContentVersions(sandbox.url(), QString::fromLatin1(checksum)));
+            QCOMPARE(offline.load(picture), old);
+        }
+        sandbox.run([](Backend::Server &server) {
+            server.scripts.clear();
+            server.switches.turn(u"network.publish"_s, {});
+        });
+        const auto fresh = Start(sandbox, "dravo-2").load(picture);
+        QVERIFY(!fresh.isNull() && fresh != old);
+    }
+
+    void brokenPicture_isNotKept_andAskedForAgain()
+    {
+        Sandbox sandbox({.lively = false});
+        Start run(sandbox);
+        const auto path = "app_production/" + picture.toLatin1();
+        run.script(path, R"({"text":"<html>Hotel</html>"})");
+        QVERIFY(run.load(picture).isNull());
+        run.script(path, R"({"half":true})");
+        QVERIFY(run.load(picture).isNull());
+        QVERIFY(!run.load(picture).isNull());
+    }
+
+    void redirects_haveAnEnd()
+    {
+        Sandbox sandbox({.lively = false});
+        Start run(sandbox);
+        Maze maze;
+        QVERIFY(run.load(u"http://127.0.0.1:%1/picture.png"_s.arg(maze.server.serverPort())).isNull());
+        QCOMPARE(maze.requests, 6);
+    }
+};
+
+HOUSE_TEST(ContentsTest)
+#include "tst_contents.moc"

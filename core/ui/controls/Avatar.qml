@@ -1,0 +1,87 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+/// A player's round picture with what they wear: a wreath as its frame, a hat, and an effect that floats around it.
+Item {
+    id: avatar
+
+    /// AvatarData, or an object with the same members; without it the signed-in player is followed.
+    property alias player: look.player
+    readonly property alias picture: image
+
+    component Motif: Image {
+        required property var bundle
+        source: bundle.contents.cosmetic ?? ""
+        sourceSize: Qt.size(128, 128)
+        height: width
+        mipmap: true
+    }
+
+    implicitWidth: Theme.measure.avatar
+    height: width
+
+    AvatarLook { id: look }
+    DlcBundle { id: hat; address: look.hat }
+    DlcBundle { id: frame; address: look.frame }
+    DlcBundle { id: effect; address: look.effect }
+
+    Plate {
+        look: "disc"
+        visible: !image.ready
+        anchors.fill: parent
+
+        SkinableImage {
+            address: look.picture === "" || image.hasFailed ? "avatars/fox" : ""
+            anchors.centerIn: parent
+            width: parent.width * 0.8
+            height: width
+        }
+    }
+    RemoteImage {
+        id: image
+        url: look.picture
+        anchors.fill: parent
+        radius: width / 2
+    }
+    Repeater {
+        model: frame.ready ? 12 : 0
+
+        Motif {
+            required property int index
+            readonly property real angle: index * Math.PI / 6
+            bundle: frame
+            width: avatar.width * 0.27
+            x: (avatar.width - width) / 2 + Math.sin(angle) * avatar.width * 0.5
+            y: (avatar.height - height) / 2 - Math.cos(angle) * avatar.height * 0.5
+            rotation: index * 30
+        }
+    }
+    Repeater {
+        model: effect.ready ? 3 : 0
+
+        Motif {
+            id: floating
+            required property int index
+            bundle: effect
+            width: avatar.width * [0.36, 0.28, 0.22][index]
+            x: avatar.width * [-0.14, 0.82, 0.66][index]
+            y: avatar.height * [0.62, 0.5, 0.86][index]
+
+            SequentialAnimation on scale {
+                loops: 6 // then it rests, as the screen does
+                NumberAnimation { to: 1.15; duration: 900 + floating.index * 170; easing.type: Easing.InOutSine }
+                NumberAnimation { to: 1; duration: 900 + floating.index * 170; easing.type: Easing.InOutSine }
+            }
+        }
+    }
+    Motif {
+        bundle: hat
+        width: avatar.width * 0.62
+        anchors.horizontalCenter: parent.horizontalCenter
+        anchors.horizontalCenterOffset: avatar.width * 0.1
+        y: -height * 0.62
+        rotation: 12
+    }
+}

@@ -1,0 +1,62 @@
+#include "avatarlook.h"
+
+#include "app/app.h"
+#include "app/config.h"
+#include "app/userdata.h"
+
+#include <QJsonDocument>
+
+using namespace Qt::StringLiterals;
+
+void AvatarLook::componentComplete()
+{
+    m_app = &App::of(qmlEngine(this));
+    const auto &user = m_app->get<UserData>();
+    connect(&user, &UserData::avatarChanged, this, &AvatarLook::update);
+    connect(&user, &UserData::cosmeticChanged, this, &AvatarLook::update);
+    update();
+}
+
+void AvatarLook::setPlayer(const QVariant &player)
+{
+    m_player = player.metaType() == QMetaType::fromType<QJSValue>() ? player.value<QJSValue>().toVariant() : player;
+    if (m_app)
+        update();
+}
+
+void AvatarLook::update()
+{
+    const auto before = std::exchange(m_data, {});
+    if (m_player.metaType() == QMetaType::fromType<AvatarData>()) {
+        m_data = m_player.value<AvatarData>();
+    } else if (m_player.isValid() && !m_player.isNull()) {
+        m_data = Records::read<AvatarData>(Json::parse(QJsonDocument::fromVariant(m_player).toJson()));
+    } else {
+        const auto &user = m_app->get<UserData>();
+        m_data.avatarUrl = user.avatar();
+        m_data.cosmetics = user.equippedCosmetics();
+    }
+    if (m_data != before)
+        Q_EMIT changed();
+}
+
+QString AvatarLook::picture() const
+{
+    const auto &url = m_data.avatarUrl;
+    if (url.isEmpty() || !m_app)
+        return {};
+    const auto &config = m_app->get<Config>();
+    if (url.startsWith(u"http"_s))
+        return config.secured(url);
+    return config.webCdn() + (url.startsWith(u'/') ? url : u'/' + url);
+}
+
+QString AvatarLook::worn(AvatarCosmeticData::GroupType group) const
+{
+    QString slug;
+    for (const auto &item : m_data.cosmetics) {
+        if (item.group == group)
+            slug = item.itemSlug;
+    }
+    return slug.isEmpty() ? QString() : u"avatar-cosmetics/"_s + slug;
+}

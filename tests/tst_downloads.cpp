@@ -1,13 +1,6 @@
-#include "app/main.h"
 #include "app/userdata.h"
 #include "assets/content/packagestore.h"
-#include "framework/localization.h"
-#include "framework/scenesmanager.h"
-#include "framework/startup.h"
-#include "sandbox/server.h"
-#include "tests/housetest.h"
-
-using namespace Qt::StringLiterals;
+#include "tests/watchedclient.h"
 
 /// What comes from the content network while the player looks on.
 class DownloadsTest : public QObject
@@ -15,9 +8,9 @@ class DownloadsTest : public QObject
     Q_OBJECT
 
     static constexpr auto loader = "featureloader/scenes/FeatureLoader";
+    static constexpr auto players = "gallery/scenes/avatars";
 
-    std::unique_ptr<Sandbox> m_sandbox;
-    std::unique_ptr<Main> m_main;
+    std::unique_ptr<WatchedClient> m_client;
 
     static QStringList textsOf(const QQuickItem *item)
     {
@@ -28,7 +21,7 @@ class DownloadsTest : public QObject
             texts += textsOf(child);
         return texts;
     }
-    ScenesManager &scenes() const { return m_main->app().get<ScenesManager>(); }
+    ScenesManager &scenes() const { return m_client->get<ScenesManager>(); }
     QStringList textsOf(const char *address) const
     {
         const auto *scene = scenes().scene(QString::fromLatin1(address));
@@ -38,47 +31,44 @@ class DownloadsTest : public QObject
 private Q_SLOTS:
     void initTestCase()
     {
-        m_sandbox = std::make_unique<Sandbox>(Sandbox::Options{.lively = false});
-        m_sandbox->start();
-        m_main = std::make_unique<Main>(Options{.lobby = false, .config = {.server = m_sandbox->url()}});
-        QTRY_VERIFY_WITH_TIMEOUT(m_main->app().get<StartUp>().isStarted(), 20'000);
+        m_client = std::make_unique<WatchedClient>();
+        m_client->open({.lobby = false});
+        QTRY_VERIFY_WITH_TIMEOUT(m_client->isStarted(), 30'000);
     }
-    void cleanupTestCase()
-    {
-        m_main.reset();
-        m_sandbox.reset();
-    }
+    void cleanupTestCase() { m_client.reset(); }
 
     void labels_followTheLanguage_whileTheirScreenIsOpen()
     {
         scenes().showPopupScene(QString::fromLatin1(loader));
         QVERIFY(textsOf(loader).contains(u"New things are on their way"_s));
-        m_main->app().get<UserData>().setLocaleLong(u"de_DE"_s);
+        m_client->takePicture(u"label-before"_s);
+        m_client->get<UserData>().setLocaleLong(u"de_DE"_s);
         QTRY_VERIFY(textsOf(loader).contains(u"Neues ist unterwegs"_s));
+        m_client->takePicture(u"label-after"_s);
         scenes().closeAllPopupScenes();
     }
 
     void largeDownload_isShownUntilItIsHere_andAFailureStays()
     {
-        const auto stickers = u"app_production/assets/stickers.rcc"_s;
-        m_sandbox->run([&](Backend::Server &server) {
-            server.scripts.add({.path = stickers, .times = 4, .status = 503});
-            server.journeys[stickers] = {.bytesPerSecond = 1'000'000};
-        });
-        auto &packages = m_main->app().get<PackageStore>();
-        packages.setRetryPause(std::chrono::milliseconds(5));
-        const auto failure = m_main->app().get<LocalizationManager>().translated(u"featureloader.failed"_s);
+        m_client->script("app_production/assets/stickers.rcc", R"({"times":4,"status":503})");
+        auto &packages = m_client->get<PackageStore>();
+        packages.setRetryPause(5ms);
+        const auto failure = m_client->text(u"featureloader.failed"_s);
 
-        scenes().showPopupScene(u"gallery/scenes/avatars"_s);
+        scenes().showPopupScene(QString::fromLatin1(players));
         QTRY_VERIFY(textsOf(loader).contains(failure));
-        QVERIFY(textsOf(loader).contains(u"stickers"_s));
+        QVERIFY(textsOf(loader).contains(u"stickers"_s) && textsOf(loader).contains(u"0%"_s));
+        m_client->takePicture(u"download-failed"_s);
         scenes().closeAllPopupScenes();
 
-        scenes().showPopupScene(u"gallery/scenes/avatars"_s);
+        m_client->script("app_production/assets/stickers.rcc", R"({"bytesPerSecond":500000})");
+        scenes().showPopupScene(QString::fromLatin1(players));
         QTRY_VERIFY(textsOf(loader).contains(u"stickers"_s) && !textsOf(loader).contains(failure));
+        m_client->takePicture(u"download"_s);
         QTRY_VERIFY(!scenes().isSceneOpen(QString::fromLatin1(loader)));
         QVERIFY(!packages.job().hasFailed());
-        QVERIFY(scenes().isSceneOpen(u"gallery/scenes/avatars"_s));
+        QVERIFY(scenes().isSceneOpen(QString::fromLatin1(players)));
+        m_client->takePicture(u"downloaded"_s);
     }
 };
 

@@ -17,6 +17,7 @@ FeatureLoader::FeatureLoader(App &app) : m_app(app), m_job(app.get<PackageStore>
 {
     connect(&app.get<PackageStore>(), &PackageStore::downloadAnnounced, this, &FeatureLoader::show);
     connect(&m_job, &DownloadJob::progressed, this, &FeatureLoader::follow);
+    connect(&app.get<LocalizationManager>(), &LocalizationManager::changed, this, &FeatureLoader::progressed);
     connect(&app.get<ScenesManager>(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         if (address.compare(loaderScene, Qt::CaseInsensitive) == 0)
             stopTrace();

@@ -46,7 +46,7 @@ void DownloadJob::end(const QString &name, bool complete)
 {
     if (const auto part = m_parts.find(name); part != m_parts.end()) {
         part->state = complete ? State::Complete : State::Failed;
-        part->received = complete ? part->total : part->received;
+        part->received = complete ? part->total : 0;
     }
     Q_EMIT progressed();
 }

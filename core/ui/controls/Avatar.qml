@@ -14,7 +14,8 @@ Item {
     component Motif: Image {
         required property var bundle
         source: bundle.contents.cosmetic ?? ""
-        sourceSize: Qt.size(128, 128)
+        sourceSize.width: 128
+        sourceSize.height: 128
         height: width
         mipmap: true
     }

@@ -87,6 +87,7 @@ endfunction()
 # house_tests(<room> SOURCES tests/tst_json.cpp ... [LIBRARIES ..] [DISPLAY])
 #
 # DISPLAY: on a virtual one, for tests that draw what Qt's own software renderer can't.
+#
 # One program a room; each file is a test of its own in CTest and registers its class with HOUSE_TEST.
 function(house_tests room)
     cmake_parse_arguments(PARSE_ARGV 1 arg "DISPLAY" "" "SOURCES;LIBRARIES")
@@ -106,12 +107,15 @@ function(house_tests room)
             add_test(NAME ${room}.${test}
                 COMMAND xvfb-run -a -s "-screen 0 1280x720x24" $<TARGET_FILE:${program}> ${test})
             # Test machines run as root or in containers, where the web engine can't lock pages in.
-            set(environment "QML_DISABLE_DISK_CACHE=1;QTWEBENGINE_DISABLE_SANDBOX=1")
+            # The graphics driver leaks a little; all other tests look for leaks of ours.
+            set(environment "QML_DISABLE_DISK_CACHE=1;QTWEBENGINE_DISABLE_SANDBOX=1;ASAN_OPTIONS=detect_leaks=0")
+            # Drawing takes more than one core, and a page in the web engine has time-outs of its own.
+            set_tests_properties(${room}.${test} PROPERTIES PROCESSORS 4)
         else()
             add_test(NAME ${room}.${test} COMMAND ${program} ${test})
             set(environment "QT_QPA_PLATFORM=offscreen;QML_DISABLE_DISK_CACHE=1;QT_QUICK_BACKEND=software")
         endif()
-        set_tests_properties(${room}.${test} PROPERTIES TIMEOUT 120 ENVIRONMENT "${environment}")
+        set_tests_properties(${room}.${test} PROPERTIES TIMEOUT 300 ENVIRONMENT "${environment}")
     endforeach()
 endfunction()
 

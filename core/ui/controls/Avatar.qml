@@ -21,7 +21,7 @@ Item {
     }
 
     implicitWidth: Theme.measure.avatar
-    height: width
+    implicitHeight: width
 
     AvatarLook { id: look }
     DlcBundle { id: hat; address: look.hat }

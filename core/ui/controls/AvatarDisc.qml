@@ -36,11 +36,14 @@ Item {
             width: parent.width * 0.8
             height: width
         }
-        Loader {
-            active: avatar.address === "" && (avatar.own || avatar.player !== undefined)
-            anchors.fill: parent
-            anchors.margins: 2
-            sourceComponent: Avatar { player: avatar.player }
+        Repeater {
+            model: avatar.address === "" && (avatar.own || avatar.player !== undefined) ? 1 : 0
+
+            Avatar {
+                anchors.fill: parent
+                anchors.margins: 2
+                player: avatar.player
+            }
         }
     }
     Badge {

@@ -31,6 +31,7 @@ class DownloadsTest : public QObject
 private Q_SLOTS:
     void initTestCase()
     {
+        QCoreApplication::setApplicationVersion(u"1.0.0"_s);
         m_client = std::make_unique<WatchedClient>();
         m_client->open({.lobby = false});
         QTRY_VERIFY_WITH_TIMEOUT(m_client->isStarted(), 30'000);
@@ -46,6 +47,30 @@ private Q_SLOTS:
         QTRY_VERIFY(textsOf(loader).contains(u"Neues ist unterwegs"_s));
         m_client->takePicture(u"label-after"_s);
         scenes().closeAllPopupScenes();
+    }
+
+    void avatar_wearsWhatThePlayerHasJustPutOn()
+    {
+        QQmlComponent component(qmlEngine(scenes().scenes().first()));
+        component.setData("import Casino.Ui\nAvatar {}", QUrl(u"test.qml"_s));
+        const std::unique_ptr<QObject> avatar(component.create());
+        QVERIFY2(avatar, qPrintable(component.errorString()));
+        const auto worn = [&] {
+            QStringList bundles;
+            for (const auto *object : avatar->findChildren<QObject *>()) {
+                if (object->inherits("DlcBundle") && object->property("ready").toBool())
+                    bundles += object->property("address").toString();
+            }
+            return bundles.join(u' ');
+        };
+        using Group = AvatarCosmeticData::GroupType;
+        auto &user = m_client->get<UserData>();
+        user.setCosmetics({{.itemSlug = u"hat-cap"_s, .group = Group::Hat}, {u"medal"_s, Group::Tournament}});
+        QTRY_COMPARE(worn(), u"avatar-cosmetics/hat-cap"_s);
+        user.setCosmetics({{.itemSlug = u"hat-crown"_s, .group = Group::Hat}});
+        QTRY_COMPARE(worn(), u"avatar-cosmetics/hat-crown"_s);
+        user.setCosmetics({});
+        QCOMPARE(worn(), QString());
     }
 
     void largeDownload_isShownUntilItIsHere_andAFailureStays()

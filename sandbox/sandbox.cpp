@@ -3,7 +3,7 @@
 #include "server.h"
 
 #include <QEventLoop>
-#include <QSemaphore>
+#include <QTcpServer>
 #include <QThread>
 
 using namespace Qt::StringLiterals;
@@ -19,17 +19,23 @@ bool Sandbox::start()
 {
     if (m_thread)
         return true;
-    QSemaphore ready;
-    m_thread.reset(QThread::create([this, &ready] {
+    m_thread.reset(QThread::create([this] {
+        auto listener = std::make_unique<QTcpServer>();
+        if (listener->listen(QHostAddress::LocalHost, m_options.port))
+            m_port = listener->serverPort();
+        m_listening.release();
+        if (!listener->isListening())
+            return;
         m_server = std::make_unique<Backend::Server>(m_options);
-        m_port = m_server->listen(m_options.port);
-        ready.release();
+        m_server->serve(std::move(listener));
+        m_open.release();
         QEventLoop().exec();
+        m_open.acquire();
         m_server.reset();
     }));
     m_thread->setObjectName(u"sandbox"_s);
     m_thread->start();
-    ready.acquire();
+    m_listening.acquire();
     if (m_port == 0)
         stop();
     return m_port != 0;
@@ -52,6 +58,9 @@ QString Sandbox::url() const
 
 void Sandbox::run(const std::function<void(Backend::Server &)> &task)
 {
-    if (m_server)
-        QMetaObject::invokeMethod(m_server.get(), [&] { task(*m_server); }, Qt::BlockingQueuedConnection);
+    if (!m_thread)
+        return;
+    m_open.acquire();
+    m_open.release();
+    QMetaObject::invokeMethod(m_server.get(), [&] { task(*m_server); }, Qt::BlockingQueuedConnection);
 }

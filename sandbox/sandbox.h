@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QSemaphore>
 #include <QString>
 
 #include <functional>
@@ -24,7 +25,7 @@ public:
     ~Sandbox();
     Q_DISABLE_COPY_MOVE(Sandbox)
 
-    /// False when the port is taken.
+    /// Returns as soon as the port is open: who calls early is answered a moment later. False when it is taken.
     bool start();
     void stop();
 
@@ -38,5 +39,7 @@ private:
     const Options m_options;
     std::unique_ptr<QThread> m_thread;
     std::unique_ptr<Backend::Server> m_server; // lives on that thread
+    QSemaphore m_listening; // or not, when the port is taken
+    QSemaphore m_open; // taken until the server is there
     quint16 m_port = 0;
 };

@@ -1,5 +1,6 @@
 #include "server.h"
 
+#include <QTcpServer>
 #include <QTimer>
 
 using namespace Qt::StringLiterals;
@@ -90,11 +91,10 @@ Server::~Server()
     m_makers.waitForDone();
 }
 
-quint16 Server::listen(quint16 port)
+void Server::serve(std::unique_ptr<QTcpServer> port)
 {
-    const auto taken = m_http.listen(QHostAddress::LocalHost, port);
-    m_url = u"http://127.0.0.1:%1"_s.arg(taken);
-    return taken;
+    m_url = u"http://127.0.0.1:%1"_s.arg(port->serverPort());
+    m_http.bind(port.release());
 }
 
 void Server::answer(const QString &path, std::function<Json(Player &, const Json &)> answer)

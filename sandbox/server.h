@@ -47,8 +47,8 @@ public:
     explicit Server(const Sandbox::Options &options);
     ~Server() override;
 
-    /// The port, or 0 when it is taken.
-    quint16 listen(quint16 port);
+    /// Answers everyone who comes to this port.
+    void serve(std::unique_ptr<QTcpServer> port);
     QString url() const { return m_url; }
 
     /// POST requests: what is returned stands beside the envelope.

@@ -119,12 +119,12 @@ void Core::slotPage(Server &server, const std::shared_ptr<Tables> &tables)
         });
     };
     picture(u"slot/files/rays.webp"_s, [](const QString &) { return Paint::rays({}, 700); });
-    for (const auto *name : {"great", "huge", "jackpot"}) {
+    for (const auto &name : {u"great"_s, u"huge"_s, u"jackpot"_s}) {
         for (const auto &locale : {u"en_GB"_s, u"de_DE"_s, u"pl_PL"_s}) {
-            const auto file
-                = u"slot/files/%1-%2.webp"_s.arg(QLatin1StringView(name), QString(locale).replace(u'_', u'-'));
-            const auto text = textOf(u"slotpage."_s + QLatin1StringView(name), locale).toUpper();
-            picture(file, [text](const QString &) { return Slot::headline(text); });
+            const auto file = u"slot/files/%1-%2.webp"_s.arg(name, QString(locale).replace(u'_', u'-'));
+            picture(file, [name, locale](const QString &) {
+                return Slot::headline(textOf(u"slotpage."_s + name, locale).toUpper());
+            });
         }
     }
     picture(u"slot/sheets/"_s, [](const QString &path) {

@@ -6,6 +6,9 @@
 #include "assets/content/dlcmanager.h"
 #include "assets/content/packagestore.h"
 #include "assets/skin/skin.h"
+#ifdef HOUSE_DEVPAGE
+#include "features/devpage/devtools.h"
+#endif
 #include "features/features.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
@@ -156,6 +159,9 @@ void Main::fillRun(App &app)
     app.add<Favorites>();
     app.add<LoginLinks>();
     app.add<FeatureLoader>();
+#ifdef HOUSE_DEVPAGE
+    app.add<DevTools>(m_window);
+#endif
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "app/app.h"
+
+#include <QElapsedTimer>
+#include <QPointF>
+#include <QPointer>
+
+class QQuickWindow;
+
+/// What developers see and do in a running client. Four fingers that swipe up, or Alt, F and 4 held together, open and
+/// close its page; builds for players don't have it.
+class DevTools : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(DevTools)
+    /// The newest lines first.
+    Q_PROPERTY(QString console READ console NOTIFY consoleChanged)
+    Q_PROPERTY(QString scenes READ scenes NOTIFY scenesChanged)
+    Q_PROPERTY(QString frames READ frames NOTIFY framesChanged)
+
+public:
+    DevTools(App &app, QQuickWindow &window);
+    ~DevTools() override;
+
+    QString console() const;
+    QString scenes() const;
+    QString frames() const;
+
+    Q_INVOKABLE void clearConsole();
+    Q_INVOKABLE void reload();
+    Q_INVOKABLE void closeOverlay();
+    Q_INVOKABLE void closePopup();
+    Q_INVOKABLE void removePictures();
+    Q_INVOKABLE void openLink(const QString &url);
+    Q_INVOKABLE void failForTest();
+
+Q_SIGNALS:
+    void consoleChanged();
+    void scenesChanged();
+    void framesChanged();
+
+protected:
+    bool eventFilter(QObject *window, QEvent *event) override;
+
+private:
+    void toggle();
+    void follow(const QList<QPointF> &fingers);
+
+    App &m_app;
+    QSet<int> m_keys;
+    QList<QPointF> m_fingers; // where four of them began
+    QElapsedTimer m_frame;
+    double m_frameTime = 0; // smoothed, in milliseconds
+    int m_frameCount = 0;
+};

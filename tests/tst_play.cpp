@@ -3,10 +3,14 @@
 #include "framework/games/gamepage.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenesmanager.h"
+#include "framework/stage.h"
 #include "sandbox/server.h"
 #include "tests/housetest.h"
 
-#include <QSignalSpy>
+#include <QDir>
+#include <QJSEngine>
+#include <QStandardPaths>
+#include <QTemporaryDir>
 
 using namespace Qt::StringLiterals;
 using State = BaseScenes::State;
@@ -21,7 +25,7 @@ class PlayTest : public QObject
     BaseScenes *m_scenes = nullptr;
 
     template <class Service>
-    Service &get()
+    Service &get() const
     {
         return m_main->app().get<Service>();
     }
@@ -48,6 +52,34 @@ class PlayTest : public QObject
             text += u" with a message"_s;
         return text;
     }
+    QQuickItem *page() const
+    {
+        const auto find = [](auto &find, QQuickItem *item) -> QQuickItem * {
+            if (item->inherits("QQuickWebEngineView"))
+                return item;
+            for (auto *child : item->childItems()) {
+                if (auto *found = find(find, child))
+                    return found;
+            }
+            return nullptr;
+        };
+        return find(find, get<Stage>().item());
+    }
+    /// What a script on the page gives.
+    QString ask(const QString &script)
+    {
+        auto *view = page();
+        if (!view)
+            return u"no page"_s;
+        auto *engine = qmlEngine(view);
+        auto answer = engine->newObject();
+        engine
+            ->evaluate(
+                u"((view, script, answer) => view.runJavaScript(script, value => answer.value = String(value)))"_s)
+            .call({engine->newQObject(view), script, answer});
+        const bool answered = QTest::qWaitFor([&] { return answer.hasProperty(u"value"_s); });
+        return answered ? answer.property(u"value"_s).toString() : u"no answer"_s;
+    }
     /// "open a, wait 200, home" and so on.
     void run(const QString &steps)
     {
@@ -72,6 +104,7 @@ class PlayTest : public QObject
 private Q_SLOTS:
     void initTestCase()
     {
+        qputenv("QTWEBENGINE_CHROMIUM_FLAGS", "--use-fake-device-for-media-stream"); // there is a camera to refuse
         QVERIFY(m_sandbox.start());
         m_main = std::make_unique<Main>(Options{.config = {.server = m_sandbox.url()}});
         m_scenes = &get<BaseScenes>();
@@ -142,6 +175,30 @@ private Q_SLOTS:
         QTRY_COMPARE_WITH_TIMEOUT(standing(), end, 5000);
         QTest::qWait(200);
         QCOMPARE(standing(), end);
+    }
+
+    void pages_reachNothingButTheWeb()
+    {
+        QFile trap(QStringLiteral(TRAP_PAGE));
+        QVERIFY(trap.open(QFile::ReadOnly));
+        const QTemporaryDir folder;
+        const auto picture = folder.filePath(u"picture.png"_s);
+        QImage image(32, 32, QImage::Format_RGB32);
+        image.fill(Qt::red);
+        QVERIFY(image.save(picture));
+        const auto html = QString::fromUtf8(trap.readAll().replace("@PICTURE@", picture.toUtf8()));
+        script("slot/dino-derby", Json::object({{"text", html}}).toJson());
+        const auto downloads = QStandardPaths::writableLocation(QStandardPaths::DownloadLocation);
+        const auto before = QDir(downloads).entryList();
+
+        run(u"open dino-derby, until Playing dino-derby"_s);
+        QTest::qWait(600); // the cover lifts
+        const auto middle = page()->mapToScene(QPointF(page()->width(), page()->height()) / 2).toPoint();
+        QTest::mouseClick(page()->window(), Qt::LeftButton, {}, middle);
+        QTRY_COMPARE_WITH_TIMEOUT(ask(u"open_wishes"_s), u"0"_s, 10'000);
+        QCOMPARE(ask(u"reached.join()"_s), QString());
+        QCOMPARE(QDir(downloads).entryList(), before);
+        QCOMPARE(standing(), u"Playing dino-derby"_s);
     }
 };
 

@@ -1,4 +1,5 @@
 #include "app/main.h"
+#include "app/userdata.h"
 #include "framework/basescenes.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenesmanager.h"
@@ -11,8 +12,8 @@
 using namespace Qt::StringLiterals;
 
 /// Runs the client as it is and takes orders from the standard input: "play <slug>", "open <slug>" without the
-/// question for a bet, "home", "close" for popups, "tap <x> <y>",
-/// "picture <file>", "page <script>". What happens is told in a line of JSON each, with the time in milliseconds.
+/// question for a bet, "home", "popup <address>", "close" for popups, "tap <x> <y>", "balance", "picture <file>" and
+/// "page <script>". What happens is told in a line of JSON each, with the time in milliseconds.
 class Probe : public QObject
 {
     Q_OBJECT
@@ -23,7 +24,7 @@ public:
         connect(window, &QQuickWindow::frameSwapped, this, &Probe::findClient, Qt::QueuedConnection);
     }
 
-    Q_INVOKABLE void tell(const QString &event, const QJSValue &value = {}) const
+    Q_INVOKABLE void tell(const QString &event, const QVariant &value = {}) const
     {
         const auto line = Json::object(
             {{"event", event}, {"value", value.toString()}, {"time", QDateTime::currentMSecsSinceEpoch()}});
@@ -77,10 +78,14 @@ private:
             m_client->get<BaseScenes>().goToPlayScene(what);
         } else if (verb == u"home") {
             m_client->get<BaseScenes>().goToLobbyScene();
+        } else if (verb == u"popup") {
+            m_client->get<ScenesManager>().showPopupScene(what);
         } else if (verb == u"close") {
             m_client->get<ScenesManager>().closeAllPopupScenes();
         } else if (verb == u"tap") {
             tap({what.section(u' ', 0, 0).toDouble(), what.section(u' ', 1).toDouble()});
+        } else if (verb == u"balance") {
+            tell(u"balance"_s, m_client->get<UserData>().walletChips());
         } else if (verb == u"picture") {
             tell(m_window->grabWindow().save(what) ? u"picture"_s : u"no picture"_s);
         } else if (verb == u"page") {

@@ -18,6 +18,9 @@ using namespace std::chrono_literals;
 static constexpr char wayTag[] = "overlay";
 /// Without a touch, before the client takes half a second for itself.
 static constexpr auto quietTime = 2500ms;
+/// A page draws its first picture a little after it says that it is there, and some take their time.
+static constexpr auto drawing = 150ms;
+static constexpr auto lateDrawing = 2000ms;
 /// A page that ends sooner than this would do so again.
 static constexpr auto steadyTime = 10000ms;
 
@@ -111,6 +114,8 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
             co_return;
         }
         if (end == Page::Shown) {
+            const auto *game = m_app.get<GamesManager>().game(m_visit.game);
+            co_await way.delay(game && game->drawsLate() ? lateDrawing : drawing);
             set(State::Playing, false);
             shown.start();
             co_await way.signal(&m_app.get<GamePage>(), &GamePage::lost);

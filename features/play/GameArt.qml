@@ -8,6 +8,7 @@ Item {
 
     Scenery {
         view: Scenery.Room
+        visible: picture.opacity < 1
         anchors.fill: parent
     }
     RemoteImage {

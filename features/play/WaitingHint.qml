@@ -30,9 +30,8 @@ Column {
     DefaultButton {
         id: home
         anchors.horizontalCenter: parent.horizontalCenter
-        width: Math.max(implicitWidth, 260)
+        width: Math.max(implicitWidth, 340)
         text: Tr.text("play.to_lobby")
-        icon: "icons/home"
         onClicked: BaseScenes.goToLobbyScene()
 
         SequentialAnimation {

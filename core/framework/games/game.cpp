@@ -2,7 +2,18 @@
 
 #include "foundation/log.h"
 
+#include <QFile>
+
 using namespace Qt::StringLiterals;
+
+static const Json &gameSettings()
+{
+    static const Json settings = [] {
+        QFile file(u":/config/games.json"_s);
+        return file.open(QIODevice::ReadOnly) ? Json::parse(file.readAll()) : Json();
+    }();
+    return settings;
+}
 
 bool Game::hasJokerJackpot() const
 {
@@ -19,12 +30,12 @@ double Game::aspectRatio(bool phoneShaped) const
     if (!mobileRatio.isEmpty())
         Log::error(u"Games 'MobileRatio' string was not formatted correctly!"_s);
 
-    static const QHash<QString, std::pair<double, double>> byIntegration{
-        // on a phone, elsewhere
-        {u"html5"_s, {1.6, 1.6}},          {u"html5_gamomat"_s, {1.77, 1.505}}, {u"html5_oryx"_s, {1.77, 1.77}},
-        {u"html5_netent"_s, {1.77, 1.77}}, {u"html5_betsoft2"_s, {1.77, 1.77}}, {u"html5_16_9"_s, {1.77, 1.77}}};
-    const auto [phone, other] = byIntegration.value(mobileIntegrationType);
-    return phoneShaped ? phone : other;
+    return gameSettings()["pageRatios"][mobileIntegrationType][phoneShaped ? "phone" : "other"].toReal();
+}
+
+bool Game::drawsLate() const
+{
+    return gameSettings()["publishersDrawingLate"].toTexts().contains(publisher);
 }
 
 QString Game::artOf(const QString &slug, Art art)

@@ -72,6 +72,28 @@ private Q_SLOTS:
         session.url = url;
         QTEST(session.page(true).toString(QUrl::FullyEncoded), "page");
     }
+
+    void aspectRatio_comesFromTheBackendOrTheKindOfPage_data()
+    {
+        QTest::addColumn<QString>("ratio");
+        QTest::addColumn<QString>("integration");
+        QTest::addColumn<double>("onPhone");
+        QTest::newRow("told") << u" 16:9 "_s << u"html5"_s << 16.0 / 9;
+        QTest::newRow("not told") << u""_s << u"html5_gamomat"_s << 1.77;
+        QTest::newRow("malformed") << u"16/9"_s << u"html5"_s << 1.6;
+        QTest::newRow("no height") << u"16:0"_s << u"html5"_s << 1.6;
+        QTest::newRow("negative") << u"-16:9"_s << u"html5"_s << 1.6;
+        QTest::newRow("unknown") << u""_s << u"paper"_s << 0.0;
+    }
+    void aspectRatio_comesFromTheBackendOrTheKindOfPage()
+    {
+        Game game;
+        QFETCH(QString, ratio);
+        QFETCH(QString, integration);
+        game.mobileRatio = ratio;
+        game.mobileIntegrationType = integration;
+        QTEST(game.aspectRatio(true), "onPhone");
+    }
 };
 
 HOUSE_TEST(PlayTest)

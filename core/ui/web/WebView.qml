@@ -27,16 +27,37 @@ Item {
         const volume = AudioChannels.muted ? 0 : Math.min(1, Math.max(0, web.volume));
         page.runJavaScript(`document.querySelectorAll('video, audio').forEach(mediaElement => mediaElement.volume = ${volume})`);
     }
+    // qmllint disable
     function useScripts() {
-        // qmllint disable
-        page.userScripts.collection = [...new Set(web.scripts)].map((script, index) => ({
+        const ownScripts = [...new Set(web.scripts)].map((script, index) => ({
             name: String(index),
             sourceCode: script,
             injectionPoint: WebEngineScript.DocumentReady,
             worldId: WebEngineScript.MainWorld
         }));
-        // qmllint enable
+        page.userScripts.collection = [web.policy, ...ownScripts];
     }
+
+    /// The engine would let pages load what is compiled into the client. What a page has made itself is its own.
+    readonly property var policy: ({
+        name: "policy",
+        sourceCode: `(() => {
+            const rule = document.createElement('meta');
+            rule.httpEquiv = 'Content-Security-Policy';
+            rule.content = "default-src http: https: ws: wss: data: blob: mediastream: 'unsafe-inline' 'unsafe-eval'";
+            new MutationObserver((changes, observer) => {
+                if (!document.head)
+                    return;
+                observer.disconnect();
+                document.head.prepend(rule);
+                rule.remove();
+            }).observe(document, {childList: true, subtree: true});
+        })()`,
+        injectionPoint: WebEngineScript.DocumentCreation,
+        worldId: WebEngineScript.ApplicationWorld,
+        runsOnSubFrames: true
+    })
+    // qmllint enable
 
     onVolumeChanged: runVolumeScript()
     onScriptsChanged: useScripts()

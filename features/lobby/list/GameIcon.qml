@@ -57,6 +57,11 @@ GameTile {
             unit: tile.unit
         }
     }
+    Loader {
+        active: GamesManager.startingGame !== "" && GamesManager.startingGame === tile.game
+        anchors.centerIn: parent
+        sourceComponent: BusyRing { }
+    }
     Badge {
         text: tile.info.corner
         look: tile.info.cornerLook

@@ -225,4 +225,7 @@ class Slot {
 
 const sheet = new Image();
 sheet.src = game.sheet;
-sheet.decode().then(() => { window.slot = new Slot(sheet); });
+sheet.decode().then(() => {
+  window.slot = new Slot(sheet);
+  requestAnimationFrame(() => requestAnimationFrame(() => performance.mark('drawn')));
+});

@@ -11,9 +11,10 @@ using namespace Qt::StringLiterals;
 AppCommands::AppCommands(App &app)
 {
     add(u"start_game"_s, [&app](const QString &slug) {
-        auto &games = app.get<GamesManager>();
-        const auto *last = games.lastPlayedGame();
-        games.playGame(slug.isEmpty() && last ? last->slug : slug);
+        if (slug.isEmpty())
+            app.get<GamesManager>().playLastGame();
+        else
+            app.get<GamesManager>().playGame(slug);
     });
     add(u"open_shop"_s, [&app](const QString &section) { app.get<FeatureList>().open(u"shopv2"_s, {section}); });
     add(u"trigger_offer"_s, [&app](const QString &slug) {

@@ -190,13 +190,6 @@ Scene *ScenesManager::scene(const QString &address) const
     return nullptr;
 }
 
-QString ScenesManager::baseScene() const
-{
-    const auto shown = std::ranges::find_if(
-        m_scenes, [](const Scene *scene) { return scene->kind() == Scene::Kind::Base && scene->isShown(); });
-    return shown == m_scenes.end() ? QString() : (*shown)->address();
-}
-
 Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *parent)
 {
     auto *scene = create(kind, request, orderOf(kind, parent));

@@ -60,8 +60,6 @@ public:
     bool isOverlayVisible() const { return m_overlay != nullptr; }
     bool isPopUpVisible() const;
     Scene *scene(const QString &address) const;
-    /// The address of the lobby or of the game, whichever is shown.
-    QString baseScene() const;
     Scene *currentOverlay() const { return m_overlay; }
     QList<Scene *> scenes() const { return m_scenes; }
 

@@ -2,6 +2,7 @@
 
 #include "featurelist.h"
 #include "foundation/log.h"
+#include "games/gamesmanager.h"
 #include "offers.h"
 #include "scenesmanager.h"
 
@@ -16,6 +17,8 @@ TeaserActions::TeaserActions(App &app)
     add(u"open_feature"_s, [&app](auto p) { app.get<FeatureList>().open(p[0], {p[1]}); });
     add(u"open_shop"_s, [&app](auto p) { app.get<FeatureList>().open(u"shopv2"_s, {p[0]}); });
     add(u"open_pluscalendar2"_s, [&app](auto p) { app.get<FeatureList>().open(u"plus-calendar2"_s, p); });
+    add(u"start_game"_s, [&app](auto p) { app.get<GamesManager>().playGame(p[0]); });
+    add(u"start_last_game"_s, [&app](auto) { app.get<GamesManager>().playLastGame(); });
     add(u"open_overlay_scene"_s, [openOverlay](auto p) { openOverlay(p[0]); });
     add(u"open_popup_scene"_s, [&app](auto p) { app.get<ScenesManager>().showPopupScene(p[0]); });
     add(u"close_current_scene"_s, [&app](auto) {

@@ -3,9 +3,11 @@
 #include "app/serverclock.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/featurelist.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenesmanager.h"
 #include "framework/stage.h"
+#include "framework/teaseractions.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
@@ -32,6 +34,8 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
     connect(&app.get<GamesManager>(), &GamesManager::jackpotChanged, this, &PlayScene::follow);
     connect(&m_scenes, &BaseScenes::playSceneActivated, this, &PlayScene::begin);
     connect(&app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &PlayScene::followScenes);
+    for (const auto &name : {u"start_last_game_with_event"_s, u"start_last_game_width_event"_s})
+        app.get<TeaserActions>().add(name, [this](const QStringList &parameters) { playWith(parameters[0]); });
     m_panelWaits.setSingleShot(true);
     m_panelWaits.setInterval(panelDelay);
     connect(&m_panelWaits, &QTimer::timeout, this,
@@ -71,6 +75,17 @@ void PlayScene::showGameTeaser(const QString &feature)
     const auto panel = own == teasers.end() ? Teaser() : *own;
     if (std::exchange(m_panel, panel) != panel)
         Q_EMIT panelChanged();
+}
+
+void PlayScene::playWith(const QString &feature)
+{
+    if (!feature.isEmpty() && !m_app.get<FeatureList>().find(feature))
+        return;
+    m_app.get<ScenesManager>().closeScene(u"featurebar/Scenes/FeatureBarScene"_s);
+    if (m_active && !feature.isEmpty())
+        showGameTeaser(feature);
+    else
+        m_app.get<GamesManager>().playLastGame(feature.isEmpty() ? QVariantMap() : QVariantMap{{u"event"_s, feature}});
 }
 
 void PlayScene::closeGameTeaser()

@@ -42,6 +42,8 @@ public:
 
     /// Opens the panel of a feature, in the place of another one.
     Q_INVOKABLE void showGameTeaser(const QString &feature);
+    /// Shows a feature beside the game, or beside the last one when none is played.
+    void playWith(const QString &feature);
     Q_INVOKABLE void closeGameTeaser();
 
 Q_SIGNALS:

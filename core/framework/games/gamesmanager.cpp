@@ -72,6 +72,12 @@ void GamesManager::playGame(const QString &slug, const QVariantMap &parameter)
     start(openGame(slug, parameter), "games");
 }
 
+void GamesManager::playLastGame(const QVariantMap &parameter)
+{
+    if (const auto *game = lastPlayedGame())
+        playGame(game->slug, parameter);
+}
+
 QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
 {
     const auto *known = game(slug);

@@ -18,6 +18,7 @@ public:
     /// others are ignored meanwhile, and so is an unknown game. The parameter may name the "category" that the game was
     /// tapped in, and in "event" the feature that started it.
     Q_INVOKABLE void playGame(const QString &slug, const QVariantMap &parameter = {});
+    void playLastGame(const QVariantMap &parameter = {});
     QString startingGame() const { return m_startingGame; }
     /// None when the backend refuses or takes longer than a player waits. Its late answer is for whoever asks again.
     QCoro::Task<std::optional<PlaySession>> createGameSession(Scope &scope, QString slug, qint64 bet);

@@ -1,8 +1,8 @@
 #include "teaserview.h"
 
 #include "foundation/log.h"
+#include "framework/basescenes.h"
 #include "framework/featurelist.h"
-#include "framework/scenesmanager.h"
 #include "framework/teaseractions.h"
 
 using namespace Qt::StringLiterals;
@@ -60,10 +60,9 @@ void TeaserView::click()
         return;
     }
     Log::breadcrumb(u"Teaser clicked"_s, Json::object(details));
-    const auto base = app.get<ScenesManager>().baseScene();
-    if (base.endsWith(u"play"))
+    if (const auto state = app.get<BaseScenes>().state(); state == BaseScenes::State::Playing)
         Q_EMIT clickedInPlayScene();
-    else if (base.endsWith(u"lobby"))
+    else if (state == BaseScenes::State::Lobby)
         Q_EMIT clickedInLobbyScene();
     Q_EMIT clicked();
 }

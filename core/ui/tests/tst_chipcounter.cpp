@@ -47,7 +47,7 @@ private Q_SLOTS:
         Purse purse;
         purse.hold(5);
         ChipCounter counter;
-        counter.setProperty("duration", 60);
+        counter.setProperty("duration", 400);
         counter.setTarget(&purse);
         counter.setPropertyName(u"chips"_s);
         QCOMPARE(counter.text(), u"5"_s);
@@ -62,14 +62,15 @@ private Q_SLOTS:
     {
         Purse purse;
         ChipCounter counter;
-        counter.setProperty("duration", 200);
+        counter.setProperty("duration", 20'000); // even a busy machine sees it count
         counter.setTarget(&purse);
         counter.setPropertyName(u"chips"_s);
-        purse.hold(1000);
-        QTest::qWait(60);
-        const auto read = counter.text().toLongLong();
-        QVERIFY(read > 0 && read < 1000);
-        QVERIFY(readings(counter, purse, 2000).first() >= read);
+        purse.hold(1'000'000);
+        QTRY_VERIFY(counter.text() != u"0");
+        const auto read = counter.text().remove(QChar::Nbsp).toLongLong();
+        QVERIFY(read < 1'000'000);
+        counter.setProperty("duration", 50);
+        QVERIFY(readings(counter, purse, 2'000'000).first() >= read);
     }
 };
 

@@ -1,0 +1,99 @@
+#include "app/core.h"
+#include "app/userdata.h"
+#include "assets/assetmanager.h"
+#include "framework/basescenes.h"
+#include "framework/featurelist.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/teaseractions.h"
+#include "tests/housetest.h"
+#include "ui/teasers/teaserview.h"
+
+#include <QQmlComponent>
+#include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+class Wheel : public BaseFeature
+{
+    Q_OBJECT
+public:
+    explicit Wheel(App &app) : BaseFeature(app, u"wheel"_s) { }
+    int unlockLevel() const override { return 20; }
+
+protected:
+    QCoro::Task<> initialize() override { co_return; }
+};
+
+} // namespace
+
+class TeaserViewTest : public QObject
+{
+    Q_OBJECT
+
+    QQmlEngine m_engine;
+    App m_app;
+    QStringList m_heard;
+
+    std::unique_ptr<TeaserView> tile(const QVariantMap &properties = {})
+    {
+        QQmlComponent component(&m_engine);
+        component.setData("import Casino.Ui\nTeaserView { }", {});
+        auto all = properties;
+        all[u"teaser"_s] = QVariant::fromValue(Teaser{.feature = u"wheel"_s});
+        auto *view = qobject_cast<TeaserView *>(component.createWithInitialProperties(all));
+        connect(view, &TeaserView::clicked, this, [this] { m_heard += u"clicked"_s; });
+        connect(view, &TeaserView::clickedInLobbyScene, this, [this] { m_heard += u"lobby"_s; });
+        connect(view, &TeaserView::clickedInPlayScene, this, [this] { m_heard += u"play"_s; });
+        connect(view, &TeaserView::unlocked, this, [this] { m_heard += u"unlocked"_s; });
+        return std::unique_ptr<TeaserView>(view);
+    }
+    QString tapped(TeaserView &view)
+    {
+        m_heard.clear();
+        Q_EMIT view.tapped();
+        return m_heard.join(u' ');
+    }
+
+private Q_SLOTS:
+    void initTestCase()
+    {
+        m_app.serve(&m_engine);
+        addCore(m_app, {.server = u"http://127.0.0.1:9"_s});
+        m_app.add<AssetManager>();
+        m_app.add<ScenesManager>();
+        m_app.add<GamesManager>();
+        m_app.add<GameBadges>();
+        m_app.add<TeaserManager>();
+        auto &features = m_app.add<FeatureList>();
+        m_app.add<BaseScenes>();
+        m_app.add<TeaserActions>().add(u"spin"_s, [this](auto &p) { m_heard += u"spin "_s + p[0]; });
+        features.add<Wheel>();
+        m_app.get<UserData>().setLevel(5);
+        start(features.initialize());
+    }
+
+    void lockedTile_runsItsActionOnlyWhenAllowed()
+    {
+        const QVariantMap action{{u"teaserAction"_s, u"spin"_s}, {u"parameters"_s, QStringList{u"gold"_s}}};
+        auto waiting = tile(action);
+        QVERIFY(waiting->isLocked());
+        QCOMPARE(tapped(*waiting), u""_s);
+        auto eager = action;
+        eager[u"actionWhileLocked"_s] = true;
+        QCOMPARE(tapped(*tile(eager)), u"spin gold"_s);
+        QCOMPARE(tapped(*tile()), u"lobby clicked"_s);
+
+        m_heard.clear();
+        m_app.get<UserData>().setLevel(20);
+        QTRY_VERIFY(!waiting->isLocked());
+        m_app.get<UserData>().setLevel(21);
+        QTest::qWait(10);
+        QCOMPARE(m_heard, QStringList{u"unlocked"_s});
+        QCOMPARE(tapped(*waiting), u"spin gold"_s);
+    }
+};
+
+HOUSE_TEST(TeaserViewTest)
+#include "tst_teaserview.moc"

@@ -17,12 +17,12 @@ public:
 };
 
 /// An item that makes a game golden for nothing.
-struct FreeUnlockItem {
+struct GoldenSlotItem {
     Q_GADGET
     Q_PROPERTY(int durationDays MEMBER durationDays)
 public:
     int durationDays = 0;
-    bool operator==(const FreeUnlockItem &) const = default;
+    bool operator==(const GoldenSlotItem &) const = default;
 };
 
 /// The player's golden games, and how another one becomes golden.
@@ -33,7 +33,7 @@ struct GoldenSlotState {
     Q_PROPERTY(int unlockedDays MEMBER unlockedDays)
     Q_PROPERTY(int mobilePriceId MEMBER mobilePriceId)
     Q_PROPERTY(int freeUnlockItemAmount MEMBER freeUnlockItemAmount)
-    Q_PROPERTY(FreeUnlockItem currentFreeUnlockItem MEMBER currentFreeUnlockItem)
+    Q_PROPERTY(GoldenSlotItem currentFreeUnlockItem MEMBER currentFreeUnlockItem)
     Q_PROPERTY(bool isFree READ isFree)
     Q_PROPERTY(int days READ days)
     Q_CLASSINFO("json:games", "slots")
@@ -42,7 +42,7 @@ public:
     int unlockedDays = 0; // bought by one purchase
     int mobilePriceId = 0; // price tier of the store
     int freeUnlockItemAmount = 0;
-    FreeUnlockItem currentFreeUnlockItem;
+    GoldenSlotItem currentFreeUnlockItem;
     bool operator==(const GoldenSlotState &) const = default;
 
     bool isFree() const { return freeUnlockItemAmount > 0 && currentFreeUnlockItem.durationDays > 0; }

@@ -4,7 +4,7 @@ using namespace Qt::StringLiterals;
 
 namespace Backend {
 
-namespace {
+namespace GoldenSlots {
 
 constexpr int boughtDays = 7;
 constexpr int givenDays = 3;
@@ -32,38 +32,39 @@ Json stillGolden(const Server &server, const Player &player)
     return Json::object(golden);
 }
 
-} // namespace
+} // namespace GoldenSlots
 
 void Features::goldenslot(Server &server)
 {
+    using namespace GoldenSlots;
     server.events.addFeature(u"golden-slot"_s, 5, 10);
     server.answer(u"golden-slots/get"_s, [&server](Player &player, const Json &) {
         const auto data = Json::object({{"slots", stillGolden(server, player)},
                                         {"amount", 1},
                                         {"unlockedDays", boughtDays},
                                         {"mobilePriceId", 299},
-                                        {"freeUnlockItemAmount", player.state("golden items").toInteger()},
+                                        {"freeUnlockItemAmount", player.state("golden-slot items").toInteger()},
                                         {"currentFreeUnlockItem", Json::object({{"durationDays", givenDays}})}});
         return Json::object({{"data", data}});
     });
     // There is no store here: what lies in the cart is paid.
     server.answer(u"golden-slots/buy"_s, [&server](Player &player, const Json &request) {
         makeGolden(server, player, request["slotSlug"].toText(), boughtDays);
-        return Json::object({{"data", Json::object({{"shoppingCartId", "golden-1"}})}});
+        return Json::object({{"data", Json::object({{"shoppingCartId", "cart-1"}})}});
     });
     server.answer(u"golden-slots/useItem"_s, [&server](Player &player, const Json &request) {
-        const auto items = player.state("golden items").toInteger();
+        const auto items = player.state("golden-slot items").toInteger();
         if (items < 1)
             throw Refusal{40, u"There is no free item"_s};
-        player.setState("golden items", items - 1);
+        player.setState("golden-slot items", items - 1);
         makeGolden(server, player, request["slotSlug"].toText(), givenDays);
         return Json();
     });
-    server.switches.button(u"golden slot.item"_s, u"Give an item that makes a game golden"_s, [&server] {
+    server.switches.button(u"golden-slot.item"_s, u"Give an item that makes a game golden"_s, [&server] {
         if (auto *player = server.players.latest())
-            player->setState("golden items", player->state("golden items").toInteger() + 1);
+            player->setState("golden-slot items", player->state("golden-slot items").toInteger() + 1);
     });
-    server.switches.button(u"golden slot.push"_s, u"Make Honey Heist golden at once"_s, [&server] {
+    server.switches.button(u"golden-slot.push"_s, u"Make Honey Heist golden at once"_s, [&server] {
         auto *player = server.players.latest();
         if (!player)
             return;

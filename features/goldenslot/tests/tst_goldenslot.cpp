@@ -33,7 +33,7 @@ private Q_SLOTS:
 
     void freeItem_isUsedBeforeAnythingIsBought()
     {
-        m_client.turn(u"golden slot.item"_s);
+        m_client.turn(u"golden-slot.item"_s);
         m_client.get<GoldenSlot>().unlock(u"moon-owl"_s); // nobody has told the client of the item yet
         QTRY_COMPARE(daysOf(u"moon-owl"_s), 7);
         m_client.get<GoldenSlot>().unlock(u"robo-riches"_s);
@@ -43,7 +43,7 @@ private Q_SLOTS:
 
     void pushedGame_isAddedToTheOthers()
     {
-        m_client.turn(u"golden slot.push"_s);
+        m_client.turn(u"golden-slot.push"_s);
         QTRY_COMPARE(daysOf(u"honey-heist"_s), 3);
         QCOMPARE(daysOf(u"wild-tiger"_s), 7);
     }

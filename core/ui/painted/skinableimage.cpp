@@ -8,6 +8,21 @@ using namespace Qt::StringLiterals;
 
 static constexpr qreal nativeSize = 64;
 
+static PictureStore::Recipe inGrey(const PictureStore::Recipe &recipe)
+{
+    return {recipe.key + u"|grey"_s, [paint = recipe.paint] {
+                auto picture = paint().convertToFormat(QImage::Format_ARGB32_Premultiplied);
+                for (int y = 0; y < picture.height(); ++y) {
+                    auto *line = reinterpret_cast<QRgb *>(picture.scanLine(y));
+                    for (int x = 0; x < picture.width(); ++x) {
+                        const int grey = qGray(line[x]);
+                        line[x] = qRgba(grey, grey, grey, qAlpha(line[x]));
+                    }
+                }
+                return picture;
+            }};
+}
+
 SkinableImage::SkinableImage(QQuickItem *parent) : PaintedItem(parent)
 {
     setImplicitSize(nativeSize, nativeSize);
@@ -35,11 +50,20 @@ void SkinableImage::paint()
         return;
     }
     const auto address = m_localized ? m_assets->localized(m_address) : m_address;
-    m_failed = m_assets->comesLater(address);
-    if (m_failed)
+    m_failed = m_comesLater = m_assets->comesLater(address);
+    if (m_comesLater) {
         show({});
-    else
-        request(recipe(*m_assets, address, pixels, m_shape), [this](const QImage &image) { finish(image); });
+        return;
+    }
+    auto wanted = recipe(*m_assets, address, pixels, m_shape);
+    if (m_grey)
+        wanted = inGrey(wanted);
+    request(wanted, [this](const QImage &image) { finish(image); });
+}
+
+bool SkinableImage::isLoading() const
+{
+    return m_comesLater || (!m_address.isEmpty() && !size().isEmpty() && !isReady() && !m_failed);
 }
 
 PictureStore::Recipe SkinableImage::recipe(const AssetManager &assets, const QString &address, QSize pixels,

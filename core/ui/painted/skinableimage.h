@@ -14,6 +14,8 @@ class SkinableImage : public PaintedItem
     Q_PROPERTY(bool localized READ isLocalized WRITE setLocalized NOTIFY localizedChanged)
     /// Leaves only the shape, in this colour: for what the player doesn't have yet.
     Q_PROPERTY(QColor shape READ shape WRITE setShape NOTIFY shapeChanged)
+    /// Without its colours.
+    Q_PROPERTY(bool grey READ isGrey WRITE setGrey NOTIFY greyChanged)
     Q_PROPERTY(bool mirror READ isMirrored WRITE setMirrored NOTIFY mirrorChanged)
     Q_PROPERTY(bool hasErrorLoading READ hasErrorLoading NOTIFY loadingFinished)
 
@@ -26,7 +28,11 @@ public:
     void setLocalized(bool localized) { change(m_localized, localized, &SkinableImage::localizedChanged); }
     QColor shape() const { return m_shape; }
     void setShape(const QColor &shape) { change(m_shape, shape, &SkinableImage::shapeChanged); }
+    bool isGrey() const { return m_grey; }
+    void setGrey(bool grey) { change(m_grey, grey, &SkinableImage::greyChanged); }
     bool hasErrorLoading() const { return m_failed; }
+    /// Its picture is still being painted or downloaded.
+    bool isLoading() const;
     /// For one that C++ creates.
     void completeByHand() { componentComplete(); }
 
@@ -38,6 +44,7 @@ Q_SIGNALS:
     void addressChanged();
     void localizedChanged();
     void shapeChanged();
+    void greyChanged();
     void mirrorChanged();
     void loadingFinished();
     void loadingFailed();
@@ -53,5 +60,7 @@ private:
     QString m_address;
     QColor m_shape = Qt::transparent;
     bool m_localized = false;
+    bool m_grey = false;
     bool m_failed = false;
+    bool m_comesLater = false;
 };

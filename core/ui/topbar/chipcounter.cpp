@@ -1,19 +1,10 @@
 #include "chipcounter.h"
 
-#include "app/format.h"
-
 #include <QMetaProperty>
 
-ChipCounter::ChipCounter(QObject *parent) : QObject(parent)
+ChipCounter::ChipCounter(QObject *parent) : NumberTicker(parent)
 {
-    m_way.setStartValue(0.0);
-    m_way.setEndValue(1.0);
-    m_way.setEasingCurve(QEasingCurve::OutCubic);
-    connect(&m_way, &QVariantAnimation::valueChanged, this, [this](const QVariant &share) {
-        // a double alone is too coarse for great balances
-        const auto passed = qint64(static_cast<long double>(m_to - m_from) * share.toDouble());
-        show(share.toDouble() < 1 ? m_from + passed : m_to);
-    });
+    setEasing(QEasingCurve::OutCubic);
 }
 
 void ChipCounter::setTarget(QObject *target)
@@ -26,11 +17,6 @@ void ChipCounter::setPropertyName(const QString &name)
 {
     if (std::exchange(m_property, name.toUtf8()) != name.toUtf8())
         connectTarget();
-}
-
-QString ChipCounter::text() const
-{
-    return m_shown < 0 ? QString() : Format::toChipString(m_shown);
 }
 
 void ChipCounter::connectTarget()
@@ -48,24 +34,11 @@ void ChipCounter::connectTarget()
 void ChipCounter::follow()
 {
     const auto amount = m_target->property(m_property).toLongLong();
-    if (amount == m_to && m_shown >= 0)
+    const auto before = std::exchange(m_amount, amount);
+    if (before == amount)
         return;
-    m_way.stop();
-    m_from = m_shown;
-    m_to = amount;
-    if (m_shown < 0) {
-        show(amount);
-        return;
-    }
-    const bool grows = m_to > m_from;
-    m_way.setDuration(grows ? m_duration : m_duration / 2);
-    m_way.start();
+    const bool grows = before && amount > *before;
+    run(value().value_or(amount), amount, !before ? 0 : grows ? m_duration : m_duration / 2);
     if (grows)
         Q_EMIT gained();
-}
-
-void ChipCounter::show(qint64 amount)
-{
-    if (std::exchange(m_shown, amount) != amount)
-        Q_EMIT textChanged();
 }

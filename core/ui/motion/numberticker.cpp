@@ -1,0 +1,44 @@
+#include "numberticker.h"
+
+#include "app/format.h"
+
+NumberTicker::NumberTicker(QObject *parent) : QObject(parent)
+{
+    m_way.setStartValue(0.0);
+    m_way.setEndValue(1.0);
+    m_way.setEasingCurve(QEasingCurve::InQuad);
+    connect(&m_way, &QVariantAnimation::valueChanged, this, [this](const QVariant &share) {
+        // a double alone is too coarse for great balances
+        show(m_from + qint64((static_cast<long double>(m_to) - m_from) * share.toDouble()));
+    });
+    connect(&m_way, &QVariantAnimation::finished, this, [this] {
+        show(m_to);
+        Q_EMIT finished();
+    });
+}
+
+QString NumberTicker::text() const
+{
+    return m_value ? Format::toChipString(*m_value) : QString();
+}
+
+void NumberTicker::setEasing(const QEasingCurve &easing)
+{
+    m_way.setEasingCurve(easing);
+    Q_EMIT easingChanged();
+}
+
+void NumberTicker::run(qint64 from, qint64 to, int duration)
+{
+    m_way.stop();
+    m_from = from;
+    m_to = to;
+    m_way.setDuration(duration);
+    m_way.start();
+}
+
+void NumberTicker::show(qint64 value)
+{
+    if (std::exchange(m_value, value) != value)
+        Q_EMIT textChanged();
+}

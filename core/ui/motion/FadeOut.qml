@@ -11,14 +11,14 @@ SequentialAnimation {
 
     property real before: 1
 
+    function hide() {
+        target.visible = false;
+        target.opacity = before;
+    }
+
     onStarted: before = target.opacity
 
     PauseAnimation { duration: fade.delay }
     NumberAnimation { target: fade.target; property: "opacity"; to: 0; duration: fade.duration }
-    ScriptAction {
-        script: {
-            fade.target.visible = false;
-            fade.target.opacity = fade.before;
-        }
-    }
+    ScriptAction { script: fade.hide() }
 }

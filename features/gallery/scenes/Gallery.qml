@@ -6,7 +6,7 @@ import Casino.Ui
 Scene {
     id: scene
 
-    readonly property var pages: ["Controls", "Dialog", "List", "Form", "Shop", "States", "Frame"]
+    readonly property var pages: ["Controls", "Dialog", "List", "Form", "Shop", "States", "Frame", "Motion"]
     property string page: parameter.page ?? pages[0]
 
     Scenery {
@@ -16,7 +16,7 @@ Scene {
         width: 1280
         height: 720
         anchors.horizontalCenter: parent.horizontalCenter
-        sourceComponent: [controls, dialog, list, form, shop, states, frame][scene.pages.indexOf(scene.page)]
+        sourceComponent: [controls, dialog, list, form, shop, states, frame, motion][scene.pages.indexOf(scene.page)]
     }
     Component { id: controls; ControlsPage { } }
     Component { id: dialog; DialogPage { } }
@@ -25,6 +25,7 @@ Scene {
     Component { id: shop; ShopPage { } }
     Component { id: states; StatesPage { } }
     Component { id: frame; FramePage { } }
+    Component { id: motion; MotionPage { } }
 
     Tabs {
         visible: !("page" in scene.parameter)

@@ -56,8 +56,7 @@ Json gameData(const Table &table, const QString &token, const Game &game, const 
                          {"strips", rowsToJson(Reels::strips())},
                          {"lines", rowsToJson(Reels::lines())},
                          {"bets", Json::array(possibleBets())},
-                         {"bet", table.bet},
-                         {"chips", player.chips}});
+                         {"bet", table.bet}});
 }
 
 QByteArray slotPage(const Game &game, const Json &data)

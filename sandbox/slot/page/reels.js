@@ -74,17 +74,20 @@ class Reels {
 
   start() {
     this.show([]);
-    for (const reel of this.reels) Object.assign(reel, { state: 'turning', speed: -3, since: performance.now() });
+    this.hurried = false;
+    const fresh = { state: 'turning', speed: -3, since: performance.now(), stopAt: undefined, suspense: false, told: false };
+    for (const reel of this.reels) Object.assign(reel, fresh); // the last one may still be on its way to stand
     this.run();
   }
 
   /** Lets the reels stop one after the other. Ends when the last one stands. */
   stop(stops, suspenseFrom, heard) {
     return new Promise(done => {
-      let at = Math.max(performance.now(), this.reels[0].since + 550);
+      let at = this.hurried ? 0 : Math.max(performance.now(), this.reels[0].since + 550);
       this.reels.forEach((reel, i) => {
-        const suspense = i >= suspenseFrom;
-        Object.assign(reel, { stop: stops[i], stopAt: at += suspense ? 800 : i ? 190 : 0, suspense });
+        const suspense = !this.hurried && i >= suspenseFrom;
+        const pause = this.hurried || !i ? 0 : suspense ? 800 : 190;
+        Object.assign(reel, { stop: stops[i], stopAt: at += pause, suspense });
         reel.stopped = () => {
           heard(i, this.reels[i + 1]?.suspense);
           if (i === this.reels.length - 1) done();
@@ -93,9 +96,10 @@ class Reels {
     });
   }
 
-  /** The player doesn't want to wait. */
+  /** The player doesn't want to wait: the reels stop at once, or as soon as it is known where. */
   hurry() {
-    for (const reel of this.reels) reel.stopAt = Math.min(reel.stopAt ?? Infinity, performance.now());
+    this.hurried = true;
+    for (const reel of this.reels) if (reel.stopAt !== undefined) reel.stopAt = 0;
   }
 
   run() {
@@ -129,7 +133,7 @@ class Reels {
         reel.told = true;
         reel.stopped();
       }
-      if (share === 1) Object.assign(reel, { state: 'still', at: reel.stop, stopAt: undefined, suspense: false, told: false });
+      if (share === 1) Object.assign(reel, { state: 'still', at: reel.stop });
     }
     return reel.state !== 'still';
   }

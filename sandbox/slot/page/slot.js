@@ -28,7 +28,6 @@ class Slot {
     this.coins = new Coins(find('coins'), sheet, game.coin);
     this.bet = game.bets.indexOf(game.bet);
     this.round = 0;
-    this.chips = game.chips;
     this.setUpTexts();
     this.setUpButtons();
     this.showBet();
@@ -65,7 +64,7 @@ class Slot {
   showBet() {
     find('bets').querySelector('b').textContent = written(game.bets[this.bet]);
     find('less').disabled = this.busy || this.bet === 0;
-    find('more').disabled = this.busy || this.bet === game.bets.length - 1 || game.bets[this.bet + 1] > this.chips;
+    find('more').disabled = this.busy || this.bet === game.bets.length - 1;
   }
 
   showWin(amount) {
@@ -94,12 +93,6 @@ class Slot {
 
   async play() {
     const bet = game.bets[this.bet];
-    if (bet > this.chips) {
-      this.setAuto(false);
-      while (this.bet > 0 && game.bets[this.bet] > this.chips) --this.bet;
-      this.showBet();
-      return this.say(game.texts.poor);
-    }
     this.setBusy(true);
     this.showWin(0);
     this.reels.start();
@@ -131,12 +124,11 @@ class Slot {
     for (const pause of [500, 1000, 2000, 4000, 0]) {
       try {
         const answer = await post('/slot/spin', request, 6000);
-        if (answer.status === 200) {
-          this.chips = answer.chips;
-          return answer;
-        }
+        if (answer.status === 200) return answer;
+        const poor = answer.Error?.Code === 20; // chips may come and go outside of this page: only the server knows
+        if (poor) this.bet = Math.max(0, this.bet - 1);
         this.setAuto(false);
-        this.say(answer.Error?.Code === 20 ? game.texts.poor : game.texts.over);
+        this.say(poor ? game.texts.poor : game.texts.over);
         return null;
       } catch {
         if (pause) await wait(pause);

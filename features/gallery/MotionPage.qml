@@ -63,16 +63,7 @@ Item {
             SwitchView {
                 id: prizes
                 name: "Prizes"
-                CardFan {
-                    anchors.fill: parent
-                    model: 5
-                    step: 76
-                    delegate: Card {
-                        width: 96
-                        height: 130
-                        SkinableImage { anchors.centerIn: parent; width: 64; height: 64; address: "icons/gem" }
-                    }
-                }
+                SkinableImage { anchors.centerIn: parent; width: 150; height: 150; address: "icons/gem" }
             }
             SwitchView {
                 id: rules
@@ -141,8 +132,24 @@ Item {
 
             SpriteSheetAnimator { address: "effects/coin" }
             SpriteSheetAnimator { address: "effects/coin"; fps: 30; width: 80; height: 128 }
-            Headline { text: ticker.text; width: 420; anchors.verticalCenter: parent.verticalCenter }
-            DefaultButton { text: "Count"; width: 150; anchors.verticalCenter: parent.verticalCenter; onClicked: ticker.run(0, 2500000) }
+            Headline { text: ticker.text; width: 180; anchors.verticalCenter: parent.verticalCenter }
+            DefaultButton { text: "Count"; width: 130; anchors.verticalCenter: parent.verticalCenter; onClicked: ticker.run(0, 2500000) }
+        }
+        CardFan {
+            x: 720
+            y: 24
+            width: 460
+            height: 160
+            model: 5
+            step: 78
+            delegate: Card {
+                id: card
+                required property int index
+                width: 96
+                height: 132
+
+                GreyEffect { anchors.centerIn: parent; width: 64; height: 64; address: "icons/gem"; greyAmount: card.index / 4 }
+            }
         }
         NumberTicker { id: ticker; duration: 1500; Component.onCompleted: run(0, 2500000) }
     }

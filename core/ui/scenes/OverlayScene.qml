@@ -10,12 +10,15 @@ Scene {
     /// What stands between the title and the close button.
     property alias header: header.data
     property bool closable: true
+    /// Comes in with all its pictures, or after a second: for a screen that makes no sense without them.
+    property bool waitsForPictures: false
 
     /// What the close button and the back key do.
     function goBack() {
         closeScene();
     }
 
+    opacity: waitsForPictures ? 0 : 1
     entered: false
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
@@ -69,7 +72,7 @@ Scene {
         }
     }
     ParallelAnimation {
-        running: true
+        running: !scene.waitsForPictures || scene.LoadGate.isOpen
         onFinished: scene.entered = true
         OpacityAnimator { target: scene; from: 0; to: 1; duration: Theme.motion.screen; easing.type: Easing.OutCubic }
         XAnimator { target: screen; from: Theme.motion.screenShift; to: 0; duration: Theme.motion.screen; easing.type: Easing.OutCubic }

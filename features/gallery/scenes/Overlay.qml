@@ -5,6 +5,7 @@ import Casino.Ui
 
 OverlayScene {
     title: "Races"
+    waitsForPictures: true
     header: Tabs { model: ["Today", "Prizes", "Rules"]; y: 10 }
 
     Column {

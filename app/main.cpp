@@ -32,6 +32,7 @@
 #include "framework/startup.h"
 #include "framework/teaseractions.h"
 #include "sandbox/phone.h"
+#include "ui/audio/sounds.h"
 #include "ui/painted/artprovider.h"
 #include "ui/rewards/rewardflights.h"
 
@@ -124,6 +125,7 @@ void Main::fillRun(App &app)
     app.add<PackageStore>(app.scope(), downloads, app.get<AssetManager>());
     app.add<DlcManager>(app.scope(), downloads,
                         DlcManager::Device{config.appVersion(), DlcManager::folderOf(config.platformWord())});
+    app.add<Sounds>();
     auto &stage = app.add<Stage>(m_window.contentItem(), m_options.notch);
     app.lend(m_links);
     auto &scenes = app.add<ScenesManager>();

@@ -72,7 +72,7 @@ Item {
 
             Accessible.role: Accessible.Button
             Accessible.name: "Language"
-            Accessible.onPressAction: language.tapped()
+            Accessible.onPressAction: language.click()
 
             SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 38; height: 38; address: "icons/language" }
             Label { x: 66; anchors.verticalCenter: parent.verticalCenter; text: Words.say("Language") }

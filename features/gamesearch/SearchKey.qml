@@ -17,7 +17,7 @@ TapPlate {
 
     Accessible.role: Accessible.Button
     Accessible.name: name
-    Accessible.onPressAction: key.tapped()
+    Accessible.onPressAction: key.click()
 
     Headline {
         anchors.centerIn: parent

@@ -18,7 +18,7 @@ TapPlate {
 
     Accessible.role: Accessible.Button
     Accessible.name: text
-    Accessible.onPressAction: button.tapped()
+    Accessible.onPressAction: button.click()
 
     Plate {
         look: "own"

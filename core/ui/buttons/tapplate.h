@@ -1,7 +1,9 @@
 #pragma once
 
+#include "clickgate.h"
 #include "ui/painted/plateitem.h"
 
+#include <QBasicTimer>
 #include <QPropertyAnimation>
 
 /// A plate that can be tapped, in an area of at least 44 units. It sinks at once and springs back.
@@ -13,21 +15,42 @@ class TapPlate : public PlateItem
     Q_PROPERTY(bool interactable READ isInteractable WRITE setInteractable NOTIFY interactableChanged)
     /// Shrinks a little while it is pressed.
     Q_PROPERTY(bool animate MEMBER m_animate NOTIFY animateChanged)
+    /// Shrinks away, and springs up again.
+    Q_PROPERTY(bool hidden READ isHidden WRITE setHidden NOTIFY hiddenChanged)
+    /// After a click it isn't interactable until that is set again. It keeps its look.
+    Q_PROPERTY(bool triggerOnce MEMBER m_triggerOnce NOTIFY clickRulesChanged)
+    Q_PROPERTY(bool hideOnClick MEMBER m_hideOnClick NOTIFY clickRulesChanged)
+    Q_PROPERTY(bool clickSound MEMBER m_clickSound NOTIFY clickRulesChanged)
+    Q_PROPERTY(QString clickSoundAddress MEMBER m_clickSoundAddress NOTIFY clickRulesChanged)
+    /// In seconds. 0 lets every click through.
+    Q_PROPERTY(qreal minTimeBetweenClicks MEMBER m_minTimeBetweenClicks NOTIFY clickRulesChanged)
+    /// Seconds after which a press is a holdDown() and no click any more. 0 is for plain switches: they take their
+    /// time.
+    Q_PROPERTY(qreal holdThreshold MEMBER m_holdThreshold NOTIFY clickRulesChanged)
 
 public:
     explicit TapPlate(QQuickItem *parent = nullptr);
 
     bool isInteractable() const { return m_interactable; }
     void setInteractable(bool interactable);
+    bool isHidden() const { return m_hidden; }
+    void setHidden(bool hidden);
     bool contains(const QPointF &point) const override;
+
+    /// What a tap does, for those who don't use a finger.
+    Q_INVOKABLE void click();
 
 Q_SIGNALS:
     void interactableChanged();
     void animateChanged();
+    void hiddenChanged();
+    void clickRulesChanged();
     void touched();
     void released();
     /// The finger slid away, or a list began to scroll.
     void canceled();
+    void holdDown();
+    /// A click that counts.
     void tapped();
 
 protected:
@@ -35,13 +58,24 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseUngrabEvent() override;
+    void timerEvent(QTimerEvent *event) override;
 
 private:
     void press(bool pressed);
     void cancel();
+    void springTo(qreal share, int duration, QEasingCurve::Type curve);
 
     bool m_interactable = true;
     bool m_animate = true;
+    bool m_hidden = false;
+    bool m_triggerOnce = false;
+    bool m_hideOnClick = false;
+    bool m_clickSound = true;
+    QString m_clickSoundAddress = QStringLiteral("sounds/sfx/click_button");
+    qreal m_minTimeBetweenClicks = 0;
+    qreal m_holdThreshold = .5;
+    ClickGate m_gate;
+    QBasicTimer m_patience;
     qreal m_restingScale = 1;
     std::unique_ptr<QPropertyAnimation> m_spring;
 };

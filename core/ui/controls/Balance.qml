@@ -22,7 +22,7 @@ TapPlate {
 
     Accessible.role: canGetMore ? Accessible.Button : Accessible.StaticText
     Accessible.name: name + " " + amount
-    Accessible.onPressAction: balance.tapped()
+    Accessible.onPressAction: balance.click()
 
     SkinableImage {
         id: picture

@@ -12,6 +12,7 @@ TapPlate {
     signal linkActivated(string link)
 
     animate: false
+    holdThreshold: 0
     implicitWidth: 420
     implicitHeight: Math.max(Theme.measure.touch, label.height)
     onTapped: {
@@ -23,7 +24,7 @@ TapPlate {
     Accessible.name: text.replace(/<[^>]*>/g, "")
     Accessible.checkable: true
     Accessible.checked: checked
-    Accessible.onPressAction: box.tapped()
+    Accessible.onPressAction: box.click()
 
     Plate {
         id: disc

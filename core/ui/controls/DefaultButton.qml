@@ -24,7 +24,7 @@ ButtonBase {
 
     Accessible.role: Accessible.Button
     Accessible.name: name
-    Accessible.onPressAction: button.tapped()
+    Accessible.onPressAction: button.click()
 
     label: Text {
         text: button.letters

@@ -111,7 +111,7 @@ Item {
 
             Accessible.role: Accessible.Button
             Accessible.name: Tr.text(eye.isOpen ? "div.hide" : "div.show")
-            Accessible.onPressAction: eye.tapped()
+            Accessible.onPressAction: eye.click()
 
             Glyph {
                 name: eye.isOpen ? "eye closed" : "eye"

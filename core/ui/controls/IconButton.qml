@@ -23,7 +23,7 @@ TapPlate {
 
     Accessible.role: Accessible.Button
     Accessible.name: name
-    Accessible.onPressAction: button.tapped()
+    Accessible.onPressAction: button.click()
 
     SkinableImage {
         address: button.icon

@@ -22,12 +22,13 @@ Row {
 
             width: 28
             height: 28
+            holdThreshold: 0
             onTapped: dots.chosen(index)
 
             Accessible.role: Accessible.PageTab
             Accessible.name: String(index + 1)
             Accessible.selected: index === dots.current
-            Accessible.onPressAction: dot.tapped()
+            Accessible.onPressAction: dot.click()
 
             Rectangle {
                 anchors.centerIn: parent

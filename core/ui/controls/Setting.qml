@@ -14,6 +14,7 @@ TapPlate {
     signal toggled(bool on)
 
     look: "row"
+    holdThreshold: 0
     implicitWidth: 250
     implicitHeight: Theme.measure.row
     onTapped: {
@@ -25,7 +26,7 @@ TapPlate {
     Accessible.name: text
     Accessible.checkable: true
     Accessible.checked: isOn
-    Accessible.onPressAction: setting.tapped()
+    Accessible.onPressAction: setting.click()
 
     SkinableImage {
         address: setting.isOn ? setting.imageAddress : setting.offImageAddress

@@ -30,7 +30,7 @@ TapPlate {
     Accessible.name: name
     Accessible.checkable: true
     Accessible.checked: active
-    Accessible.onPressAction: button.tapped()
+    Accessible.onPressAction: button.click()
 
     Binding { target: button.defaultSwap; property: "visible"; value: !button.active; when: button.defaultSwap !== null }
     Binding { target: button.activeSwap; property: "visible"; value: button.active; when: button.activeSwap !== null }

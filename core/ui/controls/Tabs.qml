@@ -45,6 +45,7 @@ Plate {
             width: tabs.cell
             height: tabs.height
             x: 4 + index * tabs.cell
+            holdThreshold: 0
             onTapped: {
                 tabs.current = index;
                 tabs.chosen(index);
@@ -53,7 +54,7 @@ Plate {
             Accessible.role: Accessible.PageTab
             Accessible.name: modelData
             Accessible.selected: isCurrent
-            Accessible.onPressAction: tab.tapped()
+            Accessible.onPressAction: tab.click()
 
             Label {
                 anchors.fill: parent

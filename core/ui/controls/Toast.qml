@@ -20,7 +20,7 @@ TapPlate {
 
     Accessible.role: action ? Accessible.Button : Accessible.StaticText
     Accessible.name: action ? text + ", " + action : text
-    Accessible.onPressAction: toast.tapped()
+    Accessible.onPressAction: toast.click()
 
     SkinableImage {
         address: toast.icon

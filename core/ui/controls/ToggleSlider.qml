@@ -13,6 +13,7 @@ TapPlate {
 
     look: isOn ? "switch on" : "switch"
     animate: false
+    holdThreshold: 0
     implicitWidth: 70
     implicitHeight: 38
     onTapped: {
@@ -24,7 +25,7 @@ TapPlate {
     Accessible.name: name
     Accessible.checkable: true
     Accessible.checked: isOn
-    Accessible.onPressAction: toggle.tapped()
+    Accessible.onPressAction: toggle.click()
 
     Plate {
         look: toggle.isOn ? "knob" : "knob off"

@@ -37,7 +37,7 @@ TeaserView {
 
     Accessible.role: Accessible.Button
     Accessible.name: title + ", " + (locked ? lockText : line)
-    Accessible.onPressAction: tile.tapped()
+    Accessible.onPressAction: tile.click()
 
     readonly property string lockText: Tr.text("teaser.from_level", {level: feature?.unlockLevel ?? 0})
 

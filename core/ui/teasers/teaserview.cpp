@@ -9,7 +9,7 @@ using namespace Qt::StringLiterals;
 
 TeaserView::TeaserView(QQuickItem *parent) : TapPlate(parent)
 {
-    connect(this, &TapPlate::tapped, this, &TeaserView::click);
+    connect(this, &TapPlate::tapped, this, &TeaserView::answerTap);
 }
 
 void TeaserView::componentComplete()
@@ -44,7 +44,7 @@ void TeaserView::leaveTrace(const QString &message) const
     Log::breadcrumb(message, Json::object({{"Feature-Name", m_teaser.feature}}));
 }
 
-void TeaserView::click()
+void TeaserView::answerTap()
 {
     const auto &app = App::of(qmlEngine(this));
     const auto type = QString::fromLatin1(QMetaEnum::fromType<Teaser::Type>().valueToKey(int(m_teaser.type)));

@@ -44,7 +44,7 @@ protected:
     void componentComplete() override;
 
 private:
-    void click();
+    void answerTap();
     void updateLock();
 
     Teaser m_teaser;

@@ -14,7 +14,7 @@ TapPlate {
 
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text("topbar.profile", {name: UserData.userName, level: UserData.level})
-    Accessible.onPressAction: player.tapped()
+    Accessible.onPressAction: player.click()
 
     AvatarDisc {
         id: avatar

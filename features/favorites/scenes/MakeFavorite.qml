@@ -45,7 +45,7 @@ PopupScene {
             Accessible.role: Accessible.CheckBox
             Accessible.name: description.text
             Accessible.checked: scene.isFavorite
-            Accessible.onPressAction: heart.tapped()
+            Accessible.onPressAction: heart.click()
 
             Glow {
                 anchors.centerIn: parent

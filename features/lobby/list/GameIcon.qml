@@ -16,7 +16,7 @@ GameTile {
 
     Accessible.role: Accessible.Button
     Accessible.name: info.title
-    Accessible.onPressAction: tile.tapped()
+    Accessible.onPressAction: tile.click()
 
     Plate {
         look: tile.info.frame

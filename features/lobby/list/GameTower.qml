@@ -14,7 +14,7 @@ GameTile {
 
     Accessible.role: Accessible.Button
     Accessible.name: info.title
-    Accessible.onPressAction: tower.tapped()
+    Accessible.onPressAction: tower.click()
 
     Repeater {
         model: [tower.info.back, tower.info.front]

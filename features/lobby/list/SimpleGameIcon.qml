@@ -14,7 +14,7 @@ GameTile {
 
     Accessible.role: Accessible.Button
     Accessible.name: info.title
-    Accessible.onPressAction: tile.tapped()
+    Accessible.onPressAction: tile.click()
 
     RemoteImage {
         id: art

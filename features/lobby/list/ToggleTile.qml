@@ -17,7 +17,7 @@ TapPlate {
 
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text(toggle.open ? "div.button_showless" : "div.button_showmore")
-    Accessible.onPressAction: toggle.tapped()
+    Accessible.onPressAction: toggle.click()
 
     Headline {
         id: count

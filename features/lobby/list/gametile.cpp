@@ -1,15 +1,8 @@
 #include "gametile.h"
 
-using namespace std::chrono_literals;
-
 GameTile::GameTile(QQuickItem *parent) : TapPlate(parent)
 {
-    m_patience.setSingleShot(true);
-    m_patience.setInterval(500ms);
-    connect(&m_patience, &QTimer::timeout, this, &GameTile::hold);
-    connect(this, &TapPlate::touched, &m_patience, qOverload<>(&QTimer::start));
-    connect(this, &TapPlate::released, &m_patience, &QTimer::stop);
-    connect(this, &TapPlate::canceled, &m_patience, &QTimer::stop);
+    connect(this, &TapPlate::holdDown, this, &GameTile::hold);
     connect(this, &TapPlate::tapped, this, [this] { m_icons->tap(m_game, m_category); });
 }
 
@@ -51,7 +44,6 @@ void GameTile::update()
     Q_EMIT infoChanged();
 }
 
-/// The finger still rests on it: letting go is no tap any more.
 void GameTile::hold()
 {
     ungrabMouse();

@@ -37,5 +37,4 @@ private:
     QString m_game;
     QString m_category;
     GameIconInfo m_info;
-    QTimer m_patience;
 };

@@ -31,7 +31,7 @@ PopupScene {
 
             Accessible.role: Accessible.Button
             Accessible.name: modelData.name
-            Accessible.onPressAction: account.tapped()
+            Accessible.onPressAction: account.click()
 
             AvatarDisc {
                 id: face

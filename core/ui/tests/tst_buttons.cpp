@@ -1,0 +1,142 @@
+#include "assets/assetmanager.h"
+#include "framework/stage.h"
+#include "tests/housetest.h"
+#include "ui/buttons/tapplate.h"
+
+#include <QQuickWindow>
+#include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+class ButtonsTest : public QObject
+{
+    Q_OBJECT
+
+    QQuickWindow m_window;
+    App m_app;
+    QQmlEngine m_engine;
+
+    std::unique_ptr<TapPlate> create(const QByteArray &properties)
+    {
+        QQmlComponent component(&m_engine);
+        component.setData("import Casino.Ui\nTapPlate { width: 100; height: 60; " + properties + " }", QUrl(u"test"_s));
+        std::unique_ptr<TapPlate> plate(qobject_cast<TapPlate *>(component.create()));
+        if (!plate)
+            qFatal("%s", qPrintable(component.errorString()));
+        plate->setParentItem(m_window.contentItem());
+        return plate;
+    }
+    void tap() { QTest::mouseClick(&m_window, Qt::LeftButton, {}, {50, 30}); }
+
+private Q_SLOTS:
+    void initTestCase()
+    {
+        m_app.serve(&m_engine);
+        m_window.resize(1280, 720);
+        m_window.show();
+        m_app.add<AssetManager>();
+        m_app.add<Stage>(m_window.contentItem(), false);
+    }
+
+    /// Steps: "tap", "hold", "slide" (off, or a new press), "shut", "open", or milliseconds that pass.
+    void gate_letsThroughWhatTheFingerMeant_data()
+    {
+        QTest::addColumn<int>("pause");
+        QTest::addColumn<QString>("steps");
+        QTest::addColumn<QString>("clicks");
+        QTest::newRow("quick taps") << 0 << u"tap tap tap"_s << u"yes yes yes"_s;
+        QTest::newRow("too quick") << 1000 << u"tap 500 tap 499 tap 1 tap"_s << u"yes no no yes"_s;
+        QTest::newRow("let go after a hold") << 0 << u"hold tap tap"_s << u"no yes"_s;
+        QTest::newRow("slid off after a hold") << 0 << u"hold slide tap"_s << u"yes"_s;
+        QTest::newRow("a hold starts the pause") << 1000 << u"hold tap 500 tap 500 tap"_s << u"no no yes"_s;
+        QTest::newRow("so does a closed button") << 1000 << u"shut tap open 500 tap 500 tap"_s << u"no no yes"_s;
+    }
+    void gate_letsThroughWhatTheFingerMeant()
+    {
+        QFETCH(int, pause);
+        QFETCH(QString, steps);
+        ClickGate gate;
+        ClickGate::Time now = std::chrono::steady_clock::now();
+        bool open = true;
+        QStringList clicks;
+        for (const auto &step : steps.split(u' ')) {
+            if (step == u"tap")
+                clicks += gate.accepts(now, pause * 1ms, open) ? u"yes"_s : u"no"_s;
+            else if (step == u"hold")
+                gate.hold();
+            else if (step == u"slide")
+                gate.forgetHold();
+            else if (step == u"shut" || step == u"open")
+                open = step == u"open";
+            else
+                now += step.toInt() * 1ms;
+        }
+        QTEST(clicks.join(u' '), "clicks");
+    }
+
+    void longPress_isAHoldAndNoClick()
+    {
+        const auto plate = create("holdThreshold: 0.05");
+        QSignalSpy held(plate.get(), &TapPlate::holdDown);
+        QSignalSpy tapped(plate.get(), &TapPlate::tapped);
+        QTest::mousePress(&m_window, Qt::LeftButton, {}, {50, 30});
+        QVERIFY(held.wait());
+        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {50, 30});
+        QCOMPARE(tapped.size(), 0);
+        tap();
+        QCOMPARE(tapped.size(), 1);
+    }
+
+    void buttonDisabledWhileHeld_staysQuiet()
+    {
+        const auto plate = create("holdThreshold: 0.05");
+        QSignalSpy held(plate.get(), &TapPlate::holdDown);
+        QTest::mousePress(&m_window, Qt::LeftButton, {}, {50, 30});
+        plate->setInteractable(false);
+        QVERIFY(!plate->isPressed());
+        QVERIFY(!held.wait(100));
+        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {50, 30});
+    }
+
+    void triggerOnce_takesOneClickUntilItIsRevived()
+    {
+        const auto plate = create("triggerOnce: true");
+        QSignalSpy tapped(plate.get(), &TapPlate::tapped);
+        tap();
+        tap();
+        plate->click();
+        QCOMPARE(tapped.size(), 1);
+        plate->setInteractable(true);
+        tap();
+        QCOMPARE(tapped.size(), 2);
+    }
+
+    void hiddenButton_goesAfterItsClickAndComesBackWhole()
+    {
+        const auto plate = create("hideOnClick: true; scale: 0.8");
+        bool hiddenInClick = true;
+        connect(plate.get(), &TapPlate::tapped, this, [&] { hiddenInClick = plate->isHidden(); });
+        tap();
+        QVERIFY(!hiddenInClick);
+        QTRY_VERIFY(!plate->isVisible());
+        plate->setHidden(false);
+        QTRY_COMPARE(plate->scale(), .8);
+        plate->setHidden(true);
+        QTest::qWait(50);
+        plate->setHidden(false);
+        QTRY_COMPARE(plate->scale(), .8);
+        QVERIFY(plate->isVisible());
+    }
+
+    void buttonThatIsDeletedByItsClick_doesNoHarm()
+    {
+        auto plate = create("hideOnClick: true");
+        connect(plate.get(), &TapPlate::tapped, &m_window, [&] { plate.reset(); });
+        plate->click();
+        QVERIFY(!plate);
+    }
+};
+
+HOUSE_TEST(ButtonsTest)
+#include "tst_buttons.moc"

@@ -1,6 +1,7 @@
 #include "assets/assetmanager.h"
 #include "framework/stage.h"
 #include "tests/housetest.h"
+#include "ui/audio/sounds.h"
 #include "ui/buttons/tapplate.h"
 
 #include <QQuickWindow>
@@ -35,7 +36,9 @@ private Q_SLOTS:
         m_app.serve(&m_engine);
         m_window.resize(1280, 720);
         m_window.show();
+        m_app.add<AudioChannels>();
         m_app.add<AssetManager>();
+        m_app.add<Sounds>();
         m_app.add<Stage>(m_window.contentItem(), false);
     }
 
@@ -127,6 +130,16 @@ private Q_SLOTS:
         plate->setHidden(false);
         QTRY_COMPARE(plate->scale(), .8);
         QVERIFY(plate->isVisible());
+    }
+
+    /// Seen by the complaint about a sound that there isn't.
+    void click_soundsAfterItsSignal()
+    {
+        const auto plate = create("clickSoundAddress: \"no/sound\"");
+        connect(plate.get(), &TapPlate::tapped, this, [] {
+            QTest::ignoreMessage(QtCriticalMsg, "Addressable does not exist in ResourceLocationDatabase: no/sound");
+        });
+        tap();
     }
 
     void buttonThatIsDeletedByItsClick_doesNoHarm()

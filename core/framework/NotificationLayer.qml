@@ -21,7 +21,7 @@ Item {
                 if (Notifications.leaving) {
                     slideIn.stop();
                     slideOut.start();
-                } else if (Notifications.view.toString() === "") {
+                } else if (String(Notifications.view) === "") {
                     banner.source = "";
                 } else {
                     banner.setSource(Notifications.view, Notifications.data);

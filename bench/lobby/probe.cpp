@@ -70,15 +70,15 @@ private:
 
     void look()
     {
-        if (m_complete)
+        // What is ready now is drawn with the next frame, and one may be on its way without it.
+        constexpr int framesUntilDrawn = 2;
+        if (m_complete > framesUntilDrawn)
             return;
-        if (m_ready) {
-            m_complete = true;
+        m_complete = isLobbyComplete() ? m_complete + 1 : 0;
+        if (m_complete > framesUntilDrawn)
             tell(R"({"event": "drawn"})");
-            return;
-        }
-        m_ready = isLobbyComplete();
-        m_window->update(); // what is ready now is drawn with the next frame
+        else
+            m_window->update();
     }
 
     void obey()
@@ -131,8 +131,7 @@ private:
     QElapsedTimer m_clock;
     QMutex m_lock;
     QList<qint64> m_times;
-    bool m_ready = false;
-    bool m_complete = false;
+    int m_complete = 0; // frames since all pictures are there
 };
 
 int main(int argc, char *argv[])

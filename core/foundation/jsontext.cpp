@@ -1,5 +1,9 @@
 #include "jsondocument.h"
 
+#include <QCoreApplication>
+#include <QScopeGuard>
+#include <QThread>
+
 #include <simdjson.h>
 
 #include <charconv>
@@ -189,11 +193,22 @@ private:
 
 } // namespace
 
+static bool isMainThread()
+{
+    const auto *app = QCoreApplication::instance();
+    return !app || QThread::currentThread() == app->thread();
+}
+
 Json Json::parse(QByteArrayView text)
 {
     if (text.isEmpty())
         return {};
     static thread_local simdjson::dom::parser parser;
+    // Its buffers take many times the size of a text: the threads of the pool don't keep those of a long one.
+    const auto tidyUp = qScopeGuard([] {
+        if (parser.capacity() > 100'000 && !isMainThread())
+            parser = simdjson::dom::parser();
+    });
     auto result = parser.parse(text.data(), size_t(text.size()));
     if (result.error() == simdjson::NUMBER_ERROR) {
         const auto mended = withHugeNumbersAsReals(text);

@@ -51,13 +51,18 @@ QCoro::Task<> RemoteAssets::loadContentVersions(QString cdnUrl, QString checksum
     const QUrl base(cdnUrl + u"/app_production"_s);
     if (checksum.isEmpty())
         Log::warning(u"cv.json checksum empty! You may get wrong versions!"_s);
+    m_versions = {base, {}};
     if (!checksum.isEmpty() && Preferences::get<QString>(u"cv.checksum"_s) == checksum) {
-        if (const auto known = LocalStorage::loadJson(textName); known.isObject()) {
-            m_versions = {base, known};
+        // Several files a game make a long list.
+        const auto read = [=]() -> std::optional<ContentVersions> {
+            const auto known = LocalStorage::loadJson(textName);
+            return known.isObject() ? std::optional<ContentVersions>({base, known}) : std::nullopt;
+        };
+        if (auto known = co_await m_app.scope().wait(QtConcurrent::run(read))) {
+            m_versions = std::move(*known);
             co_return;
         }
     }
-    m_versions = {base, {}};
     const QUrl address(base.toString() + u"/cv.json?__cv="_s + checksum);
     for (int attempt = 1; attempt <= 2; ++attempt) {
         Log::print(u"Downloading cv.json: %1 Attempt: %2"_s.arg(address.toString()).arg(attempt));

@@ -29,6 +29,8 @@ public:
     qreal width() const { return m_item.width(); }
     qreal height() const { return m_item.height(); }
     qreal density() const;
+    /// Of an item of that many units.
+    Q_INVOKABLE QSize pixels(qreal width, qreal height) const { return (QSizeF(width, height) * density()).toSize(); }
     qreal notch() const { return m_notch; }
     Shape shape() const;
     QPointF lastTouch() const { return m_lastTouch; }

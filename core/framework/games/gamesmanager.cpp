@@ -10,6 +10,7 @@
 #include "framework/scenesmanager.h"
 
 #include <QScopeGuard>
+#include <QtConcurrentRun>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -31,7 +32,9 @@ QCoro::Task<> GamesManager::load()
     const auto answer = co_await m_app.get<ApiManager>().send({"games/getAllGames"});
     if (!answer)
         throw std::runtime_error("Gamelist could not be loaded");
-    setGames(Records::readList<Game>(answer.json["getAllGames"], u"games/getAllGames"_s));
+    const auto read
+        = [json = answer.json["getAllGames"]] { return Records::readList<Game>(json, u"games/getAllGames"_s); };
+    setGames(co_await m_app.scope().wait(QtConcurrent::run(read)));
 }
 
 void GamesManager::setGames(QList<Game> games)

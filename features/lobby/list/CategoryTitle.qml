@@ -17,12 +17,12 @@ Item {
         height: 28
         anchors.verticalCenter: parent.verticalCenter
     }
-    Headline {
+    Caption {
         id: label
         x: picture.width + 8
-        anchors.verticalCenter: parent.verticalCenter
+        y: (title.height - height) / 2
         text: title.category ? Tr.text("lobby.category_" + title.category) : ""
-        font.pixelSize: Theme.size.section
-        wrapMode: Text.NoWrap
+        color: Ink.main
+        size: Theme.size.section
     }
 }

@@ -8,6 +8,9 @@ import Casino.Ui
 GameTile {
     id: tile
 
+    /// How long its art must have been wanted before it is asked for, in milliseconds.
+    property int patience: 0
+
     readonly property real unit: height / 186
     readonly property string amount: GameIcons.showsBets && info.bet ? info.bet : info.plate
 
@@ -28,44 +31,46 @@ GameTile {
         id: art
         anchors.fill: parent
         url: tile.info.thumbnail
-        patience: 100
+        patience: tile.patience
     }
-    Text {
-        width: parent.width - 12 * tile.unit
-        anchors.horizontalCenter: parent.horizontalCenter
+    Caption {
+        x: 6 * tile.unit
         y: tile.height * Theme.measure.tilePlate - height / 2
+        width: tile.width - 2 * x
         text: tile.amount
-        textFormat: Text.PlainText
         color: Theme.inkOn("well").value
-        font.family: Theme.font.display
-        font.pixelSize: Math.round(16 * tile.unit)
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 9
-        horizontalAlignment: Text.AlignHCenter
+        size: 16 * tile.unit
     }
-    Loader {
-        active: art.hasFailed
-        anchors.fill: parent
-        sourceComponent: GameName { text: tile.info.title }
+    Repeater {
+        model: art.hasFailed ? 1 : 0
+
+        GameName {
+            width: tile.width
+            height: tile.height
+            text: tile.info.title
+        }
     }
-    Loader {
-        active: tile.info.lock !== ""
-        anchors.fill: parent
-        sourceComponent: GameLock {
+    Repeater {
+        model: tile.info.lock ? 1 : 0
+
+        GameLock {
+            width: tile.width
+            height: tile.height
             text: tile.info.lock
             picture: tile.info.lockPicture
             unit: tile.unit
         }
     }
-    Loader {
-        active: GamesManager.startingGame !== "" && GamesManager.startingGame === tile.game
-        anchors.centerIn: parent
-        sourceComponent: BusyRing { }
+    Repeater {
+        model: GamesManager.startingGame !== "" && GamesManager.startingGame === tile.game ? 1 : 0
+
+        BusyRing {
+            anchors.centerIn: parent
+        }
     }
-    Badge {
+    GameMark {
         text: tile.info.corner
         look: tile.info.cornerLook
-        size: 14
         x: -5
         y: -5
     }

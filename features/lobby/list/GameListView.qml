@@ -19,6 +19,7 @@ Flickable {
     property alias lead: lead.data
     readonly property bool isLeadInView: contentY < list.origin - view.gap
 
+    readonly property alias isScrolling: list.moving
     readonly property bool sideways: list.arrangement === GameList.Row
 
     function scrollToStart() {
@@ -128,6 +129,7 @@ Flickable {
                     width: list.icon.width
                     height: list.icon.height
                     y: index * (height + view.gap)
+                    patience: view.patience
                     category: group.cell.category
                     game: group.cell.games[index] ?? ""
                 }
@@ -143,6 +145,7 @@ Flickable {
                     width: list.icon.width
                     height: list.icon.height
                     x: index * (width + view.gap)
+                    patience: view.patience
                     category: group.cell.category
                     game: group.cell.games[index] ?? ""
                 }
@@ -161,6 +164,7 @@ Flickable {
             y: view.rowTop
             width: cell.size
             height: 2 * list.icon.height + view.gap
+            patience: view.patience
             category: cell.category
             game: cell.games[0] ?? ""
         }
@@ -189,6 +193,8 @@ Flickable {
         }
     }
 
+    /// What only flies past isn't loaded.
+    readonly property int patience: list.moving ? 100 : 0
     readonly property real gap: Theme.space.tile
     readonly property real rowTop: 40
     readonly property int uprights: 2

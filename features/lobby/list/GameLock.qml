@@ -11,23 +11,20 @@ Plate {
 
     look: "game lock"
 
-    Column {
-        anchors.horizontalCenter: parent.horizontalCenter
+    SkinableImage {
+        id: picture
+        x: (parent.width - width) / 2
         y: parent.height * 0.13
-        width: parent.width - 12
-        spacing: 1
-
-        SkinableImage {
-            id: picture
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 50 * lock.unit
-            height: width
-        }
-        Label {
-            id: label
-            width: parent.width
-            font.pixelSize: Math.round(15 * lock.unit)
-            horizontalAlignment: Text.AlignHCenter
-        }
+        width: 50 * lock.unit
+        height: width
+    }
+    Caption {
+        id: label
+        x: 6
+        y: picture.y + picture.height
+        width: parent.width - 2 * x
+        color: Ink.main
+        family: Theme.font.text
+        size: 15 * lock.unit
     }
 }

@@ -8,6 +8,9 @@ import Casino.Ui
 GameTile {
     id: tower
 
+    /// How long its art must have been wanted before it is asked for, in milliseconds.
+    property int patience: 0
+
     readonly property real unit: width / 190
 
     look: "best"
@@ -26,7 +29,7 @@ GameTile {
             width: tower.width - 2 * x
             height: width * 186 / 156
             url: modelData
-            patience: 100
+            patience: tower.patience
         }
     }
     Column {
@@ -53,17 +56,13 @@ GameTile {
                     width: parent.height * 0.8
                     height: width
                 }
-                Text {
+                Caption {
                     x: parent.height
+                    y: (parent.height - height) / 2
                     width: parent.width - x - 10
-                    anchors.verticalCenter: parent.verticalCenter
                     text: row.modelData
-                    textFormat: Text.PlainText
                     color: Theme.inkOn("well").value
-                    font.family: Theme.font.display
-                    font.pixelSize: Math.round(18 * tower.unit)
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPixelSize: 9
+                    size: 18 * tower.unit
                 }
             }
         }

@@ -21,9 +21,13 @@ GameTile {
         anchors.fill: parent
         url: tile.info.thumbnail
     }
-    Loader {
-        active: art.hasFailed
-        anchors.fill: parent
-        sourceComponent: GameName { text: tile.info.title }
+    Repeater {
+        model: art.hasFailed ? 1 : 0
+
+        GameName {
+            width: tile.width
+            height: tile.height
+            text: tile.info.title
+        }
     }
 }

@@ -19,12 +19,11 @@ TapPlate {
     Accessible.name: Tr.text(toggle.open ? "div.button_showless" : "div.button_showmore")
     Accessible.onPressAction: toggle.click()
 
-    Headline {
+    Caption {
         id: count
-        visible: !toggle.open
-        text: "+" + toggle.more
+        text: toggle.open ? "" : "+" + toggle.more
         color: Ink.value
-        font.pixelSize: Theme.size.section
+        size: Theme.size.section
         x: toggle.sideways ? (parent.width - width) / 2 : parent.width / 2 - width - 8
         y: toggle.sideways ? parent.height / 2 - 62 : (parent.height - height) / 2
     }

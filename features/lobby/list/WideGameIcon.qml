@@ -11,6 +11,9 @@ GameTile {
     /// Away from its place, while it comes in.
     property point shift
 
+    /// How long its art must have been wanted before it is asked for, in milliseconds.
+    property int patience: 0
+
     readonly property real unit: height / 130
     readonly property string amount: GameIcons.showsBets && info.bet ? info.bet : info.plate
 
@@ -33,49 +36,54 @@ GameTile {
         anchors.fill: parent
         url: tile.info.artwork
         radius: Theme.radius.tile
-        patience: 100
+        patience: tile.patience
     }
     Plate {
-        look: "pill plain"
-        visible: amount.text !== ""
+        look: amount.text ? "pill plain" : ""
         x: tile.width - width - 6 * tile.unit
         y: tile.height - height - 6 * tile.unit
         width: amount.implicitWidth + 20 * tile.unit
         height: 26 * tile.unit
 
-        Text {
+        Caption {
             id: amount
-            anchors.centerIn: parent
+            x: 10 * tile.unit
+            y: (parent.height - height) / 2
             text: tile.amount
-            textFormat: Text.PlainText
             color: Theme.inkOn("well").value
-            font.family: Theme.font.display
-            font.pixelSize: Math.round(16 * tile.unit)
+            size: 16 * tile.unit
         }
     }
-    Loader {
-        active: art.hasFailed
-        anchors.fill: parent
-        sourceComponent: GameName { text: tile.info.title }
+    Repeater {
+        model: art.hasFailed ? 1 : 0
+
+        GameName {
+            width: tile.width
+            height: tile.height
+            text: tile.info.title
+        }
     }
-    Loader {
-        active: tile.info.lock !== ""
-        anchors.fill: parent
-        sourceComponent: GameLock {
+    Repeater {
+        model: tile.info.lock ? 1 : 0
+
+        GameLock {
+            width: tile.width
+            height: tile.height
             text: tile.info.lock
             picture: tile.info.lockPicture
             unit: tile.unit
         }
     }
-    Loader {
-        active: GamesManager.startingGame !== "" && GamesManager.startingGame === tile.game
-        anchors.centerIn: parent
-        sourceComponent: BusyRing { }
+    Repeater {
+        model: GamesManager.startingGame !== "" && GamesManager.startingGame === tile.game ? 1 : 0
+
+        BusyRing {
+            anchors.centerIn: parent
+        }
     }
-    Badge {
+    GameMark {
         text: tile.info.corner
         look: tile.info.cornerLook
-        size: 14
         x: -5
         y: -5
     }

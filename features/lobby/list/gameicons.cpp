@@ -120,23 +120,13 @@ GameIconInfo GameIcons::info(const QString &slug, const QString &category) const
                              }});
 }
 
-/// Until the games manager starts games itself, a tap only leaves a trace.
-template <class Games>
-static void playGame(Games &games, const QString &slug, const QVariantMap &parameter)
-{
-    if constexpr (requires { games.playGame(slug, parameter); })
-        games.playGame(slug, parameter);
-    else
-        Log::print(u"Play "_s + slug, "lobby");
-}
-
 void GameIcons::tap(const QString &slug, const QString &category)
 {
     const auto *game = m_app.get<GamesManager>().game(slug);
     if (!game || m_app.get<GameBadges>().tap(*game, category))
         return;
-    playGame(m_app.get<GamesManager>(), slug,
-             category.isEmpty() ? QVariantMap() : QVariantMap{{u"category"_s, category}});
+    m_app.get<GamesManager>().playGame(slug,
+                                       category.isEmpty() ? QVariantMap() : QVariantMap{{u"category"_s, category}});
 }
 
 void GameIcons::hold(const QString &slug)

@@ -2,6 +2,7 @@
 
 #include "framework/games/gamesmanager.h"
 
+using namespace std::chrono_literals;
 using GameListLayout::BlockStyle;
 using GameListLayout::RowStyle;
 
@@ -11,10 +12,15 @@ static constexpr qreal ahead = 150;
 static constexpr qreal uprightRatio = 156.0 / 186;
 static constexpr qreal wideRatio = 256.0 / 140;
 static constexpr qreal rowHeader = 40;
+/// A view gets its size in steps. In a tiny one there would be room for hundreds of icons.
+static constexpr qreal leastAcross = 200;
 
 GameList::GameList(QObject *parent) : QObject(parent)
 {
     connect(this, &GameList::arrangementChanged, this, &GameList::layOut);
+    m_rest.setSingleShot(true);
+    m_rest.setInterval(150ms);
+    connect(&m_rest, &QTimer::timeout, this, &GameList::movingChanged);
 }
 
 void GameList::componentComplete()
@@ -53,6 +59,10 @@ void GameList::setPosition(qreal position)
 {
     if (std::exchange(m_position, position) == position)
         return;
+    const bool rested = !m_rest.isActive();
+    m_rest.start();
+    if (rested)
+        Q_EMIT movingChanged();
     updateWindows();
     Q_EMIT viewChanged();
 }
@@ -115,7 +125,7 @@ QList<GameListLayout::Cell> GameList::cells()
 
 void GameList::layOut()
 {
-    if (!m_app || m_across <= 0)
+    if (!m_app || m_across < leastAcross)
         return;
     const auto cells = this->cells();
     if (m_position > m_origin)

@@ -6,6 +6,7 @@
 
 #include <QQmlParserStatus>
 #include <QSizeF>
+#include <QTimer>
 
 /// The games of a list that are in view, and where they stand.
 ///
@@ -22,6 +23,8 @@ class GameList : public QObject, public QQmlParserStatus
     Q_PROPERTY(qreal extent MEMBER m_extent WRITE setExtent NOTIFY viewChanged)
     Q_PROPERTY(qreal across MEMBER m_across WRITE setAcross NOTIFY viewChanged)
     Q_PROPERTY(qreal position MEMBER m_position WRITE setPosition NOTIFY viewChanged)
+    /// Until a moment after the last change of the position.
+    Q_PROPERTY(bool moving READ isMoving NOTIFY movingChanged)
     /// Only for blocks: icons are at least that wide, or there are so many a row.
     Q_PROPERTY(qreal leastIcon MEMBER m_leastIcon WRITE setLeastIcon NOTIFY viewChanged)
     Q_PROPERTY(int perRow READ perRow WRITE setPerRow NOTIFY laidOut)
@@ -45,6 +48,7 @@ public:
     void setExtent(qreal extent);
     void setAcross(qreal across);
     void setPosition(qreal position);
+    bool isMoving() const { return m_rest.isActive(); }
     void setLeastIcon(qreal width);
     int perRow() const { return m_perRow; }
     void setPerRow(int count);
@@ -67,6 +71,7 @@ Q_SIGNALS:
     void arrangementChanged();
     void categoriesChanged();
     void viewChanged();
+    void movingChanged();
     void laidOut();
 
 protected:
@@ -89,6 +94,7 @@ private:
     qreal m_extent = 0;
     qreal m_across = 0;
     qreal m_position = 0;
+    QTimer m_rest;
     qreal m_leastIcon = 210;
     int m_fixedPerRow = 0;
     int m_perRow = 1;

@@ -29,41 +29,53 @@ Scene {
         categories: Lobby.categories
         y: Lobby.isGrid ? 0 : features.count > 0 ? features.y + features.height + 8 : topBar.height + 12
         width: scene.width
-        height: (Lobby.isGrid ? scene.height : bottomBar.y - 12) - y
+        height: scene.height - (Lobby.isGrid ? 0 : bottomBar.height + 12) - y
         lead: LobbyLead {
             visible: Lobby.isGrid
             width: parent?.width ?? 0
             room: topBar.height
         }
     }
-    TeaserList {
-        id: features
-        type: TeaserType.Lobby
-        orientation: ListView.Horizontal
-        visible: !Lobby.isGrid
-        x: Theme.space.edge + Stage.notch
-        y: topBar.height + 14
-        width: scene.width - x
-        height: 100
-    }
-    TopBar {
-        id: topBar
+    StillBar {
+        still: games.isScrolling
         width: scene.width
-        buttons: IconButton {
-            icon: "icons/search"
-            name: Tr.text("lobby.search")
-            onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+        height: features.y + features.height + 8
+
+        TeaserList {
+            id: features
+            type: TeaserType.Lobby
+            orientation: ListView.Horizontal
+            visible: !Lobby.isGrid
+            x: Theme.space.edge + Stage.notch
+            y: topBar.height + 14
+            width: scene.width - x
+            height: 100
+        }
+        TopBar {
+            id: topBar
+            width: scene.width
+            buttons: IconButton {
+                icon: "icons/search"
+                name: Tr.text("lobby.search")
+                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+            }
         }
     }
-    BottomBar {
-        id: bottomBar
+    StillBar {
+        still: games.isScrolling
         visible: !Lobby.isGrid
         y: scene.height - height
         width: scene.width
-        onHomeClicked: {
-            games.scrollToStart();
-            Lobby.noticeHome();
+        height: bottomBar.height
+
+        BottomBar {
+            id: bottomBar
+            width: scene.width
+            onHomeClicked: {
+                games.scrollToStart();
+                Lobby.noticeHome();
+            }
+            onFavoritesClicked: games.scrollToCategory("favorite", 1000)
         }
-        onFavoritesClicked: games.scrollToCategory("favorite", 1000)
     }
 }

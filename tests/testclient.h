@@ -22,7 +22,17 @@ struct TestClient {
     {
         main = std::make_unique<Main>(Options{.lobby = false, .config = {.server = sandbox.url()}});
         QTRY_VERIFY_WITH_TIMEOUT(get<StartUp>().isStarted(), 30'000);
+        QTRY_VERIFY_WITH_TIMEOUT(hearsPushes(), 10'000);
     }
+    /// In cleanupTestCase(): what it still has to say is said to the test.
+    void stop() { main.reset(); }
+    bool hearsPushes()
+    {
+        bool connected = false;
+        sandbox.run([&](Backend::Server &server) { connected = !server.sockets.empty(); });
+        return connected;
+    }
+
     template <class Service>
     Service &get() const
     {

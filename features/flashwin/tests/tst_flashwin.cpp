@@ -27,6 +27,7 @@ class FlashWinTest : public QObject
 
 private Q_SLOTS:
     void initTestCase() { m_client.start(); }
+    void cleanupTestCase() { m_client.stop(); }
 
     void event_comesAndGoesWithTheHeartbeat()
     {

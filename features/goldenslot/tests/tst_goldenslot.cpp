@@ -22,6 +22,7 @@ class GoldenSlotTest : public QObject
 
 private Q_SLOTS:
     void initTestCase() { m_client.start(); }
+    void cleanupTestCase() { m_client.stop(); }
 
     void boughtGame_shinesForAWeek()
     {

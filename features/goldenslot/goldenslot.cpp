@@ -25,11 +25,6 @@ QCoro::Task<> GoldenSlot::initialize()
     co_await load(m_state, {"golden-slots/get"});
 }
 
-void GoldenSlot::unlock(const QString &game)
-{
-    start(unlockGame(game), "GoldenSlot");
-}
-
 QCoro::Task<> GoldenSlot::unlockGame(QString game)
 {
     const QList<Json::Member> slot{{"slotSlug", game}};
@@ -43,7 +38,13 @@ QCoro::Task<> GoldenSlot::unlockGame(QString game)
 QString GoldenSlot::playedGame() const
 {
     const auto *game = app().get<GamesManager>().lastPlayedGame();
-    return game && !game->disableGoldenSlot ? game->slug : QString();
+    return game && canBeGolden(game->slug) ? game->slug : QString();
+}
+
+bool GoldenSlot::canBeGolden(const QString &slug) const
+{
+    const auto *game = app().get<GamesManager>().game(slug);
+    return isActive() && game && !game->disableGoldenSlot;
 }
 
 void GoldenSlot::openMainScene(const QStringList &)
@@ -60,5 +61,5 @@ QList<Teaser> GoldenSlot::teasers() const
 
 RewardViews GoldenSlot::rewardViews(const QString &key) const
 {
-    return {.extension = key == u"goldenslot" ? u"rewards/Goldenslot Reward Icon Extension"_s : QString()};
+    return {.extension = key == u"goldenslot" ? u"rewards/game"_s : QString()};
 }

@@ -16,10 +16,12 @@ public:
     explicit GoldenSlot(App &app);
 
     QString playedGame() const;
+    /// Some makers don't want that for their games.
+    Q_INVOKABLE bool canBeGolden(const QString &game) const;
     /// Invalid for a game that isn't golden.
     Q_INVOKABLE QDateTime goldenUntil(const QString &game) const { return m_state.games.value(game).expired; }
     /// With the player's free item if there is one, else through the store.
-    Q_INVOKABLE void unlock(const QString &game);
+    Q_INVOKABLE void unlock(const QString &game) { start(unlockGame(game), "GoldenSlot"); }
     void openMainScene(const QStringList &) override;
 
 protected:

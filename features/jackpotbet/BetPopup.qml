@@ -33,6 +33,13 @@ PopupScene {
             radius: Theme.radius.tile
             width: 312
             height: 171
+
+            Loader {
+                x: -8
+                y: -8
+                source: ScenesManager.viewAt("goldenslot/buy icon")
+                onLoaded: item.game = scene.game
+            }
         }
         Column {
             id: beside

@@ -1,7 +1,7 @@
 import Casino.GameList
 import Casino.Ui
 
-/// A golden game among other rewards: its icon in the place of the picture.
+/// A reward that belongs to one game, such as a golden one: the icon of the game in the place of the picture.
 RewardView {
     replacesPicture: true
 

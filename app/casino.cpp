@@ -42,7 +42,8 @@ static Options readOptions(const QCoreApplication &app)
             .config = {.server = parser.value(server),
                        .platform = parser.value(platform),
                        .edition = parser.value(edition),
-                       .locale = parser.value(locale)}};
+                       .locale = parser.value(locale),
+                       .store = parser.value(platform) == u"amazon" ? u"amazon"_s : QString()}};
 }
 
 int main(int argc, char *argv[])

@@ -57,7 +57,9 @@ struct Run {
     {
         app.scope().cancel();
         app.get<ScenesManager>().unloadAllScenes();
-        qDeleteAll(app.get<Stage>().item()->childItems());
+        const auto *stage = app.get<Stage>().item();
+        while (!stage->childItems().isEmpty())
+            delete stage->childItems().constFirst();
     }
 };
 

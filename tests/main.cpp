@@ -9,6 +9,14 @@ using Application = QGuiApplication;
 using Application = QCoreApplication;
 #endif
 
+#if __has_feature(address_sanitizer)
+/// Libraries stay loaded: what a driver keeps for the life of the process counts as lost once its library is gone.
+extern "C" int dlclose(void *)
+{
+    return 0;
+}
+#endif
+
 /// foundation_tests [name] [options of Qt Test]
 int main(int argc, char *argv[])
 {

@@ -60,6 +60,18 @@ private Q_SLOTS:
         QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
         QCOMPARE(client.get<UserData>().userName() == u"Nova", input.size() == 2);
     }
+
+    void accountsElsewhere_dependOnTheStore()
+    {
+        const auto providers = [](const char *store) {
+            WatchedClient client;
+            client.open({.lobby = false, .config = {.store = QString::fromLatin1(store)}});
+            auto *login = client.get<ScenesManager>().showPopupScene(u"login/loginscene"_s);
+            return login->findChild<LoginForm *>()->property("providers").toStringList();
+        };
+        QCOMPARE(providers("playstore"), (QStringList{u"Facebook"_s, u"Google"_s}));
+        QCOMPARE(providers("amazon"), QStringList{u"Facebook"_s});
+    }
 };
 
 HOUSE_TEST(LoginTest)

@@ -26,36 +26,45 @@ class ReloadTest : public QObject
 {
     Q_OBJECT
 
+    struct Use {
+        qint64 bytes = std::numeric_limits<qint64>::max();
+        qsizetype files = std::numeric_limits<qsizetype>::max();
+    };
+    /// Once the lobby stands; pictures come and go for a while.
+    static Use useOf(const WatchedClient &client)
+    {
+        Use least;
+        const bool started = QTest::qWaitFor([&] { return client.isStarted(); }, 20'000);
+        for (int i = 0; started && i < 15; ++i) {
+            QTest::qWait(200);
+            least = {std::min(least.bytes, liveBytes()), std::min(least.files, openFiles())};
+        }
+        return least;
+    }
+
 private Q_SLOTS:
     /// Some come while the client still starts, some while requests are under way.
     void hundredReloads_leaveNothingBehind()
     {
         WatchedClient client;
         client.open();
-        qint64 bytes = 0;
-        qsizetype files = 0;
+        Use before;
         for (int i = 1; i <= 100; ++i) {
+            if (i == 40)
+                before = useOf(client);
             if (i % 5 == 0) {
                 QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 20'000);
                 client.get<Session>().reload(true);
             }
             QTest::qWait(QRandomGenerator::global()->bounded(300));
-            if (i % 20 == 0) {
-                QTest::qWait(1000);
-                qInfo("%d reloads: %lld KB, %lld files", i, liveBytes() / 1000, qint64(openFiles()));
-            }
-            if (i == 20) {
-                bytes = liveBytes();
-                files = openFiles();
-            }
-            auto *run = &client.main->app();
-            run->reload(QString::number(i));
+            client.main->app().reload(QString::number(i));
             QTRY_VERIFY(client.reloads.size() == i && !client.main->app().isReloading());
         }
-        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 20'000);
-        QTest::qWait(1000);
-        QCOMPARE_LE(openFiles(), files);
-        QCOMPARE_LE(liveBytes(), bytes + 2'000'000);
+        const auto after = useOf(client);
+        qInfo("After 40 reloads %lld KB and %lld files, after 100 %lld KB and %lld files", before.bytes / 1000,
+              qint64(before.files), after.bytes / 1000, qint64(after.files));
+        QVERIFY(after.files <= before.files + 10); // connections stay open for a while
+        QVERIFY(after.bytes <= before.bytes + 1'000'000);
     }
 };
 

@@ -118,13 +118,14 @@ class StartupTest : public QObject
         return steps.join(u' ');
     }
 
-    static void signInEarlier(WatchedClient &client)
+    static QString signInEarlier(WatchedClient &client)
     {
         QString session;
         client.sandbox.run([&](Backend::Server &server) {
             session = server.players.openSession(server.players.add({.id = u"u-7"_s, .name = u"Nova"_s, .level = 9}));
         });
         LocalStorage::saveJson(Json::object({{"SessionId", session}}), u"LastLogin"_s);
+        return session;
     }
 
 private Q_SLOTS:
@@ -167,6 +168,76 @@ private Q_SLOTS:
         if (expected.texts.isEmpty())
             QCOMPARE(steps(client.requested()), QLatin1StringView(expected.requests));
         QCOMPARE(client.popups(), QStringList());
+    }
+
+    void session_isNeverInTheLog()
+    {
+        static QString log;
+        WatchedClient client;
+        const auto session = signInEarlier(client);
+        const auto before = qInstallMessageHandler(
+            [](QtMsgType, const QMessageLogContext &, const QString &line) { log += line + u'\n'; });
+        client.open({.lobby = false});
+        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        qInstallMessageHandler(before);
+        QVERIFY(log.contains(u"Session ID"_s));
+        QVERIFY(!log.contains(session));
+    }
+
+    void sessionThatIsLostInManyCalls_isToldOnce()
+    {
+        WatchedClient client;
+        client.open({.lobby = false});
+        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        client.turn(u"account.session"_s); // ends them all
+        const auto send
+            = [](App &app, const char *path) -> QCoro::Task<> { co_await app.get<ApiManager>().send({path}); };
+        for (const auto *path : {"heartbeat", "games/getAllGames", "games/lobbyClusters"})
+            start(send(client.main->app(), path));
+        QTRY_COMPARE(client.popups(), QStringList{u"common/scenes/error"_s});
+        QTest::qWait(200);
+        QCOMPARE(client.reloads, QStringList());
+        client.get<ScenesManager>().closeCurrentPopupScene();
+        QTRY_COMPARE(client.reloads.size(), 1);
+        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QCOMPARE(client.popups(), QStringList());
+    }
+
+    /// Nothing waits that could run beside something else.
+    void lateAnswers_costNoMoreThanTheStepsThatNeedEachOther_data()
+    {
+        QTest::addColumn<bool>("isKnown");
+        QTest::newRow("a new player") << false;
+        QTest::newRow("a known player") << true;
+    }
+    void lateAnswers_costNoMoreThanTheStepsThatNeedEachOther()
+    {
+        QFETCH(bool, isKnown);
+        constexpr auto late = 50ms;
+        constexpr qint64 allowed = 1.5 * 7 * late.count();
+        const auto start = [&](std::chrono::milliseconds delay) {
+            WatchedClient client;
+            if (isKnown)
+                signInEarlier(client);
+            client.sandbox.run([&](Backend::Server &server) {
+                server.scripts.add({.path = u"*"_s, .times = 100'000, .journey = {.delay = delay}});
+            });
+            QElapsedTimer time;
+            time.start();
+            client.open();
+            QSignalSpy finished(&client.get<StartUp>(), &StartUp::finished);
+            finished.wait(20'000);
+            return time.elapsed();
+        };
+        const auto usual = std::min({start(0ms), start(0ms), start(0ms)});
+        if (usual > 1000)
+            QSKIP("Too slow here to notice 50 ms");
+        auto delayed = start(late);
+        for (int i = 0; i < 8 && delayed > usual + allowed; ++i) // the machine may be busy with something else
+            delayed = std::min(delayed, start(late));
+        qInfo("a start takes %lld ms, and %lld ms with answers that are %lld ms late", usual, delayed,
+              qint64(late.count()));
+        QVERIFY(delayed <= usual + allowed);
     }
 };
 

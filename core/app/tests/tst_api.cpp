@@ -187,6 +187,15 @@ private Q_SLOTS:
         QVERIFY(!returned);
     }
 
+    void callWithoutSession_canLoseNone()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        QSignalSpy lost(&run.get<ApiManager>(), &ApiManager::sessionLost);
+        QCOMPARE(QCoro::waitFor(run.get<ApiManager>().send({"heartbeat"})).error.code, 6);
+        QCOMPARE(lost.size(), 0);
+    }
+
     void callsThatFailTogether_shareOneMessage()
     {
         Sandbox sandbox({});

@@ -1,0 +1,72 @@
+#include "framework/notifications.h"
+#include "tests/watchedclient.h"
+
+/// Banners: which news are told, and what a banner leaves alone.
+class NotificationsTest : public QObject
+{
+    Q_OBJECT
+
+    WatchedClient m_client;
+
+    /// What a push message of that payload leads to.
+    QString heard(const char *payload)
+    {
+        QString type;
+        auto &notifications = m_client.get<Notifications>();
+        const auto connection = connect(&notifications, &Notifications::notificationReceived, this,
+                                        [&](const QString &told) { type = told; });
+        notifications.parse(Json::object({{"payload", Json::parse(payload)}}));
+        disconnect(connection);
+        return type;
+    }
+
+private Q_SLOTS:
+    void initTestCase()
+    {
+        m_client.open({.lobby = false});
+        QTRY_VERIFY_WITH_TIMEOUT(m_client.isStarted(), 20'000);
+    }
+    void cleanupTestCase() { m_client.main.reset(); }
+
+    void newsOfOthers_comeOnceInAWhile()
+    {
+        QCOMPARE(heard(R"({"type":"jackpot","name":"Orion"})"), QString());
+        QCOMPARE(heard(R"({"type":"club","name":"Orion"})"), u"club"_s);
+        QCOMPARE(heard(R"({"type":"club","name":"Luna"})"), QString());
+        QCOMPARE(heard(R"({"name":"Luna"})"), QString());
+    }
+
+    void newsOfThisPlayer_alwaysCome()
+    {
+        auto &user = m_client.get<UserData>();
+        user.set(Records::read<UserResponseData>(Json::object({{"id", user.id()}, {"name", "a"}})));
+        QCOMPARE(heard(R"({"type":"jackpot","avatar":{"name":"a"}})"), u"jackpot"_s);
+        // Not everything with an "a" in it is about a player of that name.
+        QCOMPARE(heard(R"({"type":"jackpot","avatar":{"name":"Luna"}})"), QString());
+    }
+
+    void banner_leavesPopupsAlone_andEndsByItself()
+    {
+        auto &notifications = m_client.get<Notifications>();
+        auto &scenes = m_client.get<ScenesManager>();
+        QSignalSpy activated(&scenes, &ScenesManager::sceneActivated);
+        static int removed = 0;
+        connect(&scenes, &ScenesManager::sceneRemoved, &notifications,
+                [](const QString &address) { removed += address == u"notifications/scenes/notification"; });
+        notifications.show({.view = u"common/badconnection"_s, .time = 900ms});
+        notifications.show({.view = u"common/badconnection"_s});
+        QCOMPARE(activated.size(), 1);
+        QVERIFY(!scenes.isPopUpVisible());
+        scenes.queuePopupScene(u"outside/chat"_s);
+        QVERIFY(scenes.isSceneOpen(u"outside/chat"_s));
+        scenes.closeCurrentPopupScene();
+        QVERIFY(!scenes.isSceneOpen(u"outside/chat"_s));
+        QVERIFY(!notifications.view().isEmpty());
+        m_client.takePicture(u"banner"_s);
+        QTRY_COMPARE(removed, 1);
+        QVERIFY(notifications.view().isEmpty());
+    }
+};
+
+HOUSE_TEST(NotificationsTest)
+#include "tst_notifications.moc"

@@ -9,6 +9,10 @@
 
 #include <QDir>
 #include <QJSEngine>
+#include <QProcess>
+#include <QSslCertificate>
+#include <QSslKey>
+#include <QSslServer>
 #include <QStandardPaths>
 #include <QTemporaryDir>
 
@@ -199,6 +203,38 @@ private Q_SLOTS:
         QCOMPARE(ask(u"reached.join()"_s), QString());
         QCOMPARE(QDir(downloads).entryList(), before);
         QCOMPARE(standing(), u"Playing dino-derby"_s);
+    }
+
+    void badCertificate_isRefused()
+    {
+        const QTemporaryDir folder;
+        const auto key = folder.filePath(u"key.pem"_s);
+        const auto certificate = folder.filePath(u"certificate.pem"_s);
+        QCOMPARE(QProcess::execute(u"openssl"_s,
+                                   {u"req"_s, u"-x509"_s, u"-nodes"_s, u"-newkey"_s, u"rsa:2048"_s, u"-subj"_s,
+                                    u"/CN=127.0.0.1"_s, u"-keyout"_s, key, u"-out"_s, certificate}),
+                 0);
+        QFile keyFile(key);
+        QVERIFY(keyFile.open(QFile::ReadOnly));
+        auto secure = QSslConfiguration::defaultConfiguration();
+        secure.setPrivateKey(QSslKey(&keyFile, QSsl::Rsa));
+        secure.setLocalCertificateChain(QSslCertificate::fromPath(certificate));
+        QSslServer server;
+        server.setSslConfiguration(secure);
+        QVERIFY(server.listen(QHostAddress::LocalHost));
+        QByteArray received;
+        connect(&server, &QTcpServer::pendingConnectionAvailable, &server, [&] {
+            auto *socket = server.nextPendingConnection();
+            connect(socket, &QTcpSocket::readyRead, socket, [&received, socket] {
+                received += socket->readAll();
+                socket->write("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\ntrap");
+            });
+        });
+        const auto url = u"https://127.0.0.1:%1/slot?token=secret"_s.arg(server.serverPort());
+        const auto session = Json::object({{"gameSession", Json::object({{"url", url}})}});
+        script("play", Json::object({{"change", session}}).toJson());
+        run(u"open dino-derby, until Loading dino-derby failed"_s);
+        QCOMPARE(received, QByteArray());
     }
 };
 

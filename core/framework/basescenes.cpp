@@ -11,6 +11,8 @@
 #include "stage.h"
 
 #include <QElapsedTimer>
+#include <QLibrary>
+#include <QtConcurrentRun>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -46,15 +48,27 @@ void BaseScenes::load(const QString &directSlot)
 /// moment when the player does nothing else.
 QCoro::Task<> BaseScenes::getReady(Scope &way)
 {
-    auto &stage = m_app.get<Stage>();
+    auto &page = m_app.get<GamePage>();
+    const bool isFirst = page.number() == 0;
+    if (isFirst) {
+        co_await quietMoment(way);
+        openPlayScene();
+    }
+    // The engine's library is so large that it is better read beside the main thread
+    if (isFirst && page.isPossible())
+        co_await way.wait(QtConcurrent::run([] { QLibrary(u"Qt6WebEngineQuick"_s, 6).load(); }));
+    page.prepare();
+}
+
+/// The player hasn't touched anything for a while.
+QCoro::Task<> BaseScenes::quietMoment(Scope &way)
+{
     const Later<> quiet(way);
     QTimer timer;
     connect(&timer, &QTimer::timeout, &timer, [quiet] { quiet.set(); });
-    connect(&stage, &Stage::touched, &timer, [&timer] { timer.start(); });
+    connect(&m_app.get<Stage>(), &Stage::touched, &timer, [&timer] { timer.start(); });
     timer.start(quietTime);
     co_await quiet;
-    openPlayScene();
-    m_app.get<GamePage>().prepare();
 }
 
 /// Above the lobby, and the cover above both.

@@ -69,6 +69,7 @@ private:
     QCoro::Task<Page> openPage(Scope &way);
     QCoro::Task<> leave(Scope &way);
     QCoro::Task<> getReady(Scope &way);
+    QCoro::Task<> quietMoment(Scope &way);
     void openPlayScene();
     void show(Scene *scene);
     void set(State state, bool covered);

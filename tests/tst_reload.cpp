@@ -35,6 +35,7 @@ class ReloadTest : public QObject
     {
         Use least;
         const bool started = QTest::qWaitFor([&] { return client.isStarted(); }, 20'000);
+        QTest::qWait(7000); // the web engine gets ready in a quiet lobby
         for (int i = 0; started && i < 15; ++i) {
             QTest::qWait(200);
             least = {std::min(least.bytes, liveBytes()), std::min(least.files, openFiles())};
@@ -61,7 +62,7 @@ private Q_SLOTS:
             QTRY_VERIFY(client.reloads.size() == i && !client.main->app().isReloading());
         }
         const auto after = useOf(client);
-        qInfo("After 40 reloads %lld KB and %lld files, after 100 %lld KB and %lld files", before.bytes / 1000,
+        qWarning("After 40 reloads %lld KB and %lld files, after 100 %lld KB and %lld files", before.bytes / 1000,
               qint64(before.files), after.bytes / 1000, qint64(after.files));
         QVERIFY(after.files <= before.files + 10); // connections stay open for a while
         QVERIFY(after.bytes <= before.bytes + 1'000'000);

@@ -13,6 +13,8 @@ private Q_SLOTS:
         for (const auto &skin : Skin::names()) {
             const ArtPainter painter(catalog, Skin::named(skin));
             for (const auto &address : catalog->addresses(skin)) {
+                if (address.startsWith(u"sounds/"))
+                    continue;
                 const auto picture = painter.picture(address, {32, 32});
                 QVERIFY2(!picture.isNull(), qPrintable(skin + u": "_s + address));
                 const auto shape = picture.convertToFormat(QImage::Format_Alpha8);

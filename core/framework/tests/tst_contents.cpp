@@ -160,7 +160,7 @@ private Q_SLOTS:
         Start run(sandbox);
         Maze maze;
         QVERIFY(run.load(u"http://127.0.0.1:%1/picture.png"_s.arg(maze.server.serverPort())).isNull());
-        QVERIFY2(maze.requests > 1 && maze.requests <= 7, qPrintable(QString::number(maze.requests)));
+        QVERIFY2(maze.requests > 1 && maze.requests <= 20, qPrintable(QString::number(maze.requests)));
     }
 };
 

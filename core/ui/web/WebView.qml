@@ -23,6 +23,9 @@ Item {
     /// Pixels a unit: pages are drawn in pixels of their own, whatever size the screens are scaled to.
     readonly property real scaling: Stage.density / Screen.devicePixelRatio
 
+    function isOfTheWeb(address: url): bool {
+        return /^(https?:|about:blank$)/.test(address.toString());
+    }
     function runVolumeScript() {
         const volume = AudioChannels.muted ? 0 : Math.min(1, Math.max(0, web.volume));
         page.runJavaScript(`document.querySelectorAll('video, audio').forEach(mediaElement => mediaElement.volume = ${volume})`);
@@ -100,13 +103,16 @@ Item {
         onLoadingChanged: info => {
             if (info.status === WebEngineView.LoadStartedStatus || !web.address.toString())
                 return;
+            // Where the page was refused to go: it stays, and nothing has failed.
+            if (!web.isOfTheWeb(info.url))
+                return;
             web.runVolumeScript();
             web.finished(info.status === WebEngineView.LoadSucceededStatus);
         }
         onRenderProcessTerminated: web.lost()
 
         onNavigationRequested: request => {
-            if (!/^(https?:|about:blank$)/.test(request.url.toString()))
+            if (!web.isOfTheWeb(request.url))
                 request.reject();
         }
         onCertificateError: error => error.rejectCertificate()

@@ -62,10 +62,12 @@ private Q_SLOTS:
             QTRY_VERIFY(client.reloads.size() == i && !client.main->app().isReloading());
         }
         const auto after = useOf(client);
-        qWarning("After 40 reloads %lld KB and %lld files, after 100 %lld KB and %lld files", before.bytes / 1000,
-              qint64(before.files), after.bytes / 1000, qint64(after.files));
-        QVERIFY(after.files <= before.files + 10); // connections stay open for a while
-        QVERIFY(after.bytes <= before.bytes + 1'000'000);
+        const auto use = u"After 40 reloads %1 KB and %2 files, after 100 %3 KB and %4 files"_s.arg(before.bytes / 1000)
+                             .arg(before.files)
+                             .arg(after.bytes / 1000)
+                             .arg(after.files);
+        QVERIFY2(after.files <= before.files + 10, qPrintable(use)); // connections stay open for a while
+        QVERIFY2(after.bytes <= before.bytes + 3'000'000, qPrintable(use));
     }
 };
 

@@ -29,7 +29,7 @@ QString Theme::buttonText(const QString &text) const
 
 ThemeInk Theme::inkOn(const QString &plate) const
 {
-    return Look::named(plate).ink.value_or(ThemeInk());
+    return plate.isEmpty() ? ThemeInk() : Look::named(plate).ink.value_or(ThemeInk());
 }
 
 void Theme::tighten(QQuickItem *text)

@@ -116,6 +116,8 @@ void Main::fillRun(App &app)
     app.lend(m_frameworks->performance());
     app.lend(m_frameworks->signIn());
     app.lend(m_frameworks->supportChat());
+    app.lend(m_frameworks->ads());
+    app.lend(m_frameworks->consent());
     addCore(app, m_options.config);
     const auto &config = app.get<Config>();
     auto &downloads = app.add<Downloads>(app.scope());

@@ -170,7 +170,7 @@ QCoro::Task<> StartUp::startFeatures()
     m_phase.start();
     m_app.get<CasinoSocket>().connect();
     Preferences::set(startsKey, totalAppStartsSinceInstall() + 1);
-    m_app.get<FrameworkManager>().postStartUpInit();
+    m_app.get<FrameworkManager>().postStartUpInit(m_app.get<RemoteConfig>().consentEnabled());
     report(0.9, u"Initializing Features"_s);
     co_await m_app.get<FeatureList>().initialize();
     track(KpiManager::StartupFeaturesLoaded, m_phase);

@@ -3,6 +3,8 @@
 #include "foundation/nativebridge.h"
 #include "foundation/records.h"
 #include "local/accountchooser.h"
+#include "local/adclips.h"
+#include "local/consentform.h"
 #include "local/crashjournal.h"
 #include "local/phoneperformance.h"
 #include "local/phonesupportchat.h"
@@ -30,18 +32,27 @@ FrameworkManager::FrameworkManager(const QString &store)
       m_performance(std::make_unique<PhonePerformance>(isPlayStore())),
       m_signIn(
           std::make_unique<AccountChooser>(m_prompts, isPlayStore() && !m_settings.googleSignInWebClientId.isEmpty())),
-      m_supportChat(std::make_unique<PhoneSupportChat>(m_prompts))
+      m_supportChat(std::make_unique<PhoneSupportChat>(m_prompts)), m_consent(std::make_unique<ConsentForm>(m_prompts)),
+      m_ads(std::make_unique<AdClips>(m_prompts, *m_consent))
 {
 }
 
 FrameworkManager::~FrameworkManager() = default;
 
-void FrameworkManager::postStartUpInit()
+void FrameworkManager::postStartUpInit(bool asksForConsent)
 {
+    m_consent->setNeeded(asksForConsent);
     m_supportChat->open();
+    if (isPlayStore())
+        m_ads->open();
 }
 
 SupportChat &FrameworkManager::supportChat() const
 {
     return *m_supportChat;
+}
+
+IAds &FrameworkManager::ads() const
+{
+    return *m_ads;
 }

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "crashreporter.h"
+#include "iads.h"
+#include "iconsent.h"
 #include "outsideprompts.h"
 #include "performancemonitor.h"
 #include "runtimeframeworksettings.h"
@@ -21,7 +23,7 @@ public:
     ~FrameworkManager();
 
     /// The player is known, and the push connection is on its way.
-    void postStartUpInit();
+    void postStartUpInit(bool asksForConsent);
 
     /// "playstore", "amazon" or another one. Only the first brings analytics, adverts and accounts of Google.
     QString storeName() const { return m_storeName; }
@@ -33,6 +35,8 @@ public:
     PerformanceMonitor &performance() const { return *m_performance; }
     SignInProvider &signIn() const { return *m_signIn; }
     SupportChat &supportChat() const;
+    IAds &ads() const;
+    IConsent &consent() const { return *m_consent; }
 
 private:
     const std::unique_ptr<CrashReporter> m_crashReporter;
@@ -42,4 +46,6 @@ private:
     std::unique_ptr<PerformanceMonitor> m_performance;
     std::unique_ptr<SignInProvider> m_signIn;
     std::unique_ptr<class PhoneSupportChat> m_supportChat;
+    std::unique_ptr<IConsent> m_consent;
+    std::unique_ptr<class AdClips> m_ads;
 };

@@ -194,6 +194,11 @@ void LocalStorage::trimImages(qint64 most)
     }
 }
 
+void LocalStorage::removeImage(const QString &name)
+{
+    QFile::remove(imagePath(name));
+}
+
 void LocalStorage::removeImages()
 {
     QDir(imageFolder()).removeRecursively();

@@ -36,6 +36,7 @@ QByteArray loadImageBytes(const QString &name);
 QImage loadImage(const QString &name);
 /// The same on another thread: co_await scope.wait(LocalStorage::loadImageLater(name))
 QFuture<QImage> loadImageLater(const QString &name);
+void removeImage(const QString &name);
 /// Drops the oldest ones above so many bytes.
 void trimImages(qint64 most);
 void removeImages();

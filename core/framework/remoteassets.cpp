@@ -1,6 +1,5 @@
 #include "remoteassets.h"
 
-#include "assets/content/downloads.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
@@ -16,6 +15,8 @@ using namespace std::chrono_literals;
 
 static constexpr char remoteTag[] = "remoteAsset";
 static constexpr Downloads::Limits pictureLimits{.silence = 15s, .bytes = 16'000'000};
+/// More would share the line without being faster, and what the player looks at now would wait for what he has passed.
+static constexpr int downloadsAtOnce = 6;
 static constexpr qint64 keptOnDisk = 256'000'000;
 /// Smaller ones stand for "there is none".
 static constexpr int leastSide = 10;
@@ -104,13 +105,34 @@ QCoro::Task<QByteArray> RemoteAssets::fetch(QUrl url)
 {
     if (const auto known = m_unversioned.constFind(url); known != m_unversioned.constEnd())
         co_return *known;
-    auto running = m_running.constFind(url);
-    if (running == m_running.constEnd()) {
-        running = m_running.insert(url, Later<QByteArray>(m_app.scope()));
-        start(share(url, *running), remoteTag);
+    const bool isRunning = m_running.contains(url);
+    const auto result = isRunning ? m_running.constFind(url).value() : Later<QByteArray>(m_app.scope());
+    if (!isRunning) {
+        m_running.insert(url, result);
+        start(share(url, result), remoteTag);
+    } else if (const auto waiting = std::ranges::find(m_waiting, url, &std::pair<QUrl, Later<>>::first);
+               waiting != m_waiting.end()) {
+        std::rotate(waiting, waiting + 1, m_waiting.end());
     }
-    const auto result = *running;
     co_return co_await result;
+}
+
+/// Those that must wait go in the order of the player's interest: the last one asked for comes first.
+QCoro::Task<Download> RemoteAssets::download(QUrl url)
+{
+    if (m_downloads < downloadsAtOnce) {
+        ++m_downloads;
+    } else {
+        const Later<> turn(m_app.scope());
+        m_waiting.append({url, turn});
+        co_await turn;
+    }
+    auto answer = co_await m_app.get<Downloads>().get(m_versions.versioned(url), pictureLimits);
+    if (m_waiting.isEmpty())
+        --m_downloads;
+    else
+        m_waiting.takeLast().second.set();
+    co_return answer;
 }
 
 QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)
@@ -120,7 +142,7 @@ QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)
     if (!file.isEmpty())
         bytes = co_await m_app.scope().wait(QtConcurrent::run([file] { return LocalStorage::loadImageBytes(file); }));
     if (bytes.isEmpty()) {
-        const auto answer = co_await m_app.get<Downloads>().get(m_versions.versioned(url), pictureLimits);
+        const auto answer = co_await download(url);
         if (answer && isPicture(answer.bytes)) {
             bytes = answer.bytes;
             if (file.isEmpty())
@@ -137,6 +159,14 @@ QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)
     }
     m_running.remove(url);
     result.set(bytes);
+}
+
+void RemoteAssets::forget(const QString &address)
+{
+    const auto url = m_versions.resolved(address);
+    m_unversioned.remove(url);
+    if (const auto file = fileOf(url); !file.isEmpty())
+        LocalStorage::removeImage(file);
 }
 
 /// The version is part of the name, so a new one is simply another file. Empty: no version, not kept.

@@ -2,6 +2,7 @@
 
 #include "app/app.h"
 #include "assets/content/contentversions.h"
+#include "assets/content/downloads.h"
 
 #include <QImage>
 
@@ -22,16 +23,21 @@ public:
     QCoro::Task<QImage> load(QString address, QSize atMost = {});
     /// The same still encoded; empty when there is none.
     QCoro::Task<QByteArray> loadBytes(QString address);
+    /// What came can't be drawn: it is fetched anew when it is asked for again.
+    void forget(const QString &address);
     /// Scaled down to what is needed, ready to be drawn; null for a placeholder. For any thread.
     static QImage decoded(const QByteArray &bytes, QSize atMost);
 
 private:
     QCoro::Task<QByteArray> fetch(QUrl url);
     QCoro::Task<> share(QUrl url, Later<QByteArray> result);
+    QCoro::Task<Download> download(QUrl url);
     QString fileOf(const QUrl &url) const;
 
     App &m_app;
     ContentVersions m_versions;
     QHash<QUrl, Later<QByteArray>> m_running;
     QHash<QUrl, QByteArray> m_unversioned; // kept for this run: nobody tells when they change
+    int m_downloads = 0;
+    QList<std::pair<QUrl, Later<>>> m_waiting; // for a download to end, the most urgent one last
 };

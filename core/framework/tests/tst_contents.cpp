@@ -1,7 +1,9 @@
 #include "assets/content/downloads.h"
 #include "core/app/tests/apptest.h"
+#include "framework/games/game.h"
 #include "framework/localization.h"
 #include "framework/remoteassets.h"
+#include "sandbox/games/catalogue.h"
 
 #include <QTcpServer>
 #include <QTcpSocket>
@@ -152,6 +154,31 @@ private Q_SLOTS:
         run.script(path, R"({"half":true})");
         QVERIFY(run.load(picture).isNull());
         QVERIFY(!run.load(picture).isNull());
+    }
+
+    void pictures_thatWaitGoInTheOrderOfThePlayersInterest()
+    {
+        Sandbox sandbox({.lively = false});
+        Start run(sandbox);
+        QStringList games;
+        sandbox.run([&](Backend::Server &server) {
+            for (const auto &game : Backend::Catalogue::get().games().first(12))
+                games += game.slug;
+            server.scripts.add(Backend::Script::from(Json::parse(R"({"path":"*","delayMs":100,"times":6})")));
+        });
+        QStringList arrived;
+        const auto load = [&](const QString &game) {
+            start([](Start &run, QString game, QStringList &arrived) -> QCoro::Task<> {
+                co_await run.get<RemoteAssets>().load(Game::artOf(game, Game::Art::Thumbnail));
+                arrived += game;
+            }(run, game, arrived));
+        };
+        for (const auto &game : std::as_const(games))
+            load(game);
+        load(games[6]); // the player has come back to it
+        QTRY_COMPARE_WITH_TIMEOUT(arrived.size(), 13, 30'000);
+        QVERIFY2(arrived.indexOf(games[6]) < arrived.indexOf(games[7]), qPrintable(arrived.join(u' ')));
+        QVERIFY2(arrived.indexOf(games[11]) < arrived.indexOf(games[7]), qPrintable(arrived.join(u' ')));
     }
 
     void redirects_haveAnEnd()

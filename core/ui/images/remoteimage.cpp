@@ -71,7 +71,7 @@ QStringList RemoteImage::candidates() const
 
 QString RemoteImage::keyOf(const QString &address) const
 {
-    return u"%1|%2x%3|%4"_s.arg(address).arg(m_pixels.width()).arg(m_pixels.height()).arg(m_radius);
+    return u"%1|%2x%3|%4|%5"_s.arg(address).arg(m_pixels.width()).arg(m_pixels.height()).arg(m_radius).arg(m_fills);
 }
 
 void RemoteImage::paint()
@@ -105,7 +105,7 @@ void RemoteImage::load()
                 co_return;
             if (bytes.isEmpty())
                 continue;
-            image->decode(bytes);
+            image->decode(address, bytes);
             co_return;
         }
         image->finish({});
@@ -113,6 +113,13 @@ void RemoteImage::load()
     const auto addresses = candidates();
     if (std::exchange(m_loading, keyOf(addresses.first())) != keyOf(addresses.first()))
         start(fetch(App::of(qmlEngine(this)).get<RemoteAssets>(), this, addresses, m_loading), "remoteAsset");
+}
+
+/// The middle of the picture, in the proportions of the size.
+static QImage filling(const QImage &picture, const QSize &size)
+{
+    const auto part = size.scaled(picture.size(), Qt::KeepAspectRatio);
+    return picture.copy({QPoint(picture.width() - part.width(), picture.height() - part.height()) / 2, part});
 }
 
 static QImage rounded(const QImage &picture, qreal radius)
@@ -129,12 +136,15 @@ static QImage rounded(const QImage &picture, qreal radius)
     return image;
 }
 
-void RemoteImage::decode(const QByteArray &bytes)
+void RemoteImage::decode(const QString &address, const QByteArray &bytes)
 {
-    const auto paint = [bytes, pixels = m_pixels, radius = m_radius * density()] {
-        return rounded(RemoteAssets::decoded(bytes, pixels), radius);
+    const auto paint = [bytes, pixels = m_pixels, fills = m_fills, radius = m_radius * density()] {
+        const auto picture = RemoteAssets::decoded(bytes, pixels);
+        return rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
     };
-    request({.key = m_loading, .paint = paint}, [this, key = m_loading](const QImage &image) {
+    request({.key = m_loading, .paint = paint}, [this, address, key = m_loading](const QImage &image) {
+        if (image.isNull())
+            App::of(qmlEngine(this)).get<RemoteAssets>().forget(address);
         if (m_loading == key)
             finish(image);
     });

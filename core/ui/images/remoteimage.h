@@ -4,7 +4,8 @@
 
 #include <QTimer>
 
-/// A picture from the content network, such as the art of a game. It fits into the item and keeps its proportions.
+/// A picture from the content network, such as the art of a game. It keeps its proportions and fits into the item, or
+/// fills it.
 ///
 /// It is decoded in the size it is shown in. One that was shown lately is there at once; any other is asked for after
 /// a moment, so that what only flies past in a list costs nothing.
@@ -20,6 +21,8 @@ class RemoteImage : public PaintedItem
     Q_PROPERTY(int patience MEMBER m_patience NOTIFY patienceChanged)
     /// Rounds the corners of pictures that come without.
     Q_PROPERTY(qreal radius READ radius WRITE setRadius NOTIFY radiusChanged)
+    /// What stands out of the item is cut off.
+    Q_PROPERTY(bool fills READ fills WRITE setFills NOTIFY fillsChanged)
     /// There is none, or it couldn't be fetched. It is tried again when the item is shown anew, or by load().
     Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY hasFailedChanged)
 
@@ -32,6 +35,8 @@ public:
     void setLocalized(bool localized) { change(m_localized, localized, &RemoteImage::localizedChanged); }
     qreal radius() const { return m_radius; }
     void setRadius(qreal radius) { change(m_radius, radius, &RemoteImage::radiusChanged); }
+    bool fills() const { return m_fills; }
+    void setFills(bool fills) { change(m_fills, fills, &RemoteImage::fillsChanged); }
     bool hasFailed() const { return m_failed; }
 
     Q_INVOKABLE void load();
@@ -44,6 +49,7 @@ Q_SIGNALS:
     void localizedChanged();
     void patienceChanged();
     void radiusChanged();
+    void fillsChanged();
     void hasFailedChanged();
     /// A load has ended, with a picture or without.
     void loaded(bool shown);
@@ -56,7 +62,7 @@ protected:
 private:
     QStringList candidates() const;
     QString keyOf(const QString &address) const;
-    void decode(const QByteArray &bytes);
+    void decode(const QString &address, const QByteArray &bytes);
     void finish(const QImage &image);
     void setFailed(bool failed);
 
@@ -68,5 +74,6 @@ private:
     int m_patience = 0;
     qreal m_radius = 0;
     bool m_localized = false;
+    bool m_fills = false;
     bool m_failed = false;
 };

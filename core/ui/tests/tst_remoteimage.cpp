@@ -1,0 +1,130 @@
+#include "assets/assetmanager.h"
+#include "assets/content/downloads.h"
+#include "core/app/tests/apptest.h"
+#include "framework/games/game.h"
+#include "framework/localization.h"
+#include "framework/remoteassets.h"
+#include "framework/stage.h"
+#include "ui/images/remoteimage.h"
+
+#include <QQmlComponent>
+#include <QQuickWindow>
+
+/// Pictures as a list of games shows them: in items that get one game after the other.
+class RemoteImageTest : public QObject
+{
+    Q_OBJECT
+
+    Sandbox m_sandbox{Sandbox::Options{.lively = false}};
+    QQuickWindow m_window;
+    QQmlEngine m_engine;
+    std::unique_ptr<TestRun> m_run;
+    int m_size = 100; // another one for each test: what was drawn once is kept
+
+    static QString art(const char *game) { return Game::artOf(QString::fromLatin1(game), Game::Art::Thumbnail); }
+    static QByteArray pathOf(const char *game) { return "app_production/" + art(game).toLatin1(); }
+
+    std::unique_ptr<RemoteImage> image(const QString &url, const QByteArray &more = {})
+    {
+        QQmlComponent component(&m_engine);
+        component.setData("import Casino.Ui\nRemoteImage { width: " + QByteArray::number(m_size) + "; height: width; "
+                              + more + "}",
+                          {});
+        if (component.isError())
+            qFatal("%s", qPrintable(component.errorString()));
+        auto *image = qobject_cast<RemoteImage *>(
+            component.createWithInitialProperties({{u"parent"_s, QVariant::fromValue(m_window.contentItem())}}));
+        image->setUrl(url);
+        return std::unique_ptr<RemoteImage>(image);
+    }
+
+    QImage seen(const QQuickItem &item)
+    {
+        return m_window.grabWindow().copy(item.mapRectToScene(item.boundingRect()).toRect());
+    }
+
+private Q_SLOTS:
+    void initTestCase()
+    {
+        m_window.resize(400, 400);
+        m_window.show();
+        m_run = std::make_unique<TestRun>(m_sandbox);
+        auto &app = m_run->app;
+        app.serve(&m_engine);
+        app.add<Downloads>(app.scope());
+        app.add<LocalizationManager>();
+        app.add<RemoteAssets>();
+        app.add<AssetManager>();
+        app.add<Stage>(m_window.contentItem(), false);
+        QCoro::waitFor(app.get<RemoteAssets>().loadContentVersions(m_sandbox.url(), u"dravo-1"_s));
+    }
+    void init() { m_size += 10; }
+    void cleanupTestCase()
+    {
+        m_run->app.scope().cancel();
+        m_run.reset();
+    }
+
+    void item_thatChangesItsMindShowsWhatItWantedLast_data()
+    {
+        QTest::addColumn<int>("patience");
+        QTest::newRow("at once") << 0;
+        QTest::newRow("after a moment") << 30;
+    }
+    void item_thatChangesItsMindShowsWhatItWantedLast()
+    {
+        QFETCH(int, patience);
+        m_run->script(pathOf("moon-owl"), R"({"delayMs":150})");
+        const auto owl = art("moon-owl"), tiger = art("wild-tiger");
+        const auto changing = image(owl, "patience: " + QByteArray::number(patience));
+        for (int pause : {60, 5, 60}) { // the first answer comes in between
+            QTest::qWait(pause);
+            changing->setUrl(changing->url() == owl ? tiger : owl);
+        }
+        changing->setUrl(owl);
+        QTRY_VERIFY_WITH_TIMEOUT(changing->isReady(), 15'000);
+        const auto steady = image(owl, "x: 200");
+        QTRY_VERIFY_WITH_TIMEOUT(steady->isReady(), 15'000);
+        QCOMPARE(seen(*changing), seen(*steady));
+    }
+
+    void missingPicture_isToldAndTriedAgainWhenShownNext()
+    {
+        m_run->script(pathOf("robo-riches"), R"({"status":404,"text":"gone"})");
+        const auto robot = image(art("robo-riches"));
+        QTRY_VERIFY_WITH_TIMEOUT(robot->hasFailed(), 15'000);
+        robot->setVisible(false);
+        robot->setVisible(true);
+        QTRY_VERIFY_WITH_TIMEOUT(robot->isReady(), 15'000);
+        QVERIFY(!robot->hasFailed());
+    }
+
+    void pictureThatIsBrokenOnDisk_isFetchedAnew()
+    {
+        const auto fox = art("honey-heist");
+        const QDir folder(LocalStorage::root() + u"/Cache/Images"_s);
+        for (const auto &old : folder.entryList(QDir::Files))
+            QFile::remove(folder.filePath(old));
+        QVERIFY(!QCoro::waitFor(m_run->get<RemoteAssets>().load(fox)).isNull());
+        QTRY_COMPARE(folder.entryList(QDir::Files).size(), 1);
+        QFile kept(folder.filePath(folder.entryList(QDir::Files).constFirst()));
+        QVERIFY(kept.resize(kept.size() / 4)); // still looks like a picture
+
+        const auto broken = image(fox);
+        QTRY_VERIFY_WITH_TIMEOUT(broken->hasFailed(), 15'000);
+        broken->setVisible(false);
+        broken->setVisible(true);
+        QTRY_VERIFY_WITH_TIMEOUT(broken->isReady(), 15'000);
+    }
+
+    void picture_fillsTheItem()
+    {
+        const auto wide = image(Game::artOf(u"moon-owl"_s, Game::Art::Artwork), "fills: true");
+        QTRY_VERIFY_WITH_TIMEOUT(wide->isReady(), 15'000);
+        const auto picture = seen(*wide);
+        QVERIFY(picture.pixelColor(m_size / 2, 1) != Qt::white);
+    }
+};
+
+HOUSE_TEST(RemoteImageTest)
+#include "tst_remoteimage.moc"

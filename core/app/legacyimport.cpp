@@ -102,12 +102,6 @@ void takeSettings(const Json &json, const LegacyConfig &config)
         Preferences::set(u"solar2DSavedDeviceId"_s, config.nativeDeviceId);
     if (!config.unityMigrationToken.isEmpty())
         SecretStore::write(u"unityMigrationToken"_s, config.unityMigrationToken);
-    const auto favorites = u"played_games_favorites"_s;
-    if (!config.favoriteGames.isEmpty() && !Preferences::hasKey(favorites)) {
-        auto games = config.favoriteGames;
-        games.removeDuplicates();
-        Preferences::set(favorites, games);
-    }
 }
 
 void takeLogin(const LegacyAutoLogin &login, const LegacyConfig &config, LastSession &session)
@@ -166,6 +160,16 @@ LastSession importLegacyLogin(const QString &folder, KpiManager &kpi)
         takeLogin(Records::read<LegacyAutoLogin>(login), config, session);
     kpi.track(login ? KpiManager::Solar2dLoginDataRestored : KpiManager::NoSolar2dLoginDataFound);
     return session;
+}
+
+void importLegacyFavorites(const QString &folder)
+{
+    if (folder.isEmpty())
+        return;
+    auto games = Records::read<LegacyConfig>(readLegacy(folder, u"localConfig.json"_s)).favoriteGames;
+    games.removeDuplicates();
+    if (!games.isEmpty())
+        Preferences::set(u"played_games_favorites"_s, games);
 }
 
 #include "legacyimport.moc"

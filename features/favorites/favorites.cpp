@@ -1,5 +1,7 @@
 #include "favorites.h"
 
+#include "app/legacyimport.h"
+#include "foundation/nativebridge.h"
 #include "foundation/preferences.h"
 #include "framework/featurelist.h"
 #include "framework/games/clusters.h"
@@ -10,6 +12,12 @@ using namespace Qt::StringLiterals;
 static const QString favoritesKey = u"played_games_favorites"_s;
 static const QString goldenSlot = u"golden-slot"_s;
 
+Favorites::Favorites(App &app) : m_app(app)
+{
+    if (!Preferences::find<QStringList>(favoritesKey))
+        importLegacyFavorites(NativeLibraryBridge().internalDataPath());
+}
+
 bool Favorites::contains(const QString &game) const
 {
     return Preferences::get<QStringList>(favoritesKey).contains(game);
@@ -18,9 +26,12 @@ bool Favorites::contains(const QString &game) const
 void Favorites::set(const QString &game, bool favorite)
 {
     auto slugs = Preferences::get<QStringList>(favoritesKey);
-    slugs.removeAll(game);
+    if (slugs.contains(game) == favorite)
+        return;
     if (favorite)
         slugs.append(game);
+    else
+        slugs.removeAll(game);
     Preferences::set(favoritesKey, slugs);
     m_app.get<Clusters>().update();
 }

@@ -9,7 +9,7 @@ class Favorites : public QObject
     APP_SINGLETON(Favorites)
 
 public:
-    explicit Favorites(App &app) : m_app(app) { }
+    explicit Favorites(App &app);
 
     Q_INVOKABLE bool contains(const QString &game) const;
     Q_INVOKABLE void set(const QString &game, bool favorite);

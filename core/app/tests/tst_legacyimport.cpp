@@ -68,6 +68,7 @@ private Q_SLOTS:
         QCOMPARE(Preferences::get<QString>(u"solar2d_userid"_s), u"u-5"_s);
         QVERIFY(Preferences::get(u"tessunEventLevelGreater10"_s, false));
         QVERIFY(!Preferences::hasKey(u"tessunEventLevelGreater20"_s));
+        importLegacyFavorites(folder.path());
         QCOMPARE(Preferences::get<QStringList>(u"played_games_favorites"_s), (QStringList{u"a"_s, u"b"_s}));
         Scope scope;
         QCOMPARE(QCoro::waitFor(SecretStore::read(scope, u"unityMigrationToken"_s)), u"SECRET-migration"_s);

@@ -18,23 +18,23 @@ PopupScene {
     }
 
     panelWidth: 480
+    title: Tr.text(isFavorite ? "favorites.remove_text" : "favorites.add_text")
 
-    Item {
-        width: parent.width
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
         height: 224
+        spacing: Theme.space.edge
 
         SimpleGameIcon {
             game: scene.game
             height: parent.height
-            width: height * 156 / 186
+            width: height * implicitWidth / implicitHeight
         }
         TapPlate {
             id: heart
             look: "card"
-            x: parent.width - width - 10
-            y: 72
-            width: 148
-            height: 148
+            width: 188
+            height: parent.height
             onTapped: {
                 scene.isFavorite = !scene.isFavorite;
                 Favorites.set(scene.game, scene.isFavorite);
@@ -43,14 +43,14 @@ PopupScene {
             }
 
             Accessible.role: Accessible.CheckBox
-            Accessible.name: description.text
+            Accessible.name: scene.title
             Accessible.checked: scene.isFavorite
             Accessible.onPressAction: heart.click()
 
             Glow {
                 anchors.centerIn: parent
-                width: 150
-                height: 150
+                width: 210
+                height: 210
                 color: Theme.color.dot
                 opacity: scene.isFavorite ? 0.8 : 0
             }
@@ -59,8 +59,8 @@ PopupScene {
                 address: "icons/heart"
                 shape: scene.isFavorite ? "transparent" : Theme.color.placeholder
                 anchors.centerIn: parent
-                width: 96
-                height: 96
+                width: 124
+                height: 124
             }
             SequentialAnimation {
                 id: beat
@@ -73,12 +73,6 @@ PopupScene {
                 onTriggered: scene.closeScene()
             }
         }
-    }
-    Headline {
-        id: description
-        width: parent.width
-        text: Tr.text(scene.isFavorite ? "favorites.remove_text" : "favorites.add_text")
-        horizontalAlignment: Text.AlignHCenter
     }
     DefaultButton {
         anchors.horizontalCenter: parent.horizontalCenter

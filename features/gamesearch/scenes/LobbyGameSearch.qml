@@ -34,6 +34,7 @@ OverlayScene {
         arrangement: GameList.Blocks
         categories: search.results
         perRow: 3
+        closes: false
         inset: 0
         width: parent.width - keyboard.width - Theme.space.group
         height: parent.height + Theme.space.edge

@@ -88,8 +88,9 @@ void BaseScenes::goToPlayScene(const QString &slug, qint64 bet, const QVariantMa
         start(play(newWay(), {slug, bet, parameter}), wayTag);
 }
 
-void BaseScenes::goToLobbyScene()
+void BaseScenes::goToLobbyScene(const QVariantMap &parameter)
 {
+    Q_EMIT lobbyWanted(parameter);
     if (m_state != State::Lobby && m_state != State::Returning)
         start(leave(newWay()), wayTag);
 }

@@ -39,7 +39,8 @@ public:
 
     /// Leaves the lobby or another game for this one. A bet of 0 leaves the choice to the backend.
     void goToPlayScene(const QString &slug, qint64 bet = 0, const QVariantMap &parameter = {});
-    Q_INVOKABLE void goToLobbyScene();
+    /// The parameter may name the "view" of the lobby: "lobby" or "highroller".
+    Q_INVOKABLE void goToLobbyScene(const QVariantMap &parameter = {});
     /// After a page that couldn't be shown.
     Q_INVOKABLE void tryAgain();
 
@@ -55,6 +56,8 @@ Q_SIGNALS:
     /// The game takes the place of the lobby; its page may still be on the way.
     void playSceneActivated();
     void lobbySceneActivated();
+    /// Somebody leads the player there, who may be there already.
+    void lobbyWanted(const QVariantMap &parameter);
 
 private:
     struct Visit {

@@ -11,7 +11,6 @@ PopupScene {
     readonly property bool complete: parameter.game !== undefined && parameter.minLevel !== undefined
     property string picture
     property string mark
-    property string text
     property var ways: []
 
     Component.onCompleted: if (!complete) closeScene()
@@ -25,7 +24,6 @@ PopupScene {
     }
 
     Item {
-        anchors.horizontalCenter: parent.horizontalCenter
         width: preview.x + preview.width
         height: 196
 
@@ -39,15 +37,16 @@ PopupScene {
         RemoteImage {
             id: preview
             x: icon.width + Theme.space.tile
-            width: height * 16 / 9
+            width: scene.panelWidth - 2 * Theme.space.edge - x
             height: parent.height
+            fills: true
             radius: Theme.radius.tile
             url: icon.info.preview
         }
         Plate {
             look: "best"
-            x: icon.width + (Theme.space.tile - width) / 2
-            anchors.verticalCenter: parent.verticalCenter
+            x: parent.width - width - 16
+            y: parent.height - height + 14
             width: 108
             height: 108
 
@@ -66,12 +65,6 @@ PopupScene {
                 horizontalAlignment: Text.AlignHCenter
             }
         }
-    }
-    Headline {
-        width: parent.width
-        text: scene.text
-        font.pixelSize: 28
-        horizontalAlignment: Text.AlignHCenter
     }
     Column {
         width: parent.width

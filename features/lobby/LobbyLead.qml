@@ -8,6 +8,7 @@ Column {
 
     /// Taken by the bar above.
     property real room: 0
+    readonly property bool hasFeatures: features.count > 0
 
     spacing: Theme.space.tile
     topPadding: room + Theme.space.tile
@@ -20,6 +21,7 @@ Column {
         width: lead.width
     }
     TeaserList {
+        id: features
         type: TeaserType.Lobby
         orientation: ListView.Horizontal
         visible: count > 0

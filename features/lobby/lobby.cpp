@@ -2,7 +2,9 @@
 
 #include "app/remoteconfig.h"
 #include "app/splittests.h"
+#include "framework/basescenes.h"
 #include "framework/games/clusters.h"
+#include "framework/games/gamesmanager.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
@@ -10,6 +12,19 @@ using namespace Qt::StringLiterals;
 Lobby::Lobby(App &app) : m_app(app)
 {
     connect(&app.get<Clusters>(), &Clusters::categoriesChanged, this, &Lobby::categoriesChanged);
+    connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &Lobby::loungeChanged);
+    connect(&app.get<BaseScenes>(), &BaseScenes::lobbyWanted, this,
+            [this](const QVariantMap &parameter) { setView(parameter[u"view"_s].toString()); });
+}
+
+/// Any other name changes nothing.
+void Lobby::setView(const QString &name)
+{
+    if (name != u"lobby" && name != u"highroller")
+        return;
+    const bool inLounge = name == u"highroller";
+    if (std::exchange(m_inLounge, inLounge) != inLounge)
+        Q_EMIT viewChanged();
 }
 
 QList<GamesCategory> Lobby::categories() const
@@ -20,6 +35,21 @@ QList<GamesCategory> Lobby::categories() const
         categories.removeIf([&hidden](const GamesCategory &category) { return hidden.contains(category.name); });
     }
     return categories;
+}
+
+QList<GamesCategory> Lobby::lounge() const
+{
+    GamesCategory category{u"upper-floor"_s, {}, {}};
+    for (const auto &game : m_app.get<GamesManager>().games()) {
+        if (game.categories.contains(category.name))
+            category.games += game.slug;
+    }
+    return {category};
+}
+
+bool Lobby::hasFavorites() const
+{
+    return !m_app.get<GamesManager>().localFavorites().isEmpty();
 }
 
 void Lobby::refresh()

@@ -9,14 +9,21 @@ class Lobby : public QObject
     Q_OBJECT
     APP_SINGLETON(Lobby)
     Q_PROPERTY(QList<GamesCategory> categories READ categories NOTIFY categoriesChanged)
+    /// The games that are kept for highrollers.
+    Q_PROPERTY(QList<GamesCategory> lounge READ lounge NOTIFY loungeChanged)
+    /// The player is in the lounge.
+    Q_PROPERTY(bool inLounge MEMBER m_inLounge NOTIFY viewChanged)
     /// The backend chooses between one long row and blocks that scroll down.
     Q_PROPERTY(bool isGrid READ isGrid NOTIFY layoutChanged)
+    Q_PROPERTY(bool hasFavorites READ hasFavorites NOTIFY categoriesChanged)
 
 public:
     explicit Lobby(App &app);
 
     QList<GamesCategory> categories() const;
+    QList<GamesCategory> lounge() const;
     bool isGrid() const { return m_isGrid; }
+    bool hasFavorites() const;
     /// The player comes to the lobby.
     Q_INVOKABLE void refresh();
     /// Its home button.
@@ -24,9 +31,14 @@ public:
 
 Q_SIGNALS:
     void categoriesChanged();
+    void loungeChanged();
+    void viewChanged();
     void layoutChanged();
 
 private:
+    void setView(const QString &name);
+
     App &m_app;
     bool m_isGrid = false;
+    bool m_inLounge = false;
 };

@@ -189,6 +189,8 @@ void addTerms(Game &game, qsizetype index)
         game.categories += u"flash"_s;
     if (index % 211 == 100)
         game.categories += u"freespins"_s;
+    if (index % 67 == 21)
+        game.categories += u"upper-floor"_s;
     if (index % 83 == 30)
         game.categories += u"live-rtp"_s;
 }

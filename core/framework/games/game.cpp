@@ -38,6 +38,12 @@ bool Game::drawsLate() const
     return gameSettings()["publishersDrawingLate"].toTexts().contains(publisher);
 }
 
+QString Game::publisherLogo() const
+{
+    const auto logo = gameSettings()["publisherLogos"][publisher].toText();
+    return logo.isEmpty() ? logo : u"lobby/publisher/logo_"_s + logo;
+}
+
 QString Game::artOf(const QString &slug, Art art)
 {
     static constexpr QStringView files[]

@@ -50,6 +50,9 @@ public:
     /// Its page says that it is there before there is something to see.
     bool drawsLate() const;
 
+    /// Art address of its maker's logo; empty for makers without one.
+    QString publisherLogo() const;
+
     /// Addresses of its art on the content network.
     enum class Art { Background, Thumbnail, Artwork, Preview, ForegroundTower, BackgroundTower };
     QString art(Art art) const { return artOf(slug, art); }

@@ -6,6 +6,7 @@ Item {
     id: title
 
     property string category
+    property alias color: label.color
 
     implicitWidth: picture.width + 8 + label.implicitWidth
     implicitHeight: 30

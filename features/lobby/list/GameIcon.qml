@@ -1,5 +1,3 @@
-pragma ComponentBehavior: Bound
-
 import QtQuick
 import Casino.GameList
 import Casino.Ui
@@ -12,7 +10,6 @@ GameTile {
     property int patience: 0
 
     readonly property real unit: height / 186
-    readonly property string amount: GameIcons.showsBets && info.bet ? info.bet : info.plate
 
     look: art.ready ? "" : "game"
     visible: game !== ""
@@ -33,45 +30,19 @@ GameTile {
         url: tile.info.thumbnail
         patience: tile.patience
     }
-    Caption {
-        x: 6 * tile.unit
+    GameName {
+        info: tile.info
+        shown: art.hasFailed
+    }
+    JackpotPlate {
+        info: tile.info
+        unit: tile.unit
+        x: 6 * unit
         y: tile.height * Theme.measure.tilePlate - height / 2
         width: tile.width - 2 * x
-        text: tile.amount
-        color: Theme.inkOn("well").value
-        size: 16 * tile.unit
     }
-    Repeater {
-        model: art.hasFailed ? 1 : 0
-
-        GameName {
-            width: tile.width
-            height: tile.height
-            text: tile.info.title
-        }
-    }
-    Repeater {
-        model: tile.info.lock ? 1 : 0
-
-        GameLock {
-            width: tile.width
-            height: tile.height
-            text: tile.info.lock
-            picture: tile.info.lockPicture
-            unit: tile.unit
-        }
-    }
-    Repeater {
-        model: GamesManager.startingGame !== "" && GamesManager.startingGame === tile.game ? 1 : 0
-
-        BusyRing {
-            anchors.centerIn: parent
-        }
-    }
-    GameMark {
-        text: tile.info.corner
-        look: tile.info.cornerLook
-        x: -5
-        y: -5
+    GameOverlay {
+        tile: tile
+        unit: tile.unit
     }
 }

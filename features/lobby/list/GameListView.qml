@@ -13,23 +13,29 @@ Flickable {
     property alias leastIcon: list.leastIcon
     /// So many icons stand side by side; 0: as many as there is room for.
     property alias perRow: list.perRow
+    /// Long categories show their first games only, until the player opens them.
+    property alias closes: list.closes
     /// Room before the first game, and behind the last.
     property real inset: Theme.space.edge + Stage.notch
     /// Stands above the first block and scrolls with it.
     property alias lead: lead.data
-    readonly property bool isLeadInView: contentY < list.origin - view.gap
+    /// Taken by a bar that lies over the top.
+    property real covered: 0
+    readonly property bool isLeadInView: contentY + covered < list.origin - view.gap
 
     readonly property alias isScrolling: list.moving
     readonly property bool sideways: list.arrangement === GameList.Row
 
     function scrollToStart() {
-        list.closeAll();
         glide.go(list.origin - lead.height, 1000);
+    }
+    function closeAll() {
+        list.closeAll();
     }
     function scrollToCategory(category: string, duration: int) {
         const position = list.positionOf(category);
         if (!isNaN(position))
-            glide.go(position, duration);
+            glide.go(position - covered, duration);
     }
 
     function jumpToStart() {
@@ -92,7 +98,7 @@ Flickable {
     Repeater {
         model: list.headers
 
-        CategoryTitle {
+        CategoryHeader {
             required property gameListCell cell
             required property bool shown
 
@@ -101,6 +107,7 @@ Flickable {
 
             visible: shown
             category: cell.category
+            customView: cell.customView
             // It stays in view as long as its games do.
             x: view.sideways ? Math.max(start, Math.min(last, view.contentX + view.inset)) : view.inset
             y: view.sideways ? 0 : start + cell.size - height - 6
@@ -122,7 +129,7 @@ Flickable {
             y: view.sideways ? view.rowTop : list.origin + cell.position
 
             Repeater {
-                model: view.sideways ? view.uprights : null
+                model: list.wide ? null : list.perRow
 
                 GameIcon {
                     required property int index
@@ -138,13 +145,14 @@ Flickable {
 
             Repeater {
                 id: wide
-                model: view.sideways ? null : list.perRow
+                model: list.wide ? list.perRow : null
 
                 WideGameIcon {
                     required property int index
                     width: list.icon.width
                     height: list.icon.height
-                    x: index * (width + view.gap)
+                    x: view.sideways ? 0 : index * (width + view.gap)
+                    y: view.sideways ? index * (height + view.gap) : 0
                     patience: view.patience
                     category: group.cell.category
                     game: group.cell.games[index] ?? ""
@@ -163,33 +171,40 @@ Flickable {
             x: list.origin + cell.position
             y: view.rowTop
             width: cell.size
-            height: 2 * list.icon.height + view.gap
+            height: view.rowHeight
             patience: view.patience
             category: cell.category
             game: cell.games[0] ?? ""
         }
     }
     Repeater {
-        model: list.toggles
+        model: view.sideways ? list.toggles : null
 
         ToggleTile {
+            places: list.perRow
+            wide: list.wide
+            icon: list.icon
+            patience: view.patience
+            x: list.origin + cell.position
+            y: view.rowTop
+            width: cell.size
+            height: view.rowHeight
+            onClicked: view.toggle(cell.category, cell.open)
+        }
+    }
+    Repeater {
+        model: view.sideways ? null : list.toggles
+
+        TogglePill {
             required property gameListCell cell
             required property bool shown
 
             visible: shown
-            sideways: view.sideways
             open: cell.open
             more: cell.more
-            x: view.sideways ? list.origin + cell.position : (view.width - width) / 2
-            y: view.sideways ? view.rowTop : list.origin + cell.position
-            width: view.sideways ? cell.size : 260
-            height: view.sideways ? 2 * list.icon.height + view.gap : cell.size
-            onClicked: {
-                const closes = cell.open;
-                list.toggle(cell.category);
-                if (closes)
-                    view.scrollToCategory(cell.category, 500);
-            }
+            x: view.width - width - view.inset
+            y: list.origin + cell.position + (cell.size - height) / 2
+            onClicked: view.toggle(cell.category, cell.open)
         }
     }
 
@@ -197,5 +212,11 @@ Flickable {
     readonly property int patience: list.moving ? 100 : 0
     readonly property real gap: Theme.space.tile
     readonly property real rowTop: 40
-    readonly property int uprights: 2
+    readonly property real rowHeight: list.perRow * (list.icon.height + gap) - gap
+
+    function toggle(category: string, wasOpen: bool) {
+        list.toggle(category);
+        if (wasOpen)
+            scrollToCategory(category, 500);
+    }
 }

@@ -14,7 +14,7 @@ Plate {
     SkinableImage {
         id: picture
         x: (parent.width - width) / 2
-        y: parent.height * 0.13
+        y: lock.text ? parent.height * 0.13 : (parent.height - height) / 2
         width: 50 * lock.unit
         height: width
     }

@@ -1,5 +1,3 @@
-pragma ComponentBehavior: Bound
-
 import QtQuick
 import Casino.GameList
 import Casino.Ui
@@ -21,13 +19,8 @@ GameTile {
         anchors.fill: parent
         url: tile.info.thumbnail
     }
-    Repeater {
-        model: art.hasFailed ? 1 : 0
-
-        GameName {
-            width: tile.width
-            height: tile.height
-            text: tile.info.title
-        }
+    GameName {
+        info: tile.info
+        shown: art.hasFailed
     }
 }

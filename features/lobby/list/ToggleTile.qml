@@ -1,46 +1,82 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
+import Casino.GameList
 import Casino.Ui
 
-/// Shows the rest of a category, or hides it again.
+/// Ends a category in a row. Closed it lets the next games shine through, and a tap brings them all; then it hides them
+/// again.
 TapPlate {
     id: toggle
 
-    property bool open: false
-    /// So many games.
-    property int more: 0
-    property bool sideways: true
+    required property gameListCell cell
+    required property bool shown
+    /// How many games stand above each other.
+    property int places: 2
+    property bool wide: false
+    property size icon
+    property int patience: 0
 
     signal clicked
 
-    look: "tray"
+    look: cell.open ? "tray" : ""
+    visible: shown
     onTapped: clicked()
 
     Accessible.role: Accessible.Button
-    Accessible.name: Tr.text(toggle.open ? "div.button_showless" : "div.button_showmore")
+    Accessible.name: Tr.text(toggle.cell.open ? "div.button_showless" : "div.button_showmore")
     Accessible.onPressAction: toggle.click()
 
-    Caption {
-        id: count
-        text: toggle.open ? "" : "+" + toggle.more
-        color: Ink.value
-        size: Theme.size.section
-        x: toggle.sideways ? (parent.width - width) / 2 : parent.width / 2 - width - 8
-        y: toggle.sideways ? parent.height / 2 - 62 : (parent.height - height) / 2
+    Repeater {
+        model: toggle.places
+
+        GameTile {
+            id: tile
+            required property int index
+            game: toggle.cell.games[index] ?? ""
+            visible: !toggle.cell.open && game !== ""
+            enabled: false
+            look: art.ready ? "" : "game"
+            width: toggle.icon.width
+            height: toggle.icon.height
+            y: index * (height + Theme.space.tile)
+
+            RemoteImage {
+                id: art
+                anchors.fill: parent
+                url: toggle.wide ? tile.info.artwork : tile.info.thumbnail
+                radius: toggle.wide ? Theme.radius.tile : 0
+                patience: toggle.patience
+            }
+            Plate {
+                look: "game more"
+                anchors.fill: parent
+            }
+        }
     }
     Plate {
         id: knob
         look: "icon"
-        width: 48
-        height: 48
-        x: toggle.sideways || toggle.open ? (parent.width - width) / 2 : parent.width / 2 + 8
-        y: toggle.sideways ? parent.height / 2 - 24 : (parent.height - height) / 2
+        width: toggle.cell.open ? 52 : Math.max(72, count.implicitWidth + 28)
+        height: toggle.cell.open ? 52 : 84
+        x: (parent.width - width) / 2
+        y: (parent.height - height) / 2
 
+        Caption {
+            id: count
+            text: toggle.cell.open ? "" : "+" + toggle.cell.more
+            color: Ink.value
+            size: Theme.size.section
+            x: (parent.width - width) / 2
+            y: 12
+        }
         Glyph {
-            name: toggle.sideways ? (toggle.open ? "back" : "next") : toggle.open ? "up" : "down"
+            name: toggle.cell.open ? "back" : "next"
             color: Ink.main
-            anchors.centerIn: parent
-            width: 24
-            height: 24
+            x: (parent.width - width) / 2
+            y: parent.height - height - (toggle.cell.open ? 13 : 14)
+            width: 26
+            height: 26
         }
     }
 }

@@ -1,5 +1,6 @@
 #include "gameicons.h"
 
+#include "app/config.h"
 #include "app/format.h"
 #include "app/userdata.h"
 #include "foundation/log.h"
@@ -44,6 +45,14 @@ void GameIcons::addMarks()
             }
             return {};
         }});
+    if (m_app.get<Config>().hasTrait(u"publisher-logos"_s)) {
+        m_app.get<GameBadges>().add(
+            u"publisher"_s, {.badge = [](const Game &game, const QString &) -> std::optional<GameBadge> {
+                const auto logo = game.publisherLogo();
+                return logo.isEmpty() ? std::nullopt
+                                      : std::optional(GameBadge{.place = GameBadge::Place::Side, .picture = logo});
+            }});
+    }
     m_app.get<GameBadges>().add(
         u"jackpot"_s, {.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
             if (std::ranges::none_of(game.jackpots, [this](const Jackpot &j) { return j.amount >= m_greatJackpot; }))

@@ -1,7 +1,9 @@
 #include "gamelist.h"
 
+#include "app/config.h"
 #include "framework/games/gamesmanager.h"
 
+using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 using GameListLayout::BlockStyle;
 using GameListLayout::RowStyle;
@@ -106,21 +108,29 @@ QList<GameListLayout::Cell> GameList::cells()
         return game ? std::optional(int(game->jackpots.size())) : std::nullopt;
     };
     if (m_arrangement == Arrangement::Row) {
-        const RowStyle style;
-        const qreal height = (m_across - rowHeader - style.gap) / style.perColumn;
-        m_icon = {height * uprightRatio, height};
-        return GameListLayout::layoutRow(m_categories, jackpots,
-                                         {.icon = m_icon.width(), .tower = m_icon.width() * style.tower / style.icon},
-                                         m_open);
+        const auto &edition = m_app->get<Config>();
+        RowStyle style{.closes = m_closes};
+        if (edition.hasTrait(u"single-games"_s))
+            style.perColumn = 1;
+        m_perRow = style.perColumn;
+        m_wide = edition.hasTrait(u"wide-games"_s);
+        const qreal height = (m_across - rowHeader - (m_perRow - 1) * style.gap) / m_perRow;
+        m_icon = {height * (m_wide ? wideRatio : uprightRatio), height};
+        style.tower = height * uprightRatio * style.tower / style.icon;
+        style.icon = m_icon.width();
+        return GameListLayout::layoutRow(m_categories, jackpots, style, m_open);
     }
-    const BlockStyle style;
+    BlockStyle style;
     m_perRow = m_fixedPerRow > 0 ? m_fixedPerRow : GameListLayout::iconsPerRow(m_across, m_leastIcon, style.gap);
+    m_wide = true;
     const qreal width = (m_across - (m_perRow - 1) * style.gap) / m_perRow;
     m_icon = {width, width / wideRatio};
-    BlockStyle own{.perRow = m_perRow, .icon = m_icon.height()};
+    style.perRow = m_perRow;
+    style.icon = m_icon.height();
+    style.closes = m_closes;
     if (m_fixedPerRow > 0)
-        own.title = own.toggle = 0;
-    return GameListLayout::layoutBlocks(m_categories, jackpots, own, m_open);
+        style.title = 0;
+    return GameListLayout::layoutBlocks(m_categories, jackpots, style, m_open);
 }
 
 void GameList::layOut()
@@ -150,7 +160,7 @@ std::optional<qreal> GameList::shiftTo(const QList<Cell> &cells) const
             places.insert({cell.category, game}, cell.position);
     }
     for (const auto &cell : m_cells) {
-        if (m_origin + cell.end() <= m_position)
+        if (cell.kind == Cell::Toggle || m_origin + cell.end() <= m_position)
             continue;
         for (const auto &game : cell.games) {
             if (const auto place = places.constFind({cell.category, game}); place != places.constEnd())

@@ -25,13 +25,18 @@ class GameList : public QObject, public QQmlParserStatus
     Q_PROPERTY(qreal position MEMBER m_position WRITE setPosition NOTIFY viewChanged)
     /// Until a moment after the last change of the position.
     Q_PROPERTY(bool moving READ isMoving NOTIFY movingChanged)
-    /// Only for blocks: icons are at least that wide, or there are so many a row.
+    /// Long categories show only their first games until they are opened.
+    Q_PROPERTY(bool closes MEMBER m_closes NOTIFY arrangementChanged)
+    /// Only for blocks: icons are at least that wide, or there are so many a row and no titles.
     Q_PROPERTY(qreal leastIcon MEMBER m_leastIcon WRITE setLeastIcon NOTIFY viewChanged)
+    /// How many stand side by side across the list.
     Q_PROPERTY(int perRow READ perRow WRITE setPerRow NOTIFY laidOut)
 
     Q_PROPERTY(qreal origin READ origin NOTIFY laidOut)
     Q_PROPERTY(qreal length READ length NOTIFY laidOut)
     Q_PROPERTY(QSizeF icon READ icon NOTIFY laidOut)
+    /// Icons are wide ones.
+    Q_PROPERTY(bool wide READ isWide NOTIFY laidOut)
     Q_PROPERTY(CellWindow *headers READ headers CONSTANT)
     Q_PROPERTY(CellWindow *icons READ icons CONSTANT)
     Q_PROPERTY(CellWindow *towers READ towers CONSTANT)
@@ -56,6 +61,7 @@ public:
     qreal origin() const { return m_origin; }
     qreal length() const { return m_length; }
     QSizeF icon() const { return m_icon; }
+    bool isWide() const { return m_wide; }
     CellWindow *headers() { return &m_windows[GameListLayout::Cell::Header]; }
     CellWindow *icons() { return &m_windows[GameListLayout::Cell::Icons]; }
     CellWindow *towers() { return &m_windows[GameListLayout::Cell::Tower]; }
@@ -87,6 +93,7 @@ private:
 
     App *m_app = nullptr;
     Arrangement m_arrangement = Arrangement::Row;
+    bool m_closes = true;
     QList<GamesCategory> m_categories;
     QSet<QString> m_open;
     QList<Cell> m_cells;
@@ -99,6 +106,7 @@ private:
     int m_fixedPerRow = 0;
     int m_perRow = 1;
     QSizeF m_icon;
+    bool m_wide = false;
     qreal m_origin = 0;
     qreal m_length = 0;
 };

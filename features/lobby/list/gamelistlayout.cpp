@@ -41,6 +41,13 @@ public:
         m_end += size;
         return cells.emplaceBack(std::move(cell));
     }
+    /// In the same place as the last one.
+    Cell &addBeside(Cell::Kind kind)
+    {
+        const qreal size = cells.last().size;
+        m_end -= size;
+        return add(kind, size);
+    }
     void skip(qreal distance) { m_end += distance; }
     qreal end() const { return m_end; }
 
@@ -78,7 +85,7 @@ QList<Cell> layoutRow(const QList<GamesCategory> &categories, const JackpotCount
         if (games.isEmpty())
             continue;
         const bool isOpen = open.contains(category.name);
-        const bool canClose = category.name != u"all" && games.size() > shownWhenClosed;
+        const bool canClose = style.closes && category.name != u"all" && games.size() > shownWhenClosed;
         if (!placer.cells.isEmpty())
             placer.skip(style.group);
         placer.begin(category, isOpen);
@@ -99,7 +106,8 @@ QList<Cell> layoutRow(const QList<GamesCategory> &categories, const JackpotCount
         }
         if (hidden > 0) {
             placer.skip(style.gap);
-            placer.add(Cell::Toggle, style.toggle).more = hidden;
+            const auto next = isOpen ? QStringList() : games.mid(games.size() - hidden, style.perColumn);
+            placer.add(Cell::Toggle, isOpen ? style.toggle : style.icon, next).more = hidden;
         }
         placer.cells[header].size = placer.end() - placer.cells[header].position;
     }
@@ -119,24 +127,25 @@ QList<Cell> layoutBlocks(const QList<GamesCategory> &categories, const JackpotCo
         const auto games = knownGames(category, jackpots);
         if (games.isEmpty())
             continue;
-        const bool canClose
-            = style.toggle > 0 && category.name != u"all" && games.size() > rowsWhenClosed * style.perRow;
+        const auto most = qsizetype(rowsWhenClosed) * style.perRow;
+        const bool canClose = style.closes && category.name != u"all" && games.size() > most;
         const bool isOpen = open.contains(category.name);
         if (!placer.cells.isEmpty())
             placer.skip(style.group);
         placer.begin(category, isOpen);
         if (style.title > 0)
             placer.add(Cell::Header, style.title);
-        const auto shown = canClose && !isOpen ? rowsWhenClosed * style.perRow : games.size();
+        const int more = canClose ? int(games.size() - most) : 0;
+        if (canClose)
+            placer.addBeside(Cell::Toggle).more = more;
+        const auto shown = canClose && !isOpen ? most : games.size();
         for (qsizetype i = 0; i < shown; i += style.perRow) {
             if (i > 0)
                 placer.skip(style.gap);
             placer.add(Cell::Icons, style.icon, games.mid(i, style.perRow));
         }
-        if (canClose) {
-            placer.skip(style.gap);
-            placer.add(Cell::Toggle, style.toggle).more = int(games.size()) - rowsWhenClosed * style.perRow;
-        }
+        if (canClose && isOpen)
+            placer.add(Cell::Toggle, style.title).more = more;
     }
     return placer.cells;
 }

@@ -32,7 +32,7 @@ public:
     qreal size = 0;
     QString category;
     QString customView;
-    QStringList games; // slugs
+    QStringList games; // slugs; of a toggle those that come next
     bool open = false;
     int more = 0; // games that a toggle shows or hides
     bool operator==(const Cell &) const = default;
@@ -45,10 +45,11 @@ using JackpotCount = std::function<std::optional<int>(const QString &slug)>;
 struct RowStyle {
     qreal icon = 156;
     qreal tower = 190;
-    qreal toggle = 72;
+    qreal toggle = 72; // while its category is open; else it shows what comes next, as wide as that
     qreal gap = 12;
     qreal group = 28; // between categories
     int perColumn = 2;
+    bool closes = true; // long categories show their first games until they are opened
 };
 /// One long row: categories of five games and more show their first four until they are opened.
 QList<Cell> layoutRow(const QList<GamesCategory> &categories, const JackpotCount &jackpots, const RowStyle &style,
@@ -58,13 +59,14 @@ struct BlockStyle {
     int perRow = 5;
     qreal icon = 130;
     qreal title = 44; // 0: no titles
-    qreal toggle = 56; // 0: everything is open
+    bool closes = true;
     qreal gap = 12;
     qreal group = 16;
 };
 /// Icons a row where each is at least that wide.
 int iconsPerRow(qreal width, qreal leastIcon, qreal gap);
-/// One block below the other, each with two rows until it is opened.
+/// One block below the other, each with two rows until it is opened. The toggle stands in the line of the title, and
+/// once more below an open block.
 QList<Cell> layoutBlocks(const QList<GamesCategory> &categories, const JackpotCount &jackpots, const BlockStyle &style,
                          const QSet<QString> &open);
 

@@ -6,6 +6,6 @@ import Casino.Ui
 GameLocked {
     picture: "icons/lock"
     mark: parameter.minLevel ?? ""
-    text: Tr.text("lobby.level_needed", {levelnumber: parameter.minLevel ?? 0})
+    title: Tr.text("lobby.level_needed", {levelnumber: parameter.minLevel ?? 0})
     ways: [Tr.text("lobby.level_way_rounds"), Tr.text("lobby.level_way_bets")]
 }

@@ -10,7 +10,17 @@ Scene {
 
     readonly property bool isHere: shown
 
-    Component.onCompleted: Lobby.refresh()
+    function goHome() {
+        Lobby.inLounge = false;
+        games.closeAll();
+        games.scrollToStart();
+        Lobby.noticeHome();
+    }
+
+    Component.onCompleted: {
+        Lobby.refresh();
+        (Lobby.inLounge ? lounge : lobby).activate(true);
+    }
     onIsHereChanged: if (isHere) Lobby.refresh()
 
     Connections {
@@ -19,21 +29,50 @@ Scene {
             games.scrollToCategory(name, 1000);
         }
     }
+    Connections {
+        target: Lobby
+        function onViewChanged() {
+            (Lobby.inLounge ? lounge : lobby).activate();
+        }
+    }
     Scenery {
         view: Scenery.Room
         anchors.fill: parent
     }
-    GameListView {
-        id: games
-        arrangement: Lobby.isGrid ? GameList.Blocks : GameList.Row
-        categories: Lobby.categories
-        y: Lobby.isGrid ? 0 : features.count > 0 ? features.y + features.height + 8 : topBar.height + 12
-        width: scene.width
-        height: scene.height - (Lobby.isGrid ? 0 : bottomBar.height + 12) - y
-        lead: LobbyLead {
-            visible: Lobby.isGrid
-            width: parent?.width ?? 0
-            room: topBar.height
+    SwitchViews {
+        anchors.fill: parent
+
+        SwitchView {
+            id: lobby
+            name: "lobby"
+
+            GameListView {
+                id: games
+                arrangement: Lobby.isGrid ? GameList.Blocks : GameList.Row
+                categories: Lobby.categories
+                covered: Lobby.isGrid ? topBar.height : 0
+                y: Lobby.isGrid ? 0 : features.count > 0 ? features.y + features.height + 8 : topBar.height + 12
+                width: scene.width
+                height: scene.height - (Lobby.isGrid ? 0 : bottomBar.height + 12) - y
+                lead: LobbyLead {
+                    id: lead
+                    visible: Lobby.isGrid
+                    width: parent?.width ?? 0
+                    room: topBar.height
+                }
+            }
+        }
+        SwitchView {
+            id: lounge
+            name: "highroller"
+
+            Loader {
+                active: lounge.visible
+                anchors.fill: parent
+                anchors.topMargin: topBar.height
+                anchors.bottomMargin: Lobby.isGrid ? 0 : bottomBar.height
+                sourceComponent: Lounge { }
+            }
         }
     }
     StillBar {
@@ -45,20 +84,43 @@ Scene {
             id: features
             type: TeaserType.Lobby
             orientation: ListView.Horizontal
-            visible: !Lobby.isGrid
+            visible: !Lobby.isGrid && !Lobby.inLounge
             x: Theme.space.edge + Stage.notch
             y: topBar.height + 14
             width: scene.width - x
             height: 100
         }
+        Plate {
+            look: "bar"
+            visible: Lobby.isGrid
+            opacity: games.atYBeginning || Lobby.inLounge ? 0 : 1
+            width: scene.width
+            height: topBar.height
+
+            Behavior on opacity { NumberAnimation { duration: Theme.motion.tab } }
+        }
         TopBar {
             id: topBar
             width: scene.width
-            buttons: IconButton {
-                icon: "icons/search"
-                name: Tr.text("lobby.search")
-                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
-            }
+            buttons: [
+                IconButton {
+                    visible: Lobby.isGrid
+                    icon: "icons/home"
+                    name: Tr.text("lobby.home")
+                    onClicked: scene.goHome()
+                },
+                IconButton {
+                    visible: Lobby.isGrid && UserData.isHighroller
+                    icon: "icons/crown"
+                    name: Tr.text("lobby.lounge_title")
+                    onClicked: Lobby.inLounge = true
+                },
+                IconButton {
+                    icon: "icons/search"
+                    name: Tr.text("lobby.search")
+                    onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+                }
+            ]
         }
     }
     StillBar {
@@ -71,11 +133,16 @@ Scene {
         BottomBar {
             id: bottomBar
             width: scene.width
-            onHomeClicked: {
-                games.scrollToStart();
-                Lobby.noticeHome();
+            onHomeClicked: scene.goHome()
+            onLoungeClicked: Lobby.inLounge = true
+            onFavoritesClicked: {
+                Lobby.inLounge = false;
+                games.scrollToCategory("favorite", 1000);
             }
-            onFavoritesClicked: games.scrollToCategory("favorite", 1000)
         }
+    }
+    FeaturesButton {
+        shown: Lobby.isGrid && !Lobby.inLounge && lead.hasFeatures && !games.isLeadInView
+        onClicked: games.scrollToStart()
     }
 }

@@ -8,6 +8,6 @@ GameLocked {
     readonly property string status: GameIcons.loyaltyName(parameter.minLevel ?? 0)
 
     picture: GameIcons.loyaltyPicture(parameter.minLevel ?? 0)
-    text: Tr.text("lobby.status_needed", {status: status})
+    title: Tr.text("lobby.status_needed", {status: status})
     ways: [Tr.text("lobby.status_way_points"), Tr.text("lobby.status_way_shop")]
 }

@@ -6,6 +6,7 @@
 
 #include <QAbstractItemModelTester>
 #include <QQmlComponent>
+#include <QRandomGenerator>
 #include <QSignalSpy>
 
 using namespace Qt::StringLiterals;
@@ -62,6 +63,25 @@ class GameListTest : public QObject
         }
     };
 
+    /// The ends of the games of some windows on the screen, in their order, each as "category game".
+    static QList<std::pair<qreal, QString>> places(const GameList &list, const QList<CellWindow *> &windows)
+    {
+        QList<std::pair<qreal, QString>> places;
+        for (const auto *window : windows) {
+            const auto roles = window->roleNames();
+            for (int i = 0; i < window->rowCount(); ++i) {
+                const auto cell = window->index(i).data(roles.key("cell")).value<Cell>();
+                const qreal place = list.origin() + cell.end() - list.property("position").toReal();
+                if (!window->index(i).data(roles.key("shown")).toBool())
+                    continue;
+                for (const auto &game : cell.games)
+                    places += {place, cell.category + u' ' + game};
+            }
+        }
+        std::ranges::stable_sort(places, {}, &std::pair<qreal, QString>::first);
+        return places;
+    }
+
 private Q_SLOTS:
     void window_reusesItsRows()
     {
@@ -101,6 +121,53 @@ private Q_SLOTS:
         QVERIFY(placeOf(u"favorite"_s) < 0);
         client.show({u"new: a b c d"_s, u"old: f g h"_s}); // the first game in view is gone
         QVERIFY(qAbs(placeOf(u"old"_s) - before) <= list.icon().width() + 12);
+    }
+
+    /// Rows with games that nobody knows, games named twice, rows without games, and rows that come, go and move.
+    void list_staysWholeAndWhereItWas_whateverTheBackendSends()
+    {
+        const Client client;
+        auto &list = *client.list;
+        QRandomGenerator random(7);
+        const auto randomRows = [&random] {
+            QList<GamesCategory> rows;
+            for (char16_t name = u'A'; name <= u'L'; ++name) {
+                if (random.bounded(4) == 0)
+                    continue;
+                GamesCategory row{QString(name), {}, {}};
+                for (int i = random.bounded(14); i > 0; --i)
+                    row.games += QString(char16_t(u'a' + random.bounded(30))); // the last four don't exist
+                rows.insert(random.bounded(8) == 0 ? 0 : rows.size(), row);
+            }
+            return rows;
+        };
+        int stayed = 0;
+        for (int round = 0; round < 500; ++round) {
+            list.setProperty("position", list.origin() + random.bounded(qMax(1.0, list.length() - 600)));
+            const bool isAtStart = list.property("position").toReal() <= list.origin();
+            const auto before = places(list, {list.icons(), list.towers()});
+            if (random.bounded(3) == 0 && !list.categories().isEmpty())
+                list.toggle(list.categories().constFirst().name);
+            else
+                list.setCategories(randomRows());
+
+            list.setExtent(1'000'000); // all of it
+            const auto after = places(list, {list.icons(), list.towers(), list.toggles()});
+            list.setExtent(600);
+            for (const auto &[place, game] : before) {
+                const auto same = std::ranges::find(after, game, &std::pair<qreal, QString>::second);
+                if (place <= 0 || same == after.end() || isAtStart)
+                    continue;
+                QCOMPARE(same->first, place);
+                ++stayed;
+                break;
+            }
+            QSet<QString> games;
+            for (const auto &[place, game] : after)
+                games += game;
+            QCOMPARE(games.size(), after.size()); // none is there twice
+        }
+        QVERIFY2(stayed > 100, qPrintable(QString::number(stayed)));
     }
 
     void list_atTheStartShowsWhatComesFirst()

@@ -72,8 +72,9 @@ private Q_SLOTS:
     {
         const RowStyle style{.icon = 100, .toggle = 50, .gap = 10, .group = 30};
         const auto cells = layoutRow(categories(u"x: a b c d e, y: a b"_s), jackpots, style, {});
-        // Two columns and the toggle with two gaps, then the distance between groups
-        QCOMPARE(cells[0].size, 100 + 10 + 100 + 10 + 50);
+        // Two columns and what comes next with two gaps, then the distance between groups
+        QCOMPARE(cells[0].size, 100 + 10 + 100 + 10 + 100);
+        QCOMPARE(cells[3].games, QStringList{u"e"_s});
         QCOMPARE(cells[4].kind, int(Cell::Header));
         QCOMPARE(cells[4].position, cells[0].end() + 30);
         QCOMPARE(cells[5].position, cells[4].position);
@@ -85,7 +86,7 @@ private Q_SLOTS:
         QTest::addColumn<QString>("closed");
         QTest::addColumn<QString>("open");
         QTest::newRow("two full rows hide nothing") << u"x: a b c d e f"_s << u"# abc def"_s << u"# abc def"_s;
-        QTest::newRow("the third row does") << u"x: a b c d e f g"_s << u"# abc def +"_s << u"# abc def g +"_s;
+        QTest::newRow("the third row does") << u"x: a b c d e f g"_s << u"# + abc def"_s << u"# + abc def g +"_s;
         QTest::newRow("all") << u"all: a b c d e f g"_s << u"# abc def g"_s << u"# abc def g"_s;
         QTest::newRow("jackpots make no difference") << u"x: 3a 2b c"_s << u"# 3a2bc"_s << u"# 3a2bc"_s;
     }

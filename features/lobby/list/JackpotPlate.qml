@@ -1,0 +1,34 @@
+import QtQuick
+import Casino.GameList
+import Casino.Ui
+
+/// The jackpot of a game, with the picture of its kind: the amount, and in turn the bet that it needs.
+Item {
+    id: plate
+
+    required property gameIconInfo info
+    property real unit: 1
+
+    implicitWidth: kind.width + amount.implicitWidth
+    implicitHeight: amount.implicitHeight
+
+    SkinableImage {
+        id: kind
+        address: plate.info.platePicture
+        width: address ? 22 * plate.unit : 0
+        height: width
+        x: (plate.width - width - amount.shownWidth) / 2
+        y: (plate.height - height) / 2
+    }
+    Caption {
+        id: amount
+
+        readonly property real shownWidth: Math.min(implicitWidth, plate.width - kind.width)
+
+        x: kind.x + kind.width
+        width: shownWidth
+        text: GameIcons.showsBets && plate.info.bet ? plate.info.bet : plate.info.plate
+        color: Theme.inkOn("well").value
+        size: 16 * plate.unit
+    }
+}

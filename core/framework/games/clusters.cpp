@@ -88,7 +88,9 @@ void Clusters::follow()
 
 void Clusters::updateEvents()
 {
-    if (m_events != runningEvents())
+    const auto events = runningEvents();
+    // The best returns change while their event runs
+    if (m_events != events || events.contains(u"live-rtp"_s))
         update();
 }
 

@@ -1,5 +1,6 @@
 #include "core/app/userdata.h"
 #include "features/flashwin/flashwin.h"
+#include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenesmanager.h"
 #include "tests/testclient.h"
@@ -23,6 +24,11 @@ class FlashWinTest : public QObject
         scenes.closeScene(buyLayer);
         return u"offer of "_s + opened;
     }
+    bool isInLobby() const
+    {
+        const auto rows = m_client.get<Clusters>().categories();
+        return std::ranges::find(rows, u"flash"_s, &GamesCategory::name) != rows.end();
+    }
     qsizetype tiles() const { return m_client.get<TeaserManager>().teasers(Teaser::Type::Lobby).size(); }
 
 private Q_SLOTS:
@@ -34,10 +40,12 @@ private Q_SLOTS:
         m_client.turn(u"event.flash-nights"_s, u"off"_s);
         m_client.heartbeat();
         QCOMPARE(tiles(), 0);
+        QTRY_VERIFY(!isInLobby());
         QCOMPARE(tapped(u"candy-king"_s), u"game"_s);
         m_client.turn(u"event.flash-nights"_s, u"on"_s);
         m_client.heartbeat();
         QTRY_COMPARE(tiles(), 1);
+        QTRY_VERIFY(isInLobby());
         QCOMPARE(tapped(u"candy-king"_s), u"offer of candy-king"_s);
     }
 

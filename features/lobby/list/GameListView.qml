@@ -71,8 +71,17 @@ Flickable {
         across: view.sideways ? view.height : view.width - 2 * view.inset
         position: view.sideways ? view.contentX : view.contentY
     }
+    // A wheel that turns up and down moves a row, too.
+    WheelHandler {
+        enabled: view.sideways
+        target: null
+        onWheel: event => glide.go(glide.goal + view.inset - event.angleDelta.y * 2, 250)
+    }
     NumberAnimation {
         id: glide
+
+        /// Where it leads, or the list stands.
+        readonly property real goal: running ? to : view.sideways ? view.contentX : view.contentY
 
         function go(position: real, time: int) {
             const first = view.sideways ? -view.leftMargin : -view.topMargin;

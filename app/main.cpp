@@ -112,12 +112,13 @@ void Main::startRun()
 void Main::fillRun(App &app)
 {
     app.lend(*m_frameworks);
-    app.lend(m_frameworks->crashReporter());
+    app.lend(m_frameworks->telemetry());
     app.lend(m_frameworks->performance());
     app.lend(m_frameworks->signIn());
-    app.lend(m_frameworks->supportChat());
+    app.lend(m_frameworks->store());
     app.lend(m_frameworks->ads());
     app.lend(m_frameworks->consent());
+    app.lend(m_frameworks->supportChat());
     addCore(app, m_options.config);
     const auto &config = app.get<Config>();
     auto &downloads = app.add<Downloads>(app.scope());

@@ -14,7 +14,9 @@ using namespace Qt::StringLiterals;
 
 static QString clockText(std::chrono::milliseconds time)
 {
-    return QTime::fromMSecsSinceStartOfDay(int(time.count())).toString(u"hh:mm:ss"_s);
+    const auto hours = std::chrono::duration_cast<std::chrono::hours>(time);
+    const auto rest = QTime::fromMSecsSinceStartOfDay(int((time - hours).count()));
+    return u"%1:"_s.arg(hours.count(), 2, 10, QChar(u'0')) + rest.toString(u"mm:ss"_s);
 }
 
 Presence::Presence(DeepLinkManager &links, std::chrono::milliseconds patience) : m_links(links), m_patience(patience)
@@ -22,6 +24,7 @@ Presence::Presence(DeepLinkManager &links, std::chrono::milliseconds patience) :
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this,
             [this, wasHere = true](Qt::ApplicationState state) mutable {
                 const bool isHere = state == Qt::ApplicationActive;
+                m_wasSuspended |= state < Qt::ApplicationInactive;
                 if (std::exchange(wasHere, isHere) != isHere)
                     isHere ? comeBack() : leave();
             });
@@ -57,8 +60,9 @@ void Presence::comeBack()
     const std::chrono::milliseconds away(m_leftAt.msecsTo(QDateTime::currentDateTimeUtc()));
     m_app->get<KpiManager>().track(KpiManager::AppResumed);
     Log::breadcrumb(u"App focused after suspend. Suspend Time: "_s + clockText(away));
-    // A window on a desk isn't left like a phone in a pocket.
-    if (away >= m_patience && m_app->get<Config>().platform() != Config::Platform::Windows)
+    // Beside another window the client goes on: only a phone in a pocket shows what is old.
+    const bool isOld = std::exchange(m_wasSuspended, false) && away >= m_patience;
+    if (isOld && m_app->get<Config>().platform() != Config::Platform::Windows)
         m_app->reload(u"App suspended longer than "_s + clockText(m_patience));
     else
         m_links.activate();

@@ -26,4 +26,5 @@ private:
     const std::chrono::milliseconds m_patience;
     App *m_app = nullptr;
     QDateTime m_leftAt = QDateTime::currentDateTimeUtc();
+    bool m_wasSuspended = false;
 };

@@ -1,4 +1,8 @@
-// Plays sessions, each in a process of its own: start, scroll, a popup, a game, home, quit. None may crash or hang.
+// Plays sessions, each in a process and with a home of its own: start, scroll, a popup, a game, home, quit. None may
+// crash or hang.
+//
+//     bench_sessions [how many] [how many at once]
+//     bench_sessions play <server> <number of the session, which decides what it does>
 #include "app/main.h"
 #include "framework/basescenes.h"
 #include "framework/games/gamepage.h"
@@ -14,7 +18,9 @@
 #include <QTemporaryDir>
 #include <QTest>
 
+#include <atomic>
 #include <cstdio>
+#include <thread>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -27,7 +33,8 @@ constexpr auto patience = 20'000; // milliseconds, for each step
 class Visit
 {
 public:
-    explicit Visit(const QString &server) : m_main(Options{.config = {.server = server}}) { }
+    Visit(const QString &server, int number)
+        : m_main(Options{.config = {.server = server}}), m_dice(quint32(number)) { }
 
     const char *play()
     {
@@ -58,10 +65,10 @@ private:
     {
         return m_main.app().get<Service>();
     }
-    static int chance(int from, int to) { return QRandomGenerator::global()->bounded(from, to); }
+    int chance(int from, int to) { return m_dice.bounded(from, to); }
     static bool until(const std::function<bool()> &done) { return QTest::qWaitFor(done, patience); }
 
-    QString anyOpenGame() const
+    QString anyOpenGame()
     {
         const auto &games = get<GamesManager>().games();
         for (;;) {
@@ -71,7 +78,7 @@ private:
         }
     }
 
-    void drag() const
+    void drag()
     {
         auto *window = get<Stage>().item()->window();
         QPoint finger(chance(400, 900), chance(300, 500));
@@ -83,7 +90,7 @@ private:
         QTest::qWait(chance(0, 600));
     }
 
-    bool openAndClosePopup() const
+    bool openAndClosePopup()
     {
         auto &scenes = get<ScenesManager>();
         const auto address = u"outside/chat"_s;
@@ -96,46 +103,75 @@ private:
     }
 
     Main m_main;
+    QRandomGenerator m_dice;
 };
 
 int playOne(int argc, char *argv[])
 {
     QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
     const QGuiApplication app(argc, argv);
-    const char *failed = Visit(QString::fromLocal8Bit(argv[2])).play();
+    const char *failed = Visit(QString::fromLocal8Bit(argv[2]), atoi(argv[3])).play();
     if (failed)
         std::printf("stuck at the step: %s\n", failed);
     return failed ? 1 : 0;
+}
+
+/// False: its folder stays, with what it wrote and said.
+bool succeeds(const QString &server, int number, const QDir &folder)
+{
+    const auto home = folder.filePath(QString::number(number));
+    QDir().mkpath(home);
+    auto environment = QProcessEnvironment::systemEnvironment();
+    environment.insert(u"XDG_DATA_HOME"_s, home);
+    environment.insert(u"XDG_CONFIG_HOME"_s, home);
+    const auto log = home + u"/log"_s;
+    QProcess session;
+    session.setProcessEnvironment(environment);
+    session.setProcessChannelMode(QProcess::MergedChannels);
+    session.setStandardOutputFile(log);
+    session.start(QCoreApplication::applicationFilePath(), {u"play"_s, server, QString::number(number)});
+    const bool ended = session.waitForFinished(5 * patience);
+    if (ended && session.exitStatus() == QProcess::NormalExit && session.exitCode() == 0)
+        return QDir(home).removeRecursively();
+    session.kill();
+    session.waitForFinished();
+    QFile text(log);
+    const auto said = text.open(QFile::ReadOnly) ? text.readAll().right(2000) : QByteArray();
+    std::printf("session %d %s, its log is %s\n%s\n", number,
+                !ended                                            ? "hung"
+                    : session.exitStatus() == QProcess::CrashExit ? "crashed"
+                                                                  : "failed",
+                qPrintable(log), said.constData());
+    return false;
 }
 
 } // namespace
 
 int main(int argc, char *argv[])
 {
-    if (argc > 2 && qstrcmp(argv[1], "play") == 0)
+    if (argc > 3 && qstrcmp(argv[1], "play") == 0)
         return playOne(argc, argv);
 
     const QGuiApplication app(argc, argv); // the sandbox paints letters
     const int count = argc > 1 ? atoi(argv[1]) : 300;
-    const QTemporaryDir home;
-    qputenv("XDG_DATA_HOME", home.path().toUtf8());
+    const int atOnce = argc > 2 ? atoi(argv[2]) : 1;
+    QTemporaryDir folder;
+    qputenv("XDG_DATA_HOME", folder.path().toUtf8());
     Sandbox sandbox({});
     sandbox.start();
-    int failures = 0;
     QElapsedTimer time;
     time.start();
-    for (int i = 1; i <= count; ++i) {
-        QProcess session;
-        session.start(app.applicationFilePath(), {u"play"_s, sandbox.url()});
-        const bool ended = session.waitForFinished(5 * patience);
-        if (ended && session.exitStatus() == QProcess::NormalExit && session.exitCode() == 0)
-            continue;
-        ++failures;
-        std::printf("session %d %s\n%s%s\n", i, ended ? "failed" : "hung", session.readAllStandardOutput().constData(),
-                    session.readAllStandardError().right(2000).constData());
-        session.kill();
-        session.waitForFinished();
-    }
-    std::printf("%d sessions: %d failed; %.1f s each\n", count, failures, double(time.elapsed()) / 1000 / count);
+    std::atomic_int next = 1;
+    std::atomic_int failures = 0;
+    std::vector<std::jthread> players;
+    for (int i = 0; i < atOnce; ++i)
+        players.emplace_back([&] {
+            for (int number = next++; number <= count; number = next++)
+                failures += succeeds(sandbox.url(), number, QDir(folder.path())) ? 0 : 1;
+        });
+    players.clear(); // when all have played
+    folder.setAutoRemove(failures == 0);
+    std::printf("%d sessions, %d at once: %d failed; %.1f s each\n", count, atOnce, int(failures),
+                double(time.elapsed()) / 1000 * atOnce / count);
     return failures == 0 ? 0 : 1;
 }

@@ -28,9 +28,10 @@ void addUnlessThere(App &app)
 
 void addCore(App &app, const ConfigOptions &options, const ApiTimes &times)
 {
-    addUnlessThere<KpiManager, StandIns::Kpi>(app);
+    addUnlessThere<ITelemetry, StandIns::Telemetry>(app);
+    if (!app.find<KpiManager>())
+        app.addAs<KpiManager, StandIns::Kpi>(app.get<ITelemetry>());
     addUnlessThere<PerformanceMonitor, StandIns::Performance>(app);
-    addUnlessThere<CrashReporter, StandIns::Crashes>(app);
     addUnlessThere<SignInProvider, StandIns::SignIn>(app);
     addUnlessThere<PaymentManager, StandIns::Payment>(app);
     app.add<Config>(options);

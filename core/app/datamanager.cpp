@@ -6,13 +6,13 @@
 #include "inventory.h"
 #include "remoteconfig.h"
 #include "serverclock.h"
-#include "services/crashreporter.h"
+#include "services/itelemetry.h"
 
 using namespace Qt::StringLiterals;
 
 DataManager::DataManager(App &app)
     : m_app(app), m_config(app.get<Config>()), m_clock(app.get<ServerClock>()), m_remoteConfig(app.get<RemoteConfig>()),
-      m_user(app.get<UserData>()), m_inventory(app.get<InventoryData>()), m_crashReporter(app.get<CrashReporter>())
+      m_user(app.get<UserData>()), m_inventory(app.get<InventoryData>()), m_telemetry(app.get<ITelemetry>())
 {
 }
 
@@ -61,7 +61,7 @@ void DataManager::apply(const Heartbeat &heartbeat)
         Q_EMIT signUpReminder(reminder["chips"].toInteger());
     if (const auto update = json["update"]; !update.isEmpty())
         checkForUpdateReminder(update);
-    m_crashReporter.setUser(m_user.id(), m_user.userName());
+    m_telemetry.setUser(TelemetryRecord::CrashReporter, m_user.id());
     triggerHeartbeatReceived();
 }
 

@@ -3,7 +3,7 @@
 #include "userdata.h"
 
 struct InitResponse;
-class CrashReporter;
+class ITelemetry;
 class RemoteConfig;
 
 /// Holds what the backend tells: applies every heartbeat to the player's data, keeps the last one and passes it on.
@@ -47,7 +47,7 @@ private:
     RemoteConfig &m_remoteConfig;
     UserData &m_user;
     InventoryData &m_inventory;
-    CrashReporter &m_crashReporter;
+    ITelemetry &m_telemetry;
     Heartbeat m_heartbeat;
     QString m_contentChecksum;
 };

@@ -41,7 +41,7 @@ Notifications::Notifications(App &app) : m_app(app), m_user(app.get<UserData>())
 
 void Notifications::showOn(QQmlEngine &engine, QQuickItem &stage)
 {
-    QQmlComponent component(&engine, QUrl(u"qrc:/qt/qml/Casino/Framework/NotificationLayer.qml"_s));
+    QQmlComponent component(&engine, QUrl(u"qrc:/qt/qml/Casino/Ui/scenes/NotificationLayer.qml"_s));
     auto *layer = qobject_cast<QQuickItem *>(component.create());
     if (!layer)
         qFatal("There is no layer for banners: %s", qPrintable(component.errorString()));

@@ -13,6 +13,15 @@
 
 using namespace Qt::StringLiterals;
 
+/// What there is no better picture for has to do with the connection.
+static QString pictureOf(const QString &textKey)
+{
+    static const QHash<QString, QString> pictures{{u"login.maintenance_desc"_s, u"icons/settings"_s},
+                                                  {u"login.error_banned_title"_s, u"icons/lock"_s},
+                                                  {u"login.error_session_desc"_s, u"icons/free spins"_s}};
+    return pictures.value(textKey);
+}
+
 Presenter::Presenter(App &app) : m_app(app)
 {
     auto &api = app.get<ApiManager>();
@@ -74,13 +83,14 @@ QCoro::Task<> Presenter::show(Message message)
     co_await loadTexts();
     if (!isWanted())
         co_return;
+    const auto picture = pictureOf(message.textKeys.value(0));
     const auto &texts = m_app.get<LocalizationManager>();
     for (auto &text : message.textKeys)
         text = texts.translated(text);
     co_await m_app.get<ScenesManager>().ask(u"common/scenes/Error"_s,
                                             {{u"ErrorMessage"_s, message.textKeys.join(u'\n')},
                                              {u"ErrorMessageCode"_s, message.code},
-                                             {u"Picture"_s, message.picture}});
+                                             {u"Picture"_s, picture}});
     if (!message.reloadReason.isEmpty())
         m_app.reload(message.reloadReason);
 }

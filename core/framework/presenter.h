@@ -12,7 +12,6 @@ public:
         QStringList textKeys; // a line each
         QString code; // for the support
         QString reloadReason; // the run ends when the player has read it
-        QString picture = {}; // its address; a pulled plug unless there is a better one
         bool isLast = false; // nothing else may cover it
     };
     /// Ends when the player has read it. Messages wait for each other.

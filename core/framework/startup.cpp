@@ -16,6 +16,7 @@
 #include "games/gamesmanager.h"
 #include "localization.h"
 #include "offers.h"
+#include "playerprofile.h"
 #include "presenter.h"
 #include "remoteassets.h"
 #include "scenesmanager.h"
@@ -31,6 +32,16 @@ static const QString startsKey = u"TotalAppStartsSinceInstall"_s;
 /// 1 from the first start that came to its end.
 static const QString tracedKey = u"firebase-perf.app-startup.firsttime"_s;
 static constexpr int maintenance = 406;
+
+static double seconds(const QElapsedTimer &since)
+{
+    return double(since.elapsed()) / 1000;
+}
+
+static void printTime(const QString &what, const QElapsedTimer &since)
+{
+    Log::print(u"%1 took: %2s"_s.arg(what).arg(seconds(since)), startupTag);
+}
 
 StartUp::StartUp(App &app) : m_app(app) { }
 
@@ -63,7 +74,7 @@ QCoro::Task<> StartUp::run(bool withLobby)
         m_app.get<Session>().startSessionReloadInterval();
         Preferences::set(tracedKey, 1);
         m_app.get<PerformanceMonitor>().stopTrace(trace);
-        Log::print(u"Startup took: %1s"_s.arg(double(total.elapsed()) / 1000), startupTag);
+        printTime(u"Startup"_s, total);
         Q_EMIT finished();
         co_return;
     } catch (const Cancelled &) {
@@ -88,20 +99,30 @@ QCoro::Task<bool> StartUp::loadConfiguration()
         m_app.get<PerformanceMonitor>().startTrace(u"download_cv_json"_s);
         co_await m_app.get<RemoteAssets>().loadContentVersions(config.cdnUrl(), data.contentChecksum());
         m_app.get<PerformanceMonitor>().stopTrace(u"download_cv_json"_s);
+        report(0.5, u"Init Asset Pipeline"_s);
+        m_contents.push_back(m_app.get<DlcManager>().checkForUpdates(m_app.get<RemoteAssets>().versions()));
+        m_contents.push_back(loadPackages());
         co_return true;
     }
     const auto reason = u"StartUp: LoadInitialAndRemoteConfigAsync. Error message: "_s + error.message;
     auto &presenter = m_app.get<Presenter>();
     if (error.code == maintenance)
-        co_await presenter.show({.textKeys = {u"login.maintenance_desc"_s},
-                                 .reloadReason = u"StartUp, Server Maintenance (406)"_s,
-                                 .picture = u"icons/settings"_s});
+        co_await presenter.show(
+            {.textKeys = {u"login.maintenance_desc"_s}, .reloadReason = u"StartUp, Server Maintenance (406)"_s});
     else if (config.usesFallback())
         co_await presenter.show({.textKeys = {u"connection.service_not_available"_s, u"connection.check_connection"_s},
                                  .reloadReason = reason});
     else
         Q_EMIT fallbackNeeded(reason);
     co_return false;
+}
+
+QCoro::Task<> StartUp::loadPackages()
+{
+    const auto trace = u"init_asset-manager"_s;
+    m_app.get<PerformanceMonitor>().startTrace(trace);
+    co_await m_app.get<PackageStore>().initialize(m_app.get<RemoteAssets>().versions());
+    m_app.get<PerformanceMonitor>().stopTrace(trace);
 }
 
 QCoro::Task<bool> StartUp::signIn()
@@ -124,10 +145,8 @@ QCoro::Task<bool> StartUp::signIn()
         co_await presenter.askToSignIn();
         break;
     case Type::Banned:
-        start(presenter.show({.textKeys = {u"login.error_banned_title"_s},
-                              .reloadReason = u"User Banned."_s,
-                              .picture = u"icons/lock"_s,
-                              .isLast = true}),
+        start(presenter.show(
+                  {.textKeys = {u"login.error_banned_title"_s}, .reloadReason = u"User Banned."_s, .isLast = true}),
               startupTag);
         break;
     default:
@@ -139,7 +158,10 @@ QCoro::Task<bool> StartUp::signIn()
         co_return false;
     }
     track(KpiManager::StartupSessionLoaded, m_phase);
+    printTime(u"Login"_s, m_phase);
     const auto userId = m_app.get<UserData>().id();
+    for (const auto service : {TelemetryRecord::Analytics, TelemetryRecord::CrashLog})
+        m_app.get<ITelemetry>().setUser(service, userId);
     m_app.get<KpiManager>().track(KpiManager::StartupUserSwitched,
                                   {.analytics = {{"user_id_after_switch", userId}}, .backend = {userId}});
     co_return true;
@@ -149,11 +171,7 @@ QCoro::Task<> StartUp::loadData()
 {
     m_phase.start();
     report(0.75, u"Initializing Assets"_s);
-    const auto &versions = m_app.get<RemoteAssets>().versions();
-    std::vector<QCoro::Task<>> assets;
-    assets.push_back(m_app.get<DlcManager>().checkForUpdates(versions));
-    assets.push_back(m_app.get<PackageStore>().initialize(versions));
-    co_await whenAll(std::move(assets));
+    co_await whenAll(std::move(m_contents));
     report(0.8, u"Loading Data"_s);
     auto &texts = m_app.get<LocalizationManager>();
     const auto locale = chooseLocale(m_app.get<UserData>().localeLong(), m_app.get<Device>().localeLong(),
@@ -163,6 +181,7 @@ QCoro::Task<> StartUp::loadData()
     parts.push_back(measured(KpiManager::StartupDataLoadedContentControl, m_app.get<Clusters>().reload()));
     parts.push_back(measured(KpiManager::StartupDataLoadedGames, m_app.get<GamesManager>().load()));
     co_await whenAll(std::move(parts));
+    printTime(u"Processing parallelTasks"_s, m_phase);
 }
 
 QCoro::Task<> StartUp::startFeatures()
@@ -171,9 +190,11 @@ QCoro::Task<> StartUp::startFeatures()
     m_app.get<CasinoSocket>().connect();
     Preferences::set(startsKey, totalAppStartsSinceInstall() + 1);
     m_app.get<FrameworkManager>().postStartUpInit(m_app.get<RemoteConfig>().consentEnabled());
+    start(introducePlayer(m_app), startupTag);
     report(0.9, u"Initializing Features"_s);
     co_await m_app.get<FeatureList>().initialize();
     track(KpiManager::StartupFeaturesLoaded, m_phase);
+    printTime(u"Initializing features"_s, m_phase);
     m_app.get<DataManager>().triggerHeartbeatReceived();
 }
 
@@ -226,7 +247,7 @@ void StartUp::trackStart()
 
 void StartUp::track(KpiManager::KpiEvent event, const QElapsedTimer &since)
 {
-    const double took = double(since.elapsed()) / 1000;
+    const double took = seconds(since);
     const double total = double(QDateTime::currentMSecsSinceEpoch() - processStart) / 1000;
     m_app.get<KpiManager>().track(
         event,

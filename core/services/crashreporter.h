@@ -1,11 +1,18 @@
 #pragma once
 
-#include <QString>
+#include "itelemetry.h"
 
-/// Receives errors and what led to them. Whoever serves it fills Log::hooks() and tells who the player is.
+/// Lets the outside services know of every error in the log, with what led to it.
 class CrashReporter
 {
 public:
-    virtual ~CrashReporter() = default;
-    virtual void setUser(const QString &id, const QString &name) = 0;
+    /// From here on it fills Log::hooks().
+    explicit CrashReporter(ITelemetry &telemetry);
+    ~CrashReporter();
+
+private:
+    void report(TelemetryRecord::Service service, const QString &type, const QString &description);
+
+    ITelemetry &m_telemetry;
+    QStringList m_steps; // the last ones before an error
 };

@@ -1,13 +1,14 @@
 #include "frameworkmanager.h"
 
-#include "foundation/nativebridge.h"
+#include "crashreporter.h"
 #include "foundation/records.h"
 #include "local/accountchooser.h"
 #include "local/adclips.h"
 #include "local/consentform.h"
-#include "local/crashjournal.h"
+#include "local/paymentsheet.h"
 #include "local/phoneperformance.h"
 #include "local/phonesupportchat.h"
+#include "local/telemetryjournal.h"
 
 #include <QFile>
 
@@ -27,14 +28,17 @@ static QString storeOfBuild()
 }
 
 FrameworkManager::FrameworkManager(const QString &store)
-    : m_crashReporter(std::make_unique<CrashJournal>()), m_settings(builtInSettings()),
-      m_storeName(store.isEmpty() ? storeOfBuild() : store),
+    : m_telemetry(std::make_unique<TelemetryJournal>()), m_crashReporter(std::make_unique<CrashReporter>(*m_telemetry)),
+      m_settings(builtInSettings()), m_storeName(store.isEmpty() ? storeOfBuild() : store),
       m_performance(std::make_unique<PhonePerformance>(isPlayStore())),
       m_signIn(
           std::make_unique<AccountChooser>(m_prompts, isPlayStore() && !m_settings.googleSignInWebClientId.isEmpty())),
-      m_supportChat(std::make_unique<PhoneSupportChat>(m_prompts)), m_consent(std::make_unique<ConsentForm>(m_prompts)),
-      m_ads(std::make_unique<AdClips>(m_prompts, *m_consent))
+      m_store(std::make_unique<PaymentSheet>(m_prompts)), m_consent(std::make_unique<ConsentForm>(m_prompts)),
+      m_ads(std::make_unique<AdClips>(m_prompts, *m_consent)),
+      m_supportChat(std::make_unique<PhoneSupportChat>(m_prompts))
 {
+    if (!isPlayStore())
+        m_telemetry->leaveOut({TelemetryRecord::Analytics, TelemetryRecord::CrashLog});
 }
 
 FrameworkManager::~FrameworkManager() = default;
@@ -47,12 +51,17 @@ void FrameworkManager::postStartUpInit(bool asksForConsent)
         m_ads->open();
 }
 
-SupportChat &FrameworkManager::supportChat() const
+ITelemetry &FrameworkManager::telemetry() const
 {
-    return *m_supportChat;
+    return *m_telemetry;
 }
 
 IAds &FrameworkManager::ads() const
 {
     return *m_ads;
+}
+
+ISupportChat &FrameworkManager::supportChat() const
+{
+    return *m_supportChat;
 }

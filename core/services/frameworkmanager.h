@@ -1,15 +1,14 @@
 #pragma once
 
-#include "crashreporter.h"
 #include "iads.h"
 #include "iconsent.h"
+#include "istore.h"
+#include "isupportchat.h"
+#include "itelemetry.h"
 #include "outsideprompts.h"
 #include "performancemonitor.h"
 #include "runtimeframeworksettings.h"
 #include "signinprovider.h"
-#include "supportchat.h"
-
-#include <memory>
 
 /// Owns what speaks with other companies' services. It lives as long as the process and is lent to every run.
 ///
@@ -18,7 +17,7 @@
 class FrameworkManager
 {
 public:
-    /// The crash reporter works from here on. Without a store's name the phone is asked for it.
+    /// Errors are reported from here on. Without a store's name the phone is asked for it.
     explicit FrameworkManager(const QString &store = {});
     ~FrameworkManager();
 
@@ -31,21 +30,24 @@ public:
     const RuntimeFrameworkSettings &settings() const { return m_settings; }
 
     OutsidePrompts &prompts() { return m_prompts; }
-    CrashReporter &crashReporter() const { return *m_crashReporter; }
+    ITelemetry &telemetry() const;
     PerformanceMonitor &performance() const { return *m_performance; }
     SignInProvider &signIn() const { return *m_signIn; }
-    SupportChat &supportChat() const;
+    IStore &store() const { return *m_store; }
     IAds &ads() const;
     IConsent &consent() const { return *m_consent; }
+    ISupportChat &supportChat() const;
 
 private:
-    const std::unique_ptr<CrashReporter> m_crashReporter;
+    const std::unique_ptr<class TelemetryJournal> m_telemetry;
+    const std::unique_ptr<class CrashReporter> m_crashReporter;
     const RuntimeFrameworkSettings m_settings;
     const QString m_storeName;
     OutsidePrompts m_prompts;
     std::unique_ptr<PerformanceMonitor> m_performance;
     std::unique_ptr<SignInProvider> m_signIn;
-    std::unique_ptr<class PhoneSupportChat> m_supportChat;
+    std::unique_ptr<IStore> m_store;
     std::unique_ptr<IConsent> m_consent;
     std::unique_ptr<class AdClips> m_ads;
+    std::unique_ptr<class PhoneSupportChat> m_supportChat;
 };

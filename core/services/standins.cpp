@@ -10,9 +10,8 @@ using namespace Qt::StringLiterals;
 void StandIns::Kpi::track(KpiEvent event, const TrackingData &data)
 {
     const auto name = QString::fromLatin1(QMetaEnum::fromType<KpiEvent>().valueToKey(event));
-    Log::print(u"Requested to track kpi event type: %1 %2"_s.arg(
-                   name, QString::fromUtf8(Json::object(data.analytics).toJson())),
-               "kpi");
+    Log::print(u"Requested to track kpi event type: "_s + name, "kpi");
+    m_telemetry.send({TelemetryRecord::Analytics, u"event"_s, name, Json::object(data.analytics)});
 }
 
 void StandIns::Kpi::setUp(KpiEvent event, const QMap<QString, QString> &details)
@@ -43,11 +42,6 @@ void StandIns::Performance::stopMetric(const QString &id, const NetworkResult &r
                    .arg(result.requestBytes)
                    .arg(result.answerBytes),
                "performance");
-}
-
-void StandIns::Crashes::setUser(const QString &id, const QString &name)
-{
-    Log::print(u"Crash reports name the player %1 (%2)"_s.arg(id, name), "crashes");
 }
 
 QCoro::Task<SignInProvider::Result> StandIns::SignIn::signIn(Provider provider)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "crashreporter.h"
+#include "itelemetry.h"
 #include "kpimanager.h"
 #include "paymentmanager.h"
 #include "performancemonitor.h"
@@ -14,9 +14,12 @@ namespace StandIns {
 class Kpi : public KpiManager
 {
 public:
-    explicit Kpi(App &) { }
+    explicit Kpi(ITelemetry &telemetry) : m_telemetry(telemetry) { }
     void track(KpiEvent event, const TrackingData &data) override;
     void setUp(KpiEvent event, const QMap<QString, QString> &details) override;
+
+private:
+    ITelemetry &m_telemetry;
 };
 
 class Performance : public PerformanceMonitor
@@ -29,11 +32,13 @@ public:
     void stopMetric(const QString &id, const NetworkResult &result) override;
 };
 
-class Crashes : public CrashReporter
+class Telemetry : public ITelemetry
 {
 public:
-    explicit Crashes(App &) { }
-    void setUser(const QString &id, const QString &name) override;
+    explicit Telemetry(App &) { }
+    QCoro::Task<bool> start() override { co_return true; }
+    void setUser(TelemetryRecord::Service, const QString &) override { }
+    void send(const TelemetryRecord &) override { }
 };
 
 /// Every sign-in succeeds, as the same person each time.

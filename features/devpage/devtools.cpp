@@ -4,6 +4,7 @@
 #include "foundation/log.h"
 #include "framework/deeplinks.h"
 #include "framework/scenesmanager.h"
+#include "services/local/telemetryjournal.h"
 
 #include <QMutex>
 #include <QQuickWindow>
@@ -51,7 +52,8 @@ void capture(QtMsgType type, const QMessageLogContext &context, const QString &m
 
 } // namespace
 
-DevTools::DevTools(App &app, QQuickWindow &window) : m_app(app)
+DevTools::DevTools(App &app, QQuickWindow &window)
+    : m_app(app), m_telemetry(dynamic_cast<TelemetryJournal *>(app.find<ITelemetry>()))
 {
     ::console().next = qInstallMessageHandler(capture);
     window.installEventFilter(this);
@@ -63,6 +65,8 @@ DevTools::DevTools(App &app, QQuickWindow &window) : m_app(app)
             Q_EMIT framesChanged();
     });
     connect(&app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &DevTools::scenesChanged);
+    if (m_telemetry)
+        connect(m_telemetry, &TelemetryJournal::written, this, &DevTools::telemetryChanged);
 }
 
 DevTools::~DevTools()
@@ -86,6 +90,11 @@ QString DevTools::scenes() const
 QString DevTools::frames() const
 {
     return u"%1 ms (%2 fps)"_s.arg(m_frameTime, 0, 'f', 1).arg(qRound(1000 / qMax(m_frameTime, 1.0)));
+}
+
+QString DevTools::telemetry() const
+{
+    return m_telemetry ? m_telemetry->recent().join(u'\n') : QString();
 }
 
 void DevTools::clearConsole()

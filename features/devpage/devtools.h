@@ -7,6 +7,7 @@
 #include <QPointer>
 
 class QQuickWindow;
+class TelemetryJournal;
 
 /// What developers see and do in a running client. Four fingers that swipe up, or Alt, F and 4 held together, open and
 /// close its page; builds for players don't have it.
@@ -18,6 +19,8 @@ class DevTools : public QObject
     Q_PROPERTY(QString console READ console NOTIFY consoleChanged)
     Q_PROPERTY(QString scenes READ scenes NOTIFY scenesChanged)
     Q_PROPERTY(QString frames READ frames NOTIFY framesChanged)
+    /// What outside services were told last.
+    Q_PROPERTY(QString telemetry READ telemetry NOTIFY telemetryChanged)
 
 public:
     DevTools(App &app, QQuickWindow &window);
@@ -26,6 +29,7 @@ public:
     QString console() const;
     QString scenes() const;
     QString frames() const;
+    QString telemetry() const;
 
     Q_INVOKABLE void clearConsole();
     Q_INVOKABLE void reload();
@@ -39,6 +43,7 @@ Q_SIGNALS:
     void consoleChanged();
     void scenesChanged();
     void framesChanged();
+    void telemetryChanged();
 
 protected:
     bool eventFilter(QObject *window, QEvent *event) override;
@@ -48,6 +53,7 @@ private:
     void follow(const QList<QPointF> &fingers);
 
     App &m_app;
+    const TelemetryJournal *m_telemetry; // null when the services are real
     QSet<int> m_keys;
     QList<QPointF> m_fingers; // where four of them began
     QElapsedTimer m_frame;

@@ -1,11 +1,22 @@
 #include "phonesupportchat.h"
 
+#include <QtConcurrentRun>
+
 using namespace Qt::StringLiterals;
 
 void PhoneSupportChat::open()
 {
     if (!std::exchange(m_isOpen, true))
         m_phone.init(u"stand-in"_s, u"stand-in"_s, u"chat.example"_s);
+}
+
+QCoro::Task<std::optional<SupportChatBridge::RegistrationData>> PhoneSupportChat::registerUser(SupportChatUserData user)
+{
+    if (!m_isOpen)
+        co_return {};
+    // The other side is asked eighteen times, which nobody should wait for.
+    co_return co_await m_scope.wait(
+        QtConcurrent::run([phone = m_phone, user]() mutable { return phone.registerUser(user); }));
 }
 
 void PhoneSupportChat::show()

@@ -1,16 +1,16 @@
 #pragma once
 
-#include "foundation/nativebridge.h"
+#include "services/isupportchat.h"
 #include "services/outsideprompts.h"
-#include "services/supportchat.h"
 
 /// The support chat, which the phone's own part of the app shows. Before it is open nobody has written anything.
-class PhoneSupportChat : public SupportChat
+class PhoneSupportChat : public ISupportChat
 {
 public:
     explicit PhoneSupportChat(OutsidePrompts &prompts) : m_prompts(prompts) { }
 
     void open();
+    QCoro::Task<std::optional<SupportChatBridge::RegistrationData>> registerUser(SupportChatUserData user) override;
     void show() override;
     QCoro::Task<int> unreadCount() override;
 

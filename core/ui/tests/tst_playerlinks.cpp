@@ -1,7 +1,7 @@
 #include "app/core.h"
 #include "app/datamanager.h"
 #include "framework/featurelist.h"
-#include "services/supportchat.h"
+#include "services/isupportchat.h"
 #include "tests/housetest.h"
 #include "ui/topbar/playerlinks.h"
 
@@ -9,9 +9,13 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-struct Chat : SupportChat {
+struct Chat : ISupportChat {
     int unread = 0;
     int shown = 0;
+    QCoro::Task<std::optional<SupportChatBridge::RegistrationData>> registerUser(SupportChatUserData) override
+    {
+        co_return {};
+    }
     void show() override { ++shown; }
     QCoro::Task<int> unreadCount() override { co_return unread; }
 };
@@ -30,7 +34,7 @@ private Q_SLOTS:
         app.add<ScenesManager>();
         app.add<TeaserManager>();
         app.add<FeatureList>();
-        auto &chat = app.addAs<SupportChat, Chat>();
+        auto &chat = app.addAs<ISupportChat, Chat>();
         PlayerLinks links(app);
         QVERIFY(!links.hasSupportMessage() && !links.canBuy());
 

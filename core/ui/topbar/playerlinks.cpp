@@ -3,8 +3,8 @@
 #include "app/datamanager.h"
 #include "framework/featurelist.h"
 #include "framework/scenesmanager.h"
+#include "services/isupportchat.h"
 #include "services/kpimanager.h"
-#include "services/supportchat.h"
 
 using namespace Qt::StringLiterals;
 
@@ -14,7 +14,7 @@ PlayerLinks::PlayerLinks(App &app) : m_app(app), m_shop(app.get<FeatureList>().f
 {
     if (m_shop)
         connect(m_shop, &BaseFeature::updated, this, &PlayerLinks::shopChanged);
-    if (!app.find<SupportChat>())
+    if (!app.find<ISupportChat>())
         return;
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] { start(countMessages()); });
     start(countMessages());
@@ -50,13 +50,13 @@ void PlayerLinks::openProfile()
         return;
     }
     setUnread(false);
-    m_app.get<SupportChat>().show();
+    m_app.get<ISupportChat>().show();
 }
 
 QCoro::Task<> PlayerLinks::countMessages()
 {
     const QPointer self(this);
-    const int unread = co_await m_app.scope().wait(m_app.get<SupportChat>().unreadCount());
+    const int unread = co_await m_app.scope().wait(m_app.get<ISupportChat>().unreadCount());
     if (self)
         self->setUnread(unread > 0);
 }

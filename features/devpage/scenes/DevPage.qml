@@ -23,6 +23,10 @@ PopupScene {
         placeholder: "casino://open?app_cmd=open_shop"
         onConfirmed: DevTools.openLink(link.text)
     }
+    Tabs {
+        id: tabs
+        model: ["Log", "Telemetry"]
+    }
     Row {
         spacing: Theme.space.card
         Label { width: 300; text: DevTools.frames + "\n" + DevTools.scenes; fontSizeMode: Text.FixedSize; font.pixelSize: Theme.size.least }
@@ -34,7 +38,7 @@ PopupScene {
             Text {
                 id: log
                 width: parent.width
-                text: DevTools.console
+                text: tabs.current === 0 ? DevTools.console : DevTools.telemetry
                 textFormat: Text.PlainText
                 wrapMode: Text.WrapAnywhere
                 color: Ink.soft

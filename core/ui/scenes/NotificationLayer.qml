@@ -1,5 +1,5 @@
 import QtQuick
-import Casino.Framework
+import Casino.Ui
 
 /// Where banners slide in, above all scenes. What lies beside them can be touched.
 Item {
@@ -13,7 +13,10 @@ Item {
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: -120
-        onLoaded: slideIn.start()
+        onLoaded: {
+            slideIn.start();
+            Sounds.playOneShot("sounds/sfx/notification");
+        }
 
         Connections {
             target: Notifications

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "foundation/nativebridge.h"
+
+/// The chat with the people who help players. Not every platform has one.
+class ISupportChat
+{
+public:
+    virtual ~ISupportChat() = default;
+    /// Tells them who is playing. The chat may answer with an id by which it finds its messages again.
+    virtual QCoro::Task<std::optional<SupportChatBridge::RegistrationData>> registerUser(SupportChatUserData user) = 0;
+    virtual void show() = 0;
+    virtual QCoro::Task<int> unreadCount() = 0;
+};

@@ -1,0 +1,55 @@
+#include "telemetryjournal.h"
+
+#include "foundation/localstorage.h"
+
+#include <QDateTime>
+#include <QDir>
+#include <QFile>
+#include <QMetaEnum>
+
+using namespace Qt::StringLiterals;
+
+static constexpr qint64 largest = 1'000'000;
+static constexpr qsizetype linesShown = 100;
+
+static void writeLine(const QByteArray &line)
+{
+    const auto folder = LocalStorage::root() + u"/Reports"_s;
+    QDir().mkpath(folder);
+    QFile file(folder + u"/telemetry.jsonl"_s);
+    if (file.size() > largest) {
+        const auto before = folder + u"/telemetry.before.jsonl"_s;
+        QFile::remove(before);
+        QFile::rename(file.fileName(), before);
+    }
+    if (file.open(QFile::Append))
+        file.write(line + '\n');
+}
+
+QCoro::Task<bool> TelemetryJournal::start()
+{
+    co_return true;
+}
+
+void TelemetryJournal::setUser(TelemetryRecord::Service service, const QString &id)
+{
+    m_users[service] = id;
+}
+
+void TelemetryJournal::send(const TelemetryRecord &record)
+{
+    if (m_leftOut.contains(record.service))
+        return;
+    const auto line = Json::object({{"time", QDateTime::currentDateTimeUtc().toString(Qt::ISODate)},
+                                    {"service", QMetaEnum::fromType<TelemetryRecord::Service>().key(record.service)},
+                                    {"kind", record.kind},
+                                    {"name", record.name},
+                                    {"params", record.params},
+                                    {"user", m_users[record.service]}})
+                          .toJson();
+    writeLine(line);
+    m_recent.prepend(QString::fromUtf8(line));
+    if (m_recent.size() > linesShown)
+        m_recent.removeLast();
+    Q_EMIT written();
+}

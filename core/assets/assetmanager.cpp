@@ -45,7 +45,7 @@ QUrl AssetManager::url(const QString &address) const
         return {};
     if (const auto *asset = find(address, {}))
         return urlOfAsset(address, *asset);
-    Log::error(u"Addressable does not exist in ResourceLocationDatabase: "_s + address, "asset-manager");
+    complain(address);
     return {};
 }
 
@@ -55,11 +55,24 @@ QUrl AssetManager::url(const QString &address, Asset::Type type) const
         return {};
     if (const auto *asset = find(address, type))
         return urlOfAsset(address, *asset);
+    complain(address);
+    return {};
+}
+
+QColor AssetManager::color(const QString &address) const
+{
+    if (const auto *asset = find(address, Asset::Type::Color))
+        return QColor(asset->recipe.toText());
+    complain(address);
+    return Qt::white;
+}
+
+void AssetManager::complain(const QString &address) const
+{
     if (doesAddressableExist(address))
         Log::error(u"Address \"%1\" is Type mismatch."_s.arg(address), "asset-manager");
     else
         Log::error(u"Addressable does not exist in ResourceLocationDatabase: "_s + address, "asset-manager");
-    return {};
 }
 
 QString AssetManager::localized(const QString &address) const

@@ -9,7 +9,7 @@
 
 class App;
 
-/// Finds pictures, sounds and data by address for the active skin.
+/// Finds pictures, sounds, colours and data by address for the active skin.
 class AssetManager : public QObject
 {
     Q_OBJECT
@@ -24,6 +24,8 @@ public:
     /// For Image, sounds and files. Empty when there is no such asset, which is then in the log.
     Q_INVOKABLE QUrl url(const QString &address) const;
     QUrl url(const QString &address, Asset::Type type) const;
+    /// White, with a line in the log, when there is no such colour.
+    Q_INVOKABLE QColor color(const QString &address) const;
     Q_INVOKABLE bool doesAddressableExist(const QString &address) const;
     bool doesAddressableExist(const QString &address, Asset::Type type) const;
     /// What ends in "_" and a language, in the player's own, else in English.
@@ -53,6 +55,7 @@ Q_SIGNALS:
 
 private:
     const Asset *find(const QString &address, std::optional<Asset::Type> type) const;
+    void complain(const QString &address) const;
 
     mutable QMutex m_lock; // painters are asked for on other threads, too
     std::shared_ptr<const AssetCatalog> m_catalog;

@@ -52,8 +52,10 @@ void AssetCatalog::addTable(const QString &skin, const Json &table)
 {
     if (!table.isObject())
         Log::error(u"A table of pictures can't be read"_s, "asset-manager");
-    for (const auto &[address, recipe] : table.members())
-        add(skin, address, {.type = Asset::Type::Picture, .recipe = recipe});
+    for (const auto &[address, recipe] : table.members()) {
+        const bool isColor = recipe.isText() && recipe.toText().startsWith(u'#');
+        add(skin, address, {.type = isColor ? Asset::Type::Color : Asset::Type::Picture, .recipe = recipe});
+    }
 }
 
 void AssetCatalog::addFolder(const QString &skin, const QString &folder)

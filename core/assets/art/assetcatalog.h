@@ -6,10 +6,10 @@
 
 /// What an address stands for in one skin.
 struct Asset {
-    enum class Type { Picture, Sound, Font, Data };
+    enum class Type { Picture, Sound, Font, Data, Color };
     Type type = Type::Picture;
     QString file; // empty for pictures that are painted
-    Json recipe; // what a picture is painted from
+    Json recipe; // what a picture is painted from, or a colour
     QString package; // has to be downloaded first
 };
 
@@ -23,7 +23,7 @@ public:
     void add(const QString &skin, const QString &address, const Asset &asset);
     /// The same in the place of what was there.
     void replace(const QString &skin, const QString &address, const Asset &asset);
-    /// Addresses with the code of a picture of the kit, or with a recipe.
+    /// Addresses with the code of a picture of the kit, a recipe, or a colour such as "#FFDD62".
     void addTable(const QString &skin, const Json &table);
     /// Every file below the folder, at its path without the ending.
     void addFolder(const QString &skin, const QString &folder);

@@ -43,6 +43,38 @@ QImage Paint::silhouette(const QImage &picture, const QColor &color)
 
 namespace {
 
+/// Each pixel, with its alpha multiplied in, through a function.
+template <class Change>
+QImage repainted(const QImage &picture, Change change)
+{
+    QImage image = picture.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    for (int y = 0; y < image.height(); ++y) {
+        auto *line = reinterpret_cast<QRgb *>(image.scanLine(y));
+        std::transform(line, line + image.width(), line, change);
+    }
+    return image;
+}
+
+} // namespace
+
+QImage Paint::tinted(const QImage &picture, const QColor &color)
+{
+    const auto [red, green, blue] = std::array{color.red(), color.green(), color.blue()};
+    return repainted(picture, [=](QRgb pixel) {
+        return qRgba(qRed(pixel) * red / 255, qGreen(pixel) * green / 255, qBlue(pixel) * blue / 255, qAlpha(pixel));
+    });
+}
+
+QImage Paint::grey(const QImage &picture)
+{
+    return repainted(picture, [](QRgb pixel) {
+        const int grey = qGray(pixel);
+        return qRgba(grey, grey, grey, qAlpha(pixel));
+    });
+}
+
+namespace {
+
 /// One pass of a moving average over a line of bytes that lie a step apart.
 void averageLine(const uchar *from, uchar *to, int count, qsizetype step, int radius)
 {

@@ -24,6 +24,12 @@ void drawOn(QImage &image, const std::function<void(QPainter &)> &draw);
 /// The shape of a picture in one colour.
 QImage silhouette(const QImage &picture, const QColor &color);
 
+/// As if seen through glass of that colour: white becomes the colour, black stays black.
+QImage tinted(const QImage &picture, const QColor &color);
+
+/// Without its colours.
+QImage grey(const QImage &picture);
+
 /// The shape of a picture in one colour, grown by the softness on each side and faded over it.
 QImage softShadow(const QImage &picture, qreal softness, const QColor &color);
 

@@ -171,10 +171,10 @@ void Paint::drawStacks(QPainter &painter, const QList<Stack> &stacks, qreal radi
         painter.save();
         painter.translate(stack.position + QPointF(.18, .1) * radius);
         painter.scale(1, tilt);
-        QRadialGradient ground({0, 0}, radius * 1.5);
+        QRadialGradient ground({0, 0}, radius * 1.4);
         ground.setStops({{0, shadow}, {.6, faded(shadow, .75)}, {1, faded(shadow, 0)}});
         painter.setBrush(ground);
-        painter.drawEllipse(QPointF(0, 0), radius * 1.5, radius * 1.5);
+        painter.drawEllipse(QPointF(0, 0), radius * 1.4, radius * 1.4);
         painter.restore();
         drawStack(painter, stack, radius);
     }

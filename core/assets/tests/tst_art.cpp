@@ -13,7 +13,7 @@ private Q_SLOTS:
         for (const auto &skin : Skin::names()) {
             const ArtPainter painter(catalog, Skin::named(skin));
             for (const auto &address : catalog->addresses(skin)) {
-                if (address.startsWith(u"sounds/"))
+                if (!catalog->find(address, Asset::Type::Picture, skin, skin))
                     continue;
                 const auto picture = painter.picture(address, {32, 32});
                 QVERIFY2(!picture.isNull(), qPrintable(skin + u": "_s + address));

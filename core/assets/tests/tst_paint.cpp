@@ -48,6 +48,18 @@ private Q_SLOTS:
         QVERIFY2(picture.rect().adjusted(1, 1, -1, -1).contains(area), "something is cut off");
     }
 
+    void tint_keepsBlackAndWhatIsSeenThrough()
+    {
+        QImage picture(3, 1, QImage::Format_ARGB32);
+        picture.setPixelColor(0, 0, Qt::white);
+        picture.setPixelColor(1, 0, Qt::black);
+        picture.setPixelColor(2, 0, Qt::transparent);
+        const auto tinted = Paint::tinted(picture, Qt::red);
+        QCOMPARE(tinted.pixelColor(0, 0), QColor(Qt::red));
+        QCOMPARE(tinted.pixelColor(1, 0), QColor(Qt::black));
+        QCOMPARE(tinted.pixelColor(2, 0).alpha(), 0);
+    }
+
     void shadow_liesAroundItsPicture()
     {
         const auto square

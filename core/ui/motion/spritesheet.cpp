@@ -47,6 +47,15 @@ void SpriteSheetAnimator::setAddress(const QString &address)
         load();
 }
 
+void SpriteSheetAnimator::setColorAddress(const QString &address)
+{
+    if (std::exchange(m_colorAddress, address) == address)
+        return;
+    Q_EMIT colorAddressChanged();
+    if (isComponentComplete())
+        load();
+}
+
 void SpriteSheetAnimator::setFps(int fps)
 {
     m_fps = qMax(1, fps);
@@ -101,12 +110,15 @@ void SpriteSheetAnimator::load()
         setSheet({}, {});
         return;
     }
-    const auto paint = [painter = assets.painter(), address = m_address, size = sheet.size] {
-        return painter.picture(address, size);
+    const auto tint = m_colorAddress.isEmpty() ? QColor() : assets.color(m_colorAddress);
+    const auto paint = [painter = assets.painter(), address = m_address, size = sheet.size, tint] {
+        const auto picture = painter.picture(address, size);
+        return tint.isValid() ? Paint::tinted(picture, tint) : picture;
     };
-    const auto key = u"sheet|%1|%2"_s.arg(m_address.toLower(), SkinManager::activeSkin());
-    PictureStore::request({key, paint}, this, [this, sheet, address = m_address](const QImage &image) {
-        if (address == m_wanted)
+    m_wanted = u"sheet|%1|%2|%3"_s.arg(m_address.toLower(), SkinManager::activeSkin(),
+                                       tint.isValid() ? tint.name() : QString());
+    PictureStore::request({m_wanted, paint}, this, [this, sheet, key = m_wanted](const QImage &image) {
+        if (key == m_wanted)
             setSheet(image.isNull() ? SpriteSheet() : sheet, image);
     });
 }

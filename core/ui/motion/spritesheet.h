@@ -22,6 +22,8 @@ class SpriteSheetAnimator : public QQuickItem
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString address READ address WRITE setAddress NOTIFY addressChanged)
+    /// Address of a colour that the frames are seen through.
+    Q_PROPERTY(QString colorAddress READ colorAddress WRITE setColorAddress NOTIFY colorAddressChanged)
     /// Frames a second.
     Q_PROPERTY(int fps READ fps WRITE setFps NOTIFY fpsChanged)
     Q_PROPERTY(bool isLooping READ isLooping WRITE setLooping NOTIFY isLoopingChanged)
@@ -38,6 +40,8 @@ public:
 
     QString address() const { return m_address; }
     void setAddress(const QString &address);
+    QString colorAddress() const { return m_colorAddress; }
+    void setColorAddress(const QString &address);
     int fps() const { return m_fps; }
     void setFps(int fps);
     bool isLooping() const { return m_looping; }
@@ -56,6 +60,7 @@ public:
 
 Q_SIGNALS:
     void addressChanged();
+    void colorAddressChanged();
     void fpsChanged();
     void isLoopingChanged();
     void animateOnAwakeChanged();
@@ -81,6 +86,7 @@ private:
     SpriteSheet m_sheet;
     QImage m_image;
     QString m_address;
+    QString m_colorAddress;
     QString m_wanted; // what is being loaded
     int m_fps = 15;
     int m_step = 1; // -1 backwards

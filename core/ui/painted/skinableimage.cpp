@@ -10,17 +10,12 @@ static constexpr qreal nativeSize = 64;
 
 static PictureStore::Recipe inGrey(const PictureStore::Recipe &recipe)
 {
-    return {recipe.key + u"|grey"_s, [paint = recipe.paint] {
-                auto picture = paint().convertToFormat(QImage::Format_ARGB32_Premultiplied);
-                for (int y = 0; y < picture.height(); ++y) {
-                    auto *line = reinterpret_cast<QRgb *>(picture.scanLine(y));
-                    for (int x = 0; x < picture.width(); ++x) {
-                        const int grey = qGray(line[x]);
-                        line[x] = qRgba(grey, grey, grey, qAlpha(line[x]));
-                    }
-                }
-                return picture;
-            }};
+    return {recipe.key + u"|grey"_s, [paint = recipe.paint] { return Paint::grey(paint()); }};
+}
+
+static PictureStore::Recipe inColor(const PictureStore::Recipe &recipe, const QColor &color)
+{
+    return {recipe.key + u'|' + color.name(), [paint = recipe.paint, color] { return Paint::tinted(paint(), color); }};
 }
 
 SkinableImage::SkinableImage(QQuickItem *parent) : PaintedItem(parent)
@@ -56,6 +51,8 @@ void SkinableImage::paint()
         return;
     }
     auto wanted = recipe(*m_assets, address, pixels, m_shape);
+    if (!m_colorAddress.isEmpty())
+        wanted = inColor(wanted, m_assets->color(m_colorAddress));
     if (m_grey)
         wanted = inGrey(wanted);
     request(wanted, [this](const QImage &image) { finish(image); });

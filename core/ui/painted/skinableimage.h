@@ -12,6 +12,8 @@ class SkinableImage : public PaintedItem
     Q_PROPERTY(QString address READ address WRITE setAddress NOTIFY addressChanged)
     /// The address ends in "_" and a language, which follows the player's.
     Q_PROPERTY(bool localized READ isLocalized WRITE setLocalized NOTIFY localizedChanged)
+    /// Address of a colour that it is seen through.
+    Q_PROPERTY(QString colorAddress READ colorAddress WRITE setColorAddress NOTIFY colorAddressChanged)
     /// Leaves only the shape, in this colour: for what the player doesn't have yet.
     Q_PROPERTY(QColor shape READ shape WRITE setShape NOTIFY shapeChanged)
     /// Without its colours.
@@ -26,6 +28,11 @@ public:
     void setAddress(const QString &address) { change(m_address, address, &SkinableImage::addressChanged); }
     bool isLocalized() const { return m_localized; }
     void setLocalized(bool localized) { change(m_localized, localized, &SkinableImage::localizedChanged); }
+    QString colorAddress() const { return m_colorAddress; }
+    void setColorAddress(const QString &address)
+    {
+        change(m_colorAddress, address, &SkinableImage::colorAddressChanged);
+    }
     QColor shape() const { return m_shape; }
     void setShape(const QColor &shape) { change(m_shape, shape, &SkinableImage::shapeChanged); }
     bool isGrey() const { return m_grey; }
@@ -43,6 +50,7 @@ public:
 Q_SIGNALS:
     void addressChanged();
     void localizedChanged();
+    void colorAddressChanged();
     void shapeChanged();
     void greyChanged();
     void mirrorChanged();
@@ -58,6 +66,7 @@ private:
 
     AssetManager *m_assets = nullptr;
     QString m_address;
+    QString m_colorAddress;
     QColor m_shape = Qt::transparent;
     bool m_localized = false;
     bool m_grey = false;

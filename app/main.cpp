@@ -28,6 +28,7 @@
 #include "framework/remoteassets.h"
 #include "framework/rewards.h"
 #include "framework/scenesmanager.h"
+#include "framework/shopscenes.h"
 #include "framework/stage.h"
 #include "framework/startup.h"
 #include "framework/teaseractions.h"
@@ -145,6 +146,7 @@ void Main::fillRun(App &app)
     app.add<LoyaltyLevel>();
     app.add<TeaserManager>();
     auto &features = app.add<FeatureList>();
+    app.add<ShopScenes>();
     app.add<Clusters>();
     app.add<OfferManager>();
     app.add<RewardHelper>();

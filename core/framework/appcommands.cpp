@@ -5,6 +5,7 @@
 #include "games/gamesmanager.h"
 #include "offers.h"
 #include "scenesmanager.h"
+#include "shopscenes.h"
 
 using namespace Qt::StringLiterals;
 
@@ -16,7 +17,7 @@ AppCommands::AppCommands(App &app)
         else
             app.get<GamesManager>().playGame(slug);
     });
-    add(u"open_shop"_s, [&app](const QString &section) { app.get<FeatureList>().open(u"shopv2"_s, {section}); });
+    add(u"open_shop"_s, [&app](const QString &section) { app.get<ShopScenes>().showShop(section); });
     add(u"trigger_offer"_s, [&app](const QString &slug) {
         app.get<OfferManager>().trigger({.slug = slug, .zone = u"teaser"_s, .action = u"click"_s});
     });

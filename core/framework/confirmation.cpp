@@ -1,9 +1,9 @@
 #include "confirmation.h"
 
 #include "app/userdata.h"
-#include "featurelist.h"
 #include "localization.h"
 #include "scenesmanager.h"
+#include "shopscenes.h"
 
 using namespace Qt::StringLiterals;
 
@@ -29,13 +29,14 @@ QCoro::Task<Button> ask(App &app, Layout layout)
 QCoro::Task<> offerJokers(App &app)
 {
     const auto &texts = app.get<LocalizationManager>();
-    const auto answer = co_await ask(app,
-                                     {.icon = u"confirmation/joker-cards"_s,
-                                      .headline = texts.translated(u"confirmation.out_jokers"_s),
-                                      .description = texts.translated(u"confirmation.need_jokers"_s),
-                                      .customButton = texts.translated(u"confirmation.to_shop"_s)});
-    if (answer == Button::Custom)
-        app.get<FeatureList>().open(u"shopv2"_s, {u"joker"_s});
+    const auto &shop = app.get<ShopScenes>();
+    Layout layout{.icon = u"confirmation/joker-cards"_s, .headline = texts.translated(u"confirmation.out_jokers"_s)};
+    if (shop.isOpen()) {
+        layout.description = texts.translated(u"confirmation.need_jokers"_s);
+        layout.customButton = texts.translated(u"confirmation.to_shop"_s);
+    }
+    if (co_await ask(app, layout) == Button::Custom)
+        shop.showShop(u"joker"_s);
 }
 
 QCoro::Task<bool> askForJokers(App &app, int cost)

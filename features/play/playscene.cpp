@@ -81,7 +81,7 @@ void PlayScene::playWith(const QString &feature)
 {
     if (!feature.isEmpty() && !m_app.get<FeatureList>().find(feature))
         return;
-    m_app.get<ScenesManager>().closeScene(u"featurebar/Scenes/FeatureBarScene"_s);
+    m_app.get<ScenesManager>().closeScene(u"featurebar/Scenes/FeatureBarScene"_s, false);
     if (m_active && !feature.isEmpty())
         showGameTeaser(feature);
     else

@@ -1,6 +1,7 @@
 #include "app/core.h"
 #include "app/datamanager.h"
 #include "framework/featurelist.h"
+#include "framework/shopscenes.h"
 #include "services/isupportchat.h"
 #include "tests/housetest.h"
 #include "ui/topbar/playerlinks.h"
@@ -34,6 +35,7 @@ private Q_SLOTS:
         app.add<ScenesManager>();
         app.add<TeaserManager>();
         app.add<FeatureList>();
+        app.add<ShopScenes>();
         auto &chat = app.addAs<ISupportChat, Chat>();
         PlayerLinks links(app);
         QVERIFY(!links.hasSupportMessage() && !links.canBuy());

@@ -3,42 +3,47 @@
 #include "app/datamanager.h"
 #include "framework/featurelist.h"
 #include "framework/scenesmanager.h"
+#include "framework/shopscenes.h"
 #include "services/isupportchat.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
 
-static const QString shopName = u"shopv2"_s;
-
-PlayerLinks::PlayerLinks(App &app) : m_app(app), m_shop(app.get<FeatureList>().find(shopName))
+PlayerLinks::PlayerLinks(App &app) : m_app(app), m_shop(app.get<ShopScenes>().shop())
 {
     if (m_shop)
         connect(m_shop, &BaseFeature::updated, this, &PlayerLinks::shopChanged);
     if (!app.find<ISupportChat>())
         return;
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] { start(countMessages()); });
+    connect(&app.get<UserData>(), &UserData::updated, this, &PlayerLinks::canAskSupportChanged);
     start(countMessages());
+}
+
+bool PlayerLinks::canAskSupport() const
+{
+    return m_app.find<ISupportChat>() && !m_app.get<UserData>().supportBlock();
 }
 
 bool PlayerLinks::canBuy() const
 {
-    return m_shop && m_shop->isActive();
+    return m_app.get<ShopScenes>().isOpen();
 }
 
 void PlayerLinks::openShop()
 {
-    m_app.get<FeatureList>().open(shopName);
+    m_app.get<ShopScenes>().showShop();
     m_app.get<KpiManager>().track(KpiManager::ShopButtonFirstClick);
 }
 
 void PlayerLinks::buyChips()
 {
-    m_app.get<FeatureList>().open(shopName, {u"chips"_s});
+    m_app.get<ShopScenes>().showShop(u"chips"_s);
 }
 
 void PlayerLinks::buyJokers()
 {
-    m_app.get<FeatureList>().open(shopName, {u"joker"_s});
+    m_app.get<ShopScenes>().showShop(u"joker"_s);
     m_app.get<KpiManager>().track(KpiManager::JokerButtonFirstClick);
 }
 
@@ -49,6 +54,11 @@ void PlayerLinks::openProfile()
         m_app.get<ScenesManager>().showOverlayScene(u"profile/v2/scenes/profilev2"_s);
         return;
     }
+    askSupport();
+}
+
+void PlayerLinks::askSupport()
+{
     setUnread(false);
     m_app.get<ISupportChat>().show();
 }

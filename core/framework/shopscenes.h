@@ -1,0 +1,34 @@
+#pragma once
+
+#include "app/app.h"
+#include "foundation/json.h"
+
+#include <QVariant>
+
+class BaseFeature;
+
+/// The way to the shop, and what it shows after something was bought.
+class ShopScenes : public QObject
+{
+    Q_OBJECT
+public:
+    explicit ShopScenes(App &app) : m_app(app) { }
+
+    /// Null in a client without one.
+    const BaseFeature *shop() const;
+    /// There is one, and the player has reached it.
+    bool isOpen() const;
+
+    /// At a section: "chips", "joker", "spins" or "hotdeals"; else where it begins.
+    void showShop(const QString &section = {}) const;
+    /// What the purchase has brought, from the backend's last answer to it.
+    void showShopPurchaseResult(const Json &response);
+    void showPaymentBarBonusReward(const QVariantList &rewards) const;
+
+Q_SIGNALS:
+    void purchasedLayerDisplayed();
+    void subscriptionPurchasedLayerDisplayed();
+
+private:
+    App &m_app;
+};

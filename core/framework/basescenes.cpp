@@ -91,8 +91,10 @@ void BaseScenes::goToPlayScene(const QString &slug, qint64 bet, const QVariantMa
 void BaseScenes::goToLobbyScene(const QVariantMap &parameter)
 {
     Q_EMIT lobbyWanted(parameter);
-    if (m_state != State::Lobby && m_state != State::Returning)
-        start(leave(newWay()), wayTag);
+    if (m_state == State::Lobby || m_state == State::Returning)
+        return;
+    Log::breadcrumb(u"Back To Lobby"_s);
+    start(leave(newWay()), wayTag);
 }
 
 void BaseScenes::tryAgain()

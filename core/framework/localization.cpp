@@ -49,7 +49,8 @@ QString LocalizationManager::translated(const QString &key, const QVariantMap &r
         return u"###"_s + key + u"###"_s;
     }
     const auto translation = m_translations.value(*source);
-    return withReplacements(translation.isEmpty() ? *source : translation, replacements);
+    // Only of ours: what players are called is shown as they wrote it.
+    return withReplacements(withoutEscapes(translation.isEmpty() ? *source : translation), replacements);
 }
 
 QCoro::Task<> LocalizationManager::loadKeys()

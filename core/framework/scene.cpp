@@ -35,6 +35,7 @@ void Scene::closeScene(const QVariant &answer)
 {
     if (m_closing)
         return;
+    m_closing = !m_isOpen;
     m_answer = answer;
     Q_EMIT closeRequested(m_withHistory);
 }

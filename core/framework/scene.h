@@ -44,6 +44,7 @@ public:
     bool covers() const { return m_shown && m_entered && !isSeeThrough(); }
     bool isClosing() const { return m_closing; }
 
+    /// One that closes itself while it is being made doesn't open at all.
     Q_INVOKABLE void closeScene(const QVariant &answer = {});
     /// An overlay closed like this doesn't bring back the one before it.
     Q_INVOKABLE void closeSceneWithoutHistory();
@@ -72,6 +73,7 @@ private:
     std::optional<bool> m_seeThrough;
     bool m_shown = true;
     bool m_entered = true;
+    bool m_isOpen = false;
     bool m_closing = false;
     bool m_withHistory = true;
     QPointer<QObject> m_exitAnimation;

@@ -190,8 +190,25 @@ Scene *ScenesManager::scene(const QString &address) const
     return nullptr;
 }
 
+static QString kindName(Scene::Kind kind)
+{
+    return QString::fromLatin1(QMetaEnum::fromType<Scene::Kind>().valueToKey(int(kind)));
+}
+
+static Json breadcrumbOf(const QVariantMap &parameter)
+{
+    QList<Json::Member> members;
+    for (auto it = parameter.begin(); it != parameter.end(); ++it)
+        members.append({it.key().toUtf8(), it->toString()});
+    return Json::object(members);
+}
+
 Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *parent)
 {
+    Log::breadcrumb(
+        u"Scene open"_s,
+        Json::object(
+            {{"Address", request.address}, {"Type", kindName(kind)}, {"Params", breadcrumbOf(request.parameter)}}));
     auto *scene = create(kind, request, orderOf(kind, parent));
     if (!scene)
         return nullptr;
@@ -204,7 +221,7 @@ Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *pare
     if (kind != Scene::Kind::Base)
         scene->forceActiveFocus();
     updateCoverage();
-    Log::breadcrumb(u"Scene showed"_s, Json::object({{"Address", request.address}}));
+    Log::breadcrumb(u"Scene showed"_s);
     Q_EMIT sceneActivated(request.address.toLower());
     return scene;
 }
@@ -242,9 +259,13 @@ Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal ord
         if (scene->m_parameter.contains(needed))
             continue;
         Log::error(u"'%1' parameter missing in scene '%2'"_s.arg(needed, request.address), overlayTag);
+        scene->closeScene();
+    }
+    if (scene->m_closing) {
         delete scene;
         return nullptr;
     }
+    scene->m_isOpen = true;
     return scene;
 }
 

@@ -35,6 +35,19 @@ Translations parsePo(const QString &text)
     return translations;
 }
 
+QString withoutEscapes(const QString &text)
+{
+    static const QHash<QChar, QChar> meanings{{u'n', u'\n'}, {u't', u'\t'}, {u'r', u'\r'}};
+    QString plain;
+    plain.reserve(text.size());
+    for (qsizetype i = 0; i < text.size(); ++i) {
+        const bool isEscape = text[i] == u'\\' && i + 1 < text.size();
+        plain += isEscape ? meanings.value(text[i + 1], text[i + 1]) : text[i];
+        i += isEscape;
+    }
+    return plain;
+}
+
 QString withReplacements(QString text, const QVariantMap &replacements)
 {
     static constexpr QStringView spellings[] = {u"{\u200c{%1}\u200c}", u"{{ %1 }}", u"{{%1}}", u"{ %1 }", u"{%1}"};

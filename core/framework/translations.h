@@ -10,6 +10,9 @@ using Translations = QHash<QString, QString>;
 /// Entries may be split over lines. The first translation of a text counts. Escapes stay as they are, but for quotes.
 Translations parsePo(const QString &text);
 
+/// Translators write a line break as "\n".
+QString withoutEscapes(const QString &text);
+
 /// Puts values in the place of "{name}", "{{ name }}" and their other spellings, in any case.
 QString withReplacements(QString text, const QVariantMap &replacements);
 

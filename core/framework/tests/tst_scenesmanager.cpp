@@ -99,6 +99,7 @@ private Q_SLOTS:
         row("a missing overlay changes nothing", "start, overlay a, overlay missing, close a", "");
         row("nor does a broken one", "start, overlay a, overlay broken, overlay b, close b", "a");
         row("a scene must be one", "start, popup item, popup a", "a");
+        row("one that closes itself at once never opens", "start, queue refusing, queue a", "a");
         row("a blocked previous one still lets it close", "start, overlay a, overlay b, block a, close b", "");
         row("a queued overlay waits", "start, overlay a, queueoverlay b", "a");
         row("and follows", "start, overlay a, queueoverlay b, close a", "b");

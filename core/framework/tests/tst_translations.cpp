@@ -18,6 +18,11 @@ private Q_SLOTS:
         QCOMPARE(texts[u"a long text"_s], u"ein langer Text"_s);
     }
 
+    void escapes_becomeWhatTheyStandFor()
+    {
+        QCOMPARE(withoutEscapes(u"one\\ntwo\\t\\\"three\\\" C:\\\\new \\"_s), u"one\ntwo\t\"three\" C:\\new \\"_s);
+    }
+
     void replacements_areFoundInEverySpelling()
     {
         const auto text = u"{{ AMOUNT }} {{amount}} { amount } {Amount} {\u200c{amount}\u200c} {other}"_s;

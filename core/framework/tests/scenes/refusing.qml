@@ -1,0 +1,6 @@
+import QtQuick
+import Casino.Framework
+
+Scene {
+    Component.onCompleted: closeScene()
+}

@@ -11,6 +11,12 @@
 /// What a frame may take at most: after a stall everything goes on where it was.
 static constexpr qreal longestFrame = .1;
 
+/// What flies from one place to another grows out of the first and shrinks into the second.
+static qreal sizeOnTheWay(qreal share)
+{
+    return qBound(.3, .3 + 3 * qMin(share, 1 - share), 1.0);
+}
+
 ParticleFlight::ParticleFlight(QQuickItem *parent) : QQuickItem(parent)
 {
     setFlag(ItemHasContents);
@@ -160,7 +166,8 @@ QSGNode *ParticleFlight::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
             const auto position = particle->position(m_swarm.plan().easing);
             matrix.translate(float(position.x()), float(position.y()));
             matrix.rotate(float(particle->turn), 0, 0, 1);
-            matrix.scale(float(qCos(qDegreesToRadians(particle->turning * particle->elapsed))), 1); // it tumbles
+            const qreal size = m_mode == Path ? sizeOnTheWay(particle->elapsed / particle->duration) : 1;
+            matrix.scale(float(size * qCos(qDegreesToRadians(particle->turning * particle->elapsed))), float(size));
         }
         place->setMatrix(matrix);
         place = static_cast<QSGTransformNode *>(place->nextSibling());

@@ -49,6 +49,24 @@ private Q_SLOTS:
         m_app.add<Sounds>();
     }
 
+    void mutedChannel_keepsItsVolumeForLater()
+    {
+        auto &channels = m_app.get<AudioChannels>();
+        const auto gain = [&] { return channels.gain(AudioChannels::SFX); };
+        const double before = gain();
+        channels.muteChannel(AudioChannels::SFX);
+        channels.muteChannel(AudioChannels::SFX);
+        channels.setVolume(AudioChannels::SFX, .5);
+        QVERIFY(gain() < .001);
+        channels.muteChannel(AudioChannels::SFX, false);
+        QCOMPARE(gain(), before / 2);
+        channels.setMuted(true);
+        QCOMPARE(gain(), 0.0);
+        channels.setMuted(false);
+        channels.setVolume(AudioChannels::SFX, 7);
+        QCOMPARE(gain(), before);
+    }
+
     void mixer_playsToTheEnd_data()
     {
         QTest::addColumn<double>("speed");
@@ -172,6 +190,17 @@ private Q_SLOTS:
         box->playTrack(u"tap"_s);
         QVERIFY(box->isPlaying(u"tap"_s));
         QTRY_VERIFY(!box->isPlaying(u"tap"_s));
+    }
+
+    void player_playsWhenItComesIntoSight()
+    {
+        QQmlComponent component(&m_engine, u"qrc:/scenes/JukeboxPlayer.qml"_s);
+        const std::unique_ptr<QObject> screen(component.create());
+        QVERIFY2(screen, qPrintable(component.errorString()));
+        const auto *box = screen->findChild<Jukebox *>();
+        QVERIFY(!box->isPlaying(u"song"_s));
+        screen->setProperty("visible", true);
+        QTRY_VERIFY(box->isPlaying(u"song"_s));
     }
 
     void unknownTrack_isIgnored()

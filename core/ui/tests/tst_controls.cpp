@@ -149,6 +149,27 @@ private Q_SLOTS:
         QCOMPARE(bar->property("progressInPercent").toInt(), 0);
     }
 
+    /// More calls than there are frames.
+    void callbackSequence_owesNothingAtItsEnd()
+    {
+        const auto item = create(u"Item { id: chest; property int stars: 0; property int finished: 0\n"
+                                 "function fill() { sequence.run(50, 0.1) }\n"
+                                 "WeightedCallbackSequence { id: sequence; onCalled: ++chest.stars\n"
+                                 "onFinished: ++chest.finished } }"_s);
+        for (int runs = 1; runs <= 2; ++runs) {
+            QMetaObject::invokeMethod(item.get(), "fill");
+            QVERIFY(item->property("stars").toInt() <= 50 * (runs - 1) + 1);
+            QTRY_COMPARE(item->property("finished").toInt(), runs);
+            QCOMPARE(item->property("stars").toInt(), 50 * runs);
+        }
+    }
+
+    void colour_isFoundByItsAddress()
+    {
+        const auto item = create(u"Rectangle { color: AssetManager.color('colors/common/Confetti_1') }"_s);
+        QCOMPARE(item->property("color").value<QColor>(), QColor(u"#FFDD62"_s));
+    }
+
     void motions_endWhereThePictureStands_data()
     {
         QTest::addColumn<QString>("name");

@@ -80,6 +80,9 @@ void ButtonBase::setIcon(const QString &icon)
         m_picture = new SkinableImage(this);
         QQmlEngine::setContextForObject(m_picture, qmlContext(this));
         m_picture->completeByHand();
+        const auto follow = [this] { m_picture->setGrey(lookName() == u"disabled"); };
+        connect(this, &PlateItem::lookChanged, m_picture, follow);
+        follow();
     }
     m_picture->setAddress(icon);
     measure();

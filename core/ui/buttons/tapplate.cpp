@@ -3,8 +3,6 @@
 #include "ui/audio/sounds.h"
 #include "ui/theme/theme.h"
 
-static constexpr qreal leastTouch = 44;
-
 static const ThemeMotion &plateMotion()
 {
     static const auto motion = SkinManager::skin().section<ThemeMotion>("motion");
@@ -47,7 +45,7 @@ void TapPlate::setHidden(bool hidden)
 
 bool TapPlate::contains(const QPointF &point) const
 {
-    const qreal side = qMax(0.0, (leastTouch - width()) / 2), above = qMax(0.0, (leastTouch - height()) / 2);
+    const qreal side = qMax(0.0, (m_touch - width()) / 2), above = qMax(0.0, (m_touch - height()) / 2);
     return boundingRect().adjusted(-side, -above, side, above).contains(point);
 }
 

@@ -6,11 +6,13 @@
 #include <QBasicTimer>
 #include <QPropertyAnimation>
 
-/// A plate that can be tapped, in an area of at least 44 units. It sinks at once and springs back.
+/// A plate that can be tapped. It sinks at once and springs back.
 class TapPlate : public PlateItem
 {
     Q_OBJECT
     QML_ELEMENT
+    /// The area that answers is at least so wide and high, however small the plate.
+    Q_PROPERTY(qreal touch MEMBER m_touch NOTIFY clickRulesChanged)
     /// Reacts to touches.
     Q_PROPERTY(bool interactable READ isInteractable WRITE setInteractable NOTIFY interactableChanged)
     /// Shrinks a little while it is pressed.
@@ -65,6 +67,7 @@ private:
     void cancel();
     void springTo(qreal share, int duration, QEasingCurve::Type curve);
 
+    qreal m_touch = 44;
     bool m_interactable = true;
     bool m_animate = true;
     bool m_hidden = false;

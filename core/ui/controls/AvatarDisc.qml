@@ -31,7 +31,7 @@ Item {
         anchors.margins: avatar.progress < 0 ? 0 : avatar.width * 0.13
 
         SkinableImage {
-            address: avatar.address
+            address: avatar.address || (avatar.own || avatar.player !== undefined ? "" : "avatars/unknown")
             anchors.centerIn: parent
             width: parent.width * 0.8
             height: width

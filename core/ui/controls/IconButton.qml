@@ -16,6 +16,7 @@ TapPlate {
     signal clicked
 
     look: disabled ? "disabled" : "icon"
+    touch: Theme.measure.touchAlone
     interactable: !disabled
     implicitWidth: Theme.measure.close
     implicitHeight: implicitWidth
@@ -27,6 +28,7 @@ TapPlate {
 
     SkinableImage {
         address: button.icon
+        grey: button.disabled
         anchors.centerIn: parent
         width: parent.width * 0.62
         height: width

@@ -90,7 +90,7 @@ Plate {
     Amount {
         text: row.reward
         font.pixelSize: row.narrow ? Theme.size.tile : Theme.size.title
-        width: row.width - prize.x - prize.width - (row.narrow ? 18 : 24)
+        width: row.width - prize.x - prize.width - (row.narrow ? 20 : 30)
         x: row.width - width - (row.narrow ? 14 : 20)
         horizontalAlignment: Text.AlignRight
         anchors.verticalCenter: parent.verticalCenter

@@ -1,16 +1,18 @@
 import QtQuick
+import Casino.Ui
 
 /// Something said in passing: it shows, can be tapped, and fades by itself.
-Item {
+TapPlate {
     id: popup
+
+    /// What it says, for those who can't see it.
+    required property string name
 
     /// Seconds until it fades; with 0 it stays until it is closed.
     property real fadeTime: 5
     property bool hideOnClick: true
     /// While this is false nothing brings it up.
     property bool showAble: true
-
-    signal tapped
 
     property bool fadesNow: false
 
@@ -38,15 +40,16 @@ Item {
     }
 
     visible: false
+    animate: false
+    clickSound: false
+    holdThreshold: 0
     onShowAbleChanged: if (!showAble) close()
+    onTapped: if (hideOnClick) close()
 
-    TapHandler {
-        onTapped: {
-            popup.tapped();
-            if (popup.hideOnClick)
-                popup.close();
-        }
-    }
+    Accessible.role: Accessible.Button
+    Accessible.name: name
+    Accessible.onPressAction: popup.click()
+
     SequentialAnimation {
         id: fading
 

@@ -23,13 +23,15 @@ struct ThemeColors {
     Q_PROPERTY(QColor glow MEMBER glow)
     Q_PROPERTY(QColor glowValue MEMBER glowValue)
     Q_PROPERTY(QColor art MEMBER art)
+    /// The shadow that things throw on the ground.
+    Q_PROPERTY(QColor ground MEMBER ground)
     /// The bars of rows that are still loading.
     Q_PROPERTY(QColor placeholder MEMBER placeholder)
     /// The shape of a picture that the player doesn't have yet.
     Q_PROPERTY(QColor missing MEMBER missing)
     Q_PROPERTY(QColor dot MEMBER dot)
 public:
-    QColor window, cover, focus, error, line, track, rays, glow, glowValue, art, placeholder, missing, dot;
+    QColor window, cover, focus, error, line, track, rays, glow, glowValue, art, ground, placeholder, missing, dot;
     bool operator==(const ThemeColors &) const = default;
 };
 
@@ -109,6 +111,8 @@ struct ThemeMeasures {
     QML_VALUE_TYPE(themeMeasures)
     /// The least size of whatever can be tapped.
     Q_PROPERTY(qreal touch MEMBER touch)
+    /// Of what has room around it.
+    Q_PROPERTY(qreal touchAlone MEMBER touchAlone)
     Q_PROPERTY(qreal topBar MEMBER topBar)
     Q_PROPERTY(qreal bottomBar MEMBER bottomBar)
     Q_PROPERTY(qreal row MEMBER row)
@@ -127,8 +131,8 @@ struct ThemeMeasures {
     /// The middle of the plate that the upright art of games has for a jackpot, as a share of its height.
     Q_PROPERTY(qreal tilePlate MEMBER tilePlate)
 public:
-    qreal touch = 0, topBar = 0, bottomBar = 0, row = 0, ownRow = 0, avatar = 0, rowPicture = 0, small = 0, button = 0,
-          big = 0, hero = 0, field = 0, close = 0, popupTop = 0, tilePlate = 0;
+    qreal touch = 0, touchAlone = 0, topBar = 0, bottomBar = 0, row = 0, ownRow = 0, avatar = 0, rowPicture = 0,
+          small = 0, button = 0, big = 0, hero = 0, field = 0, close = 0, popupTop = 0, tilePlate = 0;
     bool operator==(const ThemeMeasures &) const = default;
 };
 

@@ -8,7 +8,7 @@ PopupScene {
     readonly property var layout: parameter.layout ?? {}
 
     picture: layout.icon ?? ""
-    closable: false
+    closable: !layout.confirm && !layout.cancel && !layout.custom
     buttons: [
         DefaultButton {
             visible: text !== ""
@@ -60,7 +60,7 @@ PopupScene {
         anchors.horizontalCenter: parent.horizontalCenter
         icon: "icons/joker"
         isValue: false
-        amount: UserData.jokersText
+        amount: Tr.text("confirmation.balance", {amount: UserData.jokersText})
         name: Tr.text("div.jokers")
     }
 }

@@ -7,6 +7,9 @@ import Casino.Ui
 Scene {
     id: scene
 
+    /// Narrow screens have smaller things, on the same ground.
+    readonly property real narrowness: Math.min(1, width / 1200)
+
     Scenery {
         view: Scenery.Outdoors
         anchors.fill: parent
@@ -15,15 +18,26 @@ Scene {
         model: Theme.loading.pictures
 
         SkinableImage {
+            id: picture
             required property var modelData
+            readonly property real place: modelData.x * scene.narrowness
             address: modelData.art
-            x: modelData.from === "left" ? modelData.x : modelData.from === "right" ? scene.width - modelData.x - width : scene.width / 2 + modelData.x - width / 2
-            // Narrow screens have smaller things at the sides, on the same ground.
-            width: modelData.size * (modelData.from === "center" ? 1 : Math.min(1, scene.width / 1200))
+            x: modelData.from === "left" ? place : modelData.from === "right" ? scene.width - place - width : scene.width / 2 + place - width / 2
+            width: modelData.size * scene.narrowness
             height: width
             y: modelData.y + modelData.size - height
             rotation: modelData.turn
             mirror: modelData.mirror ?? false
+
+            Glow {
+                z: -1
+                visible: picture.modelData.stands ?? false
+                color: Theme.color.ground
+                width: picture.width * 1.3
+                height: picture.height * 0.22
+                x: -picture.width * 0.1
+                y: picture.height * 0.85
+            }
         }
     }
     Column {
@@ -38,7 +52,7 @@ Scene {
                 required property string modelData
                 required property int index
                 anchors.horizontalCenter: parent.horizontalCenter
-                width: Math.min(implicitWidth, scene.width * 0.62)
+                width: Math.min(implicitWidth, 780 * scene.narrowness)
                 text: modelData
                 look: index === 0 ? Theme.loading.letters : "gold"
                 size: index === 0 ? Theme.loading.titleSize : Theme.loading.titleSize * 0.88
@@ -49,7 +63,7 @@ Scene {
     Item {
         anchors.horizontalCenter: parent.horizontalCenter
         y: Theme.loading.barTop
-        width: Theme.loading.barWidth
+        width: Theme.loading.barWidth * scene.narrowness
         height: Theme.loading.barHeight
 
         Plate {
@@ -57,10 +71,19 @@ Scene {
             anchors.fill: parent
         }
         ProgressBar {
+            id: bar
             anchors.fill: parent
             kind: ProgressBar.Value
             progress: StartUp.progress
             moveSpeed: 5
+        }
+        SkinableImage {
+            address: Theme.loading.roller ?? ""
+            width: bar.height * 1.5
+            height: width
+            x: bar.shown * (bar.width - bar.height) + (bar.height - width) / 2
+            y: (bar.height - height) / 2
+            rotation: x * 360 / (Math.PI * width)
         }
         Label {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -48,6 +48,11 @@ bool Preferences::hasKey(const QString &key)
     return storedPreferences().contains(key);
 }
 
+void Preferences::removeAll()
+{
+    changePreferences([](auto &texts) { texts.clear(); });
+}
+
 void Preferences::remove(const QString &key)
 {
     if (hasKey(key))

@@ -18,6 +18,7 @@ QString storedText(const QString &key);
 bool storeText(const QString &key, const QString &text);
 bool hasKey(const QString &key);
 void remove(const QString &key);
+void removeAll();
 
 template <class Value>
 Json toJson(const Value &value)

@@ -2,12 +2,17 @@
 
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
+#include "foundation/preferences.h"
 #include "framework/deeplinks.h"
 #include "framework/scenesmanager.h"
+#include "framework/stage.h"
 #include "services/local/telemetryjournal.h"
 
 #include <QMutex>
+#include <QQmlComponent>
 #include <QQuickWindow>
+
+#include <malloc.h>
 
 using namespace Qt::StringLiterals;
 
@@ -61,8 +66,8 @@ DevTools::DevTools(App &app, QQuickWindow &window)
     connect(&window, &QQuickWindow::afterAnimating, this, [this] {
         m_frameTime += (double(m_frame.nsecsElapsed()) / 1e6 - m_frameTime) * 0.1;
         m_frame.restart();
-        if (++m_frameCount % 30 == 0 && m_app.get<ScenesManager>().isSceneOpen(devPage))
-            Q_EMIT framesChanged();
+        if (++m_frameCount % 30 == 0 && (showsPerformance() || m_app.get<ScenesManager>().isSceneOpen(devPage)))
+            Q_EMIT performanceChanged();
     });
     connect(&app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &DevTools::scenesChanged);
     if (m_telemetry)
@@ -87,9 +92,27 @@ QString DevTools::scenes() const
     return lines.join(u'\n');
 }
 
-QString DevTools::frames() const
+QString DevTools::performance() const
 {
-    return u"%1 ms (%2 fps)"_s.arg(m_frameTime, 0, 'f', 1).arg(qRound(1000 / qMax(m_frameTime, 1.0)));
+    constexpr size_t megabyte = 1'000'000;
+    const auto memory = mallinfo2();
+    return u"%1 ms (%2 fps)\nMem: %3/%4 MB"_s.arg(m_frameTime, 0, 'f', 1)
+        .arg(qRound(1000 / qMax(m_frameTime, 1.0)))
+        .arg((memory.uordblks + memory.hblkhd) / megabyte)
+        .arg((memory.arena + memory.hblkhd) / megabyte);
+}
+
+/// Above all scenes, and it stays when the page closes.
+void DevTools::showPerformance(bool show)
+{
+    delete m_display;
+    const auto *page = m_app.get<ScenesManager>().scene(devPage);
+    if (show && page) {
+        QQmlComponent component(qmlEngine(page), QUrl(u"qrc:/qt/qml/Casino/DevPage/PerformanceDisplay.qml"_s));
+        m_display
+            = component.createWithInitialProperties({{u"parent"_s, QVariant::fromValue(m_app.get<Stage>().item())}});
+    }
+    Q_EMIT performanceChanged();
 }
 
 QString DevTools::telemetry() const
@@ -131,6 +154,12 @@ void DevTools::closePopup()
 void DevTools::removePictures()
 {
     LocalStorage::removeImages();
+}
+
+void DevTools::removePreferences()
+{
+    Preferences::removeAll();
+    reload();
 }
 
 void DevTools::openLink(const QString &url)

@@ -18,9 +18,11 @@ class DevTools : public QObject
     /// The newest lines first.
     Q_PROPERTY(QString console READ console NOTIFY consoleChanged)
     Q_PROPERTY(QString scenes READ scenes NOTIFY scenesChanged)
-    Q_PROPERTY(QString frames READ frames NOTIFY framesChanged)
     /// What outside services were told last.
     Q_PROPERTY(QString telemetry READ telemetry NOTIFY telemetryChanged)
+    /// The time of a frame, smoothed, and the memory in use.
+    Q_PROPERTY(QString performance READ performance NOTIFY performanceChanged)
+    Q_PROPERTY(bool showsPerformance READ showsPerformance WRITE showPerformance NOTIFY performanceChanged)
 
 public:
     DevTools(App &app, QQuickWindow &window);
@@ -28,22 +30,26 @@ public:
 
     QString console() const;
     QString scenes() const;
-    QString frames() const;
     QString telemetry() const;
+    QString performance() const;
+    bool showsPerformance() const { return m_display != nullptr; }
+    void showPerformance(bool show);
 
     Q_INVOKABLE void clearConsole();
     Q_INVOKABLE void reload();
     Q_INVOKABLE void closeOverlay();
     Q_INVOKABLE void closePopup();
     Q_INVOKABLE void removePictures();
+    /// The next start is that of a new player.
+    Q_INVOKABLE void removePreferences();
     Q_INVOKABLE void openLink(const QString &url);
     Q_INVOKABLE void failForTest();
 
 Q_SIGNALS:
     void consoleChanged();
     void scenesChanged();
-    void framesChanged();
     void telemetryChanged();
+    void performanceChanged();
 
 protected:
     bool eventFilter(QObject *window, QEvent *event) override;
@@ -59,4 +65,5 @@ private:
     QElapsedTimer m_frame;
     double m_frameTime = 0; // smoothed, in milliseconds
     int m_frameCount = 0;
+    QPointer<QObject> m_display;
 };

@@ -8,20 +8,37 @@ PopupScene {
     title: "Development"
     panelWidth: 1100
 
-    Row {
-        spacing: Theme.space.card
+    Flow {
+        width: parent.width
+        spacing: Theme.space.tile
         DefaultButton { text: "Reload"; onClicked: DevTools.reload() }
         DefaultButton { text: "Close popup"; onClicked: DevTools.closePopup() }
         DefaultButton { text: "Close overlay"; onClicked: DevTools.closeOverlay() }
         DefaultButton { text: "Drop pictures"; onClicked: DevTools.removePictures() }
+        DefaultButton { text: "Forget preferences"; kind: DefaultButton.Danger; onClicked: DevTools.removePreferences() }
         DefaultButton { text: "Test error"; onClicked: DevTools.failForTest() }
+        DefaultButton { text: "Gallery"; onClicked: ScenesManager.showOverlayScene("gallery/scenes/gallery") }
+        DefaultButton { text: "Clear log"; onClicked: DevTools.clearConsole() }
     }
-    FormField {
-        id: link
+    Row {
         width: parent.width
-        label: "Open a link"
-        placeholder: "casino://open?app_cmd=open_shop"
-        onConfirmed: DevTools.openLink(link.text)
+        spacing: Theme.space.card
+
+        FormField {
+            id: link
+            width: 700
+            label: "Open a link"
+            placeholder: "casino://open?app_cmd=open_shop"
+            onConfirmed: DevTools.openLink(link.text)
+        }
+        Setting {
+            anchors.bottom: parent.bottom
+            width: parent.width - link.width - parent.spacing
+            text: "Performance on screen"
+            imageAddress: "icons/bolt"
+            isOn: DevTools.showsPerformance
+            onToggled: on => DevTools.showsPerformance = on
+        }
     }
     Tabs {
         id: tabs
@@ -29,10 +46,10 @@ PopupScene {
     }
     Row {
         spacing: Theme.space.card
-        Label { width: 300; text: DevTools.frames + "\n" + DevTools.scenes; fontSizeMode: Text.FixedSize; font.pixelSize: Theme.size.least }
+        Label { width: 300; text: DevTools.performance + "\n\n" + DevTools.scenes; fontSizeMode: Text.FixedSize; font.pixelSize: Theme.size.least }
         Flickable {
             width: 730
-            height: 300
+            height: 200
             clip: true
             contentHeight: log.height
             Text {

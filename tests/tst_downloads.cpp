@@ -89,6 +89,7 @@ private Q_SLOTS:
         m_client->script("app_production/assets/stickers.rcc", R"({"bytesPerSecond":500000})");
         scenes().showPopupScene(QString::fromLatin1(players));
         QTRY_VERIFY(textsOf(loader).contains(u"stickers"_s) && !textsOf(loader).contains(failure));
+        QTRY_VERIFY(textsOf("common/scenes/loading").contains(u"Loading into Memory"_s));
         m_client->takePicture(u"download"_s);
         QTRY_VERIFY(!scenes().isSceneOpen(QString::fromLatin1(loader)));
         QVERIFY(!packages.job().hasFailed());

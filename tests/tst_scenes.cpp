@@ -2,14 +2,12 @@
 #include "framework/scenesmanager.h"
 #include "framework/startup.h"
 #include "tests/housetest.h"
+#include "tests/inspection.h"
+#include "ui/buttons/tapplate.h"
 
-#include <QAccessible>
 #include <QDirIterator>
-#include <QSignalSpy>
+#include <QScopeGuard>
 
-using namespace Qt::StringLiterals;
-
-static constexpr qreal fingertip = 44;
 static QStringList complaints;
 
 /// What QML and the scenes' manager have to say; tiles have addresses too, but aren't scenes.
@@ -20,73 +18,95 @@ static void collect(QtMsgType type, const QMessageLogContext &context, const QSt
         complaints += message;
 }
 
-/// Opens every screen of the client, and looks at what a finger finds there.
+/// Opens every screen of the client, in the language with the longest words, and looks at it as players do.
 class ScenesTest : public QObject
 {
     Q_OBJECT
 
     std::unique_ptr<Main> m_main;
 
-    static void check(QQuickItem *item, QStringList &faults)
+    static Json parameters()
     {
-        if (!item->isVisible() || !item->isEnabled())
-            return;
-        const bool touchable = item->inherits("TapPlate") || item->inherits("QQuickMouseArea");
-        if (touchable && item->acceptedMouseButtons() != Qt::NoButton && item->width() > 0 && item->height() > 0) {
-            const auto *accessible = QAccessible::queryAccessibleInterface(item);
-            const auto name = accessible ? accessible->text(QAccessible::Name) : QString();
-            const auto what = u"%1 '%2' of %3 x %4"_s.arg(QString::fromLatin1(item->metaObject()->className()), name)
-                                  .arg(item->width())
-                                  .arg(item->height());
-            if (name.isEmpty())
-                faults += what + u" has no name"_s;
-            const QPointF middle(item->width() / 2, item->height() / 2);
-            const qreal reach = fingertip / 2 - 0.5;
-            if (!item->contains(middle - QPointF(reach, 0)) || !item->contains(middle - QPointF(0, reach)))
-                faults += what + u" is smaller than a fingertip"_s;
+        QFile file(QStringLiteral(SCENE_PARAMETERS));
+        return file.open(QIODevice::ReadOnly) ? Json::parse(file.readAll()) : Json();
+    }
+    /// All that can be opened, with what it is opened with.
+    static void addScenes()
+    {
+        QTest::addColumn<QString>("address");
+        QTest::addColumn<QVariantMap>("parameter");
+        const auto known = parameters();
+        QDirIterator files(u":/scenes"_s, {u"*.qml"_s}, QDir::Files, QDirIterator::Subdirectories);
+        while (files.hasNext()) {
+            const auto address = files.next().mid(int(strlen(":/scenes/"))).chopped(int(strlen(".qml")));
+            const auto entry = known[address];
+            for (const auto &parameter : entry.isArray() ? entry : Json::array({entry}))
+                QTest::newRow(address.toUtf8() + (entry.isArray() ? parameter.toJson() : ""))
+                    << address << parameter.toVariant().toMap();
         }
-        for (auto *child : item->childItems())
-            check(child, faults);
+    }
+
+    static bool hasButton(const QQuickItem &item)
+    {
+        const auto *button = qobject_cast<const TapPlate *>(&item);
+        const auto children = item.childItems();
+        return item.isVisible()
+            && ((button && button->isInteractable())
+                || std::ranges::any_of(children, [](const QQuickItem *child) { return hasButton(*child); }));
     }
 
 private Q_SLOTS:
     void initTestCase()
     {
-        m_main = std::make_unique<Main>(Options{.lobby = false});
+        m_main = std::make_unique<Main>(Options{.lobby = false, .config = {.locale = u"de_DE"_s}});
         const auto &startUp = m_main->app().get<StartUp>();
         QTRY_VERIFY_WITH_TIMEOUT(startUp.isStarted(), 20'000);
     }
     void cleanupTestCase() { m_main.reset(); }
 
-    void everyScene_opensWithoutComplaintAndCanBeTouched_data()
-    {
-        QTest::addColumn<QString>("address");
-        QDirIterator files(u":/scenes"_s, {u"*.qml"_s}, QDir::Files, QDirIterator::Subdirectories);
-        while (files.hasNext()) {
-            const auto address = files.next().mid(int(strlen(":/scenes/"))).chopped(int(strlen(".qml")));
-            QTest::newRow(address.toUtf8()) << address;
-        }
-    }
-    void everyScene_opensWithoutComplaintAndCanBeTouched()
+    void everyScene_isFitForPlayers_data() { addScenes(); }
+    void everyScene_isFitForPlayers()
     {
         QFETCH(QString, address);
-        QFile file(QStringLiteral(SCENE_PARAMETERS));
-        QVERIFY(file.open(QIODevice::ReadOnly));
-        const auto parameter = Json::parse(file.readAll())[address].toVariant().toMap();
+        QFETCH(QVariantMap, parameter);
         auto &scenes = m_main->app().get<ScenesManager>();
         complaints.clear();
         const auto previous = qInstallMessageHandler(collect);
         const bool wasOpen = scenes.isSceneOpen(address);
         auto *scene = wasOpen ? scenes.scene(address) : scenes.showPopupScene(address, parameter);
-        QTest::qWait(350);
-        QStringList faults;
-        if (scene)
-            check(scene, faults);
+        QTest::qWait(100);
+        const auto faults = scene ? Inspection::faultsOf(scene) : QStringList();
         if (!wasOpen)
             scenes.closeScene(address, false);
         QTest::qWait(20);
         qInstallMessageHandler(previous);
         QCOMPARE((complaints + faults).join(u'\n'), QString());
+    }
+
+    /// The backend names scenes and what they are opened with.
+    void everyScene_letsThePlayerOutWhateverItWasOpenedWith_data() { addScenes(); }
+    void everyScene_letsThePlayerOutWhateverItWasOpenedWith()
+    {
+        QFETCH(QString, address);
+        QFETCH(QVariantMap, parameter);
+        auto &scenes = m_main->app().get<ScenesManager>();
+        if (scenes.isSceneOpen(address))
+            QSKIP("It is the ground on which the others stand");
+        const auto previous = qInstallMessageHandler([](QtMsgType, const QMessageLogContext &, const QString &) { });
+        const auto putBack = qScopeGuard([previous] { qInstallMessageHandler(previous); });
+        for (const auto &strange : {QVariant(), QVariant(-1), QVariant(u"???"_s), QVariant(QVariantList{1, u"?"_s}),
+                                    QVariant(QVariantMap{{u"?"_s, 1}})}) {
+            for (auto &value : parameter)
+                value = strange;
+            auto *scene = scenes.showPopupScene(address, strange.isValid() ? parameter : QVariantMap());
+            if (!scene)
+                continue;
+            QTest::qWait(20);
+            QTest::keyClick(scene->window(), Qt::Key_Escape);
+            QVERIFY2(!scenes.isSceneOpen(address) || !scene->isVisible() || hasButton(*scene),
+                     qPrintable(strange.toString()));
+            scenes.closeScene(address, false);
+        }
     }
 };
 

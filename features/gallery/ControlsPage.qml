@@ -7,10 +7,10 @@ Item {
     id: page
 
     readonly property var buttons: [
-        { kind: DefaultButton.Primary, name: "Primary", text: Words.say("Collect"), small: Words.say("Go") },
-        { kind: DefaultButton.Price, name: "Price", text: "$4.99", small: "$0.99" },
-        { kind: DefaultButton.Secondary, name: "Secondary", text: Words.say("Later"), small: Words.say("Info") },
-        { kind: DefaultButton.Danger, name: "Danger", text: Words.say("Leave"), small: Words.say("Block") }
+        { kind: DefaultButton.Primary, name: Words.say("Primary"), text: Words.say("Collect"), small: Words.say("Go") },
+        { kind: DefaultButton.Price, name: Words.say("Price"), text: "$4.99", small: "$0.99" },
+        { kind: DefaultButton.Secondary, name: Words.say("Secondary"), text: Words.say("Later"), small: Words.say("Info") },
+        { kind: DefaultButton.Danger, name: Words.say("Danger"), text: Words.say("Leave"), small: Words.say("Block") }
     ]
 
     Panel {
@@ -20,7 +20,7 @@ Item {
         height: 330
 
         Repeater {
-            model: ["Ready", "Pressed", "Disabled", "Small"]
+            model: [Words.say("At rest"), Words.say("Pressed"), Words.say("Disabled"), Words.say("Small")]
 
             Label {
                 required property string modelData
@@ -64,20 +64,20 @@ Item {
 
         DefaultButton { x: 28; y: 30; width: 212; height: 72; text: Words.say("Spin"); hero: true }
         CloseButton { x: 268; y: 38 }
-        IconButton { x: 332; y: 38; glyph: "back"; name: "Back" }
-        Label { x: 24; y: 134; text: Words.say("Sound") }
-        ToggleSlider { x: 118; y: 126; isOn: true; name: "Sound" }
+        IconButton { x: 332; y: 38; glyph: "back"; name: Words.say("Back") }
+        Label { x: 24; y: 134; width: 86; text: Words.say("Sound") }
+        ToggleSlider { x: 118; y: 126; isOn: true; name: Words.say("Sound") }
         Label { x: 222; y: 134; text: Words.say("Music") }
-        ToggleSlider { x: 308; y: 126; name: "Music" }
-        Tabs { x: 24; y: 182; width: 356; height: 56; model: ["Race", "Prizes", "Rules"]; dots: [1] }
+        ToggleSlider { x: 308; y: 126; name: Words.say("Music") }
+        Tabs { x: 24; y: 182; width: 356; height: 56; model: [Words.say("Race"), Words.say("Prizes"), Words.say("Rules")]; dots: [1] }
         Row {
             x: 24
             y: 258
             spacing: 14
             Badge { text: "3"; size: 15 }
-            Badge { text: "HOT"; size: 15 }
-            Badge { text: "NEW"; kind: Badge.New; size: 15 }
-            Badge { text: "BEST VALUE"; kind: Badge.Best; size: 15 }
+            Badge { text: Words.say("HOT"); size: 15 }
+            Badge { text: Words.say("NEW"); kind: Badge.New; size: 15 }
+            Badge { text: Words.say("BEST VALUE"); kind: Badge.Best; size: 15 }
             Badge { text: "VIP 4"; kind: Badge.Rank; size: 15 }
         }
         Row {
@@ -95,14 +95,14 @@ Item {
         width: 396
         height: 326
 
-        Label { x: 26; y: 16; text: Words.say("Club stars"); font.pixelSize: Theme.size.small }
-        ProgressBar { x: 24; y: 42; width: 348; height: 24; progress: 0.7; progressText: "640 / 800" }
-        ProgressBar { x: 24; y: 78; width: 168; height: 14; progress: 0.4; kind: ProgressBar.Chosen }
-        ProgressBar { x: 204; y: 78; width: 168; height: 14; progress: 1 }
-        FormField { x: 24; y: 104; width: 348; label: Words.say("Club name"); text: "Night owls"; Component.onCompleted: begin() }
-        FormField { x: 24; y: 194; width: 348; placeholder: Words.say("Search for a club") }
-        Balance { x: 32; y: 264; width: 218; amount: "12,480,350"; canGetMore: true; name: "Chips" }
-        Balance { x: 274; y: 264; width: 98; amount: "86"; icon: "icons/joker"; isValue: false; name: "Jokers" }
+        Label { x: 26; y: 10; text: Words.say("Club stars"); font.pixelSize: Theme.size.small }
+        ProgressBar { x: 24; y: 34; width: 348; height: 22; progress: 0.8; progressText: "640 / 800" }
+        ProgressBar { x: 24; y: 66; width: 168; height: 14; progress: 0.4; kind: ProgressBar.Chosen }
+        ProgressBar { x: 204; y: 66; width: 168; height: 14; progress: 1 }
+        FormField { x: 24; y: 88; width: 348; label: Words.say("Club name"); text: Words.say("Night owls"); Component.onCompleted: begin() }
+        FormField { x: 24; y: 187; width: 348; placeholder: Words.say("Search for a club") }
+        Balance { x: 32; y: 260; width: 218; amount: "12,480,350"; canGetMore: true; name: "Chips" }
+        Balance { x: 274; y: 260; width: 98; amount: "86"; icon: "icons/joker"; isValue: false; name: Words.say("Jokers") }
     }
     Panel {
         x: 436
@@ -112,7 +112,7 @@ Item {
 
         ListRow { x: 14; y: 14; width: 372; place: "1"; picture: "avatars/panda"; name: "Mira"; line: Words.say("8,410 points"); reward: "500K" }
         ListRow { x: 14; y: 86; width: 372; place: "12"; picture: "avatars/fox"; name: "Nova"; line: Words.say("7,715 points"); reward: "250K"; own: true }
-        ListRow { x: 14; y: 162; width: 372; place: "13"; picture: "avatars/tiger"; name: "Theodor the Third of Marble Bay"; line: Words.say("7,204 points"); reward: "100K" }
+        ListRow { x: 14; y: 162; width: 372; place: "13"; picture: "avatars/tiger"; name: "Theodor"; line: Words.say("7,204 points"); reward: "100K" }
         Row {
             x: 14
             y: 250

@@ -14,10 +14,11 @@ Item {
 
         Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -74; width: 420; height: 300; opacity: 0.6 }
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -42; width: 188; height: 188; address: "icons/wheel" }
-        Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 162; text: Words.say("Spin again right now?"); font.pixelSize: Theme.size.popup }
+        Headline { x: 24; y: 162; width: parent.width - 48; horizontalAlignment: Text.AlignHCenter; text: Words.say("Spin again right now?"); font.pixelSize: Theme.size.popup }
         Label {
-            anchors.horizontalCenter: parent.horizontalCenter
+            x: 24
             y: 212
+            width: parent.width - 48
             text: Words.say("Your next free spin comes in 3 hours.\nJokers turn the wheel at once.")
             lineHeight: 1.12
             font.pixelSize: 20
@@ -35,8 +36,13 @@ Item {
             Rectangle { x: 164; anchors.verticalCenter: parent.verticalCenter; width: 1.5; height: 36; color: Theme.color.line }
             Label { x: 186; anchors.verticalCenter: parent.verticalCenter; text: Words.say("You have 86"); color: Ink.soft }
         }
-        DefaultButton { x: 24; y: 412; width: 200; height: 72; text: Words.say("Later") }
-        DefaultButton { x: 240; y: 412; width: 296; height: 72; text: Words.say("Spin now"); kind: DefaultButton.Primary }
+        ButtonRow {
+            x: 24
+            y: 412
+            width: 512
+            DefaultButton { height: 72; text: Words.say("Later") }
+            DefaultButton { height: 72; text: Words.say("Spin now"); kind: DefaultButton.Primary }
+        }
     }
     Panel {
         x: 664
@@ -55,13 +61,13 @@ Item {
 
             SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 38; height: 38; address: "icons/volume" }
             Label { x: 66; anchors.verticalCenter: parent.verticalCenter; text: Words.say("Volume") }
-            Slider { x: 168; anchors.verticalCenter: parent.verticalCenter; value: 0.7; name: "Volume" }
+            Slider { x: 168; anchors.verticalCenter: parent.verticalCenter; value: 0.7; name: Words.say("Volume") }
             Label { x: parent.width - width - 20; anchors.verticalCenter: parent.verticalCenter; text: "70" }
         }
         Setting { x: 24; y: 166; text: Words.say("Music"); imageAddress: "icons/music" }
         Setting { x: 286; y: 166; text: Words.say("Sounds"); imageAddress: "icons/sounds" }
         Setting { x: 24; y: 242; text: Words.say("Vibration"); imageAddress: "icons/vibration"; isOn: false }
-        Setting { x: 286; y: 242; text: "Push-Nachrichten erhalten"; imageAddress: "icons/messages" }
+        Setting { x: 286; y: 242; text: Words.say("Messages"); imageAddress: "icons/messages" }
         TapPlate {
             id: language
             look: "row"
@@ -71,7 +77,7 @@ Item {
             height: 64
 
             Accessible.role: Accessible.Button
-            Accessible.name: "Language"
+            Accessible.name: Words.say("Language")
             Accessible.onPressAction: language.click()
 
             SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 38; height: 38; address: "icons/language" }
@@ -79,5 +85,7 @@ Item {
             Label { x: 400; anchors.verticalCenter: parent.verticalCenter; text: Words.say("English"); color: Ink.soft }
             Glyph { name: "next"; color: Ink.soft; x: 474; anchors.verticalCenter: parent.verticalCenter }
         }
+        SupportButton { x: 24; y: 408; width: 250 }
+        NameLabel { x: 298; y: 424; width: 238; text: Words.say("Nova, player 4182 7730"); color: Ink.quiet; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignRight }
     }
 }

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Ui
 
@@ -8,7 +10,7 @@ Item {
         width: 576
         height: 672
 
-        Tabs { x: 24; y: 24; width: 528; height: 56; model: ["Sign in", "New account"]; current: 1 }
+        Tabs { x: 24; y: 24; width: 528; height: 56; model: [Words.say("Sign in"), Words.say("New account")]; current: 1 }
         FormField { id: mail; x: 24; y: 104; width: 528; label: Words.say("E-mail"); text: "nova@example.com"; accepted: true }
         FormField { id: password; x: 24; y: mail.y + mail.height + 16; width: 528; label: Words.say("Password"); text: "midnight"; secret: true; hint: Words.say("At least 8 characters"); Component.onCompleted: begin() }
         FormField { id: again; x: 24; y: password.y + password.height + 12; width: 528; label: Words.say("Password again"); text: "moon"; secret: true; error: Words.say("The two passwords are different.") }
@@ -16,7 +18,25 @@ Item {
         DefaultButton { x: 24; y: 528; width: 528; height: 72; text: Words.say("Create account"); kind: DefaultButton.Primary }
         Label { anchors.horizontalCenter: parent.horizontalCenter; y: 630; text: Words.say("Free to play. Chips can't be turned into money."); color: Ink.quiet; font.pixelSize: 15 }
     }
-    Lettering { x: 90; y: 140; width: 500; size: 96; look: "moon"; arc: 0.1; text: "MIDNIGHT" }
-    Lettering { x: 190; y: 240; size: 88; arc: 0.05; text: "& GOLD" }
+    Column {
+        x: 90
+        y: 140
+        width: 500
+
+        Repeater {
+            model: Theme.logo("en_GB")
+
+            Lettering {
+                required property string modelData
+                required property int index
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: Math.min(implicitWidth, 500)
+                text: modelData
+                size: 96
+                look: index === 0 ? Theme.loading.letters : "gold"
+                arc: index === 0 ? 0.1 : 0.05
+            }
+        }
+    }
     DefaultButton { x: 100; y: 584; width: 480; height: 68; text: Words.say("Play as guest") }
 }

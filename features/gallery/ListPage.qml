@@ -16,9 +16,9 @@ Item {
         { name: "Stardust", line: "Wild hearts", picture: "unicorn", points: "9,130", reward: "600,000" }
     ]
 
-    Lettering { x: 178; y: 16; width: Math.min(implicitWidth, 310); look: "title"; text: "RUBY LEAGUE"; size: Theme.size.screen }
-    Tabs { x: 508; y: 16; width: 370; model: ["League", "Friends", "Club"] }
-    TimeLeft { x: 930; y: 16; width: 250; height: 48; text: "Ends in 2d 04h"; size: Theme.size.text }
+    Lettering { x: 178; y: 16; width: Math.min(implicitWidth, 310); look: "title"; text: Theme.buttonText(Words.say("Ruby league")); size: Theme.size.screen }
+    Tabs { x: 508; y: 16; width: 370; model: [Words.say("League"), Words.say("Friends"), Words.say("Club")] }
+    TimeLeft { x: 930; y: 16; width: 250; height: 48; text: Words.say("Ends in 2d 04h"); size: Theme.size.text }
     CloseButton { x: 1204; y: 12 }
 
     Card {

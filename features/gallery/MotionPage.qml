@@ -3,15 +3,16 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Casino.Ui
 
-/// What moves views: pages that take turns, lists that scroll to a row, cards in a fan, counting and turning coins.
+/// What moves views: pages that take turns, lists that scroll to a row, cards in a fan, counting and turning coins, and
+/// stars that fall into a chest.
 Item {
     id: page
 
     Panel {
         x: 40
-        y: 30
+        y: 24
         width: 590
-        height: 300
+        height: 284
 
         Row {
             x: 20
@@ -25,19 +26,19 @@ Item {
                     id: button
                     required property ViewPage modelData
                     switchViewToActivate: modelData
-                    name: modelData.name
+                    name: Words.say(modelData.name)
                     width: 130
                     height: 48
 
-                    Label { anchors.centerIn: parent; text: button.name }
+                    Label { anchors.fill: parent; anchors.margins: 8; text: button.name; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
                 }
             }
-            DefaultButton { text: "Back"; width: 110; height: 48; onClicked: pages.activatePreviousView() }
+            DefaultButton { text: Words.say("Back"); width: 122; height: 48; onClicked: pages.activatePreviousView() }
         }
         SwitchViews {
             id: pages
             x: 20
-            y: 90
+            y: 84
             width: parent.width - 40
             height: 190
             initialActiveView: "overview"
@@ -53,8 +54,8 @@ Item {
                     address: "icons/trophy"
                 }
                 DefaultButton {
-                    text: trophy.greyAmount > 0 ? "Win it" : "Lose it"
-                    width: 130
+                    text: Words.say(trophy.greyAmount > 0 ? "Win it" : "Lose it")
+                    width: 160
                     y: 70
                     x: parent.width - width
                     onClicked: trophy.greyAmount > 0 ? trophy.fadeFromGrey(600) : trophy.fadeToGrey(600)
@@ -68,22 +69,22 @@ Item {
             SwitchView {
                 id: rules
                 name: "Rules"
-                Paragraph { width: parent.width; text: "Jokers change any picture on the reels." }
+                Paragraph { width: parent.width; text: Words.say("Jokers change any picture on the reels.") }
             }
         }
     }
     Panel {
         x: 650
-        y: 30
+        y: 24
         width: 590
-        height: 300
+        height: 284
 
         Flickable {
             id: list
             x: 20
             y: 20
-            width: 360
-            height: 260
+            width: 340
+            height: 248
             contentHeight: rows.height
             clip: true
 
@@ -110,34 +111,44 @@ Item {
             ScrollTo { id: scroll; view: list; duration: 700 }
         }
         Column {
-            x: 400
+            x: 380
             y: 20
             spacing: 12
 
-            DefaultButton { text: "To 12th"; width: 170; onClicked: scroll.scrollToChild(players.itemAt(11), ScrollTo.MiddleCentre) }
-            DefaultButton { text: "To the top"; width: 170; onClicked: scroll.scrollToTop() }
-            DefaultButton { text: "Hide me"; width: 170; onClicked: hiding.start(); FadeOut { id: hiding; target: list } }
+            DefaultButton { text: Words.say("To 12th"); width: 190; onClicked: scroll.scrollToChild(players.itemAt(11), ScrollTo.MiddleCentre) }
+            DefaultButton { text: Words.say("To the top"); width: 190; onClicked: scroll.scrollToTop() }
+            DefaultButton { text: Words.say("Hide it"); width: 190; onClicked: hiding.start(); FadeOut { id: hiding; target: list } }
         }
     }
     Panel {
         x: 40
-        y: 350
+        y: 324
         width: 1200
-        height: 200
+        height: 184
 
         Row {
             x: 30
             anchors.verticalCenter: parent.verticalCenter
-            spacing: 30
+            spacing: 24
 
             SpriteSheetAnimator { address: "effects/coin" }
-            SpriteSheetAnimator { address: "effects/coin"; fps: 30; width: 80; height: 128 }
-            Headline { text: ticker.text; width: 180; anchors.verticalCenter: parent.verticalCenter }
-            DefaultButton { text: "Count"; width: 130; anchors.verticalCenter: parent.verticalCenter; onClicked: ticker.run(0, 2500000) }
+            SpriteSheetAnimator {
+                id: tinted
+                address: "effects/coin"
+                colorAddress: "colors/common/confetti_2"
+                animateOnAwake: false
+                isLooping: false
+                width: 80
+                height: 128
+
+                Clock { running: true; delay: 1.6; fluctuation: 0.8; onTriggered: tinted.animate() }
+            }
+            Headline { text: ticker.text; width: 170; anchors.verticalCenter: parent.verticalCenter }
+            DefaultButton { text: Words.say("Count"); width: 130; anchors.verticalCenter: parent.verticalCenter; onClicked: ticker.run(0, 2500000) }
         }
         CardFan {
             x: 720
-            y: 24
+            y: 20
             width: 460
             height: 160
             model: 5
@@ -152,5 +163,29 @@ Item {
             }
         }
         NumberTicker { id: ticker; duration: 1500; Component.onCompleted: run(0, 2500000) }
+    }
+    Panel {
+        x: 40
+        y: 524
+        width: 1200
+        height: 130
+
+        SkinableImage { id: chest; x: 40; y: 6; width: 116; height: 116; address: "common/chest" }
+        Amount { x: 180; width: 80; anchors.verticalCenter: parent.verticalCenter; text: stars.calls; font.pixelSize: Theme.size.big }
+        DefaultButton { x: 290; anchors.verticalCenter: parent.verticalCenter; text: Words.say("Fill the chest"); width: 260; onClicked: stars.run(12, 2) }
+        WeightedCallbackSequence {
+            id: stars
+            onCalled: {
+                jukebox.playAsOneShot("star");
+                hop.restart();
+            }
+        }
+        ScaleAnimator { id: hop; target: chest; from: 1.12; to: 1; duration: Theme.motion.release; easing.type: Easing.OutBack }
+        Jukebox {
+            id: jukebox
+            Track { name: "star"; address: "sounds/sfx/slot_pling"; volume: 0.4 }
+            Track { name: "hello"; address: "sounds/sfx/popup"; volume: 0.4 }
+        }
+        JukeboxPlayer { jukebox: jukebox; soundIndex: "hello"; playOnAwake: true }
     }
 }

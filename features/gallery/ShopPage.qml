@@ -7,18 +7,18 @@ Item {
     id: page
 
     readonly property var offers: [
-        { amount: "60,000,000", was: "$99.99", more: "+100 % chips", price: "$79.99", flag: "BEST VALUE" },
+        { amount: "60,000,000", was: "$99.99", more: "+100 % chips", price: "$79.99", flag: Words.say("BEST VALUE") },
         { amount: "24,000,000", was: "$49.99", more: "+60 % chips", price: "$39.99" },
         { amount: "10,500,000", was: "$24.99", more: "+40 % chips", price: "$19.99" },
-        { amount: "4,800,000", was: "$12.99", more: "+20 % chips", price: "$9.99", flag: "MOST LOVED" },
+        { amount: "4,800,000", was: "$12.99", more: "+20 % chips", price: "$9.99", flag: Words.say("MOST LOVED") },
         { amount: "2,200,000", was: "$6.49", more: "+10 % chips", price: "$4.99" },
         { amount: "800,000", was: "$2.49", more: "", price: "$1.99" }
     ]
 
-    Lettering { x: 24; y: 16; look: "title"; text: "SHOP"; size: Theme.size.screen }
-    Tabs { x: 196; y: 16; width: 352; model: ["Chips", "Jokers", "Passes"] }
+    Lettering { x: 24; y: 16; look: "title"; text: Theme.buttonText(Words.say("Shop")); size: Theme.size.screen }
+    Tabs { x: 216; y: 16; width: 352; model: ["Chips", Words.say("Jokers"), Words.say("Passes")] }
     Balance { x: 800; y: 16; width: 244; amount: "12,480,350"; name: "Chips" }
-    Balance { x: 1076; y: 16; width: 108; amount: "86"; icon: "icons/joker"; isValue: false; name: "Jokers" }
+    Balance { x: 1076; y: 16; width: 108; amount: "86"; icon: "icons/joker"; isValue: false; name: Words.say("Jokers") }
     CloseButton { x: 1204; y: 12 }
     Plate {
         look: "offer"
@@ -27,7 +27,7 @@ Item {
         width: 340
         height: 604
 
-        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 30; width: 290; size: 48; text: "MOONLIGHT\nCHEST" }
+        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 30; width: 290; size: 48; text: Theme.buttonText(Words.say("Moonlight\nchest")) }
         Beams { anchors.centerIn: parent; width: 336; height: 336; opacity: 0.6 }
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 150; width: 220; height: 220; address: "chips/6" }
         Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 350; text: "25,000,000"; color: Ink.value; font.pixelSize: Theme.size.big }

@@ -1,8 +1,40 @@
 import QtQuick
 import Casino.Ui
 
+/// What stands in for contents that aren't there yet, and small things that say where one is.
 Item {
-    LoadingRows { x: 24; y: 92; width: 600 }
+    LoadingRows { x: 24; y: 92; width: 600; count: 5 }
+    BusyRing { x: 292; y: 14 }
+    Row {
+        x: 24
+        y: 476
+        spacing: Theme.space.tile
+
+        SwapButton { id: today; name: Words.say("Today"); width: 192; height: 56; active: true; Label { anchors.centerIn: parent; text: today.name } }
+        SwapButton { id: week; name: Words.say("This week"); width: 192; height: 56; Label { anchors.centerIn: parent; text: week.name } }
+        SwapButton { id: ever; name: Words.say("Ever"); width: 192; height: 56; Label { anchors.centerIn: parent; text: ever.name } }
+    }
+    SwapButtonGroup { buttons: [today, week, ever] }
+    Row {
+        x: 24
+        y: 560
+        spacing: Theme.space.group
+
+        Tick { }
+        CheckBox { id: agreement; width: 260; text: Words.say("Show me all of them"); checked: true }
+        PageDots { id: dots; count: 5; current: 1; onChosen: page => current = page }
+    }
+    Popup {
+        name: tip.text
+        x: 24
+        y: 620
+        width: tip.width
+        height: tip.height
+        fadeTime: 0
+        Component.onCompleted: popUp()
+
+        Tip { id: tip; text: Words.say("A tap and I am gone."); below: false }
+    }
     Panel {
         x: 656
         y: 92

@@ -1,11 +1,12 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Gallery
 import Casino.Ui
 
 /// Players in what they can wear, and art that has to be downloaded first.
 PopupScene {
-    title: "Players"
+    title: Words.say("Players")
     panelWidth: 900
 
     Row {

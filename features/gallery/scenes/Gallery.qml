@@ -7,7 +7,10 @@ Scene {
     id: scene
 
     readonly property var pages: ["Controls", "Dialog", "List", "Form", "Shop", "States", "Frame", "Motion"]
-    property string page: parameter.page ?? pages[0]
+    property string page: pages.includes(parameter.page) ? parameter.page : pages[0]
+
+    Keys.onEscapePressed: closeScene()
+    Keys.onBackPressed: closeScene()
 
     Scenery {
         anchors.fill: parent
@@ -15,7 +18,8 @@ Scene {
     Loader {
         width: 1280
         height: 720
-        anchors.horizontalCenter: parent.horizontalCenter
+        anchors.centerIn: parent
+        scale: Math.min(1, scene.width / width)
         sourceComponent: [controls, dialog, list, form, shop, states, frame, motion][scene.pages.indexOf(scene.page)]
     }
     Component { id: controls; ControlsPage { } }

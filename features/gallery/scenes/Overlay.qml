@@ -1,12 +1,13 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Gallery
 import Casino.Ui
 
 OverlayScene {
-    title: "Races"
+    title: Words.say("Races")
     waitsForPictures: true
-    header: Tabs { model: ["Today", "Prizes", "Rules"]; y: 10 }
+    header: Tabs { model: [Words.say("Today"), Words.say("Prizes"), Words.say("Rules")]; y: 10 }
 
     Column {
         width: parent.width
@@ -19,6 +20,7 @@ OverlayScene {
                 width: parent?.width ?? 0
                 place: index + 1
                 name: ["Mira", "Theodor", "Nova"][index % 3]
+                picture: "avatars/" + ["panda", "tiger", "fox"][index % 3]
                 points: 8410 - index * 230
             }
         }

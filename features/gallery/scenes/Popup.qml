@@ -1,17 +1,17 @@
 import QtQuick
+import Casino.Gallery
 import Casino.Ui
 
 PopupScene {
     id: scene
-    title: parameter.title ?? "Leave the club?"
+    buttons: [
+        DefaultButton { text: Words.say("Leave"); kind: DefaultButton.Danger; onClicked: scene.closeScene(true) },
+        DefaultButton { text: Words.say("Stay"); onClicked: scene.closeScene(false) }
+    ]
+    title: parameter.title ?? Words.say("Leave the club?")
 
     Paragraph {
         width: parent.width
-        text: "Your stars stay with the club. You can come back whenever there is a free place."
-    }
-    Row {
-        spacing: Theme.space.card
-        DefaultButton { text: "Stay"; width: 200; onClicked: scene.closeScene(false) }
-        DefaultButton { text: "Leave"; kind: DefaultButton.Danger; width: 200; onClicked: scene.closeScene(true) }
+        text: Words.say("Your stars stay with the club. You can come back whenever there is a free place.")
     }
 }

@@ -1,0 +1,145 @@
+#pragma once
+
+#include <QAccessible>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QTest>
+
+#include <cmath>
+#include <tuple>
+
+using namespace Qt::StringLiterals;
+
+/// Looks over a screen as players meet it, and says what they would stumble over: things to tap that have no name for
+/// those who can't see them or are smaller than a fingertip, texts that don't fit, and texts that can hardly be read.
+class Inspection
+{
+public:
+    /// It may still be on its way in: what is wrong has to stay wrong.
+    static QStringList faultsOf(QQuickItem *screen)
+    {
+        QStringList faults;
+        std::ignore = QTest::qWaitFor(
+            [&] {
+                Inspection inspection(screen->window()->grabWindow());
+                inspection.look(*screen);
+                inspection.m_faults.removeDuplicates();
+                faults = inspection.m_faults;
+                return faults.isEmpty();
+            },
+            3000);
+        return faults;
+    }
+
+private:
+    explicit Inspection(const QImage &picture) : m_picture(picture) { }
+
+    void look(QQuickItem &item)
+    {
+        if (!item.isVisible() || !item.isEnabled() || item.opacity() < .5)
+            return;
+        if (isTouchable(item) && !item.size().isEmpty())
+            checkTouch(item);
+        if (item.inherits("QQuickText") && !item.property("text").toString().trimmed().isEmpty() && item.width() > 0)
+            checkText(item);
+        for (auto *child : item.childItems())
+            look(*child);
+    }
+
+    static bool isTouchable(const QQuickItem &item)
+    {
+        if (item.inherits("TapPlate"))
+            return item.property("interactable").toBool();
+        if (item.inherits("QQuickMouseArea") || item.inherits("QQuickTextInput"))
+            return item.acceptedMouseButtons() != Qt::NoButton;
+        return std::ranges::any_of(item.children(),
+                                   [](const QObject *child) { return child->inherits("QQuickTapHandler"); });
+    }
+
+    static QString nameOf(QQuickItem &item)
+    {
+        const auto *accessible = QAccessible::queryAccessibleInterface(&item);
+        return accessible ? accessible->text(QAccessible::Name) : QString();
+    }
+
+    void checkTouch(QQuickItem &item)
+    {
+        constexpr qreal fingertip = 44;
+        // An area belongs to the control that it fills.
+        const auto name = nameOf(item.inherits("QQuickMouseArea") ? *item.parentItem() : item);
+        const auto what = u"%1 '%2' of %3 x %4"_s.arg(QString::fromLatin1(item.metaObject()->className()), name)
+                              .arg(item.width())
+                              .arg(item.height());
+        if (name.isEmpty())
+            m_faults += what + u" has no name"_s;
+        const QPointF middle(item.width() / 2, item.height() / 2);
+        const qreal reach = fingertip / 2 - .5;
+        if (!item.contains(middle - QPointF(reach, 0)) || !item.contains(middle - QPointF(0, reach)))
+            m_faults += what + u" is smaller than a fingertip"_s;
+    }
+
+    /// Where the letters are, for a text may be smaller than its item.
+    static QRectF letters(const QQuickItem &text)
+    {
+        const QSizeF size(text.property("contentWidth").toReal(), text.property("contentHeight").toReal());
+        const auto room = text.size() - size;
+        const int across = text.property("effectiveHorizontalAlignment").toInt();
+        const int down = text.property("verticalAlignment").toInt();
+        return {QPointF(across == Qt::AlignRight         ? room.width()
+                            : across == Qt::AlignHCenter ? room.width() / 2
+                                                         : 0,
+                        down == Qt::AlignBottom        ? room.height()
+                            : down == Qt::AlignVCenter ? room.height() / 2
+                                                       : 0),
+                size};
+    }
+
+    void checkText(const QQuickItem &text)
+    {
+        const auto area = letters(text);
+        const auto what = u"'%1'"_s.arg(text.property("text").toString().left(60));
+        if (area.width() > text.width() + 1)
+            m_faults += what + u" is wider than its room"_s;
+        const auto *ground = text.parentItem();
+        while (ground && !ground->inherits("PlateItem") && !ground->clip())
+            ground = ground->parentItem();
+        if (ground && !ground->clip()
+            && !ground->boundingRect().adjusted(-1, -1, 1, 1).contains(text.mapRectToItem(ground, area)))
+            m_faults += what + u" stands out of its plate"_s;
+        checkContrast(text, area, what);
+    }
+
+    static double luminance(const QColor &color)
+    {
+        const auto linear
+            = [](double part) { return part <= .04045 ? part / 12.92 : std::pow((part + .055) / 1.055, 2.4); };
+        return .2126 * linear(color.redF()) + .7152 * linear(color.greenF()) + .0722 * linear(color.blueF());
+    }
+
+    /// Against what is seen around the letters.
+    void checkContrast(const QQuickItem &text, const QRectF &area, const QString &what)
+    {
+        const auto seen = text.mapRectToScene(area).toAlignedRect().adjusted(-2, -1, 2, 1);
+        const auto own = luminance(text.property("color").value<QColor>());
+        if (text.property("style").toInt() == 1 || !m_picture.rect().contains(seen))
+            return;
+        QList<double> ratios;
+        const auto compareWith = [&](int x, int y) {
+            const double below = luminance(m_picture.pixelColor(x, y));
+            ratios += (std::max(own, below) + .05) / (std::min(own, below) + .05);
+        };
+        // Not at the corners, for the ground may be round.
+        const auto middle = seen.center();
+        for (int x = middle.x() - seen.width() / 4; x <= middle.x() + seen.width() / 4; ++x) {
+            compareWith(x, seen.top());
+            compareWith(x, seen.bottom());
+        }
+        std::ranges::sort(ratios);
+        const bool isLarge = text.property("font").value<QFont>().pixelSize() >= 24;
+        if (const double ratio = ratios[ratios.size() / 2]; ratio < (isLarge ? 3 : 4.5))
+            m_faults += what + u" has a contrast of %1"_s.arg(ratio, 0, 'f', 1);
+    }
+
+    const QImage m_picture;
+    QStringList m_faults;
+};

@@ -83,6 +83,39 @@ private Q_SLOTS:
         QTEST(position(), "position");
     }
 
+    /// A strip that goes sideways lies in a list that goes down. A gesture belongs to one of them to its end.
+    void nestedLists_shareOneFinger_data()
+    {
+        QTest::addColumn<QPoint>("first");
+        QTest::addColumn<QPoint>("then");
+        QTest::addColumn<bool>("moves list");
+        QTest::newRow("up") << QPoint(0, -60) << QPoint(0, -20) << true;
+        QTest::newRow("up, then sideways") << QPoint(0, -60) << QPoint(-60, 0) << true;
+        QTest::newRow("sideways") << QPoint(-60, 0) << QPoint(-20, 0) << false;
+        QTest::newRow("sideways, then up") << QPoint(-60, 0) << QPoint(0, -60) << false;
+    }
+    void nestedLists_shareOneFinger()
+    {
+        QFETCH(QPoint, first);
+        QFETCH(QPoint, then);
+        const auto list = create(u"Flickable {\n"
+                                 "id: list; width: 300; height: 200; contentHeight: 900\n"
+                                 "property bool hasMoved: contentY > 0\n"
+                                 "property bool stripHasMoved: strip.contentX > 0\n"
+                                 "Flickable { id: strip; width: 300; height: 200; contentWidth: 900\n"
+                                 "flickableDirection: Flickable.HorizontalFlick }\n"
+                                 "}"_s);
+        QPoint finger(200, 150);
+        QTest::mousePress(&m_window, Qt::LeftButton, {}, finger);
+        for (const auto way : {first, then}) {
+            for (int step = 0; step < 10; ++step)
+                QTest::mouseMove(&m_window, finger += way / 10, 5);
+        }
+        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, finger);
+        QTEST(list->property("hasMoved").toBool(), "moves list");
+        QCOMPARE(list->property("stripHasMoved").toBool(), !list->property("hasMoved").toBool());
+    }
+
     void cornersOnScreen_areCounted_data()
     {
         QTest::addColumn<QRect>("area");

@@ -78,9 +78,9 @@ private Q_SLOTS:
                     sources += sourceOf(file);
             }
         }
-        // The base of features' own views, and what only C++ sends on its way.
-        hidden.remove(u"RewardView"_s);
-        hidden.remove(u"RewardFlight"_s);
+        // The base of features' own views, and what C++ puts on the screen.
+        for (const auto &type : {u"RewardView"_s, u"RewardFlight"_s, u"NotificationLayer"_s})
+            hidden.remove(type);
         QCOMPARE(QStringList(hidden.keys()).join(u' '), QString());
     }
 };

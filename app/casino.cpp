@@ -48,11 +48,6 @@ static Options readOptions(const QCoreApplication &app)
 
 int main(int argc, char *argv[])
 {
-    // The default atlas is too small for a screen full of tiles, which then cost a draw call each.
-    qputenv("QSG_ATLAS_WIDTH", "2048");
-    qputenv("QSG_ATLAS_HEIGHT", "2048");
-    // Slot pages draw in a context of their own and share their picture with ours.
-    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
     QCoreApplication::setApplicationName(u"Casino"_s);
     QCoreApplication::setOrganizationName(u"Casino"_s);
     QCoreApplication::setApplicationVersion(u"" CASINO_VERSION ""_s);

@@ -64,6 +64,16 @@ struct Run {
     }
 };
 
+/// The default atlas is too small for a screen full of tiles, which then cost a draw call each. One that is larger than
+/// needed takes the driver long.
+static void chooseAtlas(QSize window)
+{
+    constexpr int side = 2048;
+    const bool fitsHalf = 2 * window.width() * window.height() <= side * side / 2;
+    qputenv("QSG_ATLAS_WIDTH", QByteArray::number(side));
+    qputenv("QSG_ATLAS_HEIGHT", QByteArray::number(fitsHalf ? side / 2 : side));
+}
+
 Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links, m_options.patience)
 {
     if (!m_options.link.isEmpty())
@@ -79,6 +89,7 @@ Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links,
     m_window.setTitle(QCoreApplication::applicationName());
     m_window.setMinimumSize({480, 270});
     m_window.resize(m_options.size);
+    chooseAtlas(m_options.size * m_window.effectiveDevicePixelRatio());
     m_window.show();
     startRun();
 }
@@ -101,6 +112,7 @@ void Main::startRun()
     m_presence.follow(app);
     app.get<ScenesManager>().showBaseScene(u"common/scenes/loading"_s);
     connect(&app.get<StartUp>(), &StartUp::finished, this, [this] {
+        QTimer::singleShot(1s, &m_firstFrames, &FirstFrames::end);
         if (!m_options.scene.isEmpty())
             showScene();
         else if (!m_options.grab.isEmpty())

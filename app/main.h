@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/config.h"
+#include "firstframes.h"
 #include "framework/deeplinks.h"
 #include "presence.h"
 #include "sandbox/sandbox.h"
@@ -48,5 +49,6 @@ private:
     DeepLinkManager m_links{qApp};
     Presence m_presence;
     QQuickWindow m_window;
+    FirstFrames m_firstFrames{m_window};
     std::unique_ptr<Run> m_run;
 };

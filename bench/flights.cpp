@@ -23,7 +23,6 @@ int main(int argc, char *argv[])
 
     qputenv("QSG_ATLAS_WIDTH", "2048");
     qputenv("QSG_ATLAS_HEIGHT", "2048");
-    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
     QGuiApplication application(argc, argv);
     const Main client({.size = {844, 390}});
     auto &app = client.app();

@@ -108,7 +108,6 @@ private:
 
 int playOne(int argc, char *argv[])
 {
-    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
     const QGuiApplication app(argc, argv);
     const char *failed = Visit(QString::fromLocal8Bit(argv[2]), atoi(argv[3])).play();
     if (failed)

@@ -20,7 +20,6 @@ extern "C" int dlclose(void *)
 /// foundation_tests [name] [options of Qt Test]
 int main(int argc, char *argv[])
 {
-    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts); // as in the client, for the web engine
     Application app(argc, argv);
     // Every run starts as a new player, and leaves the developer's own files and keychain alone.
     const QTemporaryDir home;

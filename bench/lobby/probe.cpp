@@ -6,6 +6,9 @@
 #include <QMutex>
 #include <QPropertyAnimation>
 #include <QSocketNotifier>
+#include <QTimer>
+
+#include <atomic>
 
 using namespace Qt::StringLiterals;
 
@@ -17,7 +20,11 @@ public:
     explicit Probe(QQuickWindow *window) : m_window(window)
     {
         connect(window, &QQuickWindow::frameSwapped, this, &Probe::note, Qt::DirectConnection);
-        connect(window, &QQuickWindow::frameSwapped, this, &Probe::look, Qt::QueuedConnection);
+        connect(
+            window, &QQuickWindow::afterSynchronizing, this, [this] { m_included = m_complete; }, Qt::DirectConnection);
+        connect(window, &QQuickWindow::frameSwapped, this, &Probe::noteDrawn, Qt::DirectConnection);
+        connect(&m_look, &QTimer::timeout, this, &Probe::look);
+        m_look.start(4);
         connect(&m_input, &QSocketNotifier::activated, this, &Probe::obey);
         connect(&m_scroll, &QPropertyAnimation::finished, this, &Probe::finishScroll);
         m_clock.start();
@@ -61,24 +68,30 @@ private:
         for (const auto *image : items("RemoteImage")) {
             if (!screen.intersects(image->mapRectToScene(image->boundingRect())))
                 continue;
-            if (!image->property("ready").toBool())
+            const bool isWanted
+                = !image->property("url").toString().isEmpty() && !image->property("hasFailed").toBool();
+            if (isWanted && !image->property("ready").toBool())
                 return false;
             ++inView;
         }
         return inView >= 8;
     }
 
+    /// It asks for no frame before all is there: the client's own ones are what counts.
     void look()
     {
-        // What is ready now is drawn with the next frame, and one may be on its way without it.
-        constexpr int framesUntilDrawn = 2;
-        if (m_complete > framesUntilDrawn)
+        if (!isLobbyComplete())
             return;
-        m_complete = isLobbyComplete() ? m_complete + 1 : 0;
-        if (m_complete > framesUntilDrawn)
+        m_look.stop();
+        m_complete = true;
+        m_window->update();
+    }
+
+    /// On the render thread.
+    void noteDrawn()
+    {
+        if (m_included && !std::exchange(m_told, true))
             tell(R"({"event": "drawn"})");
-        else
-            m_window->update();
     }
 
     void obey()
@@ -131,14 +144,14 @@ private:
     QElapsedTimer m_clock;
     QMutex m_lock;
     QList<qint64> m_times;
-    int m_complete = 0; // frames since all pictures are there
+    QTimer m_look;
+    std::atomic<bool> m_complete = false;
+    bool m_included = false; // in the frame that is drawn
+    bool m_told = false;
 };
 
 int main(int argc, char *argv[])
 {
-    qputenv("QSG_ATLAS_WIDTH", "2048");
-    qputenv("QSG_ATLAS_HEIGHT", "2048");
-    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
     QCoreApplication::setApplicationName(u"Casino"_s);
     QCoreApplication::setOrganizationName(u"Casino"_s);
     QGuiApplication app(argc, argv);

@@ -10,6 +10,7 @@
 #include <QNetworkReply>
 #include <QScopeGuard>
 #include <QUuid>
+#include <QtConcurrentRun>
 
 using namespace Qt::StringLiterals;
 
@@ -22,6 +23,8 @@ constexpr char requestFailed[] = "Request Error";
 constexpr char requestAborted[] = "Request Aborted";
 
 constexpr int maintenance = 406;
+/// Reading more than this would hold up a frame.
+constexpr qsizetype longAnswer = 100'000;
 constexpr int sessionGone = 6;
 
 struct DeleteLater {
@@ -93,7 +96,14 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
     const auto done = qScopeGuard([&] { m_active.remove(request.id); });
 
     const auto exchange = co_await exchangeWithRetries(request);
-    auto reply = exchange.failure ? unanswered(request, exchange) : read(request, exchange);
+    Reply reply;
+    if (exchange.failure)
+        reply = unanswered(request, exchange);
+    else if (exchange.answer.size() < longAnswer)
+        reply = read(request, exchange.httpStatus, Json::parse(exchange.answer));
+    else
+        reply = read(request, exchange.httpStatus,
+                     co_await m_app.scope().wait(QtConcurrent::run(&Json::parse, exchange.answer)));
     if (!request.sessionId.isEmpty() && reply.error.code == sessionGone && reply.json["status"].toInteger() == 403) {
         if (request.sessionId == m_context.sessionId) // several calls lose it together
             Q_EMIT sessionLost();
@@ -224,16 +234,14 @@ Reply ApiManager::unanswered(const Request &request, const Exchange &exchange) c
     return {.error = {-1, message, 0}};
 }
 
-Reply ApiManager::read(const Request &request, const Exchange &exchange) const
+Reply ApiManager::read(const Request &request, int http, const Json &json) const
 {
-    const int http = exchange.httpStatus;
     const auto failed = [&](const QString &message, const Json &json) {
         Log::error(described(request, u"%1 - Code: %2"_s.arg(message, QString::number(http)), withoutIds(masked(json))),
                    "mapi");
         Log::error(u"%1 <Status %2> '%3'"_s.arg(message, QString::number(http), request.url));
         return Reply{json, {http, message, http}};
     };
-    const auto json = Json::parse(exchange.answer);
     if ((http < 200 || http > 299) && http != 304)
         return failed(u"Request failed"_s, json);
     if (!json.isObject())

@@ -102,7 +102,7 @@ private:
     QCoro::Task<Exchange> exchange(const Request &request);
     QCoro::Task<> showError(QString textKey, QString code);
     Reply unanswered(const Request &request, const Exchange &exchange) const;
-    Reply read(const Request &request, const Exchange &exchange) const;
+    Reply read(const Request &request, int http, const Json &json) const;
     static QString described(const Request &request, const QString &message, const QString &answer);
     QString withoutIds(QString text) const;
 

@@ -4,12 +4,17 @@
 #include "foundation/log.h"
 #include "userdata.h"
 
+#include <QSslSocket>
+#include <QThreadPool>
+
 using namespace Qt::StringLiterals;
 
 BaseSocket::BaseSocket(App &app, const QString &socketUrl, const char *logTag, const SocketIo::Times &times)
     : m_app(app), m_tag(logTag), m_times(times)
 {
     setSocketUri(socketUrl);
+    // What encrypted lines need is large, and the first connection would load it while the player waits.
+    QThreadPool::globalInstance()->start([] { QSslSocket::supportsSsl(); });
 }
 
 BaseSocket::~BaseSocket() = default;

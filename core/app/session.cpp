@@ -45,7 +45,7 @@ bool isRefused(LoginType type, const Reply &reply)
 
 Session::Session(App &app, const std::function<LastSession()> &importLogin)
     : m_app(app), m_api(app.get<ApiManager>()), m_kpi(app.get<KpiManager>()), m_user(app.get<UserData>()),
-      m_data(app.get<DataManager>())
+      m_data(app.get<DataManager>()), m_secretsRestored(app.scope())
 {
     connect(&m_interval, &QTimer::timeout, this, [this] { reload(true); });
     connect(&m_user, &UserData::levelChanged, this, [this] { reload(); });
@@ -58,8 +58,10 @@ Session::Session(App &app, const std::function<LastSession()> &importLogin)
     if (stored) {
         Log::print(u"Stored session found"_s, "session");
         m_last = Records::read<LastSession>(stored, documentName);
-        if (stored.contains("Protected"))
+        if (stored.contains("Protected")) {
+            start(restoreSecrets(), "session"); // beside the first steps of the start
             return;
+        }
         m_last.secrets = Records::read<LoginSecrets>(stored, documentName);
     } else {
         Log::print(u"No stored session found"_s, "session");
@@ -67,7 +69,7 @@ Session::Session(App &app, const std::function<LastSession()> &importLogin)
         if (importLogin)
             m_last = importLogin();
     }
-    m_secretsRestored = true;
+    m_secretsRestored.set();
     persist();
 }
 
@@ -78,11 +80,10 @@ std::chrono::seconds Session::sessionLength() const
 
 QCoro::Task<> Session::restoreSecrets()
 {
-    if (std::exchange(m_secretsRestored, true))
-        co_return;
     const auto secrets = co_await SecretStore::read(m_app.scope(), documentName);
     m_last.secrets = Records::read<LoginSecrets>(Json::parse(secrets.toUtf8()), documentName);
     m_api.context().sessionId = m_last.secrets.sessionId;
+    m_secretsRestored.set();
 }
 
 void Session::persist()
@@ -154,7 +155,7 @@ QCoro::Task<Session::Result> Session::loadSessionData(QList<int> quietCodes)
 
 QCoro::Task<Session::Result> Session::loadInitialSessionData(QList<int> quietCodes)
 {
-    co_await restoreSecrets();
+    co_await m_secretsRestored;
     auto result = co_await loadSessionData(std::move(quietCodes));
     if (m_user.isSet()) {
         compareWithImportedUser();
@@ -194,7 +195,7 @@ void Session::compareWithImportedUser()
 
 QCoro::Task<Session::Result> Session::createSession()
 {
-    co_await restoreSecrets();
+    co_await m_secretsRestored;
     if (!co_await useMigrationToken()) {
         const auto type = m_last.lastLoginType;
         const auto reply = co_await signInAgain();

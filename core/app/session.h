@@ -64,7 +64,7 @@ private:
     UserData &m_user;
     DataManager &m_data;
     LastSession m_last;
-    bool m_secretsRestored = false;
+    Later<> m_secretsRestored;
     const QDateTime m_startedAt = QDateTime::currentDateTime();
     QDateTime m_lastReload;
     QTimer m_interval;

@@ -95,13 +95,7 @@ QCoro::Task<bool> StartUp::loadConfiguration()
     auto &data = m_app.get<DataManager>();
     const auto error = co_await data.loadInitialAndRemoteConfig(NativeLibraryBridge().deviceId(config.appBundleId()));
     if (!error) {
-        report(0.15, u"Getting Content Versions"_s);
-        m_app.get<PerformanceMonitor>().startTrace(u"download_cv_json"_s);
-        co_await m_app.get<RemoteAssets>().loadContentVersions(config.cdnUrl(), data.contentChecksum());
-        m_app.get<PerformanceMonitor>().stopTrace(u"download_cv_json"_s);
-        report(0.5, u"Init Asset Pipeline"_s);
-        m_contents.push_back(m_app.get<DlcManager>().checkForUpdates(m_app.get<RemoteAssets>().versions()));
-        m_contents.push_back(loadPackages());
+        m_contents = loadContents();
         co_return true;
     }
     const auto reason = u"StartUp: LoadInitialAndRemoteConfigAsync. Error message: "_s + error.message;
@@ -115,6 +109,20 @@ QCoro::Task<bool> StartUp::loadConfiguration()
     else
         Q_EMIT fallbackNeeded(reason);
     co_return false;
+}
+
+QCoro::Task<> StartUp::loadContents()
+{
+    report(0.15, u"Getting Content Versions"_s);
+    auto &assets = m_app.get<RemoteAssets>();
+    m_app.get<PerformanceMonitor>().startTrace(u"download_cv_json"_s);
+    co_await assets.loadContentVersions(m_app.get<Config>().cdnUrl(), m_app.get<DataManager>().contentChecksum());
+    m_app.get<PerformanceMonitor>().stopTrace(u"download_cv_json"_s);
+    report(0.5, u"Init Asset Pipeline"_s);
+    std::vector<QCoro::Task<>> parts;
+    parts.push_back(m_app.get<DlcManager>().checkForUpdates(assets.versions()));
+    parts.push_back(loadPackages());
+    co_await whenAll(std::move(parts));
 }
 
 QCoro::Task<> StartUp::loadPackages()
@@ -171,7 +179,7 @@ QCoro::Task<> StartUp::loadData()
 {
     m_phase.start();
     report(0.75, u"Initializing Assets"_s);
-    co_await whenAll(std::move(m_contents));
+    co_await m_contents;
     report(0.8, u"Loading Data"_s);
     auto &texts = m_app.get<LocalizationManager>();
     const auto locale = chooseLocale(m_app.get<UserData>().localeLong(), m_app.get<Device>().localeLong(),
@@ -223,7 +231,7 @@ void StartUp::openLobby()
 void StartUp::report(double progress, const QString &message)
 {
     const auto &config = m_app.get<Config>();
-    m_progress = progress;
+    m_progress = qMax(m_progress, progress); // some steps run side by side
     m_message = u"%1 %2 (%3) %4"_s.arg(config.apiServer(), config.appVersionText(), config.buildNumber(), message);
     Log::print(message, startupTag);
     Q_EMIT progressed();

@@ -46,11 +46,12 @@ private:
     void trackStart();
     void track(KpiManager::KpiEvent event, const QElapsedTimer &since);
     QCoro::Task<> measured(KpiManager::KpiEvent event, QCoro::Task<> part);
+    QCoro::Task<> loadContents();
     QCoro::Task<> loadPackages();
 
     App &m_app;
     QElapsedTimer m_phase;
-    std::vector<QCoro::Task<>> m_contents; // under way while the player is being signed in
+    QCoro::Task<> m_contents; // under way while the player is being signed in
     double m_progress = 0;
     QString m_message;
     bool m_running = false;

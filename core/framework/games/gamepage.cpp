@@ -1,14 +1,16 @@
 #include "gamepage.h"
 
 #include "foundation/log.h"
+#include "framework/stage.h"
 #include "pagehouse.h"
 
 using namespace Qt::StringLiterals;
 
-GamePage::GamePage(App &) : m_possible(canHousePages()) { }
+GamePage::GamePage(App &app) : m_app(app), m_possible(canHousePages()) { }
 
 void GamePage::prepare()
 {
+    m_possible = m_possible && shareGraphics(*m_app.get<Stage>().item()->window());
     if (!m_possible || std::exchange(m_wanted, true))
         return;
     ++m_number;

@@ -17,7 +17,7 @@ class GamePage : public QObject
     Q_PROPERTY(bool opened READ isOpened NOTIFY changed)
 
 public:
-    explicit GamePage(App &);
+    explicit GamePage(App &app);
 
     /// False where no page can be shown at all.
     bool isPossible() const { return m_possible; }
@@ -46,6 +46,7 @@ Q_SIGNALS:
     void lost();
 
 private:
+    App &m_app;
     bool m_possible;
     bool m_wanted = false;
     QUrl m_address;

@@ -2,7 +2,11 @@
 
 #include "foundation/log.h"
 
-#include <QOpenGLContext>
+#include <QQuickWindow>
+#include <QSGRendererInterface>
+#include <private/qguiapplication_p.h>
+#include <private/qopenglcontext_p.h>
+#include <qpa/qplatformintegration.h>
 
 #ifdef Q_OS_LINUX
 #include <sched.h>
@@ -29,7 +33,7 @@ static bool canMakeUserNamespace()
 /// What stands against it; empty when nothing does.
 static QString obstacle()
 {
-    if (!QOpenGLContext::globalShareContext())
+    if (!QGuiApplicationPrivate::platformIntegration()->hasCapability(QPlatformIntegration::OpenGL))
         return u"there is no OpenGL"_s;
 #ifdef Q_OS_LINUX
     if (qEnvironmentVariableIntValue("QTWEBENGINE_DISABLE_SANDBOX") == 1)
@@ -48,4 +52,25 @@ bool canHousePages()
     if (!why.isEmpty())
         Log::warning(u"The pages of games can't be shown: "_s + why, "webview");
     return why.isEmpty();
+}
+
+bool shareGraphics(QQuickWindow &window)
+{
+    if (QOpenGLContext::globalShareContext())
+        return true;
+    // The window has drawn already, so the others join its context instead of the other way round.
+    const auto *renderer = window.rendererInterface();
+    auto *ours
+        = static_cast<QOpenGLContext *>(renderer->getResource(&window, QSGRendererInterface::OpenGLContextResource));
+    auto shared = std::make_unique<QOpenGLContext>();
+    shared->setFormat(window.requestedFormat());
+    shared->setShareContext(ours);
+    if (!shared->create())
+        return false;
+    qt_gl_set_global_share_context(shared.release());
+    qAddPostRoutine([] {
+        delete QOpenGLContext::globalShareContext();
+        qt_gl_set_global_share_context(nullptr);
+    });
+    return true;
 }

@@ -22,7 +22,10 @@ GameList::GameList(QObject *parent) : QObject(parent)
     connect(this, &GameList::arrangementChanged, this, &GameList::layOut);
     m_rest.setSingleShot(true);
     m_rest.setInterval(150ms);
-    connect(&m_rest, &QTimer::timeout, this, &GameList::movingChanged);
+    connect(&m_rest, &QTimer::timeout, this, [this] {
+        if (std::exchange(m_moving, false))
+            Q_EMIT movingChanged();
+    });
 }
 
 void GameList::componentComplete()
@@ -61,9 +64,10 @@ void GameList::setPosition(qreal position)
 {
     if (std::exchange(m_position, position) == position)
         return;
-    const bool rested = !m_rest.isActive();
+    // One step alone is the view finding its place.
+    const bool moves = m_rest.isActive();
     m_rest.start();
-    if (rested)
+    if (std::exchange(m_moving, moves) != moves)
         Q_EMIT movingChanged();
     updateWindows();
     Q_EMIT viewChanged();

@@ -53,7 +53,7 @@ public:
     void setExtent(qreal extent);
     void setAcross(qreal across);
     void setPosition(qreal position);
-    bool isMoving() const { return m_rest.isActive(); }
+    bool isMoving() const { return m_moving; }
     void setLeastIcon(qreal width);
     int perRow() const { return m_perRow; }
     void setPerRow(int count);
@@ -102,6 +102,7 @@ private:
     qreal m_across = 0;
     qreal m_position = 0;
     QTimer m_rest;
+    bool m_moving = false;
     qreal m_leastIcon = 210;
     int m_fixedPerRow = 0;
     int m_perRow = 1;

@@ -122,8 +122,6 @@ private:
 
 int main(int argc, char *argv[])
 {
-    qputenv("QSG_ATLAS_WIDTH", "2048");
-    qputenv("QSG_ATLAS_HEIGHT", "2048");
     QCoreApplication::setApplicationName(u"Casino"_s);
     QCoreApplication::setOrganizationName(u"Casino"_s);
     QGuiApplication app(argc, argv);

@@ -41,28 +41,25 @@ static bool isPicture(const QByteArray &bytes)
     return QImageReader(&buffer).canRead();
 }
 
+static const QString versionsName = u"contentversions"_s;
+
 RemoteAssets::RemoteAssets(App &app) : m_app(app)
 {
+    m_lastVersions = QtConcurrent::run([] { return ContentVersions({}, LocalStorage::loadJson(versionsName)); });
     QThreadPool::globalInstance()->start([] { LocalStorage::trimImages(keptOnDisk); });
 }
 
 QCoro::Task<> RemoteAssets::loadContentVersions(QString cdnUrl, QString checksum)
 {
-    const auto textName = u"contentversions"_s;
     const QUrl base(cdnUrl + u"/app_production"_s);
     if (checksum.isEmpty())
         Log::warning(u"cv.json checksum empty! You may get wrong versions!"_s);
     m_versions = {base, {}};
-    if (!checksum.isEmpty() && Preferences::get<QString>(u"cv.checksum"_s) == checksum) {
-        // Several files a game make a long list.
-        const auto read = [=]() -> std::optional<ContentVersions> {
-            const auto known = LocalStorage::loadJson(textName);
-            return known.isObject() ? std::optional<ContentVersions>({base, known}) : std::nullopt;
-        };
-        if (auto known = co_await m_app.scope().wait(QtConcurrent::run(read))) {
-            m_versions = std::move(*known);
-            co_return;
-        }
+    auto known = co_await m_app.scope().wait(m_lastVersions);
+    known.setBase(base);
+    if (!checksum.isEmpty() && Preferences::get<QString>(u"cv.checksum"_s) == checksum && !known.isEmpty()) {
+        m_versions = std::move(known);
+        co_return;
     }
     const QUrl address(base.toString() + u"/cv.json?__cv="_s + checksum);
     for (int attempt = 1; attempt <= 2; ++attempt) {
@@ -71,7 +68,7 @@ QCoro::Task<> RemoteAssets::loadContentVersions(QString cdnUrl, QString checksum
         const auto map = answer ? Json::parse(answer.bytes) : Json();
         if (map.isObject()) {
             m_versions = {base, map};
-            if (LocalStorage::saveJson(map, textName))
+            if (LocalStorage::saveJson(map, versionsName))
                 Preferences::set(u"cv.checksum"_s, checksum);
             co_return;
         }
@@ -81,7 +78,7 @@ QCoro::Task<> RemoteAssets::loadContentVersions(QString cdnUrl, QString checksum
         }
     }
     Log::error(u"All retries failed for loading content versions."_s);
-    m_versions = {base, LocalStorage::loadJson(textName)}; // what was loaded once is there without a network
+    m_versions = std::move(known); // what was loaded once is there without a network
 }
 
 QCoro::Task<QImage> RemoteAssets::load(QString address, QSize atMost)

@@ -4,6 +4,7 @@
 #include "assets/content/contentversions.h"
 #include "assets/content/downloads.h"
 
+#include <QFuture>
 #include <QImage>
 
 /// Pictures of the content network, such as the art of games. What was loaded once is on disk as long as its version
@@ -36,6 +37,7 @@ private:
 
     App &m_app;
     ContentVersions m_versions;
+    QFuture<ContentVersions> m_lastVersions; // read while the client still asks for the newest
     QHash<QUrl, Later<QByteArray>> m_running;
     QHash<QUrl, QByteArray> m_unversioned; // kept for this run: nobody tells when they change
     int m_downloads = 0;

@@ -16,6 +16,8 @@ public:
 
     /// The folder of our files, such as https://cdn.example.org/app_production
     QUrl base() const { return m_base; }
+    void setBase(const QUrl &base) { m_base = base; }
+    bool isEmpty() const { return m_versions.isEmpty(); }
     /// A full address stays as it is, any other is a path below the base.
     QUrl resolved(const QString &address) const;
     /// Empty for files of other hosts and for files that aren't listed.

@@ -17,11 +17,8 @@ Scene {
         Lobby.noticeHome();
     }
 
-    Component.onCompleted: {
-        Lobby.refresh();
-        (Lobby.inLounge ? lounge : lobby).activate(true);
-    }
-    onIsHereChanged: if (isHere) Lobby.refresh()
+    onIsHereChanged: if (isHere) Lobby.refresh() // also at the beginning
+    Component.onCompleted: (Lobby.inLounge ? lounge : lobby).activate(true)
 
     Connections {
         target: Clusters

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "tests/contrast.h"
+
 #include <QAccessible>
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QTest>
 
-#include <cmath>
 #include <tuple>
 
 using namespace Qt::StringLiterals;
@@ -109,25 +110,16 @@ private:
         checkContrast(text, area, what);
     }
 
-    static double luminance(const QColor &color)
-    {
-        const auto linear
-            = [](double part) { return part <= .04045 ? part / 12.92 : std::pow((part + .055) / 1.055, 2.4); };
-        return .2126 * linear(color.redF()) + .7152 * linear(color.greenF()) + .0722 * linear(color.blueF());
-    }
-
     /// Against what is seen around the letters.
     void checkContrast(const QQuickItem &text, const QRectF &area, const QString &what)
     {
         const auto seen = text.mapRectToScene(area).toAlignedRect().adjusted(-2, -1, 2, 1);
-        const auto own = luminance(text.property("color").value<QColor>());
-        if (text.property("style").toInt() == 1 || !m_picture.rect().contains(seen))
+        const auto own = text.property("color").value<QColor>();
+        const bool isOutlined = text.property("style").toInt() == 1; // which is what makes it readable
+        if (isOutlined || !m_picture.rect().contains(seen))
             return;
         QList<double> ratios;
-        const auto compareWith = [&](int x, int y) {
-            const double below = luminance(m_picture.pixelColor(x, y));
-            ratios += (std::max(own, below) + .05) / (std::min(own, below) + .05);
-        };
+        const auto compareWith = [&](int x, int y) { ratios += contrast(own, m_picture.pixelColor(x, y)); };
         // Not at the corners, for the ground may be round.
         const auto middle = seen.center();
         for (int x = middle.x() - seen.width() / 4; x <= middle.x() + seen.width() / 4; ++x) {

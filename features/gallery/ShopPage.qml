@@ -7,11 +7,11 @@ Item {
     id: page
 
     readonly property var offers: [
-        { amount: "60,000,000", was: "$99.99", more: "+100 % chips", price: "$79.99", flag: Words.say("BEST VALUE") },
-        { amount: "24,000,000", was: "$49.99", more: "+60 % chips", price: "$39.99" },
-        { amount: "10,500,000", was: "$24.99", more: "+40 % chips", price: "$19.99" },
-        { amount: "4,800,000", was: "$12.99", more: "+20 % chips", price: "$9.99", flag: Words.say("MOST LOVED") },
-        { amount: "2,200,000", was: "$6.49", more: "+10 % chips", price: "$4.99" },
+        { amount: "60,000,000", was: "$99.99", more: "+100 %", price: "$79.99", flag: Words.say("BEST VALUE") },
+        { amount: "24,000,000", was: "$49.99", more: "+60 %", price: "$39.99" },
+        { amount: "10,500,000", was: "$24.99", more: "+40 %", price: "$19.99" },
+        { amount: "4,800,000", was: "$12.99", more: "+20 %", price: "$9.99", flag: Words.say("MOST LOVED") },
+        { amount: "2,200,000", was: "$6.49", more: "+10 %", price: "$4.99" },
         { amount: "800,000", was: "$2.49", more: "", price: "$1.99" }
     ]
 

@@ -72,7 +72,7 @@ QtObject {
         "Race": "Rennen",
         "Prizes": "Gewinne",
         "Rules": "Regeln",
-        "HOT": "BELIEBT",
+        "HOT": "TOP",
         "NEW": "NEU",
         "BEST VALUE": "BESTER PREIS",
         "MOST LOVED": "AM BELIEBTESTEN",

@@ -1,7 +1,6 @@
 #include "assets/skin/skin.h"
+#include "tests/contrast.h"
 #include "tests/housetest.h"
-
-#include <cmath>
 
 using namespace Qt::StringLiterals;
 
@@ -9,17 +8,6 @@ class SkinsTest : public QObject
 {
     Q_OBJECT
 
-    static double luminance(const QColor &color)
-    {
-        const auto linear
-            = [](double part) { return part <= .04045 ? part / 12.92 : std::pow((part + .055) / 1.055, 2.4); };
-        return .2126 * linear(color.redF()) + .7152 * linear(color.greenF()) + .0722 * linear(color.blueF());
-    }
-    static double contrast(const QColor &a, const QColor &b)
-    {
-        const auto [dark, light] = std::minmax(luminance(a), luminance(b));
-        return (light + .05) / (dark + .05);
-    }
     /// The colours that lie behind a text: the middle of the painted plate, on what it is meant to lie on.
     static QList<QColor> ground(const Skin &skin, const QString &plate)
     {

@@ -19,10 +19,12 @@ int main(int argc, char *argv[])
                                   u"8080"_s);
     const QCommandLineOption folder(u"folder"_s, u"Keeps players and painted pictures there."_s, u"path"_s,
                                     QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
-    parser.addOptions({port, folder});
+    const QCommandLineOption calm(u"calm"_s, u"Nobody else plays, so nothing happens by itself."_s);
+    parser.addOptions({port, folder, calm});
     parser.process(app);
 
-    Sandbox sandbox({.port = parser.value(port).toUShort(), .folder = parser.value(folder)});
+    Sandbox sandbox(
+        {.port = parser.value(port).toUShort(), .folder = parser.value(folder), .lively = !parser.isSet(calm)});
     if (!sandbox.start()) {
         qCritical("Port %s is taken", qPrintable(parser.value(port)));
         return 1;

@@ -3,6 +3,8 @@
 #include "app/format.h"
 #include "app/serverclock.h"
 
+static constexpr int secondsADay = 24 * 60 * 60;
+
 Countdown::Countdown(QObject *parent) : QObject(parent)
 {
     m_timer.setSingleShot(true);
@@ -33,8 +35,10 @@ void Countdown::tick()
     const auto milliseconds = m_until.isValid() ? qMax<qint64>(0, m_clock->now().msecsTo(m_until)) : 0;
     const bool wasRunning = isRunning();
     m_left = int((milliseconds + 999) / 1000);
+    // Days are told without seconds.
+    const qint64 step = m_left > secondsADay ? 60'000 : 1000;
     if (m_left > 0)
-        m_timer.start(int((milliseconds - 1) % 1000) + 1);
+        m_timer.start(int((milliseconds - 1) % step) + 1);
     Q_EMIT changed();
     if (wasRunning && !isRunning())
         Q_EMIT ended();

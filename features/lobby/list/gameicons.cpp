@@ -8,12 +8,15 @@
 #include "framework/games/loyaltylevel.h"
 #include "framework/localization.h"
 #include "framework/scenesmanager.h"
+#include "framework/stage.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 /// Jackpots from the tenth part of the greatest one on get a golden frame.
 static constexpr int greatShare = 10;
+/// Plates turn as long as somebody seems to look at them.
+static constexpr std::chrono::milliseconds attention = 30s;
 
 GameIcons::GameIcons(App &app) : m_app(app)
 {
@@ -30,8 +33,17 @@ GameIcons::GameIcons(App &app) : m_app(app)
     connect(&m_turn, &QTimer::timeout, this, [this] {
         m_showsBets = !m_showsBets;
         Q_EMIT turned();
+        if (!m_showsBets && m_sinceTouch.hasExpired(attention.count()))
+            m_turn.stop();
     });
-    m_turn.start(5s);
+    const auto attend = [this] {
+        m_sinceTouch.start();
+        if (!m_turn.isActive())
+            m_turn.start(5s);
+    };
+    if (const auto *stage = app.find<Stage>())
+        connect(stage, &Stage::touched, this, attend);
+    attend();
 }
 
 void GameIcons::addMarks()

@@ -2,6 +2,7 @@
 
 #include "gameiconinfo.h"
 
+#include <QElapsedTimer>
 #include <QTimer>
 
 /// The icons of all games: what they show, and what a tap on them does.
@@ -9,7 +10,8 @@ class GameIcons : public QObject
 {
     Q_OBJECT
     APP_SINGLETON(GameIcons)
-    /// Changes every five seconds: jackpots then show the bet that they need, and their amount again.
+    /// Changes every five seconds, as long as the player is there: jackpots then show the bet that they need, and their
+    /// amount again.
     Q_PROPERTY(bool showsBets MEMBER m_showsBets NOTIFY turned)
 
 public:
@@ -34,6 +36,7 @@ private:
     void findGreatest();
 
     App &m_app;
+    QElapsedTimer m_sinceTouch;
     bool m_showsBets = false;
     qint64 m_greatJackpot = 0; // from here on an icon has a golden frame
     QTimer m_turn;

@@ -33,7 +33,7 @@ PopupScene {
         }
     ]
     Component.onCompleted: {
-        if (!parameter.layout) {
+        if (typeof parameter.layout !== "object") {
             console.error("ConfirmationLayout missing!");
             closeScene();
         }

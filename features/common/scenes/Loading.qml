@@ -91,15 +91,31 @@ Scene {
             text: StartUp.message
         }
     }
-    ProgressBar {
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: Theme.loading.barTop - 34
-        width: 240
-        height: 12
+    Plate {
+        look: "pill plain"
         visible: AssetManager.downloadProgress >= 0
-        progress: AssetManager.downloadProgress
-        progressText: visible ? "Loading into Memory" : ""
-        kind: ProgressBar.Chosen
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: Theme.loading.barTop - height - Theme.space.tile
+        width: download.width + 2 * Theme.space.inner
+        height: 34
+
+        Row {
+            id: download
+            anchors.centerIn: parent
+            spacing: Theme.space.tile
+
+            ProgressBar {
+                anchors.verticalCenter: parent.verticalCenter
+                width: 160
+                height: 12
+                kind: ProgressBar.Chosen
+                progress: AssetManager.downloadProgress
+            }
+            Label {
+                text: "Loading into Memory"
+                font.pixelSize: Theme.size.small
+            }
+        }
     }
     // Nobody should take a test server for the real one.
     Rectangle {

@@ -1,3 +1,5 @@
+#include "assets/skin/skin.h"
+#include "foundation/enums.h"
 #include "foundation/log.h"
 #include "main.h"
 
@@ -5,7 +7,47 @@
 #include <QFile>
 #include <QGuiApplication>
 
+#include <cstdio>
+
 using namespace Qt::StringLiterals;
+
+[[noreturn]] static void refuse(const QString &mistake)
+{
+    std::fputs(qPrintable(mistake + u'\n'), stderr);
+    std::exit(1);
+}
+
+/// A name that there isn't would otherwise choose the usual one, which may be the live server.
+static void checkNames(const QCommandLineParser &parser)
+{
+    const std::pair<QString, QStringList> choices[] = {{u"server"_s, Config::namesOf("servers")},
+                                                       {u"edition"_s, Config::namesOf("editions")},
+                                                       {u"platform"_s, Enums::lowerNames<Config::Platform>()},
+                                                       {u"skin"_s, Skin::names()}};
+    for (const auto &[option, known] : choices) {
+        const auto name = parser.value(option);
+        const bool address = option == u"server" && name.contains(u"://"_s);
+        if (!name.isEmpty() && !address && !known.contains(name, Qt::CaseInsensitive))
+            refuse(u"There is no %1 \"%2\". There are: %3"_s.arg(option, name, known.join(u", "_s)));
+    }
+}
+
+static QSize sizeOf(const QString &text)
+{
+    const auto sides = text.split(u'x');
+    const QSize size(sides.value(0).toInt(), sides.value(1).toInt());
+    if (size.isEmpty())
+        refuse(u"\"%1\" is no size such as 844x390"_s.arg(text));
+    return size;
+}
+
+static QVariantMap parameterOf(const QString &text)
+{
+    const auto json = Json::parse(text.toUtf8());
+    if (!text.isEmpty() && !json.isObject())
+        refuse(u"The parameter has to be a JSON object, such as '{\"level\":5}'"_s);
+    return json.toVariant().toMap();
+}
 
 static Options readOptions(const QCoreApplication &app)
 {
@@ -30,10 +72,10 @@ static Options readOptions(const QCoreApplication &app)
     parser.addPositionalArgument(u"link"_s, u"What to open, such as casino://open?app_cmd=start_game."_s, u"[link]"_s);
     parser.process(app);
 
-    const auto sides = parser.value(size).split(u'x');
-    return {.size = {sides.value(0).toInt(), sides.value(1).toInt()},
+    checkNames(parser);
+    return {.size = sizeOf(parser.value(size)),
             .scene = parser.value(scene),
-            .parameter = Json::parse(parser.value(parameter).toUtf8()).toVariant().toMap(),
+            .parameter = parameterOf(parser.value(parameter)),
             .grab = parser.value(grab),
             .link = parser.positionalArguments().value(0),
             .settle = parser.value(settle).toInt(),

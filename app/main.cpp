@@ -92,6 +92,8 @@ Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links,
     chooseAtlas(m_options.size * m_window.effectiveDevicePixelRatio());
     m_window.show();
     startRun();
+    if (app().get<Config>().platform() == Config::Platform::Windows)
+        m_shape = std::make_unique<WindowShape>(m_window);
 }
 
 Main::~Main() = default;
@@ -152,7 +154,9 @@ void Main::fillRun(App &app)
         [&scenes](const QString &kind, const QVariantMap &data) { return scenes.ask(u"outside/"_s + kind, data); });
     scenes.setClock([&clock = app.get<ServerClock>()] { return clock.now(); });
     app.add<AvatarCache>();
-    app.add<LocalizationManager>();
+    const auto &texts = app.add<LocalizationManager>();
+    connect(&texts, &LocalizationManager::changed, &app,
+            [&texts, &assets = app.get<AssetManager>()] { assets.setLocale(QLocale(texts.localeLong())); });
     app.add<GamesManager>();
     app.add<GameBadges>();
     app.add<LoyaltyLevel>();

@@ -6,6 +6,7 @@
 #include "presence.h"
 #include "sandbox/sandbox.h"
 #include "services/frameworkmanager.h"
+#include "windowshape.h"
 
 #include <QQuickWindow>
 #include <QVariantMap>
@@ -50,5 +51,6 @@ private:
     Presence m_presence;
     QQuickWindow m_window;
     FirstFrames m_firstFrames{m_window};
+    std::unique_ptr<WindowShape> m_shape;
     std::unique_ptr<Run> m_run;
 };

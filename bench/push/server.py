@@ -3,9 +3,12 @@
 import asyncio
 import sys
 import time
+from pathlib import Path
 
 import socketio
-from aiohttp import web
+
+sys.path.append(str(Path(__file__).resolve().parents[2] / "core/app/tests"))
+from pushserver import serve
 
 ROUNDS = int(sys.argv[1])
 SIZES = {"wallet": 1, "table": 500}
@@ -32,15 +35,4 @@ async def measure():
     await server.emit("message", {"type": "done"})
 
 
-async def main():
-    application = web.Application()
-    server.attach(application)
-    runner = web.AppRunner(application)
-    await runner.setup()
-    site = web.TCPSite(runner, "127.0.0.1", 0)
-    await site.start()
-    print(site._server.sockets[0].getsockname()[1], flush=True)
-    await asyncio.Event().wait()
-
-
-asyncio.run(main())
+serve(server)

@@ -86,14 +86,19 @@ ApiManager::ApiManager(App &app, const ApiTimes &times)
 QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     const auto request = prepared(std::move(endpoint), fields);
-    if (m_active.contains(request.id)) {
+    const bool guarded = !request.endpoint.force;
+    if (guarded && m_active.contains(request.id)) {
         const auto text = u"Async Request already started: "_s + request.path;
         Log::warning(text);
         Log::breadcrumb(text);
         co_return Reply{.sent = false};
     }
-    m_active.insert(request.id);
-    const auto done = qScopeGuard([&] { m_active.remove(request.id); });
+    if (guarded)
+        m_active.insert(request.id);
+    const auto done = qScopeGuard([&] {
+        if (guarded)
+            m_active.remove(request.id);
+    });
 
     const auto exchange = co_await exchangeWithRetries(request);
     Reply reply;

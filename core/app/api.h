@@ -17,6 +17,7 @@ struct Endpoint {
     bool handleBadConnection = true; // ask again after a time-out, and tell the player when that doesn't help
     bool showErrorToUser = false;
     QList<int> quietCodes = {}; // refusals that are part of the game and no error for the log
+    bool force = false; // sent also while the same call is under way
 };
 
 struct RequestError {

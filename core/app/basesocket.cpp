@@ -2,6 +2,7 @@
 
 #include "config.h"
 #include "foundation/log.h"
+#include "masking.h"
 #include "userdata.h"
 
 #include <QSslSocket>
@@ -82,7 +83,7 @@ void BaseSocket::sendCommand(const Json &payload)
     if (!m_socket)
         return;
     m_socket->send(u"command"_s, payload);
-    Log::print(u"Command send: "_s + QString::fromUtf8(payload.toJson()), m_tag);
+    Log::print(u"Command send: "_s + masked(payload), m_tag);
 }
 
 void BaseSocket::onConnected()

@@ -13,11 +13,15 @@ CasinoSocket::CasinoSocket(App &app) : BaseSocket(app, {}, mainSocketTag), m_app
                      [this](const Heartbeat &heartbeat) { setAddress(heartbeat->socketConfigs.casinoSocket); });
 }
 
-/// Counts from the next connection on.
+/// A connection that stands keeps its address; one that can't be had is looked for at the new one.
 void CasinoSocket::setAddress(const SocketConfig &config)
 {
-    if (!config.host.isEmpty())
-        setSocketUri(u"%1://%2:%3/socket.io/"_s.arg(config.ssl ? u"wss"_s : u"ws"_s, config.host).arg(config.port));
+    if (config.host.isEmpty())
+        return;
+    const auto before = socketUri();
+    setSocketUri(u"%1://%2:%3/socket.io/"_s.arg(config.ssl ? u"wss"_s : u"ws"_s, config.host).arg(config.port));
+    if (socketUri() != before && socketState() == SocketIo::State::Reconnecting)
+        connect();
 }
 
 void CasinoSocket::onConnected()

@@ -1,11 +1,11 @@
 #include "config.h"
 
+#include "foundation/enums.h"
 #include "foundation/log.h"
 #include "foundation/records.h"
 
 #include <QCoreApplication>
 #include <QFile>
-#include <QMetaEnum>
 
 #include <algorithm>
 
@@ -21,12 +21,6 @@ Json clientSettings()
     return Json::parse(file.readAll());
 }
 
-template <class Enum>
-QString nameOf(Enum value)
-{
-    return QString::fromLatin1(QMetaEnum::fromType<Enum>().valueToKey(int(value)));
-}
-
 } // namespace
 
 Config::Config(App &, const ConfigOptions &options)
@@ -35,6 +29,14 @@ Config::Config(App &, const ConfigOptions &options)
 {
     detectPlatform();
     printAppInformation();
+}
+
+QStringList Config::namesOf(const char *list)
+{
+    QStringList names;
+    for (const auto &entry : clientSettings()[list])
+        names += entry["name"].toText();
+    return names;
 }
 
 Server Config::findServer(const QString &nameOrAddress) const
@@ -92,10 +94,9 @@ void Config::detectPlatform()
     m_platform = Platform::Windows;
 #else
     const auto wanted = m_options.platform.isEmpty() ? m_settings["platform"].toText() : m_options.platform;
-    const auto platforms = QMetaEnum::fromType<Platform>();
-    for (int i = 0; i < platforms.keyCount(); ++i) {
-        if (!wanted.compare(QLatin1StringView(platforms.key(i)), Qt::CaseInsensitive))
-            m_platform = Platform(platforms.value(i));
+    for (const auto platform : Enums::values<Platform>()) {
+        if (wanted.toLower() == Enums::toLowerString(platform))
+            m_platform = platform;
     }
 #endif
     if (m_platform == Platform::Android && m_options.store == u"amazon"_s)
@@ -132,7 +133,7 @@ QString Config::secured(const QString &address) const
 
 QString Config::platformWord() const
 {
-    return nameOf(m_platform).toLower();
+    return Enums::toLowerString(m_platform);
 }
 
 bool Config::isDravoApp() const
@@ -181,8 +182,8 @@ void Config::printAppInformation() const
                             QString(42, u'-'),
                             u"Bundle Id: "_s + appBundleId(),
                             u"Version  : "_s + appVersionText(),
-                            u"Platform : "_s + nameOf(m_platform),
-                            u"Store    : "_s + nameOf(m_store),
+                            u"Platform : "_s + Enums::name(m_platform),
+                            u"Store    : "_s + Enums::name(m_store),
                             {}};
     Log::print(lines.join(u'\n'), "startup");
 }

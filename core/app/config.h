@@ -67,6 +67,8 @@ public:
     Q_ENUM(Store)
 
     explicit Config(App &app, const ConfigOptions &options = {});
+    /// Of the "servers" or "editions" that options may ask for.
+    static QStringList namesOf(const char *list);
 
     QString apiServer() const { return m_server.name; }
     bool isLive() const;

@@ -62,11 +62,13 @@ bool CoreParsers::parseRound(const Json &payload)
     if (win > 0) {
         Log::print(u"Received Win with Amount: %1"_s.arg(win), socketTag);
         Q_EMIT winReceived(win);
-        const auto apply = [this, wallet = payload["user"]["wallet"], revision = m_user.walletRevision()] {
-            if (revision == m_user.walletRevision())
-                applyWallet(wallet);
-        };
-        delayActionWithId(this, u"slot_win_wallet_update_delay"_s, apply, delays.wallet);
+        if (const auto wallet = payload["user"]["wallet"]) {
+            const auto apply = [this, wallet, revision = m_user.announceWallet()] {
+                if (revision == m_user.walletRevision())
+                    applyWallet(wallet);
+            };
+            delayActionWithId(this, u"slot_win_wallet_update_delay"_s, apply, delays.wallet);
+        }
     }
     if (const auto bet = payload["round"]["betAmount"].toInteger(); bet != 0)
         Q_EMIT betReceived(bet);
@@ -94,7 +96,7 @@ void CoreParsers::parseInventory(const Json &message)
         Log::error(u"Error while setting inventory: it is no object"_s);
         return;
     }
-    const auto apply = [this, inventory, revision = m_inventory.revision()] {
+    const auto apply = [this, inventory, revision = m_inventory.announce()] {
         if (revision == m_inventory.revision())
             m_inventory.set(inventory);
     };

@@ -2,15 +2,23 @@
 
 #include "assets/skin/skin.h"
 #include "config.h"
+#include "foundation/enums.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 
 #include <QLocale>
-#include <QMetaEnum>
 #include <QSysInfo>
 #include <QUuid>
 
 using namespace Qt::StringLiterals;
+
+/// Devices of Huawei and Amazon run Android and are known by that.
+static QString systemName(Config::Platform platform)
+{
+    if (platform == Config::Platform::Huawei || platform == Config::Platform::Amazon)
+        platform = Config::Platform::Android;
+    return Enums::name(platform);
+}
 
 Device::Device(App &app) : m_config(app.get<Config>())
 {
@@ -21,9 +29,8 @@ Device::Device(App &app) : m_config(app.get<Config>())
     Log::print(u"Language Detected:"_s + m_localeLong, "startup");
     Log::print(u"RegionLong Detected:"_s + m_regionLong, "startup");
 
-    const auto platform = QMetaEnum::fromType<Config::Platform>().valueToKey(int(m_config.platform()));
     const auto id = uniqueId();
-    m_nativeId = QLatin1StringView(platform) + u'_' + id;
+    m_nativeId = systemName(m_config.platform()) + u'_' + id;
     const bool bare = m_config.hasTrait(u"bare-device-id"_s);
     if (!bare)
         m_nativeId += u'_' + m_config.appBundleId();

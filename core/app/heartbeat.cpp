@@ -2,6 +2,7 @@
 
 #include "config.h"
 #include "foundation/log.h"
+#include "inventory.h"
 #include "remoteconfig.h"
 #include "userdata.h"
 
@@ -69,6 +70,39 @@ QHash<QString, UnlockConfig> readUnlockConfig(const Json &json)
     return result;
 }
 
+/// What changes between heartbeats, too.
+struct PlayerNews {
+    Json values; // by their names in the player's record
+    int wallet;
+    int inventory;
+
+    bool operator==(const PlayerNews &) const = default;
+    explicit PlayerNews(const App &app)
+    {
+        const auto &user = app.get<UserData>();
+        values = Json::object({{"jackpotJoker", user.walletJoker()},
+                               {"level", user.level()},
+                               {"levelProgress", user.levelProgress()},
+                               {"maxLevel", user.isMaxLevel()}});
+        wallet = user.walletRevision();
+        inventory = app.get<InventoryData>().revision();
+    }
+};
+
+/// News that came while the answer was on its way are newer than the state that it was made with.
+Json withoutOutdated(Json user, const PlayerNews &then, const PlayerNews &now)
+{
+    for (const auto &[name, value] : now.values.members()) {
+        if (value != then.values[name])
+            user = user.with(name.toUtf8(), value);
+    }
+    if (now.wallet != then.wallet)
+        user = user.with("wallet", nullptr);
+    if (now.inventory != then.inventory)
+        user = user.with("inventory", nullptr);
+    return user;
+}
+
 } // namespace
 
 bool EventConfigResponseData::operator==(const EventConfigResponseData &other) const
@@ -94,8 +128,7 @@ Heartbeat HeartbeatApi::read(const Json &json, const QVersionNumber &appVersion)
 QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietCodes)
 {
     const auto version = app.get<Config>().appVersion();
-    const auto &user = app.get<UserData>();
-    const int walletRevision = user.walletRevision();
+    const PlayerNews before(app);
     auto reply = co_await app.get<ApiManager>().send({.path = "heartbeat", .quietCodes = std::move(quietCodes)},
                                                      {{"advertisingId", false},
                                                       {"version", version.toString()},
@@ -104,9 +137,8 @@ QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietC
                                                       {"screen", "splash"}});
     if (!reply)
         co_return {reply, nullptr};
-    // A balance that was pushed in the meantime is newer than the one that this answer was made with.
-    if (walletRevision != user.walletRevision())
-        reply.json = reply.json.with("user", reply.json["user"].with("wallet", nullptr));
+    if (const PlayerNews now(app); now != before)
+        reply.json = reply.json.with("user", withoutOutdated(reply.json["user"], before, now));
     auto heartbeat = read(reply.json, version);
     if (!heartbeat)
         reply.fail(u"Error while finalizing response"_s);

@@ -35,8 +35,10 @@ public:
     Json getActive(const QString &slug) const { return find(m_active, slug); }
     Json getAvailable(const QString &slug) const { return find(m_available, slug); }
 
-    /// Grows with every set(): what was read earlier and held back is out of date when this has changed.
+    /// Grows with every inventory that is set or announced: one that was asked for or held back earlier is out of date.
     int revision() const { return m_revision; }
+    /// A newer inventory is known, and follows.
+    int announce() { return ++m_revision; }
 
 Q_SIGNALS:
     /// For every item each time, while the lists are being filled.

@@ -7,17 +7,19 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
+bool isOf(bool kind, const Json &setting, const char *type)
+{
+    if (setting && !kind)
+        Log::warning(u"Error converting setting to %1: it is '%2'"_s.arg(QLatin1StringView(type), setting.toText()));
+    return setting && kind;
+}
+
 /// What reads the same whatever the fallback is can be read.
 template <class Value, class Read>
 Value settingOr(const Json &setting, const Value &fallback, const char *type, Read read)
 {
-    if (!setting)
-        return fallback;
     const Value value = read(setting, Value(0));
-    if (value == read(setting, Value(1)))
-        return value;
-    Log::warning(u"Error converting setting to %1: it is '%2'"_s.arg(QLatin1StringView(type), setting.toText()));
-    return fallback;
+    return isOf(value == read(setting, Value(1)), setting, type) ? value : fallback;
 }
 
 } // namespace
@@ -52,17 +54,17 @@ double RemoteConfig::read(const Json &setting, double fallback)
 
 QString RemoteConfig::read(const Json &setting, const QString &fallback)
 {
-    return setting.toText(fallback);
+    return isOf(!setting.isObject() && !setting.isArray(), setting, "String") ? setting.toText() : fallback;
 }
 
 QStringList RemoteConfig::read(const Json &setting, const QStringList &fallback)
 {
-    return setting.isArray() ? setting.toTexts() : fallback;
+    return isOf(setting.isArray(), setting, "String[]") ? setting.toTexts() : fallback;
 }
 
 QMap<QString, QString> RemoteConfig::read(const Json &setting, const QMap<QString, QString> &fallback)
 {
-    if (!setting.isObject())
+    if (setting.isEmpty() || !isOf(setting.isObject(), setting, "Dictionary"))
         return fallback;
     QMap<QString, QString> texts;
     for (const auto &[name, text] : setting.members())

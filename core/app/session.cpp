@@ -48,7 +48,8 @@ Session::Session(App &app, const std::function<LastSession()> &importLogin)
       m_data(app.get<DataManager>()), m_secretsRestored(app.scope())
 {
     connect(&m_interval, &QTimer::timeout, this, [this] { reload(true); });
-    connect(&m_user, &UserData::levelChanged, this, [this] { reload(); });
+    // From the event loop: by then everything is applied that came with the level.
+    connect(&m_user, &UserData::levelChanged, this, [this] { reload(); }, Qt::QueuedConnection);
     connect(&m_api, &ApiManager::sessionLost, this, [this] {
         clearSession(true);
         end(u"login.error_session_desc"_s, u"Session: User Session expired. StatusCode 403 / Code: 6"_s);

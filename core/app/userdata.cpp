@@ -78,7 +78,9 @@ void UserData::updateUsername(const QString &name)
 
 void UserData::setLocaleLong(const QString &locale)
 {
-    m_user.locale = locale;
+    if (std::exchange(m_user.locale, locale) == locale)
+        return;
+    Q_EMIT localeChanged();
     dirty();
 }
 

@@ -81,8 +81,10 @@ public:
     void setWalletJoker(int jokers);
     int walletReal() const { return m_walletReal; }
     void setWalletReal(int real);
-    /// Grows with every balance that is set: a balance that was held back is out of date when this has changed.
+    /// Grows with every balance that is set or announced: one that was asked for or held back earlier is out of date.
     int walletRevision() const { return m_walletRevision; }
+    /// A newer balance is known, and follows.
+    int announceWallet() { return ++m_walletRevision; }
 
     int level() const { return m_user.level; }
     void setLevel(int level);
@@ -120,6 +122,7 @@ Q_SIGNALS:
     void cosmeticChanged();
     void walletChanged(qint64 chips);
     void levelChanged();
+    void localeChanged();
     /// At most five times a second, whatever has changed.
     void updated();
     void jokersMissing(const std::function<void()> &okButtonClicked);

@@ -55,6 +55,15 @@ QString toLowerString(Enum value)
     return name(value).toLower();
 }
 
+template <class Enum>
+QStringList lowerNames()
+{
+    QStringList names;
+    for (const auto value : values<Enum>())
+        names += toLowerString(value);
+    return names;
+}
+
 /// The value of exactly that name, else 0, with a log line unless the text is empty.
 template <class Enum>
 Enum fromName(const QString &name)

@@ -122,6 +122,11 @@ void Log::print(const QString &message, const char *tag)
     route(line, line, tag);
 }
 
+void Log::printJson(const Json &json, const char *tag)
+{
+    print(QString::fromUtf8(json.toJson(true)), tag);
+}
+
 void Log::unicorn(const QString &message, const char *tag)
 {
     const auto marked = u"[UNICORN] "_s + message;

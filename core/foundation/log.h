@@ -36,6 +36,8 @@ const Settings &settings();
 Hooks &hooks();
 
 void print(const QString &message, const char *tag = nullptr);
+/// Over several lines, for the reader of the log.
+void printJson(const Json &json, const char *tag = nullptr);
 void unicorn(const QString &message, const char *tag = nullptr);
 void warning(const QString &message, const char *tag = nullptr);
 void error(const QString &message, const char *tag = nullptr);

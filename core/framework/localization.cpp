@@ -20,12 +20,30 @@ static bool holdsOurTexts(const QHash<QString, QString> &keys)
     return keys.contains(u"div.ok"_s);
 }
 
+static QHash<QString, QString> builtInTexts()
+{
+    QFile file(u":/texts/textmapping.ini"_s);
+    return file.open(QIODevice::ReadOnly) ? Ini::read(QString::fromUtf8(file.readAll())) : QHash<QString, QString>();
+}
+
+LocalizationManager::LocalizationManager(App &app) : m_app(app), m_keys(builtInTexts())
+{
+    speak(u"en_GB"_s);
+}
+
+/// Amounts and times are written in the language of the texts.
+void LocalizationManager::speak(const QString &localeLong)
+{
+    Format::setLanguage(QLocale(localeLong),
+                        [texts = QPointer(this)](const QString &key) { return texts ? texts->translated(key) : key; });
+}
+
 QCoro::Task<> LocalizationManager::load(QString storageUrl, QString localeLong)
 {
     m_storageUrl = std::move(storageUrl);
-    m_loading = localeLong;
+    m_wanted = localeLong;
     std::vector<QCoro::Task<>> both;
-    if (!holdsOurTexts(m_keys))
+    if (!m_hasKeys)
         both.push_back(loadKeys());
     both.push_back(loadTranslations(localeLong));
     co_await whenAll(std::move(both));
@@ -33,10 +51,11 @@ QCoro::Task<> LocalizationManager::load(QString storageUrl, QString localeLong)
 
 void LocalizationManager::follow(const QString &localeLong)
 {
-    if (m_loading.isEmpty() || localeLong == m_localeLong || localeLong == m_loading)
+    if (m_storageUrl.isEmpty() || localeLong == m_wanted)
         return;
-    m_loading = localeLong;
-    start(loadTranslations(localeLong), l10nTag);
+    m_wanted = localeLong;
+    if (localeLong != m_localeLong) // else what is on its way comes in vain
+        start(loadTranslations(localeLong), l10nTag);
 }
 
 QString LocalizationManager::translated(const QString &key, const QVariantMap &replacements) const
@@ -64,14 +83,13 @@ QCoro::Task<> LocalizationManager::loadKeys()
         LocalStorage::saveText(text, cacheName);
     } else {
         if (!answer.timedOut)
-            Log::error(u"Textmapping file (%1) could not be loaded"_s.arg(m_loading), l10nTag);
+            Log::error(u"Textmapping file (%1) could not be loaded"_s.arg(m_wanted), l10nTag);
         keys = Ini::read(LocalStorage::loadText(cacheName).value_or(QString()));
     }
-    if (!holdsOurTexts(keys)) {
+    m_hasKeys = holdsOurTexts(keys);
+    if (!m_hasKeys) {
         Log::warning(u"Using textMappingFallback"_s, l10nTag);
-        QFile builtIn(u":/texts/textmapping.ini"_s);
-        if (builtIn.open(QIODevice::ReadOnly))
-            keys = Ini::read(QString::fromUtf8(builtIn.readAll()));
+        co_return;
     }
     m_keys = std::move(keys);
     Q_EMIT changed();
@@ -91,15 +109,14 @@ QCoro::Task<> LocalizationManager::loadTranslations(QString localeLong)
             Log::error(u"PO file (%1) could not be loaded"_s.arg(localeLong), l10nTag);
         translations = parsePo(LocalStorage::loadText(cacheName).value_or(QString()));
     }
-    if (m_loading != localeLong)
+    if (m_wanted != localeLong)
         co_return; // the player has chosen another one meanwhile
     if (translations.isEmpty()) {
-        m_loading = m_localeLong; // follow() tries again
+        m_wanted = m_localeLong; // follow() tries again
         co_return;
     }
     m_translations = std::move(translations);
     m_localeLong = localeLong;
-    Format::setLanguage(QLocale(localeLong),
-                        [texts = QPointer(this)](const QString &key) { return texts ? texts->translated(key) : key; });
+    speak(localeLong);
     Q_EMIT changed();
 }

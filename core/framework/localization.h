@@ -12,10 +12,10 @@ class LocalizationManager : public QObject
     Q_PROPERTY(QString locale READ locale NOTIFY changed)
 
 public:
-    explicit LocalizationManager(App &app) : m_app(app) { }
+    explicit LocalizationManager(App &app);
 
-    /// Loads the texts of a language such as "de_DE", from the storage server or from the last good copy. The keys are
-    /// loaded with the first language only.
+    /// Loads the texts of a language such as "de_DE", from the storage server or from the last good copy. Until then,
+    /// and where there is neither, they are those that the client is built with: English ones.
     QCoro::Task<> load(QString storageUrl, QString localeLong);
     /// Once the first language is there: changes to another, and tries again what failed before.
     void follow(const QString &localeLong);
@@ -29,6 +29,7 @@ Q_SIGNALS:
     void changed();
 
 private:
+    void speak(const QString &localeLong);
     QCoro::Task<> loadKeys();
     QCoro::Task<> loadTranslations(QString localeLong);
 
@@ -37,5 +38,6 @@ private:
     QHash<QString, QString> m_keys;
     Translations m_translations;
     QString m_localeLong; // of the installed texts
-    QString m_loading;
+    QString m_wanted; // the language last asked for
+    bool m_hasKeys = false; // newer ones than it is built with
 };

@@ -48,10 +48,12 @@ Presenter::Presenter(App &app) : m_app(app)
         if (!scenes.isSceneOpen(u"support/scenes/DeleteAccount"_s))
             scenes.showPopupScene(u"support/scenes/DeleteAccount"_s, {{u"revisit"_s, true}});
     });
-    connect(&user, &UserData::updated, this, [&app, &user] {
+    const auto followLocale = [&app, &user] {
         app.get<LocalizationManager>().follow(chooseLocale(user.localeLong(), app.get<Device>().localeLong(),
                                                            app.get<RemoteConfig>().supportedLanguages()));
-    });
+    };
+    connect(&user, &UserData::localeChanged, this, followLocale);
+    connect(&data, &DataManager::heartbeatReceived, this, followLocale); // also when it couldn't be had before
     connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, [&scenes, &user](int level, const auto &rewards) {
         scenes.showPopupScene(user.isMaxLevel() ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
                               {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});

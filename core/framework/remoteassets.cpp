@@ -18,6 +18,7 @@ static constexpr Downloads::Limits pictureLimits{.silence = 15s, .bytes = 16'000
 /// More would share the line without being faster, and what the player looks at now would wait for what he has passed.
 static constexpr int downloadsAtOnce = 6;
 static constexpr qint64 keptOnDisk = 256'000'000;
+static constexpr qsizetype keptInMemory = 16'000'000;
 /// Smaller ones stand for "there is none".
 static constexpr int leastSide = 10;
 
@@ -43,7 +44,14 @@ static bool isPicture(const QByteArray &bytes)
 
 static const QString versionsName = u"contentversions"_s;
 
-RemoteAssets::RemoteAssets(App &app) : m_app(app)
+/// Empty also when the disk has spoilt it.
+static QByteArray readKept(const QString &file)
+{
+    const auto bytes = LocalStorage::loadImageBytes(file);
+    return isPicture(bytes) ? bytes : QByteArray();
+}
+
+RemoteAssets::RemoteAssets(App &app) : m_app(app), m_unversioned(keptInMemory)
 {
     m_lastVersions = QtConcurrent::run([] { return ContentVersions({}, LocalStorage::loadJson(versionsName)); });
     QThreadPool::globalInstance()->start([] { LocalStorage::trimImages(keptOnDisk); });
@@ -100,7 +108,7 @@ QCoro::Task<QByteArray> RemoteAssets::loadBytes(QString address)
 
 QCoro::Task<QByteArray> RemoteAssets::fetch(QUrl url)
 {
-    if (const auto known = m_unversioned.constFind(url); known != m_unversioned.constEnd())
+    if (const auto *known = m_unversioned.object(url))
         co_return *known;
     const bool isRunning = m_running.contains(url);
     const auto result = isRunning ? m_running.constFind(url).value() : Later<QByteArray>(m_app.scope());
@@ -137,13 +145,13 @@ QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)
     const auto file = fileOf(url);
     QByteArray bytes;
     if (!file.isEmpty())
-        bytes = co_await m_app.scope().wait(QtConcurrent::run([file] { return LocalStorage::loadImageBytes(file); }));
+        bytes = co_await m_app.scope().wait(QtConcurrent::run(readKept, file));
     if (bytes.isEmpty()) {
         const auto answer = co_await download(url);
         if (answer && isPicture(answer.bytes)) {
             bytes = answer.bytes;
             if (file.isEmpty())
-                m_unversioned.insert(url, bytes);
+                m_unversioned.insert(url, new QByteArray(bytes), bytes.size());
             else
                 QThreadPool::globalInstance()->start([bytes, file] { LocalStorage::saveImage(bytes, file); });
         } else if (answer.timedOut) {

@@ -4,6 +4,7 @@
 #include "assets/content/contentversions.h"
 #include "assets/content/downloads.h"
 
+#include <QCache>
 #include <QFuture>
 #include <QImage>
 
@@ -39,7 +40,7 @@ private:
     ContentVersions m_versions;
     QFuture<ContentVersions> m_lastVersions; // read while the client still asks for the newest
     QHash<QUrl, Later<QByteArray>> m_running;
-    QHash<QUrl, QByteArray> m_unversioned; // kept for this run: nobody tells when they change
+    QCache<QUrl, QByteArray> m_unversioned; // kept for this run only: nobody tells when they change
     int m_downloads = 0;
     QList<std::pair<QUrl, Later<>>> m_waiting; // for a download to end, the most urgent one last
 };

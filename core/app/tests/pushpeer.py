@@ -1,10 +1,9 @@
 #!/usr/bin/python3
 """A Socket.IO server of independent make. Prints its port, then sends what the client asks for by "command"."""
-import asyncio
 import sys
 
 import socketio
-from aiohttp import web
+from pushserver import serve
 
 interval, timeout = (float(argument) for argument in sys.argv[1:3]) if len(sys.argv) > 2 else (25, 20)
 server = socketio.AsyncServer(async_mode="aiohttp", ping_interval=interval, ping_timeout=timeout)
@@ -31,15 +30,4 @@ async def command(sid, data):
         await server.emit(data["event"], data["data"], to=sid)
 
 
-async def main():
-    application = web.Application()
-    server.attach(application)
-    runner = web.AppRunner(application)
-    await runner.setup()
-    site = web.TCPSite(runner, "127.0.0.1", 0)
-    await site.start()
-    print(site._server.sockets[0].getsockname()[1], flush=True)
-    await asyncio.Event().wait()
-
-
-asyncio.run(main())
+serve(server)

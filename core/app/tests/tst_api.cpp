@@ -141,6 +141,7 @@ private Q_SLOTS:
         while (!first) {
             const auto second = QCoro::waitFor(api.send({"forgotPassword"}, {{"email", "a"}}));
             QVERIFY(first || !second.sent);
+            QVERIFY(QCoro::waitFor(api.send({.path = "forgotPassword", .force = true}, {{"email", "a"}})));
             QVERIFY(first || !second);
             QTest::qWait(10);
         }

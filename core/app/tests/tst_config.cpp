@@ -62,6 +62,7 @@ private Q_SLOTS:
         Run amazon({.store = u"amazon"_s});
         QCOMPARE(amazon.config().platformWord(), u"amazon"_s);
         QCOMPARE(amazon.config().store(), Config::Store::Amazon);
+        QVERIFY(amazon.app.get<Device>().nativeId().startsWith(u"Android_"_s));
         QCOMPARE(Run({.platform = u"ios"_s}).config().store(), Config::Store::Apple);
     }
 

@@ -136,6 +136,23 @@ private Q_SLOTS:
         QTRY_COMPARE(run.get<UserData>().walletChips(), 1'000'000);
     }
 
+    void lostConnection_isLookedForWhereTheServerHasMoved()
+    {
+        Sandbox sandbox({.lively = false});
+        TestRun run(sandbox);
+        forgetEverything();
+        run.signIn();
+        auto &socket = run.get<CasinoSocket>();
+        const auto moved = Json::object({{"casinoSocket", Json::object({{"host", "127.0.0.1"}, {"port", 9}})}});
+        run.script("heartbeat", Json::object({{"change", Json::object({{"socketConfigs", moved}})}}));
+        run.get<Session>().reload(true);
+        QTRY_COMPARE(socket.socketUri().port(), 9);
+        socket.connect();
+        QTRY_COMPARE(socket.socketState(), SocketIo::State::Reconnecting);
+        run.get<Session>().reload(true);
+        QTRY_COMPARE(socket.socketState(), SocketIo::State::Open);
+    }
+
     void channel_keepsItsFirstHandler_andOneThatFailsHarmsNobody()
     {
         Player player;

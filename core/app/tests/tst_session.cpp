@@ -1,5 +1,7 @@
 #include "apptest.h"
 
+#include "core/app/coreparsers.h"
+#include "core/app/inventory.h"
 #include "core/foundation/preferences.h"
 #include "core/foundation/secretstore.h"
 
@@ -175,18 +177,24 @@ private Q_SLOTS:
         QCOMPARE(ended.size(), 0);
     }
 
-    void balancePushedDuringAHeartbeat_stays()
+    void whatIsPushedDuringAHeartbeat_stays()
     {
         Sandbox sandbox({});
         TestRun run(sandbox);
         run.signIn();
         QSignalSpy updated(&run.get<Session>(), &Session::sessionUpdated);
         QTRY_COMPARE(updated.size(), 1);
+        auto &parsers = run.get<CoreParsers>();
+        parsers.delays = {.wallet = 300ms, .inventory = 300ms};
         run.script("heartbeat", R"({"delayMs":50})");
         run.get<Session>().reload(true);
-        run.get<UserData>().setWalletChips(7);
+        parsers.parsePayload(
+            Json::parse(R"({"payload":{"user":{"jackpotJoker":77,"wallet":{"chips":7}},"round":{},"winAmount":9}})"));
+        parsers.parseInventory(Json::parse(R"({"payload":{"available":{"key":5}}})"));
         QTRY_COMPARE(updated.size(), 2);
-        QCOMPARE(run.get<UserData>().walletChips(), 7);
+        QCOMPARE(run.get<UserData>().walletJoker(), 77);
+        QTRY_COMPARE(run.get<UserData>().walletChips(), 7);
+        QTRY_COMPARE(run.get<InventoryData>().getAvailable(u"key"_s).toInteger(), 5);
     }
 
     void loginOfAnEarlierVersion_isReadAndThenProtected()

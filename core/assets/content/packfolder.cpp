@@ -112,7 +112,7 @@ QCoro::Task<Json> PackFolder::catalog(QUrl url, QString version, const char *lis
 {
     const auto copyName = u"catalog_"_s + m_name;
     const auto copy = LocalStorage::loadJson(copyName);
-    if (!version.isEmpty() && copy["version"].toText() == version)
+    if (!version.isEmpty() && copy["version"].toText() == version && copy["catalog"][list].isArray())
         co_return copy["catalog"];
     for (int attempt = 1; attempt <= 2; ++attempt) {
         if (attempt > 1)

@@ -1,3 +1,4 @@
+#include "app/format.h"
 #include "assets/content/downloads.h"
 #include "core/app/tests/apptest.h"
 #include "framework/games/game.h"
@@ -74,6 +75,10 @@ private Q_SLOTS:
         Start abroad(sandbox); // whose language was never there
         abroad.loadTexts("pl_PL");
         QCOMPARE(abroad.close(), u"Close"_s);
+        QCOMPARE(Format::dayCount(2), u"2\u00A0days"_s);
+        sandbox.run([](Backend::Server &server) { server.switches.turn(u"network.hotel"_s, u"off"_s); });
+        abroad.get<LocalizationManager>().follow(u"pl_PL"_s);
+        QTRY_COMPARE(abroad.get<LocalizationManager>().localeLong(), u"pl_PL"_s);
     }
 
     void language_thatFailed_isTriedAgain_andOfSeveralInARowTheLastOneStays()
@@ -94,6 +99,11 @@ private Q_SLOTS:
         QTRY_COMPARE(texts.localeLong(), u"de_DE"_s);
         QTest::qWait(300);
         QCOMPARE(run.close(), u"Schließen"_s);
+        run.script("localization/pl_PL/default.po", R"({"delayMs":100})");
+        texts.follow(u"pl_PL"_s);
+        texts.follow(u"de_DE"_s); // and back again
+        QTest::qWait(200);
+        QCOMPARE(texts.localeLong(), u"de_DE"_s);
         texts.follow(u"pl_PL"_s);
         QTRY_COMPARE(texts.localeLong(), u"pl_PL"_s);
     }

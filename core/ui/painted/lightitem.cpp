@@ -10,21 +10,21 @@
 
 using namespace Qt::StringLiterals;
 
-Glow::Glow(QQuickItem *parent) : PaintedItem(parent), m_color(SkinManager::skin().color(u"art"_s)) { }
+Glow::Glow(QQuickItem *parent) : Light(parent, SkinManager::skin().color(u"art"_s)) { }
 
 void Glow::paint()
 {
-    request({u"glow|%1"_s.arg(m_color.rgba()), [color = m_color] { return Paint::glow(color); }},
+    request({u"glow|%1"_s.arg(color().rgba()), [color = color()] { return Paint::glow(color); }},
             [this](const QImage &image) { show(image); });
 }
 
-Beams::Beams(QQuickItem *parent) : PaintedItem(parent), m_color(SkinManager::skin().color(u"rays"_s)) { }
+Beams::Beams(QQuickItem *parent) : Light(parent, SkinManager::skin().color(u"rays"_s)) { }
 
 void Beams::paint()
 {
     // Soft beams lose nothing when they are painted small.
-    const auto paint = [color = m_color] { return Paint::rays({.color = color}, 640); };
-    request({u"beams|%1"_s.arg(m_color.rgba()), paint}, [this](const QImage &image) { show(image); });
+    const auto paint = [color = color()] { return Paint::rays({.color = color}, 640); };
+    request({u"beams|%1"_s.arg(color().rgba()), paint}, [this](const QImage &image) { show(image); });
 }
 
 void Confetti::paint()

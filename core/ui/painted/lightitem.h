@@ -2,46 +2,51 @@
 
 #include "painteditem.h"
 
-/// Soft round light behind a picture. Its strength is its opacity.
-class Glow : public PaintedItem
+/// Light of one colour.
+class Light : public PaintedItem
 {
     Q_OBJECT
-    QML_ELEMENT
-    Q_PROPERTY(QColor color MEMBER m_color WRITE setColor NOTIFY colorChanged)
+    QML_ANONYMOUS
+    Q_PROPERTY(QColor color READ color WRITE setColor NOTIFY colorChanged)
 
 public:
-    explicit Glow(QQuickItem *parent = nullptr);
-    void setColor(const QColor &color) { change(m_color, color, &Glow::colorChanged); }
+    QColor color() const { return m_color; }
+    void setColor(const QColor &color) { change(m_color, color, &Light::colorChanged); }
 
 Q_SIGNALS:
     void colorChanged();
 
 protected:
-    void paint() override;
+    Light(QQuickItem *parent, const QColor &color) : PaintedItem(parent), m_color(color) { }
 
 private:
     QColor m_color;
 };
 
-/// Beams of light behind a win. Rays turns them.
-class Beams : public PaintedItem
+/// Soft round light behind a picture. Its strength is its opacity.
+class Glow : public Light
 {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QColor color MEMBER m_color WRITE setColor NOTIFY colorChanged)
 
 public:
-    explicit Beams(QQuickItem *parent = nullptr);
-    void setColor(const QColor &color) { change(m_color, color, &Beams::colorChanged); }
-
-Q_SIGNALS:
-    void colorChanged();
+    explicit Glow(QQuickItem *parent = nullptr);
 
 protected:
     void paint() override;
+};
 
-private:
-    QColor m_color;
+/// Beams of light behind a win. Rays turns them.
+class Beams : public Light
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    explicit Beams(QQuickItem *parent = nullptr);
+
+protected:
+    void paint() override;
 };
 
 /// Bits of paper around a win; its middle stays free.

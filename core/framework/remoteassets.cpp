@@ -44,13 +44,6 @@ static bool isPicture(const QByteArray &bytes)
 
 static const QString versionsName = u"contentversions"_s;
 
-/// Empty also when the disk has spoilt it.
-static QByteArray readKept(const QString &file)
-{
-    const auto bytes = LocalStorage::loadImageBytes(file);
-    return isPicture(bytes) ? bytes : QByteArray();
-}
-
 RemoteAssets::RemoteAssets(App &app) : m_app(app), m_unversioned(keptInMemory)
 {
     m_lastVersions = QtConcurrent::run([] { return ContentVersions({}, LocalStorage::loadJson(versionsName)); });
@@ -145,7 +138,7 @@ QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)
     const auto file = fileOf(url);
     QByteArray bytes;
     if (!file.isEmpty())
-        bytes = co_await m_app.scope().wait(QtConcurrent::run(readKept, file));
+        bytes = co_await m_app.scope().wait(QtConcurrent::run([file] { return LocalStorage::loadImageBytes(file); }));
     if (bytes.isEmpty()) {
         const auto answer = co_await download(url);
         if (answer && isPicture(answer.bytes)) {

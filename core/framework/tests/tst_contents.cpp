@@ -166,7 +166,7 @@ private Q_SLOTS:
         QVERIFY(!run.load(picture).isNull());
     }
 
-    void pictures_thatWaitGoInTheOrderOfThePlayersInterest()
+    void pictureThatThePlayerComesBackTo_isTheNextToLoad()
     {
         Sandbox sandbox({.lively = false});
         Start run(sandbox);
@@ -174,21 +174,31 @@ private Q_SLOTS:
         sandbox.run([&](Backend::Server &server) {
             for (const auto &game : Backend::Catalogue::get().games().first(12))
                 games += game.slug;
-            server.scripts.add(Backend::Script::from(Json::parse(R"({"path":"*","delayMs":100,"times":6})")));
+            for (int first = 0; first < 6; ++first) // one after the other makes room
+                server.scripts.add(
+                    Backend::Script::from(Json::object({{"path", "*"}, {"delayMs", 1000 + 100 * first}})));
         });
-        QStringList arrived;
+        const auto asked = [&] {
+            QStringList paths;
+            sandbox.run([&](Backend::Server &server) { paths = server.requests.filter(u"games-live"_s); });
+            return paths;
+        };
+        int arrived = 0;
         const auto load = [&](const QString &game) {
-            start([](Start &run, QString game, QStringList &arrived) -> QCoro::Task<> {
+            start([](Start &run, QString game, int &arrived) -> QCoro::Task<> {
                 co_await run.get<RemoteAssets>().load(Game::artOf(game, Game::Art::Thumbnail));
-                arrived += game;
+                ++arrived;
             }(run, game, arrived));
         };
         for (const auto &game : std::as_const(games))
             load(game);
-        load(games[6]); // the player has come back to it
-        QTRY_COMPARE_WITH_TIMEOUT(arrived.size(), 13, 30'000);
-        QVERIFY2(arrived.indexOf(games[6]) < arrived.indexOf(games[7]), qPrintable(arrived.join(u' ')));
-        QVERIFY2(arrived.indexOf(games[11]) < arrived.indexOf(games[7]), qPrintable(arrived.join(u' ')));
+        QTRY_COMPARE(asked().size(), 6);
+        QTest::qWait(200); // by then the others wait
+        const auto underWay = asked().join(u' ');
+        const auto again = *std::ranges::find_if(games, [&](const auto &game) { return !underWay.contains(game); });
+        load(again);
+        QTRY_COMPARE_WITH_TIMEOUT(arrived, 13, 30'000);
+        QVERIFY2(asked().value(6).contains(again), qPrintable(again + u" in "_s + asked().join(u' ')));
     }
 
     void redirects_haveAnEnd()

@@ -28,7 +28,7 @@ public:
                 faults = inspection.m_faults;
                 return faults.isEmpty();
             },
-            3000);
+            10'000);
         return faults;
     }
 

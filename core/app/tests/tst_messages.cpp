@@ -117,9 +117,9 @@ private Q_SLOTS:
 
     void pushedBalance_arrives_andAfterABreakTheClientAsksForNews()
     {
+        forgetEverything();
         Sandbox sandbox({.lively = false});
         TestRun run(sandbox);
-        forgetEverything();
         run.signIn();
         auto &socket = run.get<CasinoSocket>();
         socket.connect();
@@ -138,9 +138,9 @@ private Q_SLOTS:
 
     void lostConnection_isLookedForWhereTheServerHasMoved()
     {
+        forgetEverything();
         Sandbox sandbox({.lively = false});
         TestRun run(sandbox);
-        forgetEverything();
         run.signIn();
         auto &socket = run.get<CasinoSocket>();
         const auto moved = Json::object({{"casinoSocket", Json::object({{"host", "127.0.0.1"}, {"port", 9}})}});

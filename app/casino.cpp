@@ -7,6 +7,8 @@
 #include <QFile>
 #include <QGuiApplication>
 
+#include <malloc.h>
+
 #include <cstdio>
 
 using namespace Qt::StringLiterals;
@@ -90,6 +92,7 @@ static Options readOptions(const QCoreApplication &app)
 
 int main(int argc, char *argv[])
 {
+    mallopt(M_ARENA_MAX, 4); // else each of some forty threads keeps memory of its own
     QCoreApplication::setApplicationName(u"Casino"_s);
     QCoreApplication::setOrganizationName(u"Casino"_s);
     QCoreApplication::setApplicationVersion(u"" CASINO_VERSION ""_s);

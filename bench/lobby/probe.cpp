@@ -10,6 +10,8 @@
 
 #include <atomic>
 
+#include <malloc.h>
+
 using namespace Qt::StringLiterals;
 
 /// Runs the client as it is, tells when the lobby's pictures are drawn, and takes orders from the standard input:
@@ -152,6 +154,7 @@ private:
 
 int main(int argc, char *argv[])
 {
+    mallopt(M_ARENA_MAX, 4); // as the client does
     QCoreApplication::setApplicationName(u"Casino"_s);
     QCoreApplication::setOrganizationName(u"Casino"_s);
     QGuiApplication app(argc, argv);

@@ -14,7 +14,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-constexpr int memoryKilobytes = 32 * 1024;
+constexpr int memoryKilobytes = 48 * 1024;
 constexpr qint64 diskBytes = 64 * 1024 * 1024;
 
 struct Waiting {

@@ -1,28 +1,76 @@
 #include "appcommands.h"
 
+#include "basescenes.h"
 #include "featurelist.h"
 #include "foundation/log.h"
+#include "games/clusters.h"
 #include "games/gamesmanager.h"
 #include "offers.h"
 #include "scenesmanager.h"
-#include "shopscenes.h"
+#include "services/supportchat.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
-AppCommands::AppCommands(App &app)
+static const auto shop = u"shopv2"_s;
+static const auto coupon = u"coupon"_s;
+
+static QCoro::Task<> showFavorites(App &app)
 {
-    add(u"start_game"_s, [&app](const QString &slug) {
-        if (slug.isEmpty())
-            app.get<GamesManager>().playLastGame();
-        else
-            app.get<GamesManager>().playGame(slug);
-    });
-    add(u"open_shop"_s, [&app](const QString &section) { app.get<ShopScenes>().showShop(section); });
+    app.get<BaseScenes>().goToLobbyScene();
+    co_await app.scope().delay(1s); // the lobby has come back by then
+    app.get<Clusters>().showCategory(u"favorite"_s);
+}
+
+AppCommands::AppCommands(App &app) : m_app(app)
+{
+    addGames();
+    addFeatures();
     add(u"trigger_offer"_s, [&app](const QString &slug) {
         app.get<OfferManager>().trigger({.slug = slug, .zone = u"teaser"_s, .action = u"click"_s});
     });
     add(u"register"_s, [&app](auto &) { app.get<ScenesManager>().showOverlayScene(u"singlesignonlayer/SSOLayer"_s); });
-    add(u"open-layer"_s, [&app](const QString &feature) { app.get<FeatureList>().open(feature); });
+    add(u"show_favorites"_s, [&app](auto &) { start(showFavorites(app), "app_cmd"); });
+    add(u"show_support_chat"_s, [&app](auto &) {
+        if (auto *chat = app.find<SupportChat>())
+            chat->show();
+    });
+    for (const auto &name : {u"no_action"_s, u"action"_s})
+        add(name, [](auto &) { });
+}
+
+/// Without a slug it is the game that was played last.
+void AppCommands::addGames()
+{
+    const auto play = [&app = m_app](const QString &slug, const QString &feature = {}) {
+        const auto parameter = feature.isEmpty() ? QVariantMap() : QVariantMap{{u"event"_s, feature}};
+        if (slug.isEmpty())
+            app.get<GamesManager>().playLastGame(parameter);
+        else
+            app.get<GamesManager>().playGame(slug, parameter);
+    };
+    add(u"start_game"_s, [play](const QString &slug) { play(slug); });
+    add(u"start_game_with_journey"_s, [play](const QString &slug) { play(slug, u"jackpot-journey"_s); });
+    add(u"start_game_with_pluscalendar"_s, [&app = m_app, play](const QString &slug) {
+        const auto *calendar = app.get<FeatureList>().find(u"plus-calendar"_s);
+        if (calendar && calendar->isActive())
+            play(slug, calendar->name());
+    });
+}
+
+void AppCommands::addFeatures()
+{
+    const auto open = [&features = m_app.get<FeatureList>()](const QStringList &target) {
+        features.open(target.value(0), target.mid(1));
+    };
+    add(coupon, [open](const QString &code) { open({shop, coupon, code}); });
+    add(u"open_shop"_s, [open](const QString &section) {
+        open(section == coupon ? QStringList{shop, coupon, coupon} : QStringList{shop, section});
+    });
+    const auto links = FeatureSettings::links();
+    for (const auto &[name, target] : links["commands"].members())
+        add(name, [open, target = target.toTexts()](auto &) { open(target); });
+    add(u"open-layer"_s, [open, layers = links["layers"]](const QString &layer) { open({layers[layer].toText()}); });
 }
 
 void AppCommands::run(const QString &name, const QString &parameter) const

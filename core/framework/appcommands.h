@@ -17,5 +17,9 @@ public:
     void run(const QString &name, const QString &parameter) const;
 
 private:
+    void addGames();
+    void addFeatures();
+
+    App &m_app;
     QHash<QString, Command> m_commands;
 };

@@ -73,7 +73,7 @@ QCoro::Task<> BaseFeature::refresh(Heartbeat heartbeat)
         }
         setDirty();
     }
-    noticeUnlock();
+    noticeStanding();
 }
 
 void BaseFeature::takeUnlockConfig(const Heartbeat &heartbeat)
@@ -86,9 +86,10 @@ void BaseFeature::takeUnlockConfig(const Heartbeat &heartbeat)
         addTeaser();
 }
 
-void BaseFeature::noticeUnlock()
+void BaseFeature::noticeStanding(bool changed)
 {
-    if (!isUnlocked() || std::exchange(m_wasUnlocked, true))
+    const FeatureStanding now{isEnabled(), isActive(), isUnlocked()};
+    if (std::exchange(m_known, now) == now && !changed)
         return;
     m_app.get<TeaserManager>().refresh(this);
     setDirty();
@@ -179,7 +180,7 @@ QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
         }
         setDirty();
     }
-    noticeUnlock();
+    noticeStanding(changed);
 }
 
 QList<Teaser> BaseEvent::shownTeasers() const
@@ -189,6 +190,8 @@ QList<Teaser> BaseEvent::shownTeasers() const
         {Teaser::Type::Rotation, "_rotationteaser"}, {Teaser::Type::Feature, "_featureteaser"},
         {Teaser::Type::Lobby, "_lobbyteaser"},       {Teaser::Type::Bar, "_barteaser"},
         {Teaser::Type::Big, "_bigteaser"},           {Teaser::Type::TabRight, "_tabrightteaser"}};
+    if (m_configs.isEmpty())
+        return {};
     auto shown = BaseFeature::shownTeasers();
     if (!isActive())
         return showsTeaserAtOnce() ? shown : QList<Teaser>();

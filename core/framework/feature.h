@@ -116,7 +116,8 @@ protected:
 
     bool showsTeaserAtOnce() const { return m_settings.showTeaserAtOnce; }
     void takeUnlockConfig(const Heartbeat &heartbeat);
-    void noticeUnlock();
+    /// Tells tiles and screens when the feature was switched on or off, started or opened.
+    void noticeStanding(bool changed = false);
 
 private:
     App &m_app;
@@ -129,7 +130,7 @@ private:
     bool m_started = false;
     bool m_ready = false;
     bool m_failed = false;
-    bool m_wasUnlocked = false;
+    FeatureStanding m_known; // by tiles and screens
     bool m_dirty = false;
 };
 

@@ -31,6 +31,11 @@ Json FeatureSettings::lobbyCategories()
     return settings()["lobbyCategories"];
 }
 
+Json FeatureSettings::links()
+{
+    return settings()["links"];
+}
+
 QStringList FeatureSettings::gameBadges()
 {
     return settings()["gameBadges"].toTexts();

@@ -12,6 +12,9 @@ struct FeatureSettings {
     static Json teaserOrder();
     /// The rows of the lobby by the player's level, the highest first.
     static Json lobbyCategories();
+    /// "commands" of links that lead into a feature, each with its name and what it opens there, and the "layers" that
+    /// links may name: features by the words of the backend.
+    static Json links();
     /// What may stand on the icons of games, in the order in which it counts.
     static QStringList gameBadges();
 };

@@ -11,11 +11,14 @@ class GoldenSlot : public BaseFeature
     Q_PROPERTY(GoldenSlotState state MEMBER m_state NOTIFY updated)
     /// The game that was played last, if it can be golden.
     Q_PROPERTY(QString playedGame READ playedGame NOTIFY updated)
+    /// One to play that is golden already.
+    Q_PROPERTY(QString goldenGame READ goldenGame NOTIFY updated)
 
 public:
     explicit GoldenSlot(App &app);
 
     QString playedGame() const;
+    QString goldenGame() const { return m_state.games.isEmpty() ? QString() : m_state.games.firstKey(); }
     /// Some makers don't want that for their games.
     Q_INVOKABLE bool canBeGolden(const QString &game) const;
     /// Invalid for a game that isn't golden.

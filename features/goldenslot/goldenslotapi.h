@@ -3,6 +3,7 @@
 #include "foundation/records.h"
 
 #include <QDateTime>
+#include <QMap>
 #include <QtQml/qqmlregistration.h>
 
 /// How long a game is golden.
@@ -29,7 +30,7 @@ public:
 struct GoldenSlotState {
     Q_GADGET
     QML_VALUE_TYPE(goldenSlotState)
-    Q_PROPERTY(QHash<QString, GoldenSlotData> games MEMBER games)
+    Q_PROPERTY(QMap<QString, GoldenSlotData> games MEMBER games)
     Q_PROPERTY(int unlockedDays MEMBER unlockedDays)
     Q_PROPERTY(int mobilePriceId MEMBER mobilePriceId)
     Q_PROPERTY(int freeUnlockItemAmount MEMBER freeUnlockItemAmount)
@@ -38,7 +39,7 @@ struct GoldenSlotState {
     Q_PROPERTY(int days READ days)
     Q_CLASSINFO("json:games", "slots")
 public:
-    QHash<QString, GoldenSlotData> games; // by slug
+    QMap<QString, GoldenSlotData> games; // by slug
     int unlockedDays = 0; // bought by one purchase
     int mobilePriceId = 0; // price tier of the store
     int freeUnlockItemAmount = 0;

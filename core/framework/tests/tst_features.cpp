@@ -5,6 +5,8 @@
 #include "framework/featurelist.h"
 #include "tests/housetest.h"
 
+#include <QSignalSpy>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -137,6 +139,21 @@ private Q_SLOTS:
         QVERIFY(!club->isActive());
         QCOMPARE(client.teasers(Teaser::Type::Lobby), u""_s);
         QCOMPARE(Club::story, QStringList{u"init"_s});
+    }
+
+    void tiles_hearWhenTheBackendSwitchesAFeatureOffAndOnAgain()
+    {
+        Client client;
+        client.heartbeat(1);
+        QSignalSpy changed(&client.app.get<TeaserManager>(), &TeaserManager::changed);
+        QSignalSpy updated(client.features->find(u"club"_s), &BaseFeature::updated);
+        client.heartbeat(1);
+        QCOMPARE(changed.size(), 0);
+        client.heartbeat(1, {}, unlock("club", false));
+        QCOMPARE(changed.size(), 1);
+        client.heartbeat(1);
+        QCOMPARE(changed.size(), 2);
+        QTRY_VERIFY(!updated.isEmpty());
     }
 
     void feature_thatFailsIsSwitchedOffAlone()

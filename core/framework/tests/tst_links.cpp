@@ -1,7 +1,33 @@
+#include "app/core.h"
+#include "framework/appcommands.h"
 #include "framework/deeplinks.h"
+#include "framework/featurelist.h"
 #include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;
+
+namespace {
+
+/// Tells what was opened, and with which words.
+class Place : public BaseFeature
+{
+    Q_OBJECT
+public:
+    using BaseFeature::BaseFeature;
+    static inline QStringList opened;
+    void openMainScene(const QStringList &words) override { opened += name() + u'(' + words.join(u',') + u')'; }
+
+protected:
+    QCoro::Task<> initialize() override { co_return; }
+};
+struct Clubs : Place {
+    explicit Clubs(App &app) : Place(app, u"clubs"_s) { }
+};
+struct Shop : Place {
+    explicit Shop(App &app) : Place(app, u"shopv2"_s) { }
+};
+
+} // namespace
 
 class LinksTest : public QObject
 {
@@ -54,6 +80,31 @@ private Q_SLOTS:
         links.deactivate();
         links.open(u"app://x?d=4"_s);
         QCOMPARE(heard.last(), u"c3"_s);
+    }
+
+    void commands_leadIntoTheFeaturesThatLinksMayOpen()
+    {
+        App app;
+        addCore(app, {.server = u"http://127.0.0.1:9"_s});
+        app.add<TeaserManager>();
+        auto &features = app.add<FeatureList>();
+        features.add<Clubs>();
+        features.add<Shop>();
+        start(features.initialize());
+        const auto &commands = app.add<AppCommands>();
+        const auto opened = [&](const QString &name, const QString &parameter = {}) {
+            Place::opened.clear();
+            commands.run(name, parameter);
+            return Place::opened.join(u' ');
+        };
+        QCOMPARE(opened(u"open_clubs"_s), u"clubs()"_s);
+        QCOMPARE(opened(u"open_shop"_s, u"chips"_s), u"shopv2(chips)"_s);
+        QCOMPARE(opened(u"open_shop"_s, u"coupon"_s), u"shopv2(coupon,coupon)"_s);
+        QCOMPARE(opened(u"coupon"_s, u"SUN-7"_s), u"shopv2(coupon,SUN-7)"_s);
+        QCOMPARE(opened(u"open-layer"_s, u"shop"_s), u"shopv2()"_s);
+        QCOMPARE(opened(u"open-layer"_s, u"shopv2"_s), u""_s);
+        QCOMPARE(opened(u"open-layer"_s), u""_s);
+        QCOMPARE(opened(u"open_league"_s), u""_s); // there is none
     }
 };
 

@@ -10,12 +10,7 @@
 
 /// What a frame may take at most: after a stall everything goes on where it was.
 static constexpr qreal longestFrame = .1;
-
-/// What flies from one place to another grows out of the first and shrinks into the second.
-static qreal sizeOnTheWay(qreal share)
-{
-    return qBound(.3, .3 + 3 * qMin(share, 1 - share), 1.0);
-}
+static constexpr int opacitySteps = 8;
 
 ParticleFlight::ParticleFlight(QQuickItem *parent) : QQuickItem(parent)
 {
@@ -96,13 +91,18 @@ void ParticleFlight::launch()
     m_swarm.start({.way = Swarm::Way(m_mode),
                    .points = m_points,
                    .area = size(),
+                   .reach = m_reach,
                    .spread = m_spread,
                    .noise = m_noise,
                    .size = m_size,
                    .count = m_spawnCount,
                    .interval = m_interval / second,
                    .shortest = m_shortest / second,
-                   .longest = m_longest / second});
+                   .longest = m_longest / second,
+                   .easing = m_easing,
+                   .scales = m_scales,
+                   .opacities = m_opacities,
+                   .turns = m_turns});
     m_frame.start();
     Q_EMIT started();
     update();
@@ -137,6 +137,41 @@ void ParticleFlight::advance()
     }
 }
 
+/// Where one particle is drawn. Its picture stays on the graphics card's side; only its pose changes with the frames.
+class ParticleFlight::Place : public QSGOpacityNode
+{
+public:
+    Place()
+    {
+        m_pose->appendChildNode(m_picture);
+        appendChildNode(m_pose);
+        hide();
+    }
+    void hide()
+    {
+        QMatrix4x4 nothing;
+        nothing.scale(0);
+        m_pose->setMatrix(nothing);
+    }
+    void show(QQuickWindow *window, const QImage &image, qreal size, const Swarm::Pose &pose)
+    {
+        if (std::exchange(m_shown, {image.cacheKey(), size}) != std::pair(image.cacheKey(), size))
+            m_picture->show(window, {.image = image, .area = QRectF(-size / 2, -size / 2, size, size)});
+        QMatrix4x4 matrix;
+        matrix.translate(float(pose.position.x()), float(pose.position.y()));
+        matrix.rotate(float(pose.turn), 0, 0, 1);
+        matrix.scale(float(pose.scale * pose.facing), float(pose.scale));
+        m_pose->setMatrix(matrix);
+        // Those that are equally opaque are drawn together.
+        setOpacity(std::ceil(pose.opacity * opacitySteps) / opacitySteps);
+    }
+
+private:
+    QSGTransformNode *m_pose = new QSGTransformNode;
+    PictureNode *m_picture = new PictureNode;
+    std::pair<qint64, qreal> m_shown;
+};
+
 QSGNode *ParticleFlight::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
 {
     if (m_state == State::Idle || m_pictures.isEmpty()) {
@@ -145,32 +180,19 @@ QSGNode *ParticleFlight::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
     }
     // One place for each particle from the beginning: nodes that come and go in every frame cost more than they draw.
     auto *all = node ? node : new QSGNode;
-    while (all->childCount() < m_swarm.plan().count) {
-        auto *place = new QSGTransformNode;
-        place->appendChildNode(new PictureNode);
-        place->setFlag(QSGNode::OwnedByParent);
-        all->appendChildNode(place);
-    }
+    while (all->childCount() < m_swarm.plan().count)
+        all->appendChildNode(new Place);
     QList<const Swarm::Particle *> flying(all->childCount());
     for (const auto &particle : m_swarm.particles())
         flying[particle.number] = &particle;
-    auto *place = static_cast<QSGTransformNode *>(all->firstChild());
-    for (const auto *particle : flying) {
-        QMatrix4x4 matrix;
+    auto *place = static_cast<Place *>(all->firstChild());
+    for (const auto *particle : std::as_const(flying)) {
         const auto image = particle ? m_images.value(m_pictures[particle->number % m_pictures.size()]) : QImage();
-        if (image.isNull()) {
-            matrix.scale(0);
-        } else {
-            const QRectF area(-m_size / 2, -m_size / 2, m_size, m_size);
-            static_cast<PictureNode *>(place->firstChild())->show(window(), {.image = image, .area = area});
-            const auto position = particle->position(m_swarm.plan().easing);
-            matrix.translate(float(position.x()), float(position.y()));
-            matrix.rotate(float(particle->turn), 0, 0, 1);
-            const qreal size = m_mode == Path ? sizeOnTheWay(particle->elapsed / particle->duration) : 1;
-            matrix.scale(float(size * qCos(qDegreesToRadians(particle->turning * particle->elapsed))), float(size));
-        }
-        place->setMatrix(matrix);
-        place = static_cast<QSGTransformNode *>(place->nextSibling());
+        if (image.isNull())
+            place->hide();
+        else
+            place->show(window(), image, m_size, m_swarm.pose(*particle));
+        place = static_cast<Place *>(place->nextSibling());
     }
     return all;
 }

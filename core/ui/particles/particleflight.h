@@ -32,6 +32,14 @@ class ParticleFlight : public QQuickItem
     /// How far each start and the middle of each way are moved at random.
     Q_PROPERTY(qreal spread MEMBER m_spread NOTIFY changed)
     Q_PROPERTY(qreal noise MEMBER m_noise NOTIFY changed)
+    /// How far a fountain reaches: to both sides together, and up.
+    Q_PROPERTY(QSizeF reach MEMBER m_reach NOTIFY changed)
+    /// Curves over the way, drawn by up to four numbers: [0.2, 1, 0.6] grows and shrinks again, [1, 1, 0] fades. By
+    /// default all are as large as size, opaque, and tumble; turns are degrees.
+    Q_PROPERTY(QList<qreal> scales MEMBER m_scales NOTIFY changed)
+    Q_PROPERTY(QList<qreal> opacities MEMBER m_opacities NOTIFY changed)
+    Q_PROPERTY(QList<qreal> turns MEMBER m_turns NOTIFY changed)
+    Q_PROPERTY(QEasingCurve easing MEMBER m_easing NOTIFY changed)
     /// Milliseconds: how long each is on its way, from one to the next, and before the first.
     Q_PROPERTY(int shortest MEMBER m_shortest NOTIFY changed)
     Q_PROPERTY(int longest MEMBER m_longest NOTIFY changed)
@@ -69,6 +77,7 @@ protected:
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *) override;
 
 private:
+    class Place;
     enum class State { Idle, Playing, Paused };
 
     void preparePictures();
@@ -84,6 +93,11 @@ private:
     int m_spawnCount = 10;
     qreal m_spread = 0;
     qreal m_noise = 0;
+    QSizeF m_reach{400, 500};
+    QList<qreal> m_scales;
+    QList<qreal> m_opacities;
+    QList<qreal> m_turns;
+    QEasingCurve m_easing;
     int m_shortest = 500;
     int m_longest = 1500;
     int m_interval = 0;

@@ -1,25 +1,31 @@
 #include "swarm.h"
 
-/// The point of a curve that its neighbours draw: lines between lines, until one point is left.
-static QPointF pointOn(QList<QPointF> points, qreal t)
+#include <QVarLengthArray>
+#include <QtMath>
+
+/// The value of a curve that its neighbours draw: lines between lines, until one value is left.
+template <class Value>
+static Value valueOn(const QList<Value> &curve, qreal t, const Value &fallback)
 {
-    for (; points.size() > 1; points.removeLast()) {
-        for (qsizetype i = 0; i + 1 < points.size(); ++i)
-            points[i] += (points[i + 1] - points[i]) * t;
+    QVarLengthArray<Value, 4> between(curve.begin(), curve.end());
+    for (auto count = between.size() - 1; count > 0; --count) {
+        for (qsizetype i = 0; i < count; ++i)
+            between[i] += (between[i + 1] - between[i]) * t;
     }
-    return points.value(0);
+    return between.isEmpty() ? fallback : between.first();
 }
 
-/// Everything starts gently: the share of the time counts twice.
-qreal Swarm::Particle::progress(const QEasingCurve &easing) const
+Swarm::Pose Swarm::pose(const Particle &particle) const
 {
-    const qreal share = qMin(1.0, elapsed / duration);
-    return qBound(0.0, share * easing.valueForProgress(share), 1.0);
-}
-
-QPointF Swarm::Particle::position(const QEasingCurve &easing) const
-{
-    return pointOn(way, progress(easing));
+    // Everything starts gently: the share of the time counts twice.
+    const qreal share = qMin(1.0, particle.elapsed / particle.duration);
+    const qreal t = qBound(0.0, share * m_plan.easing.valueForProgress(share), 1.0);
+    const bool tumbles = m_plan.turns.isEmpty();
+    return {.position = valueOn(particle.way, t, {}),
+            .turn = valueOn(m_plan.turns, t, particle.turn),
+            .scale = valueOn(m_plan.scales, t, 1.0),
+            .facing = tumbles ? qCos(qDegreesToRadians(particle.turning * particle.elapsed)) : 1,
+            .opacity = qBound(0.0, valueOn(m_plan.opacities, t, 1.0), 1.0)};
 }
 
 void Swarm::start(const Plan &plan)
@@ -65,21 +71,24 @@ Swarm::Particle Swarm::release()
 
 QList<QPointF> Swarm::wayOfOne()
 {
-    const auto &[way, points, area, reach, spread, noise, size, count, interval, shortest, longest, easing] = m_plan;
+    const auto &area = m_plan.area;
     const auto moved = [this](QPointF point, qreal by) { return point + QPointF(random(-by, by), random(-by, by)); };
-    if (way == Way::Falling) {
+    if (m_plan.way == Way::Falling) {
         const qreal x = random(0, area.width());
-        const QPointF top(x, -1.5 * size), bottom(x, area.height() + 1.5 * size);
-        return {top, moved((top + bottom) / 2, noise), bottom};
+        const QPointF top(x, -1.5 * m_plan.size), bottom(x, area.height() + 1.5 * m_plan.size);
+        return {top, moved((top + bottom) / 2, m_plan.noise), bottom};
     }
-    const auto from = moved(points.value(0), spread);
-    if (way == Way::Fountain) {
-        const qreal aside = random(-reach.width() / 2, reach.width() / 2);
+    auto way = m_plan.points;
+    if (way.isEmpty())
+        return way;
+    way.first() = moved(way.first(), m_plan.spread);
+    if (m_plan.way == Way::Fountain) {
+        const auto from = way.first();
+        const qreal aside = random(-m_plan.reach.width() / 2, m_plan.reach.width() / 2);
         const qreal end = aside < 0 ? random(0, from.x()) : random(from.x(), area.width());
-        return {from, {from.x() + aside, from.y() - reach.height()}, {end, area.height() + size}};
+        return {from, {from.x() + aside, from.y() - m_plan.reach.height()}, {end, area.height() + m_plan.size}};
     }
-    QList<QPointF> own{from};
-    for (qsizetype i = 1; i < points.size(); ++i)
-        own += i + 1 < points.size() ? moved(points[i], noise) : points[i];
-    return own;
+    for (qsizetype i = 1; i + 1 < way.size(); ++i)
+        way[i] = moved(way[i], m_plan.noise);
+    return way;
 }

@@ -29,6 +29,10 @@ public:
         qreal shortest = .5;
         qreal longest = 1.5;
         QEasingCurve easing;
+        // Curves over the way, drawn by up to four numbers as the points draw theirs
+        QList<qreal> scales; // none: their own size
+        QList<qreal> opacities; // none: opaque
+        QList<qreal> turns; // degrees; none: each tumbles in its own way
     };
 
     struct Particle {
@@ -38,10 +42,15 @@ public:
         qreal elapsed = 0;
         qreal turn = 0; // degrees at the start, and a second
         qreal turning = 0;
-
-        qreal progress(const QEasingCurve &easing) const;
-        QPointF position(const QEasingCurve &easing) const;
     };
+    struct Pose {
+        QPointF position;
+        qreal turn = 0; // degrees
+        qreal scale = 1;
+        qreal facing = 1; // of its width, while it tumbles
+        qreal opacity = 1;
+    };
+    Pose pose(const Particle &particle) const;
 
     void start(const Plan &plan);
     /// How many have arrived meanwhile.

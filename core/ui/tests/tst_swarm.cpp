@@ -16,7 +16,7 @@ private Q_SLOTS:
             arrived += swarm.advance(.016);
             QVERIFY(swarm.particles().size() <= frame + 1); // one a frame
             if (!swarm.particles().isEmpty())
-                last = swarm.particles().first().position({});
+                last = swarm.pose(swarm.particles().first()).position;
         }
         QCOMPARE(arrived, 12);
         QVERIFY(swarm.isDone());
@@ -33,10 +33,15 @@ private Q_SLOTS:
         QCOMPARE(swarm.particles().size(), 5);
     }
 
-    void particles_startGently()
+    void particles_startGentlyAndFollowTheirCurves()
     {
-        const Swarm::Particle half{.way = {{0, 0}, {100, 0}}, .duration = 2, .elapsed = 1};
-        QCOMPARE(half.position({}).x(), 25.0);
+        Swarm swarm;
+        swarm.start({.scales = {1, 3}, .opacities = {1, 1, 0}, .turns = {0, 180}});
+        const auto half = swarm.pose({.way = {{0, 0}, {100, 0}}, .duration = 2, .elapsed = 1});
+        QCOMPARE(half.position.x(), 25.0);
+        QCOMPARE(half.scale, 1.5);
+        QCOMPARE(half.opacity, 1 - .25 * .25);
+        QCOMPARE(half.turn, 45.0);
     }
 
     void fountainAndRain_leaveTheScreenAtItsLowerEdge()

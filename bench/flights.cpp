@@ -7,9 +7,11 @@
 #include "ui/particles/particleflight.h"
 
 #include <QElapsedTimer>
+#include <QEventLoop>
 #include <QGuiApplication>
 #include <QQmlComponent>
 #include <QTest>
+#include <QTimer>
 
 #include <cstdio>
 
@@ -50,8 +52,12 @@ int main(int argc, char *argv[])
             window, &QQuickWindow::frameSwapped, &context,
             [&] { frames += double(clock.nsecsElapsed()) / 1e6, clock.restart(); }, Qt::DirectConnection);
         app.get<UserData>().setWalletChips(app.get<UserData>().walletChips() + 123'456'789);
+        // A loop of its own, for QTest's waiting sleeps between the frames.
+        QEventLoop flying;
+        QObject::connect(flight, &ParticleFlight::completed, &flying, &QEventLoop::quit);
+        QTimer::singleShot(10'000, &flying, [&flying] { flying.exit(1); });
         flight->play();
-        if (!QTest::qWaitFor([&] { return !flight->isPlaying(); }, 10'000))
+        if (flying.exec() != 0)
             return 1;
         frames.removeFirst();
         std::ranges::sort(frames);

@@ -124,6 +124,7 @@ void ParticleFlight::advance()
         return;
     const int arrived = m_swarm.advance(qMin(qreal(m_frame.restart()) / 1000, longestFrame));
     update();
+    window()->update(); // the item alone asks for no other frame when it is to be drawn in this one anyway
     const QPointer self(this);
     for (int i = 0; i < arrived && self; ++i)
         Q_EMIT landed();

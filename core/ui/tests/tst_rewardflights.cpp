@@ -1,6 +1,7 @@
 #include "assets/assetmanager.h"
 #include "framework/stage.h"
 #include "tests/housetest.h"
+#include "ui/particles/particleflight.h"
 #include "ui/rewards/rewardflights.h"
 
 #include <QQmlComponent>
@@ -48,6 +49,31 @@ private Q_SLOTS:
         QTRY_COMPARE_WITH_TIMEOUT(chips.size(), 10, 5000);
         QTRY_COMPARE_WITH_TIMEOUT(others.size(), 3, 5000);
         QCOMPARE(hidden.size(), 0);
+    }
+
+    void flight_goesOnWhenNothingElseMoves()
+    {
+        QQuickWindow window;
+        window.resize(320, 200);
+        window.show();
+        App app;
+        QQmlEngine engine;
+        app.serve(&engine);
+        app.add<AssetManager>();
+        app.add<Stage>(window.contentItem(), false);
+        QQmlComponent component(&engine);
+        component.setData("import Casino.Ui\nParticleFlight { points: [Qt.point(0, 0), Qt.point(99, 99)]; pictures: "
+                          "['icons/star']; spawnCount: 3; longest: 500 }",
+                          {});
+        const std::unique_ptr<QObject> object(component.create());
+        auto *flight = qobject_cast<ParticleFlight *>(object.get());
+        QVERIFY2(flight, qPrintable(component.errorString()));
+        flight->setParentItem(window.contentItem());
+        QVERIFY(QTest::qWaitForWindowExposed(&window));
+        QTest::qWait(200); // the window has come to rest
+        const QSignalSpy completed(flight, &ParticleFlight::completed);
+        flight->play();
+        QTRY_COMPARE_WITH_TIMEOUT(completed.size(), 1, 10'000);
     }
 };
 

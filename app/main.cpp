@@ -32,6 +32,7 @@
 #include "framework/stage.h"
 #include "framework/startup.h"
 #include "framework/teaseractions.h"
+#include "framework/videoads.h"
 #include "sandbox/phone.h"
 #include "ui/audio/sounds.h"
 #include "ui/painted/artprovider.h"
@@ -173,6 +174,7 @@ void Main::fillRun(App &app)
         if (key == u"app_cmd")
             commands.run(value, m_links.value(u"app_cmd_param"_s));
     });
+    app.add<VideoAds>();
     app.add<GamePage>();
     app.add<BaseScenes>();
     app.add<PlayScene>();

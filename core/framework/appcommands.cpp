@@ -7,7 +7,7 @@
 #include "games/gamesmanager.h"
 #include "offers.h"
 #include "scenesmanager.h"
-#include "services/supportchat.h"
+#include "services/isupportchat.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -32,7 +32,7 @@ AppCommands::AppCommands(App &app) : m_app(app)
     add(u"register"_s, [&app](auto &) { app.get<ScenesManager>().showOverlayScene(u"singlesignonlayer/SSOLayer"_s); });
     add(u"show_favorites"_s, [&app](auto &) { start(showFavorites(app), "app_cmd"); });
     add(u"show_support_chat"_s, [&app](auto &) {
-        if (auto *chat = app.find<SupportChat>())
+        if (auto *chat = app.find<ISupportChat>())
             chat->show();
     });
     for (const auto &name : {u"no_action"_s, u"action"_s})

@@ -44,6 +44,11 @@ void Core::outside(Server &server)
             return Json();
         });
     }
+    server.switches.toggle(u"adverts.video"_s, u"There is a video to watch"_s, true);
+    server.answer(u"video/bookable"_s, [&server](Player &, const Json &) {
+        const bool now = server.switches.isOn(u"adverts.video"_s);
+        return Json::object({{"video", Json::object({{"video", now}, {"nextVideo", now ? 0 : 600}})}});
+    });
     server.answerBelow(u"native/"_s,
                        [keep, values = QHash<QString, Json>()](const QString &path, const Json &request) mutable {
                            keep(path, request);

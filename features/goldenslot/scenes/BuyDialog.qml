@@ -40,6 +40,7 @@ PopupScene {
             spacing: Theme.space.card
 
             Paragraph { width: 320; text: Tr.text(scene.state.days === 1 ? "goldenslot.make_golden_for_sl" : "goldenslot.make_golden_for_pl", {amount: scene.state.days}) }
+            Paragraph { width: 320; visible: scene.state.isFree && !golden.running; text: Tr.text("goldenslot.free_pass") }
             TimeLeft { visible: golden.running; size: Theme.size.text; text: Format.daysAndClock(golden.left) }
         }
     }

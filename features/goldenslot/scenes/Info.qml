@@ -1,4 +1,5 @@
 import QtQuick
+import Casino.GoldenSlot
 import Casino.Ui
 
 PopupScene {
@@ -9,5 +10,9 @@ PopupScene {
 
     Headline { width: parent.width; text: Tr.text("goldenslot.title"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
     Paragraph { width: parent.width; text: Tr.text("goldenslot.explained"); horizontalAlignment: Text.AlignHCenter }
-    Loader { source: ScenesManager.viewAt("goldenslot/golden icon"); anchors.horizontalCenter: parent.horizontalCenter }
+    Loader {
+        active: GoldenSlot.goldenGame !== ""
+        source: ScenesManager.viewAt("goldenslot/golden icon")
+        anchors.horizontalCenter: parent.horizontalCenter
+    }
 }

@@ -1,0 +1,63 @@
+#include "app/core.h"
+#include "app/datamanager.h"
+#include "foundation/preferences.h"
+#include "framework/appcommands.h"
+#include "framework/featurelist.h"
+#include "framework/teaseractions.h"
+#include "framework/videoads.h"
+#include "services/frameworkmanager.h"
+#include "services/iads.h"
+#include "tests/housetest.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+struct Adverts : IAds {
+    int shown = 0;
+    bool isAvailable() const override { return true; }
+    QCoro::Task<AdResult> interstitial(QString, std::function<void()>) override
+    {
+        ++shown;
+        co_return {.outcome = AdResult::Closed};
+    }
+    QCoro::Task<AdResult> rewarded(QString) override { co_return {}; }
+};
+
+} // namespace
+
+class VideoAdsTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void teaser_interruptsOnlyWhenTheBackendAllowsItAndNotTooSoonAgain()
+    {
+        Preferences::remove(u"interstitial-last-shown"_s);
+        App app;
+        addCore(app, {.server = u"http://127.0.0.1:9"_s});
+        auto &adverts = app.addAs<IAds, Adverts>();
+        app.add<FrameworkManager>();
+        app.add<TeaserManager>();
+        app.add<FeatureList>();
+        const auto &actions = app.add<TeaserActions>();
+        app.add<AppCommands>();
+        app.add<VideoAds>();
+        const auto shownAfterTap = [&] {
+            actions.run(u"show_interstitial"_s);
+            return adverts.shown;
+        };
+        QCOMPARE(shownAfterTap(), 0);
+        HeartbeatResponse heartbeat;
+        heartbeat.advertisements.interstitials = true;
+        app.get<DataManager>().apply(std::make_shared<const HeartbeatResponse>(heartbeat));
+        QCOMPARE(shownAfterTap(), 1);
+        QCOMPARE(shownAfterTap(), 1);
+        Preferences::set(u"interstitial-last-shown"_s, QDateTime::currentSecsSinceEpoch() - 2 * 86400);
+        Preferences::set(u"interstitial-num-shown-today"_s, 5); // on that day
+        QCOMPARE(shownAfterTap(), 2);
+    }
+};
+
+HOUSE_TEST(VideoAdsTest)
+#include "tst_videoads.moc"

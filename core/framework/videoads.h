@@ -1,0 +1,25 @@
+#pragma once
+
+#include "app/app.h"
+
+/// Adverts as the backend allows them: videos that the player asks for, and those that come between two things.
+class VideoAds : public QObject
+{
+    Q_OBJECT
+public:
+    explicit VideoAds(App &app);
+
+    /// Says first what there is to win, where the backend wants that.
+    void showRewardVideoInfo();
+    /// True when the player has seen it to its end. What that is worth is up to the one who asks.
+    QCoro::Task<bool> watchVideo();
+
+    /// Not too many a day, and not too soon after each other.
+    bool mayInterrupt() const;
+    QCoro::Task<> interrupt();
+
+private:
+    QCoro::Task<> sayWhenNext(int seconds);
+
+    App &m_app;
+};

@@ -8,11 +8,11 @@
 #include "offers.h"
 #include "scenesmanager.h"
 #include "services/isupportchat.h"
+#include "shopscenes.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static const auto shop = u"shopv2"_s;
 static const auto coupon = u"coupon"_s;
 
 static QCoro::Task<> showFavorites(App &app)
@@ -63,9 +63,13 @@ void AppCommands::addFeatures()
     const auto open = [&features = m_app.get<FeatureList>()](const QStringList &target) {
         features.open(target.value(0), target.mid(1));
     };
-    add(coupon, [open](const QString &code) { open({shop, coupon, code}); });
-    add(u"open_shop"_s, [open](const QString &section) {
-        open(section == coupon ? QStringList{shop, coupon, coupon} : QStringList{shop, section});
+    const auto openCoupon = [open](const QString &code) { open({u"shopv2"_s, coupon, code}); };
+    add(coupon, openCoupon);
+    add(u"open_shop"_s, [&app = m_app, openCoupon](const QString &section) {
+        if (section == coupon)
+            openCoupon(section);
+        else
+            app.get<ShopScenes>().showShop(section);
     });
     const auto links = FeatureSettings::links();
     for (const auto &[name, target] : links["commands"].members())

@@ -2,6 +2,7 @@
 #include "framework/appcommands.h"
 #include "framework/deeplinks.h"
 #include "framework/featurelist.h"
+#include "framework/shopscenes.h"
 #include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;
@@ -90,6 +91,7 @@ private Q_SLOTS:
         auto &features = app.add<FeatureList>();
         features.add<Clubs>();
         features.add<Shop>();
+        app.add<ShopScenes>();
         start(features.initialize());
         const auto &commands = app.add<AppCommands>();
         const auto opened = [&](const QString &name, const QString &parameter = {}) {

@@ -8,5 +8,5 @@ ParticleFlight {
     interval: Theme.motion.flyStep
     spread: 24
     noise: 30
-    scales: [0.5, 1.5, 0.8]
+    scales: [0.3, 1.6, 0.3]
 }

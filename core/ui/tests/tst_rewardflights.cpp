@@ -10,6 +10,26 @@
 
 using namespace Qt::StringLiterals;
 
+namespace {
+
+struct Screen {
+    QQuickWindow window;
+    App app;
+    QQmlEngine engine;
+    Stage *stage = nullptr;
+
+    Screen()
+    {
+        window.resize(1280, 720);
+        window.show();
+        app.serve(&engine);
+        app.add<AssetManager>();
+        stage = &app.add<Stage>(window.contentItem(), false);
+    }
+};
+
+} // namespace
+
 class RewardFlightsTest : public QObject
 {
     Q_OBJECT
@@ -17,16 +37,9 @@ class RewardFlightsTest : public QObject
 private Q_SLOTS:
     void rewards_landWhereTheirKindIsKept()
     {
-        QQuickWindow window;
-        window.resize(1280, 720);
-        window.show();
-        App app;
-        QQmlEngine engine;
-        app.serve(&engine);
-        app.add<AssetManager>();
-        auto &stage = app.add<Stage>(window.contentItem(), false);
-        auto &flights = app.add<RewardFlights>();
-        QQmlComponent component(&engine);
+        Screen screen;
+        auto &flights = screen.app.add<RewardFlights>();
+        QQmlComponent component(&screen.engine);
         component.setData("import QtQuick\nimport Casino.Ui\nItem {"
                           "RewardPlace { keeps: ['chips']; visible: false }"
                           "RewardPlace { keeps: ['chips'] }"
@@ -36,7 +49,7 @@ private Q_SLOTS:
         const std::unique_ptr<QObject> object(component.create());
         auto *places = qobject_cast<QQuickItem *>(object.get());
         QVERIFY2(places, qPrintable(component.errorString()));
-        places->setParentItem(stage.item());
+        places->setParentItem(screen.stage->item());
 
         const auto placeAt = [&](int i) { return qobject_cast<RewardPlace *>(places->childItems()[i]); };
         const QSignalSpy hidden(placeAt(0), &RewardPlace::landed);
@@ -45,7 +58,7 @@ private Q_SLOTS:
         const auto reward = [](const QString &key, qint64 amount) {
             return QVariant::fromValue(Reward{.key = key, .amount = amount, .image = u"icons/star"_s});
         };
-        flights.send({reward(u"chips"_s, 2'500'000), reward(u"key"_s, 3)}, stage.item());
+        flights.send({reward(u"chips"_s, 2'500'000), reward(u"key"_s, 3)}, screen.stage->item());
         QTRY_COMPARE_WITH_TIMEOUT(chips.size(), 10, 5000);
         QTRY_COMPARE_WITH_TIMEOUT(others.size(), 3, 5000);
         QCOMPARE(hidden.size(), 0);
@@ -53,23 +66,16 @@ private Q_SLOTS:
 
     void flight_goesOnWhenNothingElseMoves()
     {
-        QQuickWindow window;
-        window.resize(320, 200);
-        window.show();
-        App app;
-        QQmlEngine engine;
-        app.serve(&engine);
-        app.add<AssetManager>();
-        app.add<Stage>(window.contentItem(), false);
-        QQmlComponent component(&engine);
+        Screen screen;
+        QQmlComponent component(&screen.engine);
         component.setData("import Casino.Ui\nParticleFlight { points: [Qt.point(0, 0), Qt.point(99, 99)]; pictures: "
                           "['icons/star']; spawnCount: 3; longest: 500 }",
                           {});
         const std::unique_ptr<QObject> object(component.create());
         auto *flight = qobject_cast<ParticleFlight *>(object.get());
         QVERIFY2(flight, qPrintable(component.errorString()));
-        flight->setParentItem(window.contentItem());
-        QVERIFY(QTest::qWaitForWindowExposed(&window));
+        flight->setParentItem(screen.window.contentItem());
+        QVERIFY(QTest::qWaitForWindowExposed(&screen.window));
         QTest::qWait(200); // the window has come to rest
         const QSignalSpy completed(flight, &ParticleFlight::completed);
         flight->play();

@@ -6,6 +6,7 @@
 #include "presence.h"
 #include "sandbox/sandbox.h"
 #include "services/frameworkmanager.h"
+#include "wakelock.h"
 #include "windowshape.h"
 
 #include <QQuickWindow>
@@ -49,6 +50,7 @@ private:
     std::unique_ptr<FrameworkManager> m_frameworks;
     DeepLinkManager m_links{qApp};
     Presence m_presence;
+    const WakeLock m_wakeLock;
     QQuickWindow m_window;
     FirstFrames m_firstFrames{m_window};
     std::unique_ptr<WindowShape> m_shape;

@@ -61,6 +61,31 @@ private Q_SLOTS:
         QCOMPARE(client.get<UserData>().userName() == u"Nova", input.size() == 2);
     }
 
+    void forgottenPassword_canBeReplaced_data()
+    {
+        QTest::addColumn<QString>("mail");
+        QTest::addColumn<QString>("error");
+        QTest::newRow("known") << u"nova@example.com"_s << QString();
+        QTest::newRow("unknown") << u"luna@example.com"_s << u"login.alert_forgot_email_not_known"_s;
+        QTest::newRow("none") << QString() << u"login.alert_reg_complete_form"_s;
+    }
+    void forgottenPassword_canBeReplaced()
+    {
+        QFETCH(QString, mail);
+        WatchedClient client;
+        client.script("heartbeat", R"({"answer":{"status":400,"Error":{"Code":4}}})");
+        client.open({.lobby = false});
+        QTRY_VERIFY_WITH_TIMEOUT(client.get<ScenesManager>().scene(u"login/loginscene"_s), 10'000);
+        client.sandbox.run(
+            [](Backend::Server &server) { server.players.add({.name = u"Nova"_s, .email = u"nova@example.com"_s}); });
+        auto *form = client.get<ScenesManager>().scene(u"login/loginscene"_s)->findChild<LoginForm *>();
+        form->recoverPassword(mail);
+        QTRY_VERIFY(!form->property("busy").toBool());
+        client.takePicture(u"forgotten password "_s + QString::fromUtf8(QTest::currentDataTag()));
+        QTEST(form->property("mailError").toString(), "error");
+        QCOMPARE(form->property("mailSent").toBool(), form->property("mailError").toString().isEmpty());
+    }
+
     void accountsElsewhere_dependOnTheStore()
     {
         const auto providers = [](const char *store) {

@@ -1,6 +1,8 @@
 #include "tests/watchedclient.h"
 
 #include "app/accounts.h"
+#include "foundation/nativebridge.h"
+#include "sandbox/phone.h"
 
 /// What the backend answers, and what the player then reads and what becomes of the start.
 struct StartCase {
@@ -182,6 +184,21 @@ private Q_SLOTS:
         qInstallMessageHandler(before);
         QVERIFY(log.contains(u"Session ID"_s));
         QVERIFY(!log.contains(session));
+    }
+
+    void player_isKnownToTheSupport()
+    {
+        WatchedClient client;
+        installPhone(client.sandbox.url());
+        client.open({.lobby = false});
+        const auto known = [&] { return client.get<UserData>().record().freshDeskRecoveryId; };
+        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QTRY_COMPARE(client.requests(u"fresh-desk/setRecoveryId"_s), 1);
+        client.heartbeat();
+        QCOMPARE(known(), u"r1"_s);
+        const auto name = client.requests(u"native/SupportChatUserData/setUsername"_s);
+        QCOMPARE(name, 1);
+        NativeObject::setFactory({});
     }
 
     void sessionThatIsLostInManyCalls_isToldOnce()

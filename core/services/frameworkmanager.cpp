@@ -1,6 +1,7 @@
 #include "frameworkmanager.h"
 
 #include "crashreporter.h"
+#include "foundation/log.h"
 #include "foundation/records.h"
 #include "local/accountchooser.h"
 #include "local/adclips.h"
@@ -27,6 +28,12 @@ static QString storeOfBuild()
     return name.isEmpty() ? u"playstore"_s : name;
 }
 
+static QCoro::Task<> reach(ITelemetry &telemetry)
+{
+    if (!co_await telemetry.start())
+        Log::error(u"Nobody can be told how players fare"_s, "kpi");
+}
+
 FrameworkManager::FrameworkManager(const QString &store)
     : m_telemetry(std::make_unique<TelemetryJournal>()), m_crashReporter(std::make_unique<CrashReporter>(*m_telemetry)),
       m_settings(builtInSettings()), m_storeName(store.isEmpty() ? storeOfBuild() : store),
@@ -39,6 +46,7 @@ FrameworkManager::FrameworkManager(const QString &store)
 {
     if (!isPlayStore())
         m_telemetry->leaveOut({TelemetryRecord::Analytics, TelemetryRecord::CrashLog});
+    start(reach(*m_telemetry), "kpi");
 }
 
 FrameworkManager::~FrameworkManager() = default;

@@ -2,6 +2,7 @@
 
 #include "app/config.h"
 #include "app/remoteconfig.h"
+#include "services/kpimanager.h"
 
 #include <QMetaEnum>
 #include <QPointer>
@@ -11,6 +12,7 @@ using namespace Qt::StringLiterals;
 using Provider = SignInProvider::Provider;
 
 static constexpr int wrongPassword = 100;
+static const QString missing = u"login.alert_reg_complete_form"_s;
 
 bool isMailAddress(const QString &text)
 {
@@ -44,14 +46,10 @@ void LoginForm::signIn(const QString &mail, const QString &password)
     if (m_busy)
         return;
     clearErrors();
-    const auto missing = u"login.alert_reg_complete_form"_s;
-    if (mail.isEmpty())
-        m_mailError = missing;
-    else if (!isMailAddress(mail))
-        m_mailError = u"login.alert_email_invalid"_s;
-    else if (password.isEmpty())
+    m_mailError = faultOf(mail);
+    if (m_mailError.isEmpty() && password.isEmpty())
         m_passwordError = missing;
-    else
+    else if (m_mailError.isEmpty())
         begin(m_app->get<Accounts>().signInWithEmail(mail, password), &LoginForm::m_passwordError);
     Q_EMIT changed();
 }
@@ -67,6 +65,23 @@ void LoginForm::signInWith(const QString &provider)
 void LoginForm::playAsGuest()
 {
     m_app->get<Accounts>().playAsGuest();
+}
+
+void LoginForm::recoverPassword(const QString &mail)
+{
+    if (m_busy)
+        return;
+    clearErrors();
+    m_mailError = faultOf(mail);
+    if (m_mailError.isEmpty()) {
+        m_app->get<KpiManager>().track(KpiManager::PasswordRecoverSend);
+        const auto ask = [](App &app, QString mail) -> QCoro::Task<RequestError> {
+            const auto reply = co_await AccountApi::forgotPassword(app, mail);
+            co_return reply.error;
+        };
+        begin(ask(*m_app, mail), &LoginForm::m_mailError);
+    }
+    Q_EMIT changed();
 }
 
 void LoginForm::tryAgain()
@@ -89,17 +104,29 @@ void LoginForm::begin(QCoro::Task<RequestError> attempt, QString LoginForm::*err
 void LoginForm::finish(const RequestError &error, QString LoginForm::*errorPlace)
 {
     m_busy = m_app->isReloading();
+    const bool wasRecovery = errorPlace == &LoginForm::m_mailError;
+    m_mailSent = wasRecovery && !error;
     if (error) {
         const bool isWrong = errorPlace == &LoginForm::m_passwordError && error.code == wrongPassword;
-        this->*errorPlace = isWrong ? u"login.alert_login_wrong_pass"_s : u"login.alert_login_failed"_s;
+        this->*errorPlace = wasRecovery ? u"login.alert_forgot_email_not_known"_s
+            : isWrong                   ? u"login.alert_login_wrong_pass"_s
+                                        : u"login.alert_login_failed"_s;
         if (errorPlace == &LoginForm::m_passwordError)
             Q_EMIT passwordRefused();
     }
     Q_EMIT changed();
 }
 
+QString LoginForm::faultOf(const QString &mail)
+{
+    if (mail.isEmpty())
+        return missing;
+    return isMailAddress(mail) ? QString() : u"login.alert_email_invalid"_s;
+}
+
 void LoginForm::clearErrors()
 {
+    m_mailSent = false;
     m_mailError.clear();
     m_passwordError.clear();
     m_providerError.clear();

@@ -18,6 +18,8 @@ class LoginForm : public QObject, public QQmlParserStatus
     Q_PROPERTY(QString mailError MEMBER m_mailError NOTIFY changed)
     Q_PROPERTY(QString passwordError MEMBER m_passwordError NOTIFY changed)
     Q_PROPERTY(QString providerError MEMBER m_providerError NOTIFY changed)
+    /// The way to a new password is on its way to the player.
+    Q_PROPERTY(bool mailSent MEMBER m_mailSent NOTIFY changed)
     /// Names of the companies whose accounts can be used here.
     Q_PROPERTY(QStringList providers MEMBER m_providers NOTIFY changed)
 
@@ -27,6 +29,7 @@ public:
     Q_INVOKABLE void signIn(const QString &mail, const QString &password);
     Q_INVOKABLE void signInWith(const QString &provider);
     Q_INVOKABLE void playAsGuest();
+    Q_INVOKABLE void recoverPassword(const QString &mail);
     /// For those who close the screen although they have to sign in: the login that is stored may work by now.
     Q_INVOKABLE void tryAgain();
 
@@ -42,6 +45,8 @@ private:
     void begin(QCoro::Task<RequestError> attempt, QString LoginForm::*errorPlace);
     void finish(const RequestError &error, QString LoginForm::*errorPlace);
     void clearErrors();
+    /// The key of what is wrong with an address; empty when nothing is.
+    static QString faultOf(const QString &mail);
 
     App *m_app = nullptr;
     QStringList m_providers;
@@ -49,4 +54,5 @@ private:
     QString m_passwordError;
     QString m_providerError;
     bool m_busy = false;
+    bool m_mailSent = false;
 };

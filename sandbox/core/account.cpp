@@ -118,7 +118,12 @@ void addSettings(Server &server)
 {
     server.answer(u"signup"_s,
                   [&server](Player &player, const Json &request) { return signUp(server, player, request); });
-    server.answerAnyone(u"forgotPassword"_s, [](const Json &) { return Json(); });
+    server.answerAnyone(u"forgotPassword"_s, [&server](const Json &request) {
+        const auto email = request["email"].toText();
+        if (!email.isEmpty() && !server.players.byEmail(email))
+            throw Refusal{102, u"Nobody has this e-mail address"_s};
+        return Json();
+    });
     server.answer(u"user/setLocale"_s, [](Player &player, const Json &request) {
         player.locale = request["locale"].toText();
         return Json();

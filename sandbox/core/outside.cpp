@@ -15,13 +15,21 @@ Json nativeResult(QHash<QString, Json> &values, const QString &path, const Json 
         {u"getDeviceId"_s, "sandbox-phone"},
         {u"getInternalDataPath"_s, "/data/casino"},
         {u"get"_s, "playstore"},
-        {u"registerUser"_s, Json::object({{"hasRestoreIdChanged", true}, {"restoreId", "r1"}})},
-        {u"getUnreadMessageCount"_s, 2},
     };
+    static const auto restoreId = u"r1"_s;
+    static const auto unread = u"SupportChat/UnreadMessageCount"_s;
     const auto method = path.section(u'/', -1);
     if (fixed.contains(method))
         return fixed[method];
-    const auto property = path.chopped(method.size()) + method.mid(3);
+    if (method == u"registerUser") {
+        const bool isNew = values.value(u"SupportChatUserData/KavuBackendRestoreId"_s).toText() != restoreId;
+        return Json::object({{"hasRestoreIdChanged", isNew}, {"restoreId", restoreId}});
+    }
+    const auto property = path.section(u'/', -2, -2) + u'/' + method.mid(3);
+    if (method == u"show")
+        values[unread] = 0; // the player sees them
+    else if (property == unread && !values.contains(unread))
+        return 2;
     if (method.startsWith(u"set"_s))
         values.insert(property, arguments.at(0));
     return method.startsWith(u"get"_s) ? values.value(property, nullptr) : nullptr;
@@ -38,7 +46,7 @@ void Core::outside(Server &server)
         if (records->size() > recordsKept)
             records->removeFirst();
     };
-    for (const auto &path : {u"telemetry"_s, u"trackings/funnel"_s, u"fresh-desk/setRecoveryId"_s}) {
+    for (const auto &path : {u"telemetry"_s, u"trackings/funnel"_s}) {
         server.answerAnyone(path, [keep, path](const Json &request) {
             keep(path, request);
             return Json();
@@ -48,6 +56,14 @@ void Core::outside(Server &server)
     server.answer(u"video/bookable"_s, [&server](Player &, const Json &) {
         const bool now = server.switches.isOn(u"adverts.video"_s);
         return Json::object({{"video", Json::object({{"video", now}, {"nextVideo", now ? 0 : 600}})}});
+    });
+    // By this id the support chat finds a player's messages again.
+    server.answer(u"fresh-desk/setRecoveryId"_s, [](Player &player, const Json &request) {
+        player.setState("support chat", request["recoveryId"]);
+        return Json();
+    });
+    server.addToHeartbeat([](Player &player, Members &, Members &user) {
+        user.emplaceBack("freshDeskRecoveryId", player.state("support chat"));
     });
     server.answerBelow(u"native/"_s,
                        [keep, values = QHash<QString, Json>()](const QString &path, const Json &request) mutable {

@@ -160,10 +160,34 @@ Scene {
             Keys.onTabPressed: mail.begin()
             Keys.onUpPressed: mail.begin()
         }
+        TapPlate {
+            id: forgotten
+            x: 24
+            y: password.y + password.height + 8
+            width: panel.width - 48
+            height: Math.max(Theme.measure.touch, hint.height)
+            interactable: !form.busy && !form.mailSent
+            onTapped: form.recoverPassword(mail.text)
+
+            Accessible.role: Accessible.Link
+            Accessible.name: hint.text
+            Accessible.onPressAction: forgotten.click()
+
+            Label {
+                id: hint
+                width: parent.width
+                anchors.verticalCenter: parent.verticalCenter
+                text: Tr.text(form.mailSent ? "login.mail_sent" : "login.forgot_password")
+                color: form.mailSent ? Ink.done : Ink.link
+                font.pixelSize: Theme.size.small
+                fontSizeMode: Text.FixedSize
+                wrapMode: Text.WordWrap
+            }
+        }
         DefaultButton {
             id: send
             x: 24
-            y: password.y + password.height + 28
+            y: forgotten.y + forgotten.height + 12
             width: panel.width - 48
             height: 72
             kind: DefaultButton.Primary

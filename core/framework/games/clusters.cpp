@@ -19,7 +19,9 @@ QList<GamesCategory> lobbyCategories(const LobbyFacts &facts)
         int position;
     };
     QList<Row> rows;
-    for (const auto &[name, games] : facts.clusters.members()) {
+    for (const auto &[name, slugs] : facts.clusters.members()) {
+        auto games = slugs.toTexts();
+        games.removeAll(QString());
         const auto event = events.constFind(name);
         if (name == u"favorite" || games.isEmpty() || (event != events.constEnd() && !facts.isEventRunning(*event)))
             continue;
@@ -30,7 +32,7 @@ QList<GamesCategory> lobbyCategories(const LobbyFacts &facts)
         if (place.highrollerOnly)
             continue;
         const int remote = facts.remotePosition(name);
-        rows += {{name, games.toTexts(), place.customView}, remote == -1 ? place.position : remote};
+        rows += {{name, games, place.customView}, remote == -1 ? place.position : remote};
     }
     std::stable_sort(rows.begin(), rows.end(), [](const Row &a, const Row &b) { return a.position < b.position; });
     QList<GamesCategory> categories;

@@ -16,6 +16,7 @@ Item {
     Loader {
         id: own
         source: ScenesManager.viewAt(header.customView)
+        width: header.width
         height: header.height
     }
     Binding {
@@ -28,6 +29,7 @@ Item {
         id: title
         visible: !own.item
         category: visible ? header.category : ""
+        width: header.width
         height: header.height
     }
 }

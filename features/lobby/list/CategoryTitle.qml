@@ -22,6 +22,7 @@ Item {
         id: label
         x: picture.width + 8
         y: (title.height - height) / 2
+        width: Math.min(implicitWidth, title.width - x)
         text: title.category ? Tr.text("lobby.category_" + title.category) : ""
         color: Ink.main
         size: Theme.size.section

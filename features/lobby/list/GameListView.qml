@@ -120,7 +120,7 @@ Flickable {
             // It stays in view as long as its games do.
             x: view.sideways ? Math.max(start, Math.min(last, view.contentX + view.inset)) : view.inset
             y: view.sideways ? 0 : start + cell.size - height - 6
-            width: implicitWidth
+            width: view.sideways ? Math.min(implicitWidth, cell.size) : implicitWidth
         }
     }
     Repeater {

@@ -12,6 +12,7 @@ Plate {
     CategoryTitle {
         id: title
         x: 12
+        width: parent.width - 28
         height: parent.height
         color: Ink.main
     }

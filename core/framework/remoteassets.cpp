@@ -103,34 +103,43 @@ QCoro::Task<QByteArray> RemoteAssets::fetch(QUrl url)
 {
     if (const auto *known = m_unversioned.object(url))
         co_return *known;
-    const bool isRunning = m_running.contains(url);
-    const auto result = isRunning ? m_running.constFind(url).value() : Later<QByteArray>(m_app.scope());
-    if (!isRunning) {
-        m_running.insert(url, result);
-        start(share(url, result), remoteTag);
-    } else if (const auto waiting = std::ranges::find(m_waiting, url, &std::pair<QUrl, Later<>>::first);
-               waiting != m_waiting.end()) {
-        std::rotate(waiting, waiting + 1, m_waiting.end());
-    }
-    co_return co_await result;
+    auto load = m_running.find(url);
+    const bool isNew = load == m_running.end();
+    if (isNew)
+        load = m_running.insert(url, {Later<QByteArray>(m_app.scope())});
+    load->wish = ++m_wishes;
+    const auto bytes = load->bytes;
+    if (isNew)
+        start(share(url, bytes), remoteTag);
+    co_return co_await bytes;
 }
 
-/// Those that must wait go in the order of the player's interest: the last one asked for comes first.
 QCoro::Task<Download> RemoteAssets::download(QUrl url)
 {
     if (m_downloads < downloadsAtOnce) {
         ++m_downloads;
     } else {
         const Later<> turn(m_app.scope());
-        m_waiting.append({url, turn});
+        m_waiting.insert(url, turn);
         co_await turn;
     }
     auto answer = co_await m_app.get<Downloads>().get(m_versions.versioned(url), pictureLimits);
-    if (m_waiting.isEmpty())
-        --m_downloads;
-    else
-        m_waiting.takeLast().second.set();
+    startNext();
     co_return answer;
+}
+
+/// What was asked for last comes first: that is what the player looks at.
+void RemoteAssets::startNext()
+{
+    if (m_waiting.isEmpty()) {
+        --m_downloads;
+        return;
+    }
+    const auto urls = m_waiting.keys();
+    const auto next
+        = std::ranges::max_element(urls, {}, [this](const QUrl &url) { return m_running.constFind(url)->wish; });
+    m_waiting.constFind(*next)->set();
+    m_waiting.remove(*next);
 }
 
 QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)

@@ -31,16 +31,23 @@ public:
     static QImage decoded(const QByteArray &bytes, QSize atMost);
 
 private:
+    struct Load {
+        Later<QByteArray> bytes;
+        int wish = 0; // the number of the latest one
+    };
+
     QCoro::Task<QByteArray> fetch(QUrl url);
     QCoro::Task<> share(QUrl url, Later<QByteArray> result);
     QCoro::Task<Download> download(QUrl url);
+    void startNext();
     QString fileOf(const QUrl &url) const;
 
     App &m_app;
     ContentVersions m_versions;
     QFuture<ContentVersions> m_lastVersions; // read while the client still asks for the newest
-    QHash<QUrl, Later<QByteArray>> m_running;
+    QHash<QUrl, Load> m_running;
+    int m_wishes = 0;
     QCache<QUrl, QByteArray> m_unversioned; // kept for this run only: nobody tells when they change
     int m_downloads = 0;
-    QList<std::pair<QUrl, Later<>>> m_waiting; // for a download to end, the most urgent one last
+    QHash<QUrl, Later<>> m_waiting; // for another download to end
 };

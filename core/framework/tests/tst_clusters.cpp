@@ -10,7 +10,8 @@ private Q_SLOTS:
     void categories_followPositionsEventsAndFavourites()
     {
         LobbyFacts facts;
-        facts.clusters = Json::parse(R"({"b":["x"],"a":["x","y"],"none":null,"empty":[],"word":"x","number":5,"object":{"a":1},"nulls":[null],"favorite":["z"],
+        facts.clusters = Json::parse(
+            R"({"b":["x"],"a":["x","y"],"none":null,"empty":[],"word":"x","number":5,"object":{"a":1},"nulls":[null],"favorite":["z"],
             "flash":["x"],"live-rtp":["y"],"rich":["x"],"first":["x"],"c":["x"]})");
         facts.positions = {{u"a"_s, 5, false, u"view"_s}, {u"rich"_s, 1, true, {}}};
         facts.remotePosition = [](const QString &name) { return name == u"first" ? 0 : -1; };

@@ -10,6 +10,10 @@ Scene {
 
     readonly property bool isHere: shown
 
+    function showCategory(name: string) {
+        Lobby.inLounge = false;
+        games.scrollToCategory(name, 1000);
+    }
     function goHome() {
         Lobby.inLounge = false;
         games.closeAll();
@@ -23,7 +27,7 @@ Scene {
     Connections {
         target: Clusters
         function onCategoryWanted(name: string) {
-            games.scrollToCategory(name, 1000);
+            scene.showCategory(name);
         }
     }
     Connections {
@@ -132,10 +136,7 @@ Scene {
             width: scene.width
             onHomeClicked: scene.goHome()
             onLoungeClicked: Lobby.inLounge = true
-            onFavoritesClicked: {
-                Lobby.inLounge = false;
-                games.scrollToCategory("favorite", 1000);
-            }
+            onFavoritesClicked: scene.showCategory("favorite")
         }
     }
     FeaturesButton {

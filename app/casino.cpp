@@ -51,6 +51,9 @@ static QVariantMap parameterOf(const QString &text)
     return json.toVariant().toMap();
 }
 
+/// Qt would take "--platform" for an option of its own, so it never sees that one.
+static char otherPlatformOption[] = "--device";
+
 static Options readOptions(const QCoreApplication &app)
 {
     QCommandLineParser parser;
@@ -60,7 +63,8 @@ static Options readOptions(const QCoreApplication &app)
     const QCommandLineOption size(u"size"_s, u"Size of the window, such as 844x390."_s, u"width x height"_s,
                                   u"1280x720"_s);
     const QCommandLineOption server(u"server"_s, u"A server of config/client.json, or an address."_s, u"name"_s);
-    const QCommandLineOption platform(u"platform"_s, u"android, ios, windows, huawei or amazon."_s, u"name"_s);
+    const QCommandLineOption platform({u"platform"_s, QString::fromLatin1(otherPlatformOption).mid(2)},
+                                      u"android, ios, windows, huawei or amazon."_s, u"name"_s);
     const QCommandLineOption edition(u"edition"_s, u"The product to be, such as tovrin."_s, u"name"_s);
     const QCommandLineOption locale(u"locale"_s, u"The device's language, such as de_DE."_s, u"name"_s);
     const QCommandLineOption skin(u"skin"_s, u"dravo or tovrin, whatever the edition."_s, u"name"_s);
@@ -96,6 +100,10 @@ int main(int argc, char *argv[])
     QCoreApplication::setApplicationName(u"Casino"_s);
     QCoreApplication::setOrganizationName(u"Casino"_s);
     QCoreApplication::setApplicationVersion(u"" CASINO_VERSION ""_s);
+    for (int i = 1; i < argc; ++i) {
+        if (qstrcmp(argv[i], "--platform") == 0)
+            argv[i] = otherPlatformOption;
+    }
     QGuiApplication app(argc, argv);
     QFile logSettings(u":/config/log.json"_s);
     if (logSettings.open(QFile::ReadOnly))

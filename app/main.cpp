@@ -83,6 +83,7 @@ Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links,
         m_sandbox = std::make_unique<Sandbox>(Sandbox::Options{.folder = LocalStorage::root() + u"/Sandbox"_s});
         m_sandbox->start();
         m_options.config.server = m_sandbox->url();
+        Log::print(u"The sandbox and its switches are at "_s + m_sandbox->url());
         installPhone(m_sandbox->url());
     }
     m_frameworks = std::make_unique<FrameworkManager>(m_options.config.store);

@@ -31,6 +31,8 @@ QSize WindowShape::nearestValid(QSize size, QSize before)
 void WindowShape::correct()
 {
     const auto size = m_window.size();
+    if (size == m_accepted)
+        return;
     m_accepted = nearestValid(size, m_accepted);
     if (m_accepted == size || m_window.windowStates() & (Qt::WindowFullScreen | Qt::WindowMaximized))
         return;

@@ -4,6 +4,7 @@
 #include "app/datamanager.h"
 #include "app/remoteconfig.h"
 #include "appcommands.h"
+#include "featurelist.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "localization.h"
@@ -39,6 +40,7 @@ VideoAds::VideoAds(App &app) : m_app(app)
             start(interrupt(), adTag);
     });
     app.get<AppCommands>().add(u"watch_video"_s, [this](auto &) { showRewardVideoInfo(); });
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &VideoAds::offeredChanged);
 }
 
 void VideoAds::showRewardVideoInfo()
@@ -48,7 +50,18 @@ void VideoAds::showRewardVideoInfo()
     if (m_app.get<RemoteConfig>().showRewardLayerBeforeVideoAd() && scenes.doesSceneExist(info))
         scenes.showPopupScene(info);
     else
-        start([](VideoAds &self) -> QCoro::Task<> { co_await self.watchVideo(); }(*this), adTag);
+        startVideo();
+}
+
+bool VideoAds::isOffered() const
+{
+    const auto *feature = m_app.get<FeatureList>().find(u"videoads"_s);
+    return feature && feature->isEnabled() && m_app.get<IAds>().isAvailable();
+}
+
+void VideoAds::startVideo()
+{
+    start([](VideoAds &self) -> QCoro::Task<> { co_await self.watchVideo(); }(*this), adTag);
 }
 
 QCoro::Task<bool> VideoAds::watchVideo()

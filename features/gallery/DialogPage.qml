@@ -86,6 +86,7 @@ Item {
             Glyph { name: "next"; color: Ink.soft; x: 474; anchors.verticalCenter: parent.verticalCenter }
         }
         SupportButton { x: 24; y: 408; width: 250 }
+        VideoAdButton { x: 24; y: 474; width: 250 } // in this build there is none to see
         NameLabel { x: 298; y: 424; width: 238; text: Words.say("Nova, player 4182 7730"); color: Ink.quiet; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignRight }
     }
 }

@@ -47,6 +47,7 @@ private Q_SLOTS:
             actions.run(u"show_interstitial"_s);
             return adverts.shown;
         };
+        QVERIFY(!app.get<VideoAds>().isOffered()); // its feature isn't there
         QCOMPARE(shownAfterTap(), 0);
         HeartbeatResponse heartbeat;
         heartbeat.advertisements.interstitials = true;

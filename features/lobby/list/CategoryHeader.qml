@@ -10,7 +10,7 @@ Item {
     /// Address of that view. It shows a "category", too.
     property string customView
 
-    implicitWidth: own.item ? own.implicitWidth : title.implicitWidth
+    implicitWidth: (own.item as Item ?? title).implicitWidth
     implicitHeight: title.implicitHeight
 
     Loader {

@@ -40,6 +40,7 @@
 
 #include "features/favorites/favorites.h"
 #include "features/featureloader/featureloader.h"
+#include "features/jackpotbet/jackpotspins.h"
 #include "features/lobby/list/gameicons.h"
 #include "features/lobby/lobby.h"
 #include "features/login/loginlinks.h"
@@ -187,6 +188,7 @@ void Main::fillRun(App &app)
     app.add<Favorites>();
     app.add<LoginLinks>();
     app.add<FeatureLoader>();
+    app.add<JackpotSpins>();
 #ifdef HOUSE_DEVPAGE
     app.add<DevTools>(m_window);
 #endif

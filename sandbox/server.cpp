@@ -74,6 +74,7 @@ Server::Server(const Sandbox::Options &options)
     Core::heartbeat(*this);
     Core::contents(*this);
     Core::games(*this);
+    Core::jackpotSpins(*this);
     Core::pictures(*this);
     Core::progress(*this);
     Core::play(*this);

@@ -126,6 +126,7 @@ void news(Server &server);
 void packages(Server &server);
 void outside(Server &server);
 void games(Server &server);
+void jackpotSpins(Server &server);
 void pictures(Server &server);
 void play(Server &server);
 void slotPage(Server &server, const std::shared_ptr<Tables> &tables);
@@ -133,8 +134,10 @@ void progress(Server &server);
 void control(Server &server);
 } // namespace Core
 
-/// The jackpots of a game as they stand now.
-Json jackpotsOf(const Server &server, const Game &game);
+/// The jackpots of a game as they stand now, for everyone or for one player.
+Json jackpotsOf(const Server &server, const Game &game, const Player *player = nullptr);
+/// Left of those that the player has bought for the game's jackpot.
+int jackpotSpinsOf(const Player &player, const Game &game);
 
 /// Adds the parts of all features.
 void addFeatures(Server &server);

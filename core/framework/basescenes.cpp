@@ -2,6 +2,7 @@
 
 #include "app/audiochannels.h"
 #include "app/remoteconfig.h"
+#include "app/userdata.h"
 #include "foundation/log.h"
 #include "games/clusters.h"
 #include "games/gamepage.h"
@@ -77,7 +78,8 @@ void BaseScenes::openPlayScene()
     if (m_play)
         return;
     auto &scenes = m_app.get<ScenesManager>();
-    m_play = scenes.showBaseScene(u"play/scenes/Play"_s);
+    const bool isHighroller = m_app.get<UserData>().isHighroller(); // if that changes, the scene stays as it is
+    m_play = scenes.showBaseScene(u"play/scenes/Play"_s, {{u"highroller"_s, isHighroller}});
     scenes.showBaseScene(u"play/scenes/Cover"_s);
     show(m_lobby);
 }

@@ -25,3 +25,21 @@ Jackpot::JackpotType Jackpot::kind() const
     Log::warning(u"The Jackpot for %1 has no matching Jackpot Style! Returning default Jackpot."_s.arg(slug));
     return Jackpot;
 }
+
+QString Jackpot::picture() const
+{
+    switch (kind()) {
+    case JackpotType::JokerJackpot:
+        return u"icons/joker"_s;
+    case JackpotType::ClubJackpot:
+        return u"icons/club"_s;
+    case JackpotType::MegaJackpot:
+        return u"icons/crown"_s;
+    case JackpotType::JumboJackpot:
+        return u"icons/gem"_s;
+    case JackpotType::Jackpot:
+    case JackpotType::HighrollerJackpot:
+        break;
+    }
+    return {};
+}

@@ -67,5 +67,7 @@ public:
     Json amountData;
 
     JackpotType kind() const;
+    /// Address of what players know this kind by; empty for the usual one.
+    QString picture() const;
     bool operator==(const Jackpot &) const = default;
 };

@@ -10,6 +10,11 @@ PopupScene {
 
     /// How many jackpots it shows.
     property int jackpots: 0
+    /// What a player should know before he chooses.
+    property string fact: Tr.text("jackpotbet.description", {minBet: BetOptions.jackpotBet(session)})
+    /// Tells which bets can win the first jackpot.
+    property bool marksBets: jackpots > 0
+    property bool asksForBet: true
 
     readonly property var session: parameter.session
     readonly property string game: parameter.game ?? ""
@@ -65,14 +70,21 @@ PopupScene {
                 width: parent.width
                 visible: scene.jackpots < 2
                 horizontalAlignment: Text.AlignHCenter
-                text: scene.jackpots > 0 ? Tr.text("jackpotbet.description", {minBet: BetOptions.jackpotBet(scene.session)}) : Tr.text("jackpotbet.hint")
+                text: scene.fact
             }
         }
     }
+    Paragraph {
+        width: parent.width
+        visible: scene.jackpots > 1
+        horizontalAlignment: Text.AlignHCenter
+        text: scene.fact
+    }
     Item { width: 1; height: 4 }
     BetRows {
+        visible: scene.asksForBet
         width: parent.width
-        options: BetOptions.of(scene.session, scene.jackpots > 0)
+        options: BetOptions.of(scene.session, scene.marksBets)
         onChosen: bet => scene.closeScene(bet)
     }
 }

@@ -20,6 +20,13 @@ JackpotSign {
     withMissingBet: true
     onCountChanged: place = 0
 
+    TapPlate {
+        anchors.fill: parent
+        onTapped: ScenesManager.showOverlayScene("jackpotinfo/scenes/JackpotInfo", {game: bar.game})
+
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("jackpotinfo.title")
+    }
     Timer {
         interval: 5000
         repeat: true

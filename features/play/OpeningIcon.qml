@@ -13,6 +13,8 @@ Item {
     onShownChanged: {
         (shown ? disappear : appear).stop();
         (shown ? appear : disappear).start();
+        if (shown)
+            Sounds.playOneShot("sounds/sfx/button_game", AudioChannels.Master);
     }
 
     Item {

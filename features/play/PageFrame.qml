@@ -3,7 +3,7 @@ import Casino.Play
 import Casino.Ui
 
 /// The place of the game's page. While a popup lies over it the page rests, and its last picture stands in.
-Plate {
+Item {
     id: frame
 
     property real ratio: 1
@@ -12,7 +12,6 @@ Plate {
     /// A covered page draws ahead, so that there is something to see when the cover goes.
     readonly property bool awake: PlayScene.uncovered || BaseScenes.covered
 
-    look: page.status === Loader.Ready ? "page" : ""
     onFailedChanged: if (failed) GamePage.giveUp()
     onAwakeChanged: {
         if (awake)
@@ -24,7 +23,6 @@ Plate {
     Loader {
         id: page
         anchors.fill: parent
-        anchors.margins: 5
         active: GamePage.wanted
         source: "qrc:/qt/qml/Casino/Play/SlotPage.qml"
     }

@@ -35,13 +35,13 @@ Json scoresOf(const Server &server, const Game &game)
 
 } // namespace
 
-Json jackpotsOf(const Server &server, const Game &game)
+Json jackpotsOf(const Server &server, const Game &game, const Player *player)
 {
     QList<Json> jackpots;
     const auto wins = server.players.common["jackpots"];
     for (const auto &jackpot : game.jackpots) {
         const auto amount = jackpot.amountAt(server.clock.now(), wins[jackpot.slug].toInteger());
-        jackpots += jackpot.toJson(game.slug, amount);
+        jackpots += jackpot.toJson(game.slug, amount, player ? jackpotSpinsOf(*player, game) : 0);
     }
     return Json::array(jackpots);
 }

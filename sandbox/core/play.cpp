@@ -49,7 +49,7 @@ Json openTable(Server &server, Tables &tables, Player &player, const Json &reque
                                         {"gameId", game->id},
                                         {"minBet", QString::number(bets[0])},
                                         {"url", u"%1/slot/%2?token=%3"_s.arg(server.url(), game->slug, token)},
-                                        {"jackpots", jackpotsOf(server, *game)},
+                                        {"jackpots", jackpotsOf(server, *game, &player)},
                                         {"suggestedBetSizes", Json::array(suggested)}})}});
 }
 
@@ -67,11 +67,11 @@ Reels::Result turnedReels(const QString &wanted)
 }
 
 /// The jackpot falls by itself: the higher the bet, the sooner. It costs the house half a percent of all bets.
-qint64 jackpotFor(Server &server, const Game &game, qint64 bet)
+qint64 jackpotFor(Server &server, const Player &player, const Game &game, qint64 bet)
 {
     const auto wins = server.players.common["jackpots"];
     for (const auto &jackpot : game.jackpots) {
-        if (bet < jackpot.minBet)
+        if (bet < jackpot.minBet || (jackpot.needsSpins() && jackpotSpinsOf(player, game) == 0))
             continue;
         const auto amount = jackpot.amountAt(server.clock.now(), wins[jackpot.slug].toInteger());
         const bool forced = server.switches.value(u"play.round"_s) == u"jackpot"_s;
@@ -118,7 +118,7 @@ Json playRound(Server &server, Table &table, qint64 round, qint64 bet)
     const auto wanted = server.switches.value(u"play.round"_s);
     const auto result = wanted == u"as it falls"_s || wanted == u"jackpot"_s ? Reels::spin(*QRandomGenerator::global())
                                                                              : turnedReels(wanted);
-    const auto jackpot = jackpotFor(server, *game, bet);
+    const auto jackpot = jackpotFor(server, *player, *game, bet);
     const auto win = result.factor * bet / Reels::lineCount + jackpot;
     player->chips += win - bet;
     server.played(*player, {.game = game->slug, .bet = bet, .win = win});

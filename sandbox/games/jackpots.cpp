@@ -29,25 +29,6 @@ KindNames namesOf(Jackpot::Kind kind)
     }
 }
 
-/// What the player buys into a joker or jumbo jackpot with.
-Json ticketOf(Jackpot::Kind kind, const QString &game)
-{
-    const auto item = Json::object({{"slug", "jumbo-spins"},
-                                    {"price", 2.99},
-                                    {"priceFormat", "2.99 €"},
-                                    {"currency", "€"},
-                                    {"currencyIso", "EUR"},
-                                    {"mobileUsdPrice", 299}});
-    const auto config = kind == Jackpot::Kind::Jumbo ? Json::object({{"spins", 20}, {"shopItem", item}})
-                                                     : Json::object({{"spins", 10}, {"cost", 5}});
-    return Json::object({{"total_spins", 0},
-                         {"remaining_spins", 0},
-                         {"activated", false},
-                         {"expired", false},
-                         {"game", game},
-                         {"config", config}});
-}
-
 } // namespace
 
 uint seedOf(const QString &text)
@@ -79,15 +60,31 @@ QList<Jackpot::Win> Jackpot::winsUntil(qint64 time, int count) const
     return wins;
 }
 
-Json Jackpot::toJson(const QString &game, qint64 amount) const
+Json Jackpot::ticket(const QString &game, int spins) const
+{
+    const auto item = Json::object({{"slug", "jumbo-spins"},
+                                    {"price", 2.99},
+                                    {"priceFormat", "2.99 €"},
+                                    {"currency", "€"},
+                                    {"currencyIso", "EUR"},
+                                    {"mobileUsdPrice", 299}});
+    const auto config = kind == Kind::Jumbo ? Json::object({{"spins", spinsInStore}, {"shopItem", item}})
+                                            : Json::object({{"spins", spinsForJokers}, {"cost", jokersForSpins}});
+    return Json::object({{"total_spins", kind == Kind::Jumbo ? spinsInStore : spinsForJokers},
+                         {"remaining_spins", spins},
+                         {"activated", spins > 0},
+                         {"expired", false},
+                         {"game", game},
+                         {"config", config}});
+}
+
+Json Jackpot::toJson(const QString &game, qint64 amount, int spins) const
 {
     const auto [type, style] = namesOf(kind);
     QList<Json::Member> members{{"active", true}, {"currency", "chips"}, {"type", type},           {"style", style},
                                 {"slug", slug},   {"amount", amount},    {"minBetAmount", minBet}, {"game", game}};
-    if (kind == Kind::Joker)
-        members.emplaceBack("joker", ticketOf(kind, game));
-    if (kind == Kind::Jumbo)
-        members.emplaceBack("jumbo", ticketOf(kind, game));
+    if (needsSpins())
+        members.emplaceBack(kind == Kind::Joker ? "joker" : "jumbo", ticket(game, spins));
     return Json::object(members);
 }
 

@@ -29,7 +29,15 @@ struct Jackpot {
     /// The last wins, the newest first.
     QList<Win> winsUntil(qint64 time, int count) const;
 
-    Json toJson(const QString &game, qint64 amount) const;
+    /// Only spins that the player has bought for it can win it.
+    bool needsSpins() const { return kind == Kind::Joker || kind == Kind::Jumbo; }
+    static constexpr int jokersForSpins = 5;
+    static constexpr int spinsForJokers = 10;
+    static constexpr int spinsInStore = 20;
+    /// How many of them are left, and what more cost.
+    Json ticket(const QString &game, int spins) const;
+
+    Json toJson(const QString &game, qint64 amount, int spins = 0) const;
 
 private:
     qint64 roundStart(qint64 time) const;

@@ -41,9 +41,19 @@ QImage letterSymbol(const QString &letter, const QGradientStops &face, const QCo
                              .box = {symbolPixels, symbolPixels}});
 }
 
+/// The hero stands for all others, and says so.
+QImage wildSymbol(const QString &hero)
+{
+    const auto word = Paint::lettering({.text = u"WILD"_s, .font = u"Lilita One"_s, .size = 62, .depth = .12});
+    return Paint::picture({symbolPixels, symbolPixels}, 1, [&](QPainter &painter) {
+        painter.drawImage(QRectF(10, 0, symbolPixels - 20, symbolPixels - 20), Painting::kitPicture(hero));
+        painter.drawImage(QPoint((symbolPixels - word.width()) / 2, symbolPixels - word.height()), word);
+    });
+}
+
 QList<QImage> symbolsOf(const Recipe &recipe)
 {
-    QList<QImage> symbols{Painting::kitPicture(recipe.hero),
+    QList<QImage> symbols{wildSymbol(recipe.hero),
                           Painting::kitPicture(recipe.helper.isEmpty() ? u"1fa99"_s : recipe.helper)};
     for (const auto &code : richesOf(recipe))
         symbols += Painting::kitPicture(code);
@@ -79,7 +89,10 @@ QImage Slot::symbolSheet(const Recipe &recipe)
     return Paint::picture(QSizeF(symbols.size(), 2) * symbolPixels, 1, [&](QPainter &painter) {
         for (int i = 0; i < symbols.size(); ++i) {
             const QRectF area(i * symbolPixels, 0, symbolPixels, symbolPixels);
-            painter.drawImage(area.adjusted(4, 4, -4, -4), symbols[i]);
+            const auto place = area.adjusted(8, 4, -8, -12);
+            const auto picture = symbols[i].scaled(place.size().toSize(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+            painter.drawImage(place.topLeft() + QPointF(-6, 2), Paint::softShadow(picture, 6, 0x70050018));
+            painter.drawImage(place.topLeft(), picture);
             drawRushing(painter, symbols[i], area.translated(0, symbolPixels));
         }
     });

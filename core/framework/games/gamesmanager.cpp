@@ -99,10 +99,7 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
             Q_EMIT startFailed(slug);
             co_return;
         }
-        auto popup = betPopup(game, *session);
-        if (!popup.isEmpty() && !scenes.doesSceneExist(popup))
-            popup = session->suggestedBetSizes.isEmpty() ? QString() : u"jackpotbet/scenes/BetSelect"_s;
-        if (!popup.isEmpty()) {
+        if (const auto popup = betPopup(game, *session); !popup.isEmpty()) {
             // Another game may be tapped as soon as the popup is open
             setStartingGame({});
             starting.dismiss();
@@ -192,16 +189,30 @@ void GamesManager::setJackpots(const QString &gameSlug, const QList<Jackpot> &ja
         Q_EMIT jackpotChanged(gameSlug, jackpot.slug);
 }
 
-void GamesManager::setJokerJackpot(const JackpotJoker &joker)
+void GamesManager::changeJackpot(const QString &slug, QStringView type, const std::function<void(Jackpot &)> &change)
 {
-    auto *game = find(joker.game);
+    auto *game = find(slug);
     if (!game)
         return;
-    const auto jackpot = std::ranges::find(game->jackpots, u"joker"_s, &Jackpot::type);
+    const auto jackpot = std::ranges::find(game->jackpots, type, &Jackpot::type);
     if (jackpot == game->jackpots.end())
         return;
-    jackpot->joker = joker;
-    Q_EMIT jackpotChanged(joker.game, jackpot->slug);
+    change(*jackpot);
+    Q_EMIT jackpotChanged(slug, jackpot->slug);
+}
+
+void GamesManager::setJokerJackpot(const JackpotJoker &joker)
+{
+    changeJackpot(joker.game, u"joker", [&](Jackpot &jackpot) { jackpot.joker = joker; });
+}
+
+void GamesManager::setJumboJackpot(const Json &spins)
+{
+    changeJackpot(spins["game"].toText(), u"jumbo", [&](Jackpot &jackpot) {
+        const auto known = jackpot.jumbo["config"];
+        const auto config = spins["config"] ? spins["config"].with("shopItem", known["shopItem"]) : known;
+        jackpot.jumbo = spins.with("config", config);
+    });
 }
 
 void GamesManager::setRtp(const QString &gameSlug, int rtp)

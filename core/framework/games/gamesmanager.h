@@ -35,6 +35,8 @@ public:
     void setJackpots(const QString &gameSlug, const QList<Jackpot> &jackpots);
     /// Spins that jokers bought for a game.
     void setJokerJackpot(const JackpotJoker &joker);
+    /// Spins from the store. What sells them is known from the play session only, and stays.
+    void setJumboJackpot(const Json &spins);
     void setRtp(const QString &gameSlug, int rtp);
 
     /// Of the round that is running; 0 before the first.
@@ -66,6 +68,7 @@ private:
     void setStartingGame(const QString &slug);
     QCoro::Task<> requestSession(QString request, QString gameId, qint64 bet);
     Game *find(const QString &slug);
+    void changeJackpot(const QString &slug, QStringView type, const std::function<void(Jackpot &)> &change);
     QStringList existing(const QStringList &slugs) const;
 
     App &m_app;

@@ -18,8 +18,11 @@ QUrl PlaySession::page(bool audible) const
 QString betPopup(const Game &game, const PlaySession &session)
 {
     static constexpr auto joker = "jackpotbet-joker/scenes/JokerJackpotBetSelect";
-    if (session.suggestedBetSizes.isEmpty() || game.disableBetSizeLayer)
-        return session.hasJokerJackpot() ? QString::fromLatin1(joker) : QString();
+    if (session.suggestedBetSizes.isEmpty() || game.disableBetSizeLayer) {
+        const bool sellsSpins = session.hasJokerJackpot()
+            && !(session.suggestedBetSizes.isEmpty() && session.jackpots.first().joker.activated);
+        return sellsSpins ? QString::fromLatin1(joker) : QString();
+    }
     if (session.jackpots.isEmpty())
         return u"jackpotbet/scenes/BetSelect"_s;
     if (session.jackpots.size() == 3)

@@ -15,7 +15,7 @@ Plate {
     readonly property string notice: withMissingBet ? jackpot.missingBet : ""
     readonly property real digit: Math.round(height * 0.5)
 
-    look: "jackpot"
+    look: jackpot.look
     implicitHeight: 56
     implicitWidth: row.width + height * 0.8
     opacity: jackpot.active ? 1 : 0.6
@@ -35,6 +35,13 @@ Plate {
         anchors.centerIn: parent
         spacing: sign.height * 0.24
 
+        SkinableImage {
+            anchors.verticalCenter: parent.verticalCenter
+            visible: address !== ""
+            address: jackpot.picture
+            width: sign.height * 0.62
+            height: width
+        }
         Headline {
             anchors.verticalCenter: parent.verticalCenter
             text: Theme.buttonText(jackpot.name)

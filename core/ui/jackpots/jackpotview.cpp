@@ -38,15 +38,43 @@ const Jackpot *JackpotView::jackpot() const
     return game && m_place < game->jackpots.size() ? &game->jackpots[m_place] : nullptr;
 }
 
-/// Of three jackpots each has a name of its own.
+/// Players tell jackpots apart by name and colour: the special kinds, and each of three.
+const JackpotView::Face *JackpotView::face() const
+{
+    using enum Jackpot::JackpotType;
+    static constexpr Face tiers[] = {{"jackpot.mega", "jackpot mega"},
+                                     {"jackpot.super", "jackpot super"},
+                                     {"jackpot.turbo", "jackpot turbo"}};
+    static const QHash<Jackpot::JackpotType, Face> kinds{{JokerJackpot, {"jackpot.type_joker", "jackpot joker"}},
+                                                         {ClubJackpot, {"jackpot.type_club", "jackpot club"}},
+                                                         {MegaJackpot, {"jackpot.type_mega", "jackpot mega"}},
+                                                         {JumboJackpot, {"jackpot.type_jumbo", "jackpot jumbo"}}};
+    static constexpr Face usual{"jackpot.type_jackpot", "jackpot"};
+    const auto *jackpot = this->jackpot();
+    if (!jackpot)
+        return nullptr;
+    if (m_app->get<GamesManager>().game(m_game)->jackpots.size() == std::size(tiers))
+        return &tiers[m_place];
+    const auto kind = kinds.constFind(jackpot->kind());
+    return kind == kinds.constEnd() ? &usual : &*kind;
+}
+
 QString JackpotView::name() const
 {
-    static constexpr const char *tiers[] = {"jackpot.mega", "jackpot.super", "jackpot.turbo"};
-    if (!jackpot())
-        return {};
-    const bool isTier = m_app->get<GamesManager>().game(m_game)->jackpots.size() == std::size(tiers);
-    return m_app->get<LocalizationManager>().translated(isTier ? QString::fromLatin1(tiers[m_place])
-                                                               : u"jackpot.type_jackpot"_s);
+    const auto *face = this->face();
+    return face ? m_app->get<LocalizationManager>().translated(QString::fromLatin1(face->name)) : QString();
+}
+
+QString JackpotView::look() const
+{
+    const auto *face = this->face();
+    return QString::fromLatin1(face ? face->look : "jackpot");
+}
+
+QString JackpotView::picture() const
+{
+    const auto *jackpot = this->jackpot();
+    return jackpot ? jackpot->picture() : QString();
 }
 
 qint64 JackpotView::amount() const

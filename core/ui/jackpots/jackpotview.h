@@ -18,6 +18,10 @@ class JackpotView : public QObject, public QQmlParserStatus
     /// Among the game's jackpots, the greatest first.
     Q_PROPERTY(int place MEMBER m_place NOTIFY changed)
     Q_PROPERTY(QString name READ name NOTIFY changed)
+    /// The plate that its sign is made of.
+    Q_PROPERTY(QString look READ look NOTIFY changed)
+    /// Address; empty for the usual kind.
+    Q_PROPERTY(QString picture READ picture NOTIFY changed)
     Q_PROPERTY(qint64 amount READ amount NOTIFY changed)
     /// For those who don't count to it.
     Q_PROPERTY(QString text READ text NOTIFY changed)
@@ -31,6 +35,8 @@ public:
     QString game() const { return m_game; }
     void setGame(const QString &game);
     QString name() const;
+    QString look() const;
+    QString picture() const;
     qint64 amount() const;
     QString text() const;
     bool isActive() const;
@@ -40,9 +46,15 @@ Q_SIGNALS:
     void changed();
 
 private:
+    struct Face {
+        const char *name;
+        const char *look;
+    };
+
     void classBegin() override { }
     void componentComplete() override;
     const Jackpot *jackpot() const;
+    const Face *face() const;
 
     App *m_app = nullptr;
     QString m_game;

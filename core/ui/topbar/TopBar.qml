@@ -7,6 +7,7 @@ Plate {
 
     /// Of a game; it takes the place of the player's name.
     property string title
+    property string titleLook: "moon"
     /// Stand at the left and at the right end.
     property alias leading: leading.data
     property alias buttons: buttons.data
@@ -48,7 +49,7 @@ Plate {
         }
     }
     Lettering {
-        look: "moon"
+        look: bar.titleLook
         text: bar.title
         size: 34
         x: player.x + player.width + (right.x - player.x - player.width - width) / 2

@@ -1,6 +1,7 @@
 import Casino.JackpotBet
+import Casino.Ui
 
 /// A game without a jackpot.
 BetPopup {
-    jackpots: 0
+    fact: Tr.text("jackpotbet.hint")
 }

@@ -2,25 +2,6 @@
 
 using namespace Qt::StringLiterals;
 
-/// Stands before the amount, so that players know the jackpots apart.
-static QString pictureOf(Jackpot::JackpotType kind)
-{
-    switch (kind) {
-    case Jackpot::JackpotType::JokerJackpot:
-        return u"icons/joker"_s;
-    case Jackpot::JackpotType::ClubJackpot:
-        return u"icons/club"_s;
-    case Jackpot::JackpotType::MegaJackpot:
-        return u"icons/crown"_s;
-    case Jackpot::JackpotType::JumboJackpot:
-        return u"icons/gem"_s;
-    case Jackpot::JackpotType::Jackpot:
-    case Jackpot::JackpotType::HighrollerJackpot:
-        break;
-    }
-    return {};
-}
-
 static QString amountOf(const Jackpot &jackpot, const GameIconTexts &texts)
 {
     return jackpot.active ? texts.chips(jackpot.amount) : u"- - - - - - - - -"_s;
@@ -31,7 +12,7 @@ static void addJackpots(GameIconInfo &info, const QList<Jackpot> &jackpots, cons
     if (jackpots.size() == 1) {
         const auto &jackpot = jackpots.first();
         info.plate = amountOf(jackpot, texts);
-        info.platePicture = pictureOf(jackpot.kind());
+        info.platePicture = jackpot.picture();
         if (jackpot.active && jackpot.minBetAmount > 0)
             info.bet = texts.bet(jackpot.minBetAmount);
     } else if (jackpots.size() == 3) {

@@ -7,6 +7,8 @@ Scene {
     id: scene
 
     readonly property bool playing: BaseScenes.state === BaseScenes.Playing
+    /// They play in golden light.
+    readonly property bool highroller: parameter.highroller
     /// Kept free for a list of tiles.
     readonly property real side: 120
 
@@ -16,6 +18,13 @@ Scene {
     Keys.onBackPressed: BaseScenes.goToLobbyScene()
 
     GameArt { anchors.fill: parent }
+    Beams {
+        visible: scene.highroller
+        anchors.centerIn: parent
+        width: 1.5 * scene.width
+        height: width
+        color: Theme.color.rays
+    }
     SideTiles {
         id: left
         type: TeaserType.Tab
@@ -66,6 +75,7 @@ Scene {
         width: scene.width
         y: scene.playing ? 0 : -height - 20
         title: PlayScene.title
+        titleLook: scene.highroller ? "gold" : "moon"
         leading: IconButton {
             glyph: "back"
             name: Tr.text("lobby.home")

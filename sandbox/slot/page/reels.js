@@ -34,7 +34,6 @@ class Reels {
     this.height = this.machine.clientHeight - 2 * edge;
     this.canvas.width = this.width * density;
     this.canvas.height = this.height * density;
-    Object.assign(this.canvas.style, { left: `${edge}px`, top: `${edge}px`, width: `${this.width}px`, height: `${this.height}px` });
     this.canvas.getContext('2d').scale(density, density);
     this.gap = this.width * .006;
     this.column = (this.width - this.gap * (this.reels.length + 1)) / this.reels.length;
@@ -43,33 +42,31 @@ class Reels {
     this.draw();
   }
 
-  /** Lamps all around the frame, once as its background. */
+  /** Lamps all around the frame: drawn twice, each time with every second one lit. */
   drawBulbs(edge) {
-    const bulb = document.createElement('canvas');
-    bulb.width = this.machine.clientWidth;
-    bulb.height = this.machine.clientHeight;
-    const pen = bulb.getContext('2d');
-    const step = this.width / 22;
-    for (let i = 0; i <= 22; ++i) {
-      for (const y of [edge / 2, bulb.height - edge / 2]) {
-        pen.shadowColor = '#fff3b0';
-        pen.shadowBlur = i % 2 ? 9 : 0;
-        pen.fillStyle = i % 2 ? '#fffdf0' : '#ffdd62';
-        pen.strokeStyle = '#8a4503';
-        pen.beginPath();
-        pen.arc(edge + i * step, y, edge * .24, 0, 7);
-        pen.fill();
-        pen.shadowBlur = 0;
-        pen.stroke();
+    this.machine.querySelectorAll('.lamps').forEach(old => old.remove());
+    for (const lit of [1, 0]) {
+      const bulbs = document.createElement('canvas');
+      bulbs.className = 'lamps';
+      bulbs.width = this.machine.clientWidth;
+      bulbs.height = this.machine.clientHeight;
+      const pen = bulbs.getContext('2d');
+      const step = this.width / 22;
+      pen.strokeStyle = '#8a4503';
+      for (let i = 0; i <= 22; ++i) {
+        for (const y of [edge / 2, bulbs.height - edge / 2]) {
+          pen.shadowColor = '#fff3b0';
+          pen.shadowBlur = i % 2 === lit ? 9 : 0;
+          pen.fillStyle = i % 2 === lit ? '#fffdf0' : '#ffdd62';
+          pen.beginPath();
+          pen.arc(edge + i * step, y, edge * .24, 0, 7);
+          pen.fill();
+          pen.shadowBlur = 0;
+          pen.stroke();
+        }
       }
+      this.machine.append(bulbs);
     }
-    bulb.toBlob(blob => {
-      const image = document.createElement('img');
-      image.src = URL.createObjectURL(blob);
-      image.style.cssText = 'position:absolute;inset:0;width:100%;height:100%;pointer-events:none';
-      this.machine.querySelector('img')?.remove();
-      this.machine.prepend(image);
-    });
   }
 
   start() {
@@ -148,12 +145,13 @@ class Reels {
     pen.fillStyle = this.look.gap;
     pen.fillRect(0, 0, this.width, this.height);
     this.reels.forEach((reel, column) => this.drawColumn(pen, reel, column));
-    const lit = Math.min(1, (now - this.litSince) / 250);
+    const lit = now - this.litSince;
     this.shown.forEach(place => this.drawWonCell(pen, place));
-    if (this.line) this.drawLine(pen, lit);
-    this.reels.forEach((reel, column) => this.drawSymbols(pen, reel, column, lit));
+    if (this.line) this.drawLine(pen, Math.min(1, lit / 250));
+    const dance = Math.min(1, lit / 900);
+    this.reels.forEach((reel, column) => this.drawSymbols(pen, reel, column, dance));
     pen.restore();
-    return lit < 1;
+    return this.shown.length > 0 && dance < 1;
   }
 
   drawColumn(pen, reel, column) {
@@ -161,10 +159,13 @@ class Reels {
     const [dark, bright] = reel.suspense && reel.state === 'turning' ? this.look.waiting : this.columns;
     [[0, dark], [.5, bright], [1, dark]].forEach(stop => shade.addColorStop(...stop));
     pen.fillStyle = shade;
-    pen.fillRect(this.leftOf(column), 0, this.column, this.height);
+    pen.beginPath();
+    pen.roundRect(this.leftOf(column), this.gap, this.column, this.height - 2 * this.gap, this.row * .07);
+    pen.fill();
   }
 
-  drawSymbols(pen, reel, column, lit) {
+  /** Those that won swing, and come to rest a little larger. */
+  drawSymbols(pen, reel, column, dance) {
     const first = Math.floor(reel.at);
     const size = Math.min(this.column * .84, this.row * .9);
     const rushing = reel.speed > 12 ? cell : 0;
@@ -173,11 +174,14 @@ class Reels {
       const symbol = reel.strip[(first + k + 100 * reel.strip.length) % reel.strip.length];
       const y = (k + .5 - (reel.at - first)) * this.row;
       const won = this.shown.some(([c, r]) => c === column && r === k);
-      const grown = won ? size * (1.06 + .1 * Math.sin(lit * Math.PI)) : size;
+      const grown = won ? size * (1.06 + .14 * Math.sin(dance * Math.PI)) : size;
+      pen.save();
       pen.globalAlpha = this.shown.length && !won ? .38 : 1;
-      pen.drawImage(this.sheet, symbol * cell, rushing, cell, cell, x - grown / 2, y - grown / 2, grown, grown);
+      pen.translate(x, y);
+      if (won) pen.rotate(.16 * Math.sin(dance * Math.PI * 5) * (1 - dance));
+      pen.drawImage(this.sheet, symbol * cell, rushing, cell, cell, -grown / 2, -grown / 2, grown, grown);
+      pen.restore();
     }
-    pen.globalAlpha = 1;
   }
 
   drawWonCell(pen, [column, row]) {

@@ -31,6 +31,7 @@ class Slot {
     this.setUpTexts();
     this.setUpButtons();
     this.showBet();
+    this.callToTap();
   }
 
   setUpTexts() {
@@ -69,7 +70,7 @@ class Slot {
 
   showWin(amount) {
     find('win').querySelector('b').textContent = amount ? written(Math.floor(amount)) : '';
-    find('win').classList.toggle('won', amount > 0);
+    for (const id of ['win', 'machine']) find(id).classList.toggle('won', amount > 0);
   }
 
   setAuto(auto) {
@@ -113,9 +114,17 @@ class Slot {
 
   setBusy(busy) {
     this.busy = busy;
-    find('spin').classList.toggle('turning', busy);
+    for (const id of ['spin', 'machine']) find(id).classList.toggle('turning', busy);
     label(find('spin').firstChild, busy ? game.texts.stop : game.texts.spin);
+    this.callToTap();
     this.showBet();
+  }
+
+  /** The button swells a little when the player does nothing for a while. */
+  callToTap() {
+    clearTimeout(this.call);
+    find('spin').classList.remove('calling');
+    if (!this.busy) this.call = setTimeout(() => { find('spin').classList.add('calling'); setTimeout(() => this.callToTap(), 600); }, 6000);
   }
 
   /** Asks until there is an answer: the server books a round once, however often it hears of it. */

@@ -1,0 +1,49 @@
+import QtQuick
+import Casino.JackpotBet
+import Casino.Ui
+
+/// For a jackpot that only bought spins can win: offers them, then asks for the bet.
+BetPopup {
+    id: scene
+
+    property spinsOffer offer: JackpotSpins.offer(game)
+
+    function goOn() {
+        if (!offer.open && BetOptions.of(session, false).length === 0)
+            closeScene("0");
+    }
+
+    jackpots: 1
+    marksBets: false
+    asksForBet: !offer.open
+    title: Tr.text(offer.open ? "jackpotbet.spins_title" : "jackpotbet.title")
+    onOfferChanged: goOn()
+    buttons: [
+        DefaultButton {
+            visible: scene.offer.open
+            text: Tr.text("jackpotbet.without")
+            onClicked: scene.closeScene("0")
+        },
+        DefaultButton {
+            visible: scene.offer.open
+            kind: DefaultButton.Price
+            disabled: JackpotSpins.buying || scene.offer.tier > 0 && price.text === ""
+            text: scene.offer.jokers > 0 ? Tr.text("jackpotbet.buy") : price.text
+            onClicked: JackpotSpins.buy(scene.game)
+        }
+    ]
+
+    StorePrice { id: price; tier: scene.offer.tier }
+    Connections {
+        target: GamesManager
+        function onJackpotChanged(game) {
+            if (game === scene.game)
+                scene.offer = JackpotSpins.offer(game);
+        }
+    }
+    SpinsCard {
+        visible: scene.offer.open
+        width: parent.width
+        offer: scene.offer
+    }
+}

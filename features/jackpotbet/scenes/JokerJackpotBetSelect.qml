@@ -1,0 +1,7 @@
+import Casino.JackpotBet
+import Casino.Ui
+
+/// A jackpot for spins that jokers buy.
+SpinsPopup {
+    fact: Tr.text("jackpotbet.joker")
+}

@@ -44,6 +44,7 @@
 #include "features/lobby/list/gameicons.h"
 #include "features/lobby/lobby.h"
 #include "features/login/loginlinks.h"
+#include "features/play/gameadverts.h"
 #include "features/play/playscene.h"
 
 #include <QGuiApplication>
@@ -180,6 +181,7 @@ void Main::fillRun(App &app)
     app.add<GamePage>();
     app.add<BaseScenes>();
     app.add<PlayScene>();
+    app.add<GameAdverts>();
     app.add<Presenter>();
     app.add<Notifications>().showOn(m_run->engine, *stage.item());
     addFeatures(features);

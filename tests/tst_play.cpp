@@ -1,4 +1,5 @@
 #include "app/main.h"
+#include "features/play/playscene.h"
 #include "framework/basescenes.h"
 #include "framework/games/gamepage.h"
 #include "framework/games/gamesmanager.h"
@@ -16,8 +17,17 @@
 #include <QStandardPaths>
 #include <QTemporaryDir>
 
+#include <csignal>
+
 using namespace Qt::StringLiterals;
 using State = BaseScenes::State;
+
+/// A feature with something to show beside a game.
+struct Race : TeaserSource {
+    QString name() const override { return u"race"_s; }
+    bool isEnabled() const override { return true; }
+    QList<Teaser> shownTeasers() const override { return {{Teaser::Type::Game, u"test/sidepanel"_s}}; }
+};
 
 /// The road from the lobby into a game and back, with a real page, and everything that can go wrong on it.
 class PlayTest : public QObject
@@ -27,6 +37,7 @@ class PlayTest : public QObject
     Sandbox m_sandbox{{.lively = false}};
     std::unique_ptr<Main> m_main;
     BaseScenes *m_scenes = nullptr;
+    Race m_race;
 
     template <class Service>
     Service &get() const
@@ -56,18 +67,19 @@ class PlayTest : public QObject
             text += u" with a message"_s;
         return text;
     }
+    static QQuickItem *find(QQuickItem *item, const std::function<bool(const QQuickItem *)> &fits)
+    {
+        if (fits(item))
+            return item;
+        for (auto *child : item->childItems()) {
+            if (auto *found = find(child, fits))
+                return found;
+        }
+        return nullptr;
+    }
     QQuickItem *page() const
     {
-        const auto find = [](auto &find, QQuickItem *item) -> QQuickItem * {
-            if (item->inherits("QQuickWebEngineView"))
-                return item;
-            for (auto *child : item->childItems()) {
-                if (auto *found = find(find, child))
-                    return found;
-            }
-            return nullptr;
-        };
-        return find(find, get<Stage>().item());
+        return find(get<Stage>().item(), [](auto *item) { return item->inherits("QQuickWebEngineView"); });
     }
     /// What a script on the page gives.
     QString ask(const QString &script)
@@ -98,6 +110,10 @@ class PlayTest : public QObject
                 QTest::qWait(what.toInt());
             else if (verb == u"home")
                 m_scenes->goToLobbyScene();
+            else if (verb == u"pages")
+                turn(u"play.page"_s, what);
+            else if (verb == u"kill")
+                ::kill(pid_t(page()->property("renderProcessPid").toLongLong()), SIGKILL);
             else if (verb == u"until")
                 QTRY_COMPARE_WITH_TIMEOUT(standing(), what, 8000);
             else
@@ -155,6 +171,9 @@ private Q_SLOTS:
             "Loading dino-derby failed");
         row("page cut off", "slot/dino-derby", R"({"drop": true, "times": 9})", "open dino-derby",
             "Loading dino-derby failed");
+        row("a page that ends itself", "", "", "pages dies, open dino-derby", "Loading dino-derby failed");
+        row("a page that ends soon", "", "", "open dino-derby, until Playing dino-derby, kill",
+            "Loading dino-derby failed");
         row("unknown game", "", "", "open nothing", "Lobby");
         row("two taps at once", "", "", "play dino-derby, play honey-heist, wait 1000", "Lobby");
         row("another game while one opens", "play", R"({"delayMs": 800})",
@@ -179,6 +198,35 @@ private Q_SLOTS:
         QTRY_COMPARE_WITH_TIMEOUT(standing(), end, 5000);
         QTest::qWait(200);
         QCOMPARE(standing(), end);
+    }
+
+    void pageThatEndsAfterAWhile_isOpenedAnew()
+    {
+        run(u"open dino-derby, until Playing dino-derby, wait 10500, kill, until Loading dino-derby"_s);
+        QVERIFY(m_scenes->isInterrupted());
+        run(u"until Playing dino-derby"_s);
+        QVERIFY(ask(u"game.token"_s).size() > 10);
+    }
+
+    void featureThatStartsAGame_standsBesideItsPage()
+    {
+        get<TeaserManager>().add(&m_race);
+        m_scenes->goToPlayScene(u"dino-derby"_s, 0, {{u"event"_s, m_race.name()}});
+        run(u"until Playing dino-derby"_s);
+        const auto pageArea = [this] { return page()->mapRectToScene(page()->boundingRect()); };
+        const auto alone = pageArea();
+        const auto sidePanel = [this] {
+            return find(get<Stage>().item(), [](auto *item) { return item->objectName() == u"side panel"; });
+        };
+        QTRY_VERIFY(sidePanel());
+        const auto *panel = sidePanel();
+        const auto panelArea = panel->mapRectToScene(panel->boundingRect());
+        QTRY_VERIFY(panel->isVisible() && pageArea().width() < alone.width());
+        QVERIFY(!pageArea().intersects(panelArea));
+
+        get<TeaserManager>().remove(&m_race); // the feature ends while the player plays
+        QTRY_COMPARE(pageArea(), alone);
+        QCOMPARE(standing(), u"Playing dino-derby"_s);
     }
 
     void pages_reachNothingButTheWeb()

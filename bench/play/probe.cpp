@@ -4,6 +4,8 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/scenesmanager.h"
 
+#include <QBasicTimer>
+#include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QJSEngine>
 #include <QMetaEnum>
@@ -12,8 +14,9 @@
 using namespace Qt::StringLiterals;
 
 /// Runs the client as it is and takes orders from the standard input: "play <slug>", "open <slug>" without the
-/// question for a bet, "home", "popup <address>", "close" for popups, "tap <x> <y>", "balance", "picture <file>" and
-/// "page <script>". What happens is told in a line of JSON each, with the time in milliseconds.
+/// question for a bet, "home", "popup <address>", "close" for popups, "tap <x> <y>", "balance", "picture <file>",
+/// "page <script>" and "held": for how long the client was busy at the most since it was asked last. What happens is
+/// told in a line of JSON each, with the time in milliseconds.
 class Probe : public QObject
 {
     Q_OBJECT
@@ -88,9 +91,20 @@ private:
             tell(u"balance"_s, m_client->get<UserData>().walletChips());
         } else if (verb == u"picture") {
             tell(m_window->grabWindow().save(what) ? u"picture"_s : u"no picture"_s);
+        } else if (verb == u"held") {
+            tell(u"held"_s, m_held);
+            m_held = 0;
+            m_watch.start(2, Qt::PreciseTimer, this);
         } else if (verb == u"page") {
             askPage(what);
         }
+    }
+
+    void timerEvent(QTimerEvent *) override
+    {
+        if (m_lastTurn.isValid())
+            m_held = qMax(m_held, m_lastTurn.elapsed());
+        m_lastTurn.start();
     }
 
     void tap(QPointF place)
@@ -118,6 +132,9 @@ private:
     QSocketNotifier m_input{0, QSocketNotifier::Read};
     App *m_client = nullptr;
     QString m_state;
+    QBasicTimer m_watch;
+    QElapsedTimer m_lastTurn;
+    qint64 m_held = 0;
 };
 
 int main(int argc, char *argv[])

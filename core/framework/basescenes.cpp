@@ -117,7 +117,7 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
     if (!m_app.get<GamePage>().address().isEmpty())
         m_app.get<GamePage>().close();
     m_visit = std::move(visit);
-    m_failed = false;
+    m_failed = m_interrupted = false;
     set(State::Leaving, true);
     auto page = openPage(way);
     co_await way.delay(std::chrono::milliseconds(coverTime));
@@ -135,9 +135,11 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
         if (end == Page::Shown) {
             const auto *game = m_app.get<GamesManager>().game(m_visit.game);
             co_await way.delay(game && game->drawsLate() ? lateDrawing : drawing);
+            m_interrupted = false;
             set(State::Playing, false);
             shown.start();
             co_await way.signal(&m_app.get<GamePage>(), &GamePage::lost);
+            m_interrupted = true;
             set(State::Loading, true);
         }
         if (end == Page::Broken || !shown.hasExpired(steadyTime.count())) {
@@ -164,7 +166,7 @@ QCoro::Task<> BaseScenes::leave(Scope &way)
 {
     const bool played = m_state == State::Playing;
     m_app.get<GamePage>().close();
-    m_failed = false;
+    m_failed = m_interrupted = false;
     set(State::Returning, m_covered);
     m_app.get<OfferManager>().unblockOffers();
     start(m_app.get<Clusters>().reload(), wayTag);

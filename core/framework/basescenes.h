@@ -22,6 +22,8 @@ class BaseScenes : public QObject
     Q_PROPERTY(bool covered READ isCovered NOTIFY changed)
     /// The page can't be shown: the player may try again or go home.
     Q_PROPERTY(bool failed READ hasFailed NOTIFY changed)
+    /// The page has ended by itself, and the game is opened anew.
+    Q_PROPERTY(bool interrupted READ isInterrupted NOTIFY changed)
     /// In milliseconds: the art comes over the lobby, the bars come or go around the page, the art makes room for the
     /// lobby.
     Q_PROPERTY(int coverTime MEMBER coverTime CONSTANT)
@@ -50,6 +52,7 @@ public:
     QVariantMap parameter() const { return m_visit.parameter; }
     bool isCovered() const { return m_covered; }
     bool hasFailed() const { return m_failed; }
+    bool isInterrupted() const { return m_interrupted; }
 
 Q_SIGNALS:
     void changed();
@@ -88,5 +91,6 @@ private:
     Visit m_visit;
     bool m_covered = false;
     bool m_failed = false;
+    bool m_interrupted = false;
     std::unique_ptr<Scope> m_way; // last: what waits in it uses the rest
 };

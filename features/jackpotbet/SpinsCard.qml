@@ -13,7 +13,7 @@ Card {
 
     SkinableImage {
         id: picture
-        address: "rewards/special-spins"
+        address: "icons/free spins"
         x: Theme.space.inner
         y: -10
         width: 112

@@ -48,7 +48,7 @@ SpinsOffer JackpotSpins::offer(const QString &slug) const
 void JackpotSpins::buy(const QString &game)
 {
     const auto offer = this->offer(game);
-    if (!offer.open || m_buying || !m_app.get<UserData>().tryJokerBailout(offer.jokers))
+    if (!offer.open || m_buying || m_app.get<UserData>().tryJokerBailout(offer.jokers))
         return;
     start(buySpins(game, offer), "jackpot");
 }

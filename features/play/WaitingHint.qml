@@ -1,14 +1,14 @@
 import QtQuick
 import Casino.Ui
 
-/// A game that takes long can be left.
+/// A game that takes long can be left, and so can one that had to be opened anew.
 Column {
     id: hint
 
     property bool waiting: false
 
     spacing: Theme.space.card
-    opacity: late ? 1 : 0
+    opacity: late || waiting && BaseScenes.interrupted ? 1 : 0
     visible: opacity > 0
 
     property bool late: false
@@ -24,7 +24,7 @@ Column {
     }
     Label {
         anchors.horizontalCenter: parent.horizontalCenter
-        text: Tr.text("play.still_opening")
+        text: Tr.text(BaseScenes.interrupted ? "play.interrupted" : "play.still_opening")
         color: Theme.inkOn("room").main
     }
     DefaultButton {

@@ -49,13 +49,15 @@ void Core::heartbeat(Server &server)
 
     server.addToHeartbeat([&server](Player &player, Members &heartbeat, Members &user) {
         addPlayer(player, user);
-        heartbeat += {{"socketConfigs", socketAt(QUrl(server.url()))},
-                      {"events", server.events.eventsFor(player)},
-                      {"featureList", server.events.features()},
-                      {"eventList", Json::object({})},
-                      {"userCosmetics", Json::array({})},
-                      {"dailyShopBonus", Json::object({{"nextStepAmountOverall", 5000}, {"nextBook", 3600}})},
-                      {"highroller", Json::object({{"active", server.switches.isOn(u"account.highroller"_s)}})}};
+        heartbeat
+            += {{"socketConfigs", socketAt(QUrl(server.url()))},
+                {"events", server.events.eventsFor(player)},
+                {"featureList", server.events.features()},
+                {"eventList", Json::object({})},
+                {"userCosmetics", Json::array({})},
+                {"dailyShopBonus", Json::object({{"nextStepAmountOverall", 5000}, {"nextBook", 3600}})},
+                {"highroller", Json::object({{"active", server.switches.isOn(u"account.highroller"_s)}})},
+                {"advertisements", Json::object({{"interstitials", server.switches.isOn(u"account.adverts"_s)}})}};
     });
     server.addToHeartbeat([&server](Player &, Members &, Members &user) {
         Members tests;
@@ -68,6 +70,7 @@ void Core::heartbeat(Server &server)
     server.switches.toggle(u"account.gridTest"_s, u"Tests the lobby as a grid"_s, false);
     server.switches.toggle(u"account.slotTest"_s, u"Starts in a game the first time"_s, false);
     server.switches.toggle(u"account.highroller"_s, u"Highroller"_s, false);
+    server.switches.toggle(u"account.adverts"_s, u"Sees an advert before the second game of a day"_s, false);
 }
 
 } // namespace Backend

@@ -24,8 +24,8 @@ QByteArray readFile(const QString &path)
 Json textsOf(const QString &locale)
 {
     Members texts;
-    for (const auto *name :
-         {"bet", "win", "auto", "spin", "stop", "less", "more", "jackpot", "great", "huge", "poor", "lost", "over"})
+    for (const auto *name : {"bet", "win", "auto", "spin", "stop", "less", "more", "jackpot", "great", "huge", "poor",
+                             "lost", "over", "help", "rules"})
         texts.emplaceBack(name, textOf(u"slotpage."_s + QLatin1StringView(name), locale));
     return Json::object(texts);
 }
@@ -55,6 +55,7 @@ Json gameData(const Table &table, const QString &token, const Game &game, const 
                          {"colors", colors},
                          {"strips", rowsToJson(Reels::strips())},
                          {"lines", rowsToJson(Reels::lines())},
+                         {"pays", rowsToJson(Reels::pays())},
                          {"bets", Json::array(possibleBets())},
                          {"bet", table.bet}});
 }
@@ -76,6 +77,7 @@ QByteArray slotPage(const Game &game, const Json &data)
     page.replace("@BACKGROUND@",
                  "/app_production/games-live/" + game.slug.toUtf8() + "/bg.png?__cv=1-"
                      + data["edition"].toText().toUtf8());
+    page.replace("@SHEET@", data["sheet"].toText().toUtf8());
     page.replace("@GAME@", data.toJson().replace("<", "\\u003c"));
     return page;
 }

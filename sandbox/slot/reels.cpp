@@ -14,7 +14,7 @@ constexpr std::array<std::array<int, symbolCount>, reelCount> counts{{
     {2, 2, 3, 3, 4, 4, 5, 5, 4},
     {2, 2, 3, 3, 4, 4, 5, 5, 4},
 }};
-constexpr std::array<std::array<int, 3>, symbolCount> pays{{
+constexpr std::array<std::array<int, 3>, symbolCount> factors{{
     {50, 250, 2000},
     {30, 130, 500},
     {20, 80, 400},
@@ -75,13 +75,18 @@ const std::array<std::array<int, reelCount>, lineCount> &lines()
     return all;
 }
 
+const std::array<std::array<int, 3>, symbolCount> &pays()
+{
+    return factors;
+}
+
 LineWin lineWin(const std::array<int, reelCount> &symbols)
 {
     const auto paid = [&](int symbol) -> LineWin {
         int count = 0;
         while (count < reelCount && (symbols[count] == symbol || symbols[count] == 0))
             ++count;
-        return count < 3 ? LineWin{} : LineWin{0, count, symbol, pays[symbol][count - 3]};
+        return count < 3 ? LineWin{} : LineWin{0, count, symbol, factors[symbol][count - 3]};
     };
     const auto other = std::ranges::find_if(symbols, [](int symbol) { return symbol != 0; });
     const auto best = other == symbols.end() ? LineWin{} : paid(*other);
@@ -89,7 +94,7 @@ LineWin lineWin(const std::array<int, reelCount> &symbols)
     int first = 0;
     while (first < reelCount && symbols[first] == 0)
         ++first;
-    const auto own = first < 3 ? LineWin{} : LineWin{0, first, 0, pays[0][first - 3]};
+    const auto own = first < 3 ? LineWin{} : LineWin{0, first, 0, factors[0][first - 3]};
     return own.factor > best.factor ? own : best;
 }
 

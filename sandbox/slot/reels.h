@@ -16,6 +16,9 @@ constexpr int lineCount = 10;
 const std::array<QList<int>, reelCount> &strips();
 const std::array<std::array<int, reelCount>, lineCount> &lines();
 
+/// What three, four and five equal symbols pay, as factors of the bet on a line.
+const std::array<std::array<int, 3>, symbolCount> &pays();
+
 struct LineWin {
     int line = 0;
     int count = 0; // equal symbols from the left

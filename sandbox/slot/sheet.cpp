@@ -90,7 +90,8 @@ QImage Slot::symbolSheet(const Recipe &recipe)
         for (int i = 0; i < symbols.size(); ++i) {
             const QRectF area(i * symbolPixels, 0, symbolPixels, symbolPixels);
             const auto place = area.adjusted(8, 4, -8, -12);
-            const auto picture = symbols[i].scaled(place.size().toSize(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+            const auto picture
+                = symbols[i].scaled(place.size().toSize(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
             painter.drawImage(place.topLeft() + QPointF(-6, 2), Paint::softShadow(picture, 6, 0x70050018));
             painter.drawImage(place.topLeft(), picture);
             drawRushing(painter, symbols[i], area.translated(0, symbolPixels));

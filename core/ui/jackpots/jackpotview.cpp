@@ -26,7 +26,8 @@ void JackpotView::componentComplete()
 
 void JackpotView::setGame(const QString &game)
 {
-    m_game = game;
+    if (std::exchange(m_game, game) == game)
+        return; // the bet of its last round still counts
     if (m_app)
         m_bet = m_app->get<BaseScenes>().bet();
     Q_EMIT changed();
@@ -42,13 +43,12 @@ const Jackpot *JackpotView::jackpot() const
 const JackpotView::Face *JackpotView::face() const
 {
     using enum Jackpot::JackpotType;
-    static constexpr Face tiers[] = {{"jackpot.mega", "jackpot mega"},
-                                     {"jackpot.super", "jackpot super"},
-                                     {"jackpot.turbo", "jackpot turbo"}};
-    static const QHash<Jackpot::JackpotType, Face> kinds{{JokerJackpot, {"jackpot.type_joker", "jackpot joker"}},
-                                                         {ClubJackpot, {"jackpot.type_club", "jackpot club"}},
-                                                         {MegaJackpot, {"jackpot.type_mega", "jackpot mega"}},
-                                                         {JumboJackpot, {"jackpot.type_jumbo", "jackpot jumbo"}}};
+    static constexpr Face tiers[]
+        = {{"jackpot.mega", "jackpot mega"}, {"jackpot.super", "jackpot super"}, {"jackpot.turbo", "jackpot turbo"}};
+    static const QHash<Jackpot::JackpotType, Face> kinds{{JokerJackpot, {"jackpot.joker", "jackpot joker"}},
+                                                         {ClubJackpot, {"jackpot.club", "jackpot club"}},
+                                                         {MegaJackpot, {"jackpot.mega", "jackpot mega"}},
+                                                         {JumboJackpot, {"jackpot.jumbo", "jackpot jumbo"}}};
     static constexpr Face usual{"jackpot.type_jackpot", "jackpot"};
     const auto *jackpot = this->jackpot();
     if (!jackpot)

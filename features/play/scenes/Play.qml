@@ -8,7 +8,7 @@ Scene {
 
     readonly property bool playing: BaseScenes.state === BaseScenes.Playing
     /// They play in golden light.
-    readonly property bool highroller: parameter.highroller
+    readonly property bool highroller: parameter.highroller ?? false
     /// Kept free for a list of tiles.
     readonly property real side: 120
 

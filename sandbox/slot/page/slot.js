@@ -41,12 +41,16 @@ class Slot {
     label(find('spin').firstChild, game.texts.spin);
     find('less').ariaLabel = game.texts.less;
     find('more').ariaLabel = game.texts.more;
+    find('help').ariaLabel = game.texts.help;
+    find('rules').querySelector('p').textContent = game.texts.rules;
   }
 
   setUpButtons() {
     const on = (id, act) => find(id).addEventListener('click', () => { this.sound.play('click'); act(); });
     on('less', () => this.changeBet(-1));
     on('more', () => this.changeBet(1));
+    on('help', () => this.showRules());
+    on('rules', () => { find('rules').hidden = true; });
     on('auto', () => this.setAuto(!this.auto));
     on('spin', () => this.tap());
     find('machine').addEventListener('click', () => this.busy && this.reels.hurry());
@@ -66,6 +70,19 @@ class Slot {
     find('bets').querySelector('b').textContent = written(game.bets[this.bet]);
     find('less').disabled = this.busy || this.bet === 0;
     find('more').disabled = this.busy || this.bet === game.bets.length - 1;
+  }
+
+  /** What every symbol pays at this bet. */
+  showRules() {
+    const share = game.bets[this.bet] / game.lines.length;
+    const make = (tag, ...inside) => { const item = document.createElement(tag); item.append(...inside); return item; };
+    find('rules').querySelector('div').replaceChildren(...game.pays.map((pays, symbol) => {
+      const picture = make('i');
+      picture.style.backgroundPositionX = `${symbol / game.coin * 100}%`;
+      const amounts = [5, 4, 3].flatMap(count => [make('dt', `${count}×`), make('dd', written(pays[count - 3] * share))]);
+      return make('section', picture, make('dl', ...amounts));
+    }));
+    find('rules').hidden = false;
   }
 
   showWin(amount) {

@@ -18,6 +18,7 @@ PopupScene {
 
     readonly property var session: parameter.session
     readonly property string game: parameter.game ?? ""
+    readonly property var options: BetOptions.of(session, marksBets)
 
     title: Tr.text("jackpotbet.title")
     panelWidth: 760
@@ -84,7 +85,7 @@ PopupScene {
     BetRows {
         visible: scene.asksForBet
         width: parent.width
-        options: BetOptions.of(scene.session, scene.marksBets)
+        options: scene.options
         onChosen: bet => scene.closeScene(bet)
     }
 }

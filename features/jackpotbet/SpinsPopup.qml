@@ -9,7 +9,7 @@ BetPopup {
     property spinsOffer offer: JackpotSpins.offer(game)
 
     function goOn() {
-        if (!offer.open && BetOptions.of(session, false).length === 0)
+        if (!offer.open && options.length === 0)
             closeScene("0");
     }
 

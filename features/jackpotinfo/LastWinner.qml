@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.JackpotInfo
 import Casino.Ui
@@ -7,8 +9,8 @@ Card {
     id: card
 
     property string game
-    property jackpotWinnerScore winner
-    property bool hasWinner: false
+    /// JackpotWinnerScore; undefined as long as there is none.
+    property var winner
     property int jackpots: 1
 
     RemoteImage {
@@ -42,7 +44,7 @@ Card {
         }
     }
     Column {
-        visible: card.hasWinner
+        visible: card.winner !== undefined
         width: parent.width
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Theme.space.edge
@@ -56,7 +58,7 @@ Card {
         AvatarDisc {
             anchors.horizontalCenter: parent.horizontalCenter
             width: card.jackpots > 1 ? 64 : 104
-            player: ({avatarUrl: card.winner.avatarUrl})
+            player: ({avatarUrl: card.winner?.avatarUrl ?? ""})
 
             Glow {
                 z: -1
@@ -71,13 +73,13 @@ Card {
             width: parent.width - 2 * Theme.space.inner
             anchors.horizontalCenter: parent.horizontalCenter
             horizontalAlignment: Text.AlignHCenter
-            text: card.winner.userName
+            text: card.winner?.userName ?? ""
         }
         Amount {
             width: parent.width - 2 * Theme.space.inner
             anchors.horizontalCenter: parent.horizontalCenter
             horizontalAlignment: Text.AlignHCenter
-            text: card.winner.amount
+            text: card.winner?.amount ?? ""
             font.pixelSize: Theme.size.big
         }
     }

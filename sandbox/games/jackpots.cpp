@@ -46,17 +46,23 @@ qint64 Jackpot::roundStart(qint64 time) const
     return time - (time + shift) % lasts;
 }
 
+/// Some rounds grow faster than others, so that not everyone wins the same.
+qint64 Jackpot::grownIn(qint64 round, qint64 seconds) const
+{
+    return seconds * perSecond * (80 + seedOf(slug + QString::number(round)) % 41) / 100;
+}
+
 qint64 Jackpot::amountAt(qint64 time, qint64 wonAt) const
 {
-    const auto since = std::max(roundStart(time), std::min(wonAt, time));
-    return start + (time - since) * perSecond;
+    const auto round = roundStart(time);
+    return start + grownIn(round, time - std::max(round, std::min(wonAt, time)));
 }
 
 QList<Jackpot::Win> Jackpot::winsUntil(qint64 time, int count) const
 {
     QList<Win> wins;
     for (auto end = roundStart(time); wins.size() < count; end -= lasts)
-        wins.append({end, start + lasts * perSecond});
+        wins.append({end, start + grownIn(end - lasts, lasts)});
     return wins;
 }
 

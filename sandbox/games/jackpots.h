@@ -41,6 +41,7 @@ struct Jackpot {
 
 private:
     qint64 roundStart(qint64 time) const;
+    qint64 grownIn(qint64 round, qint64 seconds) const;
 };
 
 } // namespace Backend

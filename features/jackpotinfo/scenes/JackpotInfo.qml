@@ -20,7 +20,6 @@ OverlayScene {
         width: 340
         height: parent.height
         game: scene.game
-        hasWinner: scene.hasWinners
         winner: winners.scores[0]
     }
     ListView {

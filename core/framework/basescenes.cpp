@@ -19,8 +19,10 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char wayTag[] = "overlay";
-/// Without a touch, before the client takes half a second for itself.
+/// Without a touch, before the client takes a moment for itself.
 static constexpr auto quietTime = 2500ms;
+/// A popup has come in, and is being read.
+static constexpr auto readingTime = 400ms;
 /// A page draws its first picture a little after it says that it is there, and some take their time.
 static constexpr auto drawing = 150ms;
 static constexpr auto lateDrawing = 2000ms;
@@ -45,20 +47,34 @@ void BaseScenes::load(const QString &directSlot)
     scenes.closeScene(u"common/scenes/loading"_s);
 }
 
-/// The first game would wait for the scene it is played in and for the web engine. So they are made beforehand, at a
-/// moment when the player does nothing else.
+/// The first game would wait for the scene it is played in. So that is made beforehand, at a moment when the player
+/// does nothing else. The web engine takes a quarter of a second to wake up: a lobby must never stand still for so
+/// long.
 QCoro::Task<> BaseScenes::getReady(Scope &way)
 {
-    auto &page = m_app.get<GamePage>();
-    const bool isFirst = page.number() == 0;
-    if (isFirst) {
-        co_await quietMoment(way);
-        openPlayScene();
+    if (m_app.get<GamePage>().number() > 0) {
+        m_app.get<GamePage>().prepare();
+        co_return;
     }
-    // The engine's library is so large that it is better read beside the main thread
-    if (isFirst && page.isPossible())
+    co_await quietMoment(way);
+    openPlayScene();
+    co_await way.delay(100ms); // one after the other: each takes a few frames
+    openCover();
+    co_await readWebEngine(way);
+}
+
+QCoro::Task<> BaseScenes::wakeWebEngine()
+{
+    co_await m_app.scope().delay(readingTime);
+    co_await readWebEngine(m_app.scope());
+    m_app.get<GamePage>().prepare();
+}
+
+/// Its library is so large that it is better read beside the main thread.
+QCoro::Task<> BaseScenes::readWebEngine(Scope &way)
+{
+    if (m_app.get<GamePage>().isPossible() && m_app.get<GamePage>().number() == 0)
         co_await way.wait(QtConcurrent::run([] { QLibrary(u"Qt6WebEngineQuick"_s, 6).load(); }));
-    page.prepare();
 }
 
 /// The player hasn't touched anything for a while.
@@ -72,7 +88,7 @@ QCoro::Task<> BaseScenes::quietMoment(Scope &way)
     co_await quiet;
 }
 
-/// Above the lobby, and the cover above both.
+/// Above the lobby.
 void BaseScenes::openPlayScene()
 {
     if (m_play)
@@ -80,8 +96,15 @@ void BaseScenes::openPlayScene()
     auto &scenes = m_app.get<ScenesManager>();
     const bool isHighroller = m_app.get<UserData>().isHighroller(); // if that changes, the scene stays as it is
     m_play = scenes.showBaseScene(u"play/scenes/Play"_s, {{u"highroller"_s, isHighroller}});
-    scenes.showBaseScene(u"play/scenes/Cover"_s);
     show(m_lobby);
+}
+
+/// Above both.
+void BaseScenes::openCover()
+{
+    auto &scenes = m_app.get<ScenesManager>();
+    if (!scenes.isSceneOpen(u"play/scenes/Cover"_s))
+        scenes.showBaseScene(u"play/scenes/Cover"_s);
 }
 
 void BaseScenes::goToPlayScene(const QString &slug, qint64 bet, const QVariantMap &parameter)
@@ -114,6 +137,7 @@ Scope &BaseScenes::newWay()
 QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
 {
     openPlayScene();
+    openCover();
     if (!m_app.get<GamePage>().address().isEmpty())
         m_app.get<GamePage>().close();
     m_visit = std::move(visit);
@@ -157,6 +181,7 @@ QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)
     const auto address = session ? session->page(!m_app.get<AudioChannels>().isMuted()) : QUrl();
     if (address.isEmpty())
         co_return Page::Refused;
+    co_await readWebEngine(way);
     auto &page = m_app.get<GamePage>();
     const bool shown = co_await page.open(way, address);
     co_return shown ? Page::Shown : page.isPossible() ? Page::Broken : Page::Refused;

@@ -45,6 +45,8 @@ public:
     Q_INVOKABLE void goToLobbyScene(const QVariantMap &parameter = {});
     /// After a page that couldn't be shown.
     Q_INVOKABLE void tryAgain();
+    /// Once the player reads the question that comes before a game: nothing moves then, and nobody taps yet.
+    QCoro::Task<> wakeWebEngine();
 
     State state() const { return m_state; }
     QString game() const { return m_visit.game; }
@@ -75,8 +77,10 @@ private:
     QCoro::Task<Page> openPage(Scope &way);
     QCoro::Task<> leave(Scope &way);
     QCoro::Task<> getReady(Scope &way);
+    QCoro::Task<> readWebEngine(Scope &way);
     QCoro::Task<> quietMoment(Scope &way);
     void openPlayScene();
+    void openCover();
     void show(Scene *scene);
     void set(State state, bool covered);
 

@@ -35,7 +35,7 @@ PopupScene {
 
         RemoteImage {
             id: art
-            url: scene.game ? "games-live/" + scene.game + "/artwork-256x140.jpg" : ""
+            url: scene.game ? GamesManager.artwork(scene.game) : ""
             radius: Theme.radius.tile
             width: 312
             height: 171

@@ -15,7 +15,7 @@ Card {
 
     RemoteImage {
         id: art
-        url: card.game ? "games-live/" + card.game + "/artwork-256x140.jpg" : ""
+        url: card.game ? GamesManager.artwork(card.game) : ""
         radius: Theme.radius.tile
         x: Theme.space.inner
         y: Theme.space.inner

@@ -14,16 +14,33 @@ int versionOf(qsizetype game, int revision)
     return game < repainted && revision > game + 1 ? 2 + (revision - 2 - int(game)) / repainted : 1;
 }
 
+/// Takes the language out of "thumbnail_de.png".
+QString takeLanguage(QString &file, const Json &titles)
+{
+    for (const auto &[language, title] : titles.members()) {
+        const auto mark = u'_' + language + u'.';
+        if (file.contains(mark)) {
+            file.replace(mark, u"."_s);
+            return language;
+        }
+    }
+    return {};
+}
+
 /// "games-live/moon-owl/thumbnail.png?__cv=1-dravo"
 Reply gamePicture(const Gallery &gallery, const Request &request)
 {
     const auto *game = Catalogue::get().bySlug(request.path.section(u'/', 2, 2));
-    const auto *view = Art::viewNamed(request.path.section(u'/', 3));
+    auto file = request.path.section(u'/', 3);
+    const auto language = game ? takeLanguage(file, game->titles) : QString();
+    const auto *view = Art::viewNamed(file);
     if (!game || !view || game->missingArt == QLatin1StringView(view->file))
         return Reply::missing();
     const auto version = request.query.queryItemValue(u"__cv"_s);
     const auto edition = version.section(u'-', 1);
-    const auto recipe = Art::repainted(game->recipe, version.section(u'-', 0, 0).toInt());
+    auto recipe = Art::repainted(game->recipe, version.section(u'-', 0, 0).toInt());
+    if (!language.isEmpty())
+        recipe.title = game->titles[language].toText();
     const auto key = Art::describe(recipe) + edition + QLatin1StringView(view->file);
     auto reply = gallery.picture(key, view->format, [&] { return view->paint(recipe, edition); });
     reply.keep = !version.isEmpty();
@@ -44,6 +61,10 @@ void Core::pictures(Server &server)
             const auto folder = "games-live/" + games[i].slug.toUtf8() + '/';
             for (const auto &view : Art::views())
                 files.add(folder + view.file, version);
+            for (const auto &[language, title] : games[i].titles.members()) {
+                files.add(folder + "thumbnail_" + language.toUtf8() + ".png", version);
+                files.add(folder + "artwork-256x140_" + language.toUtf8() + ".jpg", version);
+            }
         }
     });
 }

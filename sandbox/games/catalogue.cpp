@@ -100,6 +100,7 @@ private:
         auto &game = add(recipe);
         game.unlockLevel = int(json["unlockLevel"].toInteger(1));
         game.recipe.plate = json["jackpot"].toBool();
+        game.titles = json["titles"];
         if (json["mark"])
             game.categories += json["mark"].toText();
     }

@@ -27,6 +27,7 @@ struct Game {
     QString ratio;
     QString integration;
     QStringList categories;
+    Json titles; // by language, where its art comes in several
     int unlockLevel = 1;
     int unlockGroup = 0;
     int rtp = 96;

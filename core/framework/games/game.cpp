@@ -48,5 +48,10 @@ QString Game::artOf(const QString &slug, Art art)
 {
     static constexpr QStringView files[]
         = {u"bg.png", u"thumbnail.png", u"artwork-256x140.jpg", u"preview.png", u"fg_tower.png", u"bg_tower.png"};
-    return u"games-live/"_s + slug + u'/' + files[int(art)].toString();
+    static const auto localized = gameSettings()["localizedArt"].toTexts();
+    auto file = files[int(art)].toString();
+    const bool hasTitle = art == Art::Thumbnail || art == Art::Artwork;
+    if (hasTitle && localized.contains(slug))
+        file.insert(file.lastIndexOf(u'.'), u"_{locale}"_s);
+    return u"games-live/"_s + slug + u'/' + file;
 }

@@ -103,6 +103,7 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
             // Another game may be tapped as soon as the popup is open
             setStartingGame({});
             starting.dismiss();
+            start(m_app.get<BaseScenes>().wakeWebEngine(), "games");
             const auto answer
                 = co_await scenes.ask(popup, {{u"game"_s, slug}, {u"session"_s, QVariant::fromValue(*session)}});
             if (!answer.isValid())

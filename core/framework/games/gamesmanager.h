@@ -30,6 +30,8 @@ public:
     /// Null when there is no such game.
     const Game *game(const QString &slug) const;
     const Game *gameById(const QString &id) const;
+    /// Address of its wide picture.
+    Q_INVOKABLE QString artwork(const QString &slug) const { return Game::artOf(slug, Game::Art::Artwork); }
 
     void setJackpotAmount(const QString &jackpotSlug, qint64 amount);
     void setJackpots(const QString &gameSlug, const QList<Jackpot> &jackpots);

@@ -20,7 +20,7 @@ private Q_SLOTS:
     {
         QTest::addColumn<bool>("withoutBets");
         QTest::addColumn<QList<qint64>>("bets");
-        QTest::addColumn<QStringList>("jackpots"); // types
+        QTest::addColumn<QStringList>("jackpots"); // types; "joker*" when the player has spins for it
         QTest::addColumn<QString>("popup");
         const QList<qint64> bets{10, 50};
         const auto joker = u"jackpotbet-joker/scenes/JokerJackpotBetSelect"_s;
@@ -30,6 +30,8 @@ private Q_SLOTS:
         QTest::newRow("bets") << false << bets << QStringList() << plain;
         QTest::newRow("no bet layer") << true << bets << QStringList() << QString();
         QTest::newRow("joker without bets") << false << QList<qint64>() << QStringList(u"joker"_s) << joker;
+        QTest::newRow("joker with spins, without bets")
+            << false << QList<qint64>() << QStringList(u"joker*"_s) << QString();
         QTest::newRow("joker without bet layer") << true << bets << QStringList(u"joker"_s) << joker;
         QTest::newRow("joker second") << true << bets << QStringList{u"internal"_s, u"joker"_s} << QString();
         QTest::newRow("one jackpot") << false << bets << QStringList(u"internal"_s) << jackpot;
@@ -46,7 +48,7 @@ private Q_SLOTS:
         PlaySession session;
         session.suggestedBetSizes = bets;
         for (const auto &type : jackpots)
-            session.jackpots += Jackpot{.type = type};
+            session.jackpots += Jackpot{.type = type.section(u'*', 0, 0), .joker = {.activated = type.endsWith(u'*')}};
         QTEST(betPopup(gameOf(u"a"_s, withoutBets), session), "popup");
     }
 

@@ -57,7 +57,7 @@ QString RemoteImage::localizedAddress(const QString &url, const QString &locale)
 /// The addresses to be tried, one after the other.
 QStringList RemoteImage::candidates() const
 {
-    if (!m_localized)
+    if (!m_localized && !m_url.contains(u"{locale}"))
         return {m_url};
     const auto *texts = App::of(qmlEngine(this)).find<LocalizationManager>();
     QStringList addresses;

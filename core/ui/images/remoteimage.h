@@ -15,7 +15,7 @@ class RemoteImage : public PaintedItem
     QML_ELEMENT
     /// A path of the content network, or a full address.
     Q_PROPERTY(QString url READ url WRITE setUrl NOTIFY urlChanged)
-    /// Shows the variant made for the player's language, else the English one.
+    /// Shows the variant made for the player's language, else the English one. So does an address with "{locale}".
     Q_PROPERTY(bool localized READ isLocalized WRITE setLocalized NOTIFY localizedChanged)
     /// How long it must have been wanted before it is asked for, in milliseconds.
     Q_PROPERTY(int patience MEMBER m_patience NOTIFY patienceChanged)

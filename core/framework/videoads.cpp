@@ -25,7 +25,7 @@ static QDateTime lastShown()
     return QDateTime::fromSecsSinceEpoch(Preferences::get<qint64>(lastShownKey));
 }
 
-static int shownToday()
+int VideoAds::shownToday()
 {
     return lastShown().date() == QDate::currentDate() ? Preferences::get<int>(shownTodayKey) : 0;
 }

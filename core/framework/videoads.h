@@ -20,6 +20,8 @@ public:
     /// True when the player has seen it to its end. What that is worth is up to the one who asks.
     QCoro::Task<bool> watchVideo();
 
+    /// Of those that come by themselves.
+    static int shownToday();
     /// Not too many a day, and not too soon after each other.
     bool mayInterrupt() const;
     QCoro::Task<> interrupt();

@@ -22,11 +22,8 @@ class GameAdverts : public QObject
 public:
     explicit GameAdverts(App &app);
 
-    void countGame(int today);
-
 private:
-    QCoro::Task<> show(QString day);
+    void follow(int gamesToday);
 
     App &m_app;
-    AdvertisementConfig m_told;
 };

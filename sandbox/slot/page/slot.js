@@ -245,5 +245,6 @@ const sheet = new Image();
 sheet.src = game.sheet;
 sheet.decode().then(() => {
   window.slot = new Slot(sheet);
+  document.querySelector('main').className = 'ready';
   requestAnimationFrame(() => requestAnimationFrame(() => performance.mark('drawn')));
 });

@@ -136,18 +136,18 @@ private Q_SLOTS:
         run.script("forgotPassword", R"({"delayMs":1000})");
         auto &api = run.get<ApiManager>();
         std::optional<Reply> first;
-        const auto send = [&]() -> QCoro::Task<> { first = co_await api.send({"forgotPassword"}, {{"email", "a"}}); };
+        const auto send = [&]() -> QCoro::Task<> { first = co_await api.send({"forgotPassword"}, {{"note", "a"}}); };
         start(send());
         while (!first) {
-            const auto second = QCoro::waitFor(api.send({"forgotPassword"}, {{"email", "a"}}));
+            const auto second = QCoro::waitFor(api.send({"forgotPassword"}, {{"note", "a"}}));
             QVERIFY(first || !second.sent);
-            QVERIFY(QCoro::waitFor(api.send({.path = "forgotPassword", .force = true}, {{"email", "a"}})));
+            QVERIFY(QCoro::waitFor(api.send({.path = "forgotPassword", .force = true}, {{"note", "a"}})));
             QVERIFY(first || !second);
             QTest::qWait(10);
         }
         QTRY_VERIFY(first);
         QVERIFY(*first);
-        QVERIFY(QCoro::waitFor(api.send({"forgotPassword"}, {{"email", "a"}})));
+        QVERIFY(QCoro::waitFor(api.send({"forgotPassword"}, {{"note", "a"}})));
     }
 
     void fields_areSentInOrderAndExactly()

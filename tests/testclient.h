@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/main.h"
+#include "core/app/casinosocket.h"
 #include "core/app/datamanager.h"
 #include "core/app/session.h"
 #include "framework/startup.h"
@@ -30,7 +31,7 @@ struct TestClient {
     {
         bool connected = false;
         sandbox.run([&](Backend::Server &server) { connected = !server.sockets.empty(); });
-        return connected;
+        return connected && get<CasinoSocket>().socketState() == SocketIo::State::Open;
     }
 
     template <class Service>

@@ -1,5 +1,6 @@
 #include "scenesmanager.h"
 
+#include "app/masking.h"
 #include "foundation/log.h"
 
 #include <QFile>
@@ -195,7 +196,7 @@ static QString kindName(Scene::Kind kind)
     return QString::fromLatin1(QMetaEnum::fromType<Scene::Kind>().valueToKey(int(kind)));
 }
 
-static Json breadcrumbOf(const QVariantMap &parameter)
+static Json asJson(const QVariantMap &parameter)
 {
     QList<Json::Member> members;
     for (auto it = parameter.begin(); it != parameter.end(); ++it)
@@ -208,7 +209,7 @@ Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *pare
     Log::breadcrumb(
         u"Scene open"_s,
         Json::object(
-            {{"Address", request.address}, {"Type", kindName(kind)}, {"Params", breadcrumbOf(request.parameter)}}));
+            {{"Address", request.address}, {"Type", kindName(kind)}, {"Params", masked(asJson(request.parameter))}}));
     auto *scene = create(kind, request, orderOf(kind, parent));
     if (!scene)
         return nullptr;

@@ -21,12 +21,13 @@ struct TestRun {
     Sandbox &sandbox;
     App app;
 
-    explicit TestRun(Sandbox &sandbox, const ConfigOptions &options = {}) : sandbox(sandbox)
+    explicit TestRun(Sandbox &sandbox, const ConfigOptions &options = {}, const ApiTimes &apiTimes = times)
+        : sandbox(sandbox)
     {
         QCoreApplication::setApplicationVersion(u"2.4.9"_s);
         sandbox.start();
         addCore(app, {.server = options.server.isEmpty() ? sandbox.url() : options.server, .edition = options.edition},
-                times);
+                apiTimes);
     }
 
     template <class Service>

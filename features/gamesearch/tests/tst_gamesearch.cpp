@@ -20,7 +20,7 @@ class GameSearchTest : public QObject
 private Q_SLOTS:
     void initTestCase()
     {
-        m_run = std::make_unique<TestRun>(m_sandbox);
+        m_run = std::make_unique<TestRun>(m_sandbox, ConfigOptions(), ApiTimes());
         auto &app = m_run->app;
         app.serve(&m_engine);
         app.add<ScenesManager>();

@@ -24,7 +24,7 @@ static constexpr auto quietTime = 2500ms;
 /// A popup has come in, and is being read.
 static constexpr auto readingTime = 400ms;
 /// A page draws its first picture a little after it says that it is there, and some take their time.
-static constexpr auto drawing = 150ms;
+static constexpr auto drawing = 100ms;
 static constexpr auto lateDrawing = 2000ms;
 /// A page that ends sooner than this would do so again.
 static constexpr auto steadyTime = 10000ms;
@@ -142,7 +142,9 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
         m_app.get<GamePage>().close();
     m_visit = std::move(visit);
     m_failed = m_interrupted = false;
+    m_ahead = !m_play->isShown();
     set(State::Leaving, true);
+    m_play->setShown(true);
     auto page = openPage(way);
     co_await way.delay(std::chrono::milliseconds(coverTime));
     show(m_play);
@@ -157,8 +159,6 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
             co_return;
         }
         if (end == Page::Shown) {
-            const auto *game = m_app.get<GamesManager>().game(m_visit.game);
-            co_await way.delay(game && game->drawsLate() ? lateDrawing : drawing);
             m_interrupted = false;
             set(State::Playing, false);
             shown.start();
@@ -184,6 +184,9 @@ QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)
     co_await readWebEngine(way);
     auto &page = m_app.get<GamePage>();
     const bool shown = co_await page.open(way, address);
+    const auto *game = m_app.get<GamesManager>().game(m_visit.game);
+    if (shown)
+        co_await way.delay(game && game->drawsLate() ? lateDrawing : drawing);
     co_return shown ? Page::Shown : page.isPossible() ? Page::Broken : Page::Refused;
 }
 
@@ -211,6 +214,7 @@ QCoro::Task<> BaseScenes::leave(Scope &way)
 
 void BaseScenes::show(Scene *scene)
 {
+    m_ahead = false;
     for (auto *one : {m_lobby.get(), m_play.get()}) {
         if (one)
             one->setShown(one == scene);

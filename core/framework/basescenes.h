@@ -20,6 +20,8 @@ class BaseScenes : public QObject
     Q_PROPERTY(QString game READ game NOTIFY changed)
     /// The game's art lies over the screen.
     Q_PROPERTY(bool covered READ isCovered NOTIFY changed)
+    /// The game is there already, but not to be seen: its page draws while the cover still comes in.
+    Q_PROPERTY(bool ahead READ isAhead NOTIFY changed)
     /// The page can't be shown: the player may try again or go home.
     Q_PROPERTY(bool failed READ hasFailed NOTIFY changed)
     /// The page has ended by itself, and the game is opened anew.
@@ -53,6 +55,7 @@ public:
     qint64 bet() const { return m_visit.bet; }
     QVariantMap parameter() const { return m_visit.parameter; }
     bool isCovered() const { return m_covered; }
+    bool isAhead() const { return m_ahead; }
     bool hasFailed() const { return m_failed; }
     bool isInterrupted() const { return m_interrupted; }
 
@@ -94,6 +97,7 @@ private:
     State m_state = State::Lobby;
     Visit m_visit;
     bool m_covered = false;
+    bool m_ahead = false;
     bool m_failed = false;
     bool m_interrupted = false;
     std::unique_ptr<Scope> m_way; // last: what waits in it uses the rest

@@ -13,6 +13,7 @@ Scene {
     readonly property real side: 120
 
     shown: false
+    opacity: BaseScenes.ahead ? 0 : 1
 
     Keys.onEscapePressed: BaseScenes.goToLobbyScene()
     Keys.onBackPressed: BaseScenes.goToLobbyScene()

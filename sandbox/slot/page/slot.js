@@ -242,9 +242,9 @@ class Slot {
 }
 
 const sheet = new Image();
-sheet.src = game.sheet;
-sheet.decode().then(() => {
+sheet.onload = () => {
   window.slot = new Slot(sheet);
   document.querySelector('main').className = 'ready';
   requestAnimationFrame(() => requestAnimationFrame(() => performance.mark('drawn')));
-});
+};
+sheet.src = game.sheet;

@@ -31,9 +31,13 @@ void addColorConverter()
 
 QStringList Skin::names()
 {
-    QStringList names;
-    for (const auto &file : QDir(u":/themes"_s).entryList())
-        names.append(file.section(u'.', 0, 0));
+    // Every plate and every colour asks for its skin
+    static const auto names = [] {
+        QStringList names;
+        for (const auto &file : QDir(u":/themes"_s).entryList())
+            names.append(file.section(u'.', 0, 0));
+        return names;
+    }();
     return names;
 }
 

@@ -23,8 +23,6 @@ int main(int argc, char *argv[])
     const double allowed = limit(25);
     constexpr int rounds = 20; // until one isn't disturbed by other programs
 
-    qputenv("QSG_ATLAS_WIDTH", "2048");
-    qputenv("QSG_ATLAS_HEIGHT", "2048");
     QGuiApplication application(argc, argv);
     const Main client({.size = {844, 390}});
     auto &app = client.app();

@@ -7,8 +7,6 @@
 #include <QFile>
 #include <QGuiApplication>
 
-#include <malloc.h>
-
 #include <cstdio>
 
 using namespace Qt::StringLiterals;
@@ -96,9 +94,7 @@ static Options readOptions(const QCoreApplication &app)
 
 int main(int argc, char *argv[])
 {
-    mallopt(M_ARENA_MAX, 4); // else each of some forty threads keeps memory of its own
-    QCoreApplication::setApplicationName(u"Casino"_s);
-    QCoreApplication::setOrganizationName(u"Casino"_s);
+    Main::prepareProcess();
     QCoreApplication::setApplicationVersion(u"" CASINO_VERSION ""_s);
     for (int i = 1; i < argc; ++i) {
         if (qstrcmp(argv[i], "--platform") == 0)
@@ -108,6 +104,6 @@ int main(int argc, char *argv[])
     QFile logSettings(u":/config/log.json"_s);
     if (logSettings.open(QFile::ReadOnly))
         Log::setUp(Json::parse(logSettings.readAll()));
-    const Main main(readOptions(app));
+    Main main(readOptions(app));
     return QGuiApplication::exec();
 }

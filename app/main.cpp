@@ -5,6 +5,7 @@
 #include "app/serverclock.h"
 #include "assets/content/dlcmanager.h"
 #include "assets/content/packagestore.h"
+#include "assets/paint/fonts.h"
 #include "assets/skin/skin.h"
 #ifdef HOUSE_DEVPAGE
 #include "features/devpage/devtools.h"
@@ -48,14 +49,29 @@
 #include "features/play/playscene.h"
 
 #include <QGuiApplication>
+#include <QQmlComponent>
+#include <QThreadPool>
+
+#include <malloc.h>
+
+#include <list>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
+
+static const QString loadingScene = u"common/scenes/loading"_s;
 
 /// One run and the QML engine that shows it. Views go first, then their engine, then what they bind to.
 struct Run {
     App app;
     QQmlEngine engine;
+    std::list<QQmlComponent> scenesAhead;
+
+    /// Has its files read beside the main thread, so that it opens sooner.
+    void readAhead(const QString &scene)
+    {
+        scenesAhead.emplace_back(&engine, ScenesManager::viewAt(scene), QQmlComponent::Asynchronous);
+    }
 
     ~Run()
     {
@@ -67,18 +83,21 @@ struct Run {
     }
 };
 
-/// The default atlas is too small for a screen full of tiles, which then cost a draw call each. One that is larger than
-/// needed takes the driver long.
-static void chooseAtlas(QSize window)
+void Main::prepareProcess()
 {
-    constexpr int side = 2048;
-    const bool fitsHalf = 2 * window.width() * window.height() <= side * side / 2;
-    qputenv("QSG_ATLAS_WIDTH", QByteArray::number(side));
-    qputenv("QSG_ATLAS_HEIGHT", QByteArray::number(fitsHalf ? side / 2 : side));
+    QCoreApplication::setApplicationName(u"Casino"_s);
+    QCoreApplication::setOrganizationName(u"Casino"_s);
+    mallopt(M_ARENA_MAX, 4); // else each of some forty threads keeps memory of its own
+    // Left to itself, the allocator raises both limits with the first large picture, and then gives little back.
+    mallopt(M_MMAP_THRESHOLD, 1024 * 1024);
+    mallopt(M_TRIM_THRESHOLD, 256 * 1024);
+    // Qt lets up to 5 ms pass before each frame, now more and now less: movements would stumble.
+    qputenv("QT_QPA_UPDATE_IDLE_TIME", "1");
 }
 
 Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links, m_options.patience)
 {
+    QThreadPool::globalInstance()->start(Fonts::load);
     if (!m_options.link.isEmpty())
         m_links.open(m_options.link);
     if (m_options.config.server.isEmpty()) {
@@ -90,41 +109,74 @@ Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links,
     }
     m_frameworks = std::make_unique<FrameworkManager>(m_options.config.store);
     m_options.config.store = m_frameworks->storeName();
-    m_window.setTitle(QCoreApplication::applicationName());
-    m_window.setMinimumSize({480, 270});
-    m_window.resize(m_options.size);
-    chooseAtlas(m_options.size * m_window.effectiveDevicePixelRatio());
-    m_window.show();
     startRun();
-    if (app().get<Config>().platform() == Config::Platform::Windows)
-        m_shape = std::make_unique<WindowShape>(m_window);
+    // Only now that the run has its threads, for none can start while the driver is being loaded.
+    connect(&m_driver, &QFutureWatcher<void>::finished, this, [this] { window(); });
+    m_driver.setFuture(Window::loadDriver());
 }
 
-Main::~Main() = default;
+Main::~Main()
+{
+    QThreadPool::globalInstance()->waitForDone(); // fonts and driver need the application while they load
+}
 
 App &Main::app() const
 {
     return m_run->app;
 }
 
+Window &Main::window()
+{
+    if (m_window)
+        return *m_window;
+    m_driver.waitForFinished();
+    m_window = std::make_unique<Window>(m_options.size);
+    if (app().get<Config>().platform() == Config::Platform::Windows)
+        m_shape = std::make_unique<WindowShape>(*m_window);
+    enterWindow();
+    return *m_window;
+}
+
 void Main::startRun()
 {
-    m_run.reset();
     m_run = std::make_unique<Run>();
     auto &app = m_run->app;
     app.serve(&m_run->engine);
+    m_run->readAhead(loadingScene);
+    m_run->readAhead(u"lobby/scenes/Lobby"_s);
     fillRun(app);
-    connect(&app, &App::reloadRequested, this, &Main::startRun, Qt::QueuedConnection);
+    connect(&app, &App::reloadRequested, this, &Main::reload, Qt::QueuedConnection);
     m_presence.follow(app);
-    app.get<ScenesManager>().showBaseScene(u"common/scenes/loading"_s);
     connect(&app.get<StartUp>(), &StartUp::finished, this, [this] {
-        QTimer::singleShot(1s, &m_firstFrames, &FirstFrames::end);
+        QTimer::singleShot(1s, &window(), &Window::endFirstFrames);
         if (!m_options.scene.isEmpty())
             showScene();
         else if (!m_options.grab.isEmpty())
             QTimer::singleShot(m_options.settle, this, &Main::grab);
     });
-    start(app.get<StartUp>().run(m_options.lobby && m_options.scene.isEmpty()), "startup");
+    start(app.get<StartUp>().run(wantsLobby()), "startup");
+}
+
+void Main::reload()
+{
+    m_run.reset();
+    startRun();
+    if (m_window)
+        enterWindow();
+}
+
+void Main::enterWindow()
+{
+    m_window->setColor(SkinManager::skin().color(u"window"_s));
+    auto &stage = app().get<Stage>();
+    stage.showIn(*m_window);
+    app().get<Notifications>().showOn(m_run->engine, *stage.item());
+    // On a fast line the lobby is there before the window.
+    if (!wantsLobby() || !app().get<StartUp>().isStarted())
+        app().get<ScenesManager>().showBaseScene(loadingScene);
+#ifdef HOUSE_DEVPAGE
+    app().add<DevTools>(*m_window);
+#endif
 }
 
 /// The order in which a run is put together: each service finds those that it needs.
@@ -142,15 +194,16 @@ void Main::fillRun(App &app)
     const auto &config = app.get<Config>();
     auto &downloads = app.add<Downloads>(app.scope());
     downloads.requireTls(config.isLive());
+    downloads.connectTo(QUrl(config.storageUrl()));
     app.add<RemoteAssets>();
     SkinManager::choose(m_options.skin.isEmpty() ? app.get<Config>().edition().skin : m_options.skin);
-    m_window.setColor(SkinManager::skin().color(u"window"_s));
     ArtProvider::install(m_run->engine, app.add<AssetManager>());
     app.add<PackageStore>(app.scope(), downloads, app.get<AssetManager>());
     app.add<DlcManager>(app.scope(), downloads,
                         DlcManager::Device{config.appVersion(), DlcManager::folderOf(config.platformWord())});
     app.add<Sounds>();
-    auto &stage = app.add<Stage>(m_window.contentItem(), m_options.notch);
+    auto &stage = app.add<Stage>(m_options.notch);
+    stage.fit(m_options.size);
     app.lend(m_links);
     auto &scenes = app.add<ScenesManager>();
     scenes.setStage(&m_run->engine, stage.item());
@@ -183,7 +236,7 @@ void Main::fillRun(App &app)
     app.add<PlayScene>();
     app.add<GameAdverts>();
     app.add<Presenter>();
-    app.add<Notifications>().showOn(m_run->engine, *stage.item());
+    app.add<Notifications>();
     addFeatures(features);
     app.add<GameIcons>();
     app.add<Lobby>();
@@ -191,9 +244,6 @@ void Main::fillRun(App &app)
     app.add<LoginLinks>();
     app.add<FeatureLoader>();
     app.add<JackpotSpins>();
-#ifdef HOUSE_DEVPAGE
-    app.add<DevTools>(m_window);
-#endif
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;
@@ -212,7 +262,7 @@ void Main::showScene()
 void Main::grab()
 {
     const bool shown = m_options.scene.isEmpty() || m_run->app.get<ScenesManager>().isSceneOpen(m_options.scene);
-    const bool saved = shown && m_window.grabWindow().save(m_options.grab);
+    const bool saved = shown && m_window->grabWindow().save(m_options.grab);
     if (!saved)
         Log::error(u"There is no picture of "_s + m_options.scene);
     QCoreApplication::exit(saved ? 0 : 1);

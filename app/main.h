@@ -1,15 +1,15 @@
 #pragma once
 
 #include "app/config.h"
-#include "firstframes.h"
 #include "framework/deeplinks.h"
 #include "presence.h"
 #include "sandbox/sandbox.h"
 #include "services/frameworkmanager.h"
 #include "wakelock.h"
+#include "window.h"
 #include "windowshape.h"
 
-#include <QQuickWindow>
+#include <QFutureWatcher>
 #include <QVariantMap>
 
 struct Run;
@@ -34,14 +34,22 @@ class Main : public QObject
 {
     Q_OBJECT
 public:
+    /// Before there is an application object.
+    static void prepareProcess();
+
     explicit Main(Options options);
     ~Main() override;
 
     App &app() const;
+    /// It opens by itself as soon as the graphics driver is there. Who asks earlier waits for that.
+    Window &window();
 
 private:
     void startRun();
     void fillRun(App &app);
+    void reload();
+    void enterWindow();
+    bool wantsLobby() const { return m_options.lobby && m_options.scene.isEmpty(); }
     void showScene();
     void grab();
 
@@ -51,8 +59,8 @@ private:
     DeepLinkManager m_links{qApp};
     Presence m_presence;
     const WakeLock m_wakeLock;
-    QQuickWindow m_window;
-    FirstFrames m_firstFrames{m_window};
+    QFutureWatcher<void> m_driver;
+    std::unique_ptr<Window> m_window;
     std::unique_ptr<WindowShape> m_shape;
     std::unique_ptr<Run> m_run;
 };

@@ -24,7 +24,7 @@ int main(int argc, char *argv[])
     constexpr int rounds = 20; // until one isn't disturbed by other programs
 
     QGuiApplication application(argc, argv);
-    const Main client({.size = {844, 390}});
+    Main client({.size = {844, 390}});
     auto &app = client.app();
     if (!QTest::qWaitFor([&] { return app.get<StartUp>().isStarted(); }, 30'000))
         return 1;

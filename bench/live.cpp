@@ -71,7 +71,7 @@ int main(int argc, char *argv[])
     qInstallMessageHandler([](QtMsgType, const QMessageLogContext &, const QString &) { });
     Sandbox sandbox({.lively = false});
     sandbox.start();
-    const Main client({.config = {.server = sandbox.url()}});
+    Main client({.config = {.server = sandbox.url()}});
     const auto &app = client.app();
     auto &socket = app.get<CasinoSocket>();
     waitFor([&] { return app.get<StartUp>().isStarted() && socket.socketState() == SocketIo::State::Open; }, 60s);

@@ -24,7 +24,7 @@ static double workedMilliseconds()
 int main(int argc, char *argv[])
 {
     QGuiApplication gui(argc, argv);
-    const Main client({.lobby = false});
+    Main client({.lobby = false});
     auto &scenes = client.app().get<ScenesManager>();
     if (!QTest::qWaitFor([&] { return client.app().get<StartUp>().isStarted(); }, 30'000))
         return 1;

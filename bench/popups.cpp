@@ -47,7 +47,7 @@ int main(int argc, char *argv[])
     qputenv("QSG_ATLAS_HEIGHT", "2048");
     QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
     QGuiApplication application(argc, argv);
-    const Main client({.size = {844, 390}});
+    Main client({.size = {844, 390}});
     const auto &app = client.app();
     if (!QTest::qWaitFor([&] { return app.get<StartUp>().isStarted(); }, 30'000))
         return 1;

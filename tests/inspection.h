@@ -33,6 +33,8 @@ public:
     }
 
 private:
+    static constexpr qreal leastLetters = 11;
+
     explicit Inspection(const QImage &picture) : m_picture(picture) { }
 
     void look(QQuickItem &item)
@@ -41,11 +43,13 @@ private:
             return;
         if (isTouchable(item) && !item.size().isEmpty())
             checkTouch(item);
-        if (item.inherits("QQuickText") && !item.property("text").toString().trimmed().isEmpty() && item.width() > 0)
+        if (isText(item) && !item.property("text").toString().trimmed().isEmpty() && item.width() > 0)
             checkText(item);
         for (auto *child : item.childItems())
             look(*child);
     }
+
+    static bool isText(const QQuickItem &item) { return item.inherits("QQuickText") || item.inherits("Caption"); }
 
     static bool isTouchable(const QQuickItem &item)
     {
@@ -79,9 +83,16 @@ private:
             m_faults += what + u" is smaller than a fingertip"_s;
     }
 
+    static qreal shrinking(const QQuickItem &caption) { return qMin(1.0, caption.width() / caption.implicitWidth()); }
+
     /// Where the letters are, for a text may be smaller than its item.
     static QRectF letters(const QQuickItem &text)
     {
+        if (text.inherits("Caption")) {
+            QRectF area(0, 0, text.implicitWidth() * shrinking(text), text.implicitHeight() * shrinking(text));
+            area.moveCenter(text.boundingRect().center());
+            return area;
+        }
         const QSizeF size(text.property("contentWidth").toReal(), text.property("contentHeight").toReal());
         const auto room = text.size() - size;
         const int across = text.property("effectiveHorizontalAlignment").toInt();
@@ -101,6 +112,9 @@ private:
         const auto what = u"'%1'"_s.arg(text.property("text").toString().left(60));
         if (area.width() > text.width() + 1)
             m_faults += what + u" is wider than its room"_s;
+        const bool isWhole = text.inherits("Caption") && !text.property("elides").toBool();
+        if (isWhole && text.property("size").toReal() * shrinking(text) < leastLetters)
+            m_faults += what + u" has shrunk too much to be read"_s;
         const auto *ground = text.parentItem();
         while (ground && !ground->inherits("PlateItem") && !ground->clip())
             ground = ground->parentItem();
@@ -127,7 +141,8 @@ private:
             compareWith(x, seen.bottom());
         }
         std::ranges::sort(ratios);
-        const bool isLarge = text.property("font").value<QFont>().pixelSize() >= 24;
+        const bool isLarge
+            = qMax(text.property("font").value<QFont>().pixelSize(), text.property("size").toInt()) >= 24;
         if (const double ratio = ratios[ratios.size() / 2]; ratio < (isLarge ? 3 : 4.5))
             m_faults += what + u" has a contrast of %1"_s.arg(ratio, 0, 'f', 1);
     }

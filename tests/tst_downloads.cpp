@@ -15,7 +15,7 @@ class DownloadsTest : public QObject
     static QStringList textsOf(const QQuickItem *item)
     {
         QStringList texts;
-        if (item->inherits("QQuickText") && item->isVisible())
+        if ((item->inherits("QQuickText") || item->inherits("Caption")) && item->isVisible())
             texts += item->property("text").toString();
         for (const auto *child : item->childItems())
             texts += textsOf(child);

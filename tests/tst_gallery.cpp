@@ -38,7 +38,7 @@ private Q_SLOTS:
     {
         QFETCH(QString, skin);
         QFETCH(QString, locale);
-        const Main client({.lobby = false, .skin = skin, .config = {.locale = locale}});
+        Main client({.lobby = false, .skin = skin, .config = {.locale = locale}});
         QTRY_VERIFY_WITH_TIMEOUT(client.app().get<StartUp>().isStarted(), 30'000);
         auto &scenes = client.app().get<ScenesManager>();
         auto *window = scenes.scenes().first()->window();

@@ -139,14 +139,13 @@ private:
 
 int main(int argc, char *argv[])
 {
-    QCoreApplication::setApplicationName(u"Casino"_s);
-    QCoreApplication::setOrganizationName(u"Casino"_s);
+    Main::prepareProcess();
     QGuiApplication app(argc, argv);
     const auto sides = qEnvironmentVariable("SIZE", u"1280x720"_s).split(u'x');
-    const Main main({.size = {sides[0].toInt(), sides[1].toInt()},
-                     .skin = qEnvironmentVariable("SKIN"),
-                     .config = {.server = QString::fromLocal8Bit(argv[1]), .locale = qEnvironmentVariable("LOCALE")}});
-    const Probe probe(qobject_cast<QQuickWindow *>(QGuiApplication::topLevelWindows().first()));
+    Main main({.size = {sides[0].toInt(), sides[1].toInt()},
+               .skin = qEnvironmentVariable("SKIN"),
+               .config = {.server = QString::fromLocal8Bit(argv[1]), .locale = qEnvironmentVariable("LOCALE")}});
+    const Probe probe(&main.window());
     return QGuiApplication::exec();
 }
 

@@ -5,7 +5,7 @@
 #include "masking.h"
 #include "userdata.h"
 
-#include <QSslSocket>
+#include <QSslConfiguration>
 #include <QThreadPool>
 
 using namespace Qt::StringLiterals;
@@ -15,7 +15,7 @@ BaseSocket::BaseSocket(App &app, const QString &socketUrl, const char *logTag, c
 {
     setSocketUri(socketUrl);
     // What encrypted lines need is large, and the first connection would load it while the player waits.
-    QThreadPool::globalInstance()->start([] { QSslSocket::supportsSsl(); });
+    QThreadPool::globalInstance()->start([] { QSslConfiguration::defaultConfiguration(); });
 }
 
 BaseSocket::~BaseSocket() = default;

@@ -168,6 +168,12 @@ QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)
     result.set(bytes);
 }
 
+QString RemoteAssets::keptFile(const QString &address) const
+{
+    const auto file = fileOf(m_versions.resolved(address));
+    return !file.isEmpty() && LocalStorage::hasImage(file) ? file : QString();
+}
+
 void RemoteAssets::forget(const QString &address)
 {
     const auto url = m_versions.resolved(address);

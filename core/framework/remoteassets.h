@@ -25,6 +25,8 @@ public:
     QCoro::Task<QImage> load(QString address, QSize atMost = {});
     /// The same still encoded; empty when there is none.
     QCoro::Task<QByteArray> loadBytes(QString address);
+    /// Its name among the images of LocalStorage; empty when it isn't there.
+    QString keptFile(const QString &address) const;
     /// What came can't be drawn: it is fetched anew when it is asked for again.
     void forget(const QString &address);
     /// Scaled down to what is needed, ready to be drawn; null for a placeholder. For any thread.

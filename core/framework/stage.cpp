@@ -5,23 +5,29 @@
 static constexpr qreal unitsHigh = 720;
 static constexpr qreal leastWidth = 960;
 
-Stage::Stage(App &, QQuickItem *window, bool notch) : m_window(window), m_notch(notch ? 35 : 0)
+Stage::Stage(App &, bool notch) : m_notch(notch ? 35 : 0)
 {
-    m_item.setParentItem(window);
     m_item.setTransformOrigin(QQuickItem::TopLeft);
-    connect(window, &QQuickItem::widthChanged, this, &Stage::fit);
-    connect(window, &QQuickItem::heightChanged, this, &Stage::fit);
-    fit();
+}
+
+void Stage::showIn(QQuickWindow &window)
+{
+    m_window = &window;
+    auto *content = window.contentItem();
+    m_item.setParentItem(content);
+    const auto follow = [this, content] { fit(content->size()); };
+    connect(content, &QQuickItem::widthChanged, this, follow);
+    connect(content, &QQuickItem::heightChanged, this, follow);
+    fit(window.size()); // its content learns the size only from the first event
     m_lastTouch = {width() / 2, height() / 2};
-    if (window->window())
-        window->window()->installEventFilter(this);
+    window.installEventFilter(this);
 }
 
 bool Stage::eventFilter(QObject *, QEvent *event)
 {
     if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin) {
         const auto *pointer = static_cast<QPointerEvent *>(event);
-        m_lastTouch = m_item.mapFromItem(m_window, pointer->points().first().position());
+        m_lastTouch = m_item.mapFromScene(pointer->points().first().position());
         Q_EMIT touched();
     }
     return false;
@@ -29,8 +35,7 @@ bool Stage::eventFilter(QObject *, QEvent *event)
 
 qreal Stage::density() const
 {
-    const auto *window = m_window->window();
-    return m_item.scale() * (window ? window->effectiveDevicePixelRatio() : 1);
+    return m_item.scale() * (m_window ? m_window->effectiveDevicePixelRatio() : 1);
 }
 
 Stage::Shape Stage::shape() const
@@ -46,9 +51,9 @@ Stage::Shape Stage::shape() const
 }
 
 /// A window narrower than a tablet gets bars above and below.
-void Stage::fit()
+void Stage::fit(QSizeF window)
 {
-    const QSizeF window(qMax(m_window->width(), 1.0), qMax(m_window->height(), 1.0));
+    window = window.expandedTo({1, 1});
     const qreal scale = qMin(window.height() / unitsHigh, window.width() / leastWidth);
     m_item.setScale(scale);
     m_item.setSize({window.width() / scale, unitsHigh});

@@ -23,14 +23,17 @@ public:
     enum class Shape { Tablet, Wide, SmallTablet, ExtraWide }; // 4:3, 16:9, 16:10 and 21:9
     Q_ENUM(Shape)
 
-    Stage(App &app, QQuickItem *window, bool notch);
+    explicit Stage(App &app, bool notch = false);
+
+    /// Screens can be laid out before there is a window of that size.
+    void fit(QSizeF window);
+    /// It follows the window's size from then on.
+    void showIn(QQuickWindow &window);
 
     QQuickItem *item() { return &m_item; }
     qreal width() const { return m_item.width(); }
     qreal height() const { return m_item.height(); }
     qreal density() const;
-    /// Of an item of that many units.
-    Q_INVOKABLE QSize pixels(qreal width, qreal height) const { return (QSizeF(width, height) * density()).toSize(); }
     qreal notch() const { return m_notch; }
     Shape shape() const;
     QPointF lastTouch() const { return m_lastTouch; }
@@ -43,9 +46,7 @@ protected:
     bool eventFilter(QObject *window, QEvent *event) override;
 
 private:
-    void fit();
-
-    QQuickItem *m_window;
+    QQuickWindow *m_window = nullptr;
     QQuickItem m_item;
     qreal m_notch;
     QPointF m_lastTouch;

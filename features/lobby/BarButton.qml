@@ -35,14 +35,14 @@ TapPlate {
         width: button.chosen ? 48 : 44
         height: width
     }
-    Label {
+    Caption {
         anchors.horizontalCenter: parent.horizontalCenter
         width: parent.width - 20
         y: 58
         text: button.text
         color: button.chosen ? Theme.inkOn("own").main : Ink.quiet
-        font.pixelSize: 15
-        horizontalAlignment: Text.AlignHCenter
+        family: Theme.font.text
+        size: 15
     }
     Badge {
         text: button.badge

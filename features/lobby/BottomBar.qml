@@ -43,21 +43,22 @@ Plate {
             onClicked: Lobby.hasFavorites ? bar.favoritesClicked() : hint.restart()
         }
     }
-    Tip {
+    Loader {
         id: tip
-        text: Tr.text("lobby.favorites_hint")
-        below: false
+        active: hint.running
         opacity: 0
-        visible: opacity > 0
-        pointsAt: width / 2
         x: places.x + favorites.x + (favorites.width - width) / 2
         y: -height - 4
-
-        SequentialAnimation {
-            id: hint
-            NumberAnimation { target: tip; property: "opacity"; from: 0; to: 1; duration: Theme.motion.tab }
-            PauseAnimation { duration: 3000 }
-            NumberAnimation { target: tip; property: "opacity"; to: 0; duration: Theme.motion.tab }
+        sourceComponent: Tip {
+            text: Tr.text("lobby.favorites_hint")
+            below: false
+            pointsAt: width / 2
         }
+    }
+    SequentialAnimation {
+        id: hint
+        NumberAnimation { target: tip; property: "opacity"; from: 0; to: 1; duration: Theme.motion.tab }
+        PauseAnimation { duration: 3000 }
+        NumberAnimation { target: tip; property: "opacity"; to: 0; duration: Theme.motion.tab }
     }
 }

@@ -6,12 +6,10 @@ import Casino.Ui
 Column {
     id: lead
 
-    /// Taken by the bar above.
-    property real room: 0
     readonly property bool hasFeatures: features.count > 0
 
     spacing: Theme.space.tile
-    topPadding: room + Theme.space.tile
+    topPadding: Theme.measure.topBar + Theme.space.tile
 
     TeaserList {
         type: TeaserType.Big
@@ -25,6 +23,7 @@ Column {
         type: TeaserType.Lobby
         orientation: ListView.Horizontal
         visible: count > 0
+        fills: true
         width: lead.width
     }
 }

@@ -2,6 +2,7 @@
 
 #include "app/remoteconfig.h"
 #include "app/splittests.h"
+#include "foundation/log.h"
 #include "framework/basescenes.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
@@ -50,6 +51,18 @@ QList<GamesCategory> Lobby::lounge() const
 bool Lobby::hasFavorites() const
 {
     return !m_app.get<GamesManager>().localFavorites().isEmpty();
+}
+
+void Lobby::setHere(bool isHere)
+{
+    Log::print(isHere ? u"Activate Lobby Scene"_s : u"Deactivate Lobby Scene"_s, "overlay");
+    if (isHere)
+        refresh();
+}
+
+void Lobby::askAgain()
+{
+    start(m_app.get<Clusters>().reload(), "lobby");
 }
 
 void Lobby::refresh()

@@ -16,6 +16,7 @@ class Lobby : public QObject
     /// The backend chooses between one long row and blocks that scroll down.
     Q_PROPERTY(bool isGrid READ isGrid NOTIFY layoutChanged)
     Q_PROPERTY(bool hasFavorites READ hasFavorites NOTIFY categoriesChanged)
+    Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY categoriesChanged)
 
 public:
     explicit Lobby(App &app);
@@ -24,8 +25,13 @@ public:
     QList<GamesCategory> lounge() const;
     bool isGrid() const { return m_isGrid; }
     bool hasFavorites() const;
-    /// The player comes to the lobby.
-    Q_INVOKABLE void refresh();
+    bool isEmpty() const { return categories().isEmpty(); }
+    /// The player comes to the lobby, or leaves it.
+    Q_INVOKABLE void setHere(bool isHere);
+    /// Reads its rows and its layout anew.
+    void refresh();
+    /// For its rows, when the backend has named none.
+    Q_INVOKABLE void askAgain();
     /// Its home button.
     Q_INVOKABLE void noticeHome();
 

@@ -6,6 +6,14 @@
 
 using namespace Qt::StringLiterals;
 
+void Downloads::connectTo(const QUrl &server)
+{
+    if (server.scheme() == u"https")
+        m_network.connectToHostEncrypted(server.host(), quint16(server.port(443)));
+    else if (!m_tlsOnly)
+        m_network.connectToHost(server.host(), quint16(server.port(80)));
+}
+
 QCoro::Task<Download> Downloads::get(QUrl url, Limits limits, Progress progress)
 {
     const bool allowed = url.scheme() == u"https" || (url.scheme() == u"http" && !m_tlsOnly);

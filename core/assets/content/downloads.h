@@ -30,6 +30,9 @@ public:
     /// Live servers are always spoken to over TLS, whatever an answer says.
     void requireTls(bool required) { m_tlsOnly = required; }
 
+    /// Opens a line to that server, for files that will be asked for soon.
+    void connectTo(const QUrl &server);
+
     QCoro::Task<Download> get(QUrl url, Limits limits, Progress progress = {});
     QCoro::Task<Download> get(QUrl url) { return get(std::move(url), Limits()); }
 

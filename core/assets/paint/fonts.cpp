@@ -24,6 +24,8 @@ void Fonts::load()
         // Headline fonts have no Cyrillic letters.
         for (const auto &family : families)
             QFont::insertSubstitution(family, u"Nunito Black"_s);
+        // New fonts make the database forget all; the first text would read it anew.
+        QFontDatabase::families();
     });
 }
 

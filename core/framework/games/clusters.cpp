@@ -3,6 +3,7 @@
 #include "app/api.h"
 #include "app/remoteconfig.h"
 #include "app/userdata.h"
+#include "foundation/log.h"
 #include "framework/featurelist.h"
 #include "framework/scenesmanager.h"
 #include "gamesmanager.h"
@@ -139,6 +140,7 @@ void Clusters::update()
     }
     if (categories == m_categories)
         return;
+    Log::breadcrumb(u"RebuildGameList()"_s);
     m_categories = std::move(categories);
     Q_EMIT categoriesChanged();
 }

@@ -4,6 +4,8 @@
 #include "framework/stage.h"
 #include "pagehouse.h"
 
+#include <QQuickWindow>
+
 using namespace Qt::StringLiterals;
 
 GamePage::GamePage(App &app) : m_app(app), m_possible(canHousePages()) { }
@@ -19,6 +21,10 @@ void GamePage::prepare()
 
 QCoro::Task<bool> GamePage::open(Scope &scope, QUrl address)
 {
+    // A start that leads right into a game may be quicker than its window, whose graphics the page shares.
+    if (auto *window = m_possible ? m_app.get<Stage>().item()->window() : nullptr;
+        window && !window->isSceneGraphInitialized())
+        co_await scope.signal(window, &QQuickWindow::sceneGraphInitialized);
     if (!m_address.isEmpty())
         close();
     prepare();

@@ -41,6 +41,8 @@ void GamesManager::setGames(QList<Game> games)
 {
     m_games.clear();
     m_bySlug.clear();
+    m_games.reserve(games.size());
+    m_bySlug.reserve(games.size());
     for (auto &game : games) {
         if (game.slug.isEmpty() || m_bySlug.contains(game.slug)) {
             Log::warning(u"The games list names '%1' twice"_s.arg(game.slug));

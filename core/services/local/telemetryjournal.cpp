@@ -11,6 +11,7 @@ using namespace Qt::StringLiterals;
 
 static constexpr qint64 largest = 1'000'000;
 static constexpr qsizetype linesShown = 100;
+static constexpr qsizetype bytesShown = 500; // the report of an error is fifty times as long
 
 static void writeLine(const QByteArray &line)
 {
@@ -48,7 +49,7 @@ void TelemetryJournal::send(const TelemetryRecord &record)
                                     {"user", m_users[record.service]}})
                           .toJson();
     writeLine(line);
-    m_recent.prepend(QString::fromUtf8(line));
+    m_recent.prepend(QString::fromUtf8(line.left(bytesShown)));
     if (m_recent.size() > linesShown)
         m_recent.removeLast();
     Q_EMIT written();

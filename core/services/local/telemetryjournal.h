@@ -17,7 +17,7 @@ public:
     /// Those that this build may not speak with.
     void leaveOut(const QSet<TelemetryRecord::Service> &services) { m_leftOut = services; }
 
-    /// The last lines, the newest first.
+    /// The beginnings of the last lines, the newest first.
     QStringList recent() const { return m_recent; }
 
 Q_SIGNALS:

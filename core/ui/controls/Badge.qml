@@ -16,11 +16,12 @@ Plate {
     implicitHeight: Math.round(size * 1.62)
     implicitWidth: Math.max(implicitHeight, Math.ceil(label.implicitWidth + size * 1.05))
 
-    Headline {
+    Caption {
         id: label
         anchors.centerIn: parent
         anchors.verticalCenterOffset: badge.size * Theme.font.baseline
         text: badge.text
-        font.pixelSize: badge.size
+        color: Ink.main
+        size: badge.size
     }
 }

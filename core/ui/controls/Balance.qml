@@ -32,16 +32,14 @@ TapPlate {
         x: -8
         anchors.verticalCenter: parent.verticalCenter
     }
-    Amount {
+    Caption {
         id: label
         x: picture.width + 4
         width: balance.width - x - (balance.canGetMore ? 52 : 16)
         height: parent.height
         text: balance.amount
         color: balance.isValue ? Ink.value : Ink.main
-        font.pixelSize: Math.round(balance.height * 0.56)
-        horizontalAlignment: Text.AlignHCenter
-        verticalAlignment: Text.AlignVCenter
+        size: Math.round(balance.height * 0.56)
     }
     Plate {
         look: "plus"

@@ -72,12 +72,12 @@ Item {
             visible: bar.preProgress + bar.shown > 0
         }
     }
-    Headline {
+    Caption {
         id: number
         anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
         text: bar.showPercent ? Math.floor(bar.shown * 100) + "%" : bar.progressText
         color: Ink.value
-        font.pixelSize: Theme.size.tile
+        size: Theme.size.tile
     }
 }

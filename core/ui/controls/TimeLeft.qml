@@ -28,11 +28,13 @@ Plate {
         x: (time.width - time.wanted) / 2
         anchors.verticalCenter: parent.verticalCenter
     }
-    Label {
+    Caption {
         id: label
         x: clock.x + clock.width + time.gap
         anchors.verticalCenter: parent.verticalCenter
         text: time.text
-        font.pixelSize: time.size
+        color: Ink.main
+        family: Theme.font.text
+        size: time.size
     }
 }

@@ -1,6 +1,7 @@
 #include "remoteimage.h"
 
 #include "app/app.h"
+#include "foundation/localstorage.h"
 #include "foundation/log.h"
 #include "framework/localization.h"
 #include "framework/remoteassets.h"
@@ -97,22 +98,36 @@ void RemoteImage::load()
 {
     if (m_url.isEmpty() || m_pixels.isEmpty())
         return;
-    const auto fetch
-        = [](RemoteAssets &assets, QPointer<RemoteImage> image, QStringList candidates, QString key) -> QCoro::Task<> {
+    const auto address = candidates().first();
+    if (std::exchange(m_loading, keyOf(address)) == keyOf(address))
+        return;
+    // What is on disk is read by the thread that decodes it, and so needn't wait for the main thread in between.
+    if (const auto file = assets().keptFile(address); !file.isEmpty())
+        decode(address, [file] { return LocalStorage::loadImageBytes(file); }, [this] { fetch(); });
+    else
+        fetch();
+}
+
+void RemoteImage::fetch()
+{
+    const auto tryEach = [](QPointer<RemoteImage> image, QStringList candidates, QString key) -> QCoro::Task<> {
         for (const auto &address : candidates) {
-            const auto bytes = co_await assets.loadBytes(address);
+            const auto bytes = co_await image->assets().loadBytes(address);
             if (!image || image->m_loading != key)
                 co_return;
             if (bytes.isEmpty())
                 continue;
-            image->decode(address, bytes);
+            image->decode(address, [bytes] { return bytes; }, [image] { image->finish({}); });
             co_return;
         }
         image->finish({});
     };
-    const auto addresses = candidates();
-    if (std::exchange(m_loading, keyOf(addresses.first())) != keyOf(addresses.first()))
-        start(fetch(App::of(qmlEngine(this)).get<RemoteAssets>(), this, addresses, m_loading), "remoteAsset");
+    start(tryEach(this, candidates(), m_loading), "remoteAsset");
+}
+
+RemoteAssets &RemoteImage::assets() const
+{
+    return App::of(qmlEngine(this)).get<RemoteAssets>();
 }
 
 /// The middle of the picture, in the proportions of the size.
@@ -136,18 +151,19 @@ static QImage rounded(const QImage &picture, qreal radius)
     return image;
 }
 
-void RemoteImage::decode(const QString &address, const QByteArray &bytes)
+void RemoteImage::decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable)
 {
     const auto paint = [bytes, pixels = m_pixels, fills = m_fills, radius = m_radius * density()] {
-        const auto picture = RemoteAssets::decoded(bytes, pixels);
+        const auto picture = RemoteAssets::decoded(bytes(), pixels);
         return rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
     };
-    request({.key = m_loading, .paint = paint}, [this, address, key = m_loading](const QImage &image) {
-        if (image.isNull())
-            App::of(qmlEngine(this)).get<RemoteAssets>().forget(address);
-        if (m_loading == key)
-            finish(image);
-    });
+    request({.key = m_loading, .paint = paint, .passing = true},
+            [this, address, unreadable, key = m_loading](const QImage &image) {
+                if (image.isNull())
+                    assets().forget(address);
+                if (m_loading == key)
+                    image.isNull() ? unreadable() : finish(image);
+            });
 }
 
 void RemoteImage::finish(const QImage &image)

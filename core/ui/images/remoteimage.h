@@ -4,6 +4,8 @@
 
 #include <QTimer>
 
+class RemoteAssets;
+
 /// A picture from the content network, such as the art of a game. It keeps its proportions and fits into the item, or
 /// fills it.
 ///
@@ -62,7 +64,9 @@ protected:
 private:
     QStringList candidates() const;
     QString keyOf(const QString &address) const;
-    void decode(const QString &address, const QByteArray &bytes);
+    RemoteAssets &assets() const;
+    void fetch();
+    void decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable);
     void finish(const QImage &image);
     void setFailed(bool failed);
 

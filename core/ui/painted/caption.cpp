@@ -1,10 +1,15 @@
 #include "caption.h"
 
+#include "assets/paint/canvas.h"
 #include "assets/paint/fonts.h"
 #include "assets/skin/skin.h"
 
 #include <QFontMetricsF>
 #include <QPainter>
+
+/// Every size of a font is looked up anew, which takes longer than painting. So all captions scale this one.
+static constexpr qreal fontSize = 64;
+static constexpr qreal leastElided = 0.8;
 
 Caption::Caption(QQuickItem *parent)
     : PaintedItem(parent), m_family(SkinManager::skin().value("font", "display").toText())
@@ -39,8 +44,9 @@ void Caption::measure()
 {
     if (!isComponentComplete())
         return;
-    const QFontMetricsF metrics(Fonts::font(m_family, m_size));
-    setImplicitSize(std::ceil(metrics.horizontalAdvance(m_text)), std::ceil(metrics.height()));
+    const QFontMetricsF metrics(Fonts::font(m_family, fontSize));
+    const qreal scale = m_size / fontSize;
+    setImplicitSize(std::ceil(metrics.horizontalAdvance(m_text) * scale), std::ceil(metrics.height() * scale));
 }
 
 void Caption::paint()
@@ -49,18 +55,21 @@ void Caption::paint()
         show({});
         return;
     }
-    const qreal fitting = qMin(1.0, width() / qMax(1.0, implicitWidth()));
-    const auto font = Fonts::font(m_family, m_size * fitting * density());
+    const auto font = Fonts::font(m_family, fontSize);
     const QFontMetricsF metrics(font);
-    const QSize pixels(qCeil(metrics.horizontalAdvance(m_text)) + 2, qCeil(metrics.height()));
-    QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::transparent);
-    QPainter painter(&image);
-    painter.setFont(font);
-    painter.setPen(m_color);
-    painter.drawText(QPointF(1, metrics.ascent()), m_text);
-    painter.end();
-    const QSizeF drawn = QSizeF(pixels) / density();
-    const qreal side = (drawn.width() - width()) / 2, above = (drawn.height() - height()) / 2;
-    show(image, {side, above, side, above});
+    const qreal fitting = qBound(m_elides ? leastElided : 0, width() / qMax(1.0, implicitWidth()), 1.0);
+    const qreal scale = m_size * fitting / fontSize;
+    const auto text = m_elides ? metrics.elidedText(m_text, Qt::ElideRight, width() / scale + 1) : m_text;
+    // It seldom stands on whole pixels: where those are coarse, finer ones keep it sharp.
+    const qreal fineness = density() < 1.5 ? 2 * density() : density();
+    const QSizeF drawn(metrics.horizontalAdvance(text) * scale + 2, metrics.height() * scale);
+    const auto image = Paint::picture(drawn, fineness, [&](QPainter &painter) {
+        painter.translate(1, 0);
+        painter.scale(scale, scale);
+        painter.setFont(font);
+        painter.setPen(m_color);
+        painter.drawText(QPointF(0, metrics.ascent()), text);
+    });
+    const auto beyond = (image.deviceIndependentSize() - size()) / 2;
+    show(image, {beyond.width(), beyond.height(), beyond.width(), beyond.height()});
 }

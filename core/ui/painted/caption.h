@@ -2,8 +2,8 @@
 
 #include "painteditem.h"
 
-/// A line of text in a list of pictures. It is painted like them, so all are drawn together, however many there are;
-/// letters too long for its width shrink.
+/// A line of text in the middle of its item. It is painted like a picture, so it is drawn together with the pictures
+/// around it, where each Text costs a draw call. Letters too long for its width shrink.
 class Caption : public PaintedItem
 {
     Q_OBJECT
@@ -12,6 +12,8 @@ class Caption : public PaintedItem
     Q_PROPERTY(QColor color MEMBER m_color WRITE setColor NOTIFY colorChanged)
     Q_PROPERTY(QString family MEMBER m_family WRITE setFamily NOTIFY familyChanged)
     Q_PROPERTY(qreal size MEMBER m_size WRITE setSize NOTIFY sizeChanged)
+    /// For names of people: shrinks to 80 %, then ends in "…".
+    Q_PROPERTY(bool elides MEMBER m_elides WRITE setElides NOTIFY elidesChanged)
 
 public:
     explicit Caption(QQuickItem *parent = nullptr);
@@ -20,12 +22,14 @@ public:
     void setColor(const QColor &color) { change(m_color, color, &Caption::colorChanged); }
     void setFamily(const QString &family);
     void setSize(qreal size);
+    void setElides(bool elides) { change(m_elides, elides, &Caption::elidesChanged); }
 
 Q_SIGNALS:
     void textChanged();
     void colorChanged();
     void familyChanged();
     void sizeChanged();
+    void elidesChanged();
 
 protected:
     void componentComplete() override;
@@ -38,4 +42,5 @@ private:
     QColor m_color = Qt::white;
     QString m_family;
     qreal m_size = 16;
+    bool m_elides = false;
 };

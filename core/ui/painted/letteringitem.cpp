@@ -51,7 +51,7 @@ void LetteringItem::measure()
 {
     if (!isComponentComplete())
         return;
-    const auto room = Paint::letteringSize(m_letters);
+    const auto room = m_letters.text.isEmpty() ? QSizeF(0, 0) : Paint::letteringSize(m_letters);
     setImplicitSize(room.width(), room.height());
     markDirty();
 }

@@ -9,12 +9,17 @@
 #include <QSaveFile>
 #include <QStandardPaths>
 #include <QThreadPool>
+#include <QTimer>
+
+#include <malloc.h>
 
 using namespace Qt::StringLiterals;
 
 namespace {
 
-constexpr int memoryKilobytes = 48 * 1024;
+constexpr int paintedKilobytes = 48 * 1024;
+constexpr int passingKilobytes = 24 * 1024;
+constexpr std::chrono::seconds restTime(1);
 constexpr qint64 diskBytes = 64 * 1024 * 1024;
 
 struct Waiting {
@@ -27,6 +32,10 @@ struct Pictures {
     {
         // Painters need the application until the last picture.
         qAddPostRoutine([] { all().pool.waitForDone(); });
+        // Pictures that came and went leave holes in the heaps, which the system gets back only when it is told.
+        rest->setSingleShot(true);
+        rest->setInterval(restTime);
+        QObject::connect(rest, &QTimer::timeout, rest, [this] { pool.start([] { malloc_trim(0); }); });
     }
     static Pictures &all()
     {
@@ -34,9 +43,11 @@ struct Pictures {
         return pictures;
     }
 
-    QCache<QString, QImage> painted{memoryKilobytes};
+    QCache<QString, QImage> painted{paintedKilobytes};
+    QCache<QString, QImage> passing{passingKilobytes};
     QHash<QString, QList<Waiting>> waiting;
     QThreadPool pool;
+    QTimer *rest = new QTimer(qApp); // after the last passing picture
 };
 
 QString pictureFolder()
@@ -84,16 +95,18 @@ QImage paintOrLoad(const PictureStore::Recipe &recipe)
     return image;
 }
 
-void keep(const QString &key, const QImage &image)
+void keep(QCache<QString, QImage> &cache, const QString &key, const QImage &image)
 {
     if (!image.isNull())
-        Pictures::all().painted.insert(key, new QImage(image), image.sizeInBytes() / 1024 + 1);
+        cache.insert(key, new QImage(image), image.sizeInBytes() / 1024 + 1);
 }
 
-void deliver(const QString &key, const QImage &image)
+void deliver(const QString &key, bool passing, const QImage &image)
 {
     auto &store = Pictures::all();
-    keep(key, image);
+    keep(passing ? store.passing : store.painted, key, image);
+    if (passing)
+        store.rest->start();
     for (const auto &waiting : store.waiting.take(key)) {
         if (waiting.receiver)
             waiting.answer(image);
@@ -104,8 +117,11 @@ void deliver(const QString &key, const QImage &image)
 
 QImage PictureStore::find(const QString &key)
 {
-    const auto *image = Pictures::all().painted.object(key);
-    return image ? *image : QImage();
+    for (const auto *cache : {&Pictures::all().painted, &Pictures::all().passing}) {
+        if (const auto *image = cache->object(key))
+            return *image;
+    }
+    return {};
 }
 
 QImage PictureStore::paintNow(const QString &key, const std::function<QImage()> &paint)
@@ -113,7 +129,7 @@ QImage PictureStore::paintNow(const QString &key, const std::function<QImage()> 
     auto image = find(key);
     if (image.isNull()) {
         image = paint();
-        keep(key, image);
+        keep(Pictures::all().painted, key, image);
     }
     return image;
 }
@@ -127,6 +143,8 @@ void PictureStore::request(const Recipe &recipe, QObject *receiver, std::functio
         return;
     store.pool.start([recipe] {
         const auto image = paintOrLoad(recipe);
-        QMetaObject::invokeMethod(qApp, [key = recipe.key, image] { deliver(key, image); }, Qt::QueuedConnection);
+        QMetaObject::invokeMethod(
+            qApp, [key = recipe.key, passing = recipe.passing, image] { deliver(key, passing, image); },
+            Qt::QueuedConnection);
     });
 }

@@ -10,6 +10,7 @@ struct Recipe {
     QString key; // names all that the picture depends on
     std::function<QImage()> paint; // on a worker thread
     bool costly = false; // worth a file
+    bool passing = false; // one of thousands, such as the art of a game: those push only each other out of memory
 };
 
 /// Null when it has to be painted first.

@@ -12,6 +12,8 @@ ListView {
     property alias type: teasers.type
     /// The room of a tile.
     property size slot: Qt.size(300, 100)
+    /// In a row: a few tiles grow until they fill it.
+    property bool fills: false
 
     /// After the tile has done its own part.
     signal teaserClicked(TeaserView tile)
@@ -30,7 +32,7 @@ ListView {
         required property url tile
         required property int index
 
-        width: list.slot.width
+        width: Math.max(list.slot.width, list.fills ? Math.floor((list.width + list.spacing) / Math.max(1, list.count)) - list.spacing : 0)
         height: list.slot.height
 
         Plate {

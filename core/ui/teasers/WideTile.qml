@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Ui
 
@@ -6,22 +8,50 @@ Item {
     id: face
 
     required property TeaserTile tile
+    /// It has a row nearly to itself.
+    readonly property bool isBanner: width > 560
+    readonly property real textWidth: width - height - 28
 
-    Glow { x: face.width - 138; y: -26; width: 150; height: 150; opacity: 0.5 }
+    // A banner echoes its picture. Nothing here has an opacity: that costs a draw call.
+    Repeater {
+        model: Math.max(0, Math.floor((face.width - 460) / 104))
+
+        SkinableImage {
+            required property int index
+            address: face.tile.picture
+            shape: Qt.alpha(Theme.color.art, 0.34 / (1 + index * 0.35))
+            width: face.height * (index % 2 ? 0.66 : 0.5)
+            height: width
+            x: face.width - 176 - index * 104 - width / 2
+            y: (face.height - height) * (index % 2 ? 0.28 : 0.7)
+            rotation: index % 2 ? 14 : -16
+        }
+    }
+    Glow { x: face.width - 138; y: -26; width: 150; height: 150; color: Qt.alpha(Theme.color.art, 0.5) }
     SkinableImage {
         address: face.tile.picture
         x: face.width - width - 4
         y: -10
         width: face.height + 4
         height: width
-        opacity: face.tile.locked ? 0.5 : 1
+        grey: face.tile.locked
     }
-    Column {
+    Caption {
         x: 16
-        y: 12
-        width: face.width - face.height - 28
-        Headline { width: parent.width; text: face.tile.title; font.pixelSize: Theme.size.tile }
-        Label { width: parent.width; text: face.tile.locked ? "" : face.tile.line; font.pixelSize: Theme.size.least }
+        y: face.isBanner ? 5 : 12
+        width: Math.min(implicitWidth, face.textWidth)
+        text: face.tile.title
+        color: Ink.main
+        size: face.isBanner ? Theme.size.amount : Theme.size.tile
+    }
+    Caption {
+        x: 16
+        y: face.isBanner ? 38 : 35
+        width: Math.min(implicitWidth, face.textWidth)
+        text: face.tile.locked ? "" : face.tile.line
+        color: Ink.main
+        family: Theme.font.text
+        size: face.isBanner ? Theme.size.small : Theme.size.least
     }
     ProgressBar {
         visible: face.tile.progress >= 0 && !face.tile.locked && !time.visible
@@ -44,6 +74,12 @@ Item {
         y: face.height - height - 10
         spacing: 8
         SkinableImage { address: "icons/lock"; width: 28; height: 28 }
-        Label { text: face.tile.lockText; font.pixelSize: Theme.size.small; anchors.verticalCenter: parent.verticalCenter }
+        Caption {
+            anchors.verticalCenter: parent.verticalCenter
+            text: face.tile.lockText
+            color: Ink.main
+            family: Theme.font.text
+            size: Theme.size.small
+        }
     }
 }

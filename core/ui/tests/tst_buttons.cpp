@@ -39,7 +39,7 @@ private Q_SLOTS:
         m_app.add<AudioChannels>();
         m_app.add<AssetManager>();
         m_app.add<Sounds>();
-        m_app.add<Stage>(m_window.contentItem(), false);
+        m_app.add<Stage>().showIn(m_window);
     }
 
     /// Steps: "tap", "hold", "slide" (off, or a new press), "shut", "open", or milliseconds that pass.

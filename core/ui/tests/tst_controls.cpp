@@ -42,7 +42,7 @@ private Q_SLOTS:
         m_window.resize(1280, 720);
         m_window.show();
         m_app.add<AssetManager>();
-        m_app.add<Stage>(m_window.contentItem(), false);
+        m_app.add<Stage>().showIn(m_window);
     }
 
     void button_holdsItsText_data()
@@ -67,6 +67,27 @@ private Q_SLOTS:
         QVERIFY2(label->property("contentWidth").toReal() <= width - 20, "too wide");
         QVERIFY2(label->property("contentHeight").toReal() <= 56, "too high");
         QVERIFY2(button->letterSize() >= leastSize, QByteArray::number(button->letterSize()));
+    }
+
+    void caption_shrinksIntoItsRoom_butANameOnlyALittle()
+    {
+        const auto inkOf = [this](const char *more) {
+            const auto caption
+                = create(uR"(Caption { x: 100; y: 100; color: "black"; size: 40; text: "HHHHHHHHHHHHHHHH"; %1 })"_s.arg(
+                    QLatin1StringView(more)));
+            const auto picture = m_window.grabWindow();
+            QRect ink;
+            for (int y = 0; y < 200; ++y) {
+                for (int x = 0; x < 800; ++x)
+                    ink |= picture.pixelColor(x, y).lightness() < 128 ? QRect(x, y, 1, 1) : QRect();
+            }
+            return ink;
+        };
+        const auto free = inkOf(""), shrunk = inkOf("width: 150"), name = inkOf("width: 150; elides: true");
+        QVERIFY(free.width() > 300);
+        QVERIFY(QRect(100, 0, 151, 200).contains(shrunk | name));
+        QVERIFY(shrunk.height() < free.height() * 0.55);
+        QVERIFY(name.height() > free.height() * 0.75);
     }
 
     void smallButton_answersInTheSizeOfAFinger()

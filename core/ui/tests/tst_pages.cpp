@@ -35,7 +35,7 @@ private Q_SLOTS:
         m_window.resize(400, 300);
         m_window.show();
         m_app.add<AssetManager>();
-        m_app.add<Stage>(m_window.contentItem(), false);
+        m_app.add<Stage>().showIn(m_window);
     }
 
     /// The view is 100 x 100, its contents 500 x 500; the child, 20 x 20, stands at 200, 300.

@@ -55,7 +55,7 @@ private Q_SLOTS:
         app.add<LocalizationManager>();
         app.add<RemoteAssets>();
         app.add<AssetManager>();
-        app.add<Stage>(m_window.contentItem(), false);
+        app.add<Stage>().showIn(m_window);
         QCoro::waitFor(app.get<RemoteAssets>().loadContentVersions(m_sandbox.url(), u"dravo-1"_s));
     }
     void init() { m_size += 10; }
@@ -111,10 +111,24 @@ private Q_SLOTS:
         QVERIFY(kept.resize(kept.size() / 4)); // still looks like a picture
 
         const auto broken = image(fox);
-        QTRY_VERIFY_WITH_TIMEOUT(broken->hasFailed(), 15'000);
-        broken->setVisible(false);
-        broken->setVisible(true);
         QTRY_VERIFY_WITH_TIMEOUT(broken->isReady(), 15'000);
+        QVERIFY(!broken->hasFailed());
+    }
+
+    void passingPictures_pushOnlyEachOtherOutOfMemory()
+    {
+        const auto megabytes4 = [] { return QImage(1024, 1024, QImage::Format_ARGB32_Premultiplied); };
+        PictureStore::paintNow(u"room"_s, megabytes4);
+        int there = 0;
+        for (int i = 0; i < 20; ++i)
+            PictureStore::request({.key = QString::number(i), .paint = megabytes4, .passing = true}, this,
+                                  [&there](const QImage &) { ++there; });
+        QTRY_COMPARE(there, 20);
+        QVERIFY(!PictureStore::find(u"room"_s).isNull());
+        int kept = 0;
+        for (int i = 0; i < 20; ++i)
+            kept += !PictureStore::find(QString::number(i)).isNull();
+        QVERIFY(kept > 0 && kept < 10);
     }
 
     void picture_fillsTheItem()

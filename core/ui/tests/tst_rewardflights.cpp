@@ -24,7 +24,8 @@ struct Screen {
         window.show();
         app.serve(&engine);
         app.add<AssetManager>();
-        stage = &app.add<Stage>(window.contentItem(), false);
+        stage = &app.add<Stage>();
+        stage->showIn(window);
     }
 };
 

@@ -25,24 +25,23 @@ TapPlate {
         own: true
 
         RewardPlace { anchors.fill: parent }
-        Rectangle {
+        Plate {
+            look: "dot"
             visible: PlayerLinks.hasSupportMessage
             width: 16
             height: 16
-            radius: 8
-            color: Theme.color.dot
             x: avatar.width - width
         }
     }
-    Headline {
+    Caption {
         visible: player.withName
         x: avatar.width + 18
         y: 8
-        width: player.width - x
+        width: Math.min(implicitWidth, player.width - x)
         text: UserData.userName
-        font.pixelSize: 17
-        elide: Text.ElideRight
-        wrapMode: Text.NoWrap
+        color: Ink.main
+        size: 17
+        elides: true
     }
     ProgressBar {
         visible: player.withName

@@ -62,8 +62,11 @@ Plate {
         height: parent.height
         spacing: 14
 
-        ShopButton {
+        Loader {
             anchors.verticalCenter: parent.verticalCenter
+            active: PlayerLinks.canBuy
+            visible: active
+            sourceComponent: ShopButton { }
         }
         Row {
             id: buttons

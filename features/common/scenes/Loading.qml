@@ -85,10 +85,14 @@ Scene {
             y: (bar.height - height) / 2
             rotation: x * 360 / (Math.PI * width)
         }
-        Label {
+        Caption {
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height + 14
+            width: Math.min(implicitWidth, scene.width - 2 * Theme.space.edge)
             text: StartUp.message
+            color: Ink.main
+            family: Theme.font.text
+            size: Theme.size.text
         }
     }
     Plate {
@@ -111,20 +115,21 @@ Scene {
                 kind: ProgressBar.Chosen
                 progress: AssetManager.downloadProgress
             }
-            Label {
+            Caption {
                 text: "Loading into Memory"
-                font.pixelSize: Theme.size.small
+                color: Ink.main
+                family: Theme.font.text
+                size: Theme.size.small
             }
         }
     }
     // Nobody should take a test server for the real one.
-    Rectangle {
+    Plate {
+        look: "dot"
         visible: !Config.live
         x: 12
         y: 12
         width: 10
         height: 10
-        radius: 5
-        color: Theme.color.dot
     }
 }

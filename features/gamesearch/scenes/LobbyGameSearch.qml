@@ -18,7 +18,7 @@ OverlayScene {
     Keys.onPressed: event => {
         if (event.key === Qt.Key_Backspace)
             search.text = search.text.slice(0, -1);
-        else if (event.text >= " ")
+        else if (event.text >= " " && event.key !== Qt.Key_Delete)
             search.text += event.text;
         else
             return;

@@ -23,7 +23,6 @@ Flickable {
     property real covered: 0
     readonly property bool isLeadInView: contentY + covered < list.origin - view.gap
 
-    readonly property alias isScrolling: list.moving
     readonly property bool sideways: list.arrangement === GameList.Row
 
     function scrollToStart() {
@@ -190,9 +189,6 @@ Flickable {
         model: view.sideways ? list.toggles : null
 
         ToggleTile {
-            places: list.perRow
-            wide: list.wide
-            icon: list.icon
             patience: view.patience
             x: list.origin + cell.position
             y: view.rowTop

@@ -29,18 +29,14 @@ Item {
                 look: "game name"
                 anchors.fill: parent
             }
-            Headline {
-                x: 10
-                y: parent.height * 0.45
+            Lettering {
+                x: 12
+                y: parent.height * (parent.width > parent.height ? 0.42 : 0.62) - height / 2
                 width: parent.width - 2 * x
-                height: parent.height * 0.4
-                text: name.info.title
-                color: Theme.inkOn("well").value
-                font.pixelSize: Theme.size.amount
-                horizontalAlignment: Text.AlignHCenter
-                verticalAlignment: Text.AlignVCenter
-                wrapMode: Text.WordWrap
-                fontSizeMode: Text.Fit
+                text: name.info.title.toUpperCase().replace(" ", "\n")
+                look: "gold"
+                size: Math.min(parent.width, parent.height) * 0.22
+                arc: 0
             }
         }
     }

@@ -19,17 +19,32 @@ GameTile {
     Accessible.name: info.title
     Accessible.onPressAction: tower.click()
 
-    Repeater {
-        model: [tower.info.back, tower.info.front]
+    Plate {
+        look: back.ready ? "" : "game"
+        x: 8 * tower.unit
+        y: 8 * tower.unit
+        width: tower.width - 2 * x
+        height: width * 186 / 156
 
         RemoteImage {
-            required property string modelData
-            x: 8 * tower.unit
-            y: 8 * tower.unit
-            width: tower.width - 2 * x
-            height: width * 186 / 156
-            url: modelData
+            id: back
+            anchors.fill: parent
+            url: tower.info.back
             patience: tower.patience
+        }
+        RemoteImage {
+            id: front
+            anchors.fill: parent
+            url: tower.info.front
+            patience: tower.patience
+        }
+        GameName {
+            info: tower.info
+            shown: front.hasFailed
+        }
+        GameOverlay {
+            tile: tower
+            unit: tower.unit
         }
     }
     Column {
@@ -39,11 +54,10 @@ GameTile {
         spacing: 8 * tower.unit
 
         Repeater {
-            model: tower.info.jackpots
+            model: 3
 
             Plate {
                 id: row
-                required property string modelData
                 required property int index
                 look: "well"
                 width: parent?.width ?? 0
@@ -60,7 +74,7 @@ GameTile {
                     x: parent.height
                     y: (parent.height - height) / 2
                     width: parent.width - x - 10
-                    text: row.modelData
+                    text: (GameIcons.showsBets && tower.info.bets[row.index]) || (tower.info.jackpots[row.index] ?? "")
                     color: Theme.inkOn("well").value
                     size: 18 * tower.unit
                 }

@@ -4,22 +4,18 @@ import QtQuick
 import Casino.GameList
 import Casino.Ui
 
-/// Ends a category in a row. Closed it lets the next games shine through, and a tap brings them all; then it hides them
-/// again.
+/// Ends a category in a row. Closed it shows the next games in small, and a tap brings them all; then it hides them again.
 TapPlate {
     id: toggle
 
     required property gameListCell cell
     required property bool shown
-    /// How many games stand above each other.
-    property int places: 2
-    property bool wide: false
-    property size icon
+    /// How long art must have been wanted before it is asked for, in milliseconds.
     property int patience: 0
 
     signal clicked
 
-    look: cell.open ? "tray" : ""
+    look: "game more"
     visible: shown
     onTapped: clicked()
 
@@ -27,56 +23,52 @@ TapPlate {
     Accessible.name: Tr.text(toggle.cell.open ? "div.button_showless" : "div.button_showmore")
     Accessible.onPressAction: toggle.click()
 
-    Repeater {
-        model: toggle.places
+    Column {
+        anchors.centerIn: parent
+        spacing: 8
 
-        GameTile {
-            id: tile
-            required property int index
-            game: toggle.cell.games[index] ?? ""
-            visible: !toggle.cell.open && game !== ""
-            enabled: false
-            look: art.ready ? "" : "game"
-            width: toggle.icon.width
-            height: toggle.icon.height
-            y: index * (height + Theme.space.tile)
+        Repeater {
+            model: 3
 
-            RemoteImage {
-                id: art
-                anchors.fill: parent
-                url: toggle.wide ? tile.info.artwork : tile.info.thumbnail
-                radius: toggle.wide ? Theme.radius.tile : 0
-                patience: toggle.patience
-            }
-            Plate {
-                look: "game more"
-                anchors.fill: parent
+            GameTile {
+                id: next
+                required property int index
+                game: toggle.cell.games[index] ?? ""
+                visible: game !== ""
+                enabled: false
+                look: art.ready ? "" : "game"
+                width: toggle.width - 20
+                height: width * 186 / 156
+
+                RemoteImage {
+                    id: art
+                    anchors.fill: parent
+                    url: next.info.thumbnail
+                    patience: toggle.patience
+                }
             }
         }
-    }
-    Plate {
-        id: knob
-        look: "icon"
-        width: toggle.cell.open ? 52 : Math.max(72, count.implicitWidth + 28)
-        height: toggle.cell.open ? 52 : 84
-        x: (parent.width - width) / 2
-        y: (parent.height - height) / 2
-
         Caption {
-            id: count
-            text: toggle.cell.open ? "" : "+" + toggle.cell.more
-            color: Ink.value
-            size: Theme.size.section
-            x: (parent.width - width) / 2
-            y: 12
-        }
-        Glyph {
-            name: toggle.cell.open ? "back" : "next"
+            visible: !toggle.cell.open
+            text: "+" + toggle.cell.more
             color: Ink.main
-            x: (parent.width - width) / 2
-            y: parent.height - height - (toggle.cell.open ? 13 : 14)
-            width: 26
+            size: Theme.size.title
+            width: toggle.width - 20
             height: 26
+        }
+        Plate {
+            look: "icon"
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: toggle.width - 20
+            height: 44
+
+            Glyph {
+                name: toggle.cell.open ? "back" : "next"
+                color: Ink.main
+                anchors.centerIn: parent
+                width: 24
+                height: 24
+            }
         }
     }
 }

@@ -22,8 +22,7 @@ GameTile {
     Accessible.onPressAction: tile.click()
 
     Plate {
-        look: tile.info.frame
-        visible: look !== ""
+        look: tile.info.frame || "game rim"
         anchors.fill: parent
         anchors.margins: -3
     }

@@ -7,17 +7,24 @@ static QString amountOf(const Jackpot &jackpot, const GameIconTexts &texts)
     return jackpot.active ? texts.chips(jackpot.amount) : u"- - - - - - - - -"_s;
 }
 
+/// Empty where none is needed.
+static QString betOf(const Jackpot &jackpot, const GameIconTexts &texts)
+{
+    return jackpot.active && jackpot.minBetAmount > 0 ? texts.bet(jackpot.minBetAmount) : QString();
+}
+
 static void addJackpots(GameIconInfo &info, const QList<Jackpot> &jackpots, const GameIconTexts &texts)
 {
     if (jackpots.size() == 1) {
         const auto &jackpot = jackpots.first();
         info.plate = amountOf(jackpot, texts);
         info.platePicture = jackpot.picture();
-        if (jackpot.active && jackpot.minBetAmount > 0)
-            info.bet = texts.bet(jackpot.minBetAmount);
+        info.bet = betOf(jackpot, texts);
     } else if (jackpots.size() == 3) {
-        for (const auto &jackpot : jackpots)
+        for (const auto &jackpot : jackpots) {
             info.jackpots += amountOf(jackpot, texts);
+            info.bets += betOf(jackpot, texts);
+        }
     }
 }
 

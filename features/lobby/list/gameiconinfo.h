@@ -24,6 +24,7 @@ struct GameIconInfo {
     /// The bet that is needed for the jackpot: shown in turn with it.
     Q_PROPERTY(QString bet MEMBER bet)
     Q_PROPERTY(QStringList jackpots MEMBER jackpots)
+    Q_PROPERTY(QStringList bets MEMBER bets)
     Q_PROPERTY(QString lock MEMBER lock)
     Q_PROPERTY(QString lockPicture MEMBER lockPicture)
 public:
@@ -32,7 +33,7 @@ public:
     QString corner, cornerLook;
     QString side, sidePicture;
     QString plate, platePicture, bet;
-    QStringList jackpots; // of a game with three: mega, super and turbo
+    QStringList jackpots, bets; // of a game with three: mega, super and turbo
     QString lock, lockPicture;
     bool operator==(const GameIconInfo &) const = default;
 };

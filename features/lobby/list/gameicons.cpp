@@ -59,8 +59,12 @@ void GameIcons::addMarks()
         }});
     if (m_app.get<Config>().hasTrait(u"publisher-logos"_s)) {
         m_app.get<GameBadges>().add(
-            u"publisher"_s, {.badge = [](const Game &game, const QString &) -> std::optional<GameBadge> {
+            u"publisher"_s, {.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
                 const auto logo = game.publisherLogo();
+                if (logo.isEmpty() && !m_withoutLogo.contains(game.slug)) {
+                    m_withoutLogo += game.slug;
+                    Log::unicorn(u"Missing GameLogo: %1 GAME: %2"_s.arg(game.publisher, game.title));
+                }
                 return logo.isEmpty() ? std::nullopt
                                       : std::optional(GameBadge{.place = GameBadge::Place::Side, .picture = logo});
             }});

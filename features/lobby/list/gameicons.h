@@ -3,6 +3,7 @@
 #include "gameiconinfo.h"
 
 #include <QElapsedTimer>
+#include <QSet>
 #include <QTimer>
 
 /// The icons of all games: what they show, and what a tap on them does.
@@ -40,4 +41,5 @@ private:
     bool m_showsBets = false;
     qint64 m_greatJackpot = 0; // from here on an icon has a golden frame
     QTimer m_turn;
+    QSet<QString> m_withoutLogo; // games that the log has told of
 };

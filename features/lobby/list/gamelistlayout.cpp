@@ -7,6 +7,7 @@ namespace GameListLayout {
 namespace {
 
 constexpr int shownWhenClosed = 4;
+constexpr int shownOnToggle = 3;
 constexpr int rowsWhenClosed = 2;
 
 /// The games of a category that exist, each once.
@@ -106,8 +107,8 @@ QList<Cell> layoutRow(const QList<GamesCategory> &categories, const JackpotCount
         }
         if (hidden > 0) {
             placer.skip(style.gap);
-            const auto next = isOpen ? QStringList() : games.mid(games.size() - hidden, style.perColumn);
-            placer.add(Cell::Toggle, isOpen ? style.toggle : style.icon, next).more = hidden;
+            const auto next = isOpen ? QStringList() : games.mid(games.size() - hidden, shownOnToggle);
+            placer.add(Cell::Toggle, style.toggle, next).more = hidden;
         }
         placer.cells[header].size = placer.end() - placer.cells[header].position;
     }

@@ -45,7 +45,7 @@ using JackpotCount = std::function<std::optional<int>(const QString &slug)>;
 struct RowStyle {
     qreal icon = 156;
     qreal tower = 190;
-    qreal toggle = 72; // while its category is open; else it shows what comes next, as wide as that
+    qreal toggle = 92;
     qreal gap = 12;
     qreal group = 28; // between categories
     int perColumn = 2;

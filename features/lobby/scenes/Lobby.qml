@@ -21,7 +21,7 @@ Scene {
         Lobby.noticeHome();
     }
 
-    onIsHereChanged: if (isHere) Lobby.refresh() // also at the beginning
+    onIsHereChanged: Lobby.setHere(isHere) // also at the beginning
     Component.onCompleted: (Lobby.inLounge ? lounge : lobby).activate(true)
 
     Connections {
@@ -55,11 +55,23 @@ Scene {
                 y: Lobby.isGrid ? 0 : features.count > 0 ? features.y + features.height + 8 : topBar.height + 12
                 width: scene.width
                 height: scene.height - (Lobby.isGrid ? 0 : bottomBar.height + 12) - y
-                lead: LobbyLead {
+                lead: Loader {
                     id: lead
-                    visible: Lobby.isGrid
+                    active: Lobby.isGrid
+                    visible: active
                     width: parent?.width ?? 0
-                    room: topBar.height
+                    sourceComponent: LobbyLead { }
+                }
+            }
+            Loader {
+                active: Lobby.isEmpty
+                anchors.centerIn: games
+                sourceComponent: EmptyState {
+                    icon: "icons/free spins"
+                    title: Tr.text("connection.service_not_available")
+                    text: Tr.text("connection.check_connection")
+                    action: Tr.text("play.try_again")
+                    onClicked: Lobby.askAgain()
                 }
             }
         }
@@ -76,71 +88,62 @@ Scene {
             }
         }
     }
-    StillBar {
-        still: games.isScrolling
+    Plate {
+        look: "bar"
+        visible: Lobby.isGrid
+        opacity: games.atYBeginning || Lobby.inLounge ? 0 : 1
         width: scene.width
-        height: features.y + features.height + 8
+        height: topBar.height
 
-        TeaserList {
-            id: features
-            type: TeaserType.Lobby
-            orientation: ListView.Horizontal
-            visible: !Lobby.isGrid && !Lobby.inLounge
-            x: Theme.space.edge + Stage.notch
-            y: topBar.height + 14
-            width: scene.width - x
-            height: 100
-        }
-        Plate {
-            look: "bar"
-            visible: Lobby.isGrid
-            opacity: games.atYBeginning || Lobby.inLounge ? 0 : 1
-            width: scene.width
-            height: topBar.height
-
-            Behavior on opacity { NumberAnimation { duration: Theme.motion.tab } }
-        }
-        TopBar {
-            id: topBar
-            width: scene.width
-            buttons: [
-                IconButton {
-                    visible: Lobby.isGrid
-                    icon: "icons/home"
-                    name: Tr.text("lobby.home")
-                    onClicked: scene.goHome()
-                },
-                IconButton {
-                    visible: Lobby.isGrid && UserData.isHighroller
-                    icon: "icons/crown"
-                    name: Tr.text("lobby.lounge_title")
-                    onClicked: Lobby.inLounge = true
-                },
-                IconButton {
-                    icon: "icons/search"
-                    name: Tr.text("lobby.search")
-                    onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
-                }
-            ]
-        }
+        Behavior on opacity { NumberAnimation { duration: Theme.motion.tab } }
     }
-    StillBar {
-        still: games.isScrolling
+    TopBar {
+        id: topBar
+        width: scene.width
+        buttons: [
+            IconButton {
+                visible: Lobby.isGrid
+                icon: "icons/home"
+                name: Tr.text("lobby.home")
+                onClicked: scene.goHome()
+            },
+            IconButton {
+                visible: Lobby.isGrid && UserData.isHighroller
+                icon: "icons/crown"
+                name: Tr.text("lobby.lounge_title")
+                onClicked: Lobby.inLounge = true
+            },
+            IconButton {
+                icon: "icons/search"
+                name: Tr.text("lobby.search")
+                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+            }
+        ]
+    }
+    TeaserList {
+        id: features
+        type: TeaserType.Lobby
+        orientation: ListView.Horizontal
+        visible: !Lobby.isGrid && !Lobby.inLounge
+        fills: true
+        x: Theme.space.edge + Stage.notch
+        y: topBar.height + 14
+        width: scene.width - 2 * x
+        height: 100
+        displayMarginBeginning: x
+        displayMarginEnd: x
+    }
+    BottomBar {
+        id: bottomBar
         visible: !Lobby.isGrid
         y: scene.height - height
         width: scene.width
-        height: bottomBar.height
-
-        BottomBar {
-            id: bottomBar
-            width: scene.width
-            onHomeClicked: scene.goHome()
-            onLoungeClicked: Lobby.inLounge = true
-            onFavoritesClicked: scene.showCategory("favorite")
-        }
+        onHomeClicked: scene.goHome()
+        onLoungeClicked: Lobby.inLounge = true
+        onFavoritesClicked: scene.showCategory("favorite")
     }
     FeaturesButton {
-        shown: Lobby.isGrid && !Lobby.inLounge && lead.hasFeatures && !games.isLeadInView
+        shown: !Lobby.inLounge && !games.isLeadInView && ((lead.item as LobbyLead)?.hasFeatures ?? false)
         onClicked: games.scrollToStart()
     }
 }

@@ -65,6 +65,8 @@ private Q_SLOTS:
         QTest::newRow("two have no plate") << QList{jackpot(5), jackpot(6)} << u"||"_s;
         QTest::newRow("three, as the backend orders them")
             << QList{jackpot(900), jackpot(70), jackpot(5)} << u"||900 70 5"_s;
+        QTest::newRow("three that need bets")
+            << QList{jackpot(900, 50), jackpot(70, 20), jackpot(5, 10)} << u"|bet 50bet 20bet 10|900 70 5"_s;
     }
     void jackpots()
     {
@@ -72,7 +74,8 @@ private Q_SLOTS:
         const auto info = gameIconInfo({.jackpots = jackpots}, {},
                                        {.chips = [](qint64 amount) { return QString::number(amount); },
                                         .bet = [](qint64 amount) { return u"bet %1"_s.arg(amount); }});
-        QTEST(QStringList({info.plate, info.bet, info.jackpots.join(u' ')}).join(u'|'), "shown");
+        QTEST(QStringList({info.plate, info.bet + info.bets.join(QString()), info.jackpots.join(u' ')}).join(u'|'),
+              "shown");
     }
 
     void badges_standInTheirOrder_andAllHearATap()

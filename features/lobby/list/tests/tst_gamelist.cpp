@@ -63,7 +63,7 @@ class GameListTest : public QObject
         }
     };
 
-    /// The ends of the games of some windows on the screen, in their order, each as "category game".
+    /// Where the games of some windows begin on the screen, in their order, each as "category game".
     static QList<std::pair<qreal, QString>> places(const GameList &list, const QList<CellWindow *> &windows)
     {
         QList<std::pair<qreal, QString>> places;
@@ -71,7 +71,7 @@ class GameListTest : public QObject
             const auto roles = window->roleNames();
             for (int i = 0; i < window->rowCount(); ++i) {
                 const auto cell = window->index(i).data(roles.key("cell")).value<Cell>();
-                const qreal place = list.origin() + cell.end() - list.property("position").toReal();
+                const qreal place = list.origin() + cell.position - list.property("position").toReal();
                 if (!window->index(i).data(roles.key("shown")).toBool())
                     continue;
                 for (const auto &game : cell.games)
@@ -156,7 +156,7 @@ private Q_SLOTS:
             list.setExtent(600);
             for (const auto &[place, game] : before) {
                 const auto same = std::ranges::find(after, game, &std::pair<qreal, QString>::second);
-                if (place <= 0 || same == after.end() || isAtStart)
+                if (place + list.icon().width() <= 0 || same == after.end() || isAtStart)
                     continue;
                 QCOMPARE(same->first, place);
                 ++stayed;

@@ -72,8 +72,8 @@ private Q_SLOTS:
     {
         const RowStyle style{.icon = 100, .toggle = 50, .gap = 10, .group = 30};
         const auto cells = layoutRow(categories(u"x: a b c d e, y: a b"_s), jackpots, style, {});
-        // Two columns and what comes next with two gaps, then the distance between groups
-        QCOMPARE(cells[0].size, 100 + 10 + 100 + 10 + 100);
+        // Two columns and the toggle with two gaps, then the distance between groups
+        QCOMPARE(cells[0].size, 100 + 10 + 100 + 10 + 50);
         QCOMPARE(cells[3].games, QStringList{u"e"_s});
         QCOMPARE(cells[4].kind, int(Cell::Header));
         QCOMPARE(cells[4].position, cells[0].end() + 30);

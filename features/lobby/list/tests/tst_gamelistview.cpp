@@ -80,7 +80,7 @@ private Q_SLOTS:
         m_app.add<Downloads>(m_app.scope());
         m_app.add<RemoteAssets>();
         m_app.add<AssetManager>();
-        m_app.add<Stage>(m_window.contentItem(), false);
+        m_app.add<Stage>().showIn(m_window);
         m_app.add<ScenesManager>();
         m_app.add<LocalizationManager>();
         QList<Game> games;

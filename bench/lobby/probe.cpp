@@ -1,4 +1,5 @@
 #include "app/main.h"
+#include "framework/stage.h"
 #include "ui/images/remoteimage.h"
 
 #include <QElapsedTimer>
@@ -6,14 +7,11 @@
 #include <QMutex>
 #include <QPropertyAnimation>
 #include <QSocketNotifier>
-#include <QTimer>
-
-#include <atomic>
-
-#include <malloc.h>
 
 using namespace Qt::StringLiterals;
 
+/// bench_lobby <server> <width>x<height>
+///
 /// Runs the client as it is, tells when the lobby's pictures are drawn, and takes orders from the standard input:
 /// "scroll <seconds> <units a second>" is answered with the time of each frame, "frames" with their number.
 class Probe : public QObject
@@ -22,11 +20,7 @@ public:
     explicit Probe(QQuickWindow *window) : m_window(window)
     {
         connect(window, &QQuickWindow::frameSwapped, this, &Probe::note, Qt::DirectConnection);
-        connect(
-            window, &QQuickWindow::afterSynchronizing, this, [this] { m_included = m_complete; }, Qt::DirectConnection);
-        connect(window, &QQuickWindow::frameSwapped, this, &Probe::noteDrawn, Qt::DirectConnection);
-        connect(&m_look, &QTimer::timeout, this, &Probe::look);
-        m_look.start(4);
+        connect(window, &QQuickWindow::beforeSynchronizing, this, &Probe::look, Qt::DirectConnection);
         connect(&m_input, &QSocketNotifier::activated, this, &Probe::obey);
         connect(&m_scroll, &QPropertyAnimation::finished, this, &Probe::finishScroll);
         m_clock.start();
@@ -58,6 +52,8 @@ private:
     /// On the render thread.
     void note()
     {
+        if (m_complete && !std::exchange(m_told, true))
+            tell(R"({"event": "drawn"})");
         const QMutexLocker lock(&m_lock);
         m_times += m_clock.nsecsElapsed();
     }
@@ -76,25 +72,11 @@ private:
                 return false;
             ++inView;
         }
-        return inView >= 8;
+        return inView >= 8 && m_window->contentItem()->opacity() == 1;
     }
 
-    /// It asks for no frame before all is there: the client's own ones are what counts.
-    void look()
-    {
-        if (!isLobbyComplete())
-            return;
-        m_look.stop();
-        m_complete = true;
-        m_window->update();
-    }
-
-    /// On the render thread.
-    void noteDrawn()
-    {
-        if (m_included && !std::exchange(m_told, true))
-            tell(R"({"event": "drawn"})");
-    }
+    /// On the render thread, while the main one waits: this is what the frame will show.
+    void look() { m_complete = m_complete || isLobbyComplete(); }
 
     void obey()
     {
@@ -113,11 +95,14 @@ private:
     void scroll(double seconds, double speed)
     {
         auto *view = items("QQuickFlickable").first();
-        const double length = view->property("contentWidth").toDouble() - view->width();
-        const double start = view->property("contentX").toDouble();
+        const bool sideways = view->property("sideways").toBool();
+        const char *position = sideways ? "contentX" : "contentY";
+        const double length = sideways ? view->property("contentWidth").toDouble() - view->width()
+                                       : view->property("contentHeight").toDouble() - view->height();
+        const double start = view->property(position).toDouble();
         takeTimes(true);
         m_scroll.setTargetObject(view);
-        m_scroll.setPropertyName("contentX");
+        m_scroll.setPropertyName(position);
         m_scroll.setStartValue(start);
         m_scroll.setEndValue(start < length / 2 ? qMin(length, start + speed * seconds)
                                                 : qMax(0.0, start - speed * seconds));
@@ -146,19 +131,20 @@ private:
     QElapsedTimer m_clock;
     QMutex m_lock;
     QList<qint64> m_times;
-    QTimer m_look;
-    std::atomic<bool> m_complete = false;
-    bool m_included = false; // in the frame that is drawn
+    bool m_complete = false;
     bool m_told = false;
 };
 
 int main(int argc, char *argv[])
 {
-    mallopt(M_ARENA_MAX, 4); // as the client does
-    QCoreApplication::setApplicationName(u"Casino"_s);
-    QCoreApplication::setOrganizationName(u"Casino"_s);
+    Main::prepareProcess();
     QGuiApplication app(argc, argv);
-    const Main main({.config = {.server = QString::fromLocal8Bit(argv[1])}});
-    const Probe probe(qobject_cast<QQuickWindow *>(QGuiApplication::topLevelWindows().first()));
+    const auto sides = QString::fromLatin1(argv[2]).split(u'x');
+    Main main({.size = {sides[0].toInt(), sides[1].toInt()}, .config = {.server = QString::fromLocal8Bit(argv[1])}});
+    std::optional<Probe> probe;
+    QObject::connect(main.app().get<Stage>().item(), &QQuickItem::windowChanged, [&probe](QQuickWindow *window) {
+        if (window)
+            probe.emplace(window);
+    });
     return QGuiApplication::exec();
 }

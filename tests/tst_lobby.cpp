@@ -89,6 +89,19 @@ private Q_SLOTS:
         QTRY_VERIFY(!tile(u"robo-riches"_s));
     }
 
+    void favoritesButton_withoutFavorites_saysHowToGetOne()
+    {
+        open();
+        const auto button = m_client->text(u"lobby.category_favorite"_s);
+        const auto hint = m_client->text(u"lobby.favorites_hint"_s);
+        QTRY_VERIFY(withText(lobby(), button));
+        QVERIFY(!withText(lobby(), hint));
+        tap(withText(lobby(), button));
+        QTRY_VERIFY(withText(lobby(), hint));
+        m_client->takePicture(u"favorites-hint"_s);
+        QTRY_VERIFY(!withText(lobby(), hint));
+    }
+
     void lounge_showsItsGamesToHighrollers()
     {
         m_client->turn(u"account.highroller"_s, u"on"_s);

@@ -64,12 +64,11 @@ Plate {
                 horizontalAlignment: Text.AlignHCenter
                 verticalAlignment: Text.AlignVCenter
             }
-            Rectangle {
+            Plate {
+                look: "dot"
                 visible: tabs.dots.includes(tab.index)
                 width: 11
                 height: 11
-                radius: 6
-                color: Theme.color.dot
                 x: parent.width - 20
                 y: 8
             }

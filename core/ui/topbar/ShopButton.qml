@@ -1,12 +1,11 @@
 import QtQuick
 import Casino.Ui
 
-/// The way to the shop, as long as there is one.
+/// The way to the shop.
 DefaultButton {
     kind: DefaultButton.Price
     icon: "icons/shop"
     text: Tr.text("topbar.shop")
-    visible: PlayerLinks.canBuy
     implicitHeight: 52
     onClicked: PlayerLinks.openShop()
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "app/config.h"
-#include "framework/deeplinks.h"
+#include "app/start/config.h"
+#include "framework/links/deeplinks.h"
 #include "presence.h"
 #include "sandbox/sandbox.h"
 #include "services/frameworkmanager.h"

@@ -1,10 +1,10 @@
 #include "presence.h"
 
-#include "app/config.h"
-#include "app/session.h"
+#include "app/session/session.h"
+#include "app/start/config.h"
 #include "foundation/log.h"
-#include "framework/deeplinks.h"
-#include "framework/startup.h"
+#include "framework/links/deeplinks.h"
+#include "framework/start/startup.h"
 #include "services/kpimanager.h"
 
 #include <QGuiApplication>

@@ -1,8 +1,8 @@
 // What 70 features cost at the start that the backend has switched off: 5 ms at the most.
-#include "app/config.h"
 #include "app/core.h"
-#include "app/datamanager.h"
-#include "framework/featurelist.h"
+#include "app/player/datamanager.h"
+#include "app/start/config.h"
+#include "framework/features/featurelist.h"
 #include "limit.h"
 
 #include <QElapsedTimer>

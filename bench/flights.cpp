@@ -1,8 +1,8 @@
 #include "app/main.h"
-#include "core/app/userdata.h"
-#include "framework/rewards.h"
-#include "framework/scenesmanager.h"
-#include "framework/startup.h"
+#include "app/player/userdata.h"
+#include "framework/rewards/rewards.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/start/startup.h"
 #include "limit.h"
 #include "ui/particles/particleflight.h"
 

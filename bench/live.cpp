@@ -1,7 +1,7 @@
-#include "app/casinosocket.h"
 #include "app/main.h"
-#include "app/userdata.h"
-#include "framework/startup.h"
+#include "app/player/userdata.h"
+#include "app/push/casinosocket.h"
+#include "framework/start/startup.h"
 #include "sandbox/server.h"
 
 #include <QDeadlineTimer>

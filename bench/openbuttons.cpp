@@ -1,8 +1,8 @@
 // Opens a scene with 400 buttons and tells how long the main thread works on it: 50 ms at the most.
 #include "app/main.h"
-#include "framework/localization.h"
-#include "framework/scenesmanager.h"
-#include "framework/startup.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/start/startup.h"
+#include "framework/texts/localization.h"
 #include "limit.h"
 
 #include <QGuiApplication>

@@ -1,9 +1,9 @@
 // Taps a button over the lobby of a phone that opens a popup, and tells how long its first frame takes: for half the
 // taps no longer than two refreshes of the screen.
 #include "app/main.h"
-#include "framework/scenesmanager.h"
-#include "framework/stage.h"
-#include "framework/startup.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/stage.h"
+#include "framework/start/startup.h"
 #include "limit.h"
 #include "ui/buttons/tapplate.h"
 

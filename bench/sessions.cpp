@@ -4,12 +4,12 @@
 //     bench_sessions [how many] [how many at once]
 //     bench_sessions play <server> <number of the session, which decides what it does>
 #include "app/main.h"
-#include "framework/basescenes.h"
 #include "framework/games/gamepage.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/scenesmanager.h"
-#include "framework/stage.h"
-#include "framework/startup.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/stage.h"
+#include "framework/start/startup.h"
 
 #include <QElapsedTimer>
 #include <QGuiApplication>

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "app/main.h"
-#include "core/app/casinosocket.h"
-#include "core/app/datamanager.h"
-#include "core/app/session.h"
-#include "framework/startup.h"
+#include "app/player/datamanager.h"
+#include "app/push/casinosocket.h"
+#include "app/session/session.h"
+#include "framework/start/startup.h"
 #include "sandbox/server.h"
 #include "tests/housetest.h"
 

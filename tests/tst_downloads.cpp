@@ -1,4 +1,4 @@
-#include "app/userdata.h"
+#include "app/player/userdata.h"
 #include "assets/content/packagestore.h"
 #include "tests/watchedclient.h"
 

@@ -1,6 +1,6 @@
 #include "app/main.h"
-#include "framework/scenesmanager.h"
-#include "framework/startup.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/start/startup.h"
 #include "tests/housetest.h"
 #include "tests/inspection.h"
 

@@ -1,6 +1,6 @@
-#include "features/favorites/favorites.h"
-#include "features/lobby/list/gametile.h"
-#include "features/lobby/lobby.h"
+#include "features/lobby/favorites/favorites.h"
+#include "features/lobby/gamelist/gametile.h"
+#include "features/lobby/lobby/lobby.h"
 #include "tests/inspection.h"
 #include "tests/watchedclient.h"
 

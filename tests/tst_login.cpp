@@ -1,6 +1,6 @@
 #include "tests/watchedclient.h"
 
-#include "features/login/loginform.h"
+#include "features/account/login/loginform.h"
 
 class LoginTest : public QObject
 {

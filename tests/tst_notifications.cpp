@@ -1,4 +1,4 @@
-#include "framework/notifications.h"
+#include "framework/scenes/notifications.h"
 #include "tests/watchedclient.h"
 
 /// Banners: which news are told, and what a banner leaves alone.

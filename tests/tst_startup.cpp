@@ -1,6 +1,6 @@
 #include "tests/watchedclient.h"
 
-#include "app/accounts.h"
+#include "app/session/accounts.h"
 #include "foundation/nativebridge.h"
 #include "sandbox/phone.h"
 

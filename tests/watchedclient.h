@@ -2,9 +2,9 @@
 
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
-#include "framework/localization.h"
-#include "framework/scenesmanager.h"
-#include "framework/stage.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/stage.h"
+#include "framework/texts/localization.h"
 #include "tests/testclient.h"
 
 #include <QDir>

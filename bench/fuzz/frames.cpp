@@ -1,5 +1,5 @@
 // Frames of a push connection: a line each, those that begin with "!" as binary ones.
-#include "app/socketio.h"
+#include "app/push/socketio.h"
 
 extern "C" int LLVMFuzzerInitialize(int *, char ***)
 {

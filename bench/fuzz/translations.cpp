@@ -1,5 +1,5 @@
 // Translations from the storage server, filled with what players are called.
-#include "core/framework/translations.h"
+#include "framework/texts/translations.h"
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t *data, size_t size)
 {

@@ -1,5 +1,5 @@
 #include "app/main.h"
-#include "framework/stage.h"
+#include "framework/scenes/stage.h"
 #include "ui/images/remoteimage.h"
 
 #include <QElapsedTimer>

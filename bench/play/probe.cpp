@@ -1,8 +1,8 @@
 #include "app/main.h"
-#include "app/userdata.h"
-#include "framework/basescenes.h"
+#include "app/player/userdata.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/scenesmanager.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/scenesmanager.h"
 
 #include <QBasicTimer>
 #include <QElapsedTimer>

@@ -1,5 +1,5 @@
 // From the sending of a push message to our handler; bench/push/run sets it beside the official client.
-#include "app/socketio.h"
+#include "app/push/socketio.h"
 
 #include <QCoreApplication>
 

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "app/backend/serverclock.h"
+#include "app/session/session.h"
 #include "core/app/core.h"
-#include "core/app/serverclock.h"
-#include "core/app/session.h"
 #include "core/foundation/localstorage.h"
 #include "core/foundation/log.h"
 #include "sandbox/server.h"

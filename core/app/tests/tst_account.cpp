@@ -1,7 +1,7 @@
 #include "apptest.h"
 
-#include "core/app/accountapi.h"
-#include "core/app/cosmeticsapi.h"
+#include "app/player/cosmeticsapi.h"
+#include "app/session/accountapi.h"
 
 using Provider = SignInProvider::Provider;
 using AccountApi::Purpose;

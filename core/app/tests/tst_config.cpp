@@ -1,5 +1,5 @@
-#include "core/app/config.h"
-#include "core/app/device.h"
+#include "app/start/config.h"
+#include "app/start/device.h"
 #include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;

@@ -1,4 +1,4 @@
-#include "core/app/format.h"
+#include "app/player/format.h"
 #include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;

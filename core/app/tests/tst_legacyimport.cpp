@@ -1,6 +1,6 @@
 #include "apptest.h"
 
-#include "core/app/legacyimport.h"
+#include "app/start/legacyimport.h"
 #include "core/foundation/preferences.h"
 #include "core/foundation/secretstore.h"
 #include "core/services/kpimanager.h"

@@ -1,8 +1,8 @@
 #include "apptest.h"
 
-#include "core/app/casinosocket.h"
-#include "core/app/coreparsers.h"
-#include "core/app/inventory.h"
+#include "app/player/inventory.h"
+#include "app/push/casinosocket.h"
+#include "app/push/coreparsers.h"
 
 class MessagesTest : public QObject
 {

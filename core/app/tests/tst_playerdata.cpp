@@ -1,8 +1,8 @@
 #include "apptest.h"
 
-#include "core/app/inventory.h"
-#include "core/app/remoteconfig.h"
-#include "core/app/splittests.h"
+#include "app/player/inventory.h"
+#include "app/start/remoteconfig.h"
+#include "app/start/splittests.h"
 
 class PlayerDataTest : public QObject
 {

@@ -1,6 +1,6 @@
 #include "apptest.h"
 
-#include "core/app/accountapi.h"
+#include "app/session/accountapi.h"
 
 #include <QDirIterator>
 

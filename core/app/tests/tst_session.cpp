@@ -1,7 +1,7 @@
 #include "apptest.h"
 
-#include "core/app/coreparsers.h"
-#include "core/app/inventory.h"
+#include "app/player/inventory.h"
+#include "app/push/coreparsers.h"
 #include "core/foundation/preferences.h"
 #include "core/foundation/secretstore.h"
 

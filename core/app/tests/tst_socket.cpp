@@ -1,6 +1,6 @@
 #include "apptest.h"
 
-#include "core/app/basesocket.h"
+#include "app/push/basesocket.h"
 
 #include <QProcess>
 #include <QWebSocketServer>

@@ -1,11 +1,11 @@
 #include "clusters.h"
 
-#include "app/api.h"
-#include "app/remoteconfig.h"
-#include "app/userdata.h"
+#include "app/backend/api.h"
+#include "app/player/userdata.h"
+#include "app/start/remoteconfig.h"
 #include "foundation/log.h"
-#include "framework/featurelist.h"
-#include "framework/scenesmanager.h"
+#include "framework/features/featurelist.h"
+#include "framework/scenes/scenesmanager.h"
 #include "gamesmanager.h"
 
 using namespace Qt::StringLiterals;

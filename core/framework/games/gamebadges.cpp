@@ -1,6 +1,6 @@
 #include "gamebadges.h"
 
-#include "framework/featuresettings.h"
+#include "framework/features/featuresettings.h"
 
 void GameBadges::add(const QString &name, const Source &source)
 {

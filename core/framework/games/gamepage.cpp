@@ -1,7 +1,7 @@
 #include "gamepage.h"
 
 #include "foundation/log.h"
-#include "framework/stage.h"
+#include "framework/scenes/stage.h"
 #include "pagehouse.h"
 
 #include <QQuickWindow>

@@ -1,13 +1,13 @@
 #include "gamesmanager.h"
 
-#include "app/api.h"
-#include "app/coreparsers.h"
-#include "app/remoteconfig.h"
+#include "app/backend/api.h"
+#include "app/push/coreparsers.h"
+#include "app/start/remoteconfig.h"
 #include "clusters.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
-#include "framework/basescenes.h"
-#include "framework/scenesmanager.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/scenesmanager.h"
 
 #include <QScopeGuard>
 #include <QtConcurrentRun>

@@ -1,6 +1,6 @@
 #include "loyaltylevel.h"
 
-#include "app/datamanager.h"
+#include "app/player/datamanager.h"
 
 using namespace Qt::StringLiterals;
 

@@ -1,5 +1,5 @@
 #include "core/app/tests/apptest.h"
-#include "framework/avatarcache.h"
+#include "framework/content/avatarcache.h"
 
 class AvatarCacheTest : public QObject
 {

@@ -1,9 +1,9 @@
-#include "app/format.h"
+#include "app/player/format.h"
 #include "assets/content/downloads.h"
 #include "core/app/tests/apptest.h"
+#include "framework/content/remoteassets.h"
 #include "framework/games/game.h"
-#include "framework/localization.h"
-#include "framework/remoteassets.h"
+#include "framework/texts/localization.h"
 #include "sandbox/games/catalogue.h"
 
 #include <QTcpServer>

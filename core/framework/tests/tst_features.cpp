@@ -1,8 +1,8 @@
-#include "app/casinosocket.h"
-#include "app/config.h"
 #include "app/core.h"
-#include "app/datamanager.h"
-#include "framework/featurelist.h"
+#include "app/player/datamanager.h"
+#include "app/push/casinosocket.h"
+#include "app/start/config.h"
+#include "framework/features/featurelist.h"
 #include "tests/housetest.h"
 
 #include <QSignalSpy>

@@ -1,8 +1,8 @@
 #include "app/core.h"
-#include "framework/appcommands.h"
-#include "framework/deeplinks.h"
-#include "framework/featurelist.h"
-#include "framework/shopscenes.h"
+#include "framework/features/featurelist.h"
+#include "framework/links/appcommands.h"
+#include "framework/links/deeplinks.h"
+#include "framework/scenes/shopscenes.h"
 #include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;

@@ -1,8 +1,8 @@
 #include "core/app/tests/apptest.h"
-#include "framework/basescenes.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/scenesmanager.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/scenesmanager.h"
 
 #include <QQuickWindow>
 

@@ -1,4 +1,4 @@
-#include "framework/rewards.h"
+#include "framework/rewards/rewards.h"
 #include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;

@@ -1,4 +1,4 @@
-#include "framework/scenesmanager.h"
+#include "framework/scenes/scenesmanager.h"
 #include "tests/housetest.h"
 
 #include <QQuickWindow>

@@ -1,5 +1,5 @@
-#include "framework/scenesmanager.h"
-#include "framework/shopscenes.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/shopscenes.h"
 #include "tests/housetest.h"
 
 #include <QQuickWindow>

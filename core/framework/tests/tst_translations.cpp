@@ -1,4 +1,4 @@
-#include "framework/translations.h"
+#include "framework/texts/translations.h"
 #include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;

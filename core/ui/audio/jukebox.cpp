@@ -1,7 +1,7 @@
 #include "jukebox.h"
 
 #include "foundation/log.h"
-#include "framework/featureaudio.h"
+#include "framework/features/featureaudio.h"
 
 #include <QRandomGenerator>
 

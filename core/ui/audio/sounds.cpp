@@ -2,7 +2,7 @@
 
 #include "assets/assetmanager.h"
 #include "foundation/log.h"
-#include "framework/featurelist.h"
+#include "framework/features/featurelist.h"
 #include "speaker.h"
 
 #include <QFile>

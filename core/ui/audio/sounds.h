@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/audiochannels.h"
+#include "app/player/audiochannels.h"
 #include "mixer.h"
 
 #include <QThread>

@@ -1,8 +1,8 @@
 #include "avatarlook.h"
 
 #include "app/app.h"
-#include "app/config.h"
-#include "app/userdata.h"
+#include "app/player/userdata.h"
+#include "app/start/config.h"
 
 #include <QJsonDocument>
 

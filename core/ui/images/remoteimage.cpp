@@ -3,8 +3,8 @@
 #include "app/app.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
-#include "framework/localization.h"
-#include "framework/remoteassets.h"
+#include "framework/content/remoteassets.h"
+#include "framework/texts/localization.h"
 
 #include <QPainter>
 #include <QPainterPath>

@@ -1,9 +1,9 @@
 #include "jackpotview.h"
 
-#include "app/format.h"
-#include "framework/basescenes.h"
+#include "app/player/format.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/localization.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
 

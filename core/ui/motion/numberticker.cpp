@@ -1,6 +1,6 @@
 #include "numberticker.h"
 
-#include "app/format.h"
+#include "app/player/format.h"
 
 NumberTicker::NumberTicker(QObject *parent) : QObject(parent)
 {

@@ -1,7 +1,7 @@
 #include "painteditem.h"
 
 #include "app/app.h"
-#include "framework/stage.h"
+#include "framework/scenes/stage.h"
 #include "texture.h"
 
 PaintedItem::PaintedItem(QQuickItem *parent) : QQuickItem(parent)

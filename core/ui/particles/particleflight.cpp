@@ -2,7 +2,7 @@
 
 #include "app/app.h"
 #include "assets/assetmanager.h"
-#include "framework/stage.h"
+#include "framework/scenes/stage.h"
 #include "ui/painted/skinableimage.h"
 #include "ui/painted/texture.h"
 

@@ -1,6 +1,6 @@
 #include "rewardflights.h"
 
-#include "framework/stage.h"
+#include "framework/scenes/stage.h"
 #include "ui/particles/particleflight.h"
 
 #include <QQmlComponent>

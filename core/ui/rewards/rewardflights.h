@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/rewards.h"
+#include "framework/rewards/rewards.h"
 
 #include <QQuickItem>
 

@@ -1,7 +1,7 @@
 #include "countdown.h"
 
-#include "app/format.h"
-#include "app/serverclock.h"
+#include "app/backend/serverclock.h"
+#include "app/player/format.h"
 
 static constexpr int secondsADay = 24 * 60 * 60;
 

@@ -1,7 +1,7 @@
 #include "teaserlistmodel.h"
 
 #include "foundation/log.h"
-#include "framework/scenesmanager.h"
+#include "framework/scenes/scenesmanager.h"
 
 using namespace Qt::StringLiterals;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/teasers.h"
+#include "framework/features/teasers.h"
 
 #include <QAbstractListModel>
 

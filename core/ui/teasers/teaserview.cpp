@@ -1,9 +1,9 @@
 #include "teaserview.h"
 
 #include "foundation/log.h"
-#include "framework/basescenes.h"
-#include "framework/featurelist.h"
-#include "framework/teaseractions.h"
+#include "framework/features/featurelist.h"
+#include "framework/features/teaseractions.h"
+#include "framework/scenes/basescenes.h"
 
 using namespace Qt::StringLiterals;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/feature.h"
+#include "framework/features/feature.h"
 #include "ui/buttons/tapplate.h"
 
 /// The root of every teaser's tile: knows its feature, and what a tap does. How it looks is told in QML.

@@ -1,5 +1,5 @@
 #include "assets/assetmanager.h"
-#include "framework/featureaudio.h"
+#include "framework/features/featureaudio.h"
 #include "tests/housetest.h"
 #include "ui/audio/jukebox.h"
 

@@ -1,10 +1,10 @@
 #include "assets/assetmanager.h"
 #include "assets/content/downloads.h"
 #include "core/app/tests/apptest.h"
+#include "framework/content/remoteassets.h"
 #include "framework/games/game.h"
-#include "framework/localization.h"
-#include "framework/remoteassets.h"
-#include "framework/stage.h"
+#include "framework/scenes/stage.h"
+#include "framework/texts/localization.h"
 #include "ui/images/remoteimage.h"
 
 #include <QQmlComponent>

@@ -1,5 +1,5 @@
 #include "assets/assetmanager.h"
-#include "framework/stage.h"
+#include "framework/scenes/stage.h"
 #include "tests/housetest.h"
 #include "ui/particles/particleflight.h"
 #include "ui/rewards/rewardflights.h"

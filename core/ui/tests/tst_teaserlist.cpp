@@ -1,5 +1,5 @@
-#include "framework/scenesmanager.h"
-#include "framework/teasers.h"
+#include "framework/features/teasers.h"
+#include "framework/scenes/scenesmanager.h"
 #include "tests/housetest.h"
 #include "ui/teasers/teaserlistmodel.h"
 

@@ -1,9 +1,9 @@
 #include "playerlinks.h"
 
-#include "app/datamanager.h"
-#include "framework/featurelist.h"
-#include "framework/scenesmanager.h"
-#include "framework/shopscenes.h"
+#include "app/player/datamanager.h"
+#include "framework/features/featurelist.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/shopscenes.h"
 #include "services/isupportchat.h"
 #include "services/kpimanager.h"
 

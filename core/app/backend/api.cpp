@@ -1,0 +1,288 @@
+#include "api.h"
+
+#include "app/start/config.h"
+#include "foundation/log.h"
+#include "masking.h"
+#include "services/kpimanager.h"
+#include "services/performancemonitor.h"
+
+#include <QCryptographicHash>
+#include <QNetworkReply>
+#include <QScopeGuard>
+#include <QUuid>
+#include <QtConcurrentRun>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr char serverClosed[] = "Request Server closing the connection";
+constexpr char connectTimedOut[] = "Request Connection TimedOut";
+constexpr char answerTimedOut[] = "Request TimedOut";
+constexpr char requestFailed[] = "Request Error";
+constexpr char requestAborted[] = "Request Aborted";
+
+constexpr int maintenance = 406;
+/// Reading more than this would hold up a frame.
+constexpr qsizetype longAnswer = 100'000;
+constexpr int sessionGone = 6;
+
+struct DeleteLater {
+    void operator()(QObject *object) const { object->deleteLater(); }
+};
+
+/// Why no answer came; none when one did, whatever it says.
+const char *failureOf(const QNetworkReply &reply)
+{
+    switch (reply.error()) {
+    case QNetworkReply::NoError:
+    case QNetworkReply::ProtocolInvalidOperationError: // status 400
+        return nullptr;
+    case QNetworkReply::RemoteHostClosedError:
+    case QNetworkReply::ContentReSendError:
+        return serverClosed;
+    case QNetworkReply::OperationCanceledError:
+        return requestAborted;
+    default:
+        const int kind = reply.error() / 100;
+        return kind == 2 || kind == 4 ? nullptr : requestFailed;
+    }
+}
+
+} // namespace
+
+struct ApiManager::Request {
+    Endpoint endpoint;
+    QString path;
+    QString url;
+    QByteArray body;
+    QByteArray id;
+    QString maskedBody;
+    QString sessionId; // empty when it was sent without
+};
+
+struct ApiManager::Exchange {
+    int httpStatus = -1;
+    QByteArray answer;
+    const char *failure = nullptr;
+
+    bool isBadConnection() const
+    {
+        return failure == serverClosed || failure == connectTimedOut || failure == answerTimedOut;
+    }
+};
+
+void Reply::fail(const QString &message)
+{
+    error = {200, message, 200};
+}
+
+ApiManager::ApiManager(App &app, const ApiTimes &times)
+    : m_app(app), m_config(app.get<Config>()), m_kpi(app.get<KpiManager>()),
+      m_performance(app.get<PerformanceMonitor>()), m_times(times)
+{
+}
+
+QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
+{
+    const auto request = prepared(std::move(endpoint), fields);
+    const bool guarded = !request.endpoint.force;
+    if (guarded && m_active.contains(request.id)) {
+        const auto text = u"Async Request already started: "_s + request.path;
+        Log::warning(text);
+        Log::breadcrumb(text);
+        co_return Reply{.sent = false};
+    }
+    if (guarded)
+        m_active.insert(request.id);
+    const auto done = qScopeGuard([&] {
+        if (guarded)
+            m_active.remove(request.id);
+    });
+
+    const auto exchange = co_await exchangeWithRetries(request);
+    Reply reply;
+    if (exchange.failure)
+        reply = unanswered(request, exchange);
+    else if (exchange.answer.size() < longAnswer)
+        reply = read(request, exchange.httpStatus, Json::parse(exchange.answer));
+    else
+        reply = read(request, exchange.httpStatus,
+                     co_await m_app.scope().wait(QtConcurrent::run(&Json::parse, exchange.answer)));
+    if (!request.sessionId.isEmpty() && reply.error.code == sessionGone && reply.json["status"].toInteger() == 403) {
+        if (request.sessionId == m_context.sessionId) // several calls lose it together
+            Q_EMIT sessionLost();
+        co_await Later<>(m_app.scope()); // until the client starts anew
+    }
+    const bool told = exchange.failure && exchange.failure != requestFailed;
+    if (reply.error && request.endpoint.showErrorToUser && !told && reply.error.code != maintenance)
+        co_await showError(u"connection.service_not_available"_s, exchange.failure ? u"Error"_s : reply.error.message);
+    co_return reply;
+}
+
+ApiManager::Request ApiManager::prepared(Endpoint endpoint, const QList<Json::Member> &fields) const
+{
+    auto body = Json::object({{"deviceId", m_context.deviceId}});
+    const auto sessionId = endpoint.addSession ? m_context.sessionId : QString();
+    if (!sessionId.isEmpty())
+        body = body.with("sessionId", sessionId);
+    for (const auto &[name, value] : fields) {
+        if (value.type() != Json::Type::Missing)
+            body = body.with(name, value);
+    }
+    Request request{
+        .endpoint = std::move(endpoint), .body = body.toJson(), .maskedBody = masked(body), .sessionId = sessionId};
+    request.path = QLatin1StringView(request.endpoint.path);
+    if (!request.path.startsWith(u'/'))
+        request.path.prepend(u'/');
+    request.url = m_config.apiUrl() + request.path;
+    request.id = QCryptographicHash::hash(request.path.toUtf8() + request.body, QCryptographicHash::Sha256);
+    return request;
+}
+
+QCoro::Task<ApiManager::Exchange> ApiManager::exchangeWithRetries(const Request &request)
+{
+    for (int failures = 1;; ++failures) {
+        auto result = co_await exchange(request);
+        if (!request.endpoint.handleBadConnection) {
+            if (result.failure == serverClosed)
+                result.failure = requestFailed;
+            co_return result;
+        }
+        if (!result.isBadConnection())
+            co_return result;
+
+        const auto error = QString::fromLatin1(result.failure);
+        if (failures > 1)
+            m_kpi.track(KpiManager::ServerConnectionFailed,
+                        {.analytics = {{"endpoint", request.path}, {"error", error}}});
+        const auto next = failures == 1 ? u"Retrying in 2sec..."_s
+            : failures == 2             ? u"Retrying in 5sec..."_s
+                                        : u"Aborting with error."_s;
+        Log::warning(u"Request network error. "_s + next);
+        Log::breadcrumb(u"Request network error. "_s + next);
+        if (failures > 2) {
+            co_await showError(u"connection.check_connection"_s, error);
+            co_return result;
+        }
+        if (failures == 2)
+            Q_EMIT connectionBad();
+        co_await m_app.scope().delay(failures == 1 ? m_times.firstRetry : m_times.secondRetry);
+    }
+}
+
+QCoro::Task<ApiManager::Exchange> ApiManager::exchange(const Request &request)
+{
+    Log::print(u"Request: %1 => \n %2"_s.arg(request.url, request.maskedBody), "mapi");
+    Log::breadcrumb(u"Mapi-request: "_s + request.url, Json::object({{"post-data", request.maskedBody}}));
+    const auto metric = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    m_performance.startMetric(metric, request.url, u"POST"_s);
+
+    QNetworkRequest post{QUrl(request.url)};
+    post.setRawHeader("Content-Type", "application/json; charset=UTF-8");
+    // A backend that moves answers for itself; anybody else who redirects wants the player's secrets.
+    post.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
+    const std::unique_ptr<QNetworkReply, DeleteLater> reply(m_network.post(post, request.body));
+    const Later<const char *> ended(m_app.scope());
+    QTimer timer;
+    bool connected = false;
+    QObject::connect(&timer, &QTimer::timeout, &timer,
+                     [&] { ended.set(connected ? answerTimedOut : connectTimedOut); });
+    QObject::connect(reply.get(), &QNetworkReply::requestSent, &timer, [&] {
+        connected = true;
+        timer.start(m_times.answer);
+    });
+    QObject::connect(reply.get(), &QNetworkReply::finished, &timer, [&] { ended.set(failureOf(*reply)); });
+    timer.start(m_times.connect);
+
+    Exchange result;
+    result.failure = co_await ended;
+    PerformanceMonitor::NetworkResult measured;
+    if (!result.failure) {
+        result.httpStatus = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+        result.answer = reply->readAll();
+        measured = {result.httpStatus, reply->header(QNetworkRequest::ContentTypeHeader).toString(),
+                    request.body.size(), result.answer.size()};
+    }
+    m_performance.stopMetric(metric, measured);
+    co_return result;
+}
+
+QCoro::Task<> ApiManager::showError(QString textKey, QString code)
+{
+    struct Proceed {
+        Later<> later;
+        ~Proceed() { later.set(); }
+    };
+    // Calls that fail for the same reason at the same time share one message.
+    if (const auto open = m_shown.constFind(textKey); open != m_shown.cend() && !open->isSet()) {
+        const auto shared = *open;
+        co_await shared;
+        co_return;
+    }
+    const Later<> later(m_app.scope());
+    m_shown.insert(textKey, later);
+    auto proceed = std::make_shared<Proceed>(later);
+    Q_EMIT errorToShow(textKey, code, [proceed] { proceed->later.set(); });
+    proceed.reset();
+    co_await later;
+}
+
+Reply ApiManager::unanswered(const Request &request, const Exchange &exchange) const
+{
+    const auto message = QString::fromLatin1(exchange.failure);
+    Log::warning(described(request, message, {}), "mapi");
+    if (exchange.failure == requestFailed || exchange.failure == requestAborted) {
+        Log::breadcrumb(u"Request Error: "_s + request.url, Json::object({{"url", request.url}}));
+        Log::error(message);
+    }
+    return {.error = {-1, message, 0}};
+}
+
+Reply ApiManager::read(const Request &request, int http, const Json &json) const
+{
+    const auto failed = [&](const QString &message, const Json &json) {
+        Log::error(described(request, u"%1 - Code: %2"_s.arg(message, QString::number(http)), withoutIds(masked(json))),
+                   "mapi");
+        Log::error(u"%1 <Status %2> '%3'"_s.arg(message, QString::number(http), request.url));
+        return Reply{json, {http, message, http}};
+    };
+    if ((http < 200 || http > 299) && http != 304)
+        return failed(u"Request failed"_s, json);
+    if (!json.isObject())
+        return failed(u"(Mapi)Response is invalid"_s, {});
+
+    const auto answer = withoutIds(masked(json));
+    Log::print(u"Result: %1 => %2"_s.arg(request.path, answer), "mapi");
+    Log::breadcrumb(u"Mapi-Response: "_s + request.path, Json::object({{"response", answer}}));
+
+    const int status = int(json["status"].toInteger());
+    if (status == 200 || (status != maintenance && json["R"].toBool()))
+        return {json};
+    if (status == maintenance)
+        return {json, {http, u"Maintenance"_s, maintenance}};
+
+    const auto error = json["Errors"].isEmpty() ? json["Error"] : json["Errors"].at(0);
+    const int code = error ? int(error["Code"].toInteger()) : status;
+    const auto message = error ? error["Message"].toText() : u"Response status failed"_s;
+    const auto shown = withoutIds(message);
+    Log::error(described(request, u"%1 - Code: %2"_s.arg(shown, QString::number(code)), answer), "mapi");
+    if (!request.endpoint.quietCodes.contains(code))
+        Log::error(u"Response Error '%1' <ErrorCode %2> '%3'"_s.arg(shown, QString::number(code), request.url));
+    return {json, {http, message, code}};
+}
+
+QString ApiManager::described(const Request &request, const QString &message, const QString &answer)
+{
+    return u"%1 \nRaw: %2: \nURL: %3 \nPost: %4"_s.arg(message, answer, request.url, request.maskedBody);
+}
+
+/// The backend's own words may repeat what it was sent.
+QString ApiManager::withoutIds(QString text) const
+{
+    for (const auto &secret : {m_context.sessionId, m_context.deviceId}) {
+        if (secret.size() > 3)
+            text.replace(secret, Log::tail(secret));
+    }
+    return text;
+}

@@ -1,0 +1,119 @@
+#pragma once
+
+#include "app/app.h"
+#include "foundation/records.h"
+
+#include <QNetworkAccessManager>
+#include <QSet>
+
+class Config;
+class KpiManager;
+class PerformanceMonitor;
+
+/// One call that the backend answers, and how its failures are treated.
+struct Endpoint {
+    const char *path;
+    bool addSession = true;
+    bool handleBadConnection = true; // ask again after a time-out, and tell the player when that doesn't help
+    bool showErrorToUser = false;
+    QList<int> quietCodes = {}; // refusals that are part of the game and no error for the log
+    bool force = false; // sent also while the same call is under way
+};
+
+struct RequestError {
+    int httpStatus = 0; // -1 when no answer came, 0 when there is no error
+    QString message;
+    int code = 0; // the backend's own code, 406 for maintenance
+
+    explicit operator bool() const { return httpStatus != 0; }
+};
+
+/// What came of a call. It is true when the backend did what it was asked for.
+struct Reply {
+    Json json;
+    RequestError error;
+    bool sent = true; // false: the same call is still under way, and its caller alone goes on
+
+    explicit operator bool() const { return sent && !error; }
+    /// For an answer that can't be used although the backend calls it a success.
+    void fail(const QString &message);
+};
+
+template <class T>
+struct Answer : Reply {
+    T value;
+
+    const T *operator->() const { return &value; }
+    const T &operator*() const { return value; }
+};
+
+/// How long the player waits at most, and when a request is sent again.
+struct ApiTimes {
+    std::chrono::milliseconds connect{15000};
+    std::chrono::milliseconds answer{15000};
+    std::chrono::milliseconds firstRetry{2000};
+    std::chrono::milliseconds secondRetry{5000};
+};
+
+/// Sends requests to the backend: a JSON POST, answered by an envelope and the payload in one object.
+///
+///     const auto answer = co_await m_api.call<SeasonAnswer>({"league/collect"}, {{"season", id}});
+///     if (!answer)
+///         co_return false;
+///
+/// Whoever asks twice at once is refused, which makes buttons safe against double clicks. A call whose session is lost
+/// never returns: the client starts anew. Fields whose value is missing are left out.
+class ApiManager : public QObject
+{
+    Q_OBJECT
+public:
+    /// Who is asking.
+    struct Context {
+        QString deviceId;
+        QString sessionId;
+    };
+
+    explicit ApiManager(App &app, const ApiTimes &times = {});
+
+    Context &context() { return m_context; }
+
+    template <class Record>
+    QCoro::Task<Answer<Record>> call(Endpoint endpoint, QList<Json::Member> fields = {})
+    {
+        const auto path = QString::fromLatin1(endpoint.path);
+        Answer<Record> answer{co_await send(std::move(endpoint), std::move(fields)), {}};
+        if (answer)
+            answer.value = Records::read<Record>(answer.json, path);
+        co_return answer;
+    }
+    QCoro::Task<Reply> send(Endpoint endpoint, QList<Json::Member> fields = {});
+
+Q_SIGNALS:
+    /// A request failed for the second time, and is sent again soon.
+    void connectionBad();
+    /// The player should read this text; the call goes on after proceed(), or when nobody keeps it.
+    void errorToShow(const QString &textKey, const QString &code, const std::function<void()> &proceed);
+    void sessionLost();
+
+private:
+    struct Request;
+    struct Exchange;
+    Request prepared(Endpoint endpoint, const QList<Json::Member> &fields) const;
+    QCoro::Task<Exchange> exchangeWithRetries(const Request &request);
+    QCoro::Task<Exchange> exchange(const Request &request);
+    QCoro::Task<> showError(QString textKey, QString code);
+    Reply unanswered(const Request &request, const Exchange &exchange) const;
+    Reply read(const Request &request, int http, const Json &json) const;
+    static QString described(const Request &request, const QString &message, const QString &answer);
+    QString withoutIds(QString text) const;
+
+    App &m_app;
+    const Config &m_config;
+    KpiManager &m_kpi;
+    PerformanceMonitor &m_performance;
+    const ApiTimes m_times;
+    Context m_context;
+    QNetworkAccessManager m_network;
+    QSet<QByteArray> m_active;
+    QHash<QString, Later<>> m_shown; // set when the player has read the message
+};

@@ -1,0 +1,68 @@
+#include "casinosocket.h"
+
+#include "app/session/session.h"
+#include "foundation/log.h"
+
+using namespace Qt::StringLiterals;
+
+static constexpr char mainSocketTag[] = "mainsocket";
+
+CasinoSocket::CasinoSocket(App &app) : BaseSocket(app, {}, mainSocketTag), m_app(app)
+{
+    QObject::connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this,
+                     [this](const Heartbeat &heartbeat) { setAddress(heartbeat->socketConfigs.casinoSocket); });
+}
+
+/// A connection that stands keeps its address; one that can't be had is looked for at the new one.
+void CasinoSocket::setAddress(const SocketConfig &config)
+{
+    if (config.host.isEmpty())
+        return;
+    const auto before = socketUri();
+    setSocketUri(u"%1://%2:%3/socket.io/"_s.arg(config.ssl ? u"wss"_s : u"ws"_s, config.host).arg(config.port));
+    if (socketUri() != before && socketState() == SocketIo::State::Reconnecting)
+        connect();
+}
+
+void CasinoSocket::onConnected()
+{
+    BaseSocket::onConnected();
+    // What was pushed while there was no connection doesn't come again.
+    if (std::exchange(m_wasConnected, true))
+        m_app.get<Session>().reload();
+}
+
+void CasinoSocket::addParser(const QString &channel, Parser parser)
+{
+    if (m_parsers.contains(channel)) {
+        Log::warning(u"Parser %1 already added."_s.arg(channel), mainSocketTag);
+        return;
+    }
+    m_parsers.insert(channel, std::move(parser));
+    Log::print(u"Parser %1 added."_s.arg(channel), mainSocketTag);
+}
+
+void CasinoSocket::removeParser(const QString &channel)
+{
+    if (m_parsers.remove(channel))
+        Log::print(u"Parser %1 removed."_s.arg(channel), mainSocketTag);
+}
+
+void CasinoSocket::onMessageReceived(const Json &message)
+{
+    const auto channel = u"%1_%2_%3"_s.arg(message["s"].toText(), message["target"].toText(), message["type"].toText());
+    // Mail and chat are private: what they say is nobody else's business.
+    Log::breadcrumb(u"Socket: "_s + channel, Json::object({{"event", message["payload"]["event"].toText()}}));
+    const auto parser = m_parsers.value(channel);
+    if (parser) {
+        Log::print(u"parsing data with: "_s + channel, mainSocketTag);
+        try {
+            parser(message);
+        } catch (const std::exception &error) {
+            Log::error(u"%1 failed: %2"_s.arg(channel, QString::fromUtf8(error.what())), mainSocketTag);
+        }
+    } else {
+        Log::warning(u"parser for: %1 not defined"_s.arg(channel), mainSocketTag);
+    }
+    Q_EMIT messageReceived(message);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "app/session/heartbeat.h"
+#include "basesocket.h"
+
+/// The push connection of the player: each message goes to the one handler of its channel.
+class CasinoSocket : public BaseSocket
+{
+    Q_OBJECT
+public:
+    using Parser = std::function<void(const Json &message)>;
+
+    explicit CasinoSocket(App &app);
+
+    /// A channel is named by the scope, target and type of its messages: "suite_user_wallet", "_user_derby". Its first
+    /// handler keeps it.
+    void addParser(const QString &channel, Parser parser);
+    void removeParser(const QString &channel);
+
+    /// A handler that fails harms nobody else.
+    void onMessageReceived(const Json &message) override;
+
+Q_SIGNALS:
+    /// Every message, also those that no handler wants.
+    void messageReceived(const Json &message);
+
+protected:
+    void onConnected() override;
+
+private:
+    void setAddress(const SocketConfig &config);
+
+    App &m_app;
+    QHash<QString, Parser> m_parsers;
+    bool m_wasConnected = false;
+};

@@ -1,0 +1,146 @@
+#include "heartbeat.h"
+
+#include "app/player/inventory.h"
+#include "app/player/userdata.h"
+#include "app/start/config.h"
+#include "app/start/remoteconfig.h"
+#include "foundation/log.h"
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// Whether the app may be too old or too new for an event; throws nothing for odd texts but refuses them.
+bool isForVersion(const Json &outputData, const QVersionNumber &appVersion)
+{
+    const auto compare = [&](const char *name, int refused) {
+        const auto text = outputData[name].toText();
+        if (text.isEmpty())
+            return true;
+        qsizetype end = 0;
+        const auto version = QVersionNumber::fromString(text, &end);
+        if (end == text.size())
+            return QVersionNumber::compare(version, appVersion) * refused <= 0;
+        Log::warning(u"An event has the unreadable version '%1'"_s.arg(text), "eventsystem");
+        return false;
+    };
+    return compare("minVersion", 1) && compare("maxVersion", -1);
+}
+
+QList<EventConfigResponseData> readEvents(const Json &events, const QVersionNumber &appVersion)
+{
+    static constexpr const char *required[]
+        = {"slug", "event_type", "sub_type", "start", "end", "outputData", "settings", "mobileTeasers"};
+    QList<EventConfigResponseData> result;
+    for (const auto &event : events) {
+        const auto *missing = std::ranges::find_if(required, [&](const char *name) { return !event.contains(name); });
+        if (missing != std::end(required)) {
+            Log::warning(u"Event '%1' comes without %2"_s.arg(event["slug"].toText(), QLatin1StringView(*missing)),
+                         "eventsystem");
+            continue;
+        }
+        if (!isForVersion(event["outputData"], appVersion))
+            continue;
+        result.append({.slug = event["slug"].toText(),
+                       .eventType = event["event_type"].toText(),
+                       .subType = event["sub_type"].toText(),
+                       .order = event["order"].toInteger(1),
+                       .start = event["start"].toInteger(EventConfigResponseData::never),
+                       .end = event["end"].toInteger(EventConfigResponseData::never),
+                       .teaserData = event["mobileTeasers"],
+                       .outputData = event["outputData"],
+                       .settings = event["settings"],
+                       .multiplier = event["multiplier"].toReal(1)});
+    }
+    return result;
+}
+
+/// A feature's entry counts more than an event's of the same name.
+QHash<QString, UnlockConfig> readUnlockConfig(const Json &json)
+{
+    QHash<QString, UnlockConfig> result;
+    if (!json["featureList"].isObject())
+        return result;
+    for (const auto *list : {"eventList", "featureList"}) {
+        for (const auto &[name, entry] : json[list].members())
+            result[name] = Records::read<UnlockConfig>(entry, u"heartbeat"_s);
+    }
+    return result;
+}
+
+/// What changes between heartbeats, too.
+struct PlayerNews {
+    Json values; // by their names in the player's record
+    int wallet;
+    int inventory;
+
+    bool operator==(const PlayerNews &) const = default;
+    explicit PlayerNews(const App &app)
+    {
+        const auto &user = app.get<UserData>();
+        values = Json::object({{"jackpotJoker", user.walletJoker()},
+                               {"level", user.level()},
+                               {"levelProgress", user.levelProgress()},
+                               {"maxLevel", user.isMaxLevel()}});
+        wallet = user.walletRevision();
+        inventory = app.get<InventoryData>().revision();
+    }
+};
+
+/// News that came while the answer was on its way are newer than the state that it was made with.
+Json withoutOutdated(Json user, const PlayerNews &then, const PlayerNews &now)
+{
+    for (const auto &[name, value] : now.values.members()) {
+        if (value != then.values[name])
+            user = user.with(name.toUtf8(), value);
+    }
+    if (now.wallet != then.wallet)
+        user = user.with("wallet", nullptr);
+    if (now.inventory != then.inventory)
+        user = user.with("inventory", nullptr);
+    return user;
+}
+
+} // namespace
+
+bool EventConfigResponseData::operator==(const EventConfigResponseData &other) const
+{
+    const auto compared = [](const EventConfigResponseData &event) {
+        return std::tie(event.eventType, event.subType, event.order, event.start, event.end, event.multiplier,
+                        event.teaserData, event.outputData, event.settings);
+    };
+    return compared(*this) == compared(other);
+}
+
+Heartbeat HeartbeatApi::read(const Json &json, const QVersionNumber &appVersion)
+{
+    auto heartbeat = std::make_shared<HeartbeatResponse>(Records::read<HeartbeatResponse>(json, u"heartbeat"_s));
+    if (heartbeat->user.id.isEmpty())
+        return nullptr;
+    heartbeat->events = readEvents(json["events"], appVersion);
+    heartbeat->featureUnlockConfig = readUnlockConfig(json);
+    heartbeat->json = json;
+    return heartbeat;
+}
+
+QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietCodes)
+{
+    const auto version = app.get<Config>().appVersion();
+    const PlayerNews before(app);
+    auto reply = co_await app.get<ApiManager>().send({.path = "heartbeat", .quietCodes = std::move(quietCodes)},
+                                                     {{"advertisingId", false},
+                                                      {"version", version.toString()},
+                                                      {"configRevision", app.get<RemoteConfig>().revision()},
+                                                      {"lobby", "social"},
+                                                      {"screen", "splash"}});
+    if (!reply)
+        co_return {reply, nullptr};
+    if (const PlayerNews now(app); now != before)
+        reply.json = reply.json.with("user", withoutOutdated(reply.json["user"], before, now));
+    auto heartbeat = read(reply.json, version);
+    if (!heartbeat)
+        reply.fail(u"Error while finalizing response"_s);
+    co_return {reply, heartbeat};
+}

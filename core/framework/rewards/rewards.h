@@ -1,0 +1,71 @@
+#pragma once
+
+#include "app/app.h"
+#include "framework/features/feature.h"
+#include "records/reward.h"
+
+/// A reward as views show it.
+struct Reward {
+    Q_GADGET
+    QML_VALUE_TYPE(reward)
+    Q_PROPERTY(QString key MEMBER key CONSTANT)
+    Q_PROPERTY(QString name MEMBER name CONSTANT)
+    Q_PROPERTY(QString amountText MEMBER amountText CONSTANT)
+    Q_PROPERTY(QString amountShort MEMBER amountShort CONSTANT)
+    Q_PROPERTY(QString image MEMBER image CONSTANT)
+    Q_PROPERTY(QString extension MEMBER extension CONSTANT)
+    Q_PROPERTY(QString bigView MEMBER bigView CONSTANT)
+    Q_PROPERTY(QString data MEMBER data CONSTANT)
+    Q_PROPERTY(QString kind READ kind CONSTANT)
+public:
+    QString key;
+    qint64 amount = 0;
+    QString name;
+    QString amountText;
+    QString amountShort;
+    QString image; // art address
+    QString extension; // address of a view in the place of the picture
+    QString bigView; // address of a view for large places
+    QString data;
+    SerializedReward source;
+
+    /// Which one of its key: a tier, a group, a game.
+    QString kind() const { return source.subType; }
+    bool operator==(const Reward &other) const
+    {
+        return key == other.key && amount == other.amount && data == other.data;
+    }
+};
+
+/// What the rules of rewards need of the others.
+struct RewardNeeds {
+    std::function<QString(const QString &key, const QVariantMap &replacements)> text;
+    std::function<bool(const QString &key)> hasText;
+    std::function<bool(const QString &address)> hasImage;
+    std::function<QString(qint64 amount, bool shortForm)> chips;
+    std::function<void(QString &key, SerializedReward &reward)> handle; // by the features
+    std::function<RewardViews(const QString &key)> views; // by the features
+};
+
+/// Brings the many ways in which the backend names a reward into one.
+SerializedReward normalised(SerializedReward reward, const RewardNeeds &needs);
+Reward presented(const SerializedReward &normalised, const RewardNeeds &needs);
+
+/// Turns what the backend sends into what views show.
+class RewardHelper : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(RewardHelper)
+
+public:
+    explicit RewardHelper(App &app);
+
+    Reward toReward(const SerializedReward &reward) const;
+    Reward toReward(const LevelUpReward &reward) const;
+    QVariantList toRewards(const QList<SerializedReward> &rewards) const;
+    /// The same for a scene that was opened with them as plain JSON.
+    Q_INVOKABLE QVariantList toRewards(const QVariantList &rewards) const;
+
+private:
+    RewardNeeds m_needs;
+};

@@ -1,0 +1,229 @@
+#include "basescenes.h"
+
+#include "app/player/audiochannels.h"
+#include "app/player/userdata.h"
+#include "app/start/remoteconfig.h"
+#include "foundation/log.h"
+#include "framework/features/offers.h"
+#include "framework/games/clusters.h"
+#include "framework/games/gamepage.h"
+#include "framework/games/gamesmanager.h"
+#include "scenesmanager.h"
+#include "stage.h"
+
+#include <QElapsedTimer>
+#include <QLibrary>
+#include <QtConcurrentRun>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr char wayTag[] = "overlay";
+/// Without a touch, before the client takes a moment for itself.
+static constexpr auto quietTime = 2500ms;
+/// A popup has come in, and is being read.
+static constexpr auto readingTime = 400ms;
+/// A page draws its first picture a little after it says that it is there, and some take their time.
+static constexpr auto drawing = 100ms;
+static constexpr auto lateDrawing = 2000ms;
+/// A page that ends sooner than this would do so again.
+static constexpr auto steadyTime = 10000ms;
+
+BaseScenes::BaseScenes(App &app) : m_app(app) { }
+
+void BaseScenes::load(const QString &directSlot)
+{
+    auto &scenes = m_app.get<ScenesManager>();
+    const auto journeys = u"journeyworlds/scenes/journeyworldlobby"_s;
+    const bool isJourney
+        = m_app.get<RemoteConfig>().lobbyScene() == u"journey-worlds" && scenes.doesSceneExist(journeys);
+    m_lobby = scenes.showBaseScene(isJourney ? journeys : u"lobby/scenes/Lobby"_s);
+    if (!m_lobby)
+        throw std::runtime_error("The lobby can't be opened");
+    if (m_app.get<GamesManager>().game(directSlot))
+        goToPlayScene(directSlot);
+    else
+        start(getReady(newWay()), wayTag);
+    scenes.closeScene(u"common/scenes/loading"_s);
+}
+
+/// The first game would wait for the scene it is played in. So that is made beforehand, at a moment when the player
+/// does nothing else. The web engine takes a quarter of a second to wake up: a lobby must never stand still for so
+/// long.
+QCoro::Task<> BaseScenes::getReady(Scope &way)
+{
+    if (m_app.get<GamePage>().number() > 0) {
+        m_app.get<GamePage>().prepare();
+        co_return;
+    }
+    co_await quietMoment(way);
+    openPlayScene();
+    co_await way.delay(100ms); // one after the other: each takes a few frames
+    openCover();
+    co_await readWebEngine(way);
+}
+
+QCoro::Task<> BaseScenes::wakeWebEngine()
+{
+    co_await m_app.scope().delay(readingTime);
+    co_await readWebEngine(m_app.scope());
+    m_app.get<GamePage>().prepare();
+}
+
+/// Its library is so large that it is better read beside the main thread.
+QCoro::Task<> BaseScenes::readWebEngine(Scope &way)
+{
+    if (m_app.get<GamePage>().isPossible() && m_app.get<GamePage>().number() == 0)
+        co_await way.wait(QtConcurrent::run([] { QLibrary(u"Qt6WebEngineQuick"_s, 6).load(); }));
+}
+
+/// The player hasn't touched anything for a while.
+QCoro::Task<> BaseScenes::quietMoment(Scope &way)
+{
+    const Later<> quiet(way);
+    QTimer timer;
+    connect(&timer, &QTimer::timeout, &timer, [quiet] { quiet.set(); });
+    connect(&m_app.get<Stage>(), &Stage::touched, &timer, [&timer] { timer.start(); });
+    timer.start(quietTime);
+    co_await quiet;
+}
+
+/// Above the lobby.
+void BaseScenes::openPlayScene()
+{
+    if (m_play)
+        return;
+    auto &scenes = m_app.get<ScenesManager>();
+    const bool isHighroller = m_app.get<UserData>().isHighroller(); // if that changes, the scene stays as it is
+    m_play = scenes.showBaseScene(u"play/scenes/Play"_s, {{u"highroller"_s, isHighroller}});
+    show(m_lobby);
+}
+
+/// Above both.
+void BaseScenes::openCover()
+{
+    auto &scenes = m_app.get<ScenesManager>();
+    if (!scenes.isSceneOpen(u"play/scenes/Cover"_s))
+        scenes.showBaseScene(u"play/scenes/Cover"_s);
+}
+
+void BaseScenes::goToPlayScene(const QString &slug, qint64 bet, const QVariantMap &parameter)
+{
+    if (m_app.get<GamesManager>().game(slug))
+        start(play(newWay(), {slug, bet, parameter}), wayTag);
+}
+
+void BaseScenes::goToLobbyScene(const QVariantMap &parameter)
+{
+    Q_EMIT lobbyWanted(parameter);
+    if (m_state == State::Lobby || m_state == State::Returning)
+        return;
+    Log::breadcrumb(u"Back To Lobby"_s);
+    start(leave(newWay()), wayTag);
+}
+
+void BaseScenes::tryAgain()
+{
+    if (m_failed)
+        start(play(newWay(), m_visit), wayTag);
+}
+
+Scope &BaseScenes::newWay()
+{
+    m_way = std::make_unique<Scope>();
+    return *m_way;
+}
+
+QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
+{
+    openPlayScene();
+    openCover();
+    if (!m_app.get<GamePage>().address().isEmpty())
+        m_app.get<GamePage>().close();
+    m_visit = std::move(visit);
+    m_failed = m_interrupted = false;
+    m_ahead = !m_play->isShown();
+    set(State::Leaving, true);
+    m_play->setShown(true);
+    auto page = openPage(way);
+    co_await way.delay(std::chrono::milliseconds(coverTime));
+    show(m_play);
+    set(State::Loading, true);
+    m_app.get<OfferManager>().blockOffers();
+    Q_EMIT playSceneActivated();
+    for (QElapsedTimer shown;;) {
+        const auto end = co_await page;
+        if (end == Page::Refused) {
+            Q_EMIT m_app.get<GamesManager>().startFailed(m_visit.game);
+            goToLobbyScene();
+            co_return;
+        }
+        if (end == Page::Shown) {
+            m_interrupted = false;
+            set(State::Playing, false);
+            shown.start();
+            co_await way.signal(&m_app.get<GamePage>(), &GamePage::lost);
+            m_interrupted = true;
+            set(State::Loading, true);
+        }
+        if (end == Page::Broken || !shown.hasExpired(steadyTime.count())) {
+            m_failed = true;
+            Q_EMIT changed();
+            co_return;
+        }
+        page = openPage(way);
+    }
+}
+
+QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)
+{
+    const auto session = co_await m_app.get<GamesManager>().createGameSession(way, m_visit.game, m_visit.bet);
+    const auto address = session ? session->page(!m_app.get<AudioChannels>().isMuted()) : QUrl();
+    if (address.isEmpty())
+        co_return Page::Refused;
+    co_await readWebEngine(way);
+    auto &page = m_app.get<GamePage>();
+    const bool shown = co_await page.open(way, address);
+    const auto *game = m_app.get<GamesManager>().game(m_visit.game);
+    if (shown)
+        co_await way.delay(game && game->drawsLate() ? lateDrawing : drawing);
+    co_return shown ? Page::Shown : page.isPossible() ? Page::Broken : Page::Refused;
+}
+
+QCoro::Task<> BaseScenes::leave(Scope &way)
+{
+    const bool played = m_state == State::Playing;
+    m_app.get<GamePage>().close();
+    m_failed = m_interrupted = false;
+    set(State::Returning, m_covered);
+    m_app.get<OfferManager>().unblockOffers();
+    start(m_app.get<Clusters>().reload(), wayTag);
+    if (played)
+        co_await way.delay(std::chrono::milliseconds(barTime));
+    set(State::Returning, true);
+    show(m_lobby);
+    set(State::Returning, false);
+    Q_EMIT lobbySceneActivated();
+    co_await way.delay(std::chrono::milliseconds(uncoverTime));
+    m_visit = {};
+    set(State::Lobby, false);
+    co_await way.delay(500ms);
+    m_app.get<OfferManager>().trigger({.zone = u"lobby"_s, .action = u"open"_s});
+    co_await getReady(way);
+}
+
+void BaseScenes::show(Scene *scene)
+{
+    m_ahead = false;
+    for (auto *one : {m_lobby.get(), m_play.get()}) {
+        if (one)
+            one->setShown(one == scene);
+    }
+}
+
+void BaseScenes::set(State state, bool covered)
+{
+    m_state = state;
+    m_covered = covered;
+    Q_EMIT changed();
+}

@@ -1,0 +1,59 @@
+#include "confirmation.h"
+
+#include "app/player/userdata.h"
+#include "framework/texts/localization.h"
+#include "scenesmanager.h"
+#include "shopscenes.h"
+
+using namespace Qt::StringLiterals;
+
+namespace Confirmation {
+
+static const auto confirmationAddress = u"confirmation/confirmation"_s;
+
+QCoro::Task<Button> ask(App &app, Layout layout)
+{
+    if (layout.confirmButton.isEmpty() && layout.cancelButton.isEmpty() && layout.customButton.isEmpty())
+        layout.customButton = app.get<LocalizationManager>().translated(u"div.ok"_s);
+    const QVariantMap texts{{u"icon"_s, layout.icon},
+                            {u"headline"_s, layout.headline},
+                            {u"description"_s, layout.description},
+                            {u"confirm"_s, layout.confirmButton},
+                            {u"cancel"_s, layout.cancelButton},
+                            {u"custom"_s, layout.customButton},
+                            {u"jokers"_s, layout.jokers}};
+    const auto answer = co_await app.get<ScenesManager>().ask(confirmationAddress, {{u"layout"_s, texts}});
+    co_return Button(answer.toInt());
+}
+
+QCoro::Task<> offerJokers(App &app)
+{
+    const auto &texts = app.get<LocalizationManager>();
+    const auto &shop = app.get<ShopScenes>();
+    Layout layout{.icon = u"confirmation/joker-cards"_s, .headline = texts.translated(u"confirmation.out_jokers"_s)};
+    if (shop.isOpen()) {
+        layout.description = texts.translated(u"confirmation.need_jokers"_s);
+        layout.customButton = texts.translated(u"confirmation.to_shop"_s);
+    }
+    if (co_await ask(app, layout) == Button::Custom)
+        shop.showShop(u"joker"_s);
+}
+
+QCoro::Task<bool> askForJokers(App &app, int cost)
+{
+    const auto &texts = app.get<LocalizationManager>();
+    const auto answer = co_await ask(app,
+                                     {.icon = u"confirmation/joker-upgrade"_s,
+                                      .headline = texts.translated(u"confirmation.unlock"_s),
+                                      .confirmButton = QString::number(cost),
+                                      .cancelButton = texts.translated(u"div.no_button"_s),
+                                      .jokers = cost});
+    if (answer != Button::Confirm)
+        co_return false;
+    if (app.get<UserData>().walletJoker() >= cost)
+        co_return true;
+    co_await offerJokers(app);
+    co_return false;
+}
+
+} // namespace Confirmation

@@ -1,0 +1,105 @@
+#include "notifications.h"
+
+#include "app/push/casinosocket.h"
+#include "app/start/remoteconfig.h"
+#include "foundation/log.h"
+#include "framework/start/startup.h"
+#include "scenesmanager.h"
+
+#include <QQmlComponent>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+/// Listeners know the banner by the name of a scene.
+static const auto bannerScene = u"notifications/scenes/notification"_s;
+static constexpr auto leavingTime = 200ms;
+
+/// Whole values only: a player named "a" isn't meant by every text with an "a" in it.
+static bool holdsAny(const Json &value, const QStringList &texts)
+{
+    if (!value.isObject() && !value.isArray())
+        return texts.contains(value.isNumber() ? QString::number(value.toInteger()) : value.toText());
+    bool found = false;
+    for (const auto &[name, member] : value.members())
+        found |= holdsAny(member, texts);
+    for (const auto &element : value)
+        found |= holdsAny(element, texts);
+    return found;
+}
+
+Notifications::Notifications(App &app) : m_app(app), m_user(app.get<UserData>()), m_remote(app.get<RemoteConfig>())
+{
+    m_lastOfType[u"jackpot"_s].start(); // a start isn't the moment for it
+    app.get<CasinoSocket>().addParser(u"suite_broadcast_notification"_s,
+                                      [this](const Json &message) { parse(message); });
+    connect(&app.get<ApiManager>(), &ApiManager::connectionBad, this,
+            [this] { show({.view = u"common/badconnection"_s, .time = 10s}); });
+    m_timer.setSingleShot(true);
+    connect(&m_timer, &QTimer::timeout, this, [this] { m_leaving ? remove() : close(); });
+}
+
+void Notifications::showOn(QQmlEngine &engine, QQuickItem &stage)
+{
+    QQmlComponent component(&engine, QUrl(u"qrc:/qt/qml/Casino/Ui/scenes/NotificationLayer.qml"_s));
+    auto *layer = qobject_cast<QQuickItem *>(component.create());
+    if (!layer)
+        qFatal("There is no layer for banners: %s", qPrintable(component.errorString()));
+    layer->setParentItem(&stage);
+}
+
+void Notifications::parse(const Json &message)
+{
+    const auto payload = message["payload"];
+    const auto type = payload["type"].toText();
+    if (type.isEmpty())
+        return;
+    if (!isAboutThisPlayer(payload)) {
+        auto &last = m_lastOfType[type];
+        const auto cooldown = std::chrono::milliseconds(m_remote.notificationCoolDown());
+        if (last.isValid() && !last.hasExpired(cooldown.count()))
+            return;
+        last.start();
+    }
+    Q_EMIT notificationReceived(type, payload);
+}
+
+bool Notifications::isAboutThisPlayer(const Json &payload) const
+{
+    QStringList names{m_user.id(), m_user.userName()};
+    names.removeAll({});
+    return holdsAny(payload, names);
+}
+
+void Notifications::show(const Notice &notice)
+{
+    if (!m_app.get<StartUp>().isStarted() || !m_view.isEmpty())
+        return;
+    const auto view = ScenesManager::viewAt(notice.view);
+    if (view.isEmpty()) {
+        Log::error(u"There is no banner '%1'"_s.arg(notice.view));
+        return;
+    }
+    m_view = view;
+    m_data = notice.data;
+    m_timer.start(notice.time);
+    Q_EMIT changed();
+    Q_EMIT m_app.get<ScenesManager>().sceneActivated(bannerScene);
+}
+
+void Notifications::close()
+{
+    if (m_view.isEmpty() || m_leaving)
+        return;
+    m_leaving = true;
+    m_timer.start(leavingTime);
+    Q_EMIT changed();
+}
+
+void Notifications::remove()
+{
+    m_leaving = false;
+    m_view.clear();
+    Q_EMIT changed();
+    Q_EMIT m_app.get<ScenesManager>().sceneRemoved(bannerScene);
+}

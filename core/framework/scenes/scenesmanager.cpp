@@ -1,0 +1,394 @@
+#include "scenesmanager.h"
+
+#include "app/backend/masking.h"
+#include "foundation/log.h"
+
+#include <QFile>
+#include <QQmlComponent>
+
+using namespace Qt::StringLiterals;
+
+static constexpr char overlayTag[] = "overlay";
+
+static QString pathOf(const QString &address)
+{
+    if (address.isEmpty() || address.startsWith(u'/') || address.contains(u".."_s) || address.contains(u':'))
+        return {};
+    return u":/scenes/"_s + address.toLower() + u".qml"_s;
+}
+
+QUrl ScenesManager::viewAt(const QString &address)
+{
+    const auto path = pathOf(address);
+    return !path.isEmpty() && QFile::exists(path) ? QUrl(u"qrc"_s + path) : QUrl();
+}
+
+ScenesManager::ScenesManager(App &app) : m_app(app) { }
+
+void ScenesManager::unloadAllScenes()
+{
+    for (auto *scene : std::exchange(m_scenes, {}))
+        delete scene;
+    for (const auto &scene : std::exchange(m_removed, {}))
+        delete scene;
+    m_overlay = m_queuedPopup = nullptr;
+    m_parents.clear();
+}
+
+void ScenesManager::setStage(QQmlEngine *engine, QQuickItem *stage)
+{
+    m_engine = engine;
+    m_stage = stage;
+}
+
+Scene *ScenesManager::showPopupScene(const QString &address, const QVariantMap &parameter, Scene *parent)
+{
+    if (auto *open = scene(address)) {
+        Log::warning(u"Scene already loaded: "_s + address, overlayTag);
+        return open;
+    }
+    if (secondsBlocked(address) > 0)
+        return nullptr;
+    return open(Scene::Kind::Popup, {address, parameter}, m_scenes.contains(parent) ? parent : nullptr);
+}
+
+void ScenesManager::queuePopupScene(const QString &address, const QVariantMap &parameter)
+{
+    enqueue(m_popupQueue, address, parameter);
+    if (m_started && !isPopUpVisible())
+        showNextPopup();
+}
+
+Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap &parameter, bool saveHistory)
+{
+    if (auto *open = scene(address)) {
+        Log::warning(u"Scene already loaded: "_s + address, overlayTag);
+        return open;
+    }
+    if (!m_started || !m_overlay) {
+        enqueue(m_overlayQueue, address, parameter);
+        if (m_started)
+            showNextOverlay();
+        return scene(address);
+    }
+    if (isRefused(address))
+        return nullptr;
+    std::optional<Request> previous;
+    if (saveHistory && !m_overlay->isClosing())
+        previous = Request{m_overlay->address(), m_overlay->m_parameter};
+    return replaceOverlay({address, parameter}, previous);
+}
+
+void ScenesManager::queueOverlayScene(const QString &address, const QVariantMap &parameter)
+{
+    enqueue(m_overlayQueue, address, parameter);
+    if (m_started && !m_overlay)
+        showNextOverlay();
+}
+
+Scene *ScenesManager::showBaseScene(const QString &address, const QVariantMap &parameter)
+{
+    auto *open = scene(address);
+    return open ? open : this->open(Scene::Kind::Base, {address, parameter});
+}
+
+QCoro::Task<QVariant> ScenesManager::ask(const QString &address, const QVariantMap &parameter)
+{
+    if (isSceneOpen(address)) {
+        Log::warning(u"Scene already loaded: "_s + address, overlayTag);
+        co_return {};
+    }
+    auto *scene = showPopupScene(address, parameter);
+    if (!scene)
+        co_return {};
+    const auto question = scene->m_question.emplace(m_app.scope());
+    co_return co_await question;
+}
+
+void ScenesManager::ask(const QString &address, const QVariantMap &parameter, const QJSValue &whenAnswered)
+{
+    const auto relay = [](ScenesManager &self, QString address, QVariantMap parameter, QJSValue then) -> QCoro::Task<> {
+        const auto answer = co_await self.ask(address, parameter);
+        if (then.isCallable())
+            then.call({self.m_engine->toScriptValue(answer)});
+    };
+    start(relay(*this, address, parameter, whenAnswered), overlayTag);
+}
+
+void ScenesManager::closeScene(const QString &address, bool showPrevious)
+{
+    if (auto *open = scene(address)) {
+        close(open, showPrevious);
+    } else if (!address.isEmpty()) {
+        Log::print(u"Scene '%1' already closed"_s.arg(address), overlayTag);
+        Q_EMIT sceneRemoved(address.toLower());
+    }
+}
+
+void ScenesManager::closeCurrentPopupScene()
+{
+    Scene *top = nullptr;
+    for (auto *scene : std::as_const(m_scenes)) {
+        if (scene->kind() == Scene::Kind::Popup && !scene->isClosing() && (!top || scene->z() > top->z()))
+            top = scene;
+    }
+    if (top)
+        top->closeScene();
+}
+
+void ScenesManager::closeAllPopupScenes()
+{
+    for (auto *scene : QList(m_scenes)) {
+        if (m_scenes.contains(scene) && scene->kind() == Scene::Kind::Popup)
+            scene->closeScene();
+    }
+}
+
+void ScenesManager::closeCurrentOverlayScene(bool showPrevious)
+{
+    if (m_overlay)
+        close(m_overlay, showPrevious);
+}
+
+void ScenesManager::reloadOverlay(bool keepParameter)
+{
+    if (!m_overlay || isRefused(m_overlay->address()))
+        return;
+    replaceOverlay({m_overlay->address(), keepParameter ? m_overlay->m_parameter : QVariantMap()}, m_previousOverlay);
+}
+
+void ScenesManager::blockSceneForSeconds(const QString &address, int seconds)
+{
+    m_blockedUntil[address.toLower()] = m_serverTime().addSecs(seconds);
+}
+
+void ScenesManager::startQueue()
+{
+    m_started = true;
+    if (!m_overlay)
+        showNextOverlay();
+    if (!isPopUpVisible())
+        showNextPopup();
+}
+
+bool ScenesManager::doesSceneExist(const QString &address) const
+{
+    return !viewAt(address).isEmpty();
+}
+
+bool ScenesManager::isPopUpVisible() const
+{
+    return std::ranges::any_of(m_scenes, [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup; });
+}
+
+/// One that is leaving can be opened anew: it isn't found any more.
+Scene *ScenesManager::scene(const QString &address) const
+{
+    for (auto *scene : m_scenes) {
+        if (!scene->isClosing() && scene->address().compare(address, Qt::CaseInsensitive) == 0)
+            return scene;
+    }
+    return nullptr;
+}
+
+static QString kindName(Scene::Kind kind)
+{
+    return QString::fromLatin1(QMetaEnum::fromType<Scene::Kind>().valueToKey(int(kind)));
+}
+
+static Json asJson(const QVariantMap &parameter)
+{
+    QList<Json::Member> members;
+    for (auto it = parameter.begin(); it != parameter.end(); ++it)
+        members.append({it.key().toUtf8(), it->toString()});
+    return Json::object(members);
+}
+
+Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *parent)
+{
+    Log::breadcrumb(
+        u"Scene open"_s,
+        Json::object(
+            {{"Address", request.address}, {"Type", kindName(kind)}, {"Params", masked(asJson(request.parameter))}}));
+    auto *scene = create(kind, request, orderOf(kind, parent));
+    if (!scene)
+        return nullptr;
+    if (parent)
+        m_parents[scene] = parent;
+    m_scenes += scene;
+    connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) { close(scene, withHistory); });
+    connect(scene, &Scene::gone, this, [this, scene] { remove(scene); });
+    connect(scene, &Scene::coverageChanged, this, &ScenesManager::updateCoverage);
+    if (kind != Scene::Kind::Base)
+        scene->forceActiveFocus();
+    updateCoverage();
+    Log::breadcrumb(u"Scene showed"_s);
+    Q_EMIT sceneActivated(request.address.toLower());
+    return scene;
+}
+
+Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal order)
+{
+    const auto file = viewAt(request.address);
+    if (!m_stage || file.isEmpty()) {
+        Log::error(u"There is no scene '%1'"_s.arg(request.address), overlayTag);
+        return nullptr;
+    }
+    QQmlComponent component(m_engine, file);
+    std::unique_ptr<QObject> object(component.beginCreate(m_engine->rootContext()));
+    auto *scene = qobject_cast<Scene *>(object.get());
+    if (!scene) {
+        const auto why = component.isError() ? component.errorString().trimmed() : u"it is no Scene"_s;
+        if (object)
+            component.completeCreate();
+        Log::error(u"Scene '%1' initialization error: %2"_s.arg(request.address, why), overlayTag);
+        Log::trace(u"ScenesManager"_s, why);
+        return nullptr;
+    }
+    object.release();
+    scene->m_address = request.address.toLower();
+    scene->m_kind = kind;
+    scene->m_parameter = request.parameter;
+    scene->setParentItem(m_stage);
+    scene->setZ(order);
+    scene->setSize(m_stage->size());
+    connect(m_stage, &QQuickItem::widthChanged, scene, [this, scene] { scene->setSize(m_stage->size()); });
+    connect(m_stage, &QQuickItem::heightChanged, scene, [this, scene] { scene->setSize(m_stage->size()); });
+    QJSEngine::setObjectOwnership(scene, QJSEngine::CppOwnership);
+    component.completeCreate();
+    for (const auto &needed : std::as_const(scene->m_needs)) {
+        if (scene->m_parameter.contains(needed))
+            continue;
+        Log::error(u"'%1' parameter missing in scene '%2'"_s.arg(needed, request.address), overlayTag);
+        scene->closeScene();
+    }
+    if (scene->m_closing) {
+        delete scene;
+        return nullptr;
+    }
+    scene->m_isOpen = true;
+    return scene;
+}
+
+/// The new one stands before the old one goes. History changes only when it does stand.
+Scene *ScenesManager::replaceOverlay(const Request &request, std::optional<Request> previous)
+{
+    auto *old = m_overlay;
+    auto *scene = open(Scene::Kind::Overlay, request);
+    if (!scene)
+        return nullptr;
+    m_overlay = scene;
+    m_previousOverlay = std::move(previous);
+    if (old && !old->isClosing())
+        old->leave();
+    return scene;
+}
+
+void ScenesManager::close(Scene *scene, bool showPrevious)
+{
+    if (scene->isClosing())
+        return;
+    Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
+    if (scene == m_overlay && showPrevious && m_previousOverlay) {
+        const auto previous = *std::exchange(m_previousOverlay, {});
+        if (!isRefused(previous.address) && replaceOverlay(previous, {}))
+            return;
+    }
+    scene->leave();
+}
+
+void ScenesManager::remove(Scene *scene)
+{
+    if (!m_scenes.removeOne(scene))
+        return;
+    const auto address = scene->address();
+    const auto kind = scene->kind();
+    m_parents.remove(scene);
+    for (auto *child : m_parents.keys(scene)) {
+        m_parents.remove(child);
+        close(child, false);
+    }
+    if (m_overlay == scene) {
+        m_overlay = nullptr;
+        m_previousOverlay.reset();
+    }
+    if (m_queuedPopup == scene)
+        m_queuedPopup = nullptr;
+    scene->setVisible(false);
+    scene->deleteLater();
+    m_removed.removeAll(nullptr);
+    m_removed += scene;
+    updateCoverage();
+    Q_EMIT sceneRemoved(address);
+    if (m_started && kind == Scene::Kind::Popup && !m_queuedPopup)
+        showNextPopup();
+    if (m_started && kind == Scene::Kind::Overlay && !m_overlay)
+        showNextOverlay();
+}
+
+void ScenesManager::enqueue(QList<Request> &queue, const QString &address, const QVariantMap &parameter)
+{
+    const auto same
+        = [&](const Request &request) { return request.address.compare(address, Qt::CaseInsensitive) == 0; };
+    if (isRefused(address))
+        return;
+    if (isSceneOpen(address) || std::ranges::any_of(queue, same))
+        Log::print(u"Scene '%1' already queued"_s.arg(address), overlayTag);
+    else
+        queue.append({address, parameter});
+}
+
+void ScenesManager::showNextPopup()
+{
+    while (!m_popupQueue.isEmpty() && !m_queuedPopup)
+        m_queuedPopup = open(Scene::Kind::Popup, m_popupQueue.takeFirst());
+}
+
+void ScenesManager::showNextOverlay()
+{
+    while (!m_overlayQueue.isEmpty() && !m_overlay)
+        m_overlay = open(Scene::Kind::Overlay, m_overlayQueue.takeFirst());
+}
+
+bool ScenesManager::isRefused(const QString &address) const
+{
+    if (m_prevented) {
+        Log::warning(u"Scene Queuing disabled!"_s, overlayTag);
+        return true;
+    }
+    const int seconds = secondsBlocked(address);
+    if (seconds > 0)
+        Log::warning(u"Scene (%1) is blocked for: %2s"_s.arg(address).arg(seconds), overlayTag);
+    return seconds > 0;
+}
+
+int ScenesManager::secondsBlocked(const QString &address) const
+{
+    const auto until = m_blockedUntil.value(address.toLower());
+    return until.isValid() ? int(qMax(0, (m_serverTime().msecsTo(until) + 999) / 1000)) : 0;
+}
+
+/// Overlays stand above every base scene, popups above every overlay, and children right above their parent.
+qreal ScenesManager::orderOf(Scene::Kind kind, Scene *parent) const
+{
+    if (parent)
+        return parent->z() + 0.01 * qreal(m_parents.keys(parent).size() + 1);
+    qreal order = kind == Scene::Kind::Base ? 0 : kind == Scene::Kind::Overlay ? 4 : 49;
+    for (const auto *scene : m_scenes) {
+        if (scene->kind() == kind)
+            order = qMax(order, std::floor(scene->z()));
+    }
+    return order + 1;
+}
+
+void ScenesManager::updateCoverage()
+{
+    auto fromTop = m_scenes;
+    std::ranges::sort(fromTop, std::greater(), &Scene::z);
+    bool covered = false;
+    for (auto *scene : fromTop) {
+        scene->setVisible(scene->isShown() && !covered);
+        covered |= scene->covers();
+    }
+    Q_EMIT coverageChanged();
+}

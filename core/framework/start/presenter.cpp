@@ -1,0 +1,127 @@
+#include "presenter.h"
+
+#include "app/push/coreparsers.h"
+#include "app/start/config.h"
+#include "app/start/device.h"
+#include "app/start/remoteconfig.h"
+#include "foundation/log.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/texts/localization.h"
+
+#include <QScopeGuard>
+
+using namespace Qt::StringLiterals;
+
+/// What there is no better picture for has to do with the connection.
+static QString pictureOf(const QString &textKey)
+{
+    static const QHash<QString, QString> pictures{{u"login.maintenance_desc"_s, u"icons/settings"_s},
+                                                  {u"login.error_banned_title"_s, u"icons/lock"_s},
+                                                  {u"login.error_session_desc"_s, u"icons/free spins"_s}};
+    return pictures.value(textKey);
+}
+
+Presenter::Presenter(App &app) : m_app(app)
+{
+    auto &api = app.get<ApiManager>();
+    auto &session = app.get<Session>();
+    auto &data = app.get<DataManager>();
+    auto &user = app.get<UserData>();
+    auto &scenes = app.get<ScenesManager>();
+
+    connect(&api, &ApiManager::errorToShow, this, [this](auto &textKey, auto &code, auto &proceed) {
+        const auto showAndProceed
+            = [](Presenter &self, Message message, std::function<void()> proceed) -> QCoro::Task<> {
+            co_await self.show(std::move(message));
+            proceed();
+        };
+        start(showAndProceed(*this, {.textKeys = {textKey}, .code = code}, proceed));
+    });
+    connect(&session, &Session::ended, this,
+            [this](auto &textKey, auto &reason) { start(show({.textKeys = {textKey}, .reloadReason = reason})); });
+    connect(&data, &DataManager::signUpReminder, this, [&scenes](qint64 extraChips) {
+        scenes.showOverlayScene(u"singlesignonlayer/SSOLayer"_s, {{u"ExtraChips"_s, extraChips}});
+    });
+    connect(&data, &DataManager::updateReminder, this, &Presenter::showUpdateReminder);
+    connect(&user, &UserData::deletionPending, this, [&scenes] {
+        if (!scenes.isSceneOpen(u"support/scenes/DeleteAccount"_s))
+            scenes.showPopupScene(u"support/scenes/DeleteAccount"_s, {{u"revisit"_s, true}});
+    });
+    const auto followLocale = [&app, &user] {
+        app.get<LocalizationManager>().follow(chooseLocale(user.localeLong(), app.get<Device>().localeLong(),
+                                                           app.get<RemoteConfig>().supportedLanguages()));
+    };
+    connect(&user, &UserData::localeChanged, this, followLocale);
+    connect(&data, &DataManager::heartbeatReceived, this, followLocale); // also when it couldn't be had before
+    connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, [&scenes, &user](int level, const auto &rewards) {
+        scenes.showPopupScene(user.isMaxLevel() ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
+                              {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
+    });
+    connect(&app.get<GamesManager>(), &GamesManager::startFailed, this,
+            [this] { start(show({.textKeys = {u"play.start_failed"_s}})); });
+    connect(&user, &UserData::jokersMissing, this, [this](const std::function<void()> &whenGoing) {
+        const auto offer = [](App &app, std::function<void()> whenGoing) -> QCoro::Task<> {
+            const auto goes = co_await app.get<ScenesManager>().ask(u"jokerbailout/scenes/JokerBailout"_s);
+            if (goes.toBool() && whenGoing)
+                whenGoing();
+        };
+        start(offer(m_app, whenGoing));
+    });
+}
+
+QCoro::Task<> Presenter::show(Message message)
+{
+    const auto isWanted = [&] { return !m_app.isReloading() && (!m_quiet || message.isLast); };
+    if (!isWanted()) {
+        Log::print(u"Not shown: %1 %2"_s.arg(message.textKeys.join(u' '), message.code), "startup");
+        co_return;
+    }
+    m_quiet |= message.isLast;
+    const Later<> read(m_app.scope());
+    const auto done = qScopeGuard([read] { read.set(); });
+    if (const auto before = std::exchange(m_lastRead, read))
+        co_await *before;
+    co_await loadTexts();
+    if (!isWanted())
+        co_return;
+    const auto picture = pictureOf(message.textKeys.value(0));
+    const auto &texts = m_app.get<LocalizationManager>();
+    for (auto &text : message.textKeys)
+        text = texts.translated(text);
+    co_await m_app.get<ScenesManager>().ask(u"common/scenes/Error"_s,
+                                            {{u"ErrorMessage"_s, message.textKeys.join(u'\n')},
+                                             {u"ErrorMessageCode"_s, message.code},
+                                             {u"Picture"_s, picture}});
+    if (!message.reloadReason.isEmpty())
+        m_app.reload(message.reloadReason);
+}
+
+QCoro::Task<> Presenter::askToSignIn()
+{
+    m_quiet = true;
+    co_await loadTexts();
+    m_app.get<ScenesManager>().showPopupScene(u"login/loginscene"_s,
+                                              {{u"ReloadOnClose"_s, true}, {u"ShowGuestButton"_s, true}});
+}
+
+/// Those of the device, when the start-up hasn't come to the player's.
+QCoro::Task<> Presenter::loadTexts()
+{
+    auto &texts = m_app.get<LocalizationManager>();
+    if (texts.localeLong().isEmpty())
+        co_await texts.load(m_app.get<Config>().storageUrl(), m_app.get<Device>().localeLong());
+}
+
+void Presenter::showUpdateReminder(qint64 reward, bool closeable)
+{
+    const auto address = u"update-reminder/scenes/UpdateReminder"_s;
+    auto &scenes = m_app.get<ScenesManager>();
+    if (scenes.isSceneOpen(address))
+        return;
+    scenes.showPopupScene(address, {{u"reward"_s, reward}, {u"closeable"_s, closeable}});
+    if (closeable)
+        scenes.blockSceneForSeconds(address, 1800);
+    else
+        scenes.preventSceneLoading();
+}

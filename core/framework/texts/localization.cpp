@@ -1,0 +1,122 @@
+#include "localization.h"
+
+#include "app/player/format.h"
+#include "assets/content/downloads.h"
+#include "foundation/ini.h"
+#include "foundation/localstorage.h"
+#include "foundation/log.h"
+
+#include <QFile>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr char l10nTag[] = "l10n";
+static constexpr Downloads::Limits fileLimits{.silence = 15s, .bytes = 16'000'000};
+
+/// What a hotel's login page sends in the place of our texts has none of them.
+static bool holdsOurTexts(const QHash<QString, QString> &keys)
+{
+    return keys.contains(u"div.ok"_s);
+}
+
+static QHash<QString, QString> builtInTexts()
+{
+    QFile file(u":/texts/textmapping.ini"_s);
+    return file.open(QIODevice::ReadOnly) ? Ini::read(QString::fromUtf8(file.readAll())) : QHash<QString, QString>();
+}
+
+LocalizationManager::LocalizationManager(App &app) : m_app(app), m_keys(builtInTexts())
+{
+    speak(u"en_GB"_s);
+}
+
+/// Amounts and times are written in the language of the texts.
+void LocalizationManager::speak(const QString &localeLong)
+{
+    Format::setLanguage(QLocale(localeLong),
+                        [texts = QPointer(this)](const QString &key) { return texts ? texts->translated(key) : key; });
+}
+
+QCoro::Task<> LocalizationManager::load(QString storageUrl, QString localeLong)
+{
+    m_storageUrl = std::move(storageUrl);
+    m_wanted = localeLong;
+    std::vector<QCoro::Task<>> both;
+    if (!m_hasKeys)
+        both.push_back(loadKeys());
+    both.push_back(loadTranslations(localeLong));
+    co_await whenAll(std::move(both));
+}
+
+void LocalizationManager::follow(const QString &localeLong)
+{
+    if (m_storageUrl.isEmpty() || localeLong == m_wanted)
+        return;
+    m_wanted = localeLong;
+    if (localeLong != m_localeLong) // else what is on its way comes in vain
+        start(loadTranslations(localeLong), l10nTag);
+}
+
+QString LocalizationManager::translated(const QString &key, const QVariantMap &replacements) const
+{
+    if (key.isEmpty())
+        return {};
+    const auto source = m_keys.constFind(key);
+    if (source == m_keys.constEnd()) {
+        Log::error(u"Textmapping not found: '%1'"_s.arg(key), l10nTag);
+        return u"###"_s + key + u"###"_s;
+    }
+    const auto translation = m_translations.value(*source);
+    // Only of ours: what players are called is shown as they wrote it.
+    return withReplacements(withoutEscapes(translation.isEmpty() ? *source : translation), replacements);
+}
+
+QCoro::Task<> LocalizationManager::loadKeys()
+{
+    const auto cacheName = u"previously_loaded_textmappingini"_s;
+    const auto answer
+        = co_await m_app.get<Downloads>().get(QUrl(m_storageUrl + u"/localization/textmapping2.ini"_s), fileLimits);
+    const auto text = QString::fromUtf8(answer.bytes);
+    auto keys = Ini::read(text);
+    if (holdsOurTexts(keys)) {
+        LocalStorage::saveText(text, cacheName);
+    } else {
+        if (!answer.timedOut)
+            Log::error(u"Textmapping file (%1) could not be loaded"_s.arg(m_wanted), l10nTag);
+        keys = Ini::read(LocalStorage::loadText(cacheName).value_or(QString()));
+    }
+    m_hasKeys = holdsOurTexts(keys);
+    if (!m_hasKeys) {
+        Log::warning(u"Using textMappingFallback"_s, l10nTag);
+        co_return;
+    }
+    m_keys = std::move(keys);
+    Q_EMIT changed();
+}
+
+QCoro::Task<> LocalizationManager::loadTranslations(QString localeLong)
+{
+    const auto cacheName = u"previously_loaded_po_"_s + localeLong;
+    const auto address = u"%1/localization/%2/default.po"_s.arg(m_storageUrl, localeLong);
+    const auto answer = co_await m_app.get<Downloads>().get(QUrl(address), fileLimits);
+    const auto text = QString::fromUtf8(answer.bytes);
+    auto translations = answer ? parsePo(text) : Translations();
+    if (!translations.isEmpty()) {
+        LocalStorage::saveText(text, cacheName);
+    } else {
+        if (!answer.timedOut)
+            Log::error(u"PO file (%1) could not be loaded"_s.arg(localeLong), l10nTag);
+        translations = parsePo(LocalStorage::loadText(cacheName).value_or(QString()));
+    }
+    if (m_wanted != localeLong)
+        co_return; // the player has chosen another one meanwhile
+    if (translations.isEmpty()) {
+        m_wanted = m_localeLong; // follow() tries again
+        co_return;
+    }
+    m_translations = std::move(translations);
+    m_localeLong = localeLong;
+    speak(localeLong);
+    Q_EMIT changed();
+}

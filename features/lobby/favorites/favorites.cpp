@@ -1,0 +1,56 @@
+#include "favorites.h"
+
+#include "app/start/legacyimport.h"
+#include "foundation/nativebridge.h"
+#include "foundation/preferences.h"
+#include "framework/features/featurelist.h"
+#include "framework/games/clusters.h"
+#include "framework/games/gamesmanager.h"
+
+using namespace Qt::StringLiterals;
+
+static const QString favoritesKey = u"played_games_favorites"_s;
+static const QString goldenSlot = u"golden-slot"_s;
+
+Favorites::Favorites(App &app) : m_app(app)
+{
+    if (!Preferences::find<QStringList>(favoritesKey))
+        importLegacyFavorites(NativeLibraryBridge().internalDataPath());
+}
+
+bool Favorites::contains(const QString &game) const
+{
+    return Preferences::get<QStringList>(favoritesKey).contains(game);
+}
+
+void Favorites::set(const QString &game, bool favorite)
+{
+    auto slugs = Preferences::get<QStringList>(favoritesKey);
+    if (slugs.contains(game) == favorite)
+        return;
+    if (favorite)
+        slugs.append(game);
+    else
+        slugs.removeAll(game);
+    Preferences::set(favoritesKey, slugs);
+    m_app.get<Clusters>().update();
+}
+
+bool Favorites::canBeGolden(const QString &game) const
+{
+    const auto *known = m_app.get<GamesManager>().game(game);
+    const auto *feature = m_app.get<FeatureList>().find(goldenSlot);
+    return known && !known->disableGoldenSlot && feature && feature->isActive();
+}
+
+bool Favorites::isGolden(const QString &game) const
+{
+    const auto *known = m_app.get<GamesManager>().game(game);
+    return known && known->isGoldenSlot;
+}
+
+void Favorites::makeGolden(const QString &game) const
+{
+    if (canBeGolden(game))
+        m_app.get<FeatureList>().open(goldenSlot, {game});
+}

@@ -1,0 +1,84 @@
+#include "lobby.h"
+
+#include "app/start/remoteconfig.h"
+#include "app/start/splittests.h"
+#include "foundation/log.h"
+#include "framework/games/clusters.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenes/basescenes.h"
+#include "services/kpimanager.h"
+
+using namespace Qt::StringLiterals;
+
+Lobby::Lobby(App &app) : m_app(app)
+{
+    connect(&app.get<Clusters>(), &Clusters::categoriesChanged, this, &Lobby::categoriesChanged);
+    connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &Lobby::loungeChanged);
+    connect(&app.get<BaseScenes>(), &BaseScenes::lobbyWanted, this,
+            [this](const QVariantMap &parameter) { setView(parameter[u"view"_s].toString()); });
+}
+
+/// Any other name changes nothing.
+void Lobby::setView(const QString &name)
+{
+    if (name != u"lobby" && name != u"highroller")
+        return;
+    const bool inLounge = name == u"highroller";
+    if (std::exchange(m_inLounge, inLounge) != inLounge)
+        Q_EMIT viewChanged();
+}
+
+QList<GamesCategory> Lobby::categories() const
+{
+    auto categories = m_app.get<Clusters>().categories();
+    if (m_isGrid) {
+        const auto hidden = m_app.get<RemoteConfig>().lobbyCategoryBlacklist();
+        categories.removeIf([&hidden](const GamesCategory &category) { return hidden.contains(category.name); });
+    }
+    return categories;
+}
+
+QList<GamesCategory> Lobby::lounge() const
+{
+    GamesCategory category{u"upper-floor"_s, {}, {}};
+    for (const auto &game : m_app.get<GamesManager>().games()) {
+        if (game.categories.contains(category.name))
+            category.games += game.slug;
+    }
+    return {category};
+}
+
+bool Lobby::hasFavorites() const
+{
+    return !m_app.get<GamesManager>().localFavorites().isEmpty();
+}
+
+void Lobby::setHere(bool isHere)
+{
+    Log::print(isHere ? u"Activate Lobby Scene"_s : u"Deactivate Lobby Scene"_s, "overlay");
+    if (isHere)
+        refresh();
+}
+
+void Lobby::askAgain()
+{
+    start(m_app.get<Clusters>().reload(), "lobby");
+}
+
+void Lobby::refresh()
+{
+    m_app.get<Clusters>().update();
+    m_app.get<KpiManager>().track(KpiManager::LobbyLoaded);
+    const auto test = m_app.get<SplitTests>().get(u"lobby-layout-test"_s);
+    const auto layout = test && test->active ? test->groupName : m_app.get<RemoteConfig>().lobbyLayout();
+    const bool isGrid = layout == u"grid";
+    if (std::exchange(m_isGrid, isGrid) == isGrid)
+        return;
+    Q_EMIT layoutChanged();
+    Q_EMIT categoriesChanged();
+}
+
+void Lobby::noticeHome()
+{
+    m_app.get<KpiManager>().track(KpiManager::HomeButtonFirstClick);
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "flashwinapi.h"
+#include "framework/features/feature.h"
+
+/// Locked games that the player opens with jokers: one for a day or a week, or all at once.
+class FlashWin : public BaseEvent
+{
+    Q_OBJECT
+    APP_SINGLETON(FlashWin)
+    Q_PROPERTY(FlashWinState state MEMBER m_state NOTIFY updated)
+    Q_PROPERTY(QStringList games READ games NOTIFY updated)
+
+public:
+    explicit FlashWin(App &app);
+
+    QStringList games() const { return m_state.availableSlots.keys(); }
+    Q_INVOKABLE FlashWinOptions options(const QString &game) const { return m_state.availableSlots.value(game); }
+    bool isUnlocked(const QString &game) const;
+    /// For a "day" or a "week", or with all others as a "bundle". The game starts when that worked.
+    Q_INVOKABLE void unlock(const QString &game, const QString &period);
+    /// Offers the first game that is still locked.
+    void openMainScene(const QStringList &) override;
+
+protected:
+    bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"mega-flash-win"; }
+    QCoro::Task<> activate() override;
+    QList<Teaser> teasers() const override;
+
+private:
+    QCoro::Task<> buy(QString game, QString period);
+
+    FlashWinState m_state;
+};

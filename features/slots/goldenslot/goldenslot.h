@@ -1,0 +1,39 @@
+#pragma once
+
+#include "framework/features/feature.h"
+#include "goldenslotapi.h"
+
+/// Games that the player makes golden for some days. Other features reward them.
+class GoldenSlot : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(GoldenSlot)
+    Q_PROPERTY(GoldenSlotState state MEMBER m_state NOTIFY updated)
+    /// The game that was played last, if it can be golden.
+    Q_PROPERTY(QString playedGame READ playedGame NOTIFY updated)
+    /// One to play that is golden already.
+    Q_PROPERTY(QString goldenGame READ goldenGame NOTIFY updated)
+
+public:
+    explicit GoldenSlot(App &app);
+
+    QString playedGame() const;
+    QString goldenGame() const { return m_state.games.isEmpty() ? QString() : m_state.games.firstKey(); }
+    /// Some makers don't want that for their games.
+    Q_INVOKABLE bool canBeGolden(const QString &game) const;
+    /// Invalid for a game that isn't golden.
+    Q_INVOKABLE QDateTime goldenUntil(const QString &game) const { return m_state.games.value(game).expired; }
+    /// With the player's free item if there is one, else through the store.
+    Q_INVOKABLE void unlock(const QString &game) { start(unlockGame(game), "GoldenSlot"); }
+    void openMainScene(const QStringList &) override;
+
+protected:
+    QCoro::Task<> initialize() override;
+    QList<Teaser> teasers() const override;
+    RewardViews rewardViews(const QString &key) const override;
+
+private:
+    QCoro::Task<> unlockGame(QString game);
+
+    GoldenSlotState m_state;
+};

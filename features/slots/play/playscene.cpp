@@ -1,0 +1,138 @@
+#include "playscene.h"
+
+#include "app/backend/serverclock.h"
+#include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "framework/features/featurelist.h"
+#include "framework/features/teaseractions.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/stage.h"
+#include "services/kpimanager.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+/// After the page is there.
+static constexpr auto panelDelay = 1s;
+
+/// How many games the player has started on that day.
+static int countPlayedGame(const QDateTime &serverTime)
+{
+    const auto today = serverTime.toUTC().toString(u"MM/dd/yyyy"_s);
+    const auto countKey = u"indexer-played-game-count"_s;
+    const auto dateKey = u"indexer-last-played-date"_s;
+    const int before = Preferences::get<QString>(dateKey) == today ? Preferences::get<int>(countKey) : 0;
+    Preferences::set(dateKey, today);
+    Preferences::set(countKey, before + 1);
+    return before + 1;
+}
+
+PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
+{
+    connect(&m_scenes, &BaseScenes::changed, this, &PlayScene::follow);
+    connect(&app.get<GamesManager>(), &GamesManager::jackpotChanged, this, &PlayScene::follow);
+    connect(&m_scenes, &BaseScenes::playSceneActivated, this, &PlayScene::begin);
+    connect(&app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &PlayScene::followScenes);
+    for (const auto &name : {u"start_last_game_with_event"_s, u"start_last_game_width_event"_s})
+        app.get<TeaserActions>().add(name, [this](const QStringList &parameters) { playWith(parameters[0]); });
+    m_panelWaits.setSingleShot(true);
+    m_panelWaits.setInterval(panelDelay);
+    connect(&m_panelWaits, &QTimer::timeout, this,
+            [this] { showGameTeaser(m_scenes.parameter()[u"event"_s].toString()); });
+    connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, [this] {
+        if (!m_panel.feature.isEmpty())
+            showGameTeaser(m_panel.feature);
+    });
+}
+
+QString PlayScene::background() const
+{
+    return m_game.slug.isEmpty() ? QString() : m_game.art(Game::Art::Background);
+}
+
+QString PlayScene::thumbnail() const
+{
+    return m_game.slug.isEmpty() ? QString() : m_game.art(Game::Art::Thumbnail);
+}
+
+qreal PlayScene::aspectRatio() const
+{
+    const auto shape = m_app.get<Stage>().shape();
+    return m_game.aspectRatio(shape == Stage::Shape::Wide || shape == Stage::Shape::ExtraWide
+                              || shape == Stage::Shape::SmallTablet);
+}
+
+QUrl PlayScene::panel() const
+{
+    return m_panel.view.isEmpty() ? QUrl() : ScenesManager::viewAt(m_panel.view);
+}
+
+void PlayScene::showGameTeaser(const QString &feature)
+{
+    const auto teasers = m_app.get<TeaserManager>().teasers(Teaser::Type::Game);
+    const auto own = std::ranges::find(teasers, feature, &Teaser::feature);
+    const auto panel = own == teasers.end() ? Teaser() : *own;
+    if (std::exchange(m_panel, panel) != panel)
+        Q_EMIT panelChanged();
+}
+
+void PlayScene::playWith(const QString &feature)
+{
+    if (!feature.isEmpty() && !m_app.get<FeatureList>().find(feature))
+        return;
+    m_app.get<ScenesManager>().closeScene(u"featurebar/Scenes/FeatureBarScene"_s, false);
+    if (m_active && !feature.isEmpty())
+        showGameTeaser(feature);
+    else
+        m_app.get<GamesManager>().playLastGame(feature.isEmpty() ? QVariantMap() : QVariantMap{{u"event"_s, feature}});
+}
+
+void PlayScene::closeGameTeaser()
+{
+    showGameTeaser({});
+}
+
+void PlayScene::followScenes()
+{
+    const auto covers = [](const Scene *scene) {
+        return scene->kind() != Scene::Kind::Base && !scene->isClosing()
+            && !scene->address().contains(u"notification"_s);
+    };
+    const bool uncovered = std::ranges::none_of(m_app.get<ScenesManager>().scenes(), covers);
+    if (std::exchange(m_uncovered, uncovered) != uncovered)
+        Q_EMIT uncoveredChanged();
+}
+
+void PlayScene::follow()
+{
+    const auto *game = m_app.get<GamesManager>().game(m_scenes.game());
+    if (auto now = game ? *game : Game(); now != m_game) {
+        m_game = std::move(now);
+        Q_EMIT gameChanged();
+    }
+    const bool active = m_scenes.state() == BaseScenes::State::Playing;
+    if (std::exchange(m_active, active) == active)
+        return;
+    if (active && m_scenes.parameter().contains(u"event"_s))
+        m_panelWaits.start();
+    else
+        m_panelWaits.stop();
+    if (!active)
+        closeGameTeaser();
+    Q_EMIT activeChanged();
+}
+
+void PlayScene::begin()
+{
+    Log::breadcrumb(u"StartGame"_s,
+                    Json::object({{"gameId", m_game.id},
+                                  {"gameName", m_game.title},
+                                  {"gameSlug", m_game.slug},
+                                  {"hasJackpot", !m_game.jackpots.isEmpty()},
+                                  {"hasJokerJackpot", m_game.hasJokerJackpot()},
+                                  {"publisher", m_game.publisher}}));
+    m_app.get<GamesManager>().addToPlayedHistory(m_game.slug);
+    m_app.get<KpiManager>().track(KpiManager::SlotOpened, {.backend = {m_game.slug}});
+    Q_EMIT gameCounted(countPlayedGame(m_app.get<ServerClock>().now()));
+}

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "framework/features/teasers.h"
+#include "framework/games/game.h"
+#include "framework/scenes/basescenes.h"
+
+/// The game on the screen, as the scene around its page shows it.
+class PlayScene : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(PlayScene)
+    Q_PROPERTY(QString game READ game NOTIFY gameChanged)
+    Q_PROPERTY(QString title READ title NOTIFY gameChanged)
+    /// Addresses of its art.
+    Q_PROPERTY(QString background READ background NOTIFY gameChanged)
+    Q_PROPERTY(QString thumbnail READ thumbnail NOTIFY gameChanged)
+    Q_PROPERTY(int jackpots READ jackpots NOTIFY gameChanged)
+    /// Of its page, width by height; 0: any.
+    Q_PROPERTY(qreal aspectRatio READ aspectRatio NOTIFY gameChanged)
+    Q_PROPERTY(bool active READ isActive NOTIFY activeChanged)
+    /// No popup and no screen lies over the game. Notifications may.
+    Q_PROPERTY(bool uncovered READ isUncovered NOTIFY uncoveredChanged)
+    /// What a feature shows beside the page while the player plays on.
+    Q_PROPERTY(bool hasPanel READ hasPanel NOTIFY panelChanged)
+    Q_PROPERTY(QUrl panel READ panel NOTIFY panelChanged)
+    Q_PROPERTY(Teaser panelTeaser READ panelTeaser NOTIFY panelChanged)
+
+public:
+    explicit PlayScene(App &app);
+
+    QString game() const { return m_game.slug; }
+    QString title() const { return m_game.title; }
+    QString background() const;
+    QString thumbnail() const;
+    int jackpots() const { return int(m_game.jackpots.size()); }
+    qreal aspectRatio() const;
+    bool isActive() const { return m_active; }
+    bool isUncovered() const { return m_uncovered; }
+    bool hasPanel() const { return !panel().isEmpty(); }
+    QUrl panel() const;
+    Teaser panelTeaser() const { return m_panel; }
+
+    /// Opens the panel of a feature, in the place of another one.
+    Q_INVOKABLE void showGameTeaser(const QString &feature);
+    /// Shows a feature beside the game, or beside the last one when none is played.
+    void playWith(const QString &feature);
+    Q_INVOKABLE void closeGameTeaser();
+
+Q_SIGNALS:
+    void gameChanged();
+    void activeChanged();
+    void uncoveredChanged();
+    void panelChanged();
+    /// The games that were started on this day of the backend, with this one.
+    void gameCounted(int today);
+
+private:
+    void follow();
+    void begin();
+    void followScenes();
+
+    App &m_app;
+    const BaseScenes &m_scenes;
+    Game m_game;
+    Teaser m_panel;
+    QTimer m_panelWaits; // for the player to see the game first
+    bool m_active = false;
+    bool m_uncovered = true;
+};

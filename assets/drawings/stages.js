@@ -38,3 +38,10 @@ exports["stages/sparkles"] = P.stageFront(() =>
     P.sparkles([[44, 72, 20], [270, 118, 16], [24, 238, 11], [284, 284, 12], [226, 36, 9]]));
 
 exports["stages/ribbon"] = P.picture(300, 92, () => P.ribbon(150, 38, 204, 56, ["#9A4BF5", "#5A1FC0", "#35108A"], 7));
+
+exports["stages/boost"] = P.picture(36, 38, () => {
+    P.disc(18, 20, 16, "#064A34");
+    P.disc(18, 18, 16, P.down(2, 34, ["#3FE3A4", "#0F7F58"]));
+    P.line([18, 26, 18, 11], "white", 4);
+    P.line([11, 17, 18, 10, 25, 17], "white", 4);
+});

@@ -1,8 +1,6 @@
 # The drawings of all art/ folders, baked into one file that is linked with the assets.
 # tools/bake keeps what it has baked for all presets and working trees.
 
-find_program(NODE NAMES node nodejs REQUIRED)
-
 file(GLOB drawings CONFIGURE_DEPENDS
     ${PROJECT_SOURCE_DIR}/assets/drawings/*.js ${PROJECT_SOURCE_DIR}/assets/art/dravo/*.json
     ${PROJECT_SOURCE_DIR}/features/*/*/art/*.js ${PROJECT_SOURCE_DIR}/features/*/*/art/dravo.json)

@@ -56,7 +56,7 @@ Item {
             width: empty.width
             icon: "common/offline"
             title: Tr.text("div.not_loaded")
-            text: Tr.text("div.check_connection")
+            text: Tr.text("connection.check_connection")
             action: Tr.text("div.try_again")
             onClicked: view.loading.retry()
         }

@@ -30,7 +30,7 @@ Scene {
     Keys.onBackPressed: if (closable) goBack()
 
     Scenery { anchors.fill: parent; visible: scene.inRoom }
-    Item { id: ground; anchors.fill: parent }
+    Rectangle { id: ground; anchors.fill: parent; color: scene.inRoom ? "transparent" : Theme.color.window }
     Item {
         id: screen
         width: parent.width

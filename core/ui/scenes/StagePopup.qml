@@ -45,7 +45,7 @@ PopupScene {
             height: 464
             address: scene.stage
 
-            SkinableImage { x: 24; y: 88; width: 260; height: 260; address: scene.hero }
+            SkinableImage { x: 24; y: 98; width: 260; height: 260; address: scene.hero }
             Item { id: actors; anchors.fill: parent }
             SkinableImage {
                 x: 4
@@ -93,7 +93,7 @@ PopupScene {
         readonly property int count: rewardTiles.count + perkTiles.count
         readonly property real tileWidth: Math.min(200, (width - spacing * (columns - 1)) / columns)
         /// They give way to long words; a second row shows that there is one.
-        readonly property real tileHeight: Math.max(116, Math.min(180, scene.room - y - (count > columns ? 44 : 0)))
+        readonly property real tileHeight: Math.max(116, Math.min(204, scene.room - y - (count > columns ? 44 : 0)))
 
         width: parent.width
         columns: Math.max(1, Math.min(4, count))

@@ -20,7 +20,11 @@ StagePopup {
     ]
     front: "goldenslot/crown"
     ribbon: golden.running ? golden.text : state.days + " " + Tr.text(state.days === 1 ? "div.day" : "div.days")
-    perks: ["journeys", "club", "trophies"].map(name => ({picture: "goldenslot/" + name, text: Tr.text("goldenslot." + name), boosted: true}))
+    perks: [
+        {picture: "goldenslot/journeys", text: Tr.text("goldenslot.journeys"), boosted: true},
+        {picture: "goldenslot/club", text: Tr.text("goldenslot.club"), boosted: true},
+        {picture: "goldenslot/trophies", text: Tr.text("goldenslot.trophies"), boosted: true}
+    ]
     help: "goldenslot/scenes/Info"
     buttons: [
         DefaultButton {

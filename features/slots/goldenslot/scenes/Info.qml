@@ -3,7 +3,6 @@ import Casino.GoldenSlot
 import Casino.Ui
 
 HelpScene {
-    mood: "sun"
     steps: [
         {picture: "icons/free spins", text: Tr.text("goldenslot.help_choose")},
         GoldenSlot.goldenGame ? {view: "goldenslot/golden icon", text: Tr.text("goldenslot.help_shines")}

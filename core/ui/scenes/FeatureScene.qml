@@ -1,5 +1,3 @@
-pragma ComponentBehavior: Bound
-
 import QtQuick
 import Casino.Ui
 
@@ -23,7 +21,8 @@ OverlayScene {
     inRoom: backdrop === ""
     waitsForPictures: true
     ground: Item {
-        anchors.centerIn: parent
+        x: (scene.width - width) / 2
+        transformOrigin: Item.Bottom
         width: 1280
         height: 720
         scale: Math.min(1, scene.width / width)
@@ -36,19 +35,22 @@ OverlayScene {
             scale: Math.max(1, scene.width / width)
             address: scene.backdrop
 
-            // On a tablet its mirror images fill what is left above and below.
-            Repeater {
-                model: scene.width < 1280 ? [1 - picture.height, picture.height - 1] : []
+            // On a tablet its mirror image fills what is left above, and fades into the night.
+            SkinableImage {
+                visible: scene.width < 1280
+                y: 1 - height
+                width: picture.width
+                height: picture.height
+                address: visible ? scene.backdrop : ""
+                mirror: true
+                rotation: 180
 
-                SkinableImage {
-                    required property real modelData
-
-                    y: modelData
-                    width: picture.width
-                    height: picture.height
-                    address: scene.backdrop
-                    mirror: true
-                    rotation: 180
+                Rectangle {
+                    anchors.fill: parent
+                    gradient: Gradient {
+                        GradientStop { position: 0; color: Qt.alpha(AssetManager.color("stages/palette/night"), 0) }
+                        GradientStop { position: 0.2; color: AssetManager.color("stages/palette/night") }
+                    }
                 }
             }
         }

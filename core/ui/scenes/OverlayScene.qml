@@ -56,7 +56,7 @@ Scene {
             }
             Lettering {
                 id: lettering
-                look: "title"
+                look: scene.inRoom ? "title" : "gold"
                 text: Theme.buttonText(scene.title)
                 size: Theme.size.screen
                 x: Theme.space.edge + Stage.notch

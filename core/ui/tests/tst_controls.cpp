@@ -203,8 +203,9 @@ private Q_SLOTS:
     {
         auto &assets = m_app.get<AssetManager>();
         auto catalog = *assets.catalog();
-        catalog.addTable(SkinManager::fallbackSkin(), Json::parse(R"({"race/font": {"font": "Bangers"},
-            "race/palette": {"turf": "#2FA05A", "dusk": ["#FFF3C0", "#FF8A5C"]}})"));
+        const auto table = QByteArray("{'race/font': {'font': 'Bangers'},"
+                                      " 'race/palette': {'turf': '#2FA05A', 'dusk': ['#FFF3C0', '#FF8A5C']}}");
+        catalog.addTable(SkinManager::fallbackSkin(), Json::parse(QByteArray(table).replace("'", "\"")));
         assets.setCatalog(catalog);
 
         const auto view = create(u"Rectangle { color: AssetManager.palette('race').dusk[1] }"_s);

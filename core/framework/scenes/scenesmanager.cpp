@@ -382,8 +382,11 @@ void ScenesManager::enqueue(QList<Request> &queue, const QString &address, const
 
 void ScenesManager::showNextPopup()
 {
-    while (!m_popupQueue.isEmpty() && !m_queuedPopup)
+    while (!m_popupQueue.isEmpty() && !m_queuedPopup) {
+        if (m_popupQueue.first().kept && isSceneOpen(m_popupQueue.first().address))
+            return; // until that one has gone
         m_queuedPopup = open(Scene::Kind::Popup, m_popupQueue.takeFirst());
+    }
 }
 
 void ScenesManager::showNextOverlay()

@@ -25,7 +25,8 @@ private Q_SLOTS:
                    R"({"times":4,"answer":{"status":200,"slug":"a","data":{"list":[{"slug":"b"}],"text":"x"}}})");
         auto &api = run.get<ApiManager>();
         QCOMPARE(QCoro::waitFor(api.ask<SerializedReward>({.path = "forgotPassword", .at = ""}))->slug, u"a"_s);
-        QCOMPARE(QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "forgotPassword", .at = "data/list"}))->size(), 1);
+        QCOMPARE(
+            QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "forgotPassword", .at = "data/list"}))->size(), 1);
         QVERIFY(!QCoro::waitFor(api.ask<SerializedReward>({.path = "forgotPassword", .at = "data/text"})));
         QVERIFY(!QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "forgotPassword", .at = "other"})));
     }

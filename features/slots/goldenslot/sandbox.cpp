@@ -57,7 +57,8 @@ void Backend::Features::goldenslot(Server &server)
 {
     using namespace GoldenSlotPart;
     server.events.addFeature("golden-slot", 5, 10);
-    server.answer("golden-slots/get", [&](Player &player, const Json &) { return stateOf(server, player.state<Golden>()); });
+    server.answer("golden-slots/get",
+                  [&](Player &player, const Json &) { return stateOf(server, player.state<Golden>()); });
     // There is no store here: what lies in the cart is paid.
     server.answer("golden-slots/buy", [&](Player &player, const Json &request) {
         makeGolden(server, player, request["slotSlug"].toText(), boughtDays);

@@ -37,7 +37,7 @@ ButtonBase {
 
     label: Text {
         text: button.letters
-        opacity: button.busy ? 0.3 : 1
+        opacity: button.busy ? 0 : 1
         textFormat: Text.PlainText
         font.family: Theme.font.display
         font.pixelSize: button.letterSize

@@ -1,0 +1,79 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+/// The banner: one teaser at a time, and the next one after a while, by a swipe or by its dot.
+Item {
+    id: banner
+
+    /// Seconds that a page stays; 0: until the player turns it.
+    property real rotationTime: 5
+    readonly property alias count: teasers.count
+    readonly property alias page: pages.currentIndex
+    /// Pictures and badges stand out of a tile.
+    readonly property real overhang: Theme.space.tile
+
+    function showFirst() {
+        pages.currentIndex = 0;
+    }
+
+    implicitWidth: 300
+    implicitHeight: 100
+    onVisibleChanged: if (visible) showFirst()
+
+    ListView {
+        id: pages
+        anchors { fill: parent; margins: -banner.overhang; leftMargin: -banner.overhang / 2; rightMargin: -banner.overhang / 2 }
+        clip: true
+        orientation: ListView.Horizontal
+        snapMode: ListView.SnapOneItem
+        highlightRangeMode: ListView.StrictlyEnforceRange
+        highlightMoveDuration: 2 * Theme.motion.screen
+        highlightMoveVelocity: -1
+        boundsBehavior: Flickable.StopAtBounds
+        interactive: count > 1
+        cacheBuffer: Math.max(0, count * width)
+        onCurrentIndexChanged: if (stay.running) stay.restart()
+        model: TeaserListModel {
+            id: teasers
+            type: TeaserType.Rotation
+            onRowsInserted: Qt.callLater(banner.showFirst)
+        }
+        delegate: Item {
+            id: sheet
+
+            required property var teaser
+            required property int index
+
+            width: pages.width
+            height: pages.height
+
+            TeaserHolder {
+                anchors.centerIn: parent
+                width: banner.width
+                height: banner.height
+                teaser: sheet.teaser
+                bubble: tip
+                onFailed: Qt.callLater(() => teasers.drop(sheet.index))
+            }
+        }
+    }
+    PageDots {
+        visible: count > 1
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: banner.height - height + 2
+        scale: Math.min(1, 0.36 * banner.width / Math.max(1, width))
+        count: teasers.count
+        current: pages.currentIndex
+        onChosen: page => pages.currentIndex = page
+    }
+    LockedBubble { id: tip }
+    Timer {
+        id: stay
+        interval: banner.rotationTime * 1000
+        repeat: true
+        running: banner.visible && banner.rotationTime > 0 && teasers.count > 1 && !pages.moving
+        onTriggered: pages.currentIndex = (pages.currentIndex + 1) % teasers.count
+    }
+}

@@ -1,5 +1,6 @@
 #include "exhibits.h"
 
+#include "app/backend/api.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "roadfile.h"
@@ -228,10 +229,11 @@ void Showroom::closeScenes()
                     scene->setShown(false);
                     continue;
                 }
-                m_road->get<ScenesManager>().closeScene(scene->address(), false);
+                if (!scene->isClosing())
+                    m_road->get<ScenesManager>().closeScene(scene->address(), false);
                 free = false;
             }
-            return free;
+            return free && !m_road->get<ApiManager>().isWaiting();
         },
         10s);
 }

@@ -38,6 +38,7 @@ public:
     QStringList clear();
     /// A client in which its switches are turned.
     Road &roadFor(const Exhibit &exhibit);
+    Road &road() const { return *m_road; }
     QImage picture();
 
 private:

@@ -72,6 +72,7 @@ struct Road::Walker {
 
     Road &road;
     RoadClient client;
+    const Words beginning;
     const QString feature; // whose road it is
     QString failure;
     QSet<QString> visited; // scenes that it has waited for or tapped in
@@ -106,7 +107,7 @@ struct Road::Walker {
     }
     bool wait(const Words &step, const QString &otherwise, const std::function<bool()> &condition)
     {
-        return failure.isEmpty() && end(client.runUntil(condition), step, otherwise.arg(step.text));
+        return failure.isEmpty() && end(client.runUntil(condition), step, QString(otherwise).replace(u"%1"_s, step.text));
     }
 
     /// The topmost popup or overlay, if another feature has put it there and the road has no business in it.
@@ -149,7 +150,7 @@ struct Road::Walker {
                 scene->closeSceneWithoutHistory();
             return !scene && std::ranges::none_of(scenes().scenes(), &Scene::isClosing);
         };
-        return end(mistake.isEmpty(), step, mistake) && wait(step, u"Popups come without end%1"_s, isFree);
+        return end(mistake.isEmpty(), step, mistake) && wait(step, u"Popups come without end"_s, isFree);
     }
 
     std::optional<Target> locate(const QString &words, const QString &beside)
@@ -207,8 +208,8 @@ struct Road::Walker {
 };
 
 Road::Road(const RoadOptions &options, const Words &place)
-    : d(new Walker{*this, RoadClient(options),
-                   QRegularExpression(uR"(features/\w+/(\w+)/(tests|bench)/)"_s)
+    : d(new Walker{*this, RoadClient(options), place,
+                   QRegularExpression(uR"(features/\w+/(\w+)/(?:tests|bench)/)"_s)
                        .match(QString::fromUtf8(place.file))
                        .captured(1)})
 {
@@ -219,7 +220,7 @@ Road::~Road()
 {
     if (d->failure.isEmpty())
         d->client.settle(1, false);
-    d->end(true, "", {});
+    d->end(true, d->beginning, {});
 }
 
 bool Road::tap(const Words &name)

@@ -36,7 +36,7 @@ bool answersToFinger(const QQuickItem &item)
     if (!item.isEnabled() || item.acceptedMouseButtons() == Qt::NoButton)
         return false;
     if (const auto *plate = qobject_cast<const TapPlate *>(&item))
-        return plate->isInteractable() && !plate->isHidden();
+        return plate->isInteractable() && !plate->isHidden() && !plate->property("disabled").toBool();
     if (item.inherits("QQuickMouseArea"))
         return item.property("enabled").toBool();
     if (item.inherits("QQuickTextInput") || item.inherits("QQuickTextEdit"))

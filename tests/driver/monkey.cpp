@@ -66,6 +66,8 @@ private:
             scroll();
         else if (roll < 85)
             goBack();
+        else if (roll < 87)
+            disturbLine();
         else if (roll < 97)
             turnAnySwitch();
         else
@@ -150,6 +152,24 @@ private:
         turn(one.name, one.choices.isEmpty() ? QString() : anyOf(one.choices));
     }
 
+    void disturbLine()
+    {
+        m_disturbed = true;
+        if (m_dice.bounded(2) == 0)
+            turn(u"network.cut"_s, {});
+        else
+            turn(u"network.answers"_s, u"out of order"_s);
+    }
+    /// What was pushed meanwhile is lost, and only then may the wallet need a heartbeat.
+    void mendLine()
+    {
+        if (!std::exchange(m_disturbed, false))
+            return;
+        turn(u"network.answers"_s, u"at once"_s);
+        m_road.runUntil([this] { return isRunning() && !m_road.get<ApiManager>().isWaiting(); }, RoadClient::patience());
+        m_road.get<Session>().reload(true);
+    }
+
     bool isRunning() const { return !m_road.app().isReloading() && m_road.get<StartUp>().isStarted(); }
     bool isHome() const
     {
@@ -174,6 +194,7 @@ private:
                 touch();
             pause();
         }
+        mendLine();
         if (m_spoil)
             turn(u"network.spoil"_s, u"5"_s);
         else
@@ -206,6 +227,7 @@ private:
     QHash<QString, int> m_touched; // by name
     QSet<QString> m_scenes;
     int m_touches = 0;
+    bool m_disturbed = false;
 };
 
 } // namespace

@@ -5,6 +5,8 @@
 
 using namespace Qt::StringLiterals;
 
+static const auto buyDialog = u"goldenslot/scenes/BuyDialog"_s;
+
 GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
 {
     markGames({.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
@@ -47,11 +49,10 @@ bool GoldenSlot::canBeGolden(const QString &slug) const
     return isActive() && game && !game->disableGoldenSlot;
 }
 
-void GoldenSlot::openMainScene(const QStringList &)
+void GoldenSlot::openMainScene(const QStringList &parameters)
 {
-    const auto game = playedGame();
-    const auto scene = game.isEmpty() ? u"goldenslot/scenes/Info"_s : u"goldenslot/scenes/BuyDialog"_s;
-    scenes().showPopupScene(scene, {{u"game"_s, game}});
+    const auto game = canBeGolden(parameters.value(0)) ? parameters.first() : playedGame();
+    scenes().showPopupScene(game.isEmpty() ? u"goldenslot/scenes/Info"_s : buyDialog, {{u"game"_s, game}});
 }
 
 QList<Teaser> GoldenSlot::teasers() const

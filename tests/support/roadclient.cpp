@@ -12,7 +12,10 @@
 #include <QEventLoop>
 #include <QStandardPaths>
 #include <QVariantAnimation>
+
+#define emit // this header of Qt's own uses the keyword
 #include <private/qabstractanimation_p.h>
+#undef emit
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;

@@ -17,24 +17,34 @@ GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
     connect(&app.get<GamesManager>(), &GamesManager::gameSessionCreated, this, &GoldenSlot::setDirty);
 }
 
-QCoro::Task<> GoldenSlot::initialize()
+QCoro::Task<bool> GoldenSlot::initialize()
 {
     on(u"suite_user_user-golden-slots"_s, [this](const Json &payload) {
         for (const auto &[game, data] : payload["booked"].members())
             m_state.games[game] = Records::read<GoldenSlotData>(data);
         setDirty();
     });
-    co_await load(m_state, {"golden-slots/get"});
+    return reload();
 }
 
-QCoro::Task<> GoldenSlot::unlockGame(QString game)
+QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
 {
     const QList<Json::Member> slot{{"slotSlug", game}};
-    if (m_state.isFree())
-        co_await app().get<ApiManager>().send({"golden-slots/useItem"}, slot);
-    else if (const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, slot))
-        co_await app().get<PaymentManager>().purchase(m_state.mobilePriceId, cart->shoppingCartId);
-    co_await load(m_state, {"golden-slots/get"});
+    if (m_state.isFree()) {
+        const auto used = co_await send({"golden-slots/useItem"}, slot);
+        co_await reload(); // after a refusal too: the item may be gone
+        if (!used)
+            co_return used;
+    } else {
+        const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, slot);
+        if (!cart)
+            co_return cart;
+        if (!co_await app().get<PaymentManager>().purchase(m_state.mobilePriceId, cart->shoppingCartId))
+            co_return Outcome::cancelled();
+        co_await reload();
+    }
+    scenes().closeScene(buyDialog);
+    co_return true;
 }
 
 QString GoldenSlot::playedGame() const
@@ -57,7 +67,7 @@ void GoldenSlot::openMainScene(const QStringList &parameters)
 
 QList<Teaser> GoldenSlot::teasers() const
 {
-    return {{Teaser::Type::TabRight, u"goldenslot/teaser/tab/tab teaser"_s}};
+    return {{.type = Teaser::Type::TabRight, .view = u"goldenslot/teaser/tab/tab teaser"_s}};
 }
 
 RewardViews GoldenSlot::rewardViews(const QString &key) const

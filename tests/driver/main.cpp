@@ -27,6 +27,8 @@ int main(int argc, char *argv[])
         return Driver::takePictures(rest[1], rest.value(2), rest[0]);
     if (command == u"sheets" && !rest.isEmpty())
         return Driver::makeSheets(rest.value(1), rest[0]);
+    if (command == u"monkey" && rest.size() > 1)
+        return Driver::runMonkey(rest[0].toUInt(), rest[1].toInt(), rest.value(2) == u"spoil");
     return Driver::refuse(u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps> [spoil]\n"
                           "       | pictures <folder> <skin> [feature] | sheets <folder> [feature]"_s);
 }

@@ -40,7 +40,9 @@ void listen(QtMsgType type, const QMessageLogContext &context, const QString &me
         if (!heard.contains(message))
             heard += message;
     }
-    if (const auto next = nextListener.load(); next && (verbose || (!complains && type != QtInfoMsg)))
+    const bool isQts = message.startsWith(u'Q'); // such as "QObject::connect: …"
+    const bool matters = type == QtWarningMsg ? isQts : type != QtInfoMsg;
+    if (const auto next = nextListener.load(); next && (verbose || (matters && !complains)))
         next(type, context, message);
 }
 

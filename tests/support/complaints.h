@@ -3,7 +3,7 @@
 #include <QStringList>
 
 /// Listens to the log, as long as it lives, for what no player's client may say: messages of QML, missing texts and
-/// pictures, and errors of the sandbox. Mere prints are left out of the output unless CASINO_LOG is set.
+/// pictures, and errors of the sandbox. Prints and warnings are left out of the output unless CASINO_LOG is set.
 class Complaints
 {
 public:

@@ -31,7 +31,7 @@ QString patternOf(const QString &words)
 QList<Sight::Control> called(const QList<Sight::Control> &controls, const QString &name)
 {
     QList<Sight::Control> found;
-    for (const auto &rest : {u"$"_s, u", "_s}) {
+    for (const auto &rest : {u"$"_s, u",( |$)"_s}) {
         const QRegularExpression pattern(u'^' + patternOf(name) + rest, QRegularExpression::CaseInsensitiveOption);
         std::ranges::copy_if(controls, std::back_inserter(found),
                              [&](const Sight::Control &control) { return control.name.contains(pattern); });
@@ -75,6 +75,7 @@ struct Road::Walker {
     const Words beginning;
     const QString feature; // whose road it is
     QString failure;
+    std::chrono::milliseconds patience = RoadClient::patience();
     QSet<QString> visited; // scenes that it has waited for or tapped in
     QPointer<QQuickItem> lastTapped;
     QDeadlineTimer deafUntil; // some buttons ignore a second tap for a while
@@ -107,7 +108,7 @@ struct Road::Walker {
     }
     bool wait(const Words &step, const QString &otherwise, const std::function<bool()> &condition)
     {
-        return failure.isEmpty() && end(client.runUntil(condition), step, QString(otherwise).replace(u"%1"_s, step.text));
+        return failure.isEmpty() && end(client.runUntil(condition, patience), step, QString(otherwise).replace(u"%1"_s, step.text));
     }
 
     /// The topmost popup or overlay, if another feature has put it there and the road has no business in it.
@@ -402,6 +403,11 @@ bool Road::restart(const Words &place)
     d->client.stop();
     d->visited.clear();
     return d->begin(reworded(place, {}), {});
+}
+
+void Road::setPatience(std::chrono::milliseconds patience)
+{
+    d->patience = patience;
 }
 
 App &Road::app() const

@@ -93,6 +93,9 @@ public:
     /// The player ends the client and starts it again.
     bool restart(const Words &place = {"", Words::Place::current()});
 
+    /// How long the steps from now on may wait.
+    void setPatience(std::chrono::milliseconds patience);
+
     App &app() const;
     template <class Service, class Run = App>
     Service &get() const

@@ -41,10 +41,10 @@ RoadClient::RoadClient(const RoadOptions &options)
     : m_options(options), m_sandbox({.folder = sandboxFolder(), .lively = false})
 {
     QDir(LocalStorage::root()).removeRecursively();
+    QCoreApplication::setApplicationVersion(u"" CASINO_VERSION ""_s); // bundles are made for versions
     hurryAnimations(options.hurried);
     GamePage::setStandIn(options.realPages ? QUrl() : QUrl(u"qrc:/testsupport/StandInPage.qml"_s));
     m_sandbox.start();
-    beginEvents();
 }
 
 RoadClient::~RoadClient()
@@ -63,38 +63,19 @@ QString RoadClient::sandboxFolder() const
     return m_folder.path();
 }
 
-/// Else the day of the week would decide whether an event runs, rests or is about to end.
-void RoadClient::beginEvents()
-{
-    m_sandbox.run([](Backend::Server &server) {
-        for (const auto &one : server.switches.toJson()) {
-            if (const auto name = one["name"].toText(); name.startsWith(u"event.") && server.switches.isOn(name))
-                server.switches.turn(name, u"on"_s);
-        }
-    });
-}
-
 QString RoadClient::start(const QList<Words> &switches)
 {
+    QStringList settings;
+    for (const auto &setting : switches)
+        settings += setting.text;
+    const auto mistake = m_sandbox.turnAtStart(settings);
     const QSize usual = m_options.pictures.isEmpty() ? QSize(640, 360) : QSize(1280, 720);
     m_main = std::make_unique<Main>(Options{.size = m_options.size.isValid() ? m_options.size : usual,
                                             .lobby = m_options.lobby,
                                             .skin = m_options.skin.text,
                                             .config = {.server = m_sandbox.url(), .locale = m_options.locale.text}});
-    QString unknown;
-    const QObject whileStarting;
-    const auto turnAll = [&] {
-        for (const auto &setting : switches) {
-            if (!turn(setting.text))
-                unknown = setting.text;
-        }
-    };
-    QObject::connect(&app().get<Session>(), &Session::sessionUpdated, &whileStarting, turnAll,
-                     Qt::SingleShotConnection);
     window();
-    if (!runUntil([this] { return isReady(); }) || (!switches.isEmpty() && !heartbeat()))
-        return u"The client doesn't start"_s;
-    return unknown.isEmpty() ? QString() : u"The sandbox has no switch or choice \"%1\""_s.arg(unknown);
+    return runUntil([this] { return isReady() && m_sandbox.deliverPushes(); }) ? mistake : u"The client doesn't start"_s;
 }
 
 bool RoadClient::isReady()

@@ -16,7 +16,7 @@ public:
     explicit RoadClient(const RoadOptions &options);
     ~RoadClient();
 
-    /// The switches are turned between signing in and the start of the features. Empty, or what went wrong.
+    /// Turns the switches as --switch does. Empty, or what went wrong.
     QString start(const QList<Words> &switches = {});
     void stop() { m_main.reset(); }
     bool turn(const QString &setting);
@@ -34,7 +34,6 @@ public:
 
 private:
     QString sandboxFolder() const;
-    void beginEvents();
     bool isReady();
 
     const RoadOptions m_options;

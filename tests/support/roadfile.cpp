@@ -50,6 +50,11 @@ const QHash<QString, Verb> &verbs()
              road.runUntil([] { return false; }, std::chrono::milliseconds(rest.text.toInt()));
              return true;
          }},
+        {u"patience"_s,
+         [](Road &road, const Words &rest) {
+             road.setPatience(std::chrono::seconds(rest.text.toInt()));
+             return true;
+         }},
         {u"look"_s,
          [](Road &road, const Words &rest) { return road.settle(rest) && std::puts(qUtf8Printable(road.describe())) >= 0; }},
     };

@@ -34,7 +34,8 @@ class ScenesTest : public QObject
                                     QVariant(QVariantMap{{u"?"_s, 1}})}) {
             for (auto &value : parameter)
                 value = strange;
-            const QPointer scene = scenes.showPopupScene(exhibit.address, strange.isValid() ? parameter : QVariantMap());
+            const QPointer scene
+                = scenes.showPopupScene(exhibit.address, strange.isValid() ? parameter : QVariantMap());
             const auto hasWayOut = [&] {
                 QTest::keyClick(&road.window(), Qt::Key_Escape);
                 return !scene || scene->isClosing() || !scene->isVisible()
@@ -87,7 +88,8 @@ private Q_SLOTS:
         const auto &texts = m_room->roadFor(m_exhibits.last()).get<LocalizationManager>();
         QStringList missing;
         for (const auto &folder : {u":/scenes"_s, u":/qt/qml/Casino"_s}) {
-            for (QDirIterator files(folder, {u"*.qml"_s}, QDir::Files, QDirIterator::Subdirectories); files.hasNext();) {
+            for (QDirIterator files(folder, {u"*.qml"_s}, QDir::Files, QDirIterator::Subdirectories);
+                 files.hasNext();) {
                 const auto source = contentsOf(files.next()).remove(QRegularExpression(u"///.*"_s));
                 for (const auto &arguments : call.globalMatch(source)) {
                     for (const auto &named : key.globalMatch(arguments.captured(1))) {

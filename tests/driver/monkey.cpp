@@ -166,7 +166,8 @@ private:
         if (!std::exchange(m_disturbed, false))
             return;
         turn(u"network.answers"_s, u"at once"_s);
-        m_road.runUntil([this] { return isRunning() && !m_road.get<ApiManager>().isWaiting(); }, RoadClient::patience());
+        m_road.runUntil([this] { return isRunning() && !m_road.get<ApiManager>().isWaiting(); },
+                        RoadClient::patience());
         m_road.get<Session>().reload(true);
     }
 

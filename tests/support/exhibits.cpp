@@ -95,7 +95,8 @@ Road &Showroom::roadFor(const Exhibit &exhibit)
         loading->setShown(false);
         QQmlComponent ground(qmlEngine(loading), QUrl(u"qrc:/testsupport/Ground.qml"_s));
         auto *stage = m_road->get<Stage>().item();
-        m_ground = qobject_cast<QQuickItem *>(ground.createWithInitialProperties({{u"parent"_s, QVariant::fromValue(stage)}}));
+        m_ground = qobject_cast<QQuickItem *>(
+            ground.createWithInitialProperties({{u"parent"_s, QVariant::fromValue(stage)}}));
     }
     if (!m_ground)
         m_road->fail("There is no ground to show it on");
@@ -145,7 +146,8 @@ QList<Teaser> Showroom::teasersOf(const Exhibit &exhibit) const
     QList<Teaser> found;
     for (int i = 0; i < types.keyCount(); ++i) {
         const auto teasers = m_road->get<TeaserManager>().teasers(Teaser::Type(types.value(i)));
-        const auto first = std::ranges::find(teasers, exhibit.address, [](const Teaser &one) { return one.view.toLower(); });
+        const auto first
+            = std::ranges::find(teasers, exhibit.address, [](const Teaser &one) { return one.view.toLower(); });
         if (first != teasers.end())
             found += *first;
     }

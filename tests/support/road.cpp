@@ -108,7 +108,8 @@ struct Road::Walker {
     }
     bool wait(const Words &step, const QString &otherwise, const std::function<bool()> &condition)
     {
-        return failure.isEmpty() && end(client.runUntil(condition, patience), step, QString(otherwise).replace(u"%1"_s, step.text));
+        return failure.isEmpty()
+            && end(client.runUntil(condition, patience), step, QString(otherwise).replace(u"%1"_s, step.text));
     }
 
     /// The topmost popup or overlay, if another feature has put it there and the road has no business in it.
@@ -274,7 +275,9 @@ bool Road::drag(const Words &name, QPoint by)
 
 bool Road::type(const Words &field, const Words &text)
 {
-    const auto hasFocus = [this] { return window().activeFocusItem() && window().activeFocusItem()->flags() & QQuickItem::ItemAcceptsInputMethod; };
+    const auto hasFocus = [this] {
+        return window().activeFocusItem() && window().activeFocusItem()->flags() & QQuickItem::ItemAcceptsInputMethod;
+    };
     window().requestActivate();
     if (!tap(field) || !d->wait(field, u"\"%1\" takes no letters"_s, hasFocus))
         return false;
@@ -365,7 +368,9 @@ bool Road::picture(const Words &name)
 
 bool Road::turn(const Words &setting)
 {
-    if (!d->failure.isEmpty() || !d->end(d->client.turn(setting.text), setting, u"The sandbox has no switch or choice \"%1\""_s.arg(setting.text)))
+    if (!d->failure.isEmpty()
+        || !d->end(d->client.turn(setting.text), setting,
+                   u"The sandbox has no switch or choice \"%1\""_s.arg(setting.text)))
         return false;
     if (!setting.text.startsWith(u"network.")) // the road is about what the line does to its own requests
         d->client.heartbeat();
@@ -376,7 +381,9 @@ bool Road::script(const Words &path, const Words &json)
 {
     const auto script = Json::parse(json.text.toUtf8());
     if (script.isObject())
-        inSandbox([&](Backend::Server &server) { server.scripts.add(Backend::Script::from(script.with("path", path.text))); });
+        inSandbox([&](Backend::Server &server) {
+            server.scripts.add(Backend::Script::from(script.with("path", path.text)));
+        });
     return d->end(script.isObject(), path, json.text + u" is no JSON object"_s);
 }
 

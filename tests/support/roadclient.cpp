@@ -75,7 +75,8 @@ QString RoadClient::start(const QList<Words> &switches)
                                             .skin = m_options.skin.text,
                                             .config = {.server = m_sandbox.url(), .locale = m_options.locale.text}});
     window();
-    return runUntil([this] { return isReady() && m_sandbox.deliverPushes(); }) ? mistake : u"The client doesn't start"_s;
+    return runUntil([this] { return isReady() && m_sandbox.deliverPushes(); }) ? mistake
+                                                                               : u"The client doesn't start"_s;
 }
 
 bool RoadClient::isReady()

@@ -56,7 +56,9 @@ const QHash<QString, Verb> &verbs()
              return true;
          }},
         {u"look"_s,
-         [](Road &road, const Words &rest) { return road.settle(rest) && std::puts(qUtf8Printable(road.describe())) >= 0; }},
+         [](Road &road, const Words &rest) {
+             return road.settle(rest) && std::puts(qUtf8Printable(road.describe())) >= 0;
+         }},
     };
     return all;
 }

@@ -10,14 +10,13 @@ TapPlate {
     property string glyph
     /// What there is to see behind it, such as the number of messages.
     property string badge
-    property bool disabled: false
     required property string name
 
     signal clicked
 
     look: disabled ? "disabled" : "icon"
     touch: Theme.measure.touchAlone
-    interactable: !disabled
+    solid: true
     implicitWidth: Theme.measure.close
     implicitHeight: implicitWidth
     onTapped: clicked()

@@ -30,10 +30,7 @@ void SkinableImage::componentComplete()
         if (m_localized)
             markDirty();
     });
-    connect(m_assets, &AssetManager::catalogChanged, this, [this] {
-        if (m_failed)
-            markDirty();
-    });
+    connect(m_assets, &AssetManager::catalogChanged, this, &SkinableImage::markDirty);
     PaintedItem::componentComplete();
 }
 

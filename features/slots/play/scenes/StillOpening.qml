@@ -8,7 +8,7 @@ PopupScene {
     title: Tr.text("play.still_opening")
     buttons: DefaultButton {
         height: Theme.measure.big
-        text: Tr.text("div.cancel")
+        text: Tr.text("play.give_up")
         onClicked: scene.closeScene()
     }
 

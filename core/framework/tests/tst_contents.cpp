@@ -115,7 +115,7 @@ private Q_SLOTS:
         Sandbox sandbox({.lively = false});
         Start run(sandbox);
         run.script("localization/textmapping2.ini", R"({"text":"[div]\nok=<b>Hi</b> {name}"})");
-        run.script("localization/de_DE/default.po", R"({"text":"msgid \"a\"\nmsgstr \"b\""})");
+        run.script("localization/de_DE/default.po", Json::object({{"text", "msgid \"a\"\nmsgstr \"b\""}}));
         run.loadTexts("de_DE");
         QCOMPARE(run.close(), u"Schließen"_s);
         const auto greeting = run.get<LocalizationManager>().translated(u"div.ok"_s, {{u"name"_s, u"<b>x"_s}});

@@ -145,8 +145,11 @@ private Q_SLOTS:
 
     void pictureWithoutASize_takesItsOwn()
     {
-        const auto picture = image(art("moon-owl"));
-        picture->resetWidth();
+        QQmlComponent component(&m_engine);
+        component.setData("import Casino.Ui\nRemoteImage { }", {});
+        const std::unique_ptr<RemoteImage> picture(qobject_cast<RemoteImage *>(component.create()));
+        picture->setParentItem(m_window.contentItem());
+        picture->setUrl(art("moon-owl"));
         QTRY_VERIFY_WITH_TIMEOUT(picture->isReady(), 15'000);
         QVERIFY(picture->width() > 0);
     }

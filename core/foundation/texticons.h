@@ -32,8 +32,8 @@ inline QString loyaltySymbol(int level)
 
 inline const QString goldenTicket = icon(QStringLiteral("goldenTicket"));
 inline const QString joker = icon(QStringLiteral("joker"));
-inline const QString jokerBig
-    = RichText::trusted(QStringLiteral("<size=150%><voffset=-0.13em>")) + joker + RichText::trusted(QStringLiteral("</voffset><size=100%>"));
+inline const QString jokerBig = RichText::trusted(QStringLiteral("<size=150%><voffset=-0.13em>")) + joker
+    + RichText::trusted(QStringLiteral("</voffset><size=100%>"));
 inline const QString league = icon(QStringLiteral("league"));
 inline const QString leagueDown = icon(QStringLiteral("league_down"));
 inline const QString leaguePoints = icon(QStringLiteral("league_points"));

@@ -103,8 +103,7 @@ void addBundles(Server &server)
         for (const auto &cosmetic : cosmetics) {
             const auto slug = QString::fromLatin1(cosmetic.slug);
             const auto hash = QCryptographicHash::hash(cosmeticBundle(slug), QCryptographicHash::Sha256).toHex();
-            const auto build = Json::object({{"version", "1.0.0"},
-                                             {"revision", int(server.contents.revision)}});
+            const auto build = Json::object({{"version", "1.0.0"}, {"revision", int(server.contents.revision)}});
             bundles += Json::object({{"address", u"avatar-cosmetics/"_s + slug},
                                      {"bundleHash", QString::fromLatin1(hash)},
                                      {"versions", Json::array({build})}});

@@ -44,7 +44,8 @@ bool isRefused(LoginType type, const Reply &reply)
 
 Session::Session(App &app, const std::function<LastSession()> &importLogin)
     : m_app(app), m_api(app.get<ApiManager>()), m_kpi(app.get<KpiManager>()), m_user(app.get<UserData>()),
-      m_data(app.get<DataManager>()), m_storedAs(u"LastLogin"_s + app.get<Config>().storageSuffix()), m_secretsRestored(app.scope())
+      m_data(app.get<DataManager>()), m_storedAs(u"LastLogin"_s + app.get<Config>().storageSuffix()),
+      m_secretsRestored(app.scope())
 {
     connect(&m_interval, &QTimer::timeout, this, [this] { reload(true); });
     // From the event loop: by then everything is applied that came with the level.

@@ -111,7 +111,8 @@ std::shared_ptr<const DataPack> DataPack::open(const QString &file, const QStrin
     if (!source.open(QIODevice::ReadOnly))
         return {};
     const auto bytes = source.readAll();
-    const auto files = !checked || QCryptographicHash::hash(bytes, QCryptographicHash::Sha256).toHex() == sha256.toLatin1()
+    const auto files
+        = !checked || QCryptographicHash::hash(bytes, QCryptographicHash::Sha256).toHex() == sha256.toLatin1()
         ? filesOfResource(bytes)
         : QStringList();
     if (files.isEmpty() || !std::ranges::all_of(files, isData)) {

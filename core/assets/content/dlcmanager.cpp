@@ -19,7 +19,8 @@ static QString nameOfBuild(const QString &address, const DlcManager::Build &buil
 
 static DlcManager::Build readBuild(const Json &build)
 {
-    return {QVersionNumber::fromString(build["version"].toText()), build["revision"].toInteger(), build["sha256"].toText()};
+    return {QVersionNumber::fromString(build["version"].toText()), build["revision"].toInteger(),
+            build["sha256"].toText()};
 }
 
 QString DlcManager::folderOf(const QString &platform)
@@ -94,7 +95,9 @@ QCoro::Task<BundleLease> DlcManager::load(QString address)
         co_return {};
     const auto version = build->version.toString().replace(u'.', u'-');
     const auto url = m_versions.resolved(u"dlc/%1/%2/%3"_s.arg(version, m_device.folder, address));
-    const auto bundle = co_await m_packs.get({.url = m_versions.versioned(url), .sha256 = nameOfBuild(address, *build), .checked = !build->sha256.isEmpty()});
+    const auto bundle = co_await m_packs.get({.url = m_versions.versioned(url),
+                                              .sha256 = nameOfBuild(address, *build),
+                                              .checked = !build->sha256.isEmpty()});
     if (bundle)
         Log::print(u"Loaded Bundle '%1' (v%2, revision %3)."_s.arg(address, version).arg(build->revision), dlcTag);
     else

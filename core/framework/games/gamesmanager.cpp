@@ -180,7 +180,8 @@ QCoro::Task<std::optional<PlaySession>> GamesManager::createGameSession(Scope &s
 QCoro::Task<> GamesManager::requestSession(QString request, QString gameId, qint64 bet)
 {
     const auto chosen = bet > 0 ? Json(bet) : Json();
-    const auto answer = co_await m_app.get<ApiManager>().send({"play"}, {{"gameId", gameId}, {"minBet", chosen}, {"defaultBet", chosen}});
+    const auto answer = co_await m_app.get<ApiManager>().send(
+        {"play"}, {{"gameId", gameId}, {"minBet", chosen}, {"defaultBet", chosen}});
     SessionAnswer session;
     if (answer)
         session = Records::read<PlaySession>(answer.json["gameSession"], u"play"_s);

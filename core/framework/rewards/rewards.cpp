@@ -104,7 +104,8 @@ static void describeStickerPack(Reward &reward, const RewardNeeds &needs)
         if (stars == 0)
             return;
         const auto least = needs.text(u"sticker.reward_min_x"_s, amount);
-        reward.amountText = RichText::trusted(u"%1 <cspace=-.2em>%2</cspace>"_s).arg(least, TextIcons::star.repeated(stars));
+        reward.amountText
+            = RichText::trusted(u"%1 <cspace=-.2em>%2</cspace>"_s).arg(least, TextIcons::star.repeated(stars));
         reward.amountShort = u"%1 %2-%3"_s.arg(least).arg(stars).arg(TextIcons::star);
     }
 }

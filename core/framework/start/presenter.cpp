@@ -94,9 +94,9 @@ QCoro::Task<> Presenter::show(Message message)
     for (auto &text : message.textKeys)
         text = texts.translated(text);
     co_await scenes.ask(popup,
-                                            {{u"ErrorMessage"_s, message.textKeys.join(u'\n')},
-                                             {u"ErrorMessageCode"_s, message.code},
-                                             {u"Picture"_s, picture}});
+                        {{u"ErrorMessage"_s, message.textKeys.join(u'\n')},
+                         {u"ErrorMessageCode"_s, message.code},
+                         {u"Picture"_s, picture}});
     if (!message.reloadReason.isEmpty())
         m_app.reload(message.reloadReason);
 }

@@ -75,7 +75,8 @@ QString LocalizationManager::translated(const QString &key, const QVariantMap &r
     if (translation.isEmpty() && m_ownKeys.contains(key))
         translation = m_ownTranslations.value(*source);
     // Only of ours: what players are called is shown as they wrote it.
-    return withReplacements(RichText::trusted(withoutEscapes(translation.isEmpty() ? *source : translation)), replacements);
+    return withReplacements(RichText::trusted(withoutEscapes(translation.isEmpty() ? *source : translation)),
+                            replacements);
 }
 
 QString LocalizationManager::appName() const

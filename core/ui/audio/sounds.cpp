@@ -49,7 +49,9 @@ void Sounds::whenThere(const QString &address, QObject *context, const std::func
 {
     if (!m_assets.comesLater(address))
         return then();
-    connect(&m_assets, &AssetManager::catalogChanged, context, [=, this] { whenThere(address, context, then); }, Qt::SingleShotConnection);
+    connect(
+        &m_assets, &AssetManager::catalogChanged, context, [=, this] { whenThere(address, context, then); },
+        Qt::SingleShotConnection);
 }
 
 void Sounds::playNow(const QString &address, AudioChannels::Channel channel, qreal volume, qreal pitch)

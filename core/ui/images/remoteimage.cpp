@@ -160,10 +160,11 @@ static QImage rounded(const QImage &picture, qreal radius)
 
 void RemoteImage::decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable)
 {
-    const auto paint = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(), radius = m_radius * density()] {
-        const auto picture = RemoteAssets::decoded(bytes(), pixels);
-        return rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
-    };
+    const auto paint
+        = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(), radius = m_radius * density()] {
+              const auto picture = RemoteAssets::decoded(bytes(), pixels);
+              return rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
+          };
     request({.key = m_loading, .paint = paint, .passing = true},
             [this, address, unreadable, key = m_loading](const QImage &image) {
                 if (image.isNull())

@@ -27,7 +27,8 @@ ParticleFlight::ParticleFlight(QQuickItem *parent) : QQuickItem(parent)
 void ParticleFlight::componentComplete()
 {
     QQuickItem::componentComplete();
-    connect(&App::of(qmlEngine(this)).get<AssetManager>(), &AssetManager::catalogChanged, this, &ParticleFlight::preparePictures);
+    connect(&App::of(qmlEngine(this)).get<AssetManager>(), &AssetManager::catalogChanged, this,
+            &ParticleFlight::preparePictures);
     preparePictures();
 }
 
@@ -125,8 +126,10 @@ void ParticleFlight::launch()
                    .interval = m_interval / second,
                    .shortest = m_shortest / second,
                    .longest = m_longest / second,
-.stays = m_stays, .leastFps = m_leastFps, .mostFps = m_mostFps,
-.easing = m_easing,
+                   .stays = m_stays,
+                   .leastFps = m_leastFps,
+                   .mostFps = m_mostFps,
+                   .easing = m_easing,
                    .scales = m_scales,
                    .opacities = m_opacities,
                    .turns = m_turns});

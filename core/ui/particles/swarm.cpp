@@ -71,7 +71,7 @@ Swarm::Particle Swarm::release()
             .duration = random(m_plan.shortest, m_plan.longest),
             .turn = random(0, 360),
             .turning = random(120, 360),
-.fps = int(random(m_plan.leastFps, m_plan.mostFps))};
+            .fps = int(random(m_plan.leastFps, m_plan.mostFps))};
 }
 
 QList<QPointF> Swarm::wayOfOne()

@@ -81,7 +81,8 @@ private Q_SLOTS:
         track.setProperty("address", u"later/song"_s);
         track.setLoop(true);
         track.play(m_app.get<Sounds>());
-        withSong(*before.find(u"sounds/sfx/click_button"_s, {}, SkinManager::activeSkin(), SkinManager::fallbackSkin()));
+        withSong(
+            *before.find(u"sounds/sfx/click_button"_s, {}, SkinManager::activeSkin(), SkinManager::fallbackSkin()));
         QVERIFY(track.isPlaying());
     }
 

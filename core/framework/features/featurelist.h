@@ -18,17 +18,22 @@ public:
     }
 
     const QList<BaseFeature *> &all() const { return m_all; }
+    /// One of them still waits for its first data.
+    bool isAnyStarting() const { return std::ranges::any_of(m_all, &BaseFeature::isStarting); }
     BaseFeature *find(const QString &name) const;
     void open(const QString &name, const QStringList &parameters = {}) const;
 
-    /// At the start-up: begins all that are switched on, and waits for them, but not for ever.
+    /// At the start-up: begins all that are switched on, and waits for them, but not for ever. Events
+    /// begin after that, and nobody waits for them.
     QCoro::Task<> initialize();
 
 private:
     void refresh(const Heartbeat &heartbeat);
+    void startEvents();
 
     App &m_app;
     QList<BaseFeature *> m_all;
     Heartbeat m_heartbeat;
     bool m_initialized = false;
+    bool m_eventsStarted = false;
 };

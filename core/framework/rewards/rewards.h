@@ -39,6 +39,13 @@ public:
     }
 };
 
+/// Lets the records of features hand rewards to QML.
+struct SerializedRewardForQml {
+    Q_GADGET
+    QML_FOREIGN(SerializedReward)
+    QML_VALUE_TYPE(serializedReward)
+};
+
 /// What the rules of rewards need of the others.
 struct RewardNeeds {
     std::function<QString(const QString &key, const QVariantMap &replacements)> text;
@@ -69,6 +76,14 @@ public:
     Q_INVOKABLE QVariantList toRewards(const QVariantList &rewards) const;
     /// A reward with its texts in the language that is spoken now; anything else as it is.
     Q_INVOKABLE QVariant retold(const QVariant &reward) const;
+    /// The same for whatever QML holds: one reward or a list, as records, as JSON or ready to be shown.
+    Q_INVOKABLE QVariantList of(const QVariant &rewards) const;
+
+    /// Lets them fly to where they are kept, from a point of the window or from its middle.
+    void fly(const QList<SerializedReward> &rewards, std::optional<QPointF> from = {});
+
+Q_SIGNALS:
+    void flightWanted(const QVariantList &rewards, std::optional<QPointF> from);
 
 private:
     RewardNeeds m_needs;

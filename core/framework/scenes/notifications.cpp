@@ -87,6 +87,13 @@ void Notifications::show(const Notice &notice)
     Q_EMIT m_app.get<ScenesManager>().sceneActivated(bannerScene);
 }
 
+void Notifications::showFailure(const QString &textKey)
+{
+    if (!m_view.isEmpty())
+        remove();
+    show({.view = u"common/failure"_s, .data = {{u"textKey"_s, textKey}}});
+}
+
 void Notifications::close()
 {
     if (m_view.isEmpty() || m_leaving)

@@ -12,6 +12,10 @@ ButtonBase {
     property bool hero: false
     /// For screen readers, when there is no text or it doesn't say enough.
     property string name: Markup.plain(text)
+    /// What a tap sets going: meanwhile the button is busy, and what is won flies from it.
+    property Action follows
+    /// A ring turns, and taps do nothing.
+    property bool busy: follows !== null && follows.busy && (follows.origin === button || follows.origin === null)
 
     signal clicked
 
@@ -19,7 +23,12 @@ ButtonBase {
     solid: true
     implicitHeight: hero ? Theme.measure.hero : Theme.measure.button
     letterShare: hero ? 0.46 : 0.42
-    onTapped: clicked()
+    onTapped: {
+        if (busy || follows?.busy)
+            return;
+        follows?.startsAt(button);
+        clicked();
+    }
 
     Accessible.role: Accessible.Button
     Accessible.name: name
@@ -27,6 +36,7 @@ ButtonBase {
 
     label: Text {
         text: button.letters
+        opacity: button.busy ? 0 : 1
         textFormat: Text.PlainText
         font.family: Theme.font.display
         font.pixelSize: button.letterSize
@@ -37,5 +47,14 @@ ButtonBase {
         lineHeight: 0.85
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
+    }
+
+    Loader {
+        active: button.busy
+        anchors.centerIn: parent
+        width: button.height * 0.56
+        height: width
+        z: 1
+        sourceComponent: BusyRing { }
     }
 }

@@ -11,6 +11,10 @@ TapPlate {
     /// What there is to see behind it, such as the number of messages.
     property string badge
     required property string name
+    /// What a tap sets going: meanwhile the button is busy, and what is won flies from it.
+    property Action follows
+    /// A ring turns, and taps do nothing.
+    property bool busy: follows !== null && follows.busy && (follows.origin === button || follows.origin === null)
 
     signal clicked
 
@@ -19,7 +23,12 @@ TapPlate {
     solid: true
     implicitWidth: Theme.measure.close
     implicitHeight: implicitWidth
-    onTapped: clicked()
+    onTapped: {
+        if (busy || follows?.busy)
+            return;
+        follows?.startsAt(button);
+        clicked();
+    }
 
     Accessible.role: Accessible.Button
     Accessible.name: name
@@ -38,6 +47,14 @@ TapPlate {
         anchors.centerIn: parent
         width: parent.width * 0.44
         height: width
+    }
+    Loader {
+        active: button.busy
+        anchors.centerIn: parent
+        width: button.height * 0.56
+        height: width
+        z: 1
+        sourceComponent: BusyRing { }
     }
     Badge {
         text: button.badge

@@ -247,7 +247,7 @@ private Q_SLOTS:
         run(u"open dino-derby, until Playing dino-derby"_s);
         for (const auto &[button, answer] : {std::pair(2, u"false"_s), {1, u"true"_s}}) {
             ask(u"setTimeout(() => window.bought = confirm('Buy the bonus?'))"_s);
-            QTRY_COMPARE(popups(), QStringList{u"common/scenes/confirmation"_s});
+            QTRY_COMPARE(popups(), QStringList{u"confirmation/confirmation"_s});
             get<ScenesManager>().scene(popups().first())->closeScene(button);
             QTRY_COMPARE(ask(u"window.bought"_s), answer);
         }

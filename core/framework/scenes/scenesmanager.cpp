@@ -385,7 +385,11 @@ void ScenesManager::showNextPopup()
     while (!m_popupQueue.isEmpty() && !m_queuedPopup) {
         if (m_popupQueue.first().kept && isSceneOpen(m_popupQueue.first().address))
             return; // until that one has gone
-        m_queuedPopup = open(Scene::Kind::Popup, m_popupQueue.takeFirst());
+        const auto next = m_popupQueue.takeFirst();
+        if (isSceneOpen(next.address))
+            Log::warning(u"Scene already loaded: "_s + next.address, overlayTag);
+        else
+            m_queuedPopup = open(Scene::Kind::Popup, next);
     }
 }
 

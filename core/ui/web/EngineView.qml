@@ -32,7 +32,7 @@ Item {
             box.dialogAccept();
         } else if (view.showsBoxes && (tells || asks)) {
             const layout = {description: box.message, confirm: Tr.text("div.ok"), cancel: asks ? Tr.text("div.no_button") : ""};
-            ScenesManager.ask("common/scenes/Confirmation", {layout}, button => button === 1 ? box.dialogAccept() : box.dialogReject());
+            ScenesManager.ask("confirmation/confirmation", {layout}, button => button === 1 ? box.dialogAccept() : box.dialogReject());
         } else {
             box.dialogReject();
         }

@@ -10,10 +10,9 @@ class OfferDataTest : public QObject
 private Q_SLOTS:
     void offer_isReadAsLooselyAsItIsSent()
     {
-        const auto json
-            = Json::parse("{\"pricePoints\":[{\"priceMobile\":99,\"price\":null,"
-                          "\"primary\":{\"type\":\"Chips\",\"amount\":5000,\"amountWas\":\"2500\"},"
-                          "\"multipliers\":{\"sale\":\"0\",\"shop\":null,\"expire\":\"1700000000\"}}]}");
+        const auto json = Json::parse("{\"pricePoints\":[{\"priceMobile\":99,\"price\":null,"
+                                      "\"primary\":{\"type\":\"Chips\",\"amount\":5000,\"amountWas\":\"2500\"},"
+                                      "\"multipliers\":{\"sale\":\"0\",\"shop\":null,\"expire\":\"1700000000\"}}]}");
         const auto point = Records::read<NativeOfferResponse>(json).firstPoint();
         QCOMPARE(point.priceMobile, 99);
         QCOMPARE(point.primary.reward().amount, u"5000"_s);

@@ -8,17 +8,29 @@
 
 using namespace Qt::StringLiterals;
 
-GamePage::GamePage(App &app) : m_app(app), m_possible(canHousePages()) { }
+Q_GLOBAL_STATIC(QUrl, pageStandIn)
+
+GamePage::GamePage(App &app) : m_app(app), m_possible(!standIn().isEmpty() || canHousePages()) { }
+
+void GamePage::setStandIn(const QUrl &view)
+{
+    *pageStandIn = view;
+}
+
+QUrl GamePage::standIn()
+{
+    return *pageStandIn;
+}
 
 bool GamePage::admitView()
 {
-    m_possible = m_possible && shareGraphics(*m_app.get<Stage>().item()->window());
-    return m_possible;
+    return m_possible && standIn().isEmpty() && shareGraphics(*m_app.get<Stage>().item()->window());
 }
 
 void GamePage::prepare()
 {
-    if (!admitView() || std::exchange(m_wanted, true))
+    m_possible = m_possible && (!standIn().isEmpty() || admitView());
+    if (!m_possible || std::exchange(m_wanted, true))
         return;
     ++m_number;
     Q_EMIT changed();

@@ -39,7 +39,8 @@ int photograph(const QList<Exhibit> &exhibits, const RoadOptions &options, const
 QImage rowOf(const Exhibit &exhibit, const QString &folder)
 {
     const auto variants = Skin::names() << phone;
-    QImage row(int(variants.size()) * (cell.width() + gap) + gap, captionHeight + cell.height() + gap, QImage::Format_RGB32);
+    QImage row(int(variants.size()) * (cell.width() + gap) + gap, captionHeight + cell.height() + gap,
+               QImage::Format_RGB32);
     row.fill(QColor(32, 32, 36));
     QPainter painter(&row);
     painter.setPen(Qt::white);

@@ -15,12 +15,22 @@ class GamePage : public QObject
     Q_PROPERTY(QUrl address READ address NOTIFY changed)
     Q_PROPERTY(int number READ number NOTIFY changed)
     Q_PROPERTY(bool opened READ isOpened NOTIFY changed)
+    Q_PROPERTY(QUrl standIn READ standIn CONSTANT)
 
 public:
     explicit GamePage(App &app);
 
+    /// A view that takes the place of every page from the next run on, so that tests play without the web engine.
+    static void setStandIn(const QUrl &view);
+    static QUrl standIn();
+
     /// False where no page can be shown at all.
     bool isPossible() const { return m_possible; }
+
+    /// For every web view, before it is made: gets the window ready for pages. False when there can't be any.
+    Q_INVOKABLE bool admitView();
+    /// The process of the page that was opened last has ended.
+    bool isLost() const { return m_lost; }
 
     bool isWanted() const { return m_wanted; }
     QUrl address() const { return m_address; }
@@ -48,6 +58,7 @@ Q_SIGNALS:
 private:
     App &m_app;
     bool m_possible;
+    bool m_lost = false;
     bool m_wanted = false;
     QUrl m_address;
     int m_number = 0;

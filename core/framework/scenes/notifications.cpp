@@ -87,6 +87,13 @@ void Notifications::show(const Notice &notice)
     Q_EMIT m_app.get<ScenesManager>().sceneActivated(bannerScene);
 }
 
+void Notifications::showInstead(const Notice &notice)
+{
+    if (!m_view.isEmpty())
+        remove();
+    show(notice);
+}
+
 void Notifications::close()
 {
     if (m_view.isEmpty() || m_leaving)

@@ -31,6 +31,8 @@ public:
 
     /// Dropped before the start-up has finished, and while another one is shown.
     void show(const Notice &notice);
+    /// In the place of any other: for what the player has to know.
+    void showInstead(const Notice &notice);
     /// What its close button does.
     Q_INVOKABLE void close();
 

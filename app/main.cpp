@@ -39,15 +39,6 @@
 #include "ui/painted/artprovider.h"
 #include "ui/rewards/rewardflights.h"
 
-#include "features/account/login/loginlinks.h"
-#include "features/lobby/favorites/favorites.h"
-#include "features/lobby/featureloader/featureloader.h"
-#include "features/lobby/gamelist/gameicons.h"
-#include "features/lobby/lobby/lobby.h"
-#include "features/slots/jackpotbet/jackpotspins.h"
-#include "features/slots/play/gameadverts.h"
-#include "features/slots/play/playscene.h"
-
 #include <QGuiApplication>
 #include <QQmlComponent>
 #include <QThreadPool>
@@ -218,7 +209,7 @@ void Main::fillRun(App &app)
     app.add<GameBadges>();
     app.add<LoyaltyLevel>();
     app.add<TeaserManager>();
-    auto &features = app.add<FeatureList>();
+    app.add<FeatureList>();
     app.add<ShopScenes>();
     app.add<Clusters>();
     app.add<OfferManager>();
@@ -233,17 +224,9 @@ void Main::fillRun(App &app)
     app.add<VideoAds>();
     app.add<GamePage>();
     app.add<BaseScenes>();
-    app.add<PlayScene>();
-    app.add<GameAdverts>();
     app.add<Presenter>();
     app.add<Notifications>();
-    addFeatures(features);
-    app.add<GameIcons>();
-    app.add<Lobby>();
-    app.add<Favorites>();
-    app.add<LoginLinks>();
-    app.add<FeatureLoader>();
-    app.add<JackpotSpins>();
+    addFeatures(app);
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;

@@ -1,42 +1,50 @@
 # How a room of this house is built: house_library for plain C++, house_module for C++ with QML,
-# house_tests for the tests that lie beside them.
+# house_tests for the tests that lie beside them. Each finds its files by itself.
 
-add_library(house_flags INTERFACE)
-# What Qt deprecates is disabled below; the rest of that warning is the standard library's about itself.
-target_compile_options(house_flags INTERFACE -Wall -Wextra -Werror
-    -Wno-unused-parameter -Wno-missing-field-initializers -Wno-deprecated-declarations)
-target_compile_definitions(house_flags INTERFACE
-    QT_NO_CAST_FROM_ASCII QT_NO_CAST_TO_ASCII QT_NO_URL_CAST_FROM_STRING QT_NO_FOREACH QT_NO_KEYWORDS
-    QT_DISABLE_DEPRECATED_BEFORE=0x060400)
-target_include_directories(house_flags INTERFACE ${PROJECT_SOURCE_DIR}/core ${PROJECT_SOURCE_DIR})
-
-function(house_defaults target)
-    target_link_libraries(${target} PUBLIC house_flags)
-    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 16)
-    if(target STREQUAL "foundation")
-        target_precompile_headers(foundation PRIVATE ${PROJECT_SOURCE_DIR}/cmake/precompiled.h)
-    else()
-        target_precompile_headers(${target} REUSE_FROM foundation)
+# house_find(<variable> <patterns> [EXCEPT <regular expression>]): files below this folder.
+function(house_find variable)
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "EXCEPT" "")
+    file(GLOB_RECURSE found RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} CONFIGURE_DEPENDS ${arg_UNPARSED_ARGUMENTS})
+    if(arg_EXCEPT)
+        list(FILTER found EXCLUDE REGEX "${arg_EXCEPT}")
     endif()
+    set(${variable} ${found} PARENT_SCOPE)
 endfunction()
 
-# house_library(<name> SOURCES <files> [LIBRARIES <targets>])
+# house_library(<name> [EXCEPT <regular expression>] [SOURCES <further files>] [LIBRARIES <targets>])
 function(house_library name)
-    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "SOURCES;LIBRARIES")
-    add_library(${name} STATIC ${arg_SOURCES})
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "EXCEPT" "SOURCES;LIBRARIES")
+    house_find(sources *.cpp *.h EXCEPT "^(tests/|${arg_EXCEPT}$)")
+    add_library(${name} STATIC ${sources} ${arg_SOURCES})
     target_link_libraries(${name} PUBLIC ${arg_LIBRARIES})
     house_defaults(${name})
 endfunction()
 
-# house_module(<name> URI <uri> [SOURCES ..] [QML ..] [SCENES ..] [RESOURCES ..] [IMPORTS ..] [LIBRARIES ..])
+# house_module(<name> URI <uri> [ADDRESS <first part>] [SCENES <address>=<file> ..] [EXCEPT <regular expression>]
+#              [SOURCES ..] [SINGLETONS ..] [IMPORTS ..] [LIBRARIES ..] [KIND ..])
 #
-# QML holds the types of the module. SCENES holds what can be opened by address: a file scenes/Race.qml of the
-# module "derby" answers to "derby/scenes/race". "<address>=<file>" gives another address.
+# What lies in scenes/ can be opened by address: scenes/Race.qml of "derby" answers to "derby/scenes/race". SCENES
+# gives a file another address, or several. All other QML files are the types of the module.
 function(house_module name)
-    cmake_parse_arguments(PARSE_ARGV 1 arg "" "URI" "SOURCES;QML;SINGLETONS;SCENES;RESOURCES;IMPORTS;LIBRARIES")
-    if(HOUSE_COMPILE_QML)
-        set(cachegen "")
-    else()
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "URI;ADDRESS;EXCEPT;KIND" "SOURCES;SINGLETONS;SCENES;IMPORTS;LIBRARIES")
+    house_find(types *.cpp *.h *.qml EXCEPT "^(tests/|${arg_EXCEPT}$)")
+    set(sources ${types})
+    list(FILTER sources EXCLUDE REGEX "\\.qml$")
+    list(FILTER types INCLUDE REGEX "\\.qml$")
+    foreach(entry IN LISTS arg_SCENES)
+        string(REGEX REPLACE "^.+=" "" file "${entry}")
+        list(REMOVE_ITEM types ${file})
+    endforeach()
+    if(arg_ADDRESS)
+        foreach(file IN LISTS types)
+            if(file MATCHES "^(scenes/.+)\\.qml$")
+                list(APPEND arg_SCENES "${arg_ADDRESS}/${CMAKE_MATCH_1}=${file}")
+                list(REMOVE_ITEM types ${file})
+            endif()
+        endforeach()
+    endif()
+
+    if(NOT HOUSE_COMPILE_QML)
         set(cachegen NO_CACHEGEN)
     endif()
     set_source_files_properties(${arg_SINGLETONS} PROPERTIES QT_QML_SINGLETON_TYPE TRUE)
@@ -47,22 +55,10 @@ function(house_module name)
         RESOURCE_PREFIX /qt/qml
         DEPENDENCIES QtQuick
         IMPORTS ${arg_IMPORTS}
-        SOURCES ${arg_SOURCES}
-        QML_FILES ${arg_QML} ${arg_SINGLETONS}
-        RESOURCES ${arg_RESOURCES}
+        SOURCES ${sources} ${arg_SOURCES}
+        QML_FILES ${types}
         OUTPUT_TARGETS helpers)
-    foreach(entry IN LISTS arg_SCENES)
-        if(entry MATCHES "^(.+)=(.+)$")
-            set(address ${CMAKE_MATCH_1})
-            set(file ${CMAKE_MATCH_2})
-        else()
-            set(file ${entry})
-            string(REGEX REPLACE "\\.qml$" "" address "${name}/${file}")
-        endif()
-        string(TOLOWER "${address}.qml" alias)
-        set_source_files_properties(${file} PROPERTIES QT_RESOURCE_ALIAS "${alias}" QT_QML_SKIP_QMLDIR_ENTRY TRUE)
-        list(APPEND scenes ${file})
-    endforeach()
+    house_scenes(scenes ${name} ${arg_SCENES})
     if(scenes)
         qt_target_qml_sources(${name} PREFIX /scenes QML_FILES ${scenes} ${cachegen} OUTPUT_TARGETS scene_helpers)
     endif()
@@ -72,10 +68,10 @@ function(house_module name)
     # Byte code is most of the gain; translating to C++ takes long and crashes on some files in this version of Qt.
     set_target_properties(${name} PROPERTIES QT_QMLCACHEGEN_ARGUMENTS --only-bytecode)
     target_link_libraries(${name} PUBLIC Qt6::Quick ${arg_LIBRARIES})
-    house_defaults(${name})
+    house_defaults(${name} quick ${arg_KIND})
     # The generated registration of types names their headers without a folder.
-    foreach(source IN LISTS arg_SOURCES)
-        get_filename_component(folder ${source} DIRECTORY)
+    foreach(source IN LISTS sources)
+        cmake_path(GET source PARENT_PATH folder)
         target_include_directories(${name} PRIVATE ${CMAKE_CURRENT_SOURCE_DIR}/${folder})
     endforeach()
     # Nothing names the registration function of a module without plugin, so the linker would drop it.
@@ -84,38 +80,76 @@ function(house_module name)
     target_link_options(${name} INTERFACE "LINKER:-u,_Z${length}${function}v")
 endfunction()
 
-# house_tests(<room> SOURCES tests/tst_json.cpp ... [LIBRARIES ..] [DISPLAY])
+# Gives each file of <address>=<file> its address, which nobody else may have, and lists the files.
+function(house_scenes variable owner)
+    foreach(entry IN LISTS ARGN)
+        if(NOT entry MATCHES "^(.+)=(.+)$")
+            message(FATAL_ERROR "${owner}: \"${entry}\" is no <address>=<file>")
+        endif()
+        set(file ${CMAKE_MATCH_2})
+        string(TOLOWER "${CMAKE_MATCH_1}" address)
+        get_property(other GLOBAL PROPERTY "HOUSE_SCENE_${address}")
+        if(other)
+            message(FATAL_ERROR "Both ${other} and ${owner} have a scene at \"${address}\"")
+        endif()
+        set_property(GLOBAL PROPERTY "HOUSE_SCENE_${address}" ${owner})
+        set_property(TARGET ${owner} APPEND PROPERTY HOUSE_SCENES "${address}")
+        if(file IN_LIST files) # Qt knows one alias a file
+            string(MAKE_C_IDENTIFIER "${address}" copy)
+            configure_file(${file} scenes/${copy}.qml COPYONLY)
+            set(file ${CMAKE_CURRENT_BINARY_DIR}/scenes/${copy}.qml)
+        endif()
+        set_source_files_properties(${file} PROPERTIES QT_RESOURCE_ALIAS "${address}.qml" QT_QML_SKIP_QMLDIR_ENTRY TRUE)
+        list(APPEND files ${file})
+    endforeach()
+    set(${variable} ${files} PARENT_SCOPE)
+endfunction()
+
+# house_test(<name> <program> <class> [DISPLAY] [ENVIRONMENT ..] [CONFIGURATIONS ..])
 #
 # DISPLAY: on a virtual one, for tests that draw what Qt's own software renderer can't.
+function(house_test name program class)
+    cmake_parse_arguments(PARSE_ARGV 3 arg "DISPLAY" "" "ENVIRONMENT")
+    if(arg_DISPLAY)
+        add_test(NAME ${name} ${arg_UNPARSED_ARGUMENTS}
+            COMMAND xvfb-run -a -s "-screen 0 1280x720x24" $<TARGET_FILE:${program}> ${class})
+        # Test machines run as root or in containers, where the web engine can't lock pages in.
+        # The graphics driver leaks a little; all other tests look for leaks of ours.
+        list(APPEND arg_ENVIRONMENT QTWEBENGINE_DISABLE_SANDBOX=1 ASAN_OPTIONS=detect_leaks=0)
+        # Drawing takes more than one core, and a page in the web engine has time-outs of its own.
+        set_tests_properties(${name} PROPERTIES PROCESSORS 4)
+    else()
+        add_test(NAME ${name} ${arg_UNPARSED_ARGUMENTS} COMMAND ${program} ${class})
+        list(APPEND arg_ENVIRONMENT QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software)
+    endif()
+    set_tests_properties(${name} PROPERTIES TIMEOUT 300 ENVIRONMENT "QML_DISABLE_DISK_CACHE=1;${arg_ENVIRONMENT}")
+endfunction()
+
+# Compiles test code; TEST_DATA is its folder, seen from the root, where tests run.
+function(house_test_code target)
+    cmake_path(RELATIVE_PATH CMAKE_CURRENT_SOURCE_DIR BASE_DIRECTORY ${PROJECT_SOURCE_DIR} OUTPUT_VARIABLE folder)
+    target_compile_definitions(${target} PRIVATE TEST_DATA="${folder}/tests")
+    target_link_libraries(${target} PUBLIC Qt6::Test Qt6::Quick ${ARGN})
+    house_defaults(${target} test)
+endfunction()
+
+# house_tests(<room> [SOURCES <other files than tests/tst_*.cpp>] [LIBRARIES ..] [DISPLAY])
 #
 # One program a room; each file is a test of its own in CTest and registers its class with HOUSE_TEST.
 function(house_tests room)
     cmake_parse_arguments(PARSE_ARGV 1 arg "DISPLAY" "" "SOURCES;LIBRARIES")
-    set(program ${room}_tests)
-    add_executable(${program} ${arg_SOURCES} ${PROJECT_SOURCE_DIR}/tests/main.cpp)
-    target_link_libraries(${program} PRIVATE Qt6::Test ${room} ${arg_LIBRARIES})
-    target_compile_definitions(${program} PRIVATE TEST_DATA="${CMAKE_CURRENT_SOURCE_DIR}/tests")
-    house_defaults(${program})
-    set_target_properties(${program} PROPERTIES UNITY_BUILD OFF)
+    if(NOT arg_SOURCES)
+        house_find(arg_SOURCES tests/*.cpp)
+    endif()
+    add_executable(${room}_tests ${arg_SOURCES})
+    house_test_code(${room}_tests testmain ${room} ${arg_LIBRARIES})
+    if(arg_DISPLAY)
+        set(display DISPLAY)
+    endif()
     foreach(source IN LISTS arg_SOURCES)
-        get_filename_component(test ${source} NAME_WE)
-        if(NOT test MATCHES "^tst_")
-            continue()
+        if(source MATCHES "tst_([a-z0-9]+)\\.cpp$")
+            house_test(${room}.${CMAKE_MATCH_1} ${room}_tests ${CMAKE_MATCH_1} ${display})
         endif()
-        string(REPLACE "tst_" "" test ${test})
-        if(arg_DISPLAY)
-            add_test(NAME ${room}.${test}
-                COMMAND xvfb-run -a -s "-screen 0 1280x720x24" $<TARGET_FILE:${program}> ${test})
-            # Test machines run as root or in containers, where the web engine can't lock pages in.
-            # The graphics driver leaks a little; all other tests look for leaks of ours.
-            set(environment "QML_DISABLE_DISK_CACHE=1;QTWEBENGINE_DISABLE_SANDBOX=1;ASAN_OPTIONS=detect_leaks=0")
-            # Drawing takes more than one core, and a page in the web engine has time-outs of its own.
-            set_tests_properties(${room}.${test} PROPERTIES PROCESSORS 4)
-        else()
-            add_test(NAME ${room}.${test} COMMAND ${program} ${test})
-            set(environment "QT_QPA_PLATFORM=offscreen;QML_DISABLE_DISK_CACHE=1;QT_QUICK_BACKEND=software")
-        endif()
-        set_tests_properties(${room}.${test} PROPERTIES TIMEOUT 300 ENVIRONMENT "${environment}")
     endforeach()
 endfunction()
 

@@ -1,6 +1,6 @@
 #pragma once
 
-class FeatureList;
+class App;
 
-/// Creates all features of a run.
-void addFeatures(FeatureList &features);
+/// Creates what the features of features/list.txt add to a run.
+void addFeatures(App &app);

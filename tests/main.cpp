@@ -1,13 +1,8 @@
 #include "housetest.h"
 
-#include <QTemporaryDir>
-
-#ifdef QT_GUI_LIB
+#include <QDir>
 #include <QGuiApplication>
-using Application = QGuiApplication;
-#else
-using Application = QCoreApplication;
-#endif
+#include <QTemporaryDir>
 
 #if __has_feature(address_sanitizer)
 /// Libraries stay loaded: what a driver keeps for the life of the process counts as lost once its library is gone.
@@ -20,7 +15,8 @@ extern "C" int dlclose(void *)
 /// foundation_tests [name] [options of Qt Test]
 int main(int argc, char *argv[])
 {
-    Application app(argc, argv);
+    QGuiApplication app(argc, argv);
+    QDir::setCurrent(QStringLiteral(HOUSE_ROOT));
     // Every run starts as a new player, and leaves the developer's own files and keychain alone.
     const QTemporaryDir home;
     qputenv("XDG_DATA_HOME", home.path().toUtf8());

@@ -27,7 +27,7 @@ class ScenesTest : public QObject
 
     static Json parameters()
     {
-        QFile file(QStringLiteral(SCENE_PARAMETERS));
+        QFile file(u":/merged/scenes.json"_s);
         return file.open(QIODevice::ReadOnly) ? Json::parse(file.readAll()) : Json();
     }
     /// All that can be opened, with what it is opened with.

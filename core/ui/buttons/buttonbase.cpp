@@ -1,6 +1,7 @@
 #include "buttonbase.h"
 
 #include "assets/paint/fonts.h"
+#include "assets/skin/skin.h"
 #include "ui/painted/skinableimage.h"
 
 #include <QFontMetricsF>

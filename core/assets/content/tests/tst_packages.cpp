@@ -5,18 +5,18 @@ namespace {
 const QString sticker = u"stickers/1f600"_s;
 const QString stickerFile = u"assets/stickers.rcc"_s;
 
-struct Client {
+struct PackageClient {
     App app;
     Downloads downloads{app.scope()};
     AssetManager assets{app};
     PackageStore packages{app.scope(), downloads, assets};
 
-    explicit Client(const ContentNetwork &network, const char *version = "1")
+    explicit PackageClient(const ContentNetwork &network, const char *version = "1")
     {
         packages.setRetryPause(5ms);
         QCoro::waitFor(packages.initialize(network.versions(version)));
     }
-    ~Client() { app.scope().cancel(); }
+    ~PackageClient() { app.scope().cancel(); }
 
     bool preload(const QStringList &addresses) { return QCoro::waitFor(packages.preload(addresses, false)); }
     bool shows(const QString &address) const { return !assets.painter().picture(address, {64, 64}).isNull(); }
@@ -34,7 +34,7 @@ private Q_SLOTS:
     {
         {
             ContentNetwork network;
-            Client client(network);
+            PackageClient client(network);
             QVERIFY(client.assets.doesAddressableExist(u"Stickers/1F600"_s));
             QCOMPARE(network.requests(stickerFile), 0);
             QSignalSpy announced(&client.packages, &PackageStore::downloadAnnounced);
@@ -48,7 +48,7 @@ private Q_SLOTS:
         ContentNetwork network;
         network.sandbox.stop();
         for (const auto *version : {"1", "2"}) {
-            Client client(network, version);
+            PackageClient client(network, version);
             QVERIFY(client.preload({sticker}));
             QVERIFY(client.shows(sticker));
             QVERIFY(client.packages.job().names().isEmpty());
@@ -58,7 +58,7 @@ private Q_SLOTS:
     void downloadThatFails_isTriedFourTimes_andAgainWhenAskedAgain()
     {
         ContentNetwork network;
-        Client client(network);
+        PackageClient client(network);
         network.script(stickerFile, u"busy"_s, 2, 503);
         network.script(stickerFile, u"<html>Log in to our hotel's network</html>"_s, 2);
         QVERIFY(!client.preload({sticker}));
@@ -72,9 +72,9 @@ private Q_SLOTS:
     void overlappingDownloads_shareWhatTheyHaveInCommon_andWaitForIt()
     {
         ContentNetwork network;
-        Client client(network);
+        PackageClient client(network);
         bool first = false, second = false;
-        const auto want = [](Client &client, bool &result) -> QCoro::Task<> {
+        const auto want = [](PackageClient &client, bool &result) -> QCoro::Task<> {
             result = co_await client.packages.preload({sticker}, false);
         };
         start(want(client, first));
@@ -87,14 +87,14 @@ private Q_SLOTS:
     {
         ContentNetwork network;
         {
-            Client client(network);
+            PackageClient client(network);
             QVERIFY(client.preload({sticker}));
         }
         const QDir folder(LocalStorage::root() + u"/Cache/Packages"_s);
         QFile file(folder.filePath(folder.entryList(QDir::Files).value(0)));
         QVERIFY(file.open(QFile::ReadWrite) && file.seek(100) && file.write("\xff\xff\xff\xff") == 4);
         file.close();
-        Client client(network);
+        PackageClient client(network);
         QVERIFY(client.preload({sticker}) && client.shows(sticker));
         QCOMPARE(network.requests(stickerFile), 2);
     }
@@ -127,14 +127,14 @@ private Q_SLOTS:
                                                                            {"path", "fox.png"}})})}});
             network.script(u"assets/catalog.json"_s, QString::fromUtf8(catalog.toJson()));
         };
-        const auto fox = [](const Client &client) {
+        const auto fox = [](const PackageClient &client) {
             return client.assets.painter().picture(u"avatars/fox"_s, {32, 32}).pixelColor(16, 16);
         };
         publish(Qt::red);
-        QCOMPARE(fox(Client(network, "1")), QColor(Qt::red));
+        QCOMPARE(fox(PackageClient(network, "1")), QColor(Qt::red));
         publish(Qt::blue);
-        QCOMPARE(fox(Client(network, "1")), QColor(Qt::red)); // the same version: nothing is asked for
-        QCOMPARE(fox(Client(network, "2")), QColor(Qt::blue));
+        QCOMPARE(fox(PackageClient(network, "1")), QColor(Qt::red)); // the same version: nothing is asked for
+        QCOMPARE(fox(PackageClient(network, "2")), QColor(Qt::blue));
         QCOMPARE(QDir(LocalStorage::root() + u"/Cache/Packages"_s).entryList(QDir::Files).size(), 1);
     }
 
@@ -144,7 +144,7 @@ private Q_SLOTS:
         network.sandbox.run([](Backend::Server &server) {
             server.journeys[u"app_production/assets/stickers.rcc"_s] = {.bytesPerSecond = 1000};
         });
-        Client client(network);
+        PackageClient client(network);
         QVERIFY(client.assets.comesLater(sticker));
         QTRY_VERIFY(client.packages.job().receivedBytes() > 0);
     }

@@ -21,7 +21,7 @@ public:
     explicit Off(App &app) : BaseFeature(app, u"feature-"_s + QString::number(number)) { }
 
 protected:
-    QCoro::Task<> initialize() override { qFatal("It is switched off"); }
+    QCoro::Task<bool> initialize() override { qFatal("It is switched off"); }
     QList<Teaser> teasers() const override { return {{.view = u"feature/teaser"_s}}; }
 };
 

@@ -53,6 +53,14 @@ std::optional<int> enumValue(const QMetaEnum &values, const Json &json)
     return number ? std::optional(value) : std::nullopt;
 }
 
+QDateTime timeOf(const Json &json, bool milliseconds)
+{
+    const auto number = json.toInteger();
+    if (!json.isNumber() && !(json.isText() && number == json.toInteger(1)))
+        return QDateTime::fromString(json.toText(), Qt::ISODateWithMs);
+    return milliseconds ? QDateTime::fromMSecsSinceEpoch(number) : QDateTime::fromSecsSinceEpoch(number);
+}
+
 class Reader
 {
 public:
@@ -117,8 +125,7 @@ private:
         case Kind::Texts:
             return give(json.isArray() || (json.isObject() && json.isEmpty()), json.toTexts());
         case Kind::DateTime: {
-            const auto time = json.isNumber() ? QDateTime::fromSecsSinceEpoch(json.toInteger())
-                                              : QDateTime::fromString(json.toText(), Qt::ISODateWithMs);
+            const auto time = timeOf(json, type.milliseconds);
             return give(time.isValid(), time);
         }
         case Kind::Raw:

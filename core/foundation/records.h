@@ -5,6 +5,8 @@
 #include <QList>
 #include <QMetaObject>
 
+#include <optional>
+
 /// Fills records from JSON and writes them again, from the one declaration that QML binds to as well.
 ///
 /// A record is a Q_GADGET whose members are properties. Members are found by their name, then by their name in any
@@ -15,6 +17,9 @@
 ///     Q_CLASSINFO("json skip", "events user")      // filled by hand
 ///     Q_CLASSINFO("json quiet", "supportBlock")    // no log line when it can't be read
 ///     Q_CLASSINFO("json tolerant", "template")     // an enumeration whose unknown values read as 0
+///     Q_CLASSINFO("json milliseconds", "start end") // a QDateTime whose number doesn't count seconds
+///
+/// A std::optional of bool, int, qint64, double or QString tells a member that is absent or null from one that is 0.
 namespace Records {
 
 /// The context names the document in log lines, such as the endpoint it came from. False: not an object.
@@ -50,6 +55,21 @@ QList<Record> readList(const Json &json, const QString &context = {})
             records.append(std::move(record));
     }
     return records;
+}
+
+/// For a record, a list of them or plain Json alike. False: there is nothing of that kind.
+template <class Value>
+bool readInto(Value &value, const Json &json, const QString &context = {})
+{
+    if constexpr (std::same_as<Value, Json>) {
+        value = json;
+        return bool(json);
+    } else if constexpr (Gadget<Value>) {
+        return read(json, Value::staticMetaObject, &value, context);
+    } else {
+        value = readList<typename Value::value_type>(json, context);
+        return json.isArray() || (json.isObject() && json.isEmpty());
+    }
 }
 
 template <Gadget Record>

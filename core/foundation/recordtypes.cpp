@@ -7,10 +7,40 @@
 
 #include <deque>
 #include <unordered_map>
+#include <utility>
 
 namespace RecordTypes {
 
 namespace {
+
+/// What reads the same whatever the fallback is can be read.
+template <class Value>
+std::optional<Value> plainValue(const Json &json)
+{
+    const auto unless = [](bool unreadable, auto value) { return unreadable ? std::nullopt : std::optional(Value(value)); };
+    if constexpr (std::same_as<Value, bool>)
+        return unless(json.toBool(true) != json.toBool(false), json.toBool());
+    else if constexpr (std::integral<Value>)
+        return unless(json.toInteger(0) != json.toInteger(1) || !std::in_range<Value>(json.toInteger()), json.toInteger());
+    else if constexpr (std::floating_point<Value>)
+        return unless(json.toReal(0) != json.toReal(1), json.toReal());
+    else
+        return unless(json.isArray() || json.isObject(), json.toText());
+}
+
+template <class Value>
+std::pair<const int, Records::Converter> optionalOf()
+{
+    using Optional = std::optional<Value>;
+    const auto read = [](const Json &json, void *to) {
+        return (*static_cast<Optional *>(to) = plainValue<Value>(json)).has_value();
+    };
+    const auto write = [](const void *from) {
+        const auto &value = *static_cast<const Optional *>(from);
+        return value ? Json(*value) : Json(nullptr);
+    };
+    return {QMetaType::fromType<Optional>().id(), {read, write}};
+}
 
 /// Every type is looked at once in the life of the process; the sandbox reads on a thread of its own.
 class Types
@@ -41,6 +71,7 @@ private:
         const auto skipped = mark("json skip").split(' ');
         const auto quiet = mark("json quiet").split(' ');
         const auto tolerant = mark("json tolerant").split(' ');
+        const auto milliseconds = mark("json milliseconds").split(' ');
         for (int i = 0; i < type.propertyCount(); ++i) {
             const auto property = type.property(i);
             const QByteArray name = property.name();
@@ -49,7 +80,7 @@ private:
             const auto *owner = property.enclosingMetaObject();
             const auto wire = mark("json:" + name);
             table.members.push_back({.name = wire.isEmpty() ? name : wire,
-                                     .value = value(property),
+                                     .value = milliseconds.contains(name) ? &m_milliseconds : value(property),
                                      .owner = owner,
                                      .index = i - owner->propertyOffset(),
                                      .quiet = quiet.contains(name),
@@ -151,7 +182,8 @@ private:
     QRecursiveMutex m_mutex;
     std::unordered_map<const QMetaObject *, RecordTable> m_records;
     std::unordered_map<int, const ValueType *> m_valueOfType;
-    std::unordered_map<int, Records::Converter> m_converters;
+    std::unordered_map<int, Records::Converter> m_converters{optionalOf<bool>(), optionalOf<int>(), optionalOf<qint64>(), optionalOf<double>(), optionalOf<QString>()};
+    const ValueType m_milliseconds{.kind = ValueType::Kind::DateTime, .type = QMetaType::fromType<QDateTime>(), .milliseconds = true};
     std::deque<ValueType> m_values;
 };
 

@@ -32,6 +32,7 @@ struct ValueType {
     };
     Kind kind = Kind::None;
     QMetaType type;
+    bool milliseconds = false; // DateTime
     QMetaEnum values; // Enum
     const RecordTable *record = nullptr; // Record
     QMetaSequence sequence; // List

@@ -77,6 +77,16 @@ void Reply::fail(const QString &message)
     error = {200, message, 200};
 }
 
+Json Reply::at(QByteArrayView path) const
+{
+    auto value = json;
+    for (const auto &name : path.toByteArray().split('/')) {
+        if (!name.isEmpty())
+            value = value[name.constData()];
+    }
+    return value;
+}
+
 ApiManager::ApiManager(App &app, const ApiTimes &times)
     : m_app(app), m_config(app.get<Config>()), m_kpi(app.get<KpiManager>()),
       m_performance(app.get<PerformanceMonitor>()), m_times(times)

@@ -18,6 +18,7 @@ struct Endpoint {
     bool showErrorToUser = false;
     QList<int> quietCodes = {}; // refusals that are part of the game and no error for the log
     bool force = false; // sent also while the same call is under way
+    const char *at = "data"; // where ask() finds the answer: a key, a path ("data/board"), or "" beside the envelope
 };
 
 struct RequestError {
@@ -37,6 +38,8 @@ struct Reply {
     explicit operator bool() const { return sent && !error; }
     /// For an answer that can't be used although the backend calls it a success.
     void fail(const QString &message);
+    /// What stands at a path such as "data/board".
+    Json at(QByteArrayView path) const;
 };
 
 template <class T>
@@ -84,6 +87,17 @@ public:
         Answer<Record> answer{co_await send(std::move(endpoint), std::move(fields)), {}};
         if (answer)
             answer.value = Records::read<Record>(answer.json, path);
+        co_return answer;
+    }
+    /// Reads a record, a list of records or plain Json where the endpoint says. An answer without it is a failure.
+    template <class Value>
+    QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
+    {
+        const auto path = QString::fromLatin1(endpoint.path);
+        const QByteArray at = endpoint.at;
+        Answer<Value> answer{co_await send(std::move(endpoint), std::move(fields)), {}};
+        if (answer && !Records::readInto(answer.value, answer.at(at), path))
+            answer.fail(QStringLiteral("Error while finalizing response"));
         co_return answer;
     }
     QCoro::Task<Reply> send(Endpoint endpoint, QList<Json::Member> fields = {});

@@ -41,6 +41,9 @@ void BaseSocket::connect(bool onlyConnect)
     QObject::connect(m_socket.get(), &SocketIo::refused, this, &BaseSocket::onRefused);
     QObject::connect(m_socket.get(), &SocketIo::failed, this,
                      [](const QString &reason) { Log::breadcrumb(u"SocketIOErrors: Internal "_s + reason); });
+    QObject::connect(m_socket.get(), &SocketIo::connected, this, &BaseSocket::onlineChanged);
+    QObject::connect(m_socket.get(), &SocketIo::failed, this, &BaseSocket::onlineChanged);
+    QObject::connect(m_socket.get(), &SocketIo::refused, this, &BaseSocket::onlineChanged);
     if (!onlyConnect)
         QObject::connect(m_socket.get(), &SocketIo::eventReceived, this, &BaseSocket::receive);
     m_socket->open();
@@ -48,8 +51,11 @@ void BaseSocket::connect(bool onlyConnect)
 
 void BaseSocket::close()
 {
+    const bool wasOnline = isOnline();
     if (m_socket)
         m_socket->close();
+    if (wasOnline)
+        Q_EMIT onlineChanged();
 }
 
 void BaseSocket::reconnect()
@@ -76,6 +82,13 @@ QCoro::Task<> BaseSocket::reconnectSocket(std::chrono::milliseconds timeout)
         Log::error(u"ReconnectSocketAsync() Timeout! (Connection took longer than %1 seconds)"_s.arg(
                        double(timeout.count()) / 1000),
                    tag);
+}
+
+bool BaseSocket::sendCommandNow(const Json &payload)
+{
+    const bool sent = m_socket && m_socket->sendNow(u"command"_s, payload);
+    Log::print((sent ? u"Command send: "_s : u"Command not sent: "_s) + masked(payload), m_tag);
+    return sent;
 }
 
 void BaseSocket::sendCommand(const Json &payload)

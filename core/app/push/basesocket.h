@@ -11,6 +11,9 @@ class UserData;
 class BaseSocket : public QObject
 {
     Q_OBJECT
+    QML_ANONYMOUS
+    Q_PROPERTY(bool online READ isOnline NOTIFY onlineChanged)
+
 public:
     /// The address may be empty and set later. The tag is that of its log lines.
     BaseSocket(App &app, const QString &socketUrl, const char *logTag, const SocketIo::Times &times = {});
@@ -24,6 +27,10 @@ public:
     /// A fresh connection, and the wait for it: ends in any case, after the time at the latest, if there is one.
     QCoro::Task<> reconnectSocket(std::chrono::milliseconds timeout);
 
+    /// For stakes and collects, which mustn't arrive when the player no longer means them: false while the line is
+    /// down, and nothing is kept.
+    [[nodiscard]] bool sendCommandNow(const Json &payload);
+    /// While the line is down it waits for the next connection.
     void sendCommand(const Json &payload);
     template <Records::Gadget Record>
     void sendCommand(const Record &payload)
@@ -32,11 +39,13 @@ public:
     }
 
     SocketIo::State socketState() const { return m_socket ? m_socket->state() : SocketIo::State::Initial; }
+    bool isOnline() const { return socketState() == SocketIo::State::Open; }
     QUrl socketUri() const { return m_address; }
 
 Q_SIGNALS:
     /// At every connection: what was sent in between is lost, so heirs and owners ask for the present state.
     void socketConnected();
+    void onlineChanged();
 
 protected:
     /// For the next connect().

@@ -165,6 +165,14 @@ void SocketIo::send(const QString &event, const Json &argument)
         m_unsent += message;
 }
 
+bool SocketIo::sendNow(const QString &event, const Json &argument)
+{
+    if (m_state != State::Open)
+        return false;
+    send(event, argument);
+    return true;
+}
+
 void SocketIo::openSocket()
 {
     dropSocket();

@@ -65,6 +65,8 @@ public:
 
     /// What is sent while there is no connection waits for the next one.
     void send(const QString &event, const Json &argument);
+    /// Now or never: false when there is no connection.
+    [[nodiscard]] bool sendNow(const QString &event, const Json &argument);
 
 Q_SIGNALS:
     /// At every connection, not only the first.

@@ -139,7 +139,8 @@ QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietC
         co_return {reply, nullptr};
     if (const PlayerNews now(app); now != before)
         reply.json = reply.json.with("user", withoutOutdated(reply.json["user"], before, now));
-    auto heartbeat = read(reply.json, version);
+    // Taken as it stands, an answer without its events would end them all.
+    auto heartbeat = reply.json["events"] ? read(reply.json, version) : nullptr;
     if (!heartbeat)
         reply.fail(u"Error while finalizing response"_s);
     co_return {reply, heartbeat};

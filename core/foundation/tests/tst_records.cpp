@@ -2,6 +2,8 @@
 #include "foundation/records.h"
 #include "tests/housetest.h"
 
+#include <QDateTime>
+
 using namespace Qt::StringLiterals;
 
 namespace Sample {
@@ -50,6 +52,21 @@ public:
     int byHand = 5;
     bool operator==(const Race &) const = default;
 };
+
+struct Lap {
+    Q_GADGET
+    Q_PROPERTY(QDateTime start MEMBER start)
+    Q_PROPERTY(QDateTime end MEMBER end)
+    Q_PROPERTY(std::optional<qint64> score MEMBER score)
+    Q_PROPERTY(std::optional<int> place MEMBER place)
+    Q_CLASSINFO("json milliseconds", "start")
+public:
+    QDateTime start;
+    QDateTime end;
+    std::optional<qint64> score;
+    std::optional<int> place;
+    bool operator==(const Lap &) const = default;
+};
 } // namespace Sample
 
 class RecordsTest : public QObject
@@ -93,6 +110,16 @@ private Q_SLOTS:
             = Records::read<Sample::Race>(Json::parse(R"({"best":[],"prizes":{},"bySlug":[],"level":null})"));
         QCOMPARE(race, Sample::Race());
         QCOMPARE(m_traces, QStringList());
+    }
+
+    void read_knowsMillisecondsAndTellsAbsentFromZero()
+    {
+        const auto lap = Records::read<Sample::Lap>(
+            Json::parse(R"({"start":1700000000123,"end":"1700000001","score":0,"place":null})"));
+        QCOMPARE(lap.start.msecsTo(lap.end), 877);
+        QVERIFY(lap.score == 0 && !lap.place);
+        QCOMPARE(Records::read<Sample::Lap>(Records::write(lap)), lap);
+        QCOMPARE(Records::read<Sample::Lap>(Json::parse(R"({"score":"x","place":3000000000})")), Sample::Lap());
     }
 
     void read_skipsTheBadMemberAndGoesOn()

@@ -1,9 +1,13 @@
 #include "feature.h"
 
+#include "app/backend/serverclock.h"
+#include "app/player/datamanager.h"
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
 
@@ -14,8 +18,9 @@ BaseFeature::BaseFeature(App &app, const QString &name)
 
 BaseFeature::~BaseFeature()
 {
+    m_channels += m_keptChannels;
     leaveChannels();
-    removeTeaser();
+    m_app.get<TeaserManager>().remove(this);
 }
 
 FeatureStanding BaseFeature::standing() const
@@ -42,10 +47,38 @@ int BaseFeature::unlockLevel() const
 
 QList<Teaser> BaseFeature::shownTeasers() const
 {
+    const bool belowItsLevel = m_settings.showTeaserAtOnce && isEnabled() && !standing().active;
+    if (!isActive() && !belowItsLevel)
+        return {};
     auto shown = teasers();
     if (!isUnlocked())
         shown.removeIf([](const Teaser &teaser) { return teaser.type == Teaser::Type::Tab; });
     return shown;
+}
+
+QDateTime BaseFeature::now() const
+{
+    return m_app.get<ServerClock>().now();
+}
+
+QString BaseFeature::text(const QString &key, const QVariantMap &replacements) const
+{
+    return m_app.get<LocalizationManager>().translated(key, replacements);
+}
+
+Loading *BaseFeature::newLoading(std::function<bool()> isEmpty)
+{
+    auto *loading = new Loading(this, std::move(isEmpty));
+    connect(this, &BaseFeature::updated, loading, &Loading::update);
+    return loading;
+}
+
+void BaseFeature::open(const QStringList &parameters)
+{
+    if (isActive())
+        openMainScene(parameters);
+    else if (m_starting)
+        m_wantedScene = parameters;
 }
 
 void BaseFeature::openMainScene(const QStringList &)
@@ -56,43 +89,62 @@ void BaseFeature::openMainScene(const QStringList &)
 QCoro::Task<> BaseFeature::refresh(Heartbeat heartbeat)
 {
     takeUnlockConfig(heartbeat);
-    if (!m_started && standing().active) {
-        m_started = true;
-        try {
-            co_await initialize();
-            m_ready = true;
-            addTeaser();
-        } catch (const Cancelled &) {
-            throw;
-        } catch (const std::exception &error) {
-            m_failed = true;
-            removeTeaser();
-            const auto why = QString::fromUtf8(error.what());
-            Log::error(u"Feature %1 failed to initialize: %2"_s.arg(m_name, why));
-            Log::trace(u"Feature failed to initialize:"_s, m_name + u' ' + why);
-        }
-        setDirty();
+    if (m_ready || m_starting || !standing().active) {
+        noticeStanding();
+        co_return;
     }
+    m_starting = true;
+    bool well = false;
+    try {
+        well = co_await initialize();
+    } catch (const Cancelled &) {
+        throw;
+    } catch (const std::exception &error) {
+        m_failed = true;
+        const auto why = QString::fromUtf8(error.what());
+        Log::error(u"Feature %1 failed to initialize: %2"_s.arg(m_name, why));
+        Log::trace(u"Feature failed to initialize:"_s, m_name + u' ' + why);
+    }
+    if (!well)
+        leaveChannels();
+    endStart(well);
+}
+
+void BaseFeature::endStart(bool well)
+{
+    m_starting = false;
+    m_ready = well;
+    const auto wantedScene = std::exchange(m_wantedScene, {});
     noticeStanding();
+    if (!isActive())
+        return;
+    started();
+    if (wantedScene)
+        openMainScene(*wantedScene);
 }
 
 void BaseFeature::takeUnlockConfig(const Heartbeat &heartbeat)
 {
-    if (heartbeat) {
-        const auto unlock = heartbeat->featureUnlockConfig.constFind(m_name);
-        m_unlock = unlock == heartbeat->featureUnlockConfig.constEnd() ? std::nullopt : std::optional(*unlock);
-    }
-    if (m_settings.showTeaserAtOnce && standing().enabled)
-        addTeaser();
+    if (!heartbeat)
+        return;
+    const auto unlock = heartbeat->featureUnlockConfig.constFind(m_name);
+    m_unlock = unlock == heartbeat->featureUnlockConfig.constEnd() ? std::nullopt : std::optional(*unlock);
 }
 
-void BaseFeature::noticeStanding(bool changed)
+void BaseFeature::noticeStanding()
 {
     const FeatureStanding now{isEnabled(), isActive(), isUnlocked()};
-    if (std::exchange(m_known, now) == now && !changed)
-        return;
-    m_app.get<TeaserManager>().refresh(this);
-    setDirty();
+    if (std::exchange(m_known, now) != now)
+        setDirty();
+    showTeasersAndViews();
+}
+
+void BaseFeature::showTeasersAndViews()
+{
+    if (const auto shown = shownTeasers(); std::exchange(m_knownTeasers, shown) != shown)
+        m_app.get<TeaserManager>().show(this);
+    if (const auto shown = isActive() ? views() : QList<PlacedView>(); std::exchange(m_knownViews, shown) != shown)
+        m_app.get<Places>().set(m_name, shown);
 }
 
 void BaseFeature::setDirty()
@@ -103,14 +155,28 @@ void BaseFeature::setDirty()
         this,
         [this] {
             m_dirty = false; // first, so that a change made by a listener isn't lost
+            showTeasersAndViews();
             Q_EMIT updated();
         },
         Qt::QueuedConnection);
 }
 
-void BaseFeature::on(const QString &channel, std::function<void(const Json &)> handler)
+void BaseFeature::on(const QString &channel, PushHandler handler)
 {
     m_channels += channel;
+    listen(channel, std::move(handler));
+}
+
+void BaseFeature::onAlways(const QString &channel, PushHandler handler)
+{
+    if (m_keptChannels.contains(channel))
+        return;
+    m_keptChannels += channel;
+    listen(channel, std::move(handler));
+}
+
+void BaseFeature::listen(const QString &channel, PushHandler handler)
+{
     m_app.get<CasinoSocket>().addParser(
         channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); });
 }
@@ -128,59 +194,73 @@ void BaseFeature::markGames(const GameBadges::Source &badges)
     connect(this, &BaseFeature::updated, &all, &GameBadges::refresh);
 }
 
-void BaseFeature::addTeaser()
+bool BaseFeature::showIntro(const QString &address, const QString &storedKey, const QVariantMap &parameter)
 {
-    m_app.get<TeaserManager>().add(this);
-}
-
-void BaseFeature::removeTeaser()
-{
-    m_app.get<TeaserManager>().remove(this);
+    const auto today = now().toString(u"MM/dd/yyyy"_s);
+    if (Preferences::get<QString>(storedKey) == today
+        || std::exchange(m_app.get<DataManager>().isIntroLayerShown, true))
+        return false;
+    Preferences::set(storedKey, today);
+    scenes().queuePopupScene(address, parameter);
+    return true;
 }
 
 QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
 {
     takeUnlockConfig(heartbeat);
-    bool changed = false;
-    if (heartbeat) {
-        auto told = heartbeat->events;
-        told.removeIf([this](const auto &config) { return !isEvent(config); });
-        auto merged = mergedConfigs(m_configs, told);
-        const auto same = [](const auto &a, const auto &b) { return a.slug == b.slug && a == b; };
-        changed = !std::ranges::equal(merged, m_configs, same);
-        m_configs = std::move(merged);
-    }
+    takeConfigs(heartbeat);
+    if (m_ready && (m_changed || !isWanted()))
+        stop();
+    noticeStanding();
     // A level that was too low, and an activation that failed, get another chance with every call.
-    const bool wanted = isActive();
-    if (m_running && (changed || !wanted)) {
-        m_running = false;
-        ++m_run;
-        leaveChannels();
-        removeTeaser();
-        deactivate();
-        setDirty();
+    if (m_ready || m_starting || !isWanted())
+        co_return;
+    m_starting = true;
+    bool well = false;
+    do { // one at a time, so that the answer for an older configuration never has the last word
+        m_changed = false;
+        well = co_await tryToActivate() && !m_changed && isWanted();
+        if (!well)
+            stop();
+    } while (m_changed && isWanted());
+    endStart(well);
+}
+
+void BaseEvent::takeConfigs(const Heartbeat &heartbeat)
+{
+    if (!heartbeat)
+        return;
+    auto told = heartbeat->events;
+    told.removeIf([this](const auto &config) { return !isEvent(config); });
+    auto merged = mergedConfigs(m_configs, told);
+    if (std::ranges::equal(merged, m_configs, [](const auto &a, const auto &b) { return a.slug == b.slug && a == b; }))
+        return;
+    m_configs = std::move(merged);
+    m_changed = true;
+    setDirty();
+}
+
+QCoro::Task<bool> BaseEvent::tryToActivate()
+{
+    const auto slug = config().slug;
+    try {
+        if (co_await activate())
+            co_return true;
+    } catch (const Cancelled &) {
+        throw;
+    } catch (const std::exception &error) {
+        Log::breadcrumb(QString::fromUtf8(error.what()));
     }
-    if (!m_running && wanted) {
-        m_running = true;
-        const int run = m_run;
-        try {
-            co_await activate();
-            if (run != m_run)
-                co_return; // it took so long that the event has ended or changed
-            addTeaser();
-        } catch (const Cancelled &) {
-            throw;
-        } catch (const std::exception &error) {
-            if (run != m_run)
-                co_return;
-            m_running = false;
-            leaveChannels();
-            Log::breadcrumb(QString::fromUtf8(error.what()));
-            Log::error(u"Event activation failed: "_s + config().slug);
-        }
-        setDirty();
-    }
-    noticeStanding(changed);
+    Log::error(u"Event activation failed: "_s + slug);
+    co_return false;
+}
+
+void BaseEvent::stop()
+{
+    m_ready = false;
+    leaveChannels();
+    deactivate();
+    setDirty();
 }
 
 QList<Teaser> BaseEvent::shownTeasers() const
@@ -194,12 +274,14 @@ QList<Teaser> BaseEvent::shownTeasers() const
         return {};
     auto shown = BaseFeature::shownTeasers();
     if (!isActive())
-        return showsTeaserAtOnce() ? shown : QList<Teaser>();
+        return shown;
     shown.removeIf([allowed = config().teaserData](const Teaser &teaser) {
         return !switches.contains(teaser.type) || !allowed[switches[teaser.type]].toBool(true);
     });
-    for (auto &teaser : shown)
-        teaser.endTime = endTime();
+    for (auto &teaser : shown) {
+        if (!teaser.endTime.isValid())
+            teaser.endTime = endTime();
+    }
     return shown;
 }
 

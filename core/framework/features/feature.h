@@ -1,11 +1,14 @@
 #pragma once
 
+#include "action.h"
 #include "app/session/heartbeat.h"
 #include "app/start/remoteconfig.h"
 #include "featureaudio.h"
 #include "featuresettings.h"
 #include "framework/games/gamebadges.h"
 #include "framework/scenes/scenesmanager.h"
+#include "loading.h"
+#include "places.h"
 #include "teasers.h"
 
 struct RewardViews {
@@ -24,7 +27,8 @@ struct FeatureStanding {
 /// A part of the casino beside the slots. The backend and the player's level decide whether and when it starts.
 ///
 /// An heir sends its first request and registers its push channels in initialize(), keeps what the backend told it in
-/// properties, and calls setDirty() when they changed: updated() follows once, however many changes there were.
+/// properties, and calls setDirty() when they changed: updated() follows once, however many changes there were, and
+/// so do its teasers and views. docs/features.md shows it all by example.
 class BaseFeature : public QObject, public TeaserSource
 {
     Q_OBJECT
@@ -42,7 +46,7 @@ public:
 
     QString name() const override { return m_name; }
     bool isEnabled() const override { return standing().enabled; }
-    /// Initialised as well: nobody opens a feature without its data.
+    /// Its start has ended well, too: nobody opens a feature without its data.
     virtual bool isActive() const { return m_ready && standing().active; }
     bool isUnlocked() const { return isActive() && standing().unlocked; }
     virtual int activateLevel() const;
@@ -52,6 +56,8 @@ public:
     int remotePriority() const override { return remoteSetting(-1, "priority"); }
     QList<Teaser> shownTeasers() const override;
 
+    /// Opens the main scene if the feature is active, or as soon as the start that is under way has ended well.
+    void open(const QStringList &parameters);
     /// From links, teasers and the mailbox, with what stood there.
     Q_INVOKABLE virtual void openMainScene(const QStringList &parameters = {});
     /// May give a reward of this feature its other key.
@@ -71,55 +77,76 @@ Q_SIGNALS:
     void updated();
 
 protected:
-    virtual QCoro::Task<> initialize() = 0;
-    /// All that the feature ever offers; where and when they are seen is decided elsewhere.
+    /// False: the data didn't come. The channels are given back, and it is called again with the next heartbeat.
+    virtual QCoro::Task<bool> initialize() { co_return true; }
+    /// The start has ended well and the feature is active: the moment for an intro, or for a prize that waits.
+    virtual void started() { }
+    /// Those that it offers now; asked again after every setDirty().
     virtual QList<Teaser> teasers() const { return {}; }
+    /// What it puts into the screens of others while it is active; asked again after every setDirty().
+    virtual QList<PlacedView> views() const { return {}; }
     /// A badge on its entry.
     virtual bool hasUserNotification() const { return false; }
 
     App &app() const { return m_app; }
     ScenesManager &scenes() const { return m_app.get<ScenesManager>(); }
     FeatureStanding standing() const;
+    /// On the backend's clock.
+    QDateTime now() const;
+    QString text(const QString &key, const QVariantMap &replacements = {}) const;
 
-    /// Asks the backend for what stands under "data" in its answer; none when it refuses.
-    template <Records::Gadget Record>
-    QCoro::Task<std::optional<Record>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
+    /// For a member: Action *const m_collecting = newAction();
+    Action *newAction() { return new Action(m_app, this); }
+    /// The same for the data of a screen. Whether they are empty is asked again with every updated().
+    Loading *newLoading(std::function<bool()> isEmpty = {});
+
+    /// A request whose answer says no more than whether it was done.
+    QCoro::Task<Reply> send(Endpoint endpoint, QList<Json::Member> fields = {})
     {
-        const auto path = QString::fromLatin1(endpoint.path);
-        const auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
-        const auto data = reply.json["data"];
-        if (!reply || !data)
-            co_return std::nullopt;
-        co_return Records::read<Record>(data, path);
+        return m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
+    }
+    /// Asks for a record, a list of records or plain Json: what stands under "data", or where the endpoint says.
+    template <class Value>
+    QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
+    {
+        return m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
     }
     /// The same for what the feature knows: the answer takes its place, and updated() follows. False when there is
     /// none.
-    template <Records::Gadget Record>
-    QCoro::Task<bool> load(Record &state, Endpoint endpoint, QList<Json::Member> fields = {})
+    template <class Value>
+    QCoro::Task<bool> load(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
     {
-        auto answer = co_await ask<Record>(std::move(endpoint), std::move(fields));
+        auto answer = co_await ask<Value>(std::move(endpoint), std::move(fields));
         if (!answer)
             co_return false;
-        state = std::move(*answer);
+        state = std::move(answer.value);
         setDirty();
         co_return true;
     }
 
     void setDirty();
+    using PushHandler = std::function<void(const Json &payload)>;
     /// What the backend pushes on a channel such as "_user_clubs"; the feature gives it back by itself.
-    void on(const QString &channel, std::function<void(const Json &payload)> handler);
-    void leaveChannels();
+    void on(const QString &channel, PushHandler handler);
+    /// The same for the rest of the run: for the prize that comes after an event's end.
+    void onAlways(const QString &channel, PushHandler handler);
     /// What the feature puts on the icons of games; it follows updated().
     void markGames(const GameBadges::Source &badges);
-    void addTeaser();
-    void removeTeaser();
-
-    bool showsTeaserAtOnce() const { return m_settings.showTeaserAtOnce; }
-    void takeUnlockConfig(const Heartbeat &heartbeat);
-    /// Tells tiles and screens when the feature was switched on or off, started or opened.
-    void noticeStanding(bool changed = false);
+    /// Queues the popup, unless it was seen today or any feature has introduced itself in this run. The day is stored
+    /// under the key.
+    bool showIntro(const QString &address, const QString &storedKey, const QVariantMap &parameter = {});
 
 private:
+    friend class BaseEvent;
+
+    void takeUnlockConfig(const Heartbeat &heartbeat);
+    void listen(const QString &channel, PushHandler handler);
+    void leaveChannels();
+    void endStart(bool well);
+    /// Tells tiles and screens when the feature was switched on or off, started or opened.
+    void noticeStanding();
+    void showTeasersAndViews();
+
     App &m_app;
     const QString m_name;
     const FeatureSettings m_settings;
@@ -127,10 +154,14 @@ private:
     FeatureAudio m_audio;
     std::optional<UnlockConfig> m_unlock; // what the last heartbeat said
     QStringList m_channels;
-    bool m_started = false;
+    QStringList m_keptChannels;
+    bool m_starting = false;
     bool m_ready = false;
     bool m_failed = false;
+    std::optional<QStringList> m_wantedScene; // asked for during the start
     FeatureStanding m_known; // by tiles and screens
+    QList<Teaser> m_knownTeasers;
+    QList<PlacedView> m_knownViews;
     bool m_dirty = false;
 };
 
@@ -144,7 +175,7 @@ class BaseEvent : public BaseFeature
 public:
     using BaseFeature::BaseFeature;
 
-    bool isActive() const override { return !m_configs.isEmpty() && standing().active; }
+    bool isActive() const override { return isWanted() && m_ready; }
     QCoro::Task<> refresh(Heartbeat heartbeat) final;
     QList<Teaser> shownTeasers() const override;
 
@@ -160,16 +191,21 @@ public:
 
 protected:
     virtual bool isEvent(const EventConfigResponseData &config) const = 0;
-    /// A configuration came or changed and the player's level reaches it.
-    virtual QCoro::Task<> activate() { co_return; }
+    /// A configuration came or changed and the player's level reaches it. False: again with the next heartbeat.
+    virtual QCoro::Task<bool> activate() { co_return true; }
+    /// Follows every activate() once, never before that has ended: when it failed, or the event ends or changes.
     virtual void deactivate() { }
 
-    QCoro::Task<> initialize() final { co_return; }
+    QCoro::Task<bool> initialize() final { co_return true; }
 
 private:
+    bool isWanted() const { return !m_configs.isEmpty() && standing().active; }
+    void takeConfigs(const Heartbeat &heartbeat);
+    QCoro::Task<bool> tryToActivate();
+    void stop();
+
     QList<EventConfigResponseData> m_configs;
-    bool m_running = false;
-    int m_run = 0; // tells one activation from the next
+    bool m_changed = false; // since the last activation began
 };
 
 /// The configurations after a heartbeat: changed ones take the place of their elders, new ones come last.

@@ -8,6 +8,11 @@ using namespace std::chrono_literals;
 /// A feature that takes longer goes on behind the lobby.
 static constexpr auto patience = 8s;
 
+static bool isTimed(const BaseFeature *feature)
+{
+    return qobject_cast<const BaseEvent *>(feature) != nullptr;
+}
+
 FeatureList::FeatureList(App &app) : m_app(app)
 {
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &FeatureList::refresh);
@@ -22,8 +27,8 @@ BaseFeature *FeatureList::find(const QString &name) const
 
 void FeatureList::open(const QString &name, const QStringList &parameters) const
 {
-    if (auto *feature = find(name); feature && feature->isActive())
-        feature->openMainScene(parameters);
+    if (auto *feature = find(name))
+        feature->open(parameters);
 }
 
 QCoro::Task<> FeatureList::initialize()
@@ -32,17 +37,21 @@ QCoro::Task<> FeatureList::initialize()
     const Later<> done(m_app.scope());
     const auto all = [](FeatureList &self, Later<> done) -> QCoro::Task<> {
         std::vector<QCoro::Task<>> tasks;
-        for (auto *feature : std::as_const(self.m_all))
-            tasks.push_back(feature->refresh(self.m_heartbeat));
+        for (auto *feature : std::as_const(self.m_all)) {
+            if (!isTimed(feature))
+                tasks.push_back(feature->refresh(self.m_heartbeat));
+        }
         co_await whenAll(std::move(tasks));
+        self.startEvents();
         done.set();
     };
-    const auto giveUp = [](Scope &scope, Later<> done) -> QCoro::Task<> {
-        co_await scope.delay(patience);
+    const auto giveUp = [](FeatureList &self, Later<> done) -> QCoro::Task<> {
+        co_await self.m_app.scope().delay(patience);
+        self.startEvents();
         done.set();
     };
     start(all(*this, done), "startup");
-    start(giveUp(m_app.scope(), done), "startup");
+    start(giveUp(*this, done), "startup");
     co_await done;
 }
 
@@ -51,6 +60,18 @@ void FeatureList::refresh(const Heartbeat &heartbeat)
     m_heartbeat = heartbeat;
     if (!m_initialized)
         return;
-    for (auto *feature : std::as_const(m_all))
-        start(feature->refresh(heartbeat), "startup");
+    for (auto *feature : std::as_const(m_all)) {
+        if (m_eventsStarted || !isTimed(feature))
+            start(feature->refresh(heartbeat), "startup");
+    }
+}
+
+void FeatureList::startEvents()
+{
+    if (std::exchange(m_eventsStarted, true))
+        return;
+    for (auto *feature : std::as_const(m_all)) {
+        if (isTimed(feature))
+            start(feature->refresh(m_heartbeat), "startup");
+    }
 }

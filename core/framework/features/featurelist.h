@@ -21,14 +21,17 @@ public:
     BaseFeature *find(const QString &name) const;
     void open(const QString &name, const QStringList &parameters = {}) const;
 
-    /// At the start-up: begins all that are switched on, and waits for them, but not for ever.
+    /// At the start-up: begins all that are switched on, and waits for them, but not for ever. Events
+    /// begin after that, and nobody waits for them.
     QCoro::Task<> initialize();
 
 private:
     void refresh(const Heartbeat &heartbeat);
+    void startEvents();
 
     App &m_app;
     QList<BaseFeature *> m_all;
     Heartbeat m_heartbeat;
     bool m_initialized = false;
+    bool m_eventsStarted = false;
 };

@@ -54,6 +54,21 @@ QList<Teaser> TeaserManager::teasers(Teaser::Type type) const
     return all;
 }
 
+int TeaserManager::countTeaser(Teaser::Type type) const
+{
+    QSet<QString> features;
+    for (const auto &teaser : teasers(type))
+        features += teaser.feature;
+    return int(features.size());
+}
+
+QList<Teaser> TeaserManager::teaserFromFeature(Teaser::Type type, const QString &feature) const
+{
+    auto own = teasers(type);
+    own.removeIf([&](const Teaser &teaser) { return teaser.feature != feature; });
+    return own;
+}
+
 int TeaserManager::priority(const TeaserSource &source, Teaser::Type type) const
 {
     if (const int remote = source.remotePriority(); remote != -1)

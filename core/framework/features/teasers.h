@@ -32,7 +32,7 @@ public:
     int priority = -1; // lower stands first; -1: decided by the backend or by our own order
     QVariantMap parameters;
     QString feature;
-    QDateTime endTime; // of an event; invalid for all others
+    QDateTime endTime; // in an event, that of the event unless it has its own
     bool operator==(const Teaser &) const = default;
 };
 
@@ -62,8 +62,13 @@ public:
     void remove(TeaserSource *source);
     /// What a source shows has changed.
     void refresh(TeaserSource *source);
+    /// Adds it, or refreshes it when it is there.
+    void show(TeaserSource *source) { m_sources.contains(source) ? refresh(source) : add(source); }
 
     QList<Teaser> teasers(Teaser::Type type) const;
+    /// How many sources have any of that type.
+    int countTeaser(Teaser::Type type) const;
+    QList<Teaser> teaserFromFeature(Teaser::Type type, const QString &feature) const;
 
 Q_SIGNALS:
     void changed();

@@ -101,7 +101,8 @@ QStringList Clusters::runningEvents() const
 {
     QStringList types;
     for (const auto *feature : m_app.get<FeatureList>().all()) {
-        if (const auto *event = qobject_cast<const BaseEvent *>(feature); event && !event->eventType().isEmpty())
+        const auto *event = qobject_cast<const BaseEvent *>(feature);
+        if (event && event->isEnabled() && !event->eventType().isEmpty())
             types += event->eventType();
     }
     return types;

@@ -255,3 +255,29 @@ QVariantList RewardHelper::toRewards(const QVariantList &rewards) const
     const auto json = QJsonDocument::fromVariant(rewards).toJson(QJsonDocument::Compact);
     return toRewards(Records::readList<SerializedReward>(Json::parse(json)));
 }
+
+QVariantList RewardHelper::of(const QVariant &rewards) const
+{
+    const auto type = rewards.metaType();
+    if (type == QMetaType::fromType<QJSValue>())
+        return of(rewards.value<QJSValue>().toVariant());
+    if (type == QMetaType::fromType<Reward>())
+        return {rewards};
+    if (type == QMetaType::fromType<SerializedReward>())
+        return {QVariant::fromValue(toReward(rewards.value<SerializedReward>()))};
+    if (type == QMetaType::fromType<Json>())
+        return of(rewards.value<Json>().toVariant());
+    if (type == QMetaType::fromType<QVariantMap>())
+        return toRewards(QVariantList{rewards});
+    QVariantList all;
+    if (type != QMetaType::fromType<QString>()) {
+        for (const auto &reward : rewards.value<QVariantList>())
+            all += of(reward);
+    }
+    return all;
+}
+
+void RewardHelper::fly(const QList<SerializedReward> &rewards, std::optional<QPointF> from)
+{
+    Q_EMIT flightWanted(toRewards(rewards), from);
+}

@@ -37,6 +37,13 @@ public:
     }
 };
 
+/// Lets the records of features hand rewards to QML.
+struct SerializedRewardForQml {
+    Q_GADGET
+    QML_FOREIGN(SerializedReward)
+    QML_VALUE_TYPE(serializedReward)
+};
+
 /// What the rules of rewards need of the others.
 struct RewardNeeds {
     std::function<QString(const QString &key, const QVariantMap &replacements)> text;
@@ -65,6 +72,14 @@ public:
     QVariantList toRewards(const QList<SerializedReward> &rewards) const;
     /// The same for a scene that was opened with them as plain JSON.
     Q_INVOKABLE QVariantList toRewards(const QVariantList &rewards) const;
+    /// The same for whatever QML holds: one reward or a list, as records, as JSON or ready to be shown.
+    Q_INVOKABLE QVariantList of(const QVariant &rewards) const;
+
+    /// Lets them fly to where they are kept, from a point of the window or from its middle.
+    void fly(const QList<SerializedReward> &rewards, std::optional<QPointF> from = {});
+
+Q_SIGNALS:
+    void flightWanted(const QVariantList &rewards, std::optional<QPointF> from);
 
 private:
     RewardNeeds m_needs;

@@ -94,6 +94,11 @@ void Notifications::showInstead(const Notice &notice)
     show(notice);
 }
 
+void Notifications::showFailure(const QString &textKey)
+{
+    showInstead({.view = u"common/failure"_s, .data = {{u"textKey"_s, textKey}}});
+}
+
 void Notifications::close()
 {
     if (m_view.isEmpty() || m_leaving)

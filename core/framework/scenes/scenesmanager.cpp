@@ -86,6 +86,39 @@ void ScenesManager::queueOverlayScene(const QString &address, const QVariantMap 
         showNextOverlay();
 }
 
+void ScenesManager::queueEachPopup(const QString &address, const QVariantMap &parameter)
+{
+    keep(Scene::Kind::Popup, {address, parameter, true});
+}
+
+void ScenesManager::queueEachOverlay(const QString &address, const QVariantMap &parameter)
+{
+    keep(Scene::Kind::Overlay, {address, parameter, true});
+}
+
+QCoro::Task<QVariant> ScenesManager::askInTurn(const QString &address, const QVariantMap &parameter)
+{
+    const Later<QVariant> question(m_app.scope());
+    keep(Scene::Kind::Popup, {address, parameter, true, question});
+    co_return co_await question;
+}
+
+void ScenesManager::keep(Scene::Kind kind, const Request &request)
+{
+    if (isRefused(request.address)) {
+        if (request.question)
+            request.question->set({});
+    } else if (kind == Scene::Kind::Popup) {
+        m_popupQueue += request;
+        if (m_started && !isPopUpVisible())
+            showNextPopup();
+    } else {
+        m_overlayQueue += request;
+        if (m_started && !m_overlay)
+            showNextOverlay();
+    }
+}
+
 Scene *ScenesManager::showBaseScene(const QString &address, const QVariantMap &parameter)
 {
     auto *open = scene(address);
@@ -123,6 +156,11 @@ void ScenesManager::closeScene(const QString &address, bool showPrevious)
         Log::print(u"Scene '%1' already closed"_s.arg(address), overlayTag);
         Q_EMIT sceneRemoved(address.toLower());
     }
+}
+
+void ScenesManager::closeFeatureBarScene()
+{
+    closeScene(u"featurebar/Scenes/FeatureBarScene"_s, false);
 }
 
 void ScenesManager::closeCurrentPopupScene()
@@ -211,8 +249,12 @@ Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *pare
         Json::object(
             {{"Address", request.address}, {"Type", kindName(kind)}, {"Params", masked(asJson(request.parameter))}}));
     auto *scene = create(kind, request, orderOf(kind, parent));
-    if (!scene)
+    if (!scene) {
+        if (request.question)
+            request.question->set({});
         return nullptr;
+    }
+    scene->m_question = request.question;
     if (parent)
         m_parents[scene] = parent;
     m_scenes += scene;
@@ -340,8 +382,11 @@ void ScenesManager::enqueue(QList<Request> &queue, const QString &address, const
 
 void ScenesManager::showNextPopup()
 {
-    while (!m_popupQueue.isEmpty() && !m_queuedPopup)
+    while (!m_popupQueue.isEmpty() && !m_queuedPopup) {
+        if (m_popupQueue.first().kept && isSceneOpen(m_popupQueue.first().address))
+            return; // until that one has gone
         m_queuedPopup = open(Scene::Kind::Popup, m_popupQueue.takeFirst());
+    }
 }
 
 void ScenesManager::showNextOverlay()

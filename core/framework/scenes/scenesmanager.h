@@ -33,14 +33,20 @@ public:
     Q_INVOKABLE Scene *showOverlayScene(const QString &address, const QVariantMap &parameter = {},
                                         bool saveHistory = true);
     Q_INVOKABLE void queueOverlayScene(const QString &address, const QVariantMap &parameter = {});
+    /// Queued as well, but never dropped for one of its address that is open or waits: each prize has its turn.
+    Q_INVOKABLE void queueEachPopup(const QString &address, const QVariantMap &parameter = {});
+    Q_INVOKABLE void queueEachOverlay(const QString &address, const QVariantMap &parameter = {});
     Scene *showBaseScene(const QString &address, const QVariantMap &parameter = {});
 
     /// Opens a popup and waits for what it closes with: invalid when the player gives no answer.
     QCoro::Task<QVariant> ask(const QString &address, const QVariantMap &parameter = {});
+    /// The same with a popup that waits its turn, as those of queueEachPopup() do.
+    QCoro::Task<QVariant> askInTurn(const QString &address, const QVariantMap &parameter = {});
     /// The same for QML: ask(address, parameter, answer => ...)
     Q_INVOKABLE void ask(const QString &address, const QVariantMap &parameter, const QJSValue &whenAnswered);
 
     Q_INVOKABLE void closeScene(const QString &address, bool showPrevious = true);
+    Q_INVOKABLE void closeFeatureBarScene();
     Q_INVOKABLE void closeCurrentPopupScene();
     Q_INVOKABLE void closeAllPopupScenes();
     Q_INVOKABLE void closeCurrentOverlayScene(bool showPrevious = true);
@@ -74,6 +80,8 @@ private:
     struct Request {
         QString address;
         QVariantMap parameter;
+        bool kept = false; // it waits while another of its address is open
+        std::optional<Later<QVariant>> question = {};
     };
 
     Scene *open(Scene::Kind kind, const Request &request, Scene *parent = nullptr);
@@ -82,6 +90,7 @@ private:
     void close(Scene *scene, bool showPrevious);
     void remove(Scene *scene);
     void enqueue(QList<Request> &queue, const QString &address, const QVariantMap &parameter);
+    void keep(Scene::Kind kind, const Request &request);
     void showNextPopup();
     void showNextOverlay();
     bool isRefused(const QString &address) const;

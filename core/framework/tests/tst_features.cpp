@@ -2,6 +2,7 @@
 #include "app/player/datamanager.h"
 #include "app/push/casinosocket.h"
 #include "app/start/config.h"
+#include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
 #include "tests/housetest.h"
 
@@ -19,19 +20,25 @@ public:
     explicit Club(App &app) : BaseFeature(app, u"club"_s) { }
     static inline QStringList story;
     static inline QByteArray failure;
+    static inline bool refused = false;
     static inline std::optional<Later<>> answer; // that it waits for
+    QList<Teaser> offered{{.type = Teaser::Type::Tab}, {.type = Teaser::Type::Lobby}};
+    QList<PlacedView> placed;
+    using BaseFeature::setDirty;
+    using BaseFeature::showIntro;
 
 protected:
-    QCoro::Task<> initialize() override
+    QCoro::Task<bool> initialize() override
     {
         story += u"init"_s;
         if (answer)
             co_await *answer;
         if (!failure.isEmpty())
             throw std::runtime_error(failure.toStdString());
-        co_return;
+        co_return !refused;
     }
-    QList<Teaser> teasers() const override { return {{.type = Teaser::Type::Tab}, {.type = Teaser::Type::Lobby}}; }
+    QList<Teaser> teasers() const override { return offered; }
+    QList<PlacedView> views() const override { return placed; }
 };
 
 class Race : public BaseEvent
@@ -42,20 +49,23 @@ public:
     static inline QStringList story;
     static inline bool fails = false;
     static inline std::optional<Later<>> answer;
+    static inline QStringList heard;
+    static inline const auto ownEnd = QDateTime::fromSecsSinceEpoch(99);
+    void openMainScene(const QStringList &parameters) override { story += u"open:"_s + parameters.value(0); }
 
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"race"; }
-    QCoro::Task<> activate() override
+    QCoro::Task<bool> activate() override
     {
         story += u"on:"_s + config().slug;
         if (answer)
             co_await *answer;
-        if (fails)
-            throw std::runtime_error("no track");
-        co_return;
+        on(u"_user_lap"_s, [](auto &) { heard += u"lap"_s; });
+        onAlways(u"_user_prize"_s, [](auto &) { heard += u"prize"_s; });
+        co_return !fails;
     }
     void deactivate() override { story += u"off"_s; }
-    QList<Teaser> teasers() const override { return {{.type = Teaser::Type::Bar}, {.type = Teaser::Type::Lobby}}; }
+    QList<Teaser> teasers() const override { return {{.type = Teaser::Type::Bar, .endTime = ownEnd}, {.type = Teaser::Type::Lobby}}; }
 };
 
 } // namespace
@@ -68,14 +78,20 @@ class FeaturesTest : public QObject
         App app;
         FeatureList *features;
 
-        Client()
+        explicit Client(bool *initialized = nullptr)
         {
             addCore(app, {.server = u"http://127.0.0.1:9"_s});
             app.add<TeaserManager>();
+            app.add<Places>();
+            app.add<ScenesManager>();
             features = &app.add<FeatureList>();
             features->add<Club>();
             features->add<Race>();
-            start(features->initialize());
+            start([](FeatureList &features, bool *initialized) -> QCoro::Task<> {
+                co_await features.initialize();
+                if (initialized)
+                    *initialized = true;
+            }(*features, initialized));
         }
         void heartbeat(int level, const QList<Json> &events = {}, const Json &features = Json::object({}))
         {
@@ -117,6 +133,8 @@ private Q_SLOTS:
         Club::story.clear();
         Race::story.clear();
         Club::failure.clear();
+        Club::refused = false;
+        Race::heard.clear();
         Race::fails = false;
         Club::answer.reset();
         Race::answer.reset();
@@ -165,15 +183,68 @@ private Q_SLOTS:
         QVERIFY(client.features->find(u"race"_s)->isActive());
     }
 
-    void feature_thatNeverAnswersWaitsAlone()
+    void feature_whoseFirstRequestFailedTriesAgainWithTheNextHeartbeat()
+    {
+        Club::refused = true;
+        Client client;
+        client.heartbeat(1);
+        QVERIFY(!client.features->find(u"club"_s)->isActive());
+        QCOMPARE(client.teasers(Teaser::Type::Lobby), u""_s);
+        Club::refused = false;
+        client.heartbeat(1);
+        QVERIFY(client.features->find(u"club"_s)->isActive());
+        QCOMPARE(client.teasers(Teaser::Type::Lobby), u"club"_s);
+    }
+
+    void teasersAndViews_followSetDirty()
+    {
+        Client client;
+        auto &club = client.app.get<Club>();
+        const auto &places = client.app.get<Places>();
+        QSignalSpy changed(&client.app.get<TeaserManager>(), &TeaserManager::changed);
+        club.offered.clear();
+        club.placed = {{u"bar"_s, u"late"_s}, {u"menu"_s, u"other"_s}, {u"bar"_s, u"early"_s, 1}};
+        club.setDirty();
+        QTRY_COMPARE(changed.size(), 1);
+        client.heartbeat(1);
+        QCOMPARE(client.app.get<TeaserManager>().countTeaser(Teaser::Type::Lobby), 0);
+        QCOMPARE(places.at(u"bar"_s), (QList{club.placed[2], club.placed[0]}));
+        client.heartbeat(1, {}, unlock("club", false));
+        QVERIFY(places.at(u"bar"_s).isEmpty());
+    }
+
+    void intro_comesOnceADayAndOnceARun()
+    {
+        const auto shows = [](Client &client, const char *key) {
+            return client.app.get<Club>().showIntro(u"a"_s, QLatin1StringView(key));
+        };
+        Preferences::remove(u"one"_s);
+        Preferences::set(u"other"_s, u"01/01/2020"_s);
+        Client first;
+        QVERIFY(shows(first, "one"));
+        QVERIFY(!shows(first, "other"));
+        Client second;
+        QVERIFY(!shows(second, "one"));
+        QVERIFY(shows(second, "other"));
+    }
+
+    void events_beginAfterTheFeaturesAndNobodyWaitsForThem()
     {
         Scope scope;
         Club::answer.emplace(scope);
-        Client client;
+        Race::answer.emplace(scope);
+        bool initialized = false;
+        Client client(&initialized);
         client.heartbeat(1, {event("a")});
-        QCOMPARE(client.teasers(Teaser::Type::Lobby), u"race"_s);
+        QCOMPARE(Race::story, QStringList());
         Club::answer->set();
-        QTRY_COMPARE(client.teasers(Teaser::Type::Lobby), u"race club"_s);
+        QTRY_VERIFY(initialized);
+        QCOMPARE(Race::story, QStringList{u"on:a"_s});
+        QVERIFY(!client.features->find(u"race"_s)->isActive());
+        client.features->open(u"race"_s, {u"link"_s});
+        Race::answer->set();
+        QTRY_COMPARE(Race::story.join(u' '), u"on:a open:link"_s);
+        QCOMPARE(client.teasers(Teaser::Type::Lobby), u"club race"_s);
     }
 
     void event_thatEndsWhileItWaitsForItsDataStaysEnded()
@@ -183,9 +254,23 @@ private Q_SLOTS:
         client.heartbeat(1, {event("a")});
         client.heartbeat(1);
         Race::answer->set();
-        QTest::qWait(10);
-        QCOMPARE(client.teasers(Teaser::Type::Lobby), u"club"_s);
-        QVERIFY(!client.features->find(u"race"_s)->isActive());
+        QTRY_COMPARE(Race::story.join(u' '), u"on:a off"_s);
+        for (const auto *type : {"lap", "prize"})
+            client.app.get<CasinoSocket>().onMessageReceived(Json::object({{"target", "user"}, {"type", type}}));
+        QCOMPARE(Race::heard, QStringList{u"prize"_s});
+    }
+
+    void event_thatChangesWhileItWaitsBeginsAnewAfterwards()
+    {
+        Client client;
+        Race::answer.emplace(client.app.scope());
+        client.heartbeat(1, {event("a")});
+        client.heartbeat(1, {event("b")});
+        Race::answer->set();
+        QTRY_COMPARE(Race::story.join(u' '), u"on:a off on:b"_s);
+        const auto &teasers = client.app.get<TeaserManager>();
+        QCOMPARE(teasers.teaserFromFeature(Teaser::Type::Bar, u"race"_s).value(0).endTime, Race::ownEnd);
+        QCOMPARE(teasers.teaserFromFeature(Teaser::Type::Lobby, u"race"_s).value(0).endTime.toSecsSinceEpoch(), 2);
     }
 
     void event_followsItsConfigurations()
@@ -211,7 +296,7 @@ private Q_SLOTS:
         client.heartbeat(1, {event("a")});
         Race::fails = false;
         client.heartbeat(1, {event("a")});
-        QCOMPARE(Race::story.join(u' '), u"on:a on:a"_s);
+        QCOMPARE(Race::story.join(u' '), u"on:a off on:a"_s);
         QCOMPARE(client.teasers(Teaser::Type::Bar), u"race"_s);
 
         Race::story.clear();

@@ -19,7 +19,7 @@ public:
     void openMainScene(const QStringList &words) override { opened += name() + u'(' + words.join(u',') + u')'; }
 
 protected:
-    QCoro::Task<> initialize() override { co_return; }
+    QCoro::Task<bool> initialize() override { co_return true; }
 };
 struct Clubs : Place {
     explicit Clubs(App &app) : Place(app, u"clubs"_s) { }

@@ -56,6 +56,10 @@ class ScenesManagerTest : public QObject
                     scenes->showPopupScene(address, {}, scenes->scene(u"a"_s));
                 else if (verb == u"queue")
                     scenes->queuePopupScene(address);
+                else if (verb == u"each")
+                    scenes->queueEachPopup(address);
+                else if (verb == u"eachoverlay")
+                    scenes->queueEachOverlay(address);
                 else if (verb == u"overlay")
                     scenes->showOverlayScene(address);
                 else if (verb == u"purge")
@@ -83,6 +87,20 @@ class ScenesManagerTest : public QObject
     };
 
 private Q_SLOTS:
+    void questionsInTurn_eachGetTheirOwnAnswer()
+    {
+        Client client;
+        client.run(u"start"_s);
+        auto first = client.scenes->askInTurn(u"a"_s);
+        auto missing = client.scenes->askInTurn(u"missing"_s);
+        auto second = client.scenes->askInTurn(u"a"_s);
+        client.scenes->scene(u"a"_s)->closeScene(1);
+        client.scenes->scene(u"a"_s)->closeScene(2);
+        QCOMPARE(QCoro::waitFor(first), QVariant(1));
+        QCOMPARE(QCoro::waitFor(missing), QVariant());
+        QCOMPARE(QCoro::waitFor(second), QVariant(2));
+    }
+
     void steps_data()
     {
         QTest::addColumn<QString>("steps");
@@ -114,6 +132,10 @@ private Q_SLOTS:
         row("and go with it", "popup a, child c, close a", "");
         row("close the upper popup first", "popup a, popup b, closepopup", "a");
         row("twice is once", "popup a, popup A, queue a, start", "a");
+        row("each has its turn", "start, each a, each a, each a, close a, close a", "a");
+        row("but never beside its twin", "start, popup a, popup b, each a, close b", "a");
+        row("which it follows", "start, popup a, popup b, each a, close b, close a", "a");
+        row("overlays too", "start, overlay a, eachoverlay a, close a", "a");
         row("a block lasts", "start, block a, popup a, queue a, overlay a, later 1799, popup a", "");
         row("and ends", "start, block a, later 1800, popup a", "a");
         row("prevented scenes", "start, prevent, queue a, overlay b, popup c", "c");

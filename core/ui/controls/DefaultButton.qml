@@ -13,6 +13,10 @@ ButtonBase {
     property bool disabled: false
     /// For screen readers, when there is no text or it doesn't say enough.
     property string name: text
+    /// What a tap sets going: meanwhile the button is busy, and what is won flies from it.
+    property Action follows
+    /// A ring turns, and taps do nothing.
+    property bool busy: follows !== null && follows.busy && (follows.origin === button || follows.origin === null)
 
     signal clicked
 
@@ -20,7 +24,12 @@ ButtonBase {
     interactable: !disabled
     implicitHeight: hero ? Theme.measure.hero : Theme.measure.button
     letterShare: hero ? 0.46 : 0.42
-    onTapped: clicked()
+    onTapped: {
+        if (busy || follows?.busy)
+            return;
+        follows?.startsAt(button);
+        clicked();
+    }
 
     Accessible.role: Accessible.Button
     Accessible.name: name
@@ -28,6 +37,7 @@ ButtonBase {
 
     label: Text {
         text: button.letters
+        opacity: button.busy ? 0.3 : 1
         textFormat: Text.PlainText
         font.family: Theme.font.display
         font.pixelSize: button.letterSize
@@ -38,5 +48,14 @@ ButtonBase {
         lineHeight: 0.85
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
+    }
+
+    Loader {
+        active: button.busy
+        anchors.centerIn: parent
+        width: button.height * 0.56
+        height: width
+        z: 1
+        sourceComponent: BusyRing { }
     }
 }

@@ -12,6 +12,10 @@ TapPlate {
     property string badge
     property bool disabled: false
     required property string name
+    /// What a tap sets going: meanwhile the button is busy, and what is won flies from it.
+    property Action follows
+    /// A ring turns, and taps do nothing.
+    property bool busy: follows !== null && follows.busy && (follows.origin === button || follows.origin === null)
 
     signal clicked
 
@@ -20,7 +24,12 @@ TapPlate {
     interactable: !disabled
     implicitWidth: Theme.measure.close
     implicitHeight: implicitWidth
-    onTapped: clicked()
+    onTapped: {
+        if (busy || follows?.busy)
+            return;
+        follows?.startsAt(button);
+        clicked();
+    }
 
     Accessible.role: Accessible.Button
     Accessible.name: name
@@ -39,6 +48,14 @@ TapPlate {
         anchors.centerIn: parent
         width: parent.width * 0.44
         height: width
+    }
+    Loader {
+        active: button.busy
+        anchors.centerIn: parent
+        width: button.height * 0.56
+        height: width
+        z: 1
+        sourceComponent: BusyRing { }
     }
     Badge {
         text: button.badge

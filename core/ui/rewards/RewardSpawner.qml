@@ -7,6 +7,8 @@ import Casino.Ui
 Repeater {
     id: spawner
 
+    /// As the backend sent them.
+    property var rewards
     property bool longAmount: false
     /// The index of the one with the golden rim.
     property int best: -1
@@ -16,6 +18,8 @@ Repeater {
         for (let i = 0; i < count; ++i)
             RewardFlights.send([model[i]], itemAt(i));
     }
+
+    model: rewards ? RewardHelper.of(rewards) : []
 
     RewardItem {
         required property var modelData

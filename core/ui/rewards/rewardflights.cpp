@@ -11,9 +11,24 @@ static constexpr qreal aboveAllScenes = 1000;
 static constexpr qint64 mostPieces = 10;
 static constexpr int fromOneToTheNext = 150; // milliseconds
 
+RewardFlights::RewardFlights(App &app) : m_app(app)
+{
+    const auto *helper = app.find<RewardHelper>();
+    if (!helper)
+        return;
+    connect(helper, &RewardHelper::flightWanted, this, [this](const QVariantList &rewards, std::optional<QPointF> from) {
+        const auto *stage = m_app.get<Stage>().item();
+        sendFrom(rewards, from ? stage->mapFromScene(*from) : stage->boundingRect().center());
+    });
+}
+
 void RewardFlights::send(const QVariantList &rewards, QQuickItem *from)
 {
-    const auto start = from->mapToItem(m_app.get<Stage>().item(), from->boundingRect().center());
+    sendFrom(rewards, from->mapToItem(m_app.get<Stage>().item(), from->boundingRect().center()));
+}
+
+void RewardFlights::sendFrom(const QVariantList &rewards, QPointF start)
+{
     int delay = 0;
     for (const auto &value : rewards) {
         const auto reward = value.value<Reward>();

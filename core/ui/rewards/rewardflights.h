@@ -13,7 +13,7 @@ class RewardFlights : public QObject
     APP_SINGLETON(RewardFlights)
 
 public:
-    explicit RewardFlights(App &app) : m_app(app) { }
+    explicit RewardFlights(App &app);
 
     /// From the middle of an item, which may go meanwhile. A reward without a place in sight doesn't fly.
     Q_INVOKABLE void send(const QVariantList &rewards, QQuickItem *from);
@@ -22,6 +22,7 @@ public:
     void remove(RewardPlace *place) { m_places.removeOne(place); }
 
 private:
+    void sendFrom(const QVariantList &rewards, QPointF start);
     RewardPlace *placeOf(const QString &key) const;
     void fly(const Reward &reward, QPointF from, RewardPlace *place, int delay);
 

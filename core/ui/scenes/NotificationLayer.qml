@@ -14,7 +14,8 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
         y: -120
         onLoaded: {
-            slideIn.start();
+            slideOut.stop();
+            slideIn.restart();
             Sounds.playOneShot("sounds/sfx/notification");
         }
 

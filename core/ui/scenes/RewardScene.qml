@@ -17,6 +17,8 @@ Scene {
     property string action
     /// While what was won is being fetched.
     property bool busy: false
+    /// The action that collects: the button follows it.
+    property alias follows: button.follows
 
     signal collected
 

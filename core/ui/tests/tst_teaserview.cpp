@@ -23,7 +23,7 @@ public:
     int unlockLevel() const override { return 20; }
 
 protected:
-    QCoro::Task<> initialize() override { co_return; }
+    QCoro::Task<bool> initialize() override { co_return true; }
 };
 
 } // namespace

@@ -1,4 +1,5 @@
 import QtQuick
+import Casino.FlashWin
 import Casino.Ui
 
 /// How long, and what it costs.
@@ -21,6 +22,7 @@ Column {
         kind: DefaultButton.Price
         icon: "icons/joker"
         text: offer.jokers
+        follows: FlashWin.unlocking
         onClicked: offer.clicked()
     }
 }

@@ -5,6 +5,8 @@
 
 using namespace Qt::StringLiterals;
 
+static const auto buyDialog = u"goldenslot/scenes/BuyDialog"_s;
+
 GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
 {
     markGames({.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
@@ -15,24 +17,34 @@ GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
     connect(&app.get<GamesManager>(), &GamesManager::gameSessionCreated, this, &GoldenSlot::setDirty);
 }
 
-QCoro::Task<> GoldenSlot::initialize()
+QCoro::Task<bool> GoldenSlot::initialize()
 {
     on(u"suite_user_user-golden-slots"_s, [this](const Json &payload) {
         for (const auto &[game, data] : payload["booked"].members())
             m_state.games[game] = Records::read<GoldenSlotData>(data);
         setDirty();
     });
-    co_await load(m_state, {"golden-slots/get"});
+    return reload();
 }
 
-QCoro::Task<> GoldenSlot::unlockGame(QString game)
+QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
 {
     const QList<Json::Member> slot{{"slotSlug", game}};
-    if (m_state.isFree())
-        co_await app().get<ApiManager>().send({"golden-slots/useItem"}, slot);
-    else if (const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, slot))
-        co_await app().get<PaymentManager>().purchase(m_state.mobilePriceId, cart->shoppingCartId);
-    co_await load(m_state, {"golden-slots/get"});
+    if (m_state.isFree()) {
+        const auto used = co_await send({"golden-slots/useItem"}, slot);
+        co_await reload(); // after a refusal too: the item may be gone
+        if (!used)
+            co_return used;
+    } else {
+        const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, slot);
+        if (!cart)
+            co_return cart;
+        if (!co_await app().get<PaymentManager>().purchase(m_state.mobilePriceId, cart->shoppingCartId))
+            co_return Outcome::cancelled();
+        co_await reload();
+    }
+    scenes().closeScene(buyDialog);
+    co_return true;
 }
 
 QString GoldenSlot::playedGame() const
@@ -47,16 +59,15 @@ bool GoldenSlot::canBeGolden(const QString &slug) const
     return isActive() && game && !game->disableGoldenSlot;
 }
 
-void GoldenSlot::openMainScene(const QStringList &)
+void GoldenSlot::openMainScene(const QStringList &parameters)
 {
-    const auto game = playedGame();
-    const auto scene = game.isEmpty() ? u"goldenslot/scenes/Info"_s : u"goldenslot/scenes/BuyDialog"_s;
-    scenes().showPopupScene(scene, {{u"game"_s, game}});
+    const auto game = canBeGolden(parameters.value(0)) ? parameters.first() : playedGame();
+    scenes().showPopupScene(game.isEmpty() ? u"goldenslot/scenes/Info"_s : buyDialog, {{u"game"_s, game}});
 }
 
 QList<Teaser> GoldenSlot::teasers() const
 {
-    return {{Teaser::Type::TabRight, u"goldenslot/teaser/tab/tab teaser"_s}};
+    return {{.type = Teaser::Type::TabRight, .view = u"goldenslot/teaser/tab/tab teaser"_s}};
 }
 
 RewardViews GoldenSlot::rewardViews(const QString &key) const

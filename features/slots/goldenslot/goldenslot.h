@@ -13,6 +13,7 @@ class GoldenSlot : public BaseFeature
     Q_PROPERTY(QString playedGame READ playedGame NOTIFY updated)
     /// One to play that is golden already.
     Q_PROPERTY(QString goldenGame READ goldenGame NOTIFY updated)
+    Q_PROPERTY(Action *unlocking MEMBER m_unlocking CONSTANT)
 
 public:
     explicit GoldenSlot(App &app);
@@ -24,16 +25,19 @@ public:
     /// Invalid for a game that isn't golden.
     Q_INVOKABLE QDateTime goldenUntil(const QString &game) const { return m_state.games.value(game).expired; }
     /// With the player's free item if there is one, else through the store.
-    Q_INVOKABLE void unlock(const QString &game) { start(unlockGame(game), "GoldenSlot"); }
-    void openMainScene(const QStringList &) override;
+    Q_INVOKABLE void unlock(const QString &game) { m_unlocking->run(&GoldenSlot::unlockGame, this, game); }
+    QCoro::Task<bool> reload() { return load(m_state, {"golden-slots/get"}); }
+    /// Offers the game that is named, or else the one that was played last.
+    void openMainScene(const QStringList &parameters) override;
 
 protected:
-    QCoro::Task<> initialize() override;
+    QCoro::Task<bool> initialize() override;
     QList<Teaser> teasers() const override;
     RewardViews rewardViews(const QString &key) const override;
 
 private:
-    QCoro::Task<> unlockGame(QString game);
+    QCoro::Task<Outcome> unlockGame(QString game);
 
     GoldenSlotState m_state;
+    Action *const m_unlocking = newAction();
 };

@@ -81,7 +81,7 @@ void PlayScene::playWith(const QString &feature)
 {
     if (!feature.isEmpty() && !m_app.get<FeatureList>().find(feature))
         return;
-    m_app.get<ScenesManager>().closeScene(u"featurebar/Scenes/FeatureBarScene"_s, false);
+    m_app.get<ScenesManager>().closeFeatureBarScene();
     if (m_active && !feature.isEmpty())
         showGameTeaser(feature);
     else

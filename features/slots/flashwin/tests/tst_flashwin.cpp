@@ -2,6 +2,7 @@
 #include "features/slots/flashwin/flashwin.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 #include "tests/testclient.h"
 
@@ -47,6 +48,26 @@ private Q_SLOTS:
         QTRY_COMPARE(tiles(), 1);
         QTRY_VERIFY(isInLobby());
         QCOMPARE(tapped(u"candy-king"_s), u"offer of candy-king"_s);
+    }
+
+    void refusedUnlock_isSentOnceSaysSoAndKeepsTheOffer()
+    {
+        auto &scenes = m_client.get<ScenesManager>();
+        scenes.showPopupScene(buyLayer, {{u"game"_s, u"candy-king"_s}});
+        m_client.script("flash-wins/event/unlock/slot", R"({"answer":{"status":400}})");
+        m_client.get<FlashWin>().unlock(u"candy-king"_s, u"day"_s);
+        m_client.get<FlashWin>().unlock(u"candy-king"_s, u"week"_s);
+        QTRY_COMPARE(m_client.get<Notifications>().view(), ScenesManager::viewAt(u"common/failure"_s));
+        QVERIFY(!m_client.get<Notifications>().view().isEmpty());
+        QCOMPARE(m_client.requests(u"flash-wins/event/unlock/slot"_s), 1);
+        QVERIFY(scenes.isSceneOpen(buyLayer));
+        scenes.closeScene(buyLayer);
+    }
+
+    void heartbeatWithoutEvents_endsNone()
+    {
+        m_client.script("heartbeat", R"({"answer":{"status":200,"user":{"id":"u-1","level":50}}})");
+        QVERIFY(!QCoro::waitFor(HeartbeatApi::send(m_client.main->app(), {})).heartbeat);
     }
 
     void unlockedGame_opensAtOnceAndStaysOpen()

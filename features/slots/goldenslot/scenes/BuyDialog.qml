@@ -17,10 +17,8 @@ PopupScene {
             kind: DefaultButton.Price
             text: scene.state.isFree ? Tr.text("goldenslot.free") : price.text
             disabled: golden.running || text === ""
-            onClicked: {
-                GoldenSlot.unlock(scene.game);
-                scene.closeScene();
-            }
+            follows: GoldenSlot.unlocking
+            onClicked: GoldenSlot.unlock(scene.game)
         }
     ]
 

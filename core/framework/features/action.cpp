@@ -1,0 +1,64 @@
+#include "action.h"
+
+#include "foundation/log.h"
+#include "framework/rewards/rewards.h"
+#include "framework/scenes/notifications.h"
+
+using namespace Qt::StringLiterals;
+
+Outcome Outcome::failed(const QString &textKey)
+{
+    Outcome outcome;
+    outcome.textKey = textKey;
+    return outcome;
+}
+
+Outcome Outcome::cancelled()
+{
+    Outcome outcome;
+    outcome.end = End::Cancelled;
+    return outcome;
+}
+
+void Action::startsAt(QQuickItem *item)
+{
+    if (m_busy || !item)
+        return;
+    m_origin = item;
+    m_from = item->mapToScene(item->boundingRect().center());
+    Q_EMIT changed();
+}
+
+QCoro::Task<> Action::perform(Work work)
+{
+    const QPointer alive(this);
+    m_busy = true;
+    Q_EMIT changed();
+    Outcome outcome;
+    try {
+        outcome = co_await work();
+    } catch (const Cancelled &) {
+        outcome = Outcome::cancelled();
+    } catch (const std::exception &error) {
+        Log::error(u"An action failed: "_s + QString::fromUtf8(error.what()));
+    }
+    if (alive && !m_app.scope().isCancelled())
+        finish(outcome);
+}
+
+void Action::finish(const Outcome &outcome)
+{
+    const auto from = std::exchange(m_from, {});
+    m_origin = nullptr;
+    m_busy = false;
+    Q_EMIT changed();
+    if (outcome.end == Outcome::End::Done) {
+        Q_EMIT succeeded();
+        if (!outcome.rewards.isEmpty())
+            m_app.get<RewardHelper>().fly(outcome.rewards, from);
+    } else if (outcome.end == Outcome::End::Failed) {
+        if (auto *notifications = m_app.find<Notifications>())
+            notifications->showFailure(outcome.textKey);
+        Q_EMIT failed();
+    }
+}

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "app/backend/api.h"
+#include "records/reward.h"
+
+#include <QQuickItem>
+
+/// How an action of the player has ended. A flag, a reply and a list of rewards turn into one by themselves.
+struct Outcome {
+    enum class End { Done, Failed, Cancelled };
+
+    Outcome() = default;
+    Outcome(std::same_as<bool> auto done) : end(done ? End::Done : End::Failed) { }
+    Outcome(const Reply &reply) : end(reply ? End::Done : reply.sent ? End::Failed : End::Cancelled) { }
+    /// Done, and they fly to where they are kept.
+    Outcome(QList<SerializedReward> won) : end(End::Done), rewards(std::move(won)) { }
+
+    /// With a line of its own in the place of "That didn't work".
+    static Outcome failed(const QString &textKey);
+    /// The player has withdrawn or has been told already: nothing is said.
+    static Outcome cancelled();
+
+    End end = End::Failed;
+    QString textKey;
+    QList<SerializedReward> rewards;
+};
+
+/// Something that the player does, such as collecting or buying: it runs once at a time, and says when it failed.
+///
+///     Q_INVOKABLE void collect(int day) { m_collecting->run(&Calendar::collectDay, this, day); }
+///     DefaultButton { follows: Calendar.collecting; onClicked: Calendar.collect(day) }
+///
+/// It belongs to a feature, not to a screen, so it goes on when that closes.
+class Action : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("A feature has it.")
+    Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
+    /// The button that began it; null when there was none, or it has gone.
+    Q_PROPERTY(QQuickItem *origin READ origin NOTIFY changed)
+
+public:
+    using Work = std::function<QCoro::Task<Outcome>()>;
+
+    Action(App &app, QObject *parent) : QObject(parent), m_app(app) { }
+
+    /// Calls the function with the arguments, unless the last call is still under way.
+    template <class Function, class... Arguments>
+    void run(Function function, Arguments... arguments)
+    {
+        if (!m_busy)
+            start(perform(std::bind_front(std::move(function), std::move(arguments)...)));
+    }
+
+    bool isBusy() const { return m_busy; }
+    QQuickItem *origin() const { return m_origin; }
+    /// The next run comes from this item: what is won flies from there. Buttons that follow the action say so.
+    Q_INVOKABLE void startsAt(QQuickItem *item);
+
+Q_SIGNALS:
+    void changed();
+    void succeeded();
+    void failed();
+
+private:
+    QCoro::Task<> perform(Work work);
+    void finish(const Outcome &outcome);
+
+    App &m_app;
+    bool m_busy = false;
+    QPointer<QQuickItem> m_origin;
+    std::optional<QPointF> m_from; // in the window
+};

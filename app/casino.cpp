@@ -72,11 +72,14 @@ static Options readOptions(const QCoreApplication &app)
     const QCommandLineOption grab(u"grab"_s, u"Takes a picture of the scene, or of the lobby, and quits."_s,
                                   u"file.png"_s);
     const QCommandLineOption settle(u"settle"_s, u"Time before the picture."_s, u"milliseconds"_s, u"900"_s);
-    parser.addOptions({server, platform, edition, locale, size, skin, notch, scene, parameter, grab, settle});
+    const QCommandLineOption turn(u"switch"_s, u"Turns a switch of the sandbox first. May be given several times."_s, u"name=value"_s);
+    parser.addOptions({server, platform, edition, locale, size, skin, notch, turn, scene, parameter, grab, settle});
     parser.addPositionalArgument(u"link"_s, u"What to open, such as casino://open?app_cmd=start_game."_s, u"[link]"_s);
     parser.process(app);
 
     checkNames(parser);
+    if (parser.isSet(turn) && !parser.value(server).isEmpty())
+        refuse(u"Only the client's own sandbox has switches: leave out --server"_s);
     return {.size = sizeOf(parser.value(size)),
             .scene = parser.value(scene),
             .parameter = parameterOf(parser.value(parameter)),
@@ -85,6 +88,7 @@ static Options readOptions(const QCoreApplication &app)
             .settle = parser.value(settle).toInt(),
             .skin = parser.value(skin),
             .notch = parser.isSet(notch),
+            .switches = parser.values(turn),
             .config = {.server = parser.value(server),
                        .platform = parser.value(platform),
                        .edition = parser.value(edition),

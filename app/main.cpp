@@ -45,6 +45,7 @@
 
 #include <malloc.h>
 
+#include <cstdio>
 #include <list>
 
 using namespace Qt::StringLiterals;
@@ -74,6 +75,14 @@ struct Run {
     }
 };
 
+static void turnSwitches(Sandbox &sandbox, const QStringList &switches)
+{
+    if (const auto mistake = sandbox.turnAtStart(switches); !mistake.isEmpty()) {
+        std::fputs(qPrintable(mistake + u'\n'), stderr);
+        std::_Exit(1); // other threads are loading fonts
+    }
+}
+
 void Main::prepareProcess()
 {
     QCoreApplication::setApplicationName(u"Casino"_s);
@@ -94,6 +103,8 @@ Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links,
     if (m_options.config.server.isEmpty()) {
         m_sandbox = std::make_unique<Sandbox>(Sandbox::Options{.folder = LocalStorage::root() + u"/Sandbox"_s});
         m_sandbox->start();
+        if (!m_options.switches.isEmpty())
+            turnSwitches(*m_sandbox, m_options.switches);
         m_options.config.server = m_sandbox->url();
         Log::print(u"The sandbox and its switches are at "_s + m_sandbox->url());
         installPhone(m_sandbox->url());
@@ -140,10 +151,7 @@ void Main::startRun()
     m_presence.follow(app);
     connect(&app.get<StartUp>(), &StartUp::finished, this, [this] {
         QTimer::singleShot(1s, &window(), &Window::endFirstFrames);
-        if (!m_options.scene.isEmpty())
-            showScene();
-        else if (!m_options.grab.isEmpty())
-            QTimer::singleShot(m_options.settle, this, &Main::grab);
+        showWhatWasAskedFor();
     });
     start(app.get<StartUp>().run(wantsLobby()), "startup");
 }
@@ -232,6 +240,20 @@ void Main::fillRun(App &app)
         m_options.config.useFallback = true;
         app.reload(reason);
     });
+}
+
+void Main::showWhatWasAskedFor()
+{
+    if (!m_options.switches.isEmpty()) {
+        // What the switches have pushed comes first, and gets a moment to arrive.
+        if (m_sandbox->deliverPushes())
+            m_options.switches.clear();
+        QTimer::singleShot(200ms, &app(), [this] { showWhatWasAskedFor(); });
+    } else if (!m_options.scene.isEmpty()) {
+        showScene();
+    } else if (!m_options.grab.isEmpty()) {
+        QTimer::singleShot(m_options.settle, this, &Main::grab);
+    }
 }
 
 void Main::showScene()

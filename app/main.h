@@ -25,6 +25,7 @@ struct Options {
     int settle = 900; // milliseconds before the picture
     QString skin; // empty: the edition's
     bool notch = false;
+    QStringList switches; // of its own sandbox, "name=value" each
     std::chrono::milliseconds patience = std::chrono::minutes(10); // with a player who is away
     ConfigOptions config; // without a server the client brings its own
 };
@@ -50,6 +51,7 @@ private:
     void reload();
     void enterWindow();
     bool wantsLobby() const { return m_options.lobby && m_options.scene.isEmpty(); }
+    void showWhatWasAskedFor();
     void showScene();
     void grab();
 

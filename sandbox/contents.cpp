@@ -16,7 +16,7 @@ Json withSetting(const Json &tree, const QStringList &path, const Json &value)
 
 } // namespace
 
-void Contents::set(const QString &path, const Json &value)
+void Contents::set(const Name &path, const Json &value)
 {
     m_settings = withSetting(m_settings, path.split(u'/'), value);
 }

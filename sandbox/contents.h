@@ -1,19 +1,17 @@
 #pragma once
 
-#include "foundation/json.h"
+#include "wire.h"
 
 #include <atomic>
 
 namespace Backend {
-
-using Members = QList<Json::Member>;
 
 /// What the client is told first at a start: the remote settings, and the files there are with their versions.
 class Contents
 {
 public:
     /// A remote setting by its place in the tree, "features/derby/priority".
-    void set(const QString &path, const Json &value);
+    void set(const Name &path, const Json &value);
     const Json &settings() const { return m_settings; }
 
     /// The client keeps only files that have a version. Each edition has pictures of its own.

@@ -1,76 +1,112 @@
 #include "events.h"
 
-#include <QDateTime>
-
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 namespace Backend {
 
 namespace {
 
-/// Events began on a Monday morning long ago, so that a restart finds them where they were.
-constexpr qint64 firstMonday = 1'704'700'800;
+struct RunsMet {
+    QMap<QString, qint64> starts; // by slug, of the runs that haven't ended for the player
+    SAVED_AS("event runs", starts)
+};
 
-Json madeFor(const Player &player, const std::function<Json(const Player &)> &make)
+Json madeFor(Player &player, const std::function<Json(Player &)> &make)
 {
     return make ? make(player) : Json::object({});
 }
 
 } // namespace
 
-qint64 Clock::now() const
+Events::Events(Switches &switches, const Clock &clock, const Shelf &house)
+    : m_switches(switches), m_clock(clock), m_schedules(house.get<Schedules>().bySlug)
 {
-    return QDateTime::currentSecsSinceEpoch() + m_ahead;
 }
 
 void Events::add(const Event &event)
 {
-    const auto index = m_events.size();
-    m_events.append({event, firstMonday});
-    m_switches.toggle(u"event."_s + event.slug, event.slug, true, [this, index](bool on) {
+    m_events += event;
+    const QString slug = event.slug;
+    const auto startAnew = [this, slug, age = event.age] { m_schedules[slug] = {.since = m_clock.in(-age)}; };
+    if (!m_schedules.contains(slug))
+        startAnew();
+    m_switches.toggle(u"event."_s + slug, u"Event "_s + slug, event.on, [startAnew](bool on) {
         if (on)
-            m_events[index].since = m_clock.now();
+            startAnew();
     });
+    m_switches.button(u"event.%1.end"_s.arg(slug), u"End %1 in 10 s"_s.arg(slug), [this, slug] { endIn(slug, 10s); });
 }
 
-Events::Run Events::run(const Entry &entry) const
+const Event *Events::find(const QString &slug) const
 {
-    const auto runs = entry.event.runs.count();
-    const auto period = runs + entry.event.rests.count();
-    const auto start = m_clock.now() - (m_clock.now() - entry.since) % period;
-    return {start, start + runs};
+    const auto found = std::ranges::find_if(m_events, [&](const Event &event) { return event.slug == slug; });
+    return found == m_events.end() ? nullptr : &*found;
 }
 
-bool Events::isRunning(const Entry &entry) const
+Events::Run Events::run(const Event &event) const
 {
-    return m_switches.isOn(u"event."_s + entry.event.slug) && m_clock.now() < run(entry).end;
+    const auto schedule = m_schedules.value(event.slug);
+    const auto now = m_clock.now();
+    if (now < schedule.since)
+        return {schedule.cutStart, schedule.cutEnd};
+    const auto start = now - (now - schedule.since) % (event.runs + event.rests).count();
+    return {start, start + event.runs.count()};
 }
 
-bool Events::isRunning(const QString &slug) const
+bool Events::isRunning(const Event &event) const
 {
-    return std::ranges::any_of(m_events, [&](const Entry &one) { return one.event.slug == slug && isRunning(one); });
+    return m_switches.isOn(u"event."_s + event.slug) && m_clock.now() < run(event).end;
 }
 
-Events::Run Events::run(const QString &slug) const
+bool Events::isRunning(const Name &slug) const
 {
-    const auto found = std::ranges::find_if(m_events, [&](const Entry &one) { return one.event.slug == slug; });
-    return found == m_events.end() ? Run{} : run(*found);
+    const auto *event = find(slug);
+    return event && isRunning(*event);
 }
 
-void Events::addFeature(const QString &name, int activateLevel, int unlockLevel)
+Events::Run Events::run(const Name &slug) const
+{
+    const auto *event = find(slug);
+    return event ? run(*event) : Run{};
+}
+
+void Events::endIn(const Name &slug, std::chrono::seconds time)
+{
+    if (const auto *event = find(slug); event && isRunning(*event))
+        m_schedules[slug] = {m_clock.in(time + event->rests), run(*event).start, m_clock.in(time)};
+}
+
+void Events::follow(Player &player) const
+{
+    auto &starts = player.state<RunsMet>().starts;
+    for (const auto &event : m_events) {
+        if (!event.started && !event.ended)
+            continue;
+        const auto start = isRunning(event) ? run(event).start : 0;
+        const auto met = std::exchange(starts[event.slug], start);
+        if (met == start)
+            continue;
+        if (met != 0 && event.ended)
+            event.ended(player);
+        if (start != 0 && event.started)
+            event.started(player);
+    }
+}
+
+void Events::addFeature(const Name &name, int activateLevel, int unlockLevel)
 {
     m_features.append({name, activateLevel, unlockLevel});
-    m_switches.toggle(u"feature."_s + name, name, true);
+    m_switches.toggle(u"feature."_s + name, u"Feature "_s + name, true);
 }
 
-Json Events::eventsFor(const Player &player) const
+Json Events::eventsFor(Player &player) const
 {
     QList<Json> running;
-    for (const auto &entry : m_events) {
-        if (!isRunning(entry))
+    for (const auto &event : m_events) {
+        if (!isRunning(event))
             continue;
-        const auto &event = entry.event;
-        const auto [start, end] = run(entry);
+        const auto [start, end] = run(event);
         running += Json::object({{"slug", event.slug},
                                  {"event_type", event.type},
                                  {"sub_type", event.subType},

@@ -3,6 +3,7 @@
 #include <QBuffer>
 #include <QCryptographicHash>
 #include <QDir>
+#include <QImage>
 #include <QSaveFile>
 
 using namespace Qt::StringLiterals;

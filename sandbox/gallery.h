@@ -2,7 +2,9 @@
 
 #include "http.h"
 
-#include <QImage>
+#include <functional>
+
+class QImage;
 
 namespace Backend {
 

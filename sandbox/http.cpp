@@ -1,4 +1,4 @@
-#include "http.h"
+#include "httpserver.h"
 
 #include <QHttpServerRequest>
 #include <QPointer>

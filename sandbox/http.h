@@ -1,6 +1,5 @@
 #pragma once
 
-#include <QAbstractHttpServer>
 #include <QUrlQuery>
 
 #include <chrono>
@@ -29,22 +28,6 @@ struct Journey {
     qint64 bytesPerSecond = 0;
     bool half = false; // the line breaks in the middle
     bool lost = false; // the line breaks before the reply
-};
-
-/// Speaks HTTP and hands on the sockets that want to be web sockets.
-class HttpServer : public QAbstractHttpServer
-{
-public:
-    using Respond = std::function<void(const Reply &, const Journey &)>;
-    using Handler = std::function<void(const Request &, Respond)>;
-    explicit HttpServer(Handler handler) : m_handler(std::move(handler)) { }
-
-protected:
-    bool handleRequest(const QHttpServerRequest &request, QTcpSocket *socket) override;
-    void missingHandler(const QHttpServerRequest &, QTcpSocket *) override { }
-
-private:
-    Handler m_handler;
 };
 
 } // namespace Backend

@@ -1,6 +1,8 @@
 #pragma once
 
-#include "foundation/records.h"
+#include "saved.h"
+
+#include <QObject>
 
 namespace Backend {
 
@@ -43,23 +45,23 @@ public:
     int level = 1;
     qint64 experience = 0; // since the last level
     Json states;
+    Shelf shelf;
 
-    /// What a part of the backend keeps about the player, under a name of its own. Missing at first.
+    /// What a part keeps about the player, to be changed in place: a struct with SAVED_AS.
+    template <class State>
+    State &state()
+    {
+        return shelf.get<State>();
+    }
+    template <class State>
+    const State &state() const
+    {
+        return shelf.get<State>();
+    }
+
+    /// The same for a single value, under a name of its own. Missing at first.
     Json state(QUtf8StringView part) const { return states[part]; }
     void setState(QUtf8StringView part, const Json &state) { states = states.with(part, state); }
-
-    template <Records::Gadget Record>
-    Record state(QUtf8StringView part) const
-    {
-        return Records::read<Record>(state(part), part.toString());
-    }
-    template <Records::Gadget Record>
-    void setState(QUtf8StringView part, const Record &state)
-    {
-        setState(part, Records::write(state));
-    }
-
-    bool operator==(const Player &) const = default;
 };
 
 } // namespace Backend

@@ -1,5 +1,7 @@
 #include "players.h"
 
+#include "foundation/records.h"
+
 #include <QDir>
 #include <QSaveFile>
 #include <QUuid>
@@ -42,8 +44,9 @@ void Players::load()
         file.rename(m_file + u".unreadable"_s);
         return;
     }
-    for (auto &player : Records::readList<Player>(json["players"]))
-        m_players.push_back(std::move(player));
+    for (const auto &player : json["players"])
+        m_players.emplace_back(Records::read<Player>(player)).shelf.load(player["shelf"]);
+    house.load(json["house"]);
     common = json["common"];
     if (!m_players.empty())
         m_latest = &m_players.back();
@@ -55,8 +58,8 @@ void Players::save()
         return;
     QList<Json> all;
     for (const auto &player : m_players)
-        all += Records::write(player);
-    const auto text = Json::object({{"players", Json::array(all)}, {"common", common}}).toJson();
+        all += Records::write(player).with("shelf", player.shelf.toJson());
+    const auto text = Json::object({{"players", Json::array(all)}, {"common", common}, {"house", house.toJson()}}).toJson();
     if (text == m_saved)
         return;
     QSaveFile file(m_file);

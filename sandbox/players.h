@@ -28,6 +28,7 @@ public:
 
     /// What parts of the backend keep that belongs to no player.
     Json common;
+    Shelf house;
 
     /// Writes what has changed since the last time.
     void save();

@@ -2,6 +2,7 @@
 
 #include <QUrlQuery>
 #include <QUuid>
+#include <QWebSocket>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -45,6 +46,16 @@ PushSocket::PushSocket(std::unique_ptr<QWebSocket> socket) : m_socket(std::move(
                               {"maxPayload", largestFrame}})));
 }
 
+PushSocket::~PushSocket()
+{
+    m_socket->disconnect(this);
+}
+
+void PushSocket::close()
+{
+    m_socket->close();
+}
+
 QString PushSocket::path() const
 {
     return m_socket->requestUrl().path().mid(1);
@@ -77,13 +88,16 @@ void PushSocket::send(const QString &event, const Json &argument)
         m_socket->sendTextMessage(frameOf(u"42"_s, Json::array({event, argument})));
 }
 
-void PushSocket::sendBinary(const QString &event, const QByteArray &bytes)
+void PushSocket::sendBinary(const QString &event, const QList<QByteArray> &attachments)
 {
     if (!m_open || m_silent)
         return;
-    const auto place = Json::object({{"_placeholder", true}, {"num", 0}});
-    m_socket->sendTextMessage(frameOf(u"451-"_s, Json::array({event, place})));
-    m_socket->sendBinaryMessage(bytes);
+    QList<Json> arguments{event};
+    for (qsizetype number = 0; number < attachments.size(); ++number)
+        arguments += Json::object({{"_placeholder", true}, {"num", number}});
+    m_socket->sendTextMessage(frameOf(u"45%1-"_s.arg(attachments.size()), Json::array(arguments)));
+    for (const auto &bytes : attachments)
+        m_socket->sendBinaryMessage(bytes);
 }
 
 void PushSocket::fallSilent()

@@ -4,9 +4,10 @@
 
 #include <QObject>
 #include <QTimer>
-#include <QWebSocket>
 
 #include <memory>
+
+class QWebSocket;
 
 namespace Backend {
 
@@ -16,14 +17,16 @@ class PushSocket : public QObject
     Q_OBJECT
 public:
     explicit PushSocket(std::unique_ptr<QWebSocket> socket);
+    ~PushSocket() override;
 
     /// The path of its address, "socket.io/" for the main one, and the player's id in its query.
     QString path() const;
     QString userId() const;
+    bool isOpen() const { return m_open; }
 
     void send(const QString &event, const Json &argument);
-    void sendBinary(const QString &event, const QByteArray &bytes);
-    void close() { m_socket->close(); }
+    void sendBinary(const QString &event, const QList<QByteArray> &attachments);
+    void close();
     /// As if the line was cut without a word: the socket stays open and silent.
     void fallSilent();
 

@@ -56,6 +56,20 @@ QString Sandbox::url() const
     return m_port == 0 ? QString() : u"http://127.0.0.1:%1"_s.arg(m_port);
 }
 
+QString Sandbox::turnAtStart(const QStringList &switches)
+{
+    QString mistake;
+    run([&](Backend::Server &server) { mistake = server.turnAtStart(switches); });
+    return mistake;
+}
+
+bool Sandbox::deliverPushes()
+{
+    bool delivered = false;
+    run([&](Backend::Server &server) { delivered = server.deliverPushes(); });
+    return delivered;
+}
+
 void Sandbox::run(const std::function<void(Backend::Server &)> &task)
 {
     if (!m_thread)

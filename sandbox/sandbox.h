@@ -1,7 +1,7 @@
 #pragma once
 
 #include <QSemaphore>
-#include <QString>
+#include <QStringList>
 
 #include <functional>
 #include <memory>
@@ -31,6 +31,11 @@ public:
 
     /// The address that everything is served at, "http://127.0.0.1:41234".
     QString url() const;
+
+    /// Turns switches, "name=value" each, for a client that is about to start. Tells what is wrong with them.
+    QString turnAtStart(const QStringList &switches);
+    /// That client has started and gets what the switches have pushed. False while it isn't connected.
+    bool deliverPushes();
 
     /// Does something on the backend's thread and waits for it: for tests.
     void run(const std::function<void(Backend::Server &)> &task);

@@ -1,7 +1,13 @@
 #include "server.h"
 
+#include "httpserver.h"
+#include "spoil.h"
+
+#include <QRandomGenerator>
 #include <QTcpServer>
+#include <QThreadPool>
 #include <QTimer>
+#include <QWebSocket>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -64,17 +70,19 @@ const Value *findByPath(const QHash<QString, Value> &known, QString path)
 } // namespace
 
 Server::Server(const Sandbox::Options &options)
-    : options(options), gallery(options.folder), players(options.folder), events(switches, clock),
-      m_http([this](const Request &request, const HttpServer::Respond &respond) { handle(request, respond); })
+    : options(options), gallery(options.folder), players(options.folder), clock(players.house, [this] { tick(); }),
+      dice(QRandomGenerator::global()->generate64()), events(switches, clock, players.house),
+      m_http(std::make_unique<HttpServer>(
+          [this](const Request &request, const Respond &respond) { handle(request, respond); })),
+      m_makers(std::make_unique<QThreadPool>())
 {
-    m_makers.setThreadPriority(QThread::LowPriority);
-    connect(&m_http, &HttpServer::newWebSocketConnection, this, &Server::acceptSocket);
+    m_makers->setThreadPriority(QThread::LowPriority);
+    connect(m_http.get(), &HttpServer::newWebSocketConnection, this, &Server::acceptSocket);
     Core::control(*this);
     Core::account(*this);
     Core::heartbeat(*this);
     Core::contents(*this);
     Core::games(*this);
-    Core::jackpotSpins(*this);
     Core::pictures(*this);
     Core::progress(*this);
     Core::play(*this);
@@ -82,62 +90,101 @@ Server::Server(const Sandbox::Options &options)
     Core::cosmetics(*this);
     Core::news(*this);
     Core::packages(*this);
-    Core::outside(*this);
+    Core::wallet(*this);
+    Core::bundles(*this);
     addFeatures(*this);
+    switches.beginPart({});
+
+    auto *second = new QTimer(this);
+    connect(second, &QTimer::timeout, this, &Server::tick);
+    second->start(1s);
 }
 
 Server::~Server()
 {
-    m_makers.clear();
-    m_makers.waitForDone();
+    m_makers->clear();
+    m_makers->waitForDone();
 }
 
 void Server::serve(std::unique_ptr<QTcpServer> port)
 {
     m_url = u"http://127.0.0.1:%1"_s.arg(port->serverPort());
-    m_http.bind(port.release());
+    m_http->bind(port.release());
 }
 
-void Server::answer(const QString &path, std::function<Json(Player &, const Json &)> answer)
+Player &Server::playerOf(const Json &request)
 {
-    answerAnyone(path, [this, answer = std::move(answer)](const Json &request) {
-        auto *player = players.bySession(request["sessionId"].toText());
-        if (!player)
-            throw Refusal{6, u"Session expired"_s, 403};
-        if (player->status != u"active"_s)
-            throw Refusal{player->status == u"banned"_s ? 115 : 4, u"The account is "_s + player->status};
-        players.seen(*player);
-        return answer(*player, request);
-    });
+    auto *player = players.bySession(request["sessionId"].toText());
+    if (!player)
+        throw Refusal{6, u"Session expired"_s, 403};
+    players.seen(*player);
+    turnWaitingSwitches();
+    if (player->status != u"active"_s && player->status != u"pending"_s)
+        throw Refusal{player->status == u"banned"_s ? 115 : 4, u"The account is "_s + player->status};
+    catchUp(*player);
+    return *player;
 }
 
-void Server::answerAnyone(const QString &path, std::function<Json(const Json &)> answer)
+void Server::answer(const Name &path, Answer answer)
+{
+    route(path).usual = std::move(answer);
+}
+
+void Server::answerIf(const Name &path, std::function<bool(const Json &)> isMine, Answer answer)
+{
+    route(path).special.emplaceBack(std::move(isMine), std::move(answer));
+}
+
+void Server::amend(const Name &path, Amend amend)
+{
+    m_routes[path].amends += std::move(amend);
+}
+
+Server::Route &Server::route(const QString &path)
+{
+    answerAnyone(path, [this, path](const Json &request) {
+        auto &player = playerOf(request);
+        const auto route = m_routes.value(path);
+        const auto special = std::ranges::find_if(route.special, [&](const auto &one) { return one.first(request); });
+        const auto &answer = special == route.special.end() ? route.usual : special->second;
+        if (!answer)
+            throw Refusal{1, u"Nobody answers such a request"_s, 404};
+        auto result = answer(player, request);
+        for (const auto &amend : route.amends)
+            result = amend(player, request, result);
+        tell(player, path, 1, request);
+        return result;
+    });
+    return m_routes[path];
+}
+
+void Server::answerAnyone(const Name &path, std::function<Json(const Json &)> answer)
 {
     answerBelow(path, [answer = std::move(answer)](const QString &, const Json &request) { return answer(request); });
 }
 
-void Server::answerBelow(const QString &folder, std::function<Json(const QString &, const Json &)> answer)
+void Server::answerBelow(const Name &folder, std::function<Json(const QString &, const Json &)> answer)
 {
     m_answers.insert(folder, std::move(answer));
 }
 
-void Server::page(const QString &path, std::function<Reply(const Request &)> page)
+void Server::page(const Name &path, std::function<Reply(const Request &)> page)
 {
     m_pages.insert(path,
                    [page = std::move(page)](const Request &request, const auto &respond) { respond(page(request)); });
 }
 
-void Server::slowPage(const QString &path, std::function<Reply(const Request &)> page)
+void Server::slowPage(const Name &path, std::function<Reply(const Request &)> page)
 {
     m_pages.insert(path, [this, page = std::move(page)](const Request &request, const auto &respond) {
-        m_makers.start([this, page, request, respond] {
+        m_makers->start([this, page, request, respond] {
             auto reply = page(request);
             QMetaObject::invokeMethod(this, [respond, reply = std::move(reply)] { respond(reply); });
         });
     });
 }
 
-void Server::handle(const Request &request, const HttpServer::Respond &respond)
+void Server::handle(const Request &request, const Respond &respond)
 {
     if (!request.path.startsWith(u"sandbox/"_s)) {
         requests += request.path;
@@ -156,7 +203,7 @@ void Server::handle(const Request &request, const HttpServer::Respond &respond)
         finish(Reply::missing());
 }
 
-void Server::prepare(const QString &path)
+void Server::prepare(const Name &path)
 {
     if (const auto *page = findByPath(m_pages, path))
         (*page)({.path = path}, [](const Reply &) { });
@@ -186,6 +233,8 @@ Reply Server::answerTo(const Request &request)
     Json result;
     try {
         result = (*answer)(request.path, Json::parse(request.body));
+        if (!Names{"sandbox", "slot", "native"}.contains(request.path.section(u'/', 0, 0)))
+            result = asSent(result);
     } catch (const Refusal &refusal) {
         result = errorOf(refusal);
     }
@@ -205,40 +254,82 @@ Json Server::heartbeat(Player &player) const
 
 void Server::acceptSocket()
 {
-    while (auto socket = m_http.nextPendingWebSocketConnection()) {
-        auto *push = sockets.emplace_back(std::make_unique<PushSocket>(std::move(socket))).get();
-        connect(push, &PushSocket::closed, this, [this, push] {
-            const auto found = std::ranges::find(sockets, push, [](const auto &one) { return one.get(); });
-            if (found == sockets.end())
-                return;
-            found->release()->deleteLater();
-            sockets.erase(found);
+    while (auto socket = m_http->nextPendingWebSocketConnection()) {
+        auto push = std::make_unique<PushSocket>(std::move(socket));
+        if (const auto line = m_lines.find(push->path()); line != m_lines.end()) {
+            line->second.accept(std::move(push));
+            continue;
+        }
+        connect(push.get(), &PushSocket::opened, this, [this, id = push->userId()] {
+            if (auto *player = players.byId(id))
+                unasked([&] { tell(*player, "connected"); });
         });
+        keepUntilClosed(sockets, std::move(push));
     }
 }
 
-void Server::push(const Player &player, const QString &channel, const Json &payload)
+Line &Server::socket(const Name &path)
 {
-    pushAsItIs(messageOf(channel, payload), player.id);
+    const QString folder = path.endsWith(u'/') ? QString(path) : path + u'/';
+    return m_lines.try_emplace(folder, *this, folder).first->second;
 }
 
-void Server::push(const QString &channel, const Json &payload)
+bool Server::isConnected(const Player &player) const
 {
-    pushAsItIs(messageOf(channel, payload));
+    return std::ranges::any_of(sockets, [&](const auto &one) { return one->isOpen() && one->userId() == player.id; });
+}
+
+Json Server::asSent(const Json &content)
+{
+    const auto share = spoilShare();
+    return share > 0 ? spoiled(content, share, m_spoilDice) : content;
+}
+
+QByteArray Server::asSent(const QByteArray &bytes)
+{
+    return spoiled(bytes, spoilShare(), m_spoilDice);
+}
+
+double Server::spoilShare() const
+{
+    return switches.value("network.spoil").toDouble() / 100;
+}
+
+void Server::seed(quint64 seed)
+{
+    dice = Dice(seed);
+    m_spoilDice = Dice(~seed);
+}
+
+void Server::unasked(const std::function<void()> &happen)
+{
+    try {
+        happen();
+    } catch (const Refusal &refusal) {
+        qInfo("The sandbox refuses: %s", qPrintable(refusal.message));
+    }
+}
+
+void Server::push(const Player &player, const Name &channel, const Json &payload)
+{
+    pushAsItIs(messageOf(channel, asSent(payload)), player.id);
+}
+
+void Server::push(const Name &channel, const Json &payload)
+{
+    pushAsItIs(messageOf(channel, asSent(payload)));
 }
 
 void Server::pushAsItIs(const Json &message, const QString &userId)
 {
+    if (m_holdsPushes) {
+        m_heldPushes.emplaceBack(message, userId);
+        return;
+    }
     for (const auto &socket : sockets) {
         if (userId.isEmpty() || socket->userId() == userId)
             socket->send(u"message"_s, message);
     }
-}
-
-void Server::played(Player &player, const Round &round)
-{
-    for (const auto &played : m_onRound)
-        played(player, round);
 }
 
 void Server::every(std::chrono::milliseconds interval, std::function<void()> happen)
@@ -247,7 +338,7 @@ void Server::every(std::chrono::milliseconds interval, std::function<void()> hap
         return;
     auto *timer = new QTimer(this);
     connect(timer, &QTimer::timeout, this, [this, happen = std::move(happen)] {
-        happen();
+        unasked(happen);
         players.save();
     });
     timer->start(interval);

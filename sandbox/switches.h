@@ -1,40 +1,53 @@
 #pragma once
 
-#include "foundation/json.h"
+#include "wire.h"
 
-#include <QList>
+#include <QHash>
 
 namespace Backend {
 
-/// What people turn on the sandbox's page, and tests by POST /sandbox/switch {"name":"play.answer","value":"slow"}.
-///
-/// A name has two parts, "play.answer": the page groups the switches by the first.
+/// What people turn on the sandbox's page or with --switch, and tests by
+/// POST /sandbox/switch {"name":"play.answer","value":"slow"}.
 class Switches
 {
 public:
     using Changed = std::function<void(const QString &value)>;
-
-    /// The first choice stands until another is made.
-    void choice(const QString &name, const QString &title, const QStringList &choices, Changed changed = {});
-    void toggle(const QString &name, const QString &title, bool on, std::function<void(bool)> changed = {});
-    void button(const QString &name, const QString &title, std::function<void()> pressed);
-
-    QString value(const QString &name) const;
-    bool isOn(const QString &name) const { return value(name) == QStringLiteral("on"); }
-
-    /// False when there is no such switch or choice.
-    bool turn(const QString &name, const QString &value);
-    Json toJson() const;
-
-private:
     struct Switch {
         QString name;
         QString title;
+        QString part; // its fold on the page
         QStringList choices; // none: a button
         QString value;
         Changed changed;
+        bool free = false; // takes any text, the choices are examples
+        bool needsPlayer = false;
+        bool disruptive = false; // breaks the line, the session or the account on purpose
     };
+
+    /// The first choice stands until another is made. What is returned is valid until the next switch is added.
+    Switch &choice(const Name &name, const Name &title, const Names &choices, Changed changed = {});
+    Switch &field(const Name &name, const Name &title, const Names &examples, Changed changed = {});
+    Switch &toggle(const Name &name, const Name &title, bool on, std::function<void(bool)> changed = {});
+    Switch &button(const Name &name, const Name &title, std::function<void()> pressed);
+
+    /// The switches from now on belong to this feature. Without one they fold by their names up to the dot.
+    void beginPart(const Name &part) { m_part = part; }
+
+    QString value(const Name &name) const;
+    bool is(const Name &name, const Name &choice) const { return value(name) == choice; }
+    bool isOn(const Name &name) const { return is(name, "on"); }
+
+    const QList<Switch> &all() const { return m_switches; }
+    const Switch *find(const Name &name) const;
+    bool accepts(const Name &name, const Name &value) const;
+    /// False when there is no such switch or choice.
+    bool turn(const Name &name, const Name &value = {});
+    Json toJson() const;
+
+private:
     QList<Switch> m_switches;
+    QHash<QString, qsizetype> m_places;
+    QString m_part;
 };
 
 } // namespace Backend

@@ -1,7 +1,6 @@
 #include "sandbox/server.h"
 
 #include <QCryptographicHash>
-#include <QRandomGenerator>
 
 using namespace Qt::StringLiterals;
 
@@ -17,10 +16,10 @@ QString shortHash(const QString &text)
     return QString::fromLatin1(QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Sha256).toHex().left(24));
 }
 
-Player newGuest(const Server &server, const QString &device)
+Player newGuest(Server &server, const QString &device)
 {
     Player player;
-    player.name = u"Guest %1"_s.arg(QRandomGenerator::global()->bounded(10'000, 100'000));
+    player.name = u"Guest %1"_s.arg(server.dice.between(10'000, 99'999));
     player.keys = {device};
     player.created = server.clock.now();
     player.level = 12;
@@ -150,12 +149,9 @@ void Core::account(Server &server)
 {
     addLogins(server);
     addSettings(server);
-    server.switches.choice(u"account.status"_s, u"The player's account"_s, {u"active"_s, u"banned"_s, u"deleted"_s},
-                           [&server](const QString &status) {
-                               if (auto *player = server.players.latest())
-                                   player->status = status;
-                           });
-    server.switches.button(u"account.session"_s, u"End all sessions"_s, [&server] { server.players.endSessions(); });
+    server.choice("account.status", "The player's account", {"active", "banned", "deleted"},
+                  [](Player &player, const QString &status) { player.status = status; }).disruptive = true;
+    server.button("account.session", "End all sessions", [&server](Player &) { server.players.endSessions(); }).disruptive = true;
 }
 
 } // namespace Backend

@@ -77,10 +77,9 @@ void Core::contents(Server &server)
         const auto edition = request.query.queryItemValue(u"__cv"_s).section(u'-', 0, 0);
         return {server.contents.files(edition).toJson(), jsonType};
     });
-    contents.addFiles([](Contents::FileList &files) { files.add("dlc/Catalog.json", files.revision); });
     addTexts(server);
 
-    server.switches.toggle(u"network.hotel"_s, u"Translations are a hotel's log-in page"_s, false);
+    server.switches.toggle(u"network.hotel"_s, u"Translations are a hotel's log-in page"_s, false).disruptive = true;
     server.switches.button(u"network.publish"_s, u"Publish new contents"_s, [&server] {
         server.players.common = server.players.common.with("revision", int(++server.contents.revision));
         server.players.save();

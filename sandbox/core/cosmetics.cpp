@@ -1,7 +1,5 @@
-#include "sandbox/bundle.h"
 #include "sandbox/server.h"
 
-#include <QCryptographicHash>
 #include <QFile>
 
 using namespace Qt::StringLiterals;
@@ -27,13 +25,7 @@ constexpr Cosmetic cosmetics[]{
 struct Wardrobe {
     QStringList owned{u"hat-cap"_s};
     QStringList worn;
-
-    static Wardrobe of(const Player &player)
-    {
-        const auto state = player.state("cosmetics");
-        return state ? Wardrobe{state["owned"].toTexts(), state["worn"].toTexts()} : Wardrobe{};
-    }
-    void keep(Player &player) const { player.setState("cosmetics", Json::object({{"owned", owned}, {"worn", worn}})); }
+    SAVED_AS("cosmetics", owned, worn)
 
     Json item(const Cosmetic &cosmetic) const
     {
@@ -66,92 +58,67 @@ struct Wardrobe {
     }
 };
 
-void buy(Player &player, Wardrobe &wardrobe, const QStringList &slugs)
+void buy(Server &server, Player &player, const QStringList &slugs)
 {
+    auto &wardrobe = player.state<Wardrobe>();
     int price = 0;
+    QStringList bought;
     for (const auto &cosmetic : cosmetics) {
         const auto slug = QString::fromLatin1(cosmetic.slug);
         if (slugs.contains(slug) && !wardrobe.owned.contains(slug)) {
             price += cosmetic.jokers;
-            wardrobe.owned += slug;
+            bought += slug;
         }
     }
-    if (price > player.jokers)
-        throw Refusal{21, u"Not enough jokers"_s};
-    player.jokers -= price;
+    server.spendJokers(player, price);
+    wardrobe.owned += bought;
+}
+
+void give(Server &server, Player &player, const Reward &reward)
+{
+    const auto slug = reward.more["slug"].toText(reward.more["data"].toText(reward.subType));
+    auto &owned = player.state<Wardrobe>().owned;
+    if (std::ranges::none_of(cosmetics, [&](const Cosmetic &one) { return slug == QLatin1StringView(one.slug); }))
+        server.fault(u"There is no cosmetic \"%1\""_s.arg(slug));
+    else if (!owned.contains(slug))
+        owned += slug;
 }
 
 /// The bundle that draws a cosmetic: its picture and where it sits on the avatar.
-QByteArray cosmeticBundle(const QString &slug)
+BundleFiles filesOf(const Cosmetic &cosmetic)
 {
-    for (const auto &cosmetic : cosmetics) {
-        if (slug != QLatin1StringView(cosmetic.slug))
-            continue;
-        QFile picture(u":/sandbox/pictures/%1.webp"_s.arg(QLatin1StringView(cosmetic.picture)));
-        if (!picture.open(QFile::ReadOnly))
-            return {};
-        const auto description = Json::object({{"cosmetic", "cosmetic.webp"}, {"group", cosmetic.group}});
-        return bundleOf({{u"cosmetic.webp"_s, picture.readAll()}, {u"bundle.json"_s, description.toJson()}});
-    }
-    return {};
-}
-
-void addBundles(Server &server)
-{
-    server.page(u"app_production/dlc/Catalog.json"_s, [&server](const Request &) -> Reply {
-        QList<Json> bundles;
-        for (const auto &cosmetic : cosmetics) {
-            const auto slug = QString::fromLatin1(cosmetic.slug);
-            const auto hash = QCryptographicHash::hash(cosmeticBundle(slug), QCryptographicHash::Sha256).toHex();
-            const auto build = Json::object({{"version", "1.0.0"},
-                                             {"revision", int(server.contents.revision)},
-                                             {"sha256", QString::fromLatin1(hash)}});
-            bundles += Json::object({{"address", u"avatar-cosmetics/"_s + slug},
-                                     {"bundleHash", QString::fromLatin1(hash)},
-                                     {"versions", Json::array({build})}});
-        }
-        return {Json::object({{"bundles", Json::array(bundles)}}).toJson(), "application/json"};
-    });
-    // a folder for every kind of device, the same bundles in each
-    for (const auto &device : {u"Android"_s, u"iOS"_s, u"WSAPlayer"_s}) {
-        const auto path = u"dlc/1-0-0/%1/avatar-cosmetics/"_s.arg(device);
-        const auto folder = u"app_production/"_s + path;
-        server.page(folder, [folder](const Request &request) -> Reply {
-            const auto bundle = cosmeticBundle(request.path.mid(folder.size()));
-            return bundle.isEmpty() ? Reply::missing() : Reply{bundle, "application/octet-stream"};
-        });
-        server.contents.addFiles([path](Contents::FileList &files) {
-            for (const auto &cosmetic : cosmetics)
-                files.add(path.toUtf8() + cosmetic.slug, files.revision);
-        });
-    }
+    QFile picture(u":/sandbox/pictures/%1.webp"_s.arg(QLatin1StringView(cosmetic.picture)));
+    if (!picture.open(QFile::ReadOnly))
+        return {};
+    const auto description = Json::object({{"cosmetic", "cosmetic.webp"}, {"group", cosmetic.group}});
+    return {{u"cosmetic.webp"_s, picture.readAll()}, {u"bundle.json"_s, description.toJson()}};
 }
 
 } // namespace
 
 void Core::cosmetics(Server &server)
 {
-    server.answer(u"cosmetic-items/get"_s, [](Player &player, const Json &) { return Wardrobe::of(player).toJson(); });
+    server.answer(u"cosmetic-items/get"_s, [](Player &player, const Json &) { return player.state<Wardrobe>().toJson(); });
     server.answer(u"cosmetic-items/activate"_s, [](Player &player, const Json &request) {
-        auto wardrobe = Wardrobe::of(player);
+        auto &wardrobe = player.state<Wardrobe>();
         wardrobe.worn.clear();
         for (const auto &slug : request["itemSlugs"].toTexts()) {
             if (wardrobe.owned.contains(slug))
                 wardrobe.worn += slug;
         }
-        wardrobe.keep(player);
         return wardrobe.toJson();
     });
-    server.answer(u"cosmetic-items/buy"_s, [](Player &player, const Json &request) {
-        auto wardrobe = Wardrobe::of(player);
-        buy(player, wardrobe, request["itemSlugs"].toTexts());
-        wardrobe.keep(player);
-        return wardrobe.toJson();
+    server.answer(u"cosmetic-items/buy"_s, [&server](Player &player, const Json &request) {
+        buy(server, player, request["itemSlugs"].toTexts());
+        return player.state<Wardrobe>().toJson();
     });
     server.addToHeartbeat([](Player &player, Members &heartbeat, Members &) {
-        heartbeat.emplaceBack("userCosmetics", Wardrobe::of(player).wornItems());
+        heartbeat.emplaceBack("userCosmetics", player.state<Wardrobe>().wornItems());
     });
-    addBundles(server);
+    server.provide("worn cosmetics", [](Player &player, const Json &) { return player.state<Wardrobe>().wornItems(); });
+    server.book("cosmetic", [&server](Player &player, const Reward &reward) { give(server, player, reward); });
+    for (const auto &cosmetic : Backend::cosmetics)
+        server.addBundle(u"avatar-cosmetics/"_s + QLatin1StringView(cosmetic.slug), [cosmetic] { return filesOf(cosmetic); });
 }
 
 } // namespace Backend

@@ -29,7 +29,7 @@ void addPlayer(const Player &player, Members &user)
         {"isSsoUser", hasKeyOf(player, u"sso/"_s)},
         {"wallet", wallet},
         {"jackpotJoker", player.jokers},
-        {"inventory", Json::object({{"active", Json::object({})}, {"available", Json::object({})}})},
+        {"inventory", player.state<Inventory>().toJson()},
     };
     if (player.purgeDate > 0)
         user.emplaceBack("purgeDate", player.purgeDate);

@@ -30,16 +30,6 @@ QImage avatarPicture(int number)
     });
 }
 
-Json avatarDataOf(const Player &player)
-{
-    return Json::object({{"_id", player.id},
-                         {"name", player.name},
-                         {"status", player.status},
-                         {"avatarUrl", player.avatar},
-                         {"level", player.level},
-                         {"cosmetics", Json::array({})}});
-}
-
 void addAvatars(Server &server)
 {
     server.slowPage(u"dist/avatars/"_s, [&server](const Request &request) {
@@ -51,8 +41,8 @@ void addAvatars(Server &server)
         for (const auto &id : request["userIds"].toTexts()) {
             if (const auto *person = personById(id))
                 details.emplaceBack(id.toUtf8(), avatarDataOf(*person));
-            else if (const auto *player = server.players.byId(id))
-                details.emplaceBack(id.toUtf8(), avatarDataOf(*player));
+            else if (auto *player = server.players.byId(id))
+                details.emplaceBack(id.toUtf8(), avatarDataOf(server.personOf(*player)).with("status", player->status));
         }
         // none at all comes as a list: such is this backend
         return Json::object({{"avatarData", details.isEmpty() ? Json::array({}) : Json::object(details)}});

@@ -54,9 +54,12 @@ Json openTable(Server &server, Tables &tables, Player &player, const Json &reque
 }
 
 /// Turns until the result is of the kind that the switch asks for.
-Reels::Result turnedReels(const QString &wanted)
+Reels::Result turnedReels(Server &server)
 {
-    auto &chance = *QRandomGenerator::global();
+    const auto wanted = server.switches.value("play.round");
+    QRandomGenerator chance(quint32(server.dice.next()));
+    if (wanted == u"as it falls" || wanted == u"jackpot")
+        return Reels::spin(chance);
     for (int i = 0; i < 200'000; ++i) {
         const auto result = Reels::spin(chance);
         const auto factor = double(result.factor) / Reels::lineCount;
@@ -67,21 +70,24 @@ Reels::Result turnedReels(const QString &wanted)
 }
 
 /// The jackpot falls by itself: the higher the bet, the sooner. It costs the house half a percent of all bets.
-qint64 jackpotFor(Server &server, const Player &player, const Game &game, qint64 bet)
+void drawJackpot(Server &server, Player &player, const Game &game, Round &round)
 {
+    const auto bet = round.bet;
     const auto wins = server.players.common["jackpots"];
     for (const auto &jackpot : game.jackpots) {
-        if (bet < jackpot.minBet || (jackpot.needsSpins() && jackpotSpinsOf(player, game) == 0))
+        if (bet < jackpot.minBet || (jackpot.needsSpins() && jackpotSpinsOf(server, player, game) == 0))
             continue;
         const auto amount = jackpot.amountAt(server.clock.now(), wins[jackpot.slug].toInteger());
         const bool forced = server.switches.value(u"play.round"_s) == u"jackpot"_s;
-        if (!forced && QRandomGenerator::global()->generateDouble() > .005 * double(bet) / double(amount))
+        if (!forced && server.dice.real() > .005 * double(bet) / double(amount))
             continue;
         const auto won = (wins ? wins : Json::object({})).with(jackpot.slug.toUtf8(), server.clock.now());
         server.players.common = server.players.common.with("jackpots", won);
-        return amount;
+        round.win += amount;
+        round.jackpot = amount;
+        round.jackpotSlug = jackpot.slug;
+        return;
     }
-    return 0;
 }
 
 Json toJson(const Reels::Result &result, qint64 bet)
@@ -104,7 +110,20 @@ Json toJson(const Reels::Result &result, qint64 bet)
                          {"lines", Json::array(wins)}});
 }
 
-Json playRound(Server &server, Table &table, qint64 round, qint64 bet)
+/// Turns the reels, books what falls and tells all parts.
+std::pair<Round, Reels::Result> bookRound(Server &server, Player &player, const Game &game, qint64 bet)
+{
+    if (bet > player.chips)
+        throw Refusal{20, u"Not enough chips"_s};
+    const auto result = turnedReels(server);
+    Round round{.game = game.slug, .bet = bet, .win = result.factor * bet / Reels::lineCount};
+    drawJackpot(server, player, game, round);
+    player.chips += round.win - bet;
+    server.played(player, round);
+    return {round, result};
+}
+
+Json playAtTable(Server &server, Table &table, qint64 round, qint64 bet)
 {
     auto *player = server.players.byId(table.player);
     const auto *game = Catalogue::get().bySlug(table.game);
@@ -112,23 +131,22 @@ Json playRound(Server &server, Table &table, qint64 round, qint64 bet)
         throw Refusal{33, u"This game is over"_s};
     if (std::ranges::find(bets, bet) == std::end(bets))
         throw Refusal{34, u"This bet is not possible"_s};
-    if (bet > player->chips)
-        throw Refusal{20, u"Not enough chips"_s};
 
-    const auto wanted = server.switches.value(u"play.round"_s);
-    const auto result = wanted == u"as it falls"_s || wanted == u"jackpot"_s ? Reels::spin(*QRandomGenerator::global())
-                                                                             : turnedReels(wanted);
-    const auto jackpot = jackpotFor(server, *player, *game, bet);
-    const auto win = result.factor * bet / Reels::lineCount + jackpot;
-    player->chips += win - bet;
-    server.played(*player, {.game = game->slug, .bet = bet, .win = win});
-
+    const auto [booked, reels] = bookRound(server, *player, *game, bet);
     table.round = round;
-    table.answer = toJson(result, bet).with("win", win).with("jackpot", jackpot).with("chips", player->chips);
+    table.answer = toJson(reels, bet).with("win", booked.win).with("jackpot", booked.jackpot).with("chips", player->chips);
     return table.answer;
 }
 
 } // namespace
+
+Round Server::playRound(Player &player, const Name &game, qint64 bet)
+{
+    const auto *known = Catalogue::get().bySlug(game);
+    if (!known)
+        throw Refusal{30, u"There is no such game"_s};
+    return bookRound(*this, player, *known, bet).first;
+}
 
 QList<Json> possibleBets()
 {
@@ -147,7 +165,7 @@ void Core::play(Server &server)
             throw Refusal{33, u"This game is over"_s};
         // A page that asks again for a round has not heard the answer: the round is not played twice.
         const auto round = request["round"].toInteger(table->round + 1);
-        return round == table->round ? table->answer : playRound(server, *table, round, request["bet"].toInteger());
+        return round == table->round ? table->answer : playAtTable(server, *table, round, request["bet"].toInteger());
     });
     slotPage(server, tables);
     server.switches.choice(u"play.request"_s, u"Opening a game"_s,
@@ -157,6 +175,13 @@ void Core::play(Server &server)
                            });
     server.switches.choice(u"play.round"_s, u"Rounds"_s,
                            {u"as it falls"_s, u"loss"_s, u"win"_s, u"great win"_s, u"jackpot"_s});
+    server.switches.field("play.game", "The game that is played from here", {"moon-owl", "honey-heist"});
+    server.switches.field("play.bet", "Its bet", {"1000", "100", "20000"});
+    server.choice("play.rounds", "Play rounds", {"1", "10", "100"}, [&server](Player &player, const QString &rounds) {
+        const auto bet = std::max(bets[0], server.switches.value("play.bet").toLongLong());
+        for (int left = rounds.toInt(); left > 0; --left)
+            server.playRound(player, server.switches.value("play.game"), bet);
+    }).free = true;
 }
 
 } // namespace Backend

@@ -88,27 +88,18 @@ void Core::progress(Server &server)
                                   {"winAmount", round.win}}));
     });
 
-    const auto forLatest = [&server](const std::function<void(Player &)> &change) {
-        return [&server, change] {
-            if (auto *player = server.players.latest())
-                change(*player);
-        };
+    const auto pushLevel = [&server](Player &player) {
+        server.push(player, "suite_user_payload", Json::object({{"user", Json::object(userAfter(player))}}));
     };
-    server.switches.button(u"account.chips"_s, u"A million chips"_s,
-                           forLatest([&server](Player &player) { server.pay(player, 1'000'000); }));
-    server.switches.button(u"account.poor"_s, u"Take all chips but ten"_s,
-                           forLatest([&server](Player &player) { server.pay(player, 10 - player.chips); }));
-    server.switches.button(u"account.level"_s, u"Next level"_s, forLatest([&server](Player &player) {
-                               player.experience = std::max(player.experience, neededAt(player.level));
-                               server.push(player, u"suite_user_payload"_s,
-                                           Json::object({{"user", Json::object(userAfter(player))}}));
-                           }));
-}
-
-void Server::pay(Player &player, qint64 chips)
-{
-    player.chips += chips;
-    push(player, u"suite_user_wallet"_s, Json::object({{"user", Json::object({{"wallet", walletOf(player)}})}}));
+    server.button("account.level", "Next level", [pushLevel](Player &player) {
+        player.experience = std::max(player.experience, neededAt(player.level));
+        pushLevel(player);
+    });
+    server.choice("account.setLevel", "Level", {"12", "1", "30", "100"}, [pushLevel](Player &player, const QString &level) {
+        player.level = std::clamp(level.toInt(), 1, highestLevel);
+        player.experience = 0;
+        pushLevel(player);
+    }).free = true;
 }
 
 } // namespace Backend

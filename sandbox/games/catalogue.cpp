@@ -325,4 +325,10 @@ void Catalogue::group()
     add(u"all"_s, gameCount, [](const Game &, qsizetype) { return true; });
 }
 
+QStringList Catalogue::cluster(const char *name) const
+{
+    const auto found = std::ranges::find(m_clusters, QString::fromUtf8(name), &Cluster::name);
+    return found == m_clusters.end() ? QStringList() : found->slugs;
+}
+
 } // namespace Backend

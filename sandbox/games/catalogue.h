@@ -53,6 +53,7 @@ public:
         QStringList slugs;
     };
     const QList<Cluster> &clusters() const { return m_clusters; }
+    QStringList cluster(const char *name) const;
 
 private:
     Catalogue();

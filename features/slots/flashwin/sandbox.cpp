@@ -1,71 +1,61 @@
 #include "sandbox/server.h"
 
-using namespace Qt::StringLiterals;
+namespace Backend::FlashWinPart {
 
-namespace Backend {
-
-namespace {
-
-constexpr auto eventSlug = "flash-nights";
+constexpr auto event = "flash-nights";
 constexpr int dayCosts = 5;
 constexpr int weekCosts = 20;
 constexpr int bundleCosts = 50;
 
+struct Unlocked {
+    QMap<QString, QString> periods; // by game
+    SAVED_AS("flash wins", periods)
+};
+
 QStringList flashGames()
 {
-    for (const auto &[name, games] : Catalogue::get().clusters()) {
-        if (name == u"flash"_s)
-            return games;
-    }
-    return {};
+    return Catalogue::get().cluster("flash");
 }
 
 Json stateOf(const Server &server, const Player &player)
 {
     const auto price = [](int jokers) { return Json::object({{"joker", jokers}}); };
     Members available;
-    QList<Json> unlocked;
-    const auto bought = player.state("flash wins").toTexts();
-    for (const auto &game : flashGames()) {
+    for (const auto &game : flashGames())
         available.emplaceBack(game.toUtf8(), Json::object({{"day", price(dayCosts)}, {"week", price(weekCosts)}}));
-        if (bought.contains(game))
-            unlocked += Json::object({{"slug", game}, {"unlockPeriod", "day"}});
-    }
-    const auto [start, end] = server.events.run(QLatin1StringView(eventSlug));
-    return Json::object({{"data",
-                          Json::object({{"status", "running"},
-                                        {"availableSlots", Json::object(available)},
-                                        {"unlockedSlots", Json::array(unlocked)},
-                                        {"bundleCosts", price(bundleCosts)},
-                                        {"started", start},
-                                        {"expired", end}})}});
+    const auto &periods = player.state<Unlocked>().periods;
+    const auto unlocked = [&](const QString &game) {
+        return Json::object({{"slug", game}, {"unlockPeriod", periods[game]}});
+    };
+    const auto [start, end] = server.events.run(event);
+    return inData({{"status", "running"},
+                   {"availableSlots", Json::object(available)},
+                   {"unlockedSlots", arrayOf(periods.keys(), unlocked)},
+                   {"bundleCosts", price(bundleCosts)},
+                   {"started", start},
+                   {"expired", end}});
 }
 
-Json sell(Server &server, Player &player, const QStringList &games, int costs)
+Json sell(Server &server, Player &player, const QStringList &games, const Name &period, int costs)
 {
-    if (player.jokers < costs)
-        throw Refusal{41, u"Not enough jokers"_s};
-    player.jokers -= costs;
-    player.setState("flash wins", player.state("flash wins").toTexts() + games);
-    const auto user = Json::object({{"jackpotJoker", player.jokers}});
-    server.push(player, u"suite_user_payload"_s, Json::object({{"user", user}}));
+    server.spendJokers(player, costs);
+    for (const auto &game : games)
+        player.state<Unlocked>().periods[game] = period;
     return stateOf(server, player);
 }
 
-} // namespace
+} // namespace Backend::FlashWinPart
 
-void Features::flashwin(Server &server)
+void Backend::Features::flashwin(Server &server)
 {
-    server.events.addFeature(u"mega-flash-win"_s, 5, 5);
-    server.events.add({.slug = QLatin1StringView(eventSlug), .type = u"mega-flash-win"_s});
-    server.answer(u"flash-wins/event/get"_s,
-                  [&server](Player &player, const Json &) { return stateOf(server, player); });
-    server.answer(u"flash-wins/event/unlock/slot"_s, [&server](Player &player, const Json &request) {
-        const auto costs = request["unlockPeriod"].toText() == u"week"_s ? weekCosts : dayCosts;
-        return sell(server, player, {request["slug"].toText()}, costs);
+    using namespace FlashWinPart;
+    server.events.addFeature("mega-flash-win", 5, 5);
+    server.events.add({.slug = event, .type = "mega-flash-win", .ended = [](Player &player) { player.state<Unlocked>() = {}; }});
+    server.answer("flash-wins/event/get", [&](Player &player, const Json &) { return stateOf(server, player); });
+    server.answer("flash-wins/event/unlock/slot", [&](Player &player, const Json &request) {
+        const auto period = request["unlockPeriod"].toText();
+        return sell(server, player, {request["slug"].toText()}, period, period == u"week" ? weekCosts : dayCosts);
     });
-    server.answer(u"flash-wins/event/unlock/bundle"_s,
-                  [&server](Player &player, const Json &) { return sell(server, player, flashGames(), bundleCosts); });
+    server.answer("flash-wins/event/unlock/bundle",
+                  [&](Player &player, const Json &) { return sell(server, player, flashGames(), "week", bundleCosts); });
 }
-
-} // namespace Backend

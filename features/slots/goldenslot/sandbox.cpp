@@ -1,77 +1,85 @@
 #include "sandbox/server.h"
 
-using namespace Qt::StringLiterals;
-
-namespace Backend {
-
-namespace GoldenSlots {
+namespace Backend::GoldenSlotPart {
 
 constexpr int boughtDays = 7;
 constexpr int givenDays = 3;
 
-Json goldenTimes(const Server &server, int days)
+struct Times {
+    qint64 started = 0;
+    qint64 expired = 0;
+    SAVED(started, expired)
+
+    Json toJson() const { return Json::object({{"started", started}, {"expired", expired}}); }
+};
+
+struct Golden {
+    QMap<QString, Times> games;
+    int freeItems = 0;
+    SAVED_AS("golden slots", games, freeItems)
+};
+
+Times makeGolden(const Server &server, Player &player, const QString &game, qint64 days)
 {
-    const auto now = server.clock.now();
-    return Json::object({{"started", now}, {"expired", now + days * 24 * 3600}});
+    return player.state<Golden>().games[game] = {server.clock.now(), server.clock.in(std::chrono::days(days))};
 }
 
-void makeGolden(const Server &server, Player &player, const QString &game, int days)
+/// A reward of so many days makes its game golden at once. Without a game the player chooses one later.
+void book(Server &server, Player &player, const Reward &reward)
 {
-    const auto golden = player.state("golden-slots");
-    player.setState("golden-slots",
-                    (golden ? golden : Json::object({})).with(game.toUtf8(), goldenTimes(server, days)));
-}
-
-Json stillGolden(const Server &server, const Player &player)
-{
-    Members golden;
-    for (const auto &[game, times] : player.state("golden-slots").members()) {
-        if (times["expired"].toInteger() > server.clock.now())
-            golden.emplaceBack(game.toUtf8(), times);
+    const auto game = reward.more["slug"].toText(reward.more["data"].toText());
+    if (game.isEmpty()) {
+        ++player.state<Golden>().freeItems;
+        return;
     }
-    return Json::object(golden);
+    const auto booked = Json::object({{game.toUtf8(), makeGolden(server, player, game, reward.amount).toJson()}});
+    server.push(player, "suite_user_user-golden-slots", Json::object({{"booked", booked}}));
 }
 
-} // namespace GoldenSlots
-
-void Features::goldenslot(Server &server)
+Json stateOf(const Server &server, const Golden &golden)
 {
-    using namespace GoldenSlots;
-    server.events.addFeature(u"golden-slot"_s, 5, 10);
-    server.answer(u"golden-slots/get"_s, [&server](Player &player, const Json &) {
-        const auto data = Json::object({{"slots", stillGolden(server, player)},
-                                        {"amount", 1},
-                                        {"unlockedDays", boughtDays},
-                                        {"mobilePriceId", 299},
-                                        {"freeUnlockItemAmount", player.state("golden-slot items").toInteger()},
-                                        {"currentFreeUnlockItem", Json::object({{"durationDays", givenDays}})}});
-        return Json::object({{"data", data}});
-    });
+    Members running;
+    for (const auto &[game, times] : golden.games.asKeyValueRange()) {
+        if (times.expired > server.clock.now())
+            running.emplaceBack(game.toUtf8(), times.toJson());
+    }
+    return inData({{"slots", Json::object(running)},
+                   {"amount", 1},
+                   {"unlockedDays", boughtDays},
+                   {"mobilePriceId", 299},
+                   {"freeUnlockItemAmount", golden.freeItems},
+                   {"currentFreeUnlockItem", Json::object({{"durationDays", givenDays}})}});
+}
+
+} // namespace Backend::GoldenSlotPart
+
+void Backend::Features::goldenslot(Server &server)
+{
+    using namespace GoldenSlotPart;
+    server.events.addFeature("golden-slot", 5, 10);
+    server.answer("golden-slots/get", [&](Player &player, const Json &) { return stateOf(server, player.state<Golden>()); });
     // There is no store here: what lies in the cart is paid.
-    server.answer(u"golden-slots/buy"_s, [&server](Player &player, const Json &request) {
+    server.answer("golden-slots/buy", [&](Player &player, const Json &request) {
         makeGolden(server, player, request["slotSlug"].toText(), boughtDays);
-        return Json::object({{"data", Json::object({{"shoppingCartId", "cart-1"}})}});
+        return inData({{"shoppingCartId", "cart-1"}});
     });
-    server.answer(u"golden-slots/useItem"_s, [&server](Player &player, const Json &request) {
-        const auto items = player.state("golden-slot items").toInteger();
-        if (items < 1)
-            throw Refusal{40, u"There is no free item"_s};
-        player.setState("golden-slot items", items - 1);
+    server.answer("golden-slots/useItem", [&](Player &player, const Json &request) {
+        auto &golden = player.state<Golden>();
+        if (golden.freeItems < 1)
+            throw Refusal{40, "There is no free item"};
+        --golden.freeItems;
         makeGolden(server, player, request["slotSlug"].toText(), givenDays);
         return Json();
     });
-    server.switches.button(u"golden-slot.item"_s, u"Give an item that makes a game golden"_s, [&server] {
-        if (auto *player = server.players.latest())
-            player->setState("golden-slot items", player->state("golden-slot items").toInteger() + 1);
+
+    server.book("goldenslot", [&](Player &player, const Reward &reward) { book(server, player, reward); });
+    server.provide("is golden", [&](Player &player, const Json &game) {
+        return player.state<Golden>().games.value(game.toText()).expired > server.clock.now();
     });
-    server.switches.button(u"golden-slot.push"_s, u"Make Honey Heist golden at once"_s, [&server] {
-        auto *player = server.players.latest();
-        if (!player)
-            return;
-        makeGolden(server, *player, u"honey-heist"_s, givenDays);
-        const auto booked = Json::object({{"honey-heist", goldenTimes(server, givenDays)}});
-        server.push(*player, u"suite_user_user-golden-slots"_s, Json::object({{"booked", booked}}));
+
+    server.button("golden-slot.item", "Give an item that makes a game golden",
+                  [&](Player &player) { server.grant(player, {{"goldenslot", givenDays}}); });
+    server.button("golden-slot.push", "Make Honey Heist golden at once", [&](Player &player) {
+        server.grant(player, {Reward{"goldenslot", givenDays}.with("slug", "honey-heist")});
     });
 }
-
-} // namespace Backend

@@ -4,7 +4,7 @@ using namespace Qt::StringLiterals;
 
 namespace Backend {
 
-namespace {
+namespace OutsidePart {
 
 constexpr qsizetype recordsKept = 500;
 
@@ -35,11 +35,12 @@ Json nativeResult(QHash<QString, Json> &values, const QString &path, const Json 
     return method.startsWith(u"get"_s) ? values.value(property, nullptr) : nullptr;
 }
 
-} // namespace
+} // namespace OutsidePart
 
 /// Stands in for services outside the backend: it takes what they are sent, and lists it on /sandbox/records.
-void Core::outside(Server &server)
+void Features::outside(Server &server)
 {
+    using namespace OutsidePart;
     const auto records = std::make_shared<QList<Json>>();
     const auto keep = [records, &server](const QString &path, const Json &request) {
         *records += Json::object({{"time", server.clock.now()}, {"path", path}, {"content", request}});

@@ -4,9 +4,17 @@ using namespace Qt::StringLiterals;
 
 namespace Backend {
 
-namespace {
+namespace JackpotBetPart {
 
-constexpr auto part = "jackpot spins";
+struct Spins {
+    QMap<QString, int> byGame;
+    SAVED_AS("jackpot spins", byGame)
+};
+
+int jackpotSpinsOf(const Player &player, const Game &game)
+{
+    return player.state<Spins>().byGame.value(game.slug);
+}
 
 /// The game of that name, if its jackpot is of that kind.
 const Game &gameWith(Jackpot::Kind kind, const Json &slug)
@@ -19,29 +27,21 @@ const Game &gameWith(Jackpot::Kind kind, const Json &slug)
 
 void setSpins(Server &server, Player &player, const Game &game, int spins)
 {
-    const auto all = player.state(part);
-    player.setState(part, (all ? all : Json::object({})).with(game.slug.toUtf8(), spins));
+    player.state<Spins>().byGame[game.slug] = spins;
     const auto &jackpot = game.jackpots.first();
     const auto channel = jackpot.kind == Jackpot::Kind::Jumbo ? u"jumbo-jackpot"_s : u"jokerJackpot"_s;
     server.push(player, u"suite_user_"_s + channel, jackpot.ticket(game.slug, spins));
 }
 
-} // namespace
+} // namespace JackpotBetPart
 
-int jackpotSpinsOf(const Player &player, const Game &game)
+void Features::jackpotbet(Server &server)
 {
-    return int(player.state(part)[game.slug].toInteger());
-}
-
-void Core::jackpotSpins(Server &server)
-{
+    using namespace JackpotBetPart;
+    server.provide("jackpot spins", [](Player &player, const Json &game) { return player.state<Spins>().byGame.value(game.toText()); });
     server.answer(u"playJokerJackpot"_s, [&server](Player &player, const Json &request) {
         const auto &game = gameWith(Jackpot::Kind::Joker, request["slug"]);
-        if (player.jokers < Jackpot::jokersForSpins)
-            throw Refusal{21, u"Not enough jokers"_s};
-        player.jokers -= Jackpot::jokersForSpins;
-        const auto balance = Json::object({{"jackpotJoker", player.jokers}});
-        server.push(player, u"suite_user_payload"_s, Json::object({{"user", balance}}));
+        server.spendJokers(player, Jackpot::jokersForSpins);
         const auto spins = jackpotSpinsOf(player, game) + Jackpot::spinsForJokers;
         setSpins(server, player, game, spins);
         return Json::object(

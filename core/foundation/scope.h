@@ -59,6 +59,11 @@ private:
 
 /// Starts a task that nobody waits for: what it throws is logged.
 void start(QCoro::Task<> task, const char *tag = nullptr);
+template <class T>
+void start(QCoro::Task<T> task, const char *tag = nullptr)
+{
+    start([](QCoro::Task<T> task) -> QCoro::Task<> { co_await task; }(std::move(task)), tag);
+}
 
 /// Ends when all tasks have ended, then throws the first failure, if any.
 QCoro::Task<> whenAll(std::vector<QCoro::Task<>> tasks);

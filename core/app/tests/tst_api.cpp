@@ -17,6 +17,18 @@ class ApiTest : public QObject
     };
 
 private Q_SLOTS:
+    void ask_readsWhereTheEndpointSaysAndFailsWhereNothingIs()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.script("race", R"({"times":4,"answer":{"status":200,"slug":"a","data":{"list":[{"slug":"b"}],"text":"x"}}})");
+        auto &api = run.get<ApiManager>();
+        QCOMPARE(QCoro::waitFor(api.ask<SerializedReward>({.path = "race", .at = ""}))->slug, u"a"_s);
+        QCOMPARE(QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "race", .at = "data/list"}))->size(), 1);
+        QVERIFY(!QCoro::waitFor(api.ask<SerializedReward>({.path = "race", .at = "data/text"})));
+        QVERIFY(!QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "race", .at = "other"})));
+    }
+
     void everyOutcome_reachesTheCallerAndThePlayerAsItShould_data()
     {
         const Endpoint retried{"forgotPassword"};

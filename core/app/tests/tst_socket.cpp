@@ -168,6 +168,16 @@ private Q_SLOTS:
         QCOMPARE(run.connections, 0);
     }
 
+    void stake_isNeverKeptForLater()
+    {
+        RawServer server;
+        SocketRun run(server.address());
+        QVERIFY(!run.socket.sendCommandNow("early"));
+        QTRY_VERIFY(run.socket.isOnline());
+        QVERIFY(run.socket.sendCommandNow("bet"));
+        QTRY_COMPARE(server.heard.filter(u"command"_s), QStringList{uR"(42["command","bet"])"_s});
+    }
+
     void malformedFrames_costOnlyThemselves()
     {
         RawServer server;

@@ -62,6 +62,12 @@ Plate {
         height: parent.height
         spacing: 14
 
+        Row {
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: 14
+
+            Place { name: "top bar" }
+        }
         Loader {
             anchors.verticalCenter: parent.verticalCenter
             active: PlayerLinks.canBuy

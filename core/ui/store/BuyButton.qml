@@ -19,7 +19,8 @@ DefaultButton {
     property bool showsPrice: true
     /// Empty until the store has told it.
     readonly property string price: checkout.text
-    readonly property bool waitsForPrice: showsPrice && checkout.waiting
+    /// What the button says unless it is given a text.
+    readonly property string priceText: price === "" ? Tr.text("purchase.buy") : subscriptionId ? Tr.text("subscription.price_per_month", {amount: price}) : price
 
     /// This button's goods are booked: `onBought: rewards => RewardFlights.send(rewards, this)`
     signal bought(var rewards)
@@ -34,8 +35,12 @@ DefaultButton {
     kind: DefaultButton.Price
     // So wide that a price changes nothing when it comes.
     width: Math.max(implicitWidth, height * (subscriptionId ? 4.6 : 3))
-    text: price === "" ? Tr.text("purchase.buy") : subscriptionId ? Tr.text("subscription.price_per_month", {amount: price}) : price
-    busy: checkout.busy
+    text: priceText
+    waiting: showsPrice && checkout.waiting
+    busy: acting || checkout.busy
+    // It stays down from the tap to the end.
+    onBusyChanged: pressed = busy
+    onPressedChanged: pressed = pressed || busy
     onClicked: {
         if (buysOnClick)
             checkout.buy();

@@ -11,9 +11,6 @@ BuyButton {
 
     StorePrice { id: former }
     Row {
-        // Its colours are those of what lies around the button.
-        readonly property Item ground: button.parent
-
         anchors.horizontalCenter: parent.horizontalCenter
         y: -height - 5
         spacing: 10
@@ -22,14 +19,14 @@ BuyButton {
         Label {
             visible: text !== ""
             text: former.text
-            color: parent.ground?.Ink.quiet ?? "transparent"
+            color: button.parent ? button.parent.Ink.quiet : "transparent" // of what lies around the button
             font.pixelSize: Theme.size.small
             font.strikeout: true
         }
         Label {
             visible: text !== ""
             text: button.gain
-            color: parent.ground?.Ink.done ?? "transparent"
+            color: button.parent ? button.parent.Ink.done : "transparent"
             font.pixelSize: Theme.size.small
         }
     }

@@ -17,8 +17,8 @@ Item {
 
     Lettering { x: 24; y: 16; look: "title"; text: Theme.buttonText(Words.say("Shop")); size: Theme.size.screen }
     Tabs { x: 216; y: 16; width: 352; model: ["Chips", Words.say("Jokers"), Words.say("Passes")] }
-    Balance { x: 800; y: 16; width: 244; amount: "12,480,350"; name: "Chips" }
-    Balance { x: 1076; y: 16; width: 108; amount: "86"; icon: "icons/joker"; isValue: false; name: Words.say("Jokers") }
+    Wallet { x: 800; y: 16; width: 244; canGetMore: false }
+    WalletJoker { x: 1076; y: 16; width: 108; canGetMore: false }
     CloseButton { x: 1204; y: 12 }
     Plate {
         look: "offer"

@@ -13,16 +13,16 @@ PopupScene {
     title: Tr.text("goldenslot.title")
     buttons: [
         DefaultButton { text: Tr.text("goldenslot.how"); onClicked: ScenesManager.showPopupScene("goldenslot/scenes/Info") },
-        DefaultButton {
-            kind: DefaultButton.Price
-            text: scene.state.isFree ? Tr.text("goldenslot.free") : price.text
-            disabled: golden.running || text === ""
+        BuyButton {
+            tier: scene.state.isFree ? 0 : scene.state.mobilePriceId
+            buysOnClick: false
+            text: scene.state.isFree ? Tr.text("goldenslot.free") : priceText
+            disabled: golden.running
             follows: GoldenSlot.unlocking
             onClicked: GoldenSlot.unlock(scene.game)
         }
     ]
 
-    StorePrice { id: price; tier: scene.state.mobilePriceId }
     Countdown { id: golden; until: GoldenSlot.goldenUntil(scene.game) }
     Row {
         spacing: Theme.space.group

@@ -9,6 +9,9 @@ endif()
 # Qt would tell each test its folders, which differ from worktree to worktree.
 set_target_properties(Qt6::Test PROPERTIES INTERFACE_COMPILE_DEFINITIONS QT_TESTLIB_LIB)
 
+# moc would read the standard library anew for each header, which is two thirds of its time.
+list(FILTER CMAKE_CXX_IMPLICIT_INCLUDE_DIRECTORIES INCLUDE REGEX "^/usr/include$")
+
 add_library(house_flags INTERFACE)
 # What Qt deprecates is disabled below; the rest of that warning is the standard library's about itself.
 target_compile_options(house_flags INTERFACE -Wall -Wextra -Werror
@@ -28,6 +31,8 @@ function(house_precompiled kind level)
     target_precompile_headers(${target} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/precompiled.h)
     # The header names its worktree, so it isn't cached, and the cache knows it by what it was made from.
     set_target_properties(${target} PROPERTIES AUTOMOC OFF CXX_COMPILER_LAUNCHER "" HOUSE_LEVEL "${level}")
+    add_custom_target(${target}_ready)
+    add_dependencies(${target}_ready ${target})
     file(SHA256 ${PROJECT_SOURCE_DIR}/cmake/precompiled.h sum)
     file(CONFIGURE OUTPUT CMakeFiles/${target}.dir/cmake_pch.hxx.pch.sum
         CONTENT "${kind} ${sum} ${Qt6_VERSION} ${QCoro6_VERSION}")
@@ -47,7 +52,9 @@ function(house_defaults target)
     get_target_property(level precompiled_${precompiled} HOUSE_LEVEL)
     target_link_libraries(${target} PUBLIC house_flags)
     target_compile_options(${target} PRIVATE ${level})
-    target_precompile_headers(${target} REUSE_FROM precompiled_${precompiled})
+    # CMake's own way to reuse the header names its full path, and so no other worktree would find the objects.
+    target_compile_options(${target} PRIVATE "SHELL:-include-pch CMakeFiles/precompiled_${precompiled}.dir/cmake_pch.hxx.pch")
+    add_dependencies(${target} precompiled_${precompiled}_ready)
     set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
 
     # The files of a folder are compiled as one: a new file elsewhere leaves them in the cache.

@@ -219,6 +219,7 @@ void Main::fillRun(App &app)
     app.add<GameBadges>();
     app.add<LoyaltyLevel>();
     app.add<TeaserManager>();
+    app.add<Places>();
     app.add<FeatureList>();
     app.add<ShopScenes>();
     app.add<Clusters>();

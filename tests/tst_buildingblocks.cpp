@@ -46,7 +46,8 @@ class BuildingBlocksTest : public QObject
         auto *popup = scenes.showPopupScene(u"goldenslot/scenes/Info"_s);
         QQmlComponent component(qmlEngine(popup));
         popup->closeScene();
-        component.setData("import QtQuick\nimport Casino.Ui\nRow { id: root; property var giver\n" + contents + "}", {});
+        component.setData("import QtQuick\nimport Casino.Ui\nRow { id: root; property var giver\n" + contents + "}",
+                          {});
         auto *item = component.createWithInitialProperties({{u"giver"_s, QVariant::fromValue(giver)}});
         if (!item)
             qFatal("%s", qPrintable(component.errorString()));

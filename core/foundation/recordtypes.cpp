@@ -17,11 +17,13 @@ namespace {
 template <class Value>
 std::optional<Value> plainValue(const Json &json)
 {
-    const auto unless = [](bool unreadable, auto value) { return unreadable ? std::nullopt : std::optional(Value(value)); };
+    const auto unless
+        = [](bool unreadable, auto value) { return unreadable ? std::nullopt : std::optional(Value(value)); };
     if constexpr (std::same_as<Value, bool>)
         return unless(json.toBool(true) != json.toBool(false), json.toBool());
     else if constexpr (std::integral<Value>)
-        return unless(json.toInteger(0) != json.toInteger(1) || !std::in_range<Value>(json.toInteger()), json.toInteger());
+        return unless(json.toInteger(0) != json.toInteger(1) || !std::in_range<Value>(json.toInteger()),
+                      json.toInteger());
     else if constexpr (std::floating_point<Value>)
         return unless(json.toReal(0) != json.toReal(1), json.toReal());
     else
@@ -182,8 +184,10 @@ private:
     QRecursiveMutex m_mutex;
     std::unordered_map<const QMetaObject *, RecordTable> m_records;
     std::unordered_map<int, const ValueType *> m_valueOfType;
-    std::unordered_map<int, Records::Converter> m_converters{optionalOf<bool>(), optionalOf<int>(), optionalOf<qint64>(), optionalOf<double>(), optionalOf<QString>()};
-    const ValueType m_milliseconds{.kind = ValueType::Kind::DateTime, .type = QMetaType::fromType<QDateTime>(), .milliseconds = true};
+    std::unordered_map<int, Records::Converter> m_converters{
+        optionalOf<bool>(), optionalOf<int>(), optionalOf<qint64>(), optionalOf<double>(), optionalOf<QString>()};
+    const ValueType m_milliseconds{
+        .kind = ValueType::Kind::DateTime, .type = QMetaType::fromType<QDateTime>(), .milliseconds = true};
     std::deque<ValueType> m_values;
 };
 

@@ -21,7 +21,8 @@ private Q_SLOTS:
     {
         Sandbox sandbox({});
         TestRun run(sandbox);
-        run.script("race", R"({"times":4,"answer":{"status":200,"slug":"a","data":{"list":[{"slug":"b"}],"text":"x"}}})");
+        run.script("race",
+                   R"({"times":4,"answer":{"status":200,"slug":"a","data":{"list":[{"slug":"b"}],"text":"x"}}})");
         auto &api = run.get<ApiManager>();
         QCOMPARE(QCoro::waitFor(api.ask<SerializedReward>({.path = "race", .at = ""}))->slug, u"a"_s);
         QCOMPARE(QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "race", .at = "data/list"}))->size(), 1);

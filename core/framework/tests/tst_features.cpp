@@ -65,7 +65,10 @@ protected:
         co_return !fails;
     }
     void deactivate() override { story += u"off"_s; }
-    QList<Teaser> teasers() const override { return {{.type = Teaser::Type::Bar, .endTime = ownEnd}, {.type = Teaser::Type::Lobby}}; }
+    QList<Teaser> teasers() const override
+    {
+        return {{.type = Teaser::Type::Bar, .endTime = ownEnd}, {.type = Teaser::Type::Lobby}};
+    }
 };
 
 } // namespace

@@ -16,10 +16,11 @@ RewardFlights::RewardFlights(App &app) : m_app(app)
     const auto *helper = app.find<RewardHelper>();
     if (!helper)
         return;
-    connect(helper, &RewardHelper::flightWanted, this, [this](const QVariantList &rewards, std::optional<QPointF> from) {
-        const auto *stage = m_app.get<Stage>().item();
-        sendFrom(rewards, from ? stage->mapFromScene(*from) : stage->boundingRect().center());
-    });
+    connect(helper, &RewardHelper::flightWanted, this,
+            [this](const QVariantList &rewards, std::optional<QPointF> from) {
+                const auto *stage = m_app.get<Stage>().item();
+                sendFrom(rewards, from ? stage->mapFromScene(*from) : stage->boundingRect().center());
+            });
 }
 
 void RewardFlights::send(const QVariantList &rewards, QQuickItem *from)

@@ -19,7 +19,10 @@ public:
     Q_INVOKABLE FlashWinOptions options(const QString &game) const { return m_state.availableSlots.value(game); }
     bool hasUnlocked(const QString &game) const;
     /// For a "day" or a "week", or with all others as a "bundle". The game starts when that worked.
-    Q_INVOKABLE void unlock(const QString &game, const QString &period) { m_unlocking->run(&FlashWin::buy, this, game, period); }
+    Q_INVOKABLE void unlock(const QString &game, const QString &period)
+    {
+        m_unlocking->run(&FlashWin::buy, this, game, period);
+    }
     /// Offers the first game that is still locked.
     void openMainScene(const QStringList &) override;
 

@@ -72,7 +72,8 @@ static Options readOptions(const QCoreApplication &app)
     const QCommandLineOption grab(u"grab"_s, u"Takes a picture of the scene, or of the lobby, and quits."_s,
                                   u"file.png"_s);
     const QCommandLineOption settle(u"settle"_s, u"Time before the picture."_s, u"milliseconds"_s, u"900"_s);
-    const QCommandLineOption turn(u"switch"_s, u"Turns a switch of the sandbox first. May be given several times."_s, u"name=value"_s);
+    const QCommandLineOption turn(u"switch"_s, u"Turns a switch of the sandbox first. May be given several times."_s,
+                                  u"name=value"_s);
     parser.addOptions({server, platform, edition, locale, size, skin, notch, turn, scene, parameter, grab, settle});
     parser.addPositionalArgument(u"link"_s, u"What to open, such as casino://open?app_cmd=start_game."_s, u"[link]"_s);
     parser.process(app);

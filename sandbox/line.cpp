@@ -10,13 +10,16 @@ void keepUntilClosed(PushSockets &sockets, std::unique_ptr<PushSocket> socket)
 {
     auto *kept = sockets.emplace_back(std::move(socket)).get();
     // Queued, for a socket may close while somebody goes through the list.
-    QObject::connect(kept, &PushSocket::closed, kept, [&sockets, kept] {
-        const auto found = std::ranges::find(sockets, kept, [](const auto &one) { return one.get(); });
-        if (found == sockets.end())
-            return;
-        found->release()->deleteLater();
-        sockets.erase(found);
-    }, Qt::QueuedConnection);
+    QObject::connect(
+        kept, &PushSocket::closed, kept,
+        [&sockets, kept] {
+            const auto found = std::ranges::find(sockets, kept, [](const auto &one) { return one.get(); });
+            if (found == sockets.end())
+                return;
+            found->release()->deleteLater();
+            sockets.erase(found);
+        },
+        Qt::QueuedConnection);
 }
 
 QString Line::url() const

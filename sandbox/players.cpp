@@ -59,7 +59,8 @@ void Players::save()
     QList<Json> all;
     for (const auto &player : m_players)
         all += Records::write(player).with("shelf", player.shelf.toJson());
-    const auto text = Json::object({{"players", Json::array(all)}, {"common", common}, {"house", house.toJson()}}).toJson();
+    const auto text
+        = Json::object({{"players", Json::array(all)}, {"common", common}, {"house", house.toJson()}}).toJson();
     if (text == m_saved)
         return;
     QSaveFile file(m_file);

@@ -10,13 +10,25 @@
 /// Names the members of a plain struct that outlive the sandbox: flags, numbers, enumerations, texts, Json, rewards,
 /// other such structs, and QLists and QMaps (by text or number) of these.
 #define SAVED(...)                                                                                                     \
-    [[maybe_unused]] static const char *savedNames() { return #__VA_ARGS__; }                                                           \
-    [[maybe_unused]] auto savedMembers() { return std::tie(__VA_ARGS__); }                                                              \
-    [[maybe_unused]] auto savedMembers() const { return std::tie(__VA_ARGS__); }
+    [[maybe_unused]] static const char *savedNames()                                                                   \
+    {                                                                                                                  \
+        return #__VA_ARGS__;                                                                                           \
+    }                                                                                                                  \
+    [[maybe_unused]] auto savedMembers()                                                                               \
+    {                                                                                                                  \
+        return std::tie(__VA_ARGS__);                                                                                  \
+    }                                                                                                                  \
+    [[maybe_unused]] auto savedMembers() const                                                                         \
+    {                                                                                                                  \
+        return std::tie(__VA_ARGS__);                                                                                  \
+    }
 
 /// The same for what `player.state<T>()` and `server.state<T>()` hand out. No two have the same name.
 #define SAVED_AS(name, ...)                                                                                            \
-    static const char *savedAs() { return name; }                                                                      \
+    static const char *savedAs()                                                                                       \
+    {                                                                                                                  \
+        return name;                                                                                                   \
+    }                                                                                                                  \
     SAVED(__VA_ARGS__)
 
 namespace Backend {

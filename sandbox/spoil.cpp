@@ -32,9 +32,8 @@ Json inPlaceOf(const Json &value, Dice &dice)
 
 Json spoiled(const Json &content, double share, Dice &dice)
 {
-    const auto next = [&](const Json &value) {
-        return dice.real() < share ? inPlaceOf(value, dice) : spoiled(value, share, dice);
-    };
+    const auto next
+        = [&](const Json &value) { return dice.real() < share ? inPlaceOf(value, dice) : spoiled(value, share, dice); };
     if (content.isArray())
         return arrayOf(content, next);
     if (!content.isObject())

@@ -40,7 +40,8 @@ Switches::Switch &Server::choice(const Name &name, const Name &title, const Name
 
 Switches::Switch &Server::button(const Name &name, const Name &title, std::function<void(Player &)> pressed)
 {
-    return choice(name, title, {}, [pressed = std::move(pressed)](Player &player, const QString &) { pressed(player); });
+    return choice(name, title, {},
+                  [pressed = std::move(pressed)](Player &player, const QString &) { pressed(player); });
 }
 
 /// In their order: from the first one that needs a player on, they wait for his first request.

@@ -149,9 +149,14 @@ void Core::account(Server &server)
 {
     addLogins(server);
     addSettings(server);
-    server.choice("account.status", "The player's account", {"active", "banned", "deleted"},
-                  [](Player &player, const QString &status) { player.status = status; }).disruptive = true;
-    server.button("account.session", "End all sessions", [&server](Player &) { server.players.endSessions(); }).disruptive = true;
+    server
+        .choice("account.status", "The player's account", {"active", "banned", "deleted"},
+                [](Player &player, const QString &status) { player.status = status; })
+        .disruptive
+        = true;
+    server.button("account.session", "End all sessions", [&server](Player &) { server.players.endSessions(); })
+        .disruptive
+        = true;
 }
 
 } // namespace Backend

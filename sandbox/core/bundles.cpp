@@ -42,7 +42,8 @@ public:
         auto &bundle = made[address];
         if (bundle.hash.isEmpty()) {
             bundle.bytes = bundleOf(make());
-            bundle.hash = QString::fromLatin1(QCryptographicHash::hash(bundle.bytes, QCryptographicHash::Sha256).toHex());
+            bundle.hash
+                = QString::fromLatin1(QCryptographicHash::hash(bundle.bytes, QCryptographicHash::Sha256).toHex());
         }
         return bundle;
     }

@@ -30,16 +30,27 @@ Json overview(Server &server)
 void addNetworkSwitches(Server &server)
 {
     server.switches.choice(u"network.speed"_s, u"Speed"_s, {u"full"_s, u"3G"_s, u"thin"_s}).disruptive = true;
-    server.switches.choice(u"network.answers"_s, u"Answers"_s, {u"at once"_s, u"late"_s, u"out of order"_s, u"none"_s}).disruptive = true;
-    server.switches.field("network.spoil", "Percent of all values that are spoiled", {"0", "1", "5", "20"}).disruptive = true;
-    server.switches.button(u"network.cut"_s, u"Cut the push connection"_s, [&server] {
-        for (const auto &socket : server.sockets)
-            socket->close();
-    }).disruptive = true;
-    server.switches.button(u"network.silence"_s, u"Let the push connection fall silent"_s, [&server] {
-        for (const auto &socket : server.sockets)
-            socket->fallSilent();
-    }).disruptive = true;
+    server.switches.choice(u"network.answers"_s, u"Answers"_s, {u"at once"_s, u"late"_s, u"out of order"_s, u"none"_s})
+        .disruptive
+        = true;
+    server.switches.field("network.spoil", "Percent of all values that are spoiled", {"0", "1", "5", "20"}).disruptive
+        = true;
+    server.switches
+        .button(u"network.cut"_s, u"Cut the push connection"_s,
+                [&server] {
+                    for (const auto &socket : server.sockets)
+                        socket->close();
+                })
+        .disruptive
+        = true;
+    server.switches
+        .button(u"network.silence"_s, u"Let the push connection fall silent"_s,
+                [&server] {
+                    for (const auto &socket : server.sockets)
+                        socket->fallSilent();
+                })
+        .disruptive
+        = true;
 }
 
 } // namespace
@@ -76,8 +87,10 @@ void Core::control(Server &server)
     server.switches.field("time.minutes", "Minutes later", {"1", "10", "10080"}, [&server](const QString &minutes) {
         server.clock.moveOn(std::chrono::minutes(std::max(0, minutes.toInt())));
     });
-    server.switches.field("dice.seed", "Seed of all chance", {"1", "2", "3"},
-                          [&server](const QString &seed) { server.seed(seed.toULongLong()); }).value.clear();
+    server.switches
+        .field("dice.seed", "Seed of all chance", {"1", "2", "3"},
+               [&server](const QString &seed) { server.seed(seed.toULongLong()); })
+        .value.clear();
     addNetworkSwitches(server);
 }
 

@@ -98,7 +98,8 @@ BundleFiles filesOf(const Cosmetic &cosmetic)
 
 void Core::cosmetics(Server &server)
 {
-    server.answer(u"cosmetic-items/get"_s, [](Player &player, const Json &) { return player.state<Wardrobe>().toJson(); });
+    server.answer(u"cosmetic-items/get"_s,
+                  [](Player &player, const Json &) { return player.state<Wardrobe>().toJson(); });
     server.answer(u"cosmetic-items/activate"_s, [](Player &player, const Json &request) {
         auto &wardrobe = player.state<Wardrobe>();
         wardrobe.worn.clear();
@@ -118,7 +119,8 @@ void Core::cosmetics(Server &server)
     server.provide("worn cosmetics", [](Player &player, const Json &) { return player.state<Wardrobe>().wornItems(); });
     server.book("cosmetic", [&server](Player &player, const Reward &reward) { give(server, player, reward); });
     for (const auto &cosmetic : Backend::cosmetics)
-        server.addBundle(u"avatar-cosmetics/"_s + QLatin1StringView(cosmetic.slug), [cosmetic] { return filesOf(cosmetic); });
+        server.addBundle(u"avatar-cosmetics/"_s + QLatin1StringView(cosmetic.slug),
+                         [cosmetic] { return filesOf(cosmetic); });
 }
 
 } // namespace Backend

@@ -116,14 +116,15 @@ void addLife(Server &server)
     });
     server.every(3min, [&server] { server.push(u"suite_broadcast_notification"_s, wonBySomeone(server)); });
     server.button(u"news.jackpot"_s, u"Someone wins a jackpot"_s,
-                           [&server](Player &) { server.push(u"suite_broadcast_notification"_s, wonBySomeone(server)); });
+                  [&server](Player &) { server.push(u"suite_broadcast_notification"_s, wonBySomeone(server)); });
 }
 
 /// What a heartbeat can bring that opens a screen by itself.
 void addReminders(Server &server)
 {
     server.switches.toggle(u"news.signUp"_s, u"Reminder to sign up"_s, false);
-    server.switches.choice(u"news.update"_s, u"A newer app"_s, {u"none"_s, u"offered"_s, u"needed"_s}).disruptive = true;
+    server.switches.choice(u"news.update"_s, u"A newer app"_s, {u"none"_s, u"offered"_s, u"needed"_s}).disruptive
+        = true;
     server.switches.toggle(u"news.welcome"_s, u"Gifts for players of the sister casino"_s, false);
     server.addToHeartbeat([&server](Player &, Members &heartbeat, Members &) {
         if (server.switches.isOn(u"news.signUp"_s))

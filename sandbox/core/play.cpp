@@ -134,7 +134,8 @@ Json playAtTable(Server &server, Table &table, qint64 round, qint64 bet)
 
     const auto [booked, reels] = bookRound(server, *player, *game, bet);
     table.round = round;
-    table.answer = toJson(reels, bet).with("win", booked.win).with("jackpot", booked.jackpot).with("chips", player->chips);
+    table.answer
+        = toJson(reels, bet).with("win", booked.win).with("jackpot", booked.jackpot).with("chips", player->chips);
     return table.answer;
 }
 
@@ -177,11 +178,15 @@ void Core::play(Server &server)
                            {u"as it falls"_s, u"loss"_s, u"win"_s, u"great win"_s, u"jackpot"_s});
     server.switches.field("play.game", "The game that is played from here", {"moon-owl", "honey-heist"});
     server.switches.field("play.bet", "Its bet", {"1000", "100", "20000"});
-    server.choice("play.rounds", "Play rounds", {"1", "10", "100"}, [&server](Player &player, const QString &rounds) {
-        const auto bet = std::max(bets[0], server.switches.value("play.bet").toLongLong());
-        for (int left = rounds.toInt(); left > 0; --left)
-            server.playRound(player, server.switches.value("play.game"), bet);
-    }).free = true;
+    server
+        .choice("play.rounds", "Play rounds", {"1", "10", "100"},
+                [&server](Player &player, const QString &rounds) {
+                    const auto bet = std::max(bets[0], server.switches.value("play.bet").toLongLong());
+                    for (int left = rounds.toInt(); left > 0; --left)
+                        server.playRound(player, server.switches.value("play.game"), bet);
+                })
+        .free
+        = true;
 }
 
 } // namespace Backend

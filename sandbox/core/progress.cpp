@@ -95,11 +95,15 @@ void Core::progress(Server &server)
         player.experience = std::max(player.experience, neededAt(player.level));
         pushLevel(player);
     });
-    server.choice("account.setLevel", "Level", {"12", "1", "30", "100"}, [pushLevel](Player &player, const QString &level) {
-        player.level = std::clamp(level.toInt(), 1, highestLevel);
-        player.experience = 0;
-        pushLevel(player);
-    }).free = true;
+    server
+        .choice("account.setLevel", "Level", {"12", "1", "30", "100"},
+                [pushLevel](Player &player, const QString &level) {
+                    player.level = std::clamp(level.toInt(), 1, highestLevel);
+                    player.experience = 0;
+                    pushLevel(player);
+                })
+        .free
+        = true;
 }
 
 } // namespace Backend

@@ -9,7 +9,8 @@ namespace {
 void addJokers(Server &server, Player &player, qint64 jokers)
 {
     player.jokers += int(jokers);
-    server.push(player, "suite_user_payload", Json::object({{"user", Json::object({{"jackpotJoker", player.jokers}})}}));
+    server.push(player, "suite_user_payload",
+                Json::object({{"user", Json::object({{"jackpotJoker", player.jokers}})}}));
 }
 
 void addItems(Server &server, Player &player, const QString &key, qint64 count)
@@ -29,12 +30,15 @@ Json Inventory::toJson() const
 /// The wire has several spellings for one kind, and wraps some: "InventoryXpBooster", a "currency" that names it.
 QString Server::kindOf(const Reward &reward) const
 {
-    static const QHash<QString, Name> others{{u"jackpotjoker"_s, "joker"}, {u"jackpot-joker"_s, "joker"},
-                                             {u"cosmeticitem"_s, "cosmetic"}, {u"cosmetic-item"_s, "cosmetic"}};
+    static const QHash<QString, Name> others{{u"jackpotjoker"_s, "joker"},
+                                             {u"jackpot-joker"_s, "joker"},
+                                             {u"cosmeticitem"_s, "cosmetic"},
+                                             {u"cosmetic-item"_s, "cosmetic"}};
     auto kind = reward.type.toLower();
     if (kind == u"currency")
         kind = reward.more["currency"].toText().toLower();
-    if (const auto item = reward.more["inventoryItem"].toText().toLower(); kind == u"inventory" && m_kinds.contains(item))
+    if (const auto item = reward.more["inventoryItem"].toText().toLower();
+        kind == u"inventory" && m_kinds.contains(item))
         return item;
     if (!m_kinds.contains(kind))
         kind.remove(u"inventory"_s);
@@ -112,9 +116,13 @@ void Core::wallet(Server &server)
     server.button("account.chips", "A million chips", [&server](Player &player) { server.pay(player, 1'000'000); });
     server.button("account.poor", "Take all chips but ten",
                   [&server](Player &player) { server.pay(player, 10 - player.chips); });
-    server.choice("account.jokers", "Jokers", {"20", "0", "500"}, [&server](Player &player, const QString &jokers) {
-        addJokers(server, player, std::max(0, jokers.toInt()) - player.jokers);
-    }).free = true;
+    server
+        .choice("account.jokers", "Jokers", {"20", "0", "500"},
+                [&server](Player &player, const QString &jokers) {
+                    addJokers(server, player, std::max(0, jokers.toInt()) - player.jokers);
+                })
+        .free
+        = true;
 }
 
 } // namespace Backend

@@ -94,9 +94,10 @@ private Q_SLOTS:
         Visitor visitor(options);
         withPlayer(visitor, [&](Server &server, Player &player) {
             QVERIFY(server.clock.now() >= then);
-            QCOMPARE(Saved::write(player.state<House>()).toJson(),
-                     R"({"floors":{"2":[{"status":1,"rewards":[{"type":"inventory","amount":"4","inventoryItem":"key"}]}]},)"
-                     R"("guests":[],"chips":1152921504606846976})");
+            QCOMPARE(
+                Saved::write(player.state<House>()).toJson(),
+                R"({"floors":{"2":[{"status":1,"rewards":[{"type":"inventory","amount":"4","inventoryItem":"key"}]}]},)"
+                R"("guests":[],"chips":1152921504606846976})");
             int rung = 0;
             server.onAlarm("bell", [&](Player &, const Alarm &alarm) {
                 ++rung;
@@ -115,8 +116,12 @@ private Q_SLOTS:
         visitor.signIn();
         QString story;
         withPlayer(visitor, [&](Server &server, Player &) {
-            server.events.add({.slug = "fair", .runs = 10h, .rests = 2h, .age = 9h,
-                               .started = [&](Player &) { story += u'('; }, .ended = [&](Player &) { story += u')'; }});
+            server.events.add({.slug = "fair",
+                               .runs = 10h,
+                               .rests = 2h,
+                               .age = 9h,
+                               .started = [&](Player &) { story += u'('; },
+                               .ended = [&](Player &) { story += u')'; }});
             const auto after = [&](std::chrono::seconds time) {
                 server.clock.moveOn(time);
                 return std::exchange(story, {});
@@ -142,8 +147,9 @@ private Q_SLOTS:
         int deeds = 0;
         visitor.sandbox.run([&](Server &server) {
             server.amend("goods", [](Player &, const Json &, const Json &answer) { return answer.with("more", 1); });
-            server.answerIf("goods", [](const Json &request) { return request["gems"].toBool(); },
-                            [](Player &, const Json &) { return inData({{"for", "gems"}}); });
+            server.answerIf(
+                "goods", [](const Json &request) { return request["gems"].toBool(); },
+                [](Player &, const Json &) { return inData({{"for", "gems"}}); });
             server.answer("goods", [&server](Player &player, const Json &request) {
                 server.spendJokers(player, request["price"].toInteger());
                 return inData({{"for", "jokers"}});

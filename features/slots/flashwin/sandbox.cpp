@@ -24,9 +24,8 @@ Json stateOf(const Server &server, const Player &player)
     for (const auto &game : flashGames())
         available.emplaceBack(game.toUtf8(), Json::object({{"day", price(dayCosts)}, {"week", price(weekCosts)}}));
     const auto &periods = player.state<Unlocked>().periods;
-    const auto unlocked = [&](const QString &game) {
-        return Json::object({{"slug", game}, {"unlockPeriod", periods[game]}});
-    };
+    const auto unlocked
+        = [&](const QString &game) { return Json::object({{"slug", game}, {"unlockPeriod", periods[game]}}); };
     const auto [start, end] = server.events.run(event);
     return inData({{"status", "running"},
                    {"availableSlots", Json::object(available)},
@@ -50,12 +49,14 @@ void Backend::Features::flashwin(Server &server)
 {
     using namespace FlashWinPart;
     server.events.addFeature("mega-flash-win", 5, 5);
-    server.events.add({.slug = event, .type = "mega-flash-win", .ended = [](Player &player) { player.state<Unlocked>() = {}; }});
+    server.events.add(
+        {.slug = event, .type = "mega-flash-win", .ended = [](Player &player) { player.state<Unlocked>() = {}; }});
     server.answer("flash-wins/event/get", [&](Player &player, const Json &) { return stateOf(server, player); });
     server.answer("flash-wins/event/unlock/slot", [&](Player &player, const Json &request) {
         const auto period = request["unlockPeriod"].toText();
         return sell(server, player, {request["slug"].toText()}, period, period == u"week" ? weekCosts : dayCosts);
     });
-    server.answer("flash-wins/event/unlock/bundle",
-                  [&](Player &player, const Json &) { return sell(server, player, flashGames(), "week", bundleCosts); });
+    server.answer("flash-wins/event/unlock/bundle", [&](Player &player, const Json &) {
+        return sell(server, player, flashGames(), "week", bundleCosts);
+    });
 }

@@ -58,7 +58,8 @@ void Backend::Features::goldenslot(Server &server)
 {
     using namespace GoldenSlotPart;
     server.events.addFeature("golden-slot", 5, 10);
-    server.answer("golden-slots/get", [&](Player &player, const Json &) { return stateOf(server, player.state<Golden>()); });
+    server.answer("golden-slots/get",
+                  [&](Player &player, const Json &) { return stateOf(server, player.state<Golden>()); });
     server.answer("golden-slots/buy", [&](Player &player, const Json &request) {
         const auto days = Reward{"goldenslot", boughtDays}.with("slug", request["slotSlug"]);
         return inData({{"shoppingCartId", server.till.cart(player, {.tier = tier, .goods = {days}})}});

@@ -38,7 +38,8 @@ void setSpins(Server &server, Player &player, const Game &game, int spins)
 void Features::jackpotbet(Server &server)
 {
     using namespace JackpotBetPart;
-    server.provide("jackpot spins", [](Player &player, const Json &game) { return player.state<Spins>().byGame.value(game.toText()); });
+    server.provide("jackpot spins",
+                   [](Player &player, const Json &game) { return player.state<Spins>().byGame.value(game.toText()); });
     server.answer(u"playJokerJackpot"_s, [&server](Player &player, const Json &request) {
         const auto &game = gameWith(Jackpot::Kind::Joker, request["slug"]);
         server.spendJokers(player, Jackpot::jokersForSpins);

@@ -54,10 +54,11 @@ static QCoro::Task<> shop(App &app, Sandbox &sandbox, QString moment)
         co_return;
     }
 
-    const QHash<QString, QString> crumbs{{u"after open"_s, u"Mapi-Response: /purchase/playstore/open"_s},
-                                         {u"after payment"_s, u"Mapi-request: "_s + sandbox.url() + u"/purchase/playstore/close"_s},
-                                         {u"after booking"_s, u"Mapi-Response: /purchase/playstore/close"_s},
-                                         {u"after the answer"_s, u"Purchase Product Done"_s}};
+    const QHash<QString, QString> crumbs{
+        {u"after open"_s, u"Mapi-Response: /purchase/playstore/open"_s},
+        {u"after payment"_s, u"Mapi-request: "_s + sandbox.url() + u"/purchase/playstore/close"_s},
+        {u"after booking"_s, u"Mapi-Response: /purchase/playstore/close"_s},
+        {u"after the answer"_s, u"Purchase Product Done"_s}};
     Log::hooks().breadcrumb = [fatal = crumbs.value(moment)](const QString &text, const Json &) {
         if (text == fatal)
             std::raise(SIGKILL);
@@ -114,7 +115,8 @@ static bool live(const QString &moment, Ledger &ledger)
         else if (line.startsWith("chips "))
             ledger.chips = value.toLongLong();
     }
-    return ended && (moment == u"never" ? said.contains("chips ") : said.contains("buying") && client.exitCode() == SIGKILL);
+    return ended
+        && (moment == u"never" ? said.contains("chips ") : said.contains("buying") && client.exitCode() == SIGKILL);
 }
 
 int main(int argc, char *argv[])
@@ -141,5 +143,7 @@ int main(int argc, char *argv[])
     const auto packs = double(ledger.chips - before.chips) / chipsOfThePack;
     std::printf("%d kills: %d paid, %d booked, the chips of %g packs%s\n", int(moments.size()), int(ledger.paid.size()),
                 int(ledger.booked.size()), packs, asPlanned ? "" : "; a client hung or crashed");
-    return asPlanned && ledger.paid.size() >= 3 && ledger.paid == ledger.booked && packs == double(ledger.paid.size()) ? 0 : 1;
+    return asPlanned && ledger.paid.size() >= 3 && ledger.paid == ledger.booked && packs == double(ledger.paid.size())
+        ? 0
+        : 1;
 }

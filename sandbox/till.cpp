@@ -75,13 +75,17 @@ void Till::serve()
 {
     auto &switches = m_server.switches;
     switches.choice("purchase.open", "An order", {"works", "refuses"});
-    switches.choice("purchase.close", "A receipt", {"works", "late", "books and never answers", "500", "421", "bare HTTP 400"},
-                    [this](const QString &choice) {
-                        const Journey way{.delay = choice == u"books and never answers" ? 1h : 0h,
-                                          .arrival = choice == u"late" ? 10s : 0s};
-                        for (const auto *path : {playClose, amazonClose})
-                            m_server.journeys[QLatin1StringView(path)] = way;
-                    }).disruptive = true;
+    switches
+        .choice("purchase.close", "A receipt",
+                {"works", "late", "books and never answers", "500", "421", "bare HTTP 400"},
+                [this](const QString &choice) {
+                    const Journey way{.delay = choice == u"books and never answers" ? 1h : 0h,
+                                      .arrival = choice == u"late" ? 10s : 0s};
+                    for (const auto *path : {playClose, amazonClose})
+                        m_server.journeys[QLatin1StringView(path)] = way;
+                })
+        .disruptive
+        = true;
 
     m_server.answer("purchase/playstore/open",
                     [this](Player &player, const Json &request) { return open(player, request, 1); });
@@ -91,7 +95,8 @@ void Till::serve()
         failOnPurpose(m_server.switches.value("purchase.close"));
         const auto text = request["receipt"].toText().toUtf8();
         const auto receipt = Json::parse(text);
-        if (request["signature"].toText().toLatin1() != QCryptographicHash::hash(text, QCryptographicHash::Sha256).toHex())
+        if (request["signature"].toText().toLatin1()
+            != QCryptographicHash::hash(text, QCryptographicHash::Sha256).toHex())
             throw Refusal{422, "The signature is wrong"};
         if (receipt["purchaseState"].toInteger() != 0)
             throw Refusal{437, "The purchase isn't paid"};
@@ -201,12 +206,12 @@ Json Till::book(Player &player, Order order)
         purchased(player, order, added);
     m_server.tell(player, "purchase", order.tier, Json::object({{"slug", order.slug}, {"kind", order.kind}}));
 
-    auto answer = Json::object(
-        {{"Errors", Json::array({})},
-         {"User", Json::object({{"Wallet", Json::object({{"Chips", player.chips}, {"Real", 0}})}})},
-         {"TransactionId", u"T-%1"_s.arg(order.number, 6, 10, QChar(u'0'))},
-         {"Goods", toJson(order.goods + order.booked)},
-         {"PaymentBar", Json::object({{"Enabled", false}})}});
+    auto answer
+        = Json::object({{"Errors", Json::array({})},
+                        {"User", Json::object({{"Wallet", Json::object({{"Chips", player.chips}, {"Real", 0}})}})},
+                        {"TransactionId", u"T-%1"_s.arg(order.number, 6, 10, QChar(u'0'))},
+                        {"Goods", toJson(order.goods + order.booked)},
+                        {"PaymentBar", Json::object({{"Enabled", false}})}});
     for (const auto &[name, value] : std::as_const(added))
         answer = answer.with(name, value);
     return account.answers[order.transactionId] = answer;

@@ -243,8 +243,9 @@ private Q_SLOTS:
     void amazon_hasItsOwnRequests()
     {
         m_client->stop();
-        m_client->main = std::make_unique<Main>(Options{
-            .lobby = false, .config = {.server = m_client->sandbox.url(), .platform = u"amazon"_s, .store = u"amazon"_s}});
+        m_client->main = std::make_unique<Main>(
+            Options{.lobby = false,
+                    .config = {.server = m_client->sandbox.url(), .platform = u"amazon"_s, .store = u"amazon"_s}});
         QTRY_VERIFY_WITH_TIMEOUT(m_client->get<StartUp>().isStarted(), 30'000);
         m_client->answerSheets(u"paid"_s);
         QCOMPARE(buy().outcome, PurchaseOutcome::Bought);

@@ -9,7 +9,8 @@ class TillTest : public QObject
     static qint64 open(Visitor &visitor, const char *product, int price, const char *member, const QString &value)
     {
         return visitor
-            .post(u"purchase/playstore/open"_s, {{"product_id", product}, {"price", price}, {member, value}})["Error"]["Code"]
+            .post(u"purchase/playstore/open"_s,
+                  {{"product_id", product}, {"price", price}, {member, value}})["Error"]["Code"]
             .toInteger();
     }
     static Json close(Visitor &visitor, const char *transaction, bool forged = false)
@@ -32,7 +33,8 @@ private Q_SLOTS:
             cart = server.till.cart(player, {.tier = 299, .goods = {{"chips", 50}}, .kind = "sale", .data = 2});
             ended = server.till.cart(player, {.tier = 299, .expires = 1});
             server.till.onBook("sale", [](auto &, auto &order) { order.goods[0].amount *= order.data.toInteger(); });
-            server.till.onPurchase([](auto &, auto &order, auto &answer) { answer.emplaceBack("PaymentBar", order.tier); });
+            server.till.onPurchase(
+                [](auto &, auto &order, auto &answer) { answer.emplaceBack("PaymentBar", order.tier); });
         });
         QCOMPARE(open(visitor, "offer_299_playstore", 299, "shop_item_slug", u"nothing"_s), 431);
         QCOMPARE(open(visitor, "offer_299_playstore", 299, "shopping_cart_id", ended), 433);
@@ -42,7 +44,8 @@ private Q_SLOTS:
         QCOMPARE(open(visitor, "offer_299_playstore", 299, "shopping_cart_id", cart), 0);
 
         auto buyer = visitor.session;
-        visitor.sandbox.run([&](Backend::Server &server) { visitor.session = server.players.openSession(server.players.add({})); });
+        visitor.sandbox.run(
+            [&](Backend::Server &server) { visitor.session = server.players.openSession(server.players.add({})); });
         QCOMPARE(close(visitor, "t1", true)["Error"]["Code"].toInteger(), 422);
         const auto answer = close(visitor, "t1");
         QCOMPARE(answer["Goods"].at(0)["amount"].toJson(), "\"100\"");

@@ -159,7 +159,8 @@ Later<Purchase> PaymentManager::finishEarlier(const StoreProduct &product)
     if (const auto closing = m_closing.constFind(product.transactionId); closing != m_closing.cend())
         return *closing;
     const Later<Purchase> end(m_app.scope());
-    start(close(product, {.productId = product.id, .isSubscription = product.isSubscription}, PurchaseOutcome::Recovered, end),
+    start(close(product, {.productId = product.id, .isSubscription = product.isSubscription},
+                PurchaseOutcome::Recovered, end),
           paymentTag);
     return end;
 }

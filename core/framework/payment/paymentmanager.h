@@ -5,8 +5,8 @@
 #include "storecatalogue.h"
 
 /// The one road on which money is spent: the backend hears of the order, the store charges the player, the backend
-/// takes the receipt and gives the goods, and only then the store may forget the purchase. Whatever is broken off on the
-/// way the store reports again at the next start. See docs/selling.md.
+/// takes the receipt and gives the goods, and only then the store may forget the purchase. Whatever is broken off on
+/// the way the store reports again at the next start. See docs/selling.md.
 class PaymentManager : public QObject
 {
     Q_OBJECT

@@ -38,7 +38,8 @@ void ShopScenes::showShopPurchaseResult(const Json &response)
         return;
     }
     const auto summary = u"shop/Scenes/Purchased/Purchased"_s;
-    if (scenes.doesSceneExist(summary) && scenes.showPopupScene(summary, {{u"purchaseResponse"_s, response.toVariant()}}))
+    if (scenes.doesSceneExist(summary)
+        && scenes.showPopupScene(summary, {{u"purchaseResponse"_s, response.toVariant()}}))
         Q_EMIT purchasedLayerDisplayed();
 }
 

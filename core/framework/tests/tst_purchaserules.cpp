@@ -106,9 +106,10 @@ private Q_SLOTS:
 
     void closeAnswer_bringsThePaymentBar()
     {
-        const auto bar = Records::read<ClosePurchaseResponse>(Json::parse(R"({"PaymentBar":{"Enabled":true,"EndTime":100,
+        const auto bar
+            = Records::read<ClosePurchaseResponse>(Json::parse(R"({"PaymentBar":{"Enabled":true,"EndTime":100,
             "Thresholds":[{"progressBefore":20,"diff":"4,99","Reward":{"type":"chips","amount":"5"}},{"Amount":9}]}})"))
-                             .paymentBar;
+                  .paymentBar;
         QVERIFY(bar.enabled);
         QCOMPARE(bar.timeLeft(QDateTime::fromSecsSinceEpoch(130)).count(), -30);
         QCOMPARE(bar.thresholds.size(), 2);

@@ -76,7 +76,8 @@ QCoro::Task<IStore::Error> PaymentSheet::fetch(QList<Definition> products)
     auto error = Error::None;
     for (const auto &definition : products) {
         const auto product = offered(definition);
-        if (product.priceMicros > 0 && !(m_condition == Condition::ProductMissing && product.priceMicros == missingPriceMicros))
+        if (product.priceMicros > 0
+            && !(m_condition == Condition::ProductMissing && product.priceMicros == missingPriceMicros))
             m_products[product.id] = product;
         else
             error = Error::UnknownProduct;

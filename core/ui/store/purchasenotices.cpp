@@ -53,9 +53,10 @@ void PurchaseNotices::tellOfFailure(const Purchase &purchase)
     case Purchase::Obstacle::NotClosed:
         return pending(u"purchase.kept"_s);
     case Purchase::Obstacle::Refusal:
-        return start(m_app.get<Presenter>().show({.textKeys = {u"purchase.refused"_s},
-                                                  .code = u"%1 · %2"_s.arg(purchase.errorCode).arg(purchase.transactionId)}),
-                     "payment");
+        return start(
+            m_app.get<Presenter>().show({.textKeys = {u"purchase.refused"_s},
+                                         .code = u"%1 · %2"_s.arg(purchase.errorCode).arg(purchase.transactionId)}),
+            "payment");
     }
 }
 

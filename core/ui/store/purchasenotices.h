@@ -6,7 +6,8 @@
 
 struct Purchase;
 
-/// Tells the player how purchases go: that the goods are on their way, and whether money was taken when they don't come.
+/// Tells the player how purchases go: that the goods are on their way, and whether money was taken when they don't
+/// come.
 class PurchaseNotices : public QObject
 {
 public:

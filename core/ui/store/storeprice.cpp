@@ -21,7 +21,8 @@ void StorePrice::componentComplete()
 
 void StorePrice::follow()
 {
-    const auto id = m_productId.isEmpty() && m_tier > 0 ? m_catalogue->names().productIdentifier({m_tier}) : m_productId;
+    const auto id
+        = m_productId.isEmpty() && m_tier > 0 ? m_catalogue->names().productIdentifier({m_tier}) : m_productId;
     if (std::exchange(m_shown, id) == id)
         return;
     ++m_round;

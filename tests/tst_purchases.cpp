@@ -56,7 +56,11 @@ private Q_SLOTS:
         m_client->answerSheets(u"paid"_s);
         m_chipsAtFirst = m_client->get<UserData>().walletChips();
     }
-    void cleanup() { m_client.reset(); }
+    void cleanup()
+    {
+        m_client->get<Session>().clearSession(false); // the next sandbox doesn't know it
+        m_client.reset();
+    }
 
     void paidPurchase_isBooked_told_andMeasured_withoutItsReceipt()
     {

@@ -1,6 +1,7 @@
 #include "assetmanager.h"
 
 #include "foundation/log.h"
+#include "paint/fonts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -61,10 +62,44 @@ QUrl AssetManager::url(const QString &address, Asset::Type type) const
 
 QColor AssetManager::color(const QString &address) const
 {
+    return QColor(colors(address).value(0, u"white"_s));
+}
+
+QStringList AssetManager::colors(const QString &address) const
+{
     if (const auto *asset = find(address, Asset::Type::Color))
-        return QColor(asset->recipe.toText());
+        return asset->recipe.isArray() ? asset->recipe.toTexts() : QStringList(asset->recipe.toText());
     complain(address);
-    return Qt::white;
+    return {};
+}
+
+QVariantMap AssetManager::palette(const QString &feature) const
+{
+    const auto address = feature + u"/palette"_s;
+    QVariantMap palette;
+    for (const auto &skin : {SkinManager::fallbackSkin(), SkinManager::activeSkin()}) {
+        if (const auto *asset = m_catalog->find(address, Asset::Type::Data, skin, skin))
+            palette.insert(asset->recipe.toVariant().toMap());
+    }
+    if (palette.isEmpty())
+        complain(address);
+    return palette;
+}
+
+QString AssetManager::font(const QString &address) const
+{
+    if (comesLater(address))
+        return {};
+    const auto *asset = find(address, Asset::Type::Font);
+    if (!asset) {
+        complain(address);
+        return {};
+    }
+    if (!asset->file.isEmpty())
+        return Fonts::familyIn(asset->file);
+    // One of the theme's, such as "display", or a family.
+    const auto name = asset->recipe["font"].toText();
+    return SkinManager::skin().value("font", name.toUtf8()).toText(name);
 }
 
 void AssetManager::complain(const QString &address) const

@@ -6,6 +6,7 @@
 #include <QMutex>
 #include <QObject>
 #include <QUrl>
+#include <QVariantMap>
 
 class App;
 
@@ -26,6 +27,12 @@ public:
     QUrl url(const QString &address, Asset::Type type) const;
     /// White, with a line in the log, when there is no such colour.
     Q_INVOKABLE QColor color(const QString &address) const;
+    /// The colours of a gradient from the top down; one for a plain colour.
+    Q_INVOKABLE QStringList colors(const QString &address) const;
+    /// The colours of a feature's world by name, from "<feature>/palette". A skin may replace some of them.
+    Q_INVOKABLE QVariantMap palette(const QString &feature) const;
+    /// The family of a font. Empty, with a line in the log, when there is none.
+    Q_INVOKABLE QString font(const QString &address) const;
     Q_INVOKABLE bool doesAddressableExist(const QString &address) const;
     bool doesAddressableExist(const QString &address, Asset::Type type) const;
     /// What ends in "_" and a language, in the player's own, else in English.

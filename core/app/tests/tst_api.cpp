@@ -21,13 +21,14 @@ private Q_SLOTS:
     {
         Sandbox sandbox({});
         TestRun run(sandbox);
-        run.script("race",
+        run.script("forgotPassword",
                    R"({"times":4,"answer":{"status":200,"slug":"a","data":{"list":[{"slug":"b"}],"text":"x"}}})");
         auto &api = run.get<ApiManager>();
-        QCOMPARE(QCoro::waitFor(api.ask<SerializedReward>({.path = "race", .at = ""}))->slug, u"a"_s);
-        QCOMPARE(QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "race", .at = "data/list"}))->size(), 1);
-        QVERIFY(!QCoro::waitFor(api.ask<SerializedReward>({.path = "race", .at = "data/text"})));
-        QVERIFY(!QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "race", .at = "other"})));
+        QCOMPARE(QCoro::waitFor(api.ask<SerializedReward>({.path = "forgotPassword", .at = ""}))->slug, u"a"_s);
+        QCOMPARE(
+            QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "forgotPassword", .at = "data/list"}))->size(), 1);
+        QVERIFY(!QCoro::waitFor(api.ask<SerializedReward>({.path = "forgotPassword", .at = "data/text"})));
+        QVERIFY(!QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "forgotPassword", .at = "other"})));
     }
 
     void everyOutcome_reachesTheCallerAndThePlayerAsItShould_data()

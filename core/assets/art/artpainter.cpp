@@ -59,6 +59,16 @@ QString ArtPainter::fileOf(const QString &address) const
     return asset ? asset->file : QString();
 }
 
+QSizeF ArtPainter::sizeOf(const QString &address) const
+{
+    const auto *asset = find(address);
+    for (int depth = 0; asset && asset->recipe.isText() && depth < deepest; ++depth)
+        asset = find(asset->recipe.toText());
+    if (!asset || asset->file.isEmpty())
+        return {};
+    return asset->size.isValid() ? asset->size : QImageReader(asset->file).size();
+}
+
 QImage ArtPainter::picture(const QString &address, QSize pixels) const
 {
     const auto *asset = find(address);
@@ -122,7 +132,8 @@ void ArtPainter::drawLayer(QPainter &painter, const Json &layer, qreal side, int
             picture = hueTurned(picture, hue);
         if (const auto color = layer["color"].toText(); !color.isEmpty())
             picture = Paint::silhouette(picture, m_skin.color(color));
-        painter.drawImage(area, picture);
+        const auto fitted = QSizeF(picture.size()).scaled(area.size(), Qt::KeepAspectRatio);
+        painter.drawImage(QRectF(QPointF(-fitted.width(), -fitted.height()) / 2, fitted), picture);
     }
     painter.restore();
 }

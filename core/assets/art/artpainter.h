@@ -21,6 +21,8 @@ public:
     QImage picture(const QString &address, QSize pixels) const;
     /// Where it comes from; empty for what is painted.
     QString fileOf(const QString &address) const;
+    /// In units. Invalid for what is painted in any size: recipes, and the pictures of the kit.
+    QSizeF sizeOf(const QString &address) const;
 
 private:
     const Asset *find(const QString &address) const;

@@ -1,5 +1,6 @@
 #include "assetcatalog.h"
 
+#include "assets/skin/skin.h"
 #include "foundation/log.h"
 
 #include <QDir>
@@ -20,6 +21,16 @@ std::optional<Asset::Type> typeOfEnding(const QString &ending)
     return type == types.end() ? std::nullopt : std::optional(*type);
 }
 
+Asset::Type typeOfEntry(const QString &address, const Json &entry)
+{
+    if (address.endsWith("/palette"_L1))
+        return Asset::Type::Data;
+    if (entry["font"])
+        return Asset::Type::Font;
+    const auto first = entry.isArray() ? entry.toTexts().value(0) : entry.toText();
+    return first.startsWith(u'#') ? Asset::Type::Color : Asset::Type::Picture;
+}
+
 } // namespace
 
 AssetCatalog AssetCatalog::builtIn()
@@ -34,7 +45,20 @@ AssetCatalog AssetCatalog::builtIn()
     }
     for (const auto &skin : QDir(u":/assets"_s).entryList(QDir::Dirs))
         catalog.addFolder(skin, u":/assets/"_s + skin);
+    catalog.addDrawings(SkinManager::fallbackSkin());
     return catalog;
+}
+
+void AssetCatalog::addDrawings(const QString &skin)
+{
+    QFile file(u":/drawings/index.json"_s);
+    if (!file.open(QIODevice::ReadOnly))
+        return;
+    const auto index = Json::parse(file.readAll());
+    for (const auto &[address, size] : index.members()) {
+        add(skin, address,
+            {.file = u":/drawings/%1.webp"_s.arg(address), .size = {size["width"].toReal(), size["height"].toReal()}});
+    }
 }
 
 void AssetCatalog::add(const QString &skin, const QString &address, const Asset &asset)
@@ -53,8 +77,12 @@ void AssetCatalog::addTable(const QString &skin, const Json &table)
     if (!table.isObject())
         Log::error(u"A table of pictures can't be read"_s, "asset-manager");
     for (const auto &[address, recipe] : table.members()) {
-        const bool isColor = recipe.isText() && recipe.toText().startsWith(u'#');
-        add(skin, address, {.type = isColor ? Asset::Type::Color : Asset::Type::Picture, .recipe = recipe});
+        const auto type = typeOfEntry(address, recipe);
+        add(skin, address, {.type = type, .recipe = recipe});
+        if (type != Asset::Type::Data)
+            continue;
+        for (const auto &[name, color] : recipe.members())
+            add(skin, address + u'/' + name, {.type = Asset::Type::Color, .recipe = color});
     }
 }
 

@@ -3,6 +3,7 @@
 #include "foundation/json.h"
 
 #include <QHash>
+#include <QSizeF>
 
 /// What an address stands for in one skin.
 struct Asset {
@@ -11,19 +12,21 @@ struct Asset {
     QString file; // empty for pictures that are painted
     Json recipe; // what a picture is painted from, or a colour
     QString package; // has to be downloaded first
+    QSizeF size; // of a drawing, in units
 };
 
 /// All that can be named by an address, such as "icons/joker", for each skin. Addresses differ in more than case.
 class AssetCatalog
 {
 public:
-    /// What is compiled in: tables of pictures, and files that lie at their address.
+    /// What is compiled in: tables of pictures, drawings, and files that lie at their address.
     static AssetCatalog builtIn();
 
     void add(const QString &skin, const QString &address, const Asset &asset);
     /// The same in the place of what was there.
     void replace(const QString &skin, const QString &address, const Asset &asset);
-    /// Addresses with the code of a picture of the kit, a recipe, or a colour such as "#FFDD62".
+    /// Addresses with the code of a picture of the kit, a recipe, a colour such as "#FFDD62", a gradient as a list of
+    /// colours, {"font": family}, or, where the address ends in "/palette", colours by name.
     void addTable(const QString &skin, const Json &table);
     /// Every file below the folder, at its path without the ending.
     void addFolder(const QString &skin, const QString &folder);
@@ -34,5 +37,7 @@ public:
     QStringList addresses(const QString &skin) const { return m_skins.value(skin).keys(); }
 
 private:
+    void addDrawings(const QString &skin);
+
     QHash<QString, QHash<QString, QList<Asset>>> m_skins;
 };

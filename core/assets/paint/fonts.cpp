@@ -29,6 +29,14 @@ void Fonts::load()
     });
 }
 
+QString Fonts::familyIn(const QString &file)
+{
+    static QHash<QString, QString> families;
+    if (!families.contains(file))
+        families[file] = QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFont(file)).value(0);
+    return families[file];
+}
+
 QFont Fonts::font(const QString &family, qreal size)
 {
     load();

@@ -44,6 +44,14 @@ QPainterPath lockCurves()
     return path;
 }
 
+QPainterPath questionCurve()
+{
+    QPainterPath path({.28, .28});
+    path.cubicTo(.3, .02, .73, .02, .73, .29);
+    path.cubicTo(.73, .46, .5, .45, .5, .63);
+    return path;
+}
+
 const QHash<QString, Glyph> &glyphs()
 {
     using Line = QPolygonF;
@@ -63,6 +71,7 @@ const QHash<QString, Glyph> &glyphs()
          {{Line{{.5, .74}, {.5, .9}}, Line{{.22, .66}, {.14, .8}}, Line{{.78, .66}, {.86, .8}}}, eyeCurves(false), {}}},
         {u"alert"_s, {{Line{{.5, .16}, {.5, .56}}}, {}, {{{.5, .82}, .62}}}},
         {u"info"_s, {{Line{{.5, .46}, {.5, .84}}}, {}, {{{.5, .18}, .62}}}},
+        {u"help"_s, {{}, questionCurve(), {{{.5, .9}, .62}}}},
         {u"lock"_s, {{}, lockCurves(), {{{.5, .67}, .5}}}},
     };
     return glyphs;

@@ -1,4 +1,5 @@
 import QtQuick
+import Casino.Ui
 
 /// The buttons of a popup, the main one last. Side by side while their texts fit, else one above the other with the
 /// main one on top.
@@ -6,6 +7,8 @@ Item {
     id: row
 
     property real spacing: 16
+    /// The buttons get this height, and a single one the whole width; with 0 they keep their own.
+    property real bigHeight: 0
 
     implicitHeight: childrenRect.height
 
@@ -26,8 +29,10 @@ Item {
 
     function arrange() {
         const count = buttons.length;
+        for (let i = 0; i < count && bigHeight > 0; ++i)
+            buttons[i].height = stacked ? Theme.measure.button : bigHeight;
         if (count === 1) {
-            buttons[0].width = Math.min(width, Math.max(280, wanted));
+            buttons[0].width = bigHeight > 0 ? width : Math.min(width, Math.max(280, wanted));
             buttons[0].x = (width - buttons[0].width) / 2;
             buttons[0].y = 0;
             return;

@@ -67,7 +67,10 @@ void Caption::paint()
         painter.translate(1, 0);
         painter.scale(scale, scale);
         painter.setFont(font);
-        painter.setPen(m_color);
+        QLinearGradient face(0, metrics.ascent() - metrics.capHeight(), 0, metrics.ascent());
+        for (qsizetype i = 0; i < m_gradient.size(); ++i)
+            face.setColorAt(qreal(i) / qMax(1, int(m_gradient.size()) - 1), QColor(m_gradient[i]));
+        painter.setPen(m_gradient.isEmpty() ? QPen(m_color) : QPen(face, 0));
         painter.drawText(QPointF(0, metrics.ascent()), text);
     });
     const auto beyond = (image.deviceIndependentSize() - size()) / 2;

@@ -10,6 +10,8 @@ class Caption : public PaintedItem
     QML_ELEMENT
     Q_PROPERTY(QString text MEMBER m_text WRITE setText NOTIFY textChanged)
     Q_PROPERTY(QColor color MEMBER m_color WRITE setColor NOTIFY colorChanged)
+    /// Colours from the top down, in place of the one.
+    Q_PROPERTY(QStringList gradient MEMBER m_gradient WRITE setGradient NOTIFY colorChanged)
     Q_PROPERTY(QString family MEMBER m_family WRITE setFamily NOTIFY familyChanged)
     Q_PROPERTY(qreal size MEMBER m_size WRITE setSize NOTIFY sizeChanged)
     /// For names of people: shrinks to 80 %, then ends in "…".
@@ -20,6 +22,7 @@ public:
 
     void setText(const QString &text);
     void setColor(const QColor &color) { change(m_color, color, &Caption::colorChanged); }
+    void setGradient(const QStringList &colors) { change(m_gradient, colors, &Caption::colorChanged); }
     void setFamily(const QString &family);
     void setSize(qreal size);
     void setElides(bool elides) { change(m_elides, elides, &Caption::elidesChanged); }
@@ -40,6 +43,7 @@ private:
 
     QString m_text;
     QColor m_color = Qt::white;
+    QStringList m_gradient;
     QString m_family;
     qreal m_size = 16;
     bool m_elides = false;

@@ -6,7 +6,7 @@
 
 using namespace Qt::StringLiterals;
 
-static constexpr qreal nativeSize = 64;
+static constexpr QSizeF iconSize(64, 64);
 
 static PictureStore::Recipe inGrey(const PictureStore::Recipe &recipe)
 {
@@ -20,7 +20,27 @@ static PictureStore::Recipe inColor(const PictureStore::Recipe &recipe, const QC
 
 SkinableImage::SkinableImage(QQuickItem *parent) : PaintedItem(parent)
 {
-    setImplicitSize(nativeSize, nativeSize);
+    setImplicitSize(iconSize.width(), iconSize.height());
+}
+
+void SkinableImage::setAddress(const QString &address)
+{
+    change(m_address, address, &SkinableImage::addressChanged);
+    measure();
+}
+
+QString SkinableImage::shownAddress() const
+{
+    return m_localized ? m_assets->localized(m_address) : m_address;
+}
+
+void SkinableImage::measure()
+{
+    if (!m_assets)
+        return;
+    const auto own = m_assets->painter().sizeOf(shownAddress());
+    const auto size = own.isValid() ? own : iconSize;
+    setImplicitSize(size.width(), size.height());
 }
 
 void SkinableImage::componentComplete()
@@ -34,6 +54,9 @@ void SkinableImage::componentComplete()
         if (m_failed)
             markDirty();
     });
+    connect(m_assets, &AssetManager::localeChanged, this, &SkinableImage::measure);
+    connect(m_assets, &AssetManager::catalogChanged, this, &SkinableImage::measure);
+    measure();
     PaintedItem::componentComplete();
 }
 
@@ -44,7 +67,7 @@ void SkinableImage::paint()
         show({});
         return;
     }
-    const auto address = m_localized ? m_assets->localized(m_address) : m_address;
+    const auto address = shownAddress();
     m_failed = m_comesLater = m_assets->comesLater(address);
     if (m_comesLater) {
         show({});

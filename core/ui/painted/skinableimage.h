@@ -5,6 +5,7 @@
 class AssetManager;
 
 /// A picture named by its address, in the active skin. It fits into the item and keeps its proportions.
+/// Without a size it has the picture's own.
 class SkinableImage : public PaintedItem
 {
     Q_OBJECT
@@ -25,7 +26,7 @@ public:
     explicit SkinableImage(QQuickItem *parent = nullptr);
 
     QString address() const { return m_address; }
-    void setAddress(const QString &address) { change(m_address, address, &SkinableImage::addressChanged); }
+    void setAddress(const QString &address);
     bool isLocalized() const { return m_localized; }
     void setLocalized(bool localized) { change(m_localized, localized, &SkinableImage::localizedChanged); }
     QString colorAddress() const { return m_colorAddress; }
@@ -62,6 +63,8 @@ protected:
     void paint() override;
 
 private:
+    QString shownAddress() const;
+    void measure();
     void finish(const QImage &image);
 
     AssetManager *m_assets = nullptr;

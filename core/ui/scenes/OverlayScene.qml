@@ -9,6 +9,10 @@ Scene {
     property string title
     /// What stands between the title and the close button.
     property alias header: header.data
+    /// For heirs: what stands in a row before the close button, and a world in place of the room and its bar.
+    property alias tools: tools.data
+    property alias ground: ground.data
+    property bool inRoom: true
     property bool closable: true
     /// Comes in with all its pictures, or after a second: for a screen that makes no sense without them.
     property bool waitsForPictures: false
@@ -25,7 +29,8 @@ Scene {
     Keys.onEscapePressed: if (closable) goBack()
     Keys.onBackPressed: if (closable) goBack()
 
-    Scenery { anchors.fill: parent }
+    Scenery { anchors.fill: parent; visible: scene.inRoom }
+    Rectangle { id: ground; anchors.fill: parent; color: scene.inRoom ? "transparent" : Theme.color.window }
     Item {
         id: screen
         width: parent.width
@@ -39,18 +44,19 @@ Scene {
             height: parent.height - y - Theme.space.edge
         }
         Plate {
-            look: "top bar"
+            look: scene.inRoom ? "top bar" : ""
             width: parent.width
             height: Theme.measure.topBar
 
             Scenery {
                 view: Scenery.TopBar
+                visible: scene.inRoom
                 width: parent.width
                 height: 90
             }
             Lettering {
                 id: lettering
-                look: "title"
+                look: scene.inRoom ? "title" : "gold"
                 text: Theme.buttonText(scene.title)
                 size: Theme.size.screen
                 x: Theme.space.edge + Stage.notch
@@ -59,8 +65,13 @@ Scene {
             }
             Item {
                 id: header
-                anchors { left: lettering.right; right: close.left; leftMargin: Theme.space.group; rightMargin: Theme.space.card }
+                anchors { left: lettering.right; right: tools.width > 0 ? tools.left : close.left; leftMargin: Theme.space.group; rightMargin: Theme.space.card }
                 height: Theme.measure.topBar
+            }
+            Row {
+                id: tools
+                anchors { right: close.left; rightMargin: Theme.space.tile; top: close.top }
+                spacing: Theme.space.tile
             }
             CloseButton {
                 id: close

@@ -18,6 +18,16 @@ Scene {
     property alias spacing: column.spacing
     property alias light: cover.light
 
+    /// For heirs: a height that doesn't follow the contents, what lies freely on the panel, and the room it takes from
+    /// the left of the contents and of the buttons.
+    property real panelHeight: 0
+    property alias ornaments: ornaments.data
+    property real inset: 0
+    property real buttonInset: 0
+    property alias buttonHeight: footer.bigHeight
+    /// How high the contents can be before they scroll.
+    readonly property real room: (panelHeight || 696 - panel.overhang) - middle.y - panel.footerHeight - Theme.space.edge
+
     /// What the close button and the back key do.
     function goBack() {
         closeScene();
@@ -41,7 +51,7 @@ Scene {
         readonly property real overhang: Math.max(Theme.measure.popupTop, scene.picture ? 42 : 0)
 
         width: 560
-        height: middle.y + middle.height + footerHeight + Theme.space.edge + 4
+        height: scene.panelHeight || middle.y + middle.height + footerHeight + Theme.space.edge + 4
         x: (scene.width - width) / 2
         y: Math.max(12 + overhang, (scene.height - height + overhang) / 2)
         transform: Scale {
@@ -82,21 +92,25 @@ Scene {
             width: 176
             height: 176
         }
+        Item {
+            id: ornaments
+            anchors.fill: parent
+        }
         Headline {
             id: headline
             visible: text
             text: scene.title
             font.pixelSize: Theme.size.popup
-            x: Theme.space.edge
+            x: middle.x
             y: Theme.space.edge
-            width: panel.width - 2 * x - (close.visible ? close.width : 0)
+            width: middle.width - (close.visible ? close.width : 0)
         }
         Flickable {
             id: middle
-            x: Theme.space.edge
+            x: Theme.space.edge + scene.inset
             y: scene.picture ? 148 : headline.visible ? headline.y + headline.height + Theme.space.inner : Theme.space.edge
-            width: panel.width - 2 * x
-            height: Math.min(column.height, 696 - panel.overhang - y - panel.footerHeight - Theme.space.edge)
+            width: panel.width - x - Theme.space.edge
+            height: scene.panelHeight ? scene.room : Math.min(column.height, scene.room)
             contentHeight: column.height
             interactive: contentHeight > height + 1
             clip: interactive
@@ -110,9 +124,9 @@ Scene {
         }
         ButtonRow {
             id: footer
-            x: Theme.space.edge
+            x: middle.x + scene.buttonInset
             y: middle.y + middle.height + 28
-            width: panel.width - 2 * x
+            width: middle.width - scene.buttonInset
         }
         CloseButton {
             id: close

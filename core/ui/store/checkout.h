@@ -8,11 +8,11 @@ class Checkout : public StorePrice
 {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QString itemSlug MEMBER m_itemSlug NOTIFY orderChanged)
-    Q_PROPERTY(QString cartId MEMBER m_cartId NOTIFY orderChanged)
+    Q_PROPERTY(QString itemSlug MEMBER m_itemSlug NOTIFY itemSlugChanged)
+    Q_PROPERTY(QString cartId MEMBER m_cartId NOTIFY cartIdChanged)
     /// The product that is bought, while the tier only tells its price.
-    Q_PROPERTY(QString subscriptionId MEMBER m_subscriptionId NOTIFY orderChanged)
-    Q_PROPERTY(bool showSummary MEMBER m_showSummary NOTIFY orderChanged)
+    Q_PROPERTY(QString subscriptionId MEMBER m_subscriptionId NOTIFY subscriptionIdChanged)
+    Q_PROPERTY(bool showSummary MEMBER m_showSummary NOTIFY showSummaryChanged)
     Q_PROPERTY(bool busy READ isBusy NOTIFY busyChanged)
 
 public:
@@ -23,7 +23,10 @@ public:
     Q_INVOKABLE void buy();
 
 Q_SIGNALS:
-    void orderChanged();
+    void itemSlugChanged();
+    void cartIdChanged();
+    void subscriptionIdChanged();
+    void showSummaryChanged();
     void busyChanged();
     /// The goods are ready to be shown, or to fly.
     void bought(const QVariantList &rewards);

@@ -15,7 +15,8 @@ void StorePrice::componentComplete()
 {
     m_catalogue = &App::of(qmlEngine(this)).get<PaymentManager>().catalogue();
     connect(m_catalogue, &StoreCatalogue::productsLoaded, this, &StorePrice::takePrice);
-    connect(this, &StorePrice::productChanged, this, &StorePrice::follow);
+    connect(this, &StorePrice::tierChanged, this, &StorePrice::follow);
+    connect(this, &StorePrice::productIdChanged, this, &StorePrice::follow);
     follow();
 }
 

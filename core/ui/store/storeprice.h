@@ -12,9 +12,9 @@ class StorePrice : public QObject, public QQmlParserStatus
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
     /// Stands for the offer of that tier. 0: nothing is for sale.
-    Q_PROPERTY(int tier MEMBER m_tier NOTIFY productChanged)
+    Q_PROPERTY(int tier MEMBER m_tier NOTIFY tierChanged)
     /// A product of the store, in the place of the tier.
-    Q_PROPERTY(QString productId MEMBER m_productId NOTIFY productChanged)
+    Q_PROPERTY(QString productId MEMBER m_productId NOTIFY productIdChanged)
     /// Empty until the store has told.
     Q_PROPERTY(QString text READ text NOTIFY priceChanged)
     /// The store is still being asked.
@@ -27,7 +27,8 @@ public:
     bool isWaiting() const { return m_waiting; }
 
 Q_SIGNALS:
-    void productChanged();
+    void tierChanged();
+    void productIdChanged();
     void priceChanged();
 
 protected:

@@ -2,11 +2,18 @@ import QtQuick
 import Casino.Ui
 
 /// What a feature shows beside a game while the player goes on playing. It stands at the right edge of its parent and
-/// isn't there before it is activated.
+/// isn't there before it is activated. The game makes room for whatever width it is given.
 TeaserView {
     id: panel
 
     default property alias contents: contents.data
+    /// Address of its help screen; without one there is no help button.
+    property alias help: helpButton.address
+    property alias helpParameter: helpButton.parameter
+    /// Address of a drawing of the panel's proportions that lies behind the contents.
+    property alias backdrop: backdrop.address
+    /// What the buttons in the upper right corner take of the contents' width.
+    readonly property real buttonsWidth: buttons.width + Theme.space.row
     /// The room that is left for the game's page.
     readonly property rect webViewArea: Qt.rect(0, 0, parent ? parent.width - width - Theme.space.edge : 0, parent?.height ?? 0)
 
@@ -31,10 +38,22 @@ TeaserView {
     height: parent?.height ?? 0
     x: (parent?.width ?? 0) - width
 
+    SkinableImage {
+        id: backdrop
+        anchors.fill: parent
+    }
     Item {
         id: contents
         anchors.fill: parent
         anchors.margins: Theme.space.inner
+    }
+    Row {
+        id: buttons
+        anchors { top: parent.top; right: parent.right; margins: Theme.space.tile }
+        spacing: Theme.space.tile
+
+        HelpButton { id: helpButton; width: Theme.measure.small; height: width; touch: width + buttons.spacing }
+        CloseButton { width: Theme.measure.small; height: width; touch: width + buttons.spacing; onClicked: panel.close() }
     }
     ParallelAnimation {
         id: entry

@@ -191,6 +191,32 @@ private Q_SLOTS:
         QCOMPARE(item->property("color").value<QColor>(), QColor(u"#FFDD62"_s));
     }
 
+    void picture_withoutASize_hasItsOwn()
+    {
+        const auto item = create(u"SkinableImage { address: 'stages/Ribbon' }"_s);
+        QCOMPARE(item->size(), QSizeF(300, 92));
+        item->setProperty("address", u"icons/chips"_s);
+        QCOMPARE(item->size(), QSizeF(64, 64));
+    }
+
+    void palette_givesItsColoursToViewsAndLabels()
+    {
+        auto &assets = m_app.get<AssetManager>();
+        auto catalog = *assets.catalog();
+        const auto table = QByteArray("{'race/font': {'font': 'Bangers'},"
+                                      " 'race/palette': {'turf': '#2FA05A', 'dusk': ['#FFF3C0', '#FF8A5C']}}");
+        catalog.addTable(SkinManager::fallbackSkin(), Json::parse(QByteArray(table).replace("'", "\"")));
+        assets.setCatalog(catalog);
+
+        const auto view = create(u"Rectangle { color: AssetManager.palette('race').dusk[1] }"_s);
+        QCOMPARE(view->property("color").value<QColor>(), QColor(u"#FF8A5C"_s));
+        const auto label = create(u"SkinableText { fontAddress: 'race/font'; colorAddress: 'race/palette/turf' }"_s);
+        QCOMPARE(label->property("color").value<QColor>(), QColor(u"#2FA05A"_s));
+        QCOMPARE(label->property("font").value<QFont>().family(), u"Bangers"_s);
+        label->setProperty("colorAddress", u"race/palette/dusk"_s);
+        QVERIFY(label->property("hasGradient").toBool());
+    }
+
     void motions_endWhereThePictureStands_data()
     {
         QTest::addColumn<QString>("name");

@@ -67,7 +67,7 @@ Item {
             id: panel
             Component.onCompleted: activate()
 
-            Headline { width: parent.width; text: Words.say("Dino derby"); font.pixelSize: Theme.size.popup }
+            Headline { width: parent.width - panel.buttonsWidth; text: Words.say("Dino derby"); font.pixelSize: Theme.size.amount }
             TimeLeft { y: 52; text: "02:14:33"; size: Theme.size.text }
             SkinableSkeletonGraphic { y: 100; width: parent.width; height: 170; address: "icons/trophy"; startingAnimation: "idle" }
             Amount { y: 282; width: parent.width; text: "2,500,000"; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }

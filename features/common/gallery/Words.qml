@@ -117,6 +117,8 @@ QtObject {
         "Players": "Spieler",
         "Leave the club?": "Den Club verlassen?",
         "Your stars stay with the club. You can come back whenever there is a free place.": "Deine Sterne bleiben beim Club. Du kannst zurückkommen, sobald ein Platz frei ist.",
+        "Prizes": "Preise",
+        "A key opens the chest.": "Mit einem Schlüssel öffnest du die große Schatztruhe, in der die Gewinne des Tages liegen.",
         "Stay": "Bleiben"
     })
 

@@ -50,6 +50,15 @@ private Q_SLOTS:
         QCOMPARE(tapped(u"candy-king"_s), u"offer of candy-king"_s);
     }
 
+    void disabledEvent_hasNoRowInTheLobby()
+    {
+        m_client.script("heartbeat", R"({"change":{"featureList":{"mega-flash-win":{"enabled":false}}}})");
+        m_client.heartbeat();
+        QTRY_VERIFY(!isInLobby());
+        m_client.heartbeat();
+        QTRY_VERIFY(isInLobby() && m_client.get<FlashWin>().isActive());
+    }
+
     void refusedUnlock_isSentOnceSaysSoAndKeepsTheOffer()
     {
         auto &scenes = m_client.get<ScenesManager>();

@@ -3,7 +3,7 @@ import Casino.GameList
 import Casino.GoldenSlot
 import Casino.Ui
 
-PopupScene {
+StagePopup {
     id: scene
 
     readonly property string game: parameter.game ?? ""
@@ -11,8 +11,22 @@ PopupScene {
 
     needs: ["game"]
     title: Tr.text("goldenslot.title")
+    text: Tr.text(state.days === 1 ? "goldenslot.make_golden_for_sl" : "goldenslot.make_golden_for_pl", {amount: state.days}) + " "
+          + Tr.text(state.isFree && !golden.running ? "goldenslot.free_pass" : "goldenslot.grow_faster")
+    stage: "stages/chips"
+    actors: [
+        SkinableImage { x: 38; y: 62; address: "goldenslot/frame" },
+        SimpleGameIcon { x: 54; y: 78; width: 200; height: 238; game: scene.game; interactable: false }
+    ]
+    front: "goldenslot/crown"
+    ribbon: golden.running ? golden.text : state.days + " " + Tr.text(state.days === 1 ? "div.day" : "div.days")
+    perks: [
+        {picture: "goldenslot/journeys", text: Tr.text("goldenslot.journeys"), boosted: true},
+        {picture: "goldenslot/club", text: Tr.text("goldenslot.club"), boosted: true},
+        {picture: "goldenslot/trophies", text: Tr.text("goldenslot.trophies"), boosted: true}
+    ]
+    help: "goldenslot/scenes/Info"
     buttons: [
-        DefaultButton { text: Tr.text("goldenslot.how"); onClicked: ScenesManager.showPopupScene("goldenslot/scenes/Info") },
         BuyButton {
             tier: scene.state.isFree ? 0 : scene.state.mobilePriceId
             buysOnClick: false
@@ -24,22 +38,4 @@ PopupScene {
     ]
 
     Countdown { id: golden; until: GoldenSlot.goldenUntil(scene.game) }
-    Row {
-        spacing: Theme.space.group
-
-        SimpleGameIcon {
-            game: scene.game
-            interactable: false
-
-            Plate { look: "golden tile"; z: -1; anchors.fill: parent; anchors.margins: -4 }
-        }
-        Column {
-            anchors.verticalCenter: parent.verticalCenter
-            spacing: Theme.space.card
-
-            Paragraph { width: 320; text: Tr.text(scene.state.days === 1 ? "goldenslot.make_golden_for_sl" : "goldenslot.make_golden_for_pl", {amount: scene.state.days}) }
-            Paragraph { width: 320; visible: scene.state.isFree && !golden.running; text: Tr.text("goldenslot.free_pass") }
-            TimeLeft { visible: golden.running; size: Theme.size.text; text: Format.daysAndClock(golden.left) }
-        }
-    }
 }

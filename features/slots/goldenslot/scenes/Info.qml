@@ -2,17 +2,11 @@ import QtQuick
 import Casino.GoldenSlot
 import Casino.Ui
 
-PopupScene {
-    id: scene
-
-    picture: "rewards/goldenslot"
-    buttons: DefaultButton { text: Tr.text("div.ok"); onClicked: scene.closeScene() }
-
-    Headline { width: parent.width; text: Tr.text("goldenslot.title"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
-    Paragraph { width: parent.width; text: Tr.text("goldenslot.explained"); horizontalAlignment: Text.AlignHCenter }
-    Loader {
-        active: GoldenSlot.goldenGame !== ""
-        source: ScenesManager.viewAt("goldenslot/golden icon")
-        anchors.horizontalCenter: parent.horizontalCenter
-    }
+HelpScene {
+    steps: [
+        {picture: "icons/free spins", text: Tr.text("goldenslot.help_choose")},
+        GoldenSlot.goldenGame ? {view: "goldenslot/golden icon", text: Tr.text("goldenslot.help_shines")}
+                              : {picture: "rewards/goldenslot", text: Tr.text("goldenslot.help_shines")},
+        {picture: "goldenslot/trophies", text: Tr.text("goldenslot.help_play")}
+    ]
 }

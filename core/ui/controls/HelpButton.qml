@@ -1,0 +1,13 @@
+import QtQuick
+import Casino.Ui
+
+/// Opens a help screen, and is there only when it has one.
+IconButton {
+    property string address
+    property var parameter: ({})
+
+    visible: address !== ""
+    glyph: "help"
+    name: Tr.text("div.help")
+    onClicked: ScenesManager.showPopupScene(address, parameter)
+}

@@ -1,0 +1,54 @@
+import QtQuick
+import Casino.Ui
+
+/// A reward, or a picture with a word, on a tile of any size: for where a RewardItem is too large.
+Plate {
+    id: tile
+
+    property var reward
+    property string picture
+    property string amount: reward && reward.amountShort !== "0" ? reward.amountShort : ""
+    property string text: reward && reward.name !== amount ? reward.name : ""
+    /// With a green arrow: this grows faster.
+    property bool boosted: false
+
+    look: "card"
+    implicitWidth: 122
+    implicitHeight: 172
+
+    Item {
+        id: art
+        x: (tile.width - width) / 2
+        y: (words.y - height) / 2 + 3
+        width: Math.min(tile.width - 24, words.y - 12)
+        height: width
+
+        Glow { anchors.centerIn: parent; width: parent.width * 1.4; height: width; color: Theme.color.art; opacity: 0.5 }
+        SkinableImage { anchors.fill: parent; address: tile.picture }
+        RewardPicture { anchors.fill: parent; reward: tile.reward }
+        SkinableImage { address: tile.boosted ? "stages/boost" : ""; x: parent.width - 28; y: parent.height - 32 }
+    }
+    Column {
+        id: words
+        x: 6
+        y: tile.height - height - Theme.space.tile
+        width: tile.width - 2 * x
+
+        Amount {
+            visible: tile.amount !== ""
+            width: parent.width
+            textFormat: Markup.isIn(tile.amount) ? Text.RichText : Text.PlainText
+            text: Markup.shown(tile.amount, font.pixelSize)
+            font.pixelSize: Theme.size.title
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Label {
+            visible: tile.text !== ""
+            width: parent.width
+            text: tile.text
+            color: tile.amount ? Ink.soft : Ink.main
+            font.pixelSize: tile.amount ? Theme.size.small : Theme.size.text
+            horizontalAlignment: Text.AlignHCenter
+        }
+    }
+}

@@ -69,17 +69,17 @@ private Q_SLOTS:
             const auto proof = dialectOf(store).proof(withPayload(payload));
             return proof ? Json::object(*proof).toJson() : "unreadable";
         };
-        const auto waiting = uR"({"json":"{\"purchaseState\":4}","signature":"S"})"_s;
-        QCOMPARE(body(Store::Play, waiting), R"({"receipt":"{\"purchaseState\":4}","signature":"S"})");
+        const auto waiting = u"{\"json\":\"{\\\"purchaseState\\\":4}\",\"signature\":\"S\"}"_s;
+        QCOMPARE(body(Store::Play, waiting), "{\"receipt\":\"{\\\"purchaseState\\\":4}\",\"signature\":\"S\"}");
         QCOMPARE(
             body(Store::Amazon, uR"({"receiptId":"R","isSandbox":true,"userId":"U"})"_s),
-            R"({"receipt":"{\"receiptId\":\"R\",\"sku\":\"p\",\"testTransaction_xxx\":true}","amazon_user_id":"U"})");
+            "{\"receipt\":\"{\\\"receiptId\\\":\\\"R\\\",\\\"sku\\\":\\\"p\\\",\\\"testTransaction_xxx\\\":true}\",\"amazon_user_id\":\"U\"}");
         QCOMPARE(body(Store::Apple, u"abc"_s), R"({"receipt":"abc"})");
         QCOMPARE(body(Store::Windows, u"abc"_s), R"({"receipt":"abc","sandbox":false})");
         QCOMPARE(body(Store::Play, u"abc"_s), "unreadable");
         QCOMPARE(body(Store::Amazon, u"{}"_s), "unreadable");
         QVERIFY(isMoneyOnItsWay(withPayload(waiting)));
-        QVERIFY(!isMoneyOnItsWay(withPayload(uR"({"json":"{\"purchaseState\":40}"})"_s)));
+        QVERIFY(!isMoneyOnItsWay(withPayload(u"{\"json\":\"{\\\"purchaseState\\\":40}\"}"_s)));
     }
 
     void onlyTheBackendsOwnWord_isFinal_data()
@@ -107,8 +107,8 @@ private Q_SLOTS:
     void closeAnswer_bringsThePaymentBar()
     {
         const auto bar
-            = Records::read<ClosePurchaseResponse>(Json::parse(R"({"PaymentBar":{"Enabled":true,"EndTime":100,
-            "Thresholds":[{"progressBefore":20,"diff":"4,99","Reward":{"type":"chips","amount":"5"}},{"Amount":9}]}})"))
+            = Records::read<ClosePurchaseResponse>(Json::parse(R"({"PaymentBar":{"Enabled":true,"EndTime":100,)"
+R"("Thresholds":[{"progressBefore":20,"diff":"4,99","Reward":{"type":"chips","amount":"5"}},{"Amount":9}]}})"))
                   .paymentBar;
         QVERIFY(bar.enabled);
         QCOMPARE(bar.timeLeft(QDateTime::fromSecsSinceEpoch(130)).count(), -30);

@@ -30,7 +30,7 @@ function(house_precompiled kind level)
     target_compile_options(${target} PRIVATE ${level})
     target_precompile_headers(${target} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/precompiled.h)
     # The header names its worktree, so it isn't cached, and the cache knows it by what it was made from.
-    set_target_properties(${target} PROPERTIES AUTOMOC OFF CXX_COMPILER_LAUNCHER "" HOUSE_LEVEL "${level}")
+    set_target_properties(${target} PROPERTIES AUTOMOC OFF CXX_COMPILER_LAUNCHER "" HOUSE_OPTIMISATION "${level}")
     add_custom_target(${target}_ready)
     add_dependencies(${target}_ready ${target})
     file(SHA256 ${PROJECT_SOURCE_DIR}/cmake/precompiled.h sum)
@@ -39,22 +39,35 @@ function(house_precompiled kind level)
 endfunction()
 set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/cmake/precompiled.h)
 
-house_precompiled(plain "" Qt6::Gui)
-house_precompiled(quick "" Qt6::Quick)
-house_precompiled(feature "${HOUSE_FEATURE_LEVEL}" Qt6::Quick)
+# Reading JSON and painting are optimised in every build.
+house_precompiled(hot "" Qt6::Gui)
+house_precompiled(plain "${HOUSE_LEVEL}" Qt6::Gui)
+house_precompiled(quick "${HOUSE_LEVEL}" Qt6::Quick)
 # Optimising a test takes longer than it ever saves.
 house_precompiled(test -O0 Qt6::Quick Qt6::Test)
 
-# house_defaults(<target> [plain | quick | feature | test])
+# Qt's helper targets for resources inherit the options of their owner, so they wait for the header too.
+function(house_await_header owner kind)
+    get_directory_property(targets BUILDSYSTEM_TARGETS)
+    list(FILTER targets INCLUDE REGEX "^${owner}(_resources_[0-9]+)?$")
+    foreach(target IN LISTS targets)
+        add_dependencies(${target} precompiled_${kind}_ready)
+    endforeach()
+endfunction()
+
+# house_defaults(<target> [plain | quick | test])
 function(house_defaults target)
     set(kind plain ${ARGN})
+    if(target MATCHES "^(fuzzed_)?(foundation|assets)$")
+        set(kind hot)
+    endif()
     list(POP_BACK kind precompiled)
-    get_target_property(level precompiled_${precompiled} HOUSE_LEVEL)
+    get_target_property(level precompiled_${precompiled} HOUSE_OPTIMISATION)
     target_link_libraries(${target} PUBLIC house_flags)
     target_compile_options(${target} PRIVATE ${level})
     # CMake's own way to reuse the header names its full path, and so no other worktree would find the objects.
     target_compile_options(${target} PRIVATE "SHELL:-include-pch CMakeFiles/precompiled_${precompiled}.dir/cmake_pch.hxx.pch")
-    add_dependencies(${target} precompiled_${precompiled}_ready)
+    cmake_language(EVAL CODE "cmake_language(DEFER CALL house_await_header ${target} ${precompiled})")
     set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
 
     # The files of a folder are compiled as one: a new file elsewhere leaves them in the cache.

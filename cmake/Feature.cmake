@@ -25,7 +25,7 @@ function(house_feature)
     set_property(GLOBAL APPEND PROPERTY HOUSE_FEATURES ${name})
 
     house_creation(creation ${name} ${arg_CREATES})
-    house_module(${name} URI ${arg_URI} ADDRESS ${arg_ADDRESS} KIND feature
+    house_module(${name} URI ${arg_URI} ADDRESS ${arg_ADDRESS}
         EXCEPT "sandbox(/.*|\\.cpp|\\.h)"
         SOURCES ${creation}
         SCENES ${arg_SCENES}

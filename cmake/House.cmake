@@ -21,12 +21,12 @@ function(house_library name)
 endfunction()
 
 # house_module(<name> URI <uri> [ADDRESS <first part>] [SCENES <address>=<file> ..] [EXCEPT <regular expression>]
-#              [SOURCES ..] [SINGLETONS ..] [IMPORTS ..] [LIBRARIES ..] [KIND ..])
+#              [SOURCES ..] [SINGLETONS ..] [IMPORTS ..] [LIBRARIES ..])
 #
 # What lies in scenes/ can be opened by address: scenes/Race.qml of "derby" answers to "derby/scenes/race". SCENES
 # gives a file another address, or several. All other QML files are the types of the module.
 function(house_module name)
-    cmake_parse_arguments(PARSE_ARGV 1 arg "" "URI;ADDRESS;EXCEPT;KIND" "SOURCES;SINGLETONS;SCENES;IMPORTS;LIBRARIES")
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "URI;ADDRESS;EXCEPT" "SOURCES;SINGLETONS;SCENES;IMPORTS;LIBRARIES")
     house_find(types *.cpp *.h *.qml EXCEPT "^(tests/|${arg_EXCEPT}$)")
     set(sources ${types})
     list(FILTER sources EXCLUDE REGEX "\\.qml$")
@@ -68,7 +68,7 @@ function(house_module name)
     # Byte code is most of the gain; translating to C++ takes long and crashes on some files in this version of Qt.
     set_target_properties(${name} PROPERTIES QT_QMLCACHEGEN_ARGUMENTS --only-bytecode)
     target_link_libraries(${name} PUBLIC Qt6::Quick ${arg_LIBRARIES})
-    house_defaults(${name} quick ${arg_KIND})
+    house_defaults(${name} quick)
     # The generated registration of types names their headers without a folder.
     foreach(source IN LISTS sources)
         cmake_path(GET source PARENT_PATH folder)

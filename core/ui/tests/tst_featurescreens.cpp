@@ -1,0 +1,103 @@
+#include "app/core.h"
+#include "assets/assetmanager.h"
+#include "framework/features/loading.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/stage.h"
+#include "framework/texts/localization.h"
+#include "tests/housetest.h"
+
+#include <QCoroTimer>
+#include <QQmlComponent>
+#include <QQuickWindow>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+class FeatureScreensTest : public QObject
+{
+    Q_OBJECT
+
+    QQuickWindow m_window;
+    App m_app;
+    QQmlEngine m_engine;
+
+    std::unique_ptr<QQuickItem> create(const QByteArray &qml, QVariantMap properties = {})
+    {
+        QQmlComponent component(&m_engine);
+        component.setData("import QtQuick\nimport Casino.Ui\n" + qml, QUrl(u"test.qml"_s));
+        properties[u"parent"_s] = QVariant::fromValue(m_window.contentItem());
+        std::unique_ptr<QQuickItem> item(qobject_cast<QQuickItem *>(component.createWithInitialProperties(properties)));
+        if (!item)
+            qFatal("%s", qPrintable(component.errorString()));
+        return item;
+    }
+    /// The outermost item with that text, if the player can see it.
+    QQuickItem *shown(const QString &text, QQuickItem *within = nullptr)
+    {
+        for (auto *item : (within ? within : m_window.contentItem())->childItems()) {
+            if (!item->isVisible())
+                continue;
+            if (item->property("text") == text)
+                return item;
+            if (auto *found = shown(text, item))
+                return found;
+        }
+        return nullptr;
+    }
+
+private Q_SLOTS:
+    void initTestCase()
+    {
+        m_app.serve(&m_engine);
+        m_window.resize(1280, 720);
+        m_window.show();
+        addCore(m_app, {.server = u"http://127.0.0.1:9"_s});
+        m_app.add<LocalizationManager>();
+        m_app.add<AssetManager>();
+        m_app.add<ScenesManager>();
+        m_app.add<Stage>().showIn(m_window);
+    }
+
+    void loadingView_afterAFailure_triesAgainAndShowsWhatCame()
+    {
+        bool comes = false;
+        bool empty = true;
+        Loading loading(nullptr, [&] { return empty; });
+        const auto view = create("LoadingView { width: 800; height: 500; onArt: true; empty.title: 'Nobody yet'\n"
+                                 "Label { text: 'Ranking' } }",
+                                 {{u"loading"_s, QVariant::fromValue(&loading)}});
+        loading.run([&comes] { return QCoro::sleepFor(10ms).then([&comes] { return comes; }); });
+        QVERIFY(!shown(u"Ranking"_s) && !shown(u"Nobody yet"_s) && !shown(u"Try again"_s));
+
+        QTRY_VERIFY(shown(u"Try again"_s));
+        comes = true;
+        QMetaObject::invokeMethod(shown(u"Try again"_s), "clicked");
+        QTRY_VERIFY(shown(u"Nobody yet"_s));
+        QVERIFY(!shown(u"Ranking"_s) && !shown(u"Try again"_s));
+
+        empty = false;
+        loading.update();
+        QVERIFY(shown(u"Ranking"_s) && !shown(u"Nobody yet"_s));
+    }
+
+    void help_turnsItsPagesByButtonAndBySwipe()
+    {
+        const auto help = create("HelpScene { width: 1280; height: 720\n"
+                                 "steps: Array(7).fill({picture: 'icons/star', text: 'Play'}) }");
+        QTest::qWait(400); // it grows into its place
+        QMetaObject::invokeMethod(shown(u"Next"_s), "clicked");
+        QCOMPARE(help->property("page").toInt(), 1);
+
+        for (int swipes = 0; swipes < 2; ++swipes) {
+            QTest::mousePress(&m_window, Qt::LeftButton, {}, {800, 320});
+            for (int x = 780; x >= 600; x -= 20)
+                QTest::mouseMove(&m_window, {x, 320}, 20);
+            QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {600, 320});
+            QCOMPARE(help->property("page").toInt(), 2);
+        }
+        QVERIFY(shown(u"Got it"_s));
+    }
+};
+
+HOUSE_TEST(FeatureScreensTest)
+#include "tst_featurescreens.moc"

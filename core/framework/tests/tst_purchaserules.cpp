@@ -71,9 +71,9 @@ private Q_SLOTS:
         };
         const auto waiting = u"{\"json\":\"{\\\"purchaseState\\\":4}\",\"signature\":\"S\"}"_s;
         QCOMPARE(body(Store::Play, waiting), "{\"receipt\":\"{\\\"purchaseState\\\":4}\",\"signature\":\"S\"}");
-        QCOMPARE(
-            body(Store::Amazon, uR"({"receiptId":"R","isSandbox":true,"userId":"U"})"_s),
-            "{\"receipt\":\"{\\\"receiptId\\\":\\\"R\\\",\\\"sku\\\":\\\"p\\\",\\\"testTransaction_xxx\\\":true}\",\"amazon_user_id\":\"U\"}");
+        QCOMPARE(body(Store::Amazon, uR"({"receiptId":"R","isSandbox":true,"userId":"U"})"_s),
+                 "{\"receipt\":\"{\\\"receiptId\\\":\\\"R\\\",\\\"sku\\\":\\\"p\\\",\\\"testTransaction_xxx\\\":true}"
+                 "\",\"amazon_user_id\":\"U\"}");
         QCOMPARE(body(Store::Apple, u"abc"_s), R"({"receipt":"abc"})");
         QCOMPARE(body(Store::Windows, u"abc"_s), R"({"receipt":"abc","sandbox":false})");
         QCOMPARE(body(Store::Play, u"abc"_s), "unreadable");
@@ -107,8 +107,10 @@ private Q_SLOTS:
     void closeAnswer_bringsThePaymentBar()
     {
         const auto bar
-            = Records::read<ClosePurchaseResponse>(Json::parse(R"({"PaymentBar":{"Enabled":true,"EndTime":100,)"
-R"("Thresholds":[{"progressBefore":20,"diff":"4,99","Reward":{"type":"chips","amount":"5"}},{"Amount":9}]}})"))
+            = Records::read<ClosePurchaseResponse>(
+                  Json::parse(
+                      R"({"PaymentBar":{"Enabled":true,"EndTime":100,)"
+                      R"("Thresholds":[{"progressBefore":20,"diff":"4,99","Reward":{"type":"chips","amount":"5"}},{"Amount":9}]}})"))
                   .paymentBar;
         QVERIFY(bar.enabled);
         QCOMPARE(bar.timeLeft(QDateTime::fromSecsSinceEpoch(130)).count(), -30);

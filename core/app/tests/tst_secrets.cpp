@@ -78,7 +78,7 @@ private Q_SLOTS:
         QCOMPARE(run.get<Session>().lastSession().secrets.sessionId, u"SECRET-session"_s);
 
         for (const auto *member : {"receipt", "signature", "amazon_user_id"})
-            QCoro::waitFor(run.get<ApiManager>().send({"purchase/amazon/close"}, {{member, "SECRET-receipt"}}));
+            QCoro::waitFor(run.get<ApiManager>().send({"forgotPassword"}, {{member, "SECRET-receipt"}}));
 
         // The backend repeats what it was sent, in good answers and in bad ones.
         run.script("forgotPassword",

@@ -254,6 +254,8 @@ void Main::showWhatWasAskedFor()
         if (m_sandbox->deliverPushes())
             m_options.switches.clear();
         QTimer::singleShot(200ms, &app(), [this] { showWhatWasAskedFor(); });
+    } else if (app().get<FeatureList>().isAnyStarting()) {
+        QTimer::singleShot(20ms, &app(), [this] { showWhatWasAskedFor(); });
     } else if (!m_options.scene.isEmpty()) {
         showScene();
     } else if (!m_options.grab.isEmpty()) {

@@ -4,6 +4,7 @@
 #include "app/player/datamanager.h"
 #include "app/push/casinosocket.h"
 #include "app/session/session.h"
+#include "framework/features/featurelist.h"
 #include "framework/start/startup.h"
 #include "sandbox/server.h"
 #include "services/frameworkmanager.h"
@@ -25,6 +26,7 @@ struct TestClient {
         main = std::make_unique<Main>(Options{.lobby = false, .config = {.server = sandbox.url()}});
         QTRY_VERIFY_WITH_TIMEOUT(get<StartUp>().isStarted(), 30'000);
         QTRY_VERIFY_WITH_TIMEOUT(hearsPushes(), 10'000);
+        QTRY_VERIFY_WITH_TIMEOUT(!get<FeatureList>().isAnyStarting(), 10'000);
     }
     /// In cleanupTestCase(): what it still has to say is said to the test.
     void stop() { main.reset(); }

@@ -48,6 +48,7 @@ public:
     bool isEnabled() const override { return standing().enabled; }
     /// Its start has ended well, too: nobody opens a feature without its data.
     virtual bool isActive() const { return m_ready && standing().active; }
+    bool isStarting() const { return m_starting; }
     bool isUnlocked() const { return isActive() && standing().unlocked; }
     virtual int activateLevel() const;
     virtual int unlockLevel() const;

@@ -18,6 +18,8 @@ public:
     }
 
     const QList<BaseFeature *> &all() const { return m_all; }
+    /// One of them still waits for its first data.
+    bool isAnyStarting() const { return std::ranges::any_of(m_all, &BaseFeature::isStarting); }
     BaseFeature *find(const QString &name) const;
     void open(const QString &name, const QStringList &parameters = {}) const;
 

@@ -105,6 +105,7 @@ void ButtonBase::setLabel(QQuickItem *label)
         return;
     m_label = label;
     m_label->setParentItem(this);
+    connect(label, &QQuickItem::opacityChanged, this, &ButtonBase::layOut);
     layOut();
     Q_EMIT labelChanged();
 }
@@ -156,6 +157,7 @@ void ButtonBase::layOut()
     const qreal letters = qMin(room, oneLine ? m_lettersWidth * qMin(1.0, share) : room);
     const qreal left = (width() - picture - letters - (hasPicture && letters > 0 ? gap : 0)) / 2;
     if (m_picture) {
+        m_picture->setOpacity(m_label->opacity());
         m_picture->setSize({picture, picture});
         m_picture->setPosition({left, (height() - picture) / 2 + down});
     }

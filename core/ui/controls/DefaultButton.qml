@@ -40,7 +40,7 @@ ButtonBase {
 
     label: Text {
         text: button.letters
-        opacity: button.waiting ? 0 : button.busy ? 0.3 : 1
+        opacity: button.busy || button.waiting ? 0 : 1
         textFormat: Text.PlainText
         font.family: Theme.font.display
         font.pixelSize: button.letterSize

@@ -11,6 +11,7 @@ BuyButton {
 
     StorePrice { id: former }
     Row {
+        objectName: "beside the plate"
         anchors.horizontalCenter: parent.horizontalCenter
         y: -height - 5
         spacing: 10

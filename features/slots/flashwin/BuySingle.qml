@@ -10,7 +10,7 @@ Row {
     property string game
     /// Seconds until the event ends.
     property int secondsLeft
-    readonly property flashWinOptions options: FlashWin.options(game)
+    readonly property flashWinOptions options: FlashWin.state.optionsOf(game)
 
     spacing: Theme.space.group
 

@@ -46,7 +46,7 @@ void FlashWin::openMainScene(const QStringList &)
 
 QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
 {
-    const auto costs = options(game);
+    const auto costs = m_state.optionsOf(game);
     const auto price = period == u"day" ? costs.day : period == u"week" ? costs.week : m_state.bundleCosts;
     if (app().get<UserData>().walletJoker() < price.joker) {
         co_await Confirmation::offerJokers(app());

@@ -16,7 +16,6 @@ public:
     explicit FlashWin(App &app);
 
     QStringList games() const { return m_state.availableSlots.keys(); }
-    Q_INVOKABLE FlashWinOptions options(const QString &game) const { return m_state.availableSlots.value(game); }
     bool hasUnlocked(const QString &game) const;
     /// For a "day" or a "week", or with all others as a "bundle". The game starts when that worked.
     Q_INVOKABLE void unlock(const QString &game, const QString &period)

@@ -51,4 +51,6 @@ public:
     FlashWinPrice bundleCosts;
     QDateTime expired;
     bool operator==(const FlashWinState &) const = default;
+
+    Q_INVOKABLE FlashWinOptions optionsOf(const QString &game) const { return availableSlots.value(game); }
 };

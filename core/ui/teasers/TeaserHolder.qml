@@ -19,7 +19,7 @@ Item {
         const file = key ? ScenesManager.viewAt(teaser.view).toString() : "";
         loader.source = "";
         if (file)
-            loader.setSource(file, {teaser: teaser});
+            loader.setSource(file, {teaser: teaser, width: width, height: height});
         else if (key)
             failed();
     }

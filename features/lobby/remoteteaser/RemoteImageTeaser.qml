@@ -23,7 +23,7 @@ TeaserTile {
         id: image
         anchors { fill: parent; margins: tile.isPoster ? 5 : 0; rightMargin: tile.isPoster ? 5 : tile.isFlat && clock.visible ? clock.width + 8 : 0 }
         anchors.bottomMargin: tile.isPoster ? 5 : tile.face === "ButtonTile" && clock.visible ? clock.height : 0
-        url: tile.isIcon ? "" : tile.asset.split("{locale}").join(LocalizationManager.locale)
+        url: tile.isIcon ? "" : tile.asset
         radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile
         fills: tile.isPoster || (tile.isWide && tile.width < 3.6 * tile.height)
     }

@@ -1,7 +1,7 @@
 #include "teaseroffer.h"
 
 #include "framework/payment/paymentmanager.h"
-#include "offerdata.h"
+#include "features/shop/offerdata/offerdata.h"
 
 void TeaserOffer::componentComplete()
 {

@@ -29,11 +29,11 @@ const page = draw =>
         P.sparkles([[120, 60, 14], [530, 44, 18], [590, 130, 10]], "#FFFBE0");
     }, { density: 1.5 });
 exports["welcomelayer/page 2"] = page(() => {
-    P.kit("1f98a", 190, 130, 160, { turn: -12, shadow: 5 });
-    P.kit("1f43c", 450, 130, 160, { turn: 12, shadow: 5 });
+    P.kit("1f98a", 140, 120, 160, { turn: -12, shadow: 5 });
+    P.kit("1f43c", 500, 120, 160, { turn: 12, shadow: 5 });
     P.kit("1f42f", 100, 250, 150, { turn: -8, shadow: 5 });
     P.kit("1f438", 540, 250, 150, { turn: 8, shadow: 5 });
-    P.chest(320, 330, 250, { open: true });
+    P.chest(320, 330, 220, { open: true });
 });
 exports["welcomelayer/page 3"] = page(() => {
     P.kit("1f3c1", 500, 120, 190, { turn: 10, shadow: 5 });
@@ -42,8 +42,8 @@ exports["welcomelayer/page 3"] = page(() => {
     P.kit("1f3ce-fe0f", 440, 215, 280, { flip: true, shadow: 5 });
 });
 exports["welcomelayer/page 4"] = page(() => {
-    P.oval(320, 306, 300, 44, P.down(262, 350, ["#7DE0F0", "#2F7BE8"]));
-    P.kit("1f3dd-fe0f", 410, 170, 320, { shadow: 6 });
-    P.kit("26f5", 150, 220, 210, { turn: -5, shadow: 5 });
+    P.kit("1f5fa-fe0f", 170, 190, 240, { turn: -12, shadow: 5 });
+    P.kit("1f3dd-fe0f", 370, 175, 340, { shadow: 6 });
+    P.kit("1f9ed", 110, 275, 120, { turn: 10, shadow: 5 });
     P.chest(520, 324, 120, { open: true });
 });

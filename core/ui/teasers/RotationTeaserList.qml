@@ -33,7 +33,7 @@ Item {
         highlightMoveVelocity: -1
         boundsBehavior: Flickable.StopAtBounds
         interactive: count > 1
-        cacheBuffer: Math.max(0, count * width)
+        cacheBuffer: Math.max(0, teasers.count * banner.width)
         onCurrentIndexChanged: if (stay.running) stay.restart()
         model: TeaserListModel {
             id: teasers
@@ -59,14 +59,21 @@ Item {
             }
         }
     }
-    PageDots {
-        visible: count > 1
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: banner.height - height + 2
-        scale: Math.min(1, 0.36 * banner.width / Math.max(1, width))
-        count: teasers.count
-        current: pages.currentIndex
-        onChosen: page => pages.currentIndex = page
+    Plate {
+        look: "pill"
+        visible: teasers.count > 1
+        anchors { right: parent.right; bottom: parent.bottom; margins: Theme.space.row }
+        width: dots.width * dots.scale + Theme.space.row
+        height: 20
+
+        PageDots {
+            id: dots
+            anchors.centerIn: parent
+            scale: Math.min(0.8, 0.45 * banner.width / Math.max(1, width))
+            count: teasers.count
+            current: pages.currentIndex
+            onChosen: page => pages.currentIndex = page
+        }
     }
     LockedBubble { id: tip }
     Timer {

@@ -10,7 +10,7 @@ TeaserTile {
     brief: claimable ? Tr.text("samples.ready") : title
     picture: "samples/" + kind
     claimable: feature?.hasNotification ?? false
-    amount: kind === "piggy" ? "2,340,000" : ""
+    amount: kind === "piggy" ? "2 340 000" : ""
     progress: kind === "club" || kind === "dig" ? 0.62 : -1
     progressLabel: kind === "club" ? "5/8" : ""
     onClicked: if (!locked && teaser.type !== TeaserType.Tab) feature.openMainScene()

@@ -36,8 +36,8 @@ MenuAccount SideMenu::account() const
             .isFbUser = user.record().isFbUser,
             .status = user.status(),
             .newsletterOptIn = user.newsletterOptIn(),
-            .chipsSubscription = user.chipsSubscription() != SubscriptionData(),
-            .jokersSubscription = user.jokersSubscription() != SubscriptionData()};
+            .chipsSubscription = user.chipsSubscription().exists(),
+            .jokersSubscription = user.jokersSubscription().exists()};
 }
 
 bool SideMenu::hasSound() const

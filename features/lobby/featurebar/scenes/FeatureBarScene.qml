@@ -5,7 +5,7 @@ import Casino.FeatureBar
 import Casino.Ui
 
 /// The fairground: every feature has its booth, and the great event its poster.
-FeatureScene {
+OverlayScene {
     id: scene
 
     readonly property int lines: posters.count > 0 ? 2 : 3
@@ -29,7 +29,14 @@ FeatureScene {
     }
 
     title: Tr.text("featurebar.title")
-    backdrop: "featurebar/fair"
+    inRoom: false
+    // A narrow screen loses its ends: the skyline has to stay above the booths.
+    ground: SkinableImage {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.max(1680, scene.width)
+        height: width * 720 / 1680
+        address: "featurebar/fair"
+    }
     header: Tabs {
         anchors.verticalCenter: parent.verticalCenter
         visible: booths.count > 1
@@ -67,12 +74,11 @@ FeatureScene {
     }
     GridView {
         id: booths
-        x: -scene.edge
         y: 606 - height
-        width: scene.width
+        width: parent.width + Theme.space.tile
         height: scene.lines * cellHeight
-        leftMargin: scene.edge
-        rightMargin: scene.edge - Theme.space.tile
+        displayMarginBeginning: scene.edge
+        displayMarginEnd: scene.edge
         cellWidth: 152
         cellHeight: 178
         flow: GridView.FlowTopToBottom

@@ -2,11 +2,11 @@
 #include "app/player/userdata.h"
 #include "assets/assetmanager.h"
 #include "assets/content/downloads.h"
-#include "framework/texts/localization.h"
 #include "framework/features/featurelist.h"
 #include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/texts/localization.h"
 #include "tests/housetest.h"
 #include "ui/teasers/teaserview.h"
 

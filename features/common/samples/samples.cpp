@@ -50,7 +50,8 @@ protected:
                 all += {.type = type,
                         .view = type == Game ? u"samples/panel"_s : u"samples/tile"_s,
                         .priority = copy == 0 ? -1 : 100 + copy,
-                        .parameters = {{u"kind"_s, kind().name}, {u"copy"_s, copy}, {u"slow"_s, wishes["slow"].toBool()}}};
+                        .parameters
+                        = {{u"kind"_s, kind().name}, {u"copy"_s, copy}, {u"slow"_s, wishes["slow"].toBool()}}};
             }
         }
         return all;

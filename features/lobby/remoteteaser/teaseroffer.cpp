@@ -1,7 +1,7 @@
 #include "teaseroffer.h"
 
-#include "framework/payment/paymentmanager.h"
 #include "features/shop/offerdata/offerdata.h"
+#include "framework/payment/paymentmanager.h"
 
 void TeaserOffer::componentComplete()
 {

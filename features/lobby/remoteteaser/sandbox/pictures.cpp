@@ -21,9 +21,10 @@ struct Motif {
 };
 constexpr Motif week{"1f3b0", 0xFFE8407E, 0xFF35158A, {"JACKPOT\nWEEK", "JACKPOT\nWOCHE", "TYDZIEŃ\nJACKPOTÓW"}};
 constexpr Motif owl{"1f989", 0xFF5B6BFF, 0xFF1D1270, {"NIGHT OF\nTHE OWL", "NACHT\nDER EULE", "NOC\nSOWY"}};
-constexpr Motif dino{"1f996", 0xFF2FC08A, 0xFF0E4A68, {"DINOS\nRUN WILD", "DIE DINOS\nSIND LOS", "DINOZAURY\nW NATARCIU"}};
-constexpr Motif deal{"1f0cf", 0xFFF0902A, 0xFF8A1E6A,
-                     {"2 000 000\n+ 10 JOKERS", "2 000 000\n+ 10 JOKER", "2 000 000\n+ 10 JOKERÓW"}};
+constexpr Motif dino{
+    "1f996", 0xFF2FC08A, 0xFF0E4A68, {"DINOS\nRUN WILD", "DIE DINOS\nSIND LOS", "DINOZAURY\nW NATARCIU"}};
+constexpr Motif deal{
+    "1f0cf", 0xFFF0902A, 0xFF8A1E6A, {"2 000 000\n+ 10 JOKERS", "2 000 000\n+ 10 JOKER", "2 000 000\n+ 10 JOKERÓW"}};
 
 /// Where things stand in a picture of one of the client's places.
 struct Layout {
@@ -49,9 +50,9 @@ struct Picture {
     const Layout &layout;
 };
 constexpr Picture pictures[] = {
-    {"jackpot-week/tile", week, tile},   {"jackpot-week/owl", owl, tile},       {"jackpot-week/dino", dino, tile},
-    {"jackpot-week/bar", week, bar},     {"jackpot-week/booth", week, booth},   {"jackpot-week/tab", week, tab},
-    {"jackpot-week/bg", week, screen},   {"jackpot-week/poster", week, poster}, {"chip-deal/tile", deal, dealTile},
+    {"jackpot-week/tile", week, tile}, {"jackpot-week/owl", owl, tile},       {"jackpot-week/dino", dino, tile},
+    {"jackpot-week/bar", week, bar},   {"jackpot-week/booth", week, booth},   {"jackpot-week/tab", week, tab},
+    {"jackpot-week/bg", week, screen}, {"jackpot-week/poster", week, poster}, {"chip-deal/tile", deal, dealTile},
 };
 constexpr auto buttonName = "jackpot-week/button";
 
@@ -77,8 +78,9 @@ void drawChips(QPainter &painter, const Layout &layout)
 {
     const Paint::Chip gold{0xFFFFD65A, 0xFFD9780A, 0xFFFFFFFF}, pink{0xFFF2387C, 0xFFA10743, 0xFFFFE9C0};
     const auto at = [&](qreal x, qreal y) { return layout.hero + layout.heroSize * QPointF(x, y); };
-    Paint::drawStacks(painter, {{at(-.8, .33), 8, {}}, {at(.8, .33), 7, gold}, {at(-.55, .42), 3, gold}, {at(.55, .42), 3, pink}},
-                      layout.heroSize * .18);
+    Paint::drawStacks(
+        painter, {{at(-.8, .33), 8, {}}, {at(.8, .33), 7, gold}, {at(-.55, .42), 3, gold}, {at(.55, .42), 3, pink}},
+        layout.heroSize * .18);
 }
 
 QImage letters(const QString &text, QSizeF box)
@@ -117,7 +119,8 @@ QImage teaserPicture(const QString &name, const QString &language)
     const auto index = qMax(0, QStringList{u"en"_s, u"de"_s, u"pl"_s}.indexOf(language));
     if (name == QLatin1StringView(buttonName))
         return buttonPicture(index);
-    const auto *picture = std::ranges::find_if(pictures, [&](auto &one) { return name == QLatin1StringView(one.name); });
+    const auto *picture
+        = std::ranges::find_if(pictures, [&](auto &one) { return name == QLatin1StringView(one.name); });
     if (picture == std::end(pictures))
         return {};
     const auto &layout = picture->layout;

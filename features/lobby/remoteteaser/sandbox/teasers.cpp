@@ -48,8 +48,11 @@ Json offerFor(Server &server, Player &player)
 {
     const auto cart
         = server.till.cart(player, {.slug = offerSlug, .tier = 499, .goods = {{"chips", 2'000'000}, {"joker", 10}}});
-    const auto point = Json::object(
-        {{"shoppingCartId", cart}, {"uniqueOfferId", offerSlug}, {"position", 1}, {"price", 4.99}, {"priceMobile", 499}});
+    const auto point = Json::object({{"shoppingCartId", cart},
+                                     {"uniqueOfferId", offerSlug},
+                                     {"position", 1},
+                                     {"price", 4.99},
+                                     {"priceMobile", 499}});
     return Json::object({{"Payload", Json::object({{"offerName", offerSlug}, {"pricePoints", Json::array({point})}})}});
 }
 
@@ -76,15 +79,18 @@ void Backend::Features::remoteteaser(Server &server)
 {
     using namespace RemoteTeaserPart;
     // They come first, so that what follows shows whether it is still read.
-    server.events.add({.slug = "no-teaser-data", .type = "teasers", .subType = "none", .on = false,
-                       .teasers = [](Player &) { return Json("oops"); }});
-    server.events.add({.slug = "broken-teasers", .type = "teasers", .subType = "broken", .on = false,
-                       .teasers = [](Player &) {
-                           return Json::parse(R"({"_lobbyteaser": [7, {}, {"teaserTemplate": "Hologram"}],
+    server.events.add(
+        {.slug = "no-teaser-data", .type = "teasers", .subType = "none", .on = false, .teasers = [](Player &) {
+             return Json("oops");
+         }});
+    server.events.add(
+        {.slug = "broken-teasers", .type = "teasers", .subType = "broken", .on = false, .teasers = [](Player &) {
+             return Json::parse(R"({"_lobbyteaser": [7, {}, {"teaserTemplate": "Hologram"}],
                                "_barteaser": {"teaserTemplate": "Custom", "teaserAddress": "../nowhere"}})");
+         }});
+    server.events.add({.slug = "jackpot-week", .type = "jackpot-week", .runs = 7 * 24h, .teasers = [&](Player &) {
+                           return jackpotWeek(server.switches);
                        }});
-    server.events.add({.slug = "jackpot-week", .type = "jackpot-week", .runs = 7 * 24h,
-                       .teasers = [&](Player &) { return jackpotWeek(server.switches); }});
     server.events.add({.slug = offerSlug, .type = "teasers", .teasers = [](Player &) { return chipDeal(); }});
     server.answerIf(
         "shop/v2/urlByOfferSlug",
@@ -96,8 +102,12 @@ void Backend::Features::remoteteaser(Server &server)
     server.switches.toggle("teasers.fullscreen", "A teaser over the whole screen", false);
     server.switches.toggle("teasers.changed", "Another place, and no countdown", false);
     server.switches.toggle("teasers.missing", "Their pictures are missing", false).disruptive = true;
-    server.switches.toggle("teasers.broken", "Broken teaser data", false, [&](bool on) {
-        for (const auto *event : {"event.no-teaser-data", "event.broken-teasers"})
-            server.switches.turn(event, on ? "on" : "off");
-    }).disruptive = true;
+    server.switches
+        .toggle("teasers.broken", "Broken teaser data", false,
+                [&](bool on) {
+                    for (const auto *event : {"event.no-teaser-data", "event.broken-teasers"})
+                        server.switches.turn(event, on ? "on" : "off");
+                })
+        .disruptive
+        = true;
 }

@@ -36,11 +36,18 @@ private Q_SLOTS:
         };
         row("in the order of the places",
             R"({"_bigteaser":{"asset":"c"},"_rotationteaser":[{"asset":"a"},{"asset":"b"}]})", "abc");
-        row("data that is no object", "\"oops\"\n[]\n" R"({"_barteaser":{"asset":"a"}})", "a");
+        row("data that is no object",
+            "\"oops\"\n[]\n"
+            R"({"_barteaser":{"asset":"a"}})",
+            "a");
         row("a bad element", R"({"_lobbyteaser":[7,{"asset":"a"}]})", "a");
         row("flags and empty ones", R"({"_lobbyteaser":true,"_barteaser":[],"_bigteaser":{}})", "");
         row("deactivated", R"({"_barteaser":[{"asset":"a","deactivated":true},{"asset":"b"}]})", "b");
-        row("twice", R"({"_barteaser":{"asset":"a"}})" "\n" R"({"_barteaser":{"asset":"a","priority":3}})", "a");
+        row("twice",
+            R"({"_barteaser":{"asset":"a"}})"
+            "\n"
+            R"({"_barteaser":{"asset":"a","priority":3}})",
+            "a");
     }
     void reading()
     {

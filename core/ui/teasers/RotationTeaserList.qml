@@ -38,7 +38,7 @@ Item {
         model: TeaserListModel {
             id: teasers
             type: TeaserType.Rotation
-            onRowsInserted: Qt.callLater(banner.showFirst)
+            onRowsInserted: arrival.restart()
         }
         delegate: Item {
             id: sheet
@@ -55,7 +55,7 @@ Item {
                 height: banner.height
                 teaser: sheet.teaser
                 bubble: tip
-                onFailed: Qt.callLater(() => teasers.drop(sheet.index))
+                onFailed: teasers.drop(sheet.index)
             }
         }
     }
@@ -76,6 +76,8 @@ Item {
         }
     }
     LockedBubble { id: tip }
+    // Once the view knows of the new page.
+    Timer { id: arrival; interval: 0; onTriggered: banner.showFirst() }
     Timer {
         id: stay
         interval: banner.rotationTime * 1000

@@ -17,11 +17,12 @@ Item {
 
     function load() {
         const file = key ? ScenesManager.viewAt(teaser.view).toString() : "";
+        failure.stop();
         loader.source = "";
         if (file)
             loader.setSource(file, {teaser: teaser, width: width, height: height});
         else if (key)
-            failed();
+            failure.restart();
     }
 
     onKeyChanged: load()
@@ -39,16 +40,18 @@ Item {
         interval: 200
         running: loader.status === Loader.Loading
     }
+    // Whoever hears of it may remove the holder, so not while that is being made.
+    Timer { id: failure; interval: 0; onTriggered: holder.failed() }
     Loader {
         id: loader
         anchors.fill: parent
         asynchronous: true
-        onStatusChanged: if (status === Loader.Error) holder.failed()
+        onStatusChanged: if (status === Loader.Error) failure.restart()
         onLoaded: {
             if (item instanceof TeaserView)
                 (item as TeaserView).teaser = holder.teaser;
             else
-                holder.failed();
+                failure.restart();
         }
     }
     Connections {

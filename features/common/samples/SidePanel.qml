@@ -5,11 +5,12 @@ import Casino.Ui
 GameTeaserPanel {
     id: panel
 
-    readonly property string kind: teaser.parameters.kind
+    readonly property var given: teaser.parameters
+    readonly property string kind: given.kind
     readonly property string other: kind === "race" ? "dig" : "race"
 
     width: kind === "race" ? 272 : 400
-    packaged: teaser.parameters.slow ? ["stickers/1f996"] : []
+    packaged: given.slow ? ["stickers/1f996"] : []
 
     Headline { width: parent.width - panel.buttonsWidth; text: Tr.text("samples." + panel.kind) }
     SkinableImage { anchors.centerIn: parent; address: "samples/" + panel.kind; width: 200; height: 200 }

@@ -2,9 +2,11 @@ import Casino.Ui
 
 /// Each sample shows another of the things that a tile can tell.
 TeaserTile {
-    readonly property string kind: teaser.parameters.kind
+    readonly property var given: teaser.parameters
+    readonly property string kind: given.kind
+    readonly property var kinds: ["piggy", "gift", "gems", "race", "wheel", "dig", "club", "mail"]
 
-    tone: (["piggy", "gift", "gems", "race", "wheel", "dig", "club", "mail"].indexOf(kind) + teaser.parameters.copy) % 9
+    tone: (kinds.indexOf(kind) + given.copy) % 9
     title: Tr.text("samples." + kind)
     line: Tr.text("samples.line")
     brief: claimable ? Tr.text("samples.ready") : title

@@ -5,7 +5,8 @@ import Casino.Ui
 TeaserTile {
     id: tile
 
-    readonly property string asset: teaser.parameters.asset ?? ""
+    readonly property var given: teaser.parameters
+    readonly property string asset: given.asset ?? ""
     readonly property bool isWide: teaser.type === TeaserType.Lobby || teaser.type === TeaserType.Rotation
     readonly property bool isPoster: teaser.type === TeaserType.Big
     readonly property bool isFlat: face === "FlatTile"
@@ -15,8 +16,8 @@ TeaserTile {
     title: Tr.text("remoteteaser.title")
     picture: "icons/shining star"
     plain: asset === "" || image.hasFailed || isIcon
-    teaserAction: teaser.parameters.action ?? ""
-    parameters: teaser.parameters.parameters ?? []
+    teaserAction: given.action ?? ""
+    parameters: given.parameters ?? []
     onClicked: if (image.hasFailed) image.load()
 
     RemoteImage {

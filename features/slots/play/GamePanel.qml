@@ -49,10 +49,14 @@ Item {
         }
     }
 
-    onPreparedChanged: Qt.callLater(goOn)
-    onFailedChanged: Qt.callLater(goOn)
+    onPreparedChanged: settled.restart()
+    onFailedChanged: settled.restart()
 
-    Binding on used {
+    // A panel that fails stops loading too: both are known a moment later.
+    Timer { id: settled; interval: 0; onTriggered: place.goOn() }
+    Binding {
+        target: place
+        property: "used"
         when: place.open || placeholder.visible
         value: (place.open ? place.panel?.width ?? 0 : placeholder.width) + Theme.space.edge
         restoreMode: Binding.RestoreNone

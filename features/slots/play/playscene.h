@@ -18,7 +18,7 @@ class PlayScene : public QObject
     /// Of a game with one jackpot, such as "JokerJackpot"; else "none".
     Q_PROPERTY(QString jackpotKind READ jackpotKind NOTIFY gameChanged)
     /// Of the last round, or as the player chose it before.
-    Q_PROPERTY(qint64 bet MEMBER m_bet NOTIFY betChanged)
+    Q_PROPERTY(double bet READ bet NOTIFY betChanged)
     /// Of its page, width by height; 0: any.
     Q_PROPERTY(qreal aspectRatio READ aspectRatio NOTIFY gameChanged)
     Q_PROPERTY(bool active READ isActive NOTIFY activeChanged)
@@ -39,6 +39,7 @@ public:
     QString thumbnail() const;
     int jackpots() const { return int(m_game.jackpots.size()); }
     QString jackpotKind() const;
+    double bet() const { return double(m_bet); }
     qreal aspectRatio() const;
     bool isActive() const { return m_active; }
     bool isUncovered() const { return m_uncovered; }

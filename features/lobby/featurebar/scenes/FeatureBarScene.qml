@@ -103,7 +103,7 @@ OverlayScene {
                 height: 164
                 teaser: cell.teaser
                 bubble: tip
-                onFailed: Qt.callLater(() => teasers.drop(cell.index))
+                onFailed: teasers.drop(cell.index)
             }
         }
     }
@@ -114,14 +114,14 @@ OverlayScene {
         width: 240
         height: 6
         radius: 3
-        color: AssetManager.palette("featurebar").track
+        color: AssetManager.color("featurebar/palette/track")
 
         Rectangle {
             x: parent.width * booths.visibleArea.xPosition
             width: parent.width * booths.visibleArea.widthRatio
             height: parent.height
             radius: parent.radius
-            color: AssetManager.palette("featurebar").thumb
+            color: AssetManager.color("featurebar/palette/thumb")
         }
     }
     Panel {

@@ -30,7 +30,7 @@ Item {
     implicitHeight: 180
 
     Glow { visible: capsule.active; x: -51; y: -36; width: 250; height: 250; color: Theme.color.glowValue; opacity: 0.7 }
-    SkinableImage { address: "boosters/capsule " + (capsule.active ? "active" : capsule.owned ? "open" : "none") }
+    SkinableImage { address: capsule.active ? "boosterinventoryv2/Images/v3/item-bg-active" : capsule.owned ? "boosterinventoryv2/Images/v3/item-bg" : "boosters/empty capsule" }
     SkinableImage { id: flood; x: 14; y: 20; address: "boosters/charge"; opacity: 0; transform: Scale { id: level; origin.y: 120 } }
     SkinableImage {
         id: picture

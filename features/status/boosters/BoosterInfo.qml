@@ -13,7 +13,7 @@ TapPlate {
     readonly property bool isOpen: reading.running
 
     visible: text !== ""
-    look: "disc"
+    look: "badge rank"
     width: 30
     height: 30
     onTapped: reading.running = !reading.running
@@ -22,7 +22,7 @@ TapPlate {
     Accessible.name: Tr.text("boosterinventoryv2.about", {name: name})
     Accessible.onPressAction: info.click()
 
-    Caption { anchors.fill: parent; text: "i"; size: Theme.size.tile; color: AssetManager.color("boosters/palette/owned") }
+    Caption { anchors.fill: parent; text: "i"; size: Theme.size.tile; color: Ink.main }
     Timer { id: reading; interval: 6000 }
     Tip {
         id: bubble

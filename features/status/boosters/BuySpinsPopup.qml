@@ -60,7 +60,7 @@ StagePopup {
     Plate {
         look: "tray"
         width: parent.width
-        height: 96
+        height: Math.min(scene.forMoney ? 190 : 160, scene.room - parent.y - (scene.forMoney ? 0 : 40))
 
         Row {
             anchors.centerIn: parent

@@ -67,7 +67,7 @@ TapPlate {
     TapPlate {
         id: info
         visible: !front.onlyReward
-        look: "disc"
+        look: "badge rank"
         x: front.width - 28
         y: -6
         width: 34
@@ -78,6 +78,6 @@ TapPlate {
         Accessible.name: Tr.text("premiumshop.about", {name: front.name})
         Accessible.onPressAction: info.click()
 
-        Caption { anchors.fill: parent; text: "i"; size: Theme.size.section }
+        Caption { anchors.fill: parent; text: "i"; size: Theme.size.section; color: Ink.main }
     }
 }

@@ -29,30 +29,20 @@ FeatureScene {
         asked = true;
     }
 
-    component Shelf: Repeater {
-        id: shelf
+    component ShelfCard: TrophyShopItem {
+        id: card
 
-        property alias items: items.records
-        property real line
+        required property int index
 
-        model: RecordModel { id: items; key: "id" }
+        x: 36 + index * scene.pitch
+        source: Qt.point(shelves.contentX + (shelves.width - width) / 2 - x, (shelves.height - height) / 2 - y)
+        onBuySideWanted: scene.buySideWanted()
 
-        TrophyShopItem {
-            id: card
+        Connections {
+            target: scene
 
-            required property int index
-
-            x: 36 + index * scene.pitch
-            y: shelf.line
-            source: Qt.point(shelves.contentX + (shelves.width - width) / 2 - x, (shelves.height - height) / 2 - y)
-            onBuySideWanted: scene.buySideWanted()
-
-            Connections {
-                target: scene
-
-                function onBuySideWanted() {
-                    card.leaveBuySide();
-                }
+            function onBuySideWanted() {
+                card.leaveBuySide();
             }
         }
     }
@@ -87,8 +77,18 @@ FeatureScene {
         flickableDirection: Flickable.HorizontalFlick
         clip: true
 
-        Shelf { id: upper; line: 36; items: scene.stocked ? TrophyShop.upperShelf : [] }
-        Shelf { id: lower; line: 36 + scene.shelfHeight; items: scene.stocked ? TrophyShop.lowerShelf : [] }
+        Repeater {
+            id: upper
+            model: RecordModel { records: scene.stocked ? TrophyShop.upperShelf : []; key: "id" }
+
+            ShelfCard { y: 36 }
+        }
+        Repeater {
+            id: lower
+            model: RecordModel { records: scene.stocked ? TrophyShop.lowerShelf : []; key: "id" }
+
+            ShelfCard { y: 36 + scene.shelfHeight }
+        }
     }
     SkinableImage { x: -Theme.space.edge - 100; y: -12; address: "premiumshop/niche" }
     TrophyBalance { x: 8; y: 420; width: 212; height: 56 }

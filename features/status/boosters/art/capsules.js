@@ -52,7 +52,8 @@ function filled(cx, cy, scale, state, code) {
     });
 }
 
-for (const state in FILLINGS) exports[`boosters/capsule ${state}`] = P.picture(148, 180, () => capsule(state), { density: 3 });
+const ADDRESSES = { active: "boosterinventoryv2/images/v3/item-bg-active", open: "boosterinventoryv2/images/v3/item-bg", none: "boosters/empty capsule" };
+for (const state in ADDRESSES) exports[ADDRESSES[state]] = P.picture(148, 180, () => capsule(state), { density: 3 });
 
 exports["boosters/charge"] = P.picture(120, 120, () => P.box(0, 0, 120, 120, 24, P.down(0, 120, ["#FFFFFF", "#C8FCFF", "#8FF8FF"])));
 exports["boosters/sparks"] = P.picture(148, 150, () =>

@@ -6,7 +6,7 @@ Balance {
     id: balance
 
     property bool jokers: false
-    property real out: 1
+    property real out
 
     x: Stage.width - Stage.notch - Theme.space.edge - width + out * (width + 80)
     y: 15
@@ -14,5 +14,5 @@ Balance {
     icon: jokers ? "icons/joker" : "icons/chips"
     amount: jokers ? UserData.jokersText : UserData.chipsText
 
-    NumberAnimation on out { to: 0; duration: 500; easing.type: Easing.OutBack }
+    NumberAnimation on out { from: 1; to: 0; duration: 500; easing.type: Easing.OutBack }
 }

@@ -67,7 +67,7 @@ FeatureScene {
             Repeater {
                 id: rows
 
-                readonly property int shortest: Boosters.rows.map(row => row.tiles.length).reduce((best, count, i, all) => count <= all[best] ? i : best, 0)
+                readonly property int shortest: Array.from(Boosters.rows).reduce((best, row, i, all) => row.tiles.length <= all[best].tiles.length ? i : best, 0)
 
                 model: RecordModel { records: scene.ready ? Boosters.rows : []; key: "type" }
 

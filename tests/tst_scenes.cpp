@@ -1,114 +1,131 @@
-#include "app/main.h"
 #include "framework/scenes/scenesmanager.h"
-#include "framework/start/startup.h"
+#include "framework/texts/localization.h"
 #include "tests/housetest.h"
 #include "tests/inspection.h"
-#include "ui/buttons/tapplate.h"
+#include "tests/support/exhibits.h"
+#include "tests/support/roadfile.h"
+#include "tests/support/sight.h"
 
 #include <QDirIterator>
-#include <QScopeGuard>
+#include <QRegularExpression>
 
-static QStringList complaints;
-
-/// What QML and the scenes' manager have to say; tiles have addresses too, but aren't scenes.
-static void collect(QtMsgType type, const QMessageLogContext &context, const QString &message)
-{
-    const bool ours = qstrcmp(context.category, "qml") == 0 || qstrcmp(context.category, "overlay") == 0;
-    if (ours && type != QtInfoMsg && type != QtDebugMsg && !message.endsWith(u"it is no Scene"))
-        complaints += message;
-}
-
-/// Opens every screen of the client, in the language with the longest words, and looks at it as players do.
+/// Shows every scene, teaser and panel of the feature that HOUSE_FEATURE names, or of all, in the language with the
+/// longest words, and looks at it as players do.
 class ScenesTest : public QObject
 {
     Q_OBJECT
 
-    std::unique_ptr<Main> m_main;
+    const QList<Exhibit> m_exhibits = Exhibit::of(qEnvironmentVariable("HOUSE_FEATURE"));
+    std::optional<Showroom> m_room;
 
-    static Json parameters()
+    static QString contentsOf(const QString &path)
     {
-        QFile file(u":/merged/scenes.json"_s);
-        return file.open(QIODevice::ReadOnly) ? Json::parse(file.readAll()) : Json();
+        QFile file(path);
+        return file.open(QIODevice::ReadOnly) ? QString::fromUtf8(file.readAll()) : QString();
     }
-    /// All that can be opened, with what it is opened with.
-    static void addScenes()
+
+    /// The backend names scenes and what they are opened with.
+    static QStringList trapsOf(Road &road, const Exhibit &exhibit)
     {
-        QTest::addColumn<QString>("address");
-        QTest::addColumn<QVariantMap>("parameter");
-        const auto known = parameters();
-        QDirIterator files(u":/scenes"_s, {u"*.qml"_s}, QDir::Files, QDirIterator::Subdirectories);
-        while (files.hasNext()) {
-            const auto address = files.next().mid(int(strlen(":/scenes/"))).chopped(int(strlen(".qml")));
-            const auto entry = known[address];
-            for (const auto &parameter : entry.isArray() ? entry : Json::array({entry}))
-                QTest::newRow(address.toUtf8() + (entry.isArray() ? parameter.toJson() : ""))
-                    << address << parameter.toVariant().toMap();
+        QStringList traps;
+        auto parameter = exhibit.parameter();
+        auto &scenes = road.get<ScenesManager>();
+        for (const auto &strange : {QVariant(), QVariant(-1), QVariant(u"???"_s), QVariant(QVariantList{1, u"?"_s}),
+                                    QVariant(QVariantMap{{u"?"_s, 1}})}) {
+            for (auto &value : parameter)
+                value = strange;
+            const QPointer scene
+                = scenes.showPopupScene(exhibit.address, strange.isValid() ? parameter : QVariantMap());
+            const auto hasWayOut = [&] {
+                QTest::keyClick(&road.window(), Qt::Key_Escape);
+                return !scene || scene->isClosing() || !scene->isVisible()
+                    || std::ranges::any_of(Sight::controls(road.window()),
+                                           [&](const auto &control) { return scene->isAncestorOf(control.item); });
+            };
+            if (scene && !road.runUntil(hasWayOut, std::chrono::seconds(15)))
+                traps += u"There is no way out when it is opened with "_s + QDebug::toString(strange);
+            scenes.closeScene(exhibit.address, false);
+            if (parameter.isEmpty())
+                break;
         }
-    }
-
-    static bool hasButton(const QQuickItem &item)
-    {
-        const auto *button = qobject_cast<const TapPlate *>(&item);
-        const auto children = item.childItems();
-        return item.isVisible()
-            && ((button && button->isInteractable())
-                || std::ranges::any_of(children, [](const QQuickItem *child) { return hasButton(*child); }));
+        return traps;
     }
 
 private Q_SLOTS:
     void initTestCase()
     {
-        m_main = std::make_unique<Main>(Options{.lobby = false, .config = {.locale = u"de_DE"_s}});
-        const auto &startUp = m_main->app().get<StartUp>();
-        QTRY_VERIFY_WITH_TIMEOUT(startUp.isStarted(), 20'000);
+        QVERIFY2(!m_exhibits.isEmpty(), "There is no such feature, or it has no scenes");
+        m_room.emplace(RoadOptions{.locale = "de_DE", .size = {1280, 720}});
     }
-    void cleanupTestCase() { m_main.reset(); }
+    void cleanupTestCase() { m_room.reset(); }
 
-    void everyScene_isFitForPlayers_data() { addScenes(); }
+    void everyScene_isFitForPlayers_data()
+    {
+        QTest::addColumn<qsizetype>("index");
+        for (qsizetype i = 0; i < m_exhibits.size(); ++i)
+            QTest::newRow(m_exhibits[i].name.toUtf8()) << i;
+    }
     void everyScene_isFitForPlayers()
     {
-        QFETCH(QString, address);
-        QFETCH(QVariantMap, parameter);
-        auto &scenes = m_main->app().get<ScenesManager>();
-        complaints.clear();
-        const auto previous = qInstallMessageHandler(collect);
-        const bool wasOpen = scenes.isSceneOpen(address);
-        auto *scene = wasOpen ? scenes.scene(address) : scenes.showPopupScene(address, parameter);
-        QTest::qWait(100);
-        const auto faults = scene ? Inspection::faultsOf(scene) : QStringList();
-        if (!wasOpen)
-            scenes.closeScene(address, false);
-        QTest::qWait(20);
-        qInstallMessageHandler(previous);
-        QCOMPARE((complaints + faults).join(u'\n'), QString());
+        QFETCH(qsizetype, index);
+        const auto &exhibit = m_exhibits[index];
+        auto *shown = m_room->show(exhibit);
+        const bool isScene = qobject_cast<Scene *>(shown);
+        auto faults = shown ? Inspection::faultsOf(shown) : QStringList();
+        faults += m_room->clear();
+        if (faults.isEmpty() && isScene && !m_room->road().get<ScenesManager>().isSceneOpen(exhibit.address)) {
+            faults = trapsOf(m_room->road(), exhibit);
+            m_room->clear(); // it may well complain of nonsense
+        }
+        QVERIFY2(faults.isEmpty(), qUtf8Printable(u'\n' + faults.join(u'\n')));
     }
 
-    /// The backend names scenes and what they are opened with.
-    void everyScene_letsThePlayerOutWhateverItWasOpenedWith_data() { addScenes(); }
-    void everyScene_letsThePlayerOutWhateverItWasOpenedWith()
+    /// Also those of states that the walk doesn't come to. That a key has every language, the build has seen to.
+    void everyTextThatQmlNames_exists()
     {
-        QFETCH(QString, address);
-        QFETCH(QVariantMap, parameter);
-        auto &scenes = m_main->app().get<ScenesManager>();
-        if (scenes.isSceneOpen(address))
-            QSKIP("It is the ground on which the others stand");
-        const auto previous = qInstallMessageHandler([](QtMsgType, const QMessageLogContext &, const QString &) { });
-        const auto putBack = qScopeGuard([previous] { qInstallMessageHandler(previous); });
-        for (const auto &strange : {QVariant(), QVariant(-1), QVariant(u"???"_s), QVariant(QVariantList{1, u"?"_s}),
-                                    QVariant(QVariantMap{{u"?"_s, 1}})}) {
-            for (auto &value : parameter)
-                value = strange;
-            auto *scene = scenes.showPopupScene(address, strange.isValid() ? parameter : QVariantMap());
-            if (!scene)
-                continue;
-            QTest::qWait(20);
-            QTest::keyClick(scene->window(), Qt::Key_Escape);
-            QVERIFY2(!scenes.isSceneOpen(address) || !scene->isVisible() || hasButton(*scene),
-                     qPrintable(strange.toString()));
-            scenes.closeScene(address, false);
+        static const QRegularExpression call(uR"(Tr\.text\(([^(){}]*))"_s);
+        static const QRegularExpression key(uR"re((?:^|[?:] )"(\w+\.[\w.-]+)"(?= :|,|$))re"_s);
+        const auto &texts = m_room->roadFor(m_exhibits.last()).get<LocalizationManager>();
+        QStringList missing;
+        for (const auto &folder : {u":/scenes"_s, u":/qt/qml/Casino"_s}) {
+            for (QDirIterator files(folder, {u"*.qml"_s}, QDir::Files, QDirIterator::Subdirectories);
+                 files.hasNext();) {
+                const auto source = contentsOf(files.next()).remove(QRegularExpression(u"///.*"_s));
+                for (const auto &arguments : call.globalMatch(source)) {
+                    for (const auto &named : key.globalMatch(arguments.captured(1))) {
+                        if (!texts.keyExists(named.captured(1)))
+                            missing += named.captured(1) + u" in "_s + files.filePath();
+                    }
+                }
+            }
         }
+        QVERIFY2(missing.isEmpty(), qUtf8Printable(missing.join(u'\n')));
+    }
+};
+
+/// Walks the roads that the feature has written down as tests/*.road.
+class RoadsTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void road_leadsToItsEnd_data()
+    {
+        QTest::addColumn<QString>("path");
+        const QDir folder(qEnvironmentVariable("HOUSE_ROADS"));
+        for (const auto &file : folder.entryInfoList({u"*.road"_s}))
+            QTest::newRow(file.baseName().toUtf8()) << file.filePath();
+    }
+    void road_leadsToItsEnd()
+    {
+        QFETCH(QString, path);
+        const auto file = RoadFile::read(path);
+        QVERIFY(!file.isEmpty());
+        Road road(file.options(), file.place());
+        file.walk(road);
     }
 };
 
 HOUSE_TEST(ScenesTest)
+HOUSE_TEST(RoadsTest)
 #include "tst_scenes.moc"

@@ -93,6 +93,11 @@ ApiManager::ApiManager(App &app, const ApiTimes &times)
 {
 }
 
+bool ApiManager::isWaiting() const
+{
+    return m_network.findChild<QNetworkReply *>({}, Qt::FindDirectChildrenOnly) != nullptr;
+}
+
 QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     const auto request = prepared(std::move(endpoint), fields);

@@ -79,6 +79,8 @@ public:
     explicit ApiManager(App &app, const ApiTimes &times = {});
 
     Context &context() { return m_context; }
+    /// For the answer to any request.
+    bool isWaiting() const;
 
     template <class Record>
     QCoro::Task<Answer<Record>> call(Endpoint endpoint, QList<Json::Member> fields = {})

@@ -159,8 +159,8 @@ QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)
         } else if (answer.timedOut) {
             Log::breadcrumb(u"Remote Image Timeout: "_s + url.toString(QUrl::RemoveQuery));
         } else {
-            Log::error(u"Remote image loading failed: Url '%1' Status '%2'"_s.arg(url.toString(QUrl::RemoveQuery))
-                           .arg(answer.status),
+            Log::error(u"Remote image loading failed: Url '%1' Status '%2'"_s.arg(url.toString(QUrl::RemoveQuery),
+                                                                                  QString::number(answer.status)),
                        remoteTag);
         }
     }

@@ -8,11 +8,23 @@
 
 using namespace Qt::StringLiterals;
 
-GamePage::GamePage(App &app) : m_app(app), m_possible(canHousePages()) { }
+Q_GLOBAL_STATIC(QUrl, pageStandIn)
+
+GamePage::GamePage(App &app) : m_app(app), m_possible(!standIn().isEmpty() || canHousePages()) { }
+
+void GamePage::setStandIn(const QUrl &view)
+{
+    *pageStandIn = view;
+}
+
+QUrl GamePage::standIn()
+{
+    return *pageStandIn;
+}
 
 void GamePage::prepare()
 {
-    m_possible = m_possible && shareGraphics(*m_app.get<Stage>().item()->window());
+    m_possible = m_possible && (!standIn().isEmpty() || shareGraphics(*m_app.get<Stage>().item()->window()));
     if (!m_possible || std::exchange(m_wanted, true))
         return;
     ++m_number;

@@ -15,9 +15,14 @@ class GamePage : public QObject
     Q_PROPERTY(QUrl address READ address NOTIFY changed)
     Q_PROPERTY(int number READ number NOTIFY changed)
     Q_PROPERTY(bool opened READ isOpened NOTIFY changed)
+    Q_PROPERTY(QUrl standIn READ standIn CONSTANT)
 
 public:
     explicit GamePage(App &app);
+
+    /// A view that takes the place of every page from the next run on, so that tests play without the web engine.
+    static void setStandIn(const QUrl &view);
+    static QUrl standIn();
 
     /// False where no page can be shown at all.
     bool isPossible() const { return m_possible; }

@@ -73,7 +73,7 @@ QCoro::Task<> BaseScenes::wakeWebEngine()
 /// Its library is so large that it is better read beside the main thread.
 QCoro::Task<> BaseScenes::readWebEngine(Scope &way)
 {
-    if (m_app.get<GamePage>().isPossible() && m_app.get<GamePage>().number() == 0)
+    if (m_app.get<GamePage>().isPossible() && m_app.get<GamePage>().number() == 0 && GamePage::standIn().isEmpty())
         co_await way.wait(QtConcurrent::run([] { QLibrary(u"Qt6WebEngineQuick"_s, 6).load(); }));
 }
 

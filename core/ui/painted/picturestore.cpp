@@ -148,3 +148,8 @@ void PictureStore::request(const Recipe &recipe, QObject *receiver, std::functio
             Qt::QueuedConnection);
     });
 }
+
+bool PictureStore::isBusy()
+{
+    return !Pictures::all().waiting.isEmpty();
+}

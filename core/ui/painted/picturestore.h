@@ -19,5 +19,7 @@ QImage find(const QString &key);
 QImage paintNow(const QString &key, const std::function<QImage()> &paint);
 /// The answer comes on the main thread, unless the receiver is gone by then.
 void request(const Recipe &recipe, QObject *receiver, std::function<void(const QImage &)> answer);
+/// Some request has no answer yet.
+bool isBusy();
 
 } // namespace PictureStore

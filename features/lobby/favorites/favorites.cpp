@@ -1,6 +1,8 @@
 #include "favorites.h"
 
+#include "app/backend/serverclock.h"
 #include "app/start/legacyimport.h"
+#include "features/slots/goldenslot/goldenslot.h"
 #include "foundation/nativebridge.h"
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
@@ -45,8 +47,8 @@ bool Favorites::canBeGolden(const QString &game) const
 
 bool Favorites::isGolden(const QString &game) const
 {
-    const auto *known = m_app.get<GamesManager>().game(game);
-    return known && known->isGoldenSlot;
+    const auto *feature = m_app.find<GoldenSlot>();
+    return feature && feature->goldenUntil(game) > m_app.get<ServerClock>().now();
 }
 
 void Favorites::makeGolden(const QString &game) const

@@ -24,7 +24,7 @@ Item {
         id: page
         anchors.fill: parent
         active: GamePage.wanted
-        source: "qrc:/qt/qml/Casino/Play/SlotPage.qml"
+        source: String(GamePage.standIn) || "qrc:/qt/qml/Casino/Play/SlotPage.qml"
     }
     ShaderEffectSource {
         id: still

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <QStringList>
+
+/// What the driver can do. Each returns the exit code of the program.
+namespace Driver {
+
+/// Files of steps, or steps themselves.
+int walk(const QStringList &steps, const QString &pictures);
+/// A row for each stretch that the files measure.
+int measureFrames(const QStringList &files);
+int takePictures(const QString &skin, const QString &feature, const QString &folder);
+/// Of the pictures in that folder.
+int makeSheets(const QString &feature, const QString &folder);
+int runMonkey(quint32 seed, int steps, bool spoil);
+
+inline int refuse(const QString &why)
+{
+    std::fputs(qUtf8Printable(why + u'\n'), stderr);
+    return 1;
+}
+
+} // namespace Driver

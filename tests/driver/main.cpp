@@ -1,0 +1,34 @@
+#include "app/main.h"
+#include "commands.h"
+
+#include <QGuiApplication>
+#include <QTemporaryDir>
+
+using namespace Qt::StringLiterals;
+
+/// Uses the client as a player does, for tools/road, tools/pictures, bench/frames and bench/monkey.
+int main(int argc, char *argv[])
+{
+    Main::prepareProcess();
+    const QGuiApplication application(argc, argv);
+    // It plays as a new player, and leaves the developer's own files and keychain alone.
+    const QTemporaryDir home;
+    qputenv("XDG_DATA_HOME", home.path().toUtf8());
+    qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
+    qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
+
+    const auto command = application.arguments().value(1);
+    const auto rest = application.arguments().mid(2);
+    if (command == u"road" && rest.size() > 1)
+        return Driver::walk(rest.mid(1), rest[0]);
+    if (command == u"frames" && !rest.isEmpty())
+        return Driver::measureFrames(rest);
+    if (command == u"pictures" && rest.size() > 1)
+        return Driver::takePictures(rest[1], rest.value(2), rest[0]);
+    if (command == u"sheets" && !rest.isEmpty())
+        return Driver::makeSheets(rest.value(1), rest[0]);
+    if (command == u"monkey" && rest.size() > 1)
+        return Driver::runMonkey(rest[0].toUInt(), rest[1].toInt(), rest.value(2) == u"spoil");
+    return Driver::refuse(u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps> [spoil]\n"
+                          "       | pictures <folder> <skin> [feature] | sheets <folder> [feature]"_s);
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "foundation/json.h"
+#include "road.h"
+
+#include <QPointer>
+#include <QQuickItem>
+
+struct Teaser;
+
+/// Something that has an address, in one of the states that a tests/scenes.json names for it.
+struct Exhibit {
+    QString address;
+    QString name; // the address, and a number where it has several states
+    Json entry;
+
+    /// Of one feature; of all without a name. Those that need the same switches stand together.
+    static QList<Exhibit> of(const QString &feature);
+    /// The feature that an address belongs to.
+    static QString ownerOf(const QString &address);
+
+    /// The entry without what is meant for the walk, whose names begin with "$".
+    QVariantMap parameter() const;
+    QStringList switches() const { return entry["$switches"].toTexts(); }
+};
+
+/// Shows exhibits one after the other, each with its switches turned: scenes as they open, teasers in the sizes of
+/// their places, panels at the edge, and other views in the middle.
+class Showroom
+{
+public:
+    explicit Showroom(RoadOptions options);
+    ~Showroom();
+
+    /// What stands there now; null when it can't be shown.
+    QQuickItem *show(const Exhibit &exhibit);
+    /// Takes it away, and tells all that went wrong since it was asked for.
+    QStringList clear();
+    /// A client in which its switches are turned.
+    Road &roadFor(const Exhibit &exhibit);
+    Road &road() const { return *m_road; }
+    QImage picture();
+
+private:
+    QQuickItem *showViews(const Exhibit &exhibit);
+    QQuickItem *addView(const Exhibit &exhibit, const Teaser *teaser);
+    QList<Teaser> teasersOf(const Exhibit &exhibit) const;
+    void closeScenes();
+
+    const RoadOptions m_options;
+    std::unique_ptr<Road> m_road;
+    QStringList m_switches;
+    bool m_used = false; // by steps, which leave their traces
+    QPointer<QQuickItem> m_ground;
+    std::unique_ptr<QQuickItem> m_views;
+    QStringList m_faults;
+};

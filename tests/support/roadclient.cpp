@@ -1,0 +1,140 @@
+#include "roadclient.h"
+
+#include "app/push/casinosocket.h"
+#include "foundation/localstorage.h"
+#include "framework/games/gamepage.h"
+#include "framework/start/startup.h"
+#include "sandbox/server.h"
+#include "sight.h"
+#include "ui/painted/picturestore.h"
+
+#include <QDir>
+#include <QEventLoop>
+#include <QStandardPaths>
+#include <QVariantAnimation>
+
+#define emit // this header of Qt's own uses the keyword
+#include <private/qabstractanimation_p.h>
+#undef emit
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+/// Every animation still runs from its beginning to its end, in fewer frames. Each frame moves it on by the same
+/// step, so that a busy machine sees all that an idle one does.
+static void hurryAnimations(bool hurried)
+{
+    auto &timer = *QUnifiedTimer::instance();
+    timer.setTimingInterval(hurried ? 20 : 16);
+    timer.setConsistentTiming(hurried);
+    timer.setSlowdownFactor(.25);
+    timer.setSlowModeEnabled(hurried);
+}
+
+std::chrono::milliseconds RoadClient::patience()
+{
+    const int seconds = qEnvironmentVariableIntValue("CASINO_PATIENCE");
+    return std::chrono::seconds(seconds > 0 ? seconds : 30);
+}
+
+RoadClient::RoadClient(const RoadOptions &options)
+    : m_options(options), m_sandbox({.folder = sandboxFolder(), .lively = false})
+{
+    QDir(LocalStorage::root()).removeRecursively();
+    QCoreApplication::setApplicationVersion(u"" CASINO_VERSION ""_s); // bundles are made for versions
+    hurryAnimations(options.hurried);
+    GamePage::setStandIn(options.realPages ? QUrl() : QUrl(u"qrc:/testsupport/StandInPage.qml"_s));
+    m_sandbox.start();
+}
+
+RoadClient::~RoadClient()
+{
+    stop();
+    GamePage::setStandIn({});
+    hurryAnimations(false);
+}
+
+/// Its players are new each time. The art of the games is painted once for all roads.
+QString RoadClient::sandboxFolder() const
+{
+    const auto art = QStandardPaths::writableLocation(QStandardPaths::GenericCacheLocation) + u"/casino-roads"_s;
+    if (QDir().mkpath(art))
+        QFile::link(art, m_folder.filePath(u"pictures"_s));
+    return m_folder.path();
+}
+
+QString RoadClient::start(const QList<Words> &switches)
+{
+    QStringList settings;
+    for (const auto &setting : switches)
+        settings += setting.text;
+    const auto mistake = m_sandbox.turnAtStart(settings);
+    const QSize usual = m_options.pictures.isEmpty() ? QSize(640, 360) : QSize(1280, 720);
+    m_main = std::make_unique<Main>(Options{.size = m_options.size.isValid() ? m_options.size : usual,
+                                            .lobby = m_options.lobby,
+                                            .skin = m_options.skin.text,
+                                            .config = {.server = m_sandbox.url(), .locale = m_options.locale.text}});
+    window();
+    return runUntil([this] { return isReady() && m_sandbox.deliverPushes(); }) ? mistake
+                                                                               : u"The client doesn't start"_s;
+}
+
+bool RoadClient::isReady()
+{
+    if (app().isReloading() || !app().get<StartUp>().isStarted()
+        || app().get<CasinoSocket>().socketState() != SocketIo::State::Open)
+        return false;
+    bool connected = false;
+    m_sandbox.run([&](Backend::Server &server) { connected = !server.sockets.empty(); });
+    return connected;
+}
+
+bool RoadClient::turn(const QString &setting)
+{
+    bool turned = false;
+    m_sandbox.run([&](Backend::Server &server) {
+        turned = server.switches.turn(setting.section(u'=', 0, 0), setting.section(u'=', 1));
+    });
+    return turned;
+}
+
+/// True also when the backend refuses it: that may be what the switch was turned for.
+bool RoadClient::heartbeat()
+{
+    const auto isIdle = [this] { return !app().get<ApiManager>().isWaiting(); };
+    runUntil(isIdle, 2s); // one that is under way tells of the time before
+    app().get<Session>().reload(true);
+    return runUntil(isIdle);
+}
+
+bool RoadClient::runUntil(const std::function<bool()> &condition, std::chrono::milliseconds longest)
+{
+    const QDeadlineTimer deadline(longest);
+    while (!condition()) {
+        if (deadline.hasExpired())
+            return false;
+        // Looking takes time too, which a road at the player's pace must leave to the frames.
+        QEventLoop loop;
+        QTimer::singleShot(m_options.hurried ? 15ms : 50ms, &loop, &QEventLoop::quit);
+        loop.exec();
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    }
+    return true;
+}
+
+bool RoadClient::settle(int quiet, bool withPictures)
+{
+    QVariantAnimation time;
+    time.setStartValue(0);
+    time.setEndValue(1);
+    time.setDuration(quiet);
+    time.start();
+    return runUntil([&] {
+        const bool paints = withPictures && (PictureStore::isBusy() || !Sight::hasAllPictures(window()));
+        if (paints || app().get<ApiManager>().isWaiting()) {
+            time.stop();
+            time.start();
+        }
+        return time.state() == QAbstractAnimation::Stopped;
+    });
+}

@@ -25,6 +25,9 @@ Item {
         side = wanted;
         turn.restart();
     }
+    function showSide() {
+        seen = side;
+    }
     function leaveBuySide() {
         if (side === TrophyShopItem.Buy)
             turnTo(TrophyShopItem.Front);
@@ -70,15 +73,13 @@ Item {
                 card.turnTo(TrophyShopItem.Buy);
             }
         }
-        Loader {
+        TrophyCardBack {
+            visible: card.seen !== TrophyShopItem.Front
             anchors.fill: parent
-            active: card.seen !== TrophyShopItem.Front
-            sourceComponent: TrophyCardBack {
-                item: card.record
-                reward: card.reward
-                sells: card.seen === TrophyShopItem.Buy
-                onClosed: card.turnTo(TrophyShopItem.Front)
-            }
+            item: card.record
+            reward: card.reward
+            sells: card.seen === TrophyShopItem.Buy
+            onClosed: card.turnTo(TrophyShopItem.Front)
         }
         SkinableImage { id: shine; x: -28; y: -20; opacity: 0; address: "premiumshop/shine" }
     }
@@ -88,7 +89,7 @@ Item {
 
         ScriptAction { script: flick.play() }
         NumberAnimation { target: swing; property: "angle"; to: 90; duration: 250; easing.type: Easing.InQuad }
-        ScriptAction { script: card.seen = card.side }
+        ScriptAction { script: card.showSide() }
         NumberAnimation { target: swing; property: "angle"; from: -90; to: 0; duration: 250; easing.type: Easing.OutQuad }
     }
     SequentialAnimation {

@@ -63,7 +63,7 @@ FeatureScene {
         anchors.fill: shelves
         loading: TrophyShop.items
         rows: false
-        onArt: true
+        overArt: true
         empty { icon: "icons/trophy"; title: Tr.text("premiumshop.empty"); text: Tr.text("premiumshop.empty_text"); action: Tr.text("div.close"); onClicked: scene.closeScene() }
     }
     Flickable {

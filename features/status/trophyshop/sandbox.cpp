@@ -47,7 +47,7 @@ QList<Ware> waresOf(Server &server, Player &player)
         {{"chips", 50'000}, 100, 0, "A handful of chips for the next few spins."},
         {booster("xp-booster", "3", 40), 150, 1, "Three times the experience, for 40 spins."},
         {booster("piggy-bank-booster", "2", 60), 180, 2, "Your piggy bank fills twice as fast, for 60 spins."},
-        {Reward{"goldenslot", 3}.with("slug", "honey-heist").with("data", "honey-heist"), 550, 1, "Honey Heist is golden for three days."},
+        {{"goldenslot", 3}, 550, 1, "Turns a game of your choice golden for three days."},
         {{"chips", 1'500'000}, 1800, 0, "A mountain of chips for a true champion."},
         {booster("jackpot-booster", "5", 25), 900, 2, "Five times the chance of a jackpot, for 25 spins."}};
     const QList<Ware> changing{

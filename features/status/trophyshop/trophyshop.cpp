@@ -117,8 +117,10 @@ QCoro::Task<bool> TrophyShop::loadItems()
 QCoro::Task<Outcome> TrophyShop::bookItem(int id)
 {
     const auto answer = co_await ask<Json>({.path = "premiumshop/bookItem", .at = "payload"}, {{"itemId", id}});
-    if (!answer)
+    if (!answer) {
+        requestWallet(); // ours may be out of date, or only the answer was lost
         co_return m_assortment.end <= now() ? Outcome::failed(u"premiumshop.ended"_s) : Outcome(answer);
+    }
     if (const auto trophies = answer.value["wallet"]["amount"].toInteger(-1); trophies >= 0)
         setWallet(trophies);
     else

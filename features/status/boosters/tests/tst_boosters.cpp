@@ -1,10 +1,11 @@
 #include "app/player/userdata.h"
 #include "features/status/boosters/boosters.h"
+#include "framework/links/appcommands.h"
 #include "framework/rewards/rewards.h"
 #include "sandbox/server.h"
 #include "tests/support/road.h"
 
-#include <QTest>
+#include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;
 
@@ -102,7 +103,7 @@ private Q_SLOTS:
         Road road({.switches = {"boosters.free=off", "boosters.stock"}});
         auto &boosters = road.get<Boosters>();
         start(boosters.reload());
-        boosters.open({});
+        road.get<AppCommands>().run(u"open_booster_shop"_s, {});
         road.tap("boosterinventoryv2.lets_go");
         road.tap("Level booster x2, 44 spins");
         road.see("Level booster x5, 148 spins");

@@ -1,9 +1,10 @@
 #include "features/status/trophyshop/trophyshop.h"
 #include "framework/features/teaseractions.h"
+#include "framework/links/appcommands.h"
 #include "sandbox/server.h"
 #include "tests/support/road.h"
 
-#include <QTest>
+#include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;
 
@@ -39,6 +40,19 @@ private Q_SLOTS:
         });
         road.waitUntil("the trophies", [&] { return shop.wallet() == 6'000'000'000; });
         QCOMPARE(shop.gemsWallet(), 5'000'000'000);
+    }
+
+    void refusal_isTold_andLeavesTheCardOnItsBuySide()
+    {
+        Road road;
+        road.get<AppCommands>().run(u"open_premiumshop"_s, {});
+        road.tap("Jokers 5,*");
+        road.turn("time.minutes=4400");
+        road.tap("premiumshop.buy");
+        road.see("div.action_failed");
+        road.settle();
+        road.see("premiumshop.cancel");
+        QCOMPARE(road.get<TrophyShop>().wallet(), 600);
     }
 
     void purchaseWithoutAWallet_asksForIt()

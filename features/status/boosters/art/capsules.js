@@ -41,7 +41,7 @@ function capsule(state) {
 }
 
 function times(multiplier, cx, cy, size) {
-    P.text(`x${multiplier}`, cx, cy, size, P.gold(cy - size / 2, cy + size / 2), { edge: "#1A0C58", edgeWidth: size * 0.24 });
+    P.text(`x${multiplier}`, cx, cy, size, P.gold(cy - size / 2, cy + size / 2), { edge: "#1A0C58", edgeWidth: size * 0.13 });
 }
 
 function filled(cx, cy, scale, state, code) {
@@ -80,7 +80,7 @@ for (const address of Object.keys(kinds).filter(key => key.startsWith("rewards/"
     for (const multiplier of address === "rewards/xp-booster" ? [2, 3, 4, 5, 6, 8, 10] : [2, 3, 5]) {
         exports[`${address}_x${multiplier}`] = P.picture(128, 128, () => {
             P.kit(kinds[address], 58, 58, 112);
-            times(multiplier, multiplier < 10 ? 90 : 78, 98, 56);
+            times(multiplier, multiplier < 10 ? 92 : 80, 100, 52);
         });
     }
 }

@@ -77,8 +77,8 @@ exports["premiumshop/small cup"] = P.picture(28, 28, () => {
 }, { density: 3 });
 
 exports["premiumshop/stamp"] = P.picture(110, 110, () => P.at(55, 55, 1, -12, () => {
-    P.star(0, 3, 50, 44, 18, "#064A34");
-    P.star(0, 0, 50, 44, 18, P.down(-50, 50, ["#3FE3A4", "#0F7F58"]));
+    P.star(0, 3, 50, 0.88, 18, "#064A34");
+    P.star(0, 0, 50, 0.88, 18, P.down(-50, 50, ["#3FE3A4", "#0F7F58"]));
     P.disc(0, 0, 37, "#B0FFFFFF", 2.5);
     P.line([-18, 1, -6, 14, 19, -14], "#FFFFFF", 10);
 }));

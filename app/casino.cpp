@@ -107,8 +107,11 @@ int main(int argc, char *argv[])
     }
     QGuiApplication app(argc, argv);
     QFile logSettings(u":/config/log.json"_s);
-    if (logSettings.open(QFile::ReadOnly))
-        Log::setUp(Json::parse(logSettings.readAll()));
+    auto log = logSettings.open(QFile::ReadOnly) ? Json::parse(logSettings.readAll()) : Json();
+#ifdef HOUSE_DEVPAGE
+    log = log.with("mode", int(Log::Mode::PrintsWarningsErrors));
+#endif
+    Log::setUp(log);
     Main main(readOptions(app));
     return QGuiApplication::exec();
 }

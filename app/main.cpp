@@ -106,7 +106,7 @@ Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links,
         if (!m_options.switches.isEmpty())
             turnSwitches(*m_sandbox, m_options.switches);
         m_options.config.server = m_sandbox->url();
-        Log::print(u"The sandbox and its switches are at "_s + m_sandbox->url());
+        qInfo("The sandbox and its switches are at %s", qPrintable(m_sandbox->url())); // whatever the log shows
         installPhone(m_sandbox->url());
     }
     m_frameworks = std::make_unique<FrameworkManager>(m_options.config.store);

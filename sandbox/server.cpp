@@ -326,9 +326,11 @@ void Server::pushAsItIs(const Json &message, const QString &userId)
         m_heldPushes.emplaceBack(message, userId);
         return;
     }
+    // What goes to everybody is written once, and sent as a text.
+    const auto sent = userId.isEmpty() && message.isObject() ? Json(QString::fromUtf8(message.toJson())) : message;
     for (const auto &socket : sockets) {
         if (userId.isEmpty() || socket->userId() == userId)
-            socket->send(u"message"_s, message);
+            socket->send(u"message"_s, sent);
     }
 }
 

@@ -52,7 +52,7 @@ private Q_SLOTS:
     void avatar_wearsWhatThePlayerHasJustPutOn()
     {
         QQmlComponent component(qmlEngine(scenes().scenes().first()));
-        component.setData("import Casino.Ui\nAvatar {}", QUrl(u"test.qml"_s));
+        component.setData("import Casino.Ui\nAvatar { own: true }", QUrl(u"test.qml"_s));
         const std::unique_ptr<QObject> avatar(component.create());
         QVERIFY2(avatar, qPrintable(component.errorString()));
         const auto worn = [&] {

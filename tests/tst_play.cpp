@@ -55,6 +55,22 @@ class PlayTest : public QObject
             server.scripts.add(Backend::Script::from(Json::parse(what).with("path", path)));
         });
     }
+    qsizetype requests(const QString &path)
+    {
+        qsizetype count = 0;
+        m_sandbox.run([&](Backend::Server &server) { count = server.requests.count(path); });
+        return count;
+    }
+    QStringList popups() const
+    {
+        QStringList addresses;
+        for (const auto *scene : get<ScenesManager>().scenes()) {
+            if (scene->kind() == Scene::Kind::Popup && !scene->isClosing())
+                addresses += scene->address();
+        }
+        return addresses;
+    }
+    void press(Qt::Key key) { QTest::keyClick(get<Stage>().item()->window(), key); }
     void open(const QString &game) { m_scenes->goToPlayScene(game); }
     /// "Playing dino-derby", "Lobby with a message", "Loading dino-derby failed"
     QString standing()
@@ -161,12 +177,12 @@ private Q_SLOTS:
         const char *other = "Playing honey-heist";
         row("play refused", "play", R"({"answer": {"status": 400}})", "open dino-derby", message);
         row("play refused before the bet", "play", R"({"answer": {"status": 400}})", "play dino-derby", message);
-        row("play never answered", "play", R"({"delayMs": 60000})", "open shark-bay", message);
+        row("a slow line", "play", R"({"delayMs": 4000})", "open dino-derby, wait 3000", playing);
         row("play answered for no known game", "play", R"({"change": {"gameSession": {"gameId": "x"}}})",
             "open dino-derby", message);
         row("a page that is a file", "play", R"({"change": {"gameSession": {"url": "file:///etc/passwd"}}})",
             "open dino-derby", message);
-        row("the line breaks once", "play", R"({"drop": true})", "open dino-derby", playing);
+        row("the line breaks once", "play", R"({"drop": true})", "open dino-derby, wait 2000", playing);
         row("page missing", "slot/dino-derby", R"({"text": "no", "status": 404})", "open dino-derby",
             "Loading dino-derby failed");
         row("page cut off", "slot/dino-derby", R"({"drop": true, "times": 9})", "open dino-derby",
@@ -175,7 +191,6 @@ private Q_SLOTS:
         row("a page that ends soon", "", "", "open dino-derby, until Playing dino-derby, kill",
             "Loading dino-derby failed");
         row("unknown game", "", "", "open nothing", "Lobby");
-        row("two taps at once", "", "", "play dino-derby, play honey-heist, wait 1000", "Lobby");
         row("another game while one opens", "play", R"({"delayMs": 800})",
             "open dino-derby, wait 100, open honey-heist", other);
         row("home while it opens", "play", R"({"delayMs": 500})", "open dino-derby, wait 100, home, wait 1500",
@@ -198,6 +213,58 @@ private Q_SLOTS:
         QTRY_COMPARE_WITH_TIMEOUT(standing(), end, 5000);
         QTest::qWait(200);
         QCOMPARE(standing(), end);
+        if (m_scenes->state() == State::Playing)
+            QCOMPARE(ask(u"location.pathname"_s), u"/slot/"_s + m_scenes->game());
+    }
+
+    void twoTapsAtOnce_startOneGame()
+    {
+        const auto before = requests(u"play"_s);
+        run(u"play dino-derby, play honey-heist, wait 1000"_s);
+        QCOMPARE(requests(u"play"_s), before + 1);
+        QCOMPARE(popups().size(), 1);
+    }
+
+    void slowStart_saysSoAndCanBeGivenUp()
+    {
+        const QStringList hint{u"play/scenes/stillopening"_s};
+        script("play", R"({"delayMs": 6500})");
+        run(u"play dino-derby"_s);
+        QTRY_COMPARE_WITH_TIMEOUT(popups(), hint, 6000);
+        press(Qt::Key_Escape);
+        QTRY_COMPARE(get<GamesManager>().startingGame(), QString());
+        run(u"wait 2000"_s);
+        QCOMPARE(popups(), QStringList());
+
+        script("play", R"({"delayMs": 5500})");
+        run(u"play dino-derby"_s);
+        QTRY_COMPARE_WITH_TIMEOUT(popups(), hint, 6000);
+        QTRY_VERIFY(popups().join(u' ').endsWith(u"betselect"_s) && popups().size() == 1);
+    }
+
+    void questionOfAPage_isThePlayersToAnswer_andBackLeavesTheGameAfterwards()
+    {
+        run(u"open dino-derby, until Playing dino-derby"_s);
+        for (const auto &[button, answer] : {std::pair(2, u"false"_s), {1, u"true"_s}}) {
+            ask(u"setTimeout(() => window.bought = confirm('Buy the bonus?'))"_s);
+            QTRY_COMPARE(popups(), QStringList{u"confirmation/confirmation"_s});
+            get<ScenesManager>().scene(popups().first())->closeScene(button);
+            QTRY_COMPARE(ask(u"window.bought"_s), answer);
+        }
+        press(Qt::Key_Back);
+        run(u"until Lobby"_s);
+    }
+
+    void page_keepsItsFilesAndHasFramesOfItsOwn()
+    {
+        run(u"open dino-derby, until Playing dino-derby"_s);
+        QVERIFY(!page()->property("profile").value<QObject *>()->property("offTheRecord").toBool());
+        ask(uR"(window.heard = 0; onmessage = () => ++heard;
+            const html = '<script>parent.postMessage(1, "*")</script>';
+            for (const src of ['data:text/html,' + html, URL.createObjectURL(new Blob([html], {type: 'text/html'}))])
+                document.body.append(Object.assign(document.createElement('iframe'), {src}));
+            0)"_s);
+        QTRY_COMPARE(ask(u"heard"_s), u"2"_s);
     }
 
     void pageThatEndsAfterAWhile_isOpenedAnew()

@@ -126,7 +126,7 @@ class StartupTest : public QObject
         client.sandbox.run([&](Backend::Server &server) {
             session = server.players.openSession(server.players.add({.id = u"u-7"_s, .name = u"Nova"_s, .level = 9}));
         });
-        LocalStorage::saveJson(Json::object({{"SessionId", session}}), u"LastLogin"_s);
+        LocalStorage::saveJson(Json::object({{"SessionId", session}}), u"LastLogin-DravoAndroid-Local"_s);
         return session;
     }
 
@@ -232,6 +232,7 @@ private Q_SLOTS:
         QFETCH(bool, isKnown);
         constexpr auto late = 50ms;
         constexpr qint64 allowed = 1.5 * 7 * late.count();
+        bool allEnded = true;
         const auto start = [&](std::chrono::milliseconds delay) {
             WatchedClient client;
             if (isKnown)
@@ -243,10 +244,11 @@ private Q_SLOTS:
             time.start();
             client.open();
             QSignalSpy finished(&client.get<StartUp>(), &StartUp::finished);
-            finished.wait(20'000);
+            allEnded = finished.wait(20'000) && allEnded;
             return time.elapsed();
         };
         const auto usual = std::min({start(0ms), start(0ms), start(0ms)});
+        QVERIFY(allEnded);
         if (usual > 1000)
             QSKIP("Too slow here to notice 50 ms");
         auto delayed = start(late);

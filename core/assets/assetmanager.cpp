@@ -144,11 +144,12 @@ void AssetManager::setDownloaded(qint64 received, qint64 total)
 
 bool AssetManager::comesLater(const QString &address) const
 {
-    const auto *asset = find(address, {});
-    if (!asset || asset->package.isEmpty())
+    const auto package = m_catalog->awaitedPackage(address, SkinManager::activeSkin(), SkinManager::fallbackSkin());
+    if (package.isEmpty())
         return false;
-    Q_EMIT packageWanted(asset->package);
-    return true;
+    const bool isMissing = !find(address, {})->package.isEmpty();
+    Q_EMIT packageWanted(package);
+    return isMissing;
 }
 
 void AssetManager::setCatalog(AssetCatalog catalog)

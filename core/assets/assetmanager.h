@@ -42,6 +42,7 @@ public:
     void setLocale(const QLocale &locale);
 
     /// True for art of a package that isn't here yet. Its download begins, and catalogChanged() tells when it has come.
+    /// Where compiled-in art stands in meanwhile it is false, and the download begins all the same.
     bool comesLater(const QString &address) const;
 
     std::shared_ptr<const AssetCatalog> catalog() const;

@@ -87,6 +87,21 @@ QByteArray withHugeNumbersAsReals(QByteArrayView text)
     return out;
 }
 
+/// Half of a surrogate pair, where a text was cut inside an emoji, becomes the replacement character.
+QByteArray withWholeCharacters(QByteArray text)
+{
+    const auto unitAt = [&](qsizetype i) {
+        return QChar(text.mid(i, 2) == "\\u" ? text.mid(i + 2, 4).toUShort(nullptr, 16) : ushort(0));
+    };
+    for (auto i = text.indexOf('\\'); i >= 0; i = text.indexOf('\\', i + 2)) {
+        if (unitAt(i).isHighSurrogate() && unitAt(i + 6).isLowSurrogate())
+            i += 6;
+        else if (unitAt(i).isSurrogate())
+            text.replace(i + 2, 4, "fffd");
+    }
+    return text;
+}
+
 void writeText(QUtf8StringView text, QByteArray &out)
 {
     out += '"';
@@ -124,8 +139,10 @@ void writeReal(double value, QByteArray &out)
         return;
     }
     char digits[32];
-    // "-0" would read as a whole number, which has no such thing.
-    const auto result = std::to_chars(digits, digits + sizeof digits, value == 0 ? 0 : value);
+    // Amounts are read from texts as well, where "5e+06" would be 506.
+    const bool isWhole = value == std::trunc(value) && std::abs(value) < 9e18;
+    const auto result = isWhole ? std::to_chars(digits, digits + sizeof digits, qint64(value))
+                                : std::to_chars(digits, digits + sizeof digits, value);
     out.append(digits, result.ptr - digits);
 }
 
@@ -210,8 +227,8 @@ Json Json::parse(QByteArrayView text)
             parser = simdjson::dom::parser();
     });
     auto result = parser.parse(text.data(), size_t(text.size()));
-    if (result.error() == simdjson::NUMBER_ERROR) {
-        const auto mended = withHugeNumbersAsReals(text);
+    if (result.error() == simdjson::NUMBER_ERROR || result.error() == simdjson::STRING_ERROR) {
+        const auto mended = withWholeCharacters(withHugeNumbersAsReals(text));
         result = parser.parse(mended.data(), size_t(mended.size()));
     }
     if (result.error())

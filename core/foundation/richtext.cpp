@@ -2,6 +2,7 @@
 
 #include <QColor>
 #include <QMap>
+#include <QRandomGenerator>
 #include <QRegularExpression>
 #include <QUrl>
 
@@ -10,6 +11,27 @@ using namespace Qt::StringLiterals;
 namespace {
 
 constexpr double iconScale = 1.15; // icons look smaller than letters of their size
+
+const QRegularExpression &tagPattern()
+{
+    // The possessive "++" keeps a tag without end from being searched again and again.
+    static const QRegularExpression tag(
+        u"<(/?)(sprite|size|color|br|b|s|nobr|cspace|voffset|indent)\\b(?:=\"?+([^\"<>]*+)\"?+)?([^<>]*+)>"_s,
+        QRegularExpression::CaseInsensitiveOption);
+    return tag;
+}
+
+/// Stands before a trusted tag: invisible characters, drawn by lot at each start, so that nobody can write them.
+const QString &seal()
+{
+    static const auto characters = [] {
+        QString drawn;
+        for (int i = 0; i < 20; ++i)
+            drawn += QChar(0x2061 + QRandomGenerator::system()->bounded(4));
+        return drawn;
+    }();
+    return characters;
+}
 
 /// "#RRGGBBAA", "#RRGGBB" or a name, as CSS has it; nothing when it is no colour.
 std::optional<QString> cssColor(const QString &text)
@@ -51,12 +73,8 @@ public:
 
     QString toHtml(const QString &markup)
     {
-        // The possessive "++" keeps a tag without end from being searched again and again.
-        static const QRegularExpression tag(
-            u"<(/?)(sprite|size|color|br|b|s|nobr|cspace|voffset|indent)\\b(?:=\"?+([^\"<>]*+)\"?+)?([^<>]*+)>"_s,
-            QRegularExpression::CaseInsensitiveOption);
         qsizetype behind = 0;
-        for (auto tags = tag.globalMatch(markup); tags.hasNext();) {
+        for (auto tags = tagPattern().globalMatch(markup); tags.hasNext();) {
             const auto match = tags.next();
             addText(markup.sliced(behind, match.capturedStart() - behind));
             behind = match.capturedEnd();
@@ -203,4 +221,41 @@ QString RichText::toHtml(const QString &markup, int pixelSize)
 QString RichText::escape(const QString &text)
 {
     return QString(text).replace(u'&', u"&amp;"_s).replace(u'<', u"&lt;"_s);
+}
+
+QString RichText::trusted(const QString &markup)
+{
+    if (!markup.contains(u'<'))
+        return markup;
+    auto text = markup;
+    qsizetype added = 0;
+    for (const auto &tag : tagPattern().globalMatch(markup)) {
+        text.insert(tag.capturedStart() + added, seal());
+        added += seal().size();
+    }
+    return text;
+}
+
+bool RichText::hasTrustedTags(const QString &text)
+{
+    return text.contains(seal());
+}
+
+QString RichText::markupOf(const QString &text)
+{
+    return escape(text).replace(seal() + u"&lt;"_s, u"<"_s);
+}
+
+QString RichText::plain(const QString &text, QChar lineBreak)
+{
+    if (!hasTrustedTags(text))
+        return text;
+    static const QRegularExpression lineEnd(seal() + u"<br\\b[^<>]*+>"_s, QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression anyTag(seal() + u"<[^<>]*+>"_s);
+    return QString(text).replace(lineEnd, lineBreak).remove(anyTag).trimmed();
+}
+
+QString RichText::asWritten(const QString &text)
+{
+    return QString(text).remove(seal());
 }

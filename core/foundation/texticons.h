@@ -1,6 +1,7 @@
 #pragma once
 
 #include "log.h"
+#include "richtext.h"
 
 #include <array>
 
@@ -9,7 +10,7 @@ namespace TextIcons {
 
 inline QString icon(const QString &name, const QString &atlas = QStringLiteral("common"))
 {
-    return QStringLiteral("<sprite=\"%1\" name=\"%2\">").arg(atlas, name);
+    return RichText::trusted(QStringLiteral("<sprite=\"%1\" name=\"%2\">").arg(atlas, name));
 }
 
 /// The chip of a skin.
@@ -31,8 +32,8 @@ inline QString loyaltySymbol(int level)
 
 inline const QString goldenTicket = icon(QStringLiteral("goldenTicket"));
 inline const QString joker = icon(QStringLiteral("joker"));
-inline const QString jokerBig
-    = QStringLiteral("<size=150%><voffset=-0.13em>") + joker + QStringLiteral("</voffset><size=100%>");
+inline const QString jokerBig = RichText::trusted(QStringLiteral("<size=150%><voffset=-0.13em>")) + joker
+    + RichText::trusted(QStringLiteral("</voffset><size=100%>"));
 inline const QString league = icon(QStringLiteral("league"));
 inline const QString leagueDown = icon(QStringLiteral("league_down"));
 inline const QString leaguePoints = icon(QStringLiteral("league_points"));
@@ -45,7 +46,7 @@ inline const QString star = icon(QStringLiteral("star"));
 inline const QString sticker = icon(QStringLiteral("sticker"));
 inline const QString trophy = icon(QStringLiteral("trophy"));
 inline const QString trophyPremiumShopUnavailable
-    = QStringLiteral("<sprite=\"common\" name=\"trophy\" color=\"#999999\">");
+    = RichText::trusted(QStringLiteral("<sprite=\"common\" name=\"trophy\" color=\"#999999\">"));
 inline const QString upgrade = icon(QStringLiteral("upgrade"));
 inline const QString yes = icon(QStringLiteral("yes"));
 

@@ -26,6 +26,6 @@ public:
     /// Whether they can be reached. Until then what they are sent is lost.
     virtual QCoro::Task<bool> start() = 0;
     /// Whom all further records are about.
-    virtual void setUser(TelemetryRecord::Service service, const QString &id) = 0;
+    virtual void setUser(TelemetryRecord::Service service, const QString &id, const QString &name = {}) = 0;
     virtual void send(const TelemetryRecord &record) = 0;
 };

@@ -37,7 +37,7 @@ class Telemetry : public ITelemetry
 public:
     explicit Telemetry(App &) { }
     QCoro::Task<bool> start() override { co_return true; }
-    void setUser(TelemetryRecord::Service, const QString &) override { }
+    void setUser(TelemetryRecord::Service, const QString &, const QString &) override { }
     void send(const TelemetryRecord &) override { }
 };
 

@@ -52,7 +52,7 @@ public:
     {
         const auto entry = [&](const QString &address) {
             const auto hash = packed(address).hash;
-            const auto build = Json::object({{"version", "1.0.0"}, {"revision", revision}, {"sha256", hash}});
+            const auto build = Json::object({{"version", "1.0.0"}, {"revision", revision}});
             return Json::object({{"address", address}, {"bundleHash", hash}, {"versions", Json::array({build})}});
         };
         return Json::object({{"bundles", arrayOf(makers().keys(), entry)}});

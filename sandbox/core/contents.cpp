@@ -45,6 +45,18 @@ Json initFor(Server &server, const Json &request)
         {{"countryCode", "DE"}, {"deviceId", device}, {"time", server.clock.now()}, {"cv", cv}, {"config", config}});
 }
 
+/// A backend's texts aren't the client's: its mapping lacks keys, and its translators use tags.
+QByteArray asABackendHasThem(const QByteArray &file)
+{
+    auto lines = file.split('\n');
+    lines.removeIf([](const QByteArray &line) { return line.startsWith("home=") || line.startsWith("sign_in="); });
+    for (auto &line : lines) {
+        if (line.startsWith("msgstr"))
+            line.replace("{minBet}", "<b>{minBet}</b>");
+    }
+    return lines.join('\n');
+}
+
 void addTexts(Server &server)
 {
     server.page(u"localization/"_s, [&server](const Request &request) -> Reply {
@@ -52,11 +64,11 @@ void addTexts(Server &server)
             return {"<html><body><h1>Welcome to our hotel</h1><p>Please log in to use the network.</p></body></html>"};
         auto name = request.path.section(u'/', 1);
         if (name == u"en_GB/default.po"_s)
-            return {englishTranslation(), iniType};
+            return {asABackendHasThem(englishTranslation()), iniType};
         name = name == u"textmapping2.ini"_s ? u"textmapping.ini"_s
                                              : u"translations/"_s + name.section(u'/', 0, 0) + u".po"_s;
         const auto text = resource(u":/texts/"_s + name);
-        return text.isEmpty() ? Reply::missing() : Reply{text, iniType};
+        return text.isEmpty() ? Reply::missing() : Reply{asABackendHasThem(text), iniType};
     });
 }
 

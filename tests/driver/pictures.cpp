@@ -13,7 +13,7 @@ namespace {
 constexpr QSize cell(640, 360);
 constexpr int captionHeight = 26;
 constexpr int gap = 8;
-constexpr int rowsOnSheet = 4;
+constexpr int sheetHeight = 1200; // more would have to shrink to be seen whole
 const auto phone = u"phone"_s;
 
 QString fileOf(const QString &folder, const Exhibit &exhibit, const QString &variant)
@@ -35,13 +35,28 @@ int photograph(const QList<Exhibit> &exhibits, const RoadOptions &options, const
     return failures;
 }
 
-void drawCell(QPainter &painter, QPoint corner, const QString &caption, QImage picture)
+/// An exhibit in all its variants, as high as it needs to be.
+QImage rowOf(const Exhibit &exhibit, const QString &folder)
 {
-    painter.drawText(QRect(corner, QSize(cell.width(), captionHeight)), Qt::AlignVCenter,
-                     picture.isNull() ? caption + u": no picture"_s : caption);
-    if (picture.width() > cell.width() || picture.height() > cell.height())
-        picture = picture.scaled(cell, Qt::KeepAspectRatio, Qt::SmoothTransformation);
-    painter.drawImage(corner + QPoint(0, captionHeight), picture);
+    const auto variants = Skin::names() << phone;
+    QImage row(int(variants.size()) * (cell.width() + gap) + gap, captionHeight + cell.height() + gap,
+               QImage::Format_RGB32);
+    row.fill(QColor(32, 32, 36));
+    QPainter painter(&row);
+    painter.setPen(Qt::white);
+    painter.setFont(Fonts::font(u"Nunito ExtraBold"_s, 17));
+    int left = gap, height = 0;
+    for (const auto &variant : variants) {
+        QImage picture(fileOf(folder, exhibit, variant));
+        if (picture.width() > cell.width() || picture.height() > cell.height())
+            picture = picture.scaled(cell, Qt::KeepAspectRatio, Qt::SmoothTransformation);
+        const auto caption = (picture.isNull() ? u"%1 (%2): no picture"_s : u"%1 (%2)"_s).arg(exhibit.name, variant);
+        painter.drawText(QRect(left, 0, cell.width(), captionHeight), Qt::AlignVCenter, caption);
+        painter.drawImage(left, captionHeight, picture);
+        left += cell.width() + gap;
+        height = qMax(height, picture.height());
+    }
+    return row.copy(0, 0, row.width(), captionHeight + height + gap);
 }
 
 } // namespace
@@ -62,24 +77,20 @@ int Driver::takePictures(const QString &skin, const QString &feature, const QStr
 int Driver::makeSheets(const QString &feature, const QString &folder)
 {
     Fonts::load();
-    const auto exhibits = Exhibit::of(feature);
-    const auto variants = Skin::names() << phone;
-    const QPoint step(cell.width() + gap, cell.height() + captionHeight + gap);
-    for (qsizetype first = 0; first < exhibits.size(); first += rowsOnSheet) {
-        const auto rows = exhibits.mid(first, rowsOnSheet);
-        QImage sheet(int(variants.size()) * step.x() + gap, int(rows.size()) * step.y(), QImage::Format_RGB32);
-        sheet.fill(QColor(32, 32, 36));
+    auto exhibits = Exhibit::of(feature);
+    for (int number = 1; !exhibits.isEmpty(); ++number) {
+        auto row = rowOf(exhibits.first(), folder);
+        QImage sheet(row.width(), sheetHeight, row.format());
         QPainter painter(&sheet);
-        painter.setPen(Qt::white);
-        painter.setFont(Fonts::font(u"Nunito ExtraBold"_s, 17));
-        for (int row = 0; row < rows.size(); ++row) {
-            for (int column = 0; column < variants.size(); ++column)
-                drawCell(painter, {gap + column * step.x(), row * step.y()},
-                         u"%1 (%2)"_s.arg(rows[row].name, variants[column]),
-                         QImage(fileOf(folder, rows[row], variants[column])));
+        int filled = 0;
+        while (!row.isNull() && filled + row.height() <= sheetHeight) {
+            painter.drawImage(0, filled, row);
+            filled += row.height();
+            exhibits.removeFirst();
+            row = exhibits.isEmpty() ? QImage() : rowOf(exhibits.first(), folder);
         }
-        const auto file = u"%1/sheet-%2.png"_s.arg(folder).arg(first / rowsOnSheet + 1);
-        if (!sheet.save(file))
+        const auto file = u"%1/sheet-%2.png"_s.arg(folder).arg(number);
+        if (!sheet.copy(0, 0, sheet.width(), filled).save(file))
             return refuse(file + u" can't be written"_s);
         std::puts(qUtf8Printable(file));
     }

@@ -120,7 +120,6 @@ QQuickItem *Showroom::show(const Exhibit &exhibit)
         m_faults.clear();
         shown = showViews(exhibit);
     }
-    // Looked at as soon as it has its data: what ends by itself may be gone a moment later.
     const auto *scene = qobject_cast<Scene *>(shown);
     const bool opened = shown;
     if (opened && road.settle() && exhibit.entry["$steps"]) {
@@ -131,6 +130,8 @@ QQuickItem *Showroom::show(const Exhibit &exhibit)
         m_faults += u"It doesn't open. Its tests/scenes.json says what it is opened with, and with which switches."_s;
     else if ((!shown || (scene && scene->isClosing())) && !exhibit.entry["$brief"].toBool())
         m_faults += u"It closes at once. If it is meant to, its entry in tests/scenes.json says \"$brief\": true."_s;
+    else if (m_views && std::ranges::none_of(m_views->childItems(), &QQuickItem::isVisible))
+        m_faults += u"It isn't visible. Its tests/scenes.json gives its properties, and the switches it needs."_s;
     return shown;
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/push/casinosocket.h"
 #include "foundation/localstorage.h"
+#include "framework/features/featurelist.h"
 #include "framework/games/gamepage.h"
 #include "framework/start/startup.h"
 #include "sandbox/server.h"
@@ -81,7 +82,7 @@ QString RoadClient::start(const QList<Words> &switches)
 
 bool RoadClient::isReady()
 {
-    if (app().isReloading() || !app().get<StartUp>().isStarted()
+    if (app().isReloading() || !app().get<StartUp>().isStarted() || app().get<FeatureList>().isAnyStarting()
         || app().get<CasinoSocket>().socketState() != SocketIo::State::Open)
         return false;
     bool connected = false;

@@ -137,7 +137,7 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
 
 ApiManager::Request ApiManager::prepared(Endpoint endpoint, const QList<Json::Member> &fields) const
 {
-    auto body = Json::object({{"deviceId", m_context.deviceId}});
+    auto body = m_context.deviceId.isEmpty() ? Json::parse("{}") : Json::object({{"deviceId", m_context.deviceId}});
     const auto sessionId = endpoint.addSession ? m_context.sessionId : QString();
     if (!sessionId.isEmpty())
         body = body.with("sessionId", sessionId);

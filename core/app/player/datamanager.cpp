@@ -61,7 +61,7 @@ void DataManager::apply(const Heartbeat &heartbeat)
         Q_EMIT signUpReminder(reminder["chips"].toInteger());
     if (const auto update = json["update"]; !update.isEmpty())
         checkForUpdateReminder(update);
-    m_telemetry.setUser(TelemetryRecord::CrashReporter, m_user.id());
+    m_telemetry.setUser(TelemetryRecord::CrashReporter, m_user.id(), m_user.userName());
     triggerHeartbeatReceived();
 }
 

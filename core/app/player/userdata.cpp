@@ -32,8 +32,7 @@ bool UserData::set(const UserResponseData &user)
     m_user.avatar = before.avatar;
     m_user.level = before.level;
     dirty();
-    if (user.splitTests)
-        m_splitTests.set(user.splitTests);
+    m_splitTests.set(user.splitTests);
     setAvatar(user.avatar);
     setLevel(user.level);
     if (user.wallet)

@@ -109,10 +109,12 @@ void BaseSocket::onConnected()
 void BaseSocket::receive(const SocketPacket &event)
 {
     const auto name = event.content.at(0).toText();
+    const auto message = event.content.at(1);
+    const auto written = message.isText() ? Json::parse(message.toText().toUtf8()) : Json(); // JSON may come as a text
     if (!event.attachments.isEmpty())
         onBinaryMessageReceived(name, event.attachments);
     else if (name == u"message" || name == u"u" || name == u"b")
-        onMessageReceived(event.content.at(1));
+        onMessageReceived(written.isObject() ? written : message);
 }
 
 void BaseSocket::onRefused(const Json &error)

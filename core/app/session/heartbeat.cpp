@@ -29,6 +29,23 @@ bool isForVersion(const Json &outputData, const QVersionNumber &appVersion)
     return compare("minVersion", 1) && compare("maxVersion", -1);
 }
 
+/// The backend writes what is empty now as a list, now as an object: that is no change of an event.
+Json withEmptyObjects(const Json &json)
+{
+    if (json.isArray()) {
+        QList<Json> elements;
+        for (const auto &element : json)
+            elements += withEmptyObjects(element);
+        return elements.isEmpty() ? Json::parse("{}") : Json::array(elements);
+    }
+    if (!json.isObject())
+        return json;
+    QList<Json::Member> members;
+    for (const auto &[name, value] : json.members())
+        members.append({name.toUtf8(), withEmptyObjects(value)});
+    return Json::object(members);
+}
+
 QList<EventConfigResponseData> readEvents(const Json &events, const QVersionNumber &appVersion)
 {
     static constexpr const char *required[]
@@ -49,9 +66,9 @@ QList<EventConfigResponseData> readEvents(const Json &events, const QVersionNumb
                        .order = event["order"].toInteger(1),
                        .start = event["start"].toInteger(EventConfigResponseData::never),
                        .end = event["end"].toInteger(EventConfigResponseData::never),
-                       .teaserData = event["mobileTeasers"],
-                       .outputData = event["outputData"],
-                       .settings = event["settings"],
+                       .teaserData = withEmptyObjects(event["mobileTeasers"]),
+                       .outputData = withEmptyObjects(event["outputData"]),
+                       .settings = withEmptyObjects(event["settings"]),
                        .multiplier = event["multiplier"].toReal(1)});
     }
     return result;

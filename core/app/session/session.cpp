@@ -1,6 +1,7 @@
 #include "session.h"
 
 #include "accountapi.h"
+#include "app/start/config.h"
 #include "app/start/device.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
@@ -16,8 +17,6 @@ using namespace std::chrono_literals;
 using LoginType = LastSession::LoginType;
 
 namespace {
-
-const auto documentName = u"LastLogin"_s;
 
 /// Failed starts in a row, whatever was reloaded in between.
 int sessionLoadErrors = 0;
@@ -45,7 +44,8 @@ bool isRefused(LoginType type, const Reply &reply)
 
 Session::Session(App &app, const std::function<LastSession()> &importLogin)
     : m_app(app), m_api(app.get<ApiManager>()), m_kpi(app.get<KpiManager>()), m_user(app.get<UserData>()),
-      m_data(app.get<DataManager>()), m_secretsRestored(app.scope())
+      m_data(app.get<DataManager>()), m_storedAs(u"LastLogin"_s + app.get<Config>().storageSuffix()),
+      m_secretsRestored(app.scope())
 {
     connect(&m_interval, &QTimer::timeout, this, [this] { reload(true); });
     // From the event loop: by then everything is applied that came with the level.
@@ -55,15 +55,15 @@ Session::Session(App &app, const std::function<LastSession()> &importLogin)
         end(u"login.error_session_desc"_s, u"Session: User Session expired. StatusCode 403 / Code: 6"_s);
     });
 
-    const auto stored = LocalStorage::loadJson(documentName);
+    const auto stored = LocalStorage::loadJson(m_storedAs);
     if (stored) {
         Log::print(u"Stored session found"_s, "session");
-        m_last = Records::read<LastSession>(stored, documentName);
+        m_last = Records::read<LastSession>(stored, m_storedAs);
         if (stored.contains("Protected")) {
             start(restoreSecrets(), "session"); // beside the first steps of the start
             return;
         }
-        m_last.secrets = Records::read<LoginSecrets>(stored, documentName);
+        m_last.secrets = Records::read<LoginSecrets>(stored, m_storedAs);
     } else {
         Log::print(u"No stored session found"_s, "session");
         m_kpi.track(KpiManager::NoQuarnSession);
@@ -81,8 +81,8 @@ std::chrono::seconds Session::sessionLength() const
 
 QCoro::Task<> Session::restoreSecrets()
 {
-    const auto secrets = co_await SecretStore::read(m_app.scope(), documentName);
-    m_last.secrets = Records::read<LoginSecrets>(Json::parse(secrets.toUtf8()), documentName);
+    const auto secrets = co_await SecretStore::read(m_app.scope(), m_storedAs);
+    m_last.secrets = Records::read<LoginSecrets>(Json::parse(secrets.toUtf8()), m_storedAs);
     m_api.context().sessionId = m_last.secrets.sessionId;
     m_secretsRestored.set();
 }
@@ -90,8 +90,8 @@ QCoro::Task<> Session::restoreSecrets()
 void Session::persist()
 {
     m_api.context().sessionId = m_last.secrets.sessionId;
-    SecretStore::write(documentName, QString::fromUtf8(Records::write(m_last.secrets).toJson()));
-    LocalStorage::saveJson(Records::write(m_last).with("Protected", 1), documentName);
+    SecretStore::write(m_storedAs, QString::fromUtf8(Records::write(m_last.secrets).toJson()));
+    LocalStorage::saveJson(Records::write(m_last).with("Protected", 1), m_storedAs);
     Log::print(u"New Session Data Stored"_s, "session");
 }
 
@@ -199,6 +199,8 @@ QCoro::Task<Session::Result> Session::createSession()
     co_await m_secretsRestored;
     if (!co_await useMigrationToken()) {
         const auto type = m_last.lastLoginType;
+        // Without a keychain a guest's session doesn't outlive the client. They have their language already.
+        const bool isBack = type == LoginType::Device && m_last.validUntil != 0 && !hasSession();
         const auto reply = co_await signInAgain();
         if (!reply) {
             if (isRefused(type, reply))
@@ -207,7 +209,8 @@ QCoro::Task<Session::Result> Session::createSession()
         }
         if (m_last.lastLoginType == LoginType::Device) {
             m_kpi.track(KpiManager::DeviceLogin);
-            co_await AccountApi::setLocale(m_app, m_app.get<Device>().localeLong());
+            if (!isBack)
+                co_await AccountApi::setLocale(m_app, m_app.get<Device>().localeLong());
         }
     }
     co_return co_await loadInitialSessionData();

@@ -63,6 +63,7 @@ private:
     KpiManager &m_kpi;
     UserData &m_user;
     DataManager &m_data;
+    const QString m_storedAs; // a login belongs to its server and edition
     LastSession m_last;
     Later<> m_secretsRestored;
     const QDateTime m_startedAt = QDateTime::currentDateTime();

@@ -6,6 +6,8 @@
 
 #include <QCoreApplication>
 #include <QFile>
+#include <QHostAddress>
+#include <QUrl>
 
 #include <algorithm>
 
@@ -108,6 +110,16 @@ void Config::detectPlatform()
 bool Config::isLive() const
 {
     return m_server.name == u"LIVE"_s;
+}
+
+QString Config::storageSuffix() const
+{
+    if (isLive() && m_edition.name == m_settings["edition"].toText())
+        return {};
+    // The sandbox has another port at every start.
+    const QUrl address(m_server.api);
+    const bool isHere = address.host() == u"localhost" || QHostAddress(address.host()).isLoopback();
+    return u"-%1-%2"_s.arg(m_edition.name, isHere ? u"Local"_s : m_server.api);
 }
 
 void Config::setCdn(const QString &host)

@@ -78,6 +78,9 @@ public:
     QString cdnUrl() const { return m_server.cdn; }
     /// A host, or an address with its scheme. An empty one changes nothing.
     void setCdn(const QString &host);
+    /// Tells this server and edition from all others in the names of what is stored. Empty for the live server of the
+    /// edition that the client was built as.
+    QString storageSuffix() const;
     bool usesFallback() const { return m_options.useFallback; }
 
     /// The same address over TLS when the server is live, whatever an answer says.

@@ -162,6 +162,11 @@ LastSession importLegacyLogin(const QString &folder, KpiManager &kpi)
     return session;
 }
 
+QString legacyDeviceId(const QString &folder)
+{
+    return folder.isEmpty() ? QString() : readLegacy(folder, u"______deviceId.cfg"_s)["uUId"].toText();
+}
+
 void importLegacyFavorites(const QString &folder)
 {
     if (folder.isEmpty())

@@ -1,4 +1,5 @@
 #include "app/player/format.h"
+#include "foundation/richtext.h"
 #include "tests/housetest.h"
 
 using namespace Qt::StringLiterals;
@@ -60,7 +61,7 @@ private Q_SLOTS:
 
     void chipIcon_standsBehindAmountsOnly()
     {
-        QVERIFY(Format::toChipString(5, Format::WithIcon).startsWith(u"5\u00A0<sprite="_s));
+        QVERIFY(RichText::markupOf(Format::toChipString(5, Format::WithIcon)).startsWith(u"5\u00A0<sprite="_s));
         QCOMPARE(Format::toChipString(-5, Format::WithIcon), u"0"_s);
     }
 

@@ -53,7 +53,7 @@ private Q_SLOTS:
     {
         const QStringList secrets{u"SECRET-device"_s,   u"SECRET-session"_s, u"SECRET-password"_s, u"SECRET-google"_s,
                                   u"SECRET-facebook"_s, u"SECRET-apple"_s,   u"SECRET-link"_s,     u"SECRET-play"_s,
-                                  u"SECRET-picture"_s,  u"player@mail"_s};
+                                  u"SECRET+picture"_s,  u"player@mail"_s};
         const Listener listener;
         Sandbox sandbox({});
         TestRun run(sandbox);
@@ -73,7 +73,7 @@ private Q_SLOTS:
         provider(Provider::Facebook, u"SECRET-facebook"_s);
         provider(Provider::Apple, u"SECRET-apple"_s);
         QCoro::waitFor(AccountApi::directLogin(app, u"SECRET-link"_s));
-        QCoro::waitFor(AccountApi::uploadAvatar(app, QByteArray::fromBase64("SECRET-picture")));
+        QCoro::waitFor(AccountApi::uploadAvatar(app, QByteArray::fromBase64("SECRET+picture00")));
         QCoro::waitFor(AccountApi::emailLogin(app, u"player@mail.example"_s, u"SECRET-password"_s));
         QCOMPARE(run.get<Session>().lastSession().secrets.sessionId, u"SECRET-session"_s);
 

@@ -143,6 +143,7 @@ private Q_SLOTS:
         QSignalSpy updated(&session, &Session::sessionUpdated);
         QTRY_COMPARE(updated.size(), 1); // for the level
         session.reload();
+        QVERIFY(!updated.wait(300));
         session.reload(true);
         QTRY_COMPARE(updated.size(), 2);
         run.get<ServerClock>().set(QDateTime::currentSecsSinceEpoch() + 5);
@@ -201,21 +202,21 @@ private Q_SLOTS:
     {
         LocalStorage::saveJson(Json::parse(R"({"SessionId":"plain-session","ValidUntil":5,"Email":"a@b.example",
             "Password":"plain-password","LastLoginType":1})"),
-                               u"LastLogin"_s);
+                               u"LastLogin-DravoAndroid-Local"_s);
         Sandbox sandbox({});
         TestRun run(sandbox);
         const auto &last = run.get<Session>().lastSession();
         QCOMPARE(last.secrets.sessionId, u"plain-session"_s);
         QCOMPARE(last.secrets.password, u"plain-password"_s);
         QCOMPARE(last.lastLoginType, LoginType::Email);
-        QCOMPARE(LocalStorage::loadJson(u"LastLogin"_s).toJson(),
+        QCOMPARE(LocalStorage::loadJson(u"LastLogin-DravoAndroid-Local"_s).toJson(),
                  R"({"ValidUntil":5,"Email":"a@b.example","LastLoginType":1,"Protected":1})");
     }
 
     void loginWhosePasswordWasNotKept_asksThePlayer()
     {
         LocalStorage::saveJson(Json::parse(R"({"Email":"a@b.example","LastLoginType":1,"Protected":1})"),
-                               u"LastLogin"_s);
+                               u"LastLogin-DravoAndroid-Local"_s);
         Sandbox sandbox({});
         TestRun run(sandbox);
         QCOMPARE(run.signIn(), ResultType::UserLogin);
@@ -225,13 +226,51 @@ private Q_SLOTS:
     void unreadableLogin_startsAfresh()
     {
         LocalStorage::saveText(u"x"_s, u"y"_s);
-        QFile file(LocalStorage::root() + u"/Saves/LastLogin.json"_s);
+        QFile file(LocalStorage::root() + u"/Saves/LastLogin-DravoAndroid-Local.json"_s);
         QVERIFY(file.open(QIODevice::WriteOnly));
         file.write("{ half a login");
         file.close();
         Sandbox sandbox({});
         TestRun run(sandbox);
         QCOMPARE(run.signIn(), ResultType::Loaded);
+    }
+
+    void storedLogin_belongsToItsServerAndEdition()
+    {
+        Sandbox sandbox({});
+        const auto emailAt = [&](const ConfigOptions &options) {
+            return TestRun(sandbox, options).get<Session>().lastSession().email;
+        };
+        TestRun(sandbox, {.server = u"LIVE"_s}).get<Session>().setSession(u"live"_s, 1, {.email = u"a@b.example"_s});
+        QCOMPARE(emailAt({}), QString());
+        QCOMPARE(emailAt({.server = u"http://other.example"_s}), QString());
+        QCOMPARE(emailAt({.server = u"LIVE"_s, .edition = u"Tovrin"_s}), QString());
+        QCOMPARE(emailAt({.server = u"LIVE"_s}), u"a@b.example"_s);
+    }
+
+    void guestWithoutAKeychain_keepsTheChosenLanguage()
+    {
+        Sandbox sandbox({});
+        for (int start = 0; start < 2; ++start) {
+            SecretStore::write(u"LastLogin-DravoAndroid-Local"_s, {});
+            TestRun run(sandbox);
+            QCOMPARE(run.signIn(), ResultType::Loaded);
+            QCOMPARE(run.requests(u"user/setLocale"_s), 1);
+        }
+    }
+
+    void requestBeforeTheFirstAnswer_namesNoDeviceId()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        QString body;
+        const auto before = std::exchange(Log::hooks().breadcrumb, [&](const QString &message, const Json &data) {
+            if (message.startsWith(u"Mapi-request"_s) && message.endsWith(u"/init"_s))
+                body = data["post-data"].toText();
+        });
+        run.signIn();
+        Log::hooks().breadcrumb = before;
+        QVERIFY2(!body.isEmpty() && !body.contains(u"\"deviceId\""_s), qPrintable(body));
     }
 
     void migrationToken_isUsedOnce()

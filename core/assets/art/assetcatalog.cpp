@@ -113,3 +113,14 @@ const Asset *AssetCatalog::find(const QString &address, std::optional<Asset::Typ
     }
     return nullptr;
 }
+
+QString AssetCatalog::awaitedPackage(const QString &address, const QString &skin, const QString &fallback) const
+{
+    const auto key = address.toLower();
+    const auto own = m_skins.value(skin).value(key);
+    for (const auto &asset : own.isEmpty() ? m_skins.value(fallback).value(key) : own) {
+        if (!asset.package.isEmpty())
+            return asset.package;
+    }
+    return {};
+}

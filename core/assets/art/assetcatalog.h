@@ -34,6 +34,8 @@ public:
     /// The skin's own asset. The other skin stands in only for addresses that the first lacks altogether.
     const Asset *find(const QString &address, std::optional<Asset::Type> type, const QString &skin,
                       const QString &fallback) const;
+    /// The package that brings newer art for the address, although something stands in for it. Empty when none does.
+    QString awaitedPackage(const QString &address, const QString &skin, const QString &fallback) const;
     QStringList addresses(const QString &skin) const { return m_skins.value(skin).keys(); }
 
 private:

@@ -105,13 +105,14 @@ QStringList filesOfResource(QByteArrayView bytes)
     return reader.isSound() ? files : QStringList();
 }
 
-std::shared_ptr<const DataPack> DataPack::open(const QString &file, const QString &sha256)
+std::shared_ptr<const DataPack> DataPack::open(const QString &file, const QString &sha256, bool checked)
 {
     QFile source(file);
     if (!source.open(QIODevice::ReadOnly))
         return {};
     const auto bytes = source.readAll();
-    const auto files = QCryptographicHash::hash(bytes, QCryptographicHash::Sha256).toHex() == sha256.toLatin1()
+    const auto files
+        = !checked || QCryptographicHash::hash(bytes, QCryptographicHash::Sha256).toHex() == sha256.toLatin1()
         ? filesOfResource(bytes)
         : QStringList();
     if (files.isEmpty() || !std::ranges::all_of(files, isData)) {

@@ -14,8 +14,9 @@
 class DataPack
 {
 public:
-    /// Null, with a log line, when the file isn't what it should be. For any thread.
-    static std::shared_ptr<const DataPack> open(const QString &file, const QString &sha256);
+    /// Null, with a log line, when the file isn't what it should be. For any thread. Unchecked, the sum is
+    /// only its name.
+    static std::shared_ptr<const DataPack> open(const QString &file, const QString &sha256, bool checked = true);
     ~DataPack();
     Q_DISABLE_COPY_MOVE(DataPack)
 

@@ -2,9 +2,26 @@
 
 #include "foundation/log.h"
 
+#include <QCryptographicHash>
+
 using namespace Qt::StringLiterals;
 
 static constexpr char dlcTag[] = "dlc-manager";
+
+/// A build without a sum is known by its address, version and revision.
+static QString nameOfBuild(const QString &address, const DlcManager::Build &build)
+{
+    if (!build.sha256.isEmpty())
+        return build.sha256;
+    const auto name = u"%1 %2 %3"_s.arg(address, build.version.toString(), QString::number(build.revision));
+    return QString::fromLatin1(QCryptographicHash::hash(name.toUtf8(), QCryptographicHash::Sha256).toHex());
+}
+
+static DlcManager::Build readBuild(const Json &build)
+{
+    return {QVersionNumber::fromString(build["version"].toText()), build["revision"].toInteger(),
+            build["sha256"].toText()};
+}
 
 QString DlcManager::folderOf(const QString &platform)
 {
@@ -24,11 +41,15 @@ QCoro::Task<> DlcManager::checkForUpdates(ContentVersions versions)
     const auto catalog = co_await m_packs.catalog(m_versions.versioned(url), m_versions.versionOf(url), "bundles");
     if (!catalog)
         throw std::runtime_error("Couldn't download Catalog.json from " + url.toString().toStdString());
+    if (!catalog["bundles"].isArray()) {
+        Log::error(u"DLC remote Catalog couldn't be parsed!\nIt has no list of bundles"_s, dlcTag);
+        co_return;
+    }
     m_catalog = catalog;
     QSet<QString> known;
     for (const auto &bundle : m_catalog["bundles"]) {
         for (const auto &build : bundle["versions"])
-            known += build["sha256"].toText();
+            known += nameOfBuild(bundle["address"].toText(), readBuild(build));
     }
     m_packs.keepOnly(known);
 }
@@ -56,7 +77,7 @@ std::optional<DlcManager::Build> DlcManager::newestCompatibleBuild(const QString
         }
         available += text;
         if (version <= m_device.appVersion && (!newest || version > newest->version))
-            newest = {version, build["revision"].toInteger(), build["sha256"].toText()};
+            newest = readBuild(build);
     }
     if (!newest)
         Log::warning(u"The remote Catalog doesn't contain any compatible version for the bundle '%1'! Versions "
@@ -74,7 +95,9 @@ QCoro::Task<BundleLease> DlcManager::load(QString address)
         co_return {};
     const auto version = build->version.toString().replace(u'.', u'-');
     const auto url = m_versions.resolved(u"dlc/%1/%2/%3"_s.arg(version, m_device.folder, address));
-    const auto bundle = co_await m_packs.get({.url = m_versions.versioned(url), .sha256 = build->sha256});
+    const auto bundle = co_await m_packs.get({.url = m_versions.versioned(url),
+                                              .sha256 = nameOfBuild(address, *build),
+                                              .checked = !build->sha256.isEmpty()});
     if (bundle)
         Log::print(u"Loaded Bundle '%1' (v%2, revision %3)."_s.arg(address, version).arg(build->revision), dlcTag);
     else

@@ -16,7 +16,7 @@ public:
     struct Build {
         QVersionNumber version;
         qint64 revision = 0;
-        QString sha256;
+        QString sha256; // empty where the catalogue has none
     };
     /// The folder for a platform's word, such as "ios".
     static QString folderOf(const QString &platform);

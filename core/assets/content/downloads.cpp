@@ -41,11 +41,13 @@ QCoro::Task<Download> Downloads::get(QUrl url, Limits limits, Progress progress)
         else if (progress)
             progress(received, total);
     });
+    QObject::connect(reply.get(), &QNetworkReply::redirected, reply.get(), [&] { download.redirected = true; });
     co_await m_scope.signal(reply.get(), &QNetworkReply::finished);
 
     if (reply->error() == QNetworkReply::NoError)
         download.bytes = reply->readAll();
     if (reply->error() == QNetworkReply::NoError || reply->error() > QNetworkReply::ProxyAuthenticationRequiredError)
         download.status = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+    download.contentType = reply->header(QNetworkRequest::ContentTypeHeader).toString();
     co_return download;
 }

@@ -9,6 +9,8 @@
 struct Download {
     int status = 0; // 0: no answer
     bool timedOut = false;
+    bool redirected = false;
+    QString contentType;
     QByteArray bytes;
 
     explicit operator bool() const { return status >= 200 && status < 300; }

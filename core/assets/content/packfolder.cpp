@@ -71,7 +71,7 @@ QCoro::Task<> PackFolder::share(Source source, Downloads::Progress progress, Lat
 {
     BundleLease pack;
     if (holds(source.sha256))
-        pack = co_await open(source.sha256);
+        pack = co_await open(source);
     for (int failures = 0; !pack && failures <= source.retries; ++failures) {
         if (failures > 0) {
             Log::warning(u"Loading %1 has failed %2 times"_s.arg(source.url.path()).arg(failures), folderTag);
@@ -87,10 +87,10 @@ QCoro::Task<> PackFolder::share(Source source, Downloads::Progress progress, Lat
     result.set(pack);
 }
 
-QCoro::Task<BundleLease> PackFolder::open(QString sha256)
+QCoro::Task<BundleLease> PackFolder::open(Source source)
 {
-    co_return co_await m_scope.wait(QtConcurrent::run([file = path(sha256), sha256] {
-        auto pack = DataPack::open(file, sha256);
+    co_return co_await m_scope.wait(QtConcurrent::run([file = path(source.sha256), source] {
+        auto pack = DataPack::open(file, source.sha256, source.checked);
         if (!pack)
             QFile::remove(file);
         return pack;
@@ -105,7 +105,7 @@ QCoro::Task<BundleLease> PackFolder::fetch(Source source, Downloads::Progress pr
     const bool saved = co_await m_scope.wait(QtConcurrent::run(savePack, path(source.sha256), answer.bytes));
     if (!saved)
         Log::error(u"Can't write a package"_s, folderTag);
-    co_return saved ? co_await open(source.sha256) : nullptr;
+    co_return saved ? co_await open(source) : nullptr;
 }
 
 QCoro::Task<Json> PackFolder::catalog(QUrl url, QString version, const char *list)
@@ -114,10 +114,12 @@ QCoro::Task<Json> PackFolder::catalog(QUrl url, QString version, const char *lis
     const auto copy = LocalStorage::loadJson(copyName);
     if (!version.isEmpty() && copy["version"].toText() == version && copy["catalog"][list].isArray())
         co_return copy["catalog"];
+    bool hasCome = false;
     for (int attempt = 1; attempt <= 2; ++attempt) {
         if (attempt > 1)
             co_await m_scope.delay(pause / 2);
         const auto answer = co_await m_downloads.get(url, catalogLimits);
+        hasCome = hasCome || answer;
         const auto catalog = answer ? Json::parse(answer.bytes) : Json();
         if (catalog[list].isArray()) {
             LocalStorage::saveJson(Json::object({{"version", version}, {"catalog", catalog}}), copyName);
@@ -126,5 +128,5 @@ QCoro::Task<Json> PackFolder::catalog(QUrl url, QString version, const char *lis
         Log::warning(u"%1 couldn't be read, status %2"_s.arg(url.toString(QUrl::RemoveQuery)).arg(answer.status),
                      folderTag);
     }
-    co_return copy["catalog"];
+    co_return copy["catalog"] || !hasCome ? copy["catalog"] : Json::parse("{}");
 }

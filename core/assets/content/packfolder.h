@@ -13,6 +13,7 @@ public:
         QUrl url;
         QString sha256;
         int retries = 0;
+        bool checked = true; // else the sum is that of its name, and the connection vouches for its bytes
     };
 
     PackFolder(Scope &scope, Downloads &downloads, const QString &name);
@@ -23,7 +24,8 @@ public:
     /// Drops all others.
     void keepOnly(const QSet<QString> &sha256s) const;
 
-    /// The list of what there is: the newest, else the last good copy; missing without any.
+    /// The list of what there is: the newest, else the last good copy; without any it is empty when something else
+    /// has come in its place, and missing when nothing has.
     QCoro::Task<Json> catalog(QUrl url, QString version, const char *list);
 
     /// Between two attempts, and once more for each that has failed.
@@ -31,7 +33,7 @@ public:
 
 private:
     QCoro::Task<> share(Source source, Downloads::Progress progress, Later<BundleLease> result);
-    QCoro::Task<BundleLease> open(QString sha256);
+    QCoro::Task<BundleLease> open(Source source);
     QCoro::Task<BundleLease> fetch(Source source, Downloads::Progress progress);
     QString path(const QString &sha256) const;
 

@@ -7,6 +7,15 @@ class JsonTest : public QObject
 {
     Q_OBJECT
 private Q_SLOTS:
+    void oddMembers_costNoAnswer()
+    {
+        const auto json = Json::parse(R"({"a":"x\ud83d","b":"\ude00\ud83d\ude00\\ud83d","c":5000000.0,"d":1e5})");
+        QCOMPARE(json["a"].toText(), u"x\ufffd"_s);
+        QCOMPARE(json["b"].toText(), u"\ufffd\U0001f600\\ud83d"_s);
+        QCOMPARE(json["c"].toText(), u"5000000"_s);
+        QCOMPARE(json["d"].toText(), u"100000"_s);
+    }
+
     void parse_keepsTheOrderOfMembers()
     {
         const auto json = Json::parse(R"({"zebra":1,"ant":[2,3],"monkey":{"x":null}})");

@@ -36,7 +36,7 @@ private Q_SLOTS:
             << u"<size=nan%><cspace><color=a;b:c>"_s << u"&lt;size=nan%&gt;&lt;cspace&gt;&lt;color=a;b:c&gt;"_s;
         QTest::newRow("unknown tags show")
             << u"<i>a</i><start><b onclick=x>"_s << u"&lt;i&gt;a&lt;/i&gt;&lt;start&gt;&lt;b onclick=x&gt;"_s;
-        QTest::newRow("tinted icon") << TextIcons::trophyPremiumShopUnavailable
+        QTest::newRow("tinted icon") << RichText::markupOf(TextIcons::trophyPremiumShopUnavailable)
                                      << u"<img src=\"image://icons/trophy?color=%23999999\" width=\"23\" height=\"23\" "
                                         "style=\"vertical-align:middle\">"_s;
     }

@@ -3,11 +3,13 @@
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "services/performancemonitor.h"
 
 #include <QBuffer>
 #include <QCryptographicHash>
 #include <QImageReader>
 #include <QThreadPool>
+#include <QUuid>
 #include <QtConcurrentRun>
 
 using namespace Qt::StringLiterals;
@@ -123,7 +125,14 @@ QCoro::Task<Download> RemoteAssets::download(QUrl url)
         m_waiting.insert(url, turn);
         co_await turn;
     }
+    auto *performance = m_app.find<PerformanceMonitor>();
+    const auto metric = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    if (performance)
+        performance->startMetric(metric, url.toString(QUrl::RemoveQuery), u"GET"_s);
     auto answer = co_await m_app.get<Downloads>().get(m_versions.versioned(url), pictureLimits);
+    if (performance)
+        performance->stopMetric(metric,
+                                {answer.status > 0 ? answer.status : -1, answer.contentType, 0, answer.bytes.size()});
     startNext();
     co_return answer;
 }
@@ -152,7 +161,7 @@ QCoro::Task<> RemoteAssets::share(QUrl url, Later<QByteArray> result)
         const auto answer = co_await download(url);
         if (answer && isPicture(answer.bytes)) {
             bytes = answer.bytes;
-            if (file.isEmpty())
+            if (file.isEmpty() || answer.redirected) // the version says nothing about where it was led
                 m_unversioned.insert(url, new QByteArray(bytes), bytes.size());
             else
                 QThreadPool::globalInstance()->start([bytes, file] { LocalStorage::saveImage(bytes, file); });

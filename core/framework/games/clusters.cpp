@@ -5,7 +5,7 @@
 #include "app/start/remoteconfig.h"
 #include "foundation/log.h"
 #include "framework/features/featurelist.h"
-#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/basescenes.h"
 #include "gamesmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -63,8 +63,8 @@ Clusters::Clusters(App &app) : m_app(app)
 {
     connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &Clusters::update);
     connect(&app.get<UserData>(), &UserData::levelChanged, this, [this] {
-        const auto *lobby = m_app.get<ScenesManager>().scene(u"lobby/scenes/Lobby"_s);
-        if (lobby && lobby->isShown())
+        const auto *base = m_app.find<BaseScenes>();
+        if (base && base->hasLobby() && base->isLobbyActive())
             start(reload(), "lobby");
     });
 }

@@ -33,6 +33,11 @@ double Game::aspectRatio(bool phoneShaped) const
     return gameSettings()["pageRatios"][mobileIntegrationType][phoneShaped ? "phone" : "other"].toReal();
 }
 
+double Game::windowsAspectRatio(bool phoneShaped) const
+{
+    return gameSettings()["windowsPageRatios"][publisher][phoneShaped ? "phone" : "other"].toReal();
+}
+
 bool Game::drawsLate() const
 {
     return gameSettings()["publishersDrawingLate"].toTexts().contains(publisher);

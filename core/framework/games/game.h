@@ -47,6 +47,8 @@ public:
     bool hasJokerJackpot() const;
     /// Of its page, width by height; 0 when nothing tells.
     double aspectRatio(bool phoneShaped) const;
+    /// The same on Windows, where its maker decides.
+    double windowsAspectRatio(bool phoneShaped) const;
     /// Its page says that it is there before there is something to see.
     bool drawsLate() const;
 

@@ -22,9 +22,14 @@ QUrl GamePage::standIn()
     return *pageStandIn;
 }
 
+bool GamePage::admitView()
+{
+    return m_possible && standIn().isEmpty() && shareGraphics(*m_app.get<Stage>().item()->window());
+}
+
 void GamePage::prepare()
 {
-    m_possible = m_possible && (!standIn().isEmpty() || shareGraphics(*m_app.get<Stage>().item()->window()));
+    m_possible = m_possible && (!standIn().isEmpty() || admitView());
     if (!m_possible || std::exchange(m_wanted, true))
         return;
     ++m_number;
@@ -44,6 +49,7 @@ QCoro::Task<bool> GamePage::open(Scope &scope, QUrl address)
         co_return false;
     const Later<bool> loaded(scope);
     m_loaded = loaded;
+    m_lost = false;
     m_address = std::move(address);
     Q_EMIT changed();
     co_return co_await loaded;
@@ -78,6 +84,7 @@ void GamePage::lose(int number)
     if (number != m_number || !m_wanted)
         return;
     Log::error(u"The process of '%1' has ended"_s.arg(m_address.toString(QUrl::RemoveQuery)), "webview");
+    m_lost = true;
     if (m_address.isEmpty())
         close();
     finishLoading(number, false);

@@ -27,6 +27,11 @@ public:
     /// False where no page can be shown at all.
     bool isPossible() const { return m_possible; }
 
+    /// For every web view, before it is made: gets the window ready for pages. False when there can't be any.
+    Q_INVOKABLE bool admitView();
+    /// The process of the page that was opened last has ended.
+    bool isLost() const { return m_lost; }
+
     bool isWanted() const { return m_wanted; }
     QUrl address() const { return m_address; }
     int number() const { return m_number; }
@@ -53,6 +58,7 @@ Q_SIGNALS:
 private:
     App &m_app;
     bool m_possible;
+    bool m_lost = false;
     bool m_wanted = false;
     QUrl m_address;
     int m_number = 0;

@@ -17,7 +17,7 @@ using namespace std::chrono_literals;
 
 static constexpr qsizetype historyLength = 6;
 /// A player who taps a game waits this long before there must be something to read.
-static constexpr auto sessionPatience = 3500ms;
+static constexpr auto sessionPatience = 5s;
 
 GamesManager::GamesManager(App &app) : m_app(app)
 {
@@ -96,11 +96,9 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
     if (!startsDirectly(game)) {
         setStartingGame(slug);
         auto starting = qScopeGuard([this] { setStartingGame({}); });
-        const auto session = co_await createGameSession(m_app.scope(), slug, 0);
-        if (!session) {
-            Q_EMIT startFailed(slug);
+        const auto session = co_await firstSession(slug);
+        if (!session)
             co_return;
-        }
         if (const auto popup = betPopup(game, *session); !popup.isEmpty()) {
             // Another game may be tapped as soon as the popup is open
             setStartingGame({});
@@ -116,6 +114,33 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
     scenes.closeAllPopupScenes();
     scenes.closeCurrentOverlayScene(false);
     m_app.get<BaseScenes>().goToPlayScene(slug, bet, parameter);
+}
+
+/// While the player is still where the game was tapped. When it takes long, a popup says so and offers the way back.
+QCoro::Task<GamesManager::SessionAnswer> GamesManager::firstSession(QString slug)
+{
+    const auto request = [](GamesManager &self, QString slug, Later<SessionAnswer> end) -> QCoro::Task<> {
+        const auto session = co_await self.createGameSession(self.m_app.scope(), slug, 0);
+        if (!session && !end.isSet())
+            Q_EMIT self.startFailed(slug);
+        end.set(session);
+    };
+    const Later<SessionAnswer> end(m_app.scope());
+    start(request(*this, slug, end), "games");
+
+    QPointer<Scene> hint;
+    QTimer patience;
+    patience.setSingleShot(true);
+    connect(&patience, &QTimer::timeout, &patience, [&] {
+        hint = m_app.get<ScenesManager>().showPopupScene(u"play/scenes/StillOpening"_s);
+        if (hint)
+            connect(hint, &Scene::closing, &patience, [end] { end.set(); });
+    });
+    patience.start(sessionPatience);
+    const auto session = co_await end;
+    if (hint)
+        hint->closeScene();
+    co_return session;
 }
 
 bool GamesManager::startsDirectly(const Game &game) const
@@ -141,9 +166,6 @@ QCoro::Task<std::optional<PlaySession>> GamesManager::createGameSession(Scope &s
     m_sessionRequests[request] += answer;
     if (!isRunning)
         start(requestSession(request, game->id, bet), "games");
-    QTimer patience;
-    connect(&patience, &QTimer::timeout, &patience, [answer] { answer.set(); });
-    patience.start(sessionPatience);
 
     const auto session = co_await answer;
     const auto *opened = session ? gameById(session->gameId) : nullptr;
@@ -158,12 +180,8 @@ QCoro::Task<std::optional<PlaySession>> GamesManager::createGameSession(Scope &s
 QCoro::Task<> GamesManager::requestSession(QString request, QString gameId, qint64 bet)
 {
     const auto chosen = bet > 0 ? Json(bet) : Json();
-    Reply answer;
-    for (int tries = 0; tries == 0 || (tries == 1 && answer.error.httpStatus == -1); ++tries) {
-        answer
-            = co_await m_app.get<ApiManager>().send({.path = "play", .handleBadConnection = false},
-                                                    {{"gameId", gameId}, {"minBet", chosen}, {"defaultBet", chosen}});
-    }
+    const auto answer = co_await m_app.get<ApiManager>().send(
+        {"play"}, {{"gameId", gameId}, {"minBet", chosen}, {"defaultBet", chosen}});
     SessionAnswer session;
     if (answer)
         session = Records::read<PlaySession>(answer.json["gameSession"], u"play"_s);

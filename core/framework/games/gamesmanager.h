@@ -20,7 +20,8 @@ public:
     Q_INVOKABLE void playGame(const QString &slug, const QVariantMap &parameter = {});
     void playLastGame(const QVariantMap &parameter = {});
     QString startingGame() const { return m_startingGame; }
-    /// None when the backend refuses or takes longer than a player waits. Its late answer is for whoever asks again.
+    /// None when the backend refuses or can't be reached. An answer that its scope doesn't live to see is for whoever
+    /// asks again.
     QCoro::Task<std::optional<PlaySession>> createGameSession(Scope &scope, QString slug, qint64 bet);
 
     /// Throws when there is no list: without games nothing can start.
@@ -66,6 +67,7 @@ private:
     using SessionAnswer = std::optional<PlaySession>;
 
     QCoro::Task<> openGame(QString slug, QVariantMap parameter);
+    QCoro::Task<SessionAnswer> firstSession(QString slug);
     bool startsDirectly(const Game &game) const;
     void setStartingGame(const QString &slug);
     QCoro::Task<> requestSession(QString request, QString gameId, qint64 bet);

@@ -104,7 +104,8 @@ static void describeStickerPack(Reward &reward, const RewardNeeds &needs)
         if (stars == 0)
             return;
         const auto least = needs.text(u"sticker.reward_min_x"_s, amount);
-        reward.amountText = u"%1 <cspace=-.2em>%2</cspace>"_s.arg(least, TextIcons::star.repeated(stars));
+        reward.amountText
+            = RichText::trusted(u"%1 <cspace=-.2em>%2</cspace>"_s).arg(least, TextIcons::star.repeated(stars));
         reward.amountShort = u"%1 %2-%3"_s.arg(least).arg(stars).arg(TextIcons::star);
     }
 }
@@ -189,6 +190,7 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
     reward.amount = Text::toLong(source.amount);
     reward.data = source.data;
     reward.source = source;
+    reward.multiplier = multiplierOf(source);
     describeAmount(reward, needs);
     reward.name = needs.text(nameKey(reward, needs), {});
     reward.image = imageAddress(reward, needs);
@@ -240,6 +242,14 @@ Reward RewardHelper::toReward(const LevelUpReward &reward) const
     serialized.type = reward.slug;
     serialized.amount = QString::number(reward.amount);
     return toReward(serialized);
+}
+
+QVariant RewardHelper::retold(const QVariant &reward) const
+{
+    if (reward.metaType() != QMetaType::fromType<Reward>())
+        return reward;
+    const auto source = reward.value<Reward>().source;
+    return source.type.isEmpty() ? reward : QVariant::fromValue(presented(source, m_needs));
 }
 
 QVariantList RewardHelper::toRewards(const QList<SerializedReward> &rewards) const

@@ -16,6 +16,7 @@ struct Reward {
     Q_PROPERTY(QString extension MEMBER extension CONSTANT)
     Q_PROPERTY(QString bigView MEMBER bigView CONSTANT)
     Q_PROPERTY(QString data MEMBER data CONSTANT)
+    Q_PROPERTY(double multiplier MEMBER multiplier CONSTANT)
     Q_PROPERTY(QString kind READ kind CONSTANT)
 public:
     QString key;
@@ -27,6 +28,7 @@ public:
     QString extension; // address of a view in the place of the picture
     QString bigView; // address of a view for large places
     QString data;
+    double multiplier = 0; // 0: none
     SerializedReward source;
 
     /// Which one of its key: a tier, a group, a game.
@@ -72,6 +74,8 @@ public:
     QVariantList toRewards(const QList<SerializedReward> &rewards) const;
     /// The same for a scene that was opened with them as plain JSON.
     Q_INVOKABLE QVariantList toRewards(const QVariantList &rewards) const;
+    /// A reward with its texts in the language that is spoken now; anything else as it is.
+    Q_INVOKABLE QVariant retold(const QVariant &reward) const;
     /// The same for whatever QML holds: one reward or a list, as records, as JSON or ready to be shown.
     Q_INVOKABLE QVariantList of(const QVariant &rewards) const;
 

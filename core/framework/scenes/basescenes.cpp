@@ -47,6 +47,11 @@ void BaseScenes::load(const QString &directSlot)
     scenes.closeScene(u"common/scenes/loading"_s);
 }
 
+bool BaseScenes::isLobbyActive() const
+{
+    return m_state == State::Lobby || (m_state == State::Returning && m_lobby && m_lobby->isShown());
+}
+
 /// The first game would wait for the scene it is played in. So that is made beforehand, at a moment when the player
 /// does nothing else. The web engine takes a quarter of a second to wake up: a lobby must never stand still for so
 /// long.
@@ -187,7 +192,7 @@ QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)
     const auto *game = m_app.get<GamesManager>().game(m_visit.game);
     if (shown)
         co_await way.delay(game && game->drawsLate() ? lateDrawing : drawing);
-    co_return shown ? Page::Shown : page.isPossible() ? Page::Broken : Page::Refused;
+    co_return shown && !page.isLost() ? Page::Shown : page.isPossible() ? Page::Broken : Page::Refused;
 }
 
 QCoro::Task<> BaseScenes::leave(Scope &way)

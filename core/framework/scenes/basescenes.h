@@ -51,6 +51,10 @@ public:
     QCoro::Task<> wakeWebEngine();
 
     State state() const { return m_state; }
+    /// Once the start has come so far.
+    bool hasLobby() const { return !m_lobby.isNull(); }
+    /// From the moment the lobby is back, while the game's art still makes room for it.
+    bool isLobbyActive() const;
     QString game() const { return m_visit.game; }
     qint64 bet() const { return m_visit.bet; }
     QVariantMap parameter() const { return m_visit.parameter; }

@@ -63,12 +63,22 @@ bool Scene::event(QEvent *event)
     }
 }
 
-void Scene::leave()
+void Scene::leave(const Scene *successor)
 {
     m_closing = true;
     Q_EMIT closing();
     if (m_question)
         m_question->set(m_answer);
+    if (successor && successor->m_waiting) {
+        connect(successor, &Scene::waitingChanged, this, &Scene::animateExit, Qt::SingleShotConnection);
+        m_patience.start();
+    } else {
+        animateExit();
+    }
+}
+
+void Scene::animateExit()
+{
     if (!m_exitAnimation || !QMetaObject::invokeMethod(m_exitAnimation, "restart")) {
         Q_EMIT gone();
         return;

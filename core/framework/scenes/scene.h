@@ -22,6 +22,8 @@ class Scene : public QQuickItem
     Q_PROPERTY(bool seeThrough READ isSeeThrough WRITE setSeeThrough NOTIFY coverageChanged)
     /// False while it is still coming in, so that what it will cover stays visible until then.
     Q_PROPERTY(bool entered MEMBER m_entered NOTIFY coverageChanged)
+    /// It is still hidden, until its pictures are there. The overlay that it replaces stays so long.
+    Q_PROPERTY(bool waiting MEMBER m_waiting NOTIFY waitingChanged)
     /// Base scenes stay alive while another one is shown.
     Q_PROPERTY(bool shown READ isShown WRITE setShown NOTIFY coverageChanged)
     /// Runs before the scene goes, for two seconds at the most.
@@ -51,6 +53,7 @@ public:
 
 Q_SIGNALS:
     void parameterChanged();
+    void waitingChanged();
     void needsChanged();
     void coverageChanged();
     void exitAnimationChanged();
@@ -64,7 +67,8 @@ protected:
 
 private:
     friend class ScenesManager;
-    void leave();
+    void leave(const Scene *successor = nullptr);
+    void animateExit();
 
     QString m_address;
     Kind m_kind = Kind::Popup;
@@ -73,6 +77,7 @@ private:
     std::optional<bool> m_seeThrough;
     bool m_shown = true;
     bool m_entered = true;
+    bool m_waiting = false;
     bool m_isOpen = false;
     bool m_closing = false;
     bool m_withHistory = true;

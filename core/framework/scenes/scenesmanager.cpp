@@ -259,10 +259,10 @@ Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *pare
         m_parents[scene] = parent;
     m_scenes += scene;
     connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) { close(scene, withHistory); });
+    connect(scene, &Scene::closing, this, &ScenesManager::giveKeysToTop);
+    connect(scene, &Scene::enabledChanged, this, &ScenesManager::giveKeysToTop, Qt::QueuedConnection);
     connect(scene, &Scene::gone, this, [this, scene] { remove(scene); });
     connect(scene, &Scene::coverageChanged, this, &ScenesManager::updateCoverage);
-    if (kind != Scene::Kind::Base)
-        scene->forceActiveFocus();
     updateCoverage();
     Log::breadcrumb(u"Scene showed"_s);
     Q_EMIT sceneActivated(request.address.toLower());
@@ -322,7 +322,7 @@ Scene *ScenesManager::replaceOverlay(const Request &request, std::optional<Reque
     m_overlay = scene;
     m_previousOverlay = std::move(previous);
     if (old && !old->isClosing())
-        old->leave();
+        old->leave(scene);
     return scene;
 }
 
@@ -385,7 +385,11 @@ void ScenesManager::showNextPopup()
     while (!m_popupQueue.isEmpty() && !m_queuedPopup) {
         if (m_popupQueue.first().kept && isSceneOpen(m_popupQueue.first().address))
             return; // until that one has gone
-        m_queuedPopup = open(Scene::Kind::Popup, m_popupQueue.takeFirst());
+        const auto next = m_popupQueue.takeFirst();
+        if (isSceneOpen(next.address))
+            Log::warning(u"Scene already loaded: "_s + next.address, overlayTag);
+        else
+            m_queuedPopup = open(Scene::Kind::Popup, next);
     }
 }
 
@@ -435,5 +439,18 @@ void ScenesManager::updateCoverage()
         scene->setVisible(scene->isShown() && !covered);
         covered |= scene->covers();
     }
+    giveKeysToTop();
     Q_EMIT coverageChanged();
+}
+
+/// A scene remembers which of its items had them.
+void ScenesManager::giveKeysToTop()
+{
+    Scene *top = nullptr;
+    for (auto *scene : std::as_const(m_scenes)) {
+        if (scene->isShown() && scene->isEnabled() && !scene->isClosing() && (!top || scene->z() >= top->z()))
+            top = scene;
+    }
+    if (top && !top->hasActiveFocus())
+        top->forceActiveFocus();
 }

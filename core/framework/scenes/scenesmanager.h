@@ -97,6 +97,7 @@ private:
     int secondsBlocked(const QString &address) const;
     qreal orderOf(Scene::Kind kind, Scene *parent) const;
     void updateCoverage();
+    void giveKeysToTop();
 
     App &m_app;
     QQmlEngine *m_engine = nullptr;

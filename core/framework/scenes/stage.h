@@ -16,6 +16,8 @@ class Stage : public QObject
     /// What a notch takes away on the left and on the right.
     Q_PROPERTY(qreal notch READ notch CONSTANT)
     Q_PROPERTY(Stage::Shape shape READ shape NOTIFY changed)
+    /// Wider than 3:2.
+    Q_PROPERTY(bool phoneAspectRatio READ isPhoneAspectRatio NOTIFY changed)
     /// Where the player touched last: popups grow out of it.
     Q_PROPERTY(QPointF lastTouch READ lastTouch CONSTANT)
 
@@ -36,6 +38,7 @@ public:
     qreal density() const;
     qreal notch() const { return m_notch; }
     Shape shape() const;
+    bool isPhoneAspectRatio() const { return width() / height() > 1.5 + 1e-9; }
     QPointF lastTouch() const { return m_lastTouch; }
 
 Q_SIGNALS:

@@ -83,16 +83,20 @@ QCoro::Task<> Presenter::show(Message message)
     if (const auto before = std::exchange(m_lastRead, read))
         co_await *before;
     co_await loadTexts();
+    auto &scenes = m_app.get<ScenesManager>();
+    const auto popup = u"common/scenes/Error"_s;
+    while (scenes.isSceneOpen(popup)) // for somebody else
+        co_await m_app.scope().signal(&scenes, &ScenesManager::coverageChanged);
     if (!isWanted())
         co_return;
     const auto picture = pictureOf(message.textKeys.value(0));
     const auto &texts = m_app.get<LocalizationManager>();
     for (auto &text : message.textKeys)
         text = texts.translated(text);
-    co_await m_app.get<ScenesManager>().ask(u"common/scenes/Error"_s,
-                                            {{u"ErrorMessage"_s, message.textKeys.join(u'\n')},
-                                             {u"ErrorMessageCode"_s, message.code},
-                                             {u"Picture"_s, picture}});
+    co_await scenes.ask(popup,
+                        {{u"ErrorMessage"_s, message.textKeys.join(u'\n')},
+                         {u"ErrorMessageCode"_s, message.code},
+                         {u"Picture"_s, picture}});
     if (!message.reloadReason.isEmpty())
         m_app.reload(message.reloadReason);
 }

@@ -1,6 +1,7 @@
 #include "app/player/format.h"
 #include "assets/content/downloads.h"
 #include "core/app/tests/apptest.h"
+#include "foundation/richtext.h"
 #include "framework/content/remoteassets.h"
 #include "framework/games/game.h"
 #include "framework/texts/localization.h"
@@ -75,10 +76,11 @@ private Q_SLOTS:
         Start abroad(sandbox); // whose language was never there
         abroad.loadTexts("pl_PL");
         QCOMPARE(abroad.close(), u"Close"_s);
+        QCOMPARE(abroad.get<LocalizationManager>().localeLong(), u"pl_PL"_s);
         QCOMPARE(Format::dayCount(2), u"2\u00A0days"_s);
         sandbox.run([](Backend::Server &server) { server.switches.turn(u"network.hotel"_s, u"off"_s); });
         abroad.get<LocalizationManager>().follow(u"pl_PL"_s);
-        QTRY_COMPARE(abroad.get<LocalizationManager>().localeLong(), u"pl_PL"_s);
+        QTRY_COMPARE(abroad.close(), u"Zamknij"_s);
     }
 
     void language_thatFailed_isTriedAgain_andOfSeveralInARowTheLastOneStays()
@@ -91,7 +93,7 @@ private Q_SLOTS:
         texts.follow(u"pl_PL"_s);
         QTRY_COMPARE(run.requests(u"localization/pl_PL/default.po"_s), 1);
         QTest::qWait(50);
-        QCOMPARE(texts.localeLong(), u"en_GB"_s);
+        QCOMPARE(run.close(), u"Close"_s);
 
         run.script("localization/pl_PL/default.po", R"({"delayMs":200})");
         texts.follow(u"pl_PL"_s); // as every heartbeat does
@@ -106,6 +108,18 @@ private Q_SLOTS:
         QCOMPARE(texts.localeLong(), u"de_DE"_s);
         texts.follow(u"pl_PL"_s);
         QTRY_COMPARE(texts.localeLong(), u"pl_PL"_s);
+    }
+
+    void keysThatTheServerLacks_keepOurTextsAndTranslations()
+    {
+        Sandbox sandbox({.lively = false});
+        Start run(sandbox);
+        run.script("localization/textmapping2.ini", R"({"text":"[div]\nok=<b>Hi</b> {name}"})");
+        run.script("localization/de_DE/default.po", Json::object({{"text", "msgid \"a\"\nmsgstr \"b\""}}));
+        run.loadTexts("de_DE");
+        QCOMPARE(run.close(), u"Schließen"_s);
+        const auto greeting = run.get<LocalizationManager>().translated(u"div.ok"_s, {{u"name"_s, u"<b>x"_s}});
+        QCOMPARE(RichText::markupOf(greeting), u"<b>Hi</b> &lt;b>x"_s);
     }
 
     void versions_areAskedForOncePerChecksum_andOnlyGoodOnesAreKept()

@@ -1,3 +1,4 @@
+#include "foundation/richtext.h"
 #include "framework/rewards/rewards.h"
 #include "tests/housetest.h"
 
@@ -60,9 +61,10 @@ private Q_SLOTS:
         QFETCH(QByteArray, json);
         const auto record = Records::read<SerializedReward>(Json::parse(json));
         const auto reward = presented(normalised(record, m_needs), m_needs);
-        QTEST(
-            (QStringList{reward.key, reward.amountText, reward.amountShort, reward.name, reward.image}.join(u" | "_s)),
-            "shown");
+        QTEST((QStringList{reward.key, RichText::asWritten(reward.amountText), RichText::asWritten(reward.amountShort),
+                           reward.name, reward.image}
+                   .join(u" | "_s)),
+              "shown");
     }
 
     void stickerPack_drawsTenStarsAtMost()

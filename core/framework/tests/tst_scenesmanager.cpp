@@ -109,6 +109,7 @@ private Q_SLOTS:
             QTest::newRow(name) << QString::fromLatin1(steps) << QString::fromLatin1(stack);
         };
         row("an overlay hides the base scene", "start, base a, overlay b", "a- b");
+        row("what was shown while it waited isn't opened twice", "start, popup b, queue a, popup a, close b", "a");
         row("a popup doesn't", "start, base a, popup b", "a b");
         row("a new overlay replaces the old one", "start, overlay a, overlay b", "b");
         row("closing it brings the old one back", "start, overlay a, overlay b, close b", "a");

@@ -21,6 +21,7 @@ private Q_SLOTS:
     void escapes_becomeWhatTheyStandFor()
     {
         QCOMPARE(withoutEscapes(u"one\\ntwo\\t\\\"three\\\" C:\\\\new \\"_s), u"one\ntwo\t\"three\" C:\\new \\"_s);
+        QCOMPARE(withoutEscapes(u"5\\u00a0\\x41\\101\\.\\u12"_s), u"5\u00a0AA.u12"_s);
     }
 
     void replacements_areFoundInEverySpelling()

@@ -6,6 +6,10 @@ import Casino.Framework
 /// The texts of the client: Tr.text("div.ok") or Tr.text("league.place", {place: 3}). What is bound to them follows the
 /// player's language.
 QtObject {
+    /// What the app is called in the player's language: Tr.text("rate.question", {casino: Tr.appName()})
+    function appName(): string {
+        return LocalizationManager.appName;
+    }
     function text(key: string, replacements: var): string {
         // Reading the language makes the binding that called run again when the texts change.
         return LocalizationManager.locale !== undefined ? LocalizationManager.translated(key, replacements ?? {}) : "";

@@ -1,10 +1,12 @@
 #include "localization.h"
 
 #include "app/player/format.h"
+#include "app/start/device.h"
 #include "assets/content/downloads.h"
 #include "foundation/ini.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
+#include "foundation/richtext.h"
 
 #include <QFile>
 
@@ -54,8 +56,10 @@ void LocalizationManager::follow(const QString &localeLong)
     if (m_storageUrl.isEmpty() || localeLong == m_wanted)
         return;
     m_wanted = localeLong;
-    if (localeLong != m_localeLong) // else what is on its way comes in vain
+    if (localeLong != m_installed)
         start(loadTranslations(localeLong), l10nTag);
+    else // what is on its way comes in vain
+        setLanguage(localeLong);
 }
 
 QString LocalizationManager::translated(const QString &key, const QVariantMap &replacements) const
@@ -67,9 +71,17 @@ QString LocalizationManager::translated(const QString &key, const QVariantMap &r
         Log::error(u"Textmapping not found: '%1'"_s.arg(key), l10nTag);
         return u"###"_s + key + u"###"_s;
     }
-    const auto translation = m_translations.value(*source);
+    auto translation = m_translations.value(*source);
+    if (translation.isEmpty() && m_ownKeys.contains(key))
+        translation = m_ownTranslations.value(*source);
     // Only of ours: what players are called is shown as they wrote it.
-    return withReplacements(withoutEscapes(translation.isEmpty() ? *source : translation), replacements);
+    return withReplacements(RichText::trusted(withoutEscapes(translation.isEmpty() ? *source : translation)),
+                            replacements);
+}
+
+QString LocalizationManager::appName() const
+{
+    return translated(m_app.get<Device>().appNameKey());
 }
 
 QCoro::Task<> LocalizationManager::loadKeys()
@@ -91,7 +103,11 @@ QCoro::Task<> LocalizationManager::loadKeys()
         Log::warning(u"Using textMappingFallback"_s, l10nTag);
         co_return;
     }
-    m_keys = std::move(keys);
+    for (auto own = m_keys.keyBegin(); own != m_keys.keyEnd(); ++own) {
+        if (!keys.contains(*own))
+            m_ownKeys += *own;
+    }
+    m_keys.insert(keys);
     Q_EMIT changed();
 }
 
@@ -112,10 +128,20 @@ QCoro::Task<> LocalizationManager::loadTranslations(QString localeLong)
     if (m_wanted != localeLong)
         co_return; // the player has chosen another one meanwhile
     if (translations.isEmpty()) {
-        m_wanted = m_localeLong; // follow() tries again
+        m_wanted.clear(); // follow() tries again
+        if (localeLong != m_localeLong)
+            setLanguage(localeLong);
         co_return;
     }
     m_translations = std::move(translations);
+    m_installed = localeLong;
+    setLanguage(localeLong);
+}
+
+void LocalizationManager::setLanguage(const QString &localeLong)
+{
+    QFile own(u":/texts/translations/%1.po"_s.arg(localeLong));
+    m_ownTranslations = own.open(QIODevice::ReadOnly) ? parsePo(QString::fromUtf8(own.readAll())) : Translations();
     m_localeLong = localeLong;
     speak(localeLong);
     Q_EMIT changed();

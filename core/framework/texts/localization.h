@@ -10,6 +10,7 @@ class LocalizationManager : public QObject
     Q_OBJECT
     APP_SINGLETON(LocalizationManager)
     Q_PROPERTY(QString locale READ locale NOTIFY changed)
+    Q_PROPERTY(QString appName READ appName NOTIFY changed)
 
 public:
     explicit LocalizationManager(App &app);
@@ -20,7 +21,9 @@ public:
     /// Once the first language is there: changes to another, and tries again what failed before.
     void follow(const QString &localeLong);
 
+    /// The tags of the translation are trusted ones, those of the replacements aren't: see RichText.
     Q_INVOKABLE QString translated(const QString &key, const QVariantMap &replacements = {}) const;
+    QString appName() const;
     bool keyExists(const QString &key) const { return m_keys.contains(key); }
     QString localeLong() const { return m_localeLong; }
     QString locale() const { return toIso2(m_localeLong); }
@@ -30,6 +33,7 @@ Q_SIGNALS:
 
 private:
     void speak(const QString &localeLong);
+    void setLanguage(const QString &localeLong);
     QCoro::Task<> loadKeys();
     QCoro::Task<> loadTranslations(QString localeLong);
 
@@ -37,7 +41,10 @@ private:
     QString m_storageUrl;
     QHash<QString, QString> m_keys;
     Translations m_translations;
-    QString m_localeLong; // of the installed texts
+    QSet<QString> m_ownKeys; // which the server doesn't know, nor their translations
+    Translations m_ownTranslations;
+    QString m_localeLong; // of the player, whether its translations have come or not
+    QString m_installed; // the language of the translations
     QString m_wanted; // the language last asked for
     bool m_hasKeys = false; // newer ones than it is built with
 };

@@ -1,5 +1,7 @@
 #include "translations.h"
 
+#include <QRegularExpression>
+
 using namespace Qt::StringLiterals;
 
 static constexpr QStringView english = u"en_GB";
@@ -37,15 +39,25 @@ Translations parsePo(const QString &text)
 
 QString withoutEscapes(const QString &text)
 {
-    static const QHash<QChar, QChar> meanings{{u'n', u'\n'}, {u't', u'\t'}, {u'r', u'\r'}};
+    static const QHash<QChar, QChar> meanings{{u'n', u'\n'}, {u't', u'\t'}, {u'r', u'\r'}, {u'f', u'\f'},
+                                              {u'v', u'\v'}, {u'a', u'\a'}, {u'b', u'\b'}, {u'e', u'\x1b'}};
+    static const QRegularExpression escape(uR"(\\(?:u([[:xdigit:]]{4})|x([[:xdigit:]]{2})|([0-7]{1,3})|(.)))"_s,
+                                           QRegularExpression::DotMatchesEverythingOption);
+    if (!text.contains(u'\\'))
+        return text;
     QString plain;
-    plain.reserve(text.size());
-    for (qsizetype i = 0; i < text.size(); ++i) {
-        const bool isEscape = text[i] == u'\\' && i + 1 < text.size();
-        plain += isEscape ? meanings.value(text[i + 1], text[i + 1]) : text[i];
-        i += isEscape;
+    qsizetype behind = 0;
+    for (const auto &match : escape.globalMatch(text)) {
+        plain += text.sliced(behind, match.capturedStart() - behind);
+        behind = match.capturedEnd();
+        const auto kind = match.lastCapturedIndex();
+        const auto written = match.captured(kind);
+        if (kind < 4)
+            plain += QChar(written.toUShort(nullptr, kind == 3 ? 8 : 16));
+        else
+            plain += meanings.contains(written[0]) ? QString(meanings[written[0]]) : written;
     }
-    return plain;
+    return plain + text.sliced(behind);
 }
 
 QString withReplacements(QString text, const QVariantMap &replacements)

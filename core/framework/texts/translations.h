@@ -10,7 +10,7 @@ using Translations = QHash<QString, QString>;
 /// Entries may be split over lines. The first translation of a text counts. Escapes stay as they are, but for quotes.
 Translations parsePo(const QString &text);
 
-/// Translators write a line break as "\n".
+/// Translators write a line break as "\n", and a character by its number as "\u00a0".
 QString withoutEscapes(const QString &text);
 
 /// Puts values in the place of "{name}", "{{ name }}" and their other spellings, in any case.

@@ -32,9 +32,9 @@ QCoro::Task<bool> TelemetryJournal::start()
     co_return true;
 }
 
-void TelemetryJournal::setUser(TelemetryRecord::Service service, const QString &id)
+void TelemetryJournal::setUser(TelemetryRecord::Service service, const QString &id, const QString &name)
 {
-    m_users[service] = id;
+    m_users[service] = name.isEmpty() ? id : u"%1 (%2)"_s.arg(id, name);
 }
 
 void TelemetryJournal::send(const TelemetryRecord &record)

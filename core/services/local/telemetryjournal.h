@@ -11,7 +11,7 @@ class TelemetryJournal : public QObject, public ITelemetry
     Q_OBJECT
 public:
     QCoro::Task<bool> start() override;
-    void setUser(TelemetryRecord::Service service, const QString &id) override;
+    void setUser(TelemetryRecord::Service service, const QString &id, const QString &name = {}) override;
     void send(const TelemetryRecord &record) override;
 
     /// Those that this build may not speak with.

@@ -5,6 +5,7 @@
 #include "framework/features/featurelist.h"
 #include "speaker.h"
 
+#include <QDeadlineTimer>
 #include <QFile>
 #include <QQmlFile>
 
@@ -35,10 +36,30 @@ void Sounds::playOneShot(const QString &address, AudioChannels::Channel channel,
     // Anything that isn't above 0 would never be heard, or never end.
     if (m_channels.isMuted() || (audio && audio->isMuted()) || !(volume > 0) || !(pitch > 0))
         return;
+    volume *= featureVolume(audio, channel);
+    // After a download that took so long nobody would know what the sound is about.
+    const QDeadlineTimer stale(std::chrono::seconds(10));
+    whenThere(address, this, [=, this] {
+        if (!stale.hasExpired())
+            playNow(address, channel, volume, pitch);
+    });
+}
+
+void Sounds::whenThere(const QString &address, QObject *context, const std::function<void()> &then)
+{
+    if (!m_assets.comesLater(address))
+        return then();
+    connect(
+        &m_assets, &AssetManager::catalogChanged, context, [=, this] { whenThere(address, context, then); },
+        Qt::SingleShotConnection);
+}
+
+void Sounds::playNow(const QString &address, AudioChannels::Channel channel, qreal volume, qreal pitch)
+{
     const auto sound = voice(address, channel);
     if (!sound)
         return;
-    sound->volume = float(qMin(volume * featureVolume(audio, channel), 1.0));
+    sound->volume = float(qMin(volume, 1.0));
     sound->speed = float(qBound(.1, pitch, 3.0));
     play(sound);
 }

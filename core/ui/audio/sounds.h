@@ -27,6 +27,8 @@ public:
     /// For whoever wants to change a sound while it plays. Null for an unknown address, which is then in the log.
     std::shared_ptr<Voice> voice(const QString &address, AudioChannels::Channel channel);
     void play(const std::shared_ptr<Voice> &voice);
+    /// Calls at once, or when the package of that sound has come, if the context is still there by then.
+    void whenThere(const QString &address, QObject *context, const std::function<void()> &then);
     /// Something is to be heard again.
     void wake();
 
@@ -36,6 +38,7 @@ public:
     static qreal featureVolume(const FeatureAudio *audio, AudioChannels::Channel channel);
 
 private:
+    void playNow(const QString &address, AudioChannels::Channel channel, qreal volume, qreal pitch);
     void followChannels();
     std::shared_ptr<const Recording> recording(const QString &address);
 

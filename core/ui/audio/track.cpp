@@ -24,16 +24,21 @@ void Track::setPlaybackRate(qreal rate)
 void Track::play(Sounds &sounds)
 {
     stop();
-    m_voice = sounds.voice(m_address, m_channel);
-    if (!m_voice)
-        return;
-    apply();
-    sounds.play(m_voice);
+    m_waiting = std::make_unique<QObject>();
+    sounds.whenThere(m_address, m_waiting.get(), [this, &sounds] {
+        m_waiting.release()->deleteLater();
+        m_voice = sounds.voice(m_address, m_channel);
+        if (!m_voice)
+            return;
+        m_voice->paused = m_paused;
+        apply();
+        sounds.play(m_voice);
+    });
 }
 
 void Track::pause(bool paused, Sounds &sounds)
 {
-    if (!m_voice || m_voice->over || m_voice->paused == paused)
+    if (std::exchange(m_paused, paused) == paused || !m_voice || m_voice->over)
         return;
     m_voice->paused = paused;
     if (!paused)
@@ -45,6 +50,8 @@ void Track::stop()
     if (m_voice)
         m_voice->over = true;
     m_voice.reset();
+    m_waiting.reset();
+    m_paused = false;
 }
 
 void Track::setLevel(qreal level)

@@ -33,8 +33,8 @@ public:
     qreal playbackRate() const { return m_playbackRate; }
     void setPlaybackRate(qreal rate);
 
-    bool isPlaying() const { return m_voice && !m_voice->over && !m_voice->paused; }
-    /// From the start.
+    bool isPlaying() const { return !m_paused && (m_voice ? !m_voice->over : m_waiting != nullptr); }
+    /// From the start, as soon as its package is there.
     void play(Sounds &sounds);
     void pause(bool paused, Sounds &sounds);
     void stop();
@@ -65,6 +65,8 @@ private:
     qreal m_playbackRate = 1;
     bool m_loop = false;
     bool m_muted = false;
+    bool m_paused = false;
+    std::unique_ptr<QObject> m_waiting; // for its package
     QVariantAnimation m_fade;
     std::shared_ptr<Voice> m_voice;
 };

@@ -2,6 +2,7 @@
 
 #include "assets/paint/fonts.h"
 #include "assets/skin/skin.h"
+#include "foundation/richtext.h"
 #include "ui/painted/skinableimage.h"
 
 #include <QFontMetricsF>
@@ -62,8 +63,9 @@ void ButtonBase::setText(const QString &text)
     if (m_text == text)
         return;
     m_text = text;
+    const auto plain = RichText::plain(text, u' ');
     // Turkish has two letters for "i", each with its own capital.
-    m_letters = buttonFonts().capitals ? QLocale().toUpper(text) : text;
+    m_letters = buttonFonts().capitals ? QLocale().toUpper(plain) : plain;
     measure();
     Q_EMIT textChanged();
 }

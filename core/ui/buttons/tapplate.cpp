@@ -1,5 +1,6 @@
 #include "tapplate.h"
 
+#include "framework/scenes/scene.h"
 #include "ui/audio/sounds.h"
 #include "ui/theme/theme.h"
 
@@ -8,6 +9,39 @@ static const ThemeMotion &plateMotion()
     static const auto motion = SkinManager::skin().section<ThemeMotion>("motion");
     return motion;
 }
+
+/// Scales the plate around its middle, apart from its "scale": that belongs to the screen, which may be animating it.
+class TapPlate::Spring : public QQuickTransform
+{
+public:
+    explicit Spring(QQuickItem *plate) : QQuickTransform(plate), m_plate(plate)
+    {
+        appendToItem(plate);
+        connect(&motion, &QVariantAnimation::valueChanged, this, [this](const QVariant &now) {
+            if (motion.state() == QAbstractAnimation::Running)
+                setShare(now.toReal());
+        });
+    }
+    qreal share() const { return m_share; }
+    void setShare(qreal share)
+    {
+        m_share = share;
+        update();
+    }
+    void applyTo(QMatrix4x4 *matrix) const override
+    {
+        const QVector3D middle(m_plate->boundingRect().center());
+        matrix->translate(middle);
+        matrix->scale(float(m_share), float(m_share));
+        matrix->translate(-middle);
+    }
+
+    QVariantAnimation motion;
+
+private:
+    const QQuickItem *m_plate;
+    qreal m_share = 1;
+};
 
 TapPlate::TapPlate(QQuickItem *parent) : PlateItem(parent)
 {
@@ -19,9 +53,21 @@ void TapPlate::setInteractable(bool interactable)
     if (m_interactable == interactable)
         return;
     m_interactable = interactable;
+    m_spent = m_spent && !interactable;
     if (!interactable)
         cancel();
     Q_EMIT interactableChanged();
+}
+
+void TapPlate::setDisabled(bool disabled)
+{
+    if (std::exchange(m_disabled, disabled) == disabled)
+        return;
+    if (disabled)
+        cancel();
+    else if (m_spent)
+        setInteractable(true);
+    Q_EMIT disabledChanged();
 }
 
 void TapPlate::setHidden(bool hidden)
@@ -35,8 +81,8 @@ void TapPlate::setHidden(bool hidden)
     } else if (hidden) {
         springTo(0, plateMotion().hide, QEasingCurve::InBack);
     } else {
-        if (!m_spring || m_spring->state() != QAbstractAnimation::Running)
-            setScale(0);
+        if (spring().motion.state() != QAbstractAnimation::Running)
+            spring().setShare(0);
         setVisible(true);
         springTo(1, plateMotion().hide, QEasingCurve::OutBack);
     }
@@ -51,8 +97,8 @@ bool TapPlate::contains(const QPointF &point) const
 
 void TapPlate::mousePressEvent(QMouseEvent *event)
 {
-    event->setAccepted(m_interactable && !m_hidden);
-    if (!event->isAccepted())
+    event->setAccepted(isOpen() || (!m_hidden && (m_solid || m_disabled || m_spent)));
+    if (!isOpen())
         return;
     m_gate.forgetHold();
     if (m_holdThreshold > 0)
@@ -94,9 +140,10 @@ void TapPlate::click()
 {
     using Seconds = std::chrono::duration<qreal>;
     const auto pause = std::chrono::duration_cast<ClickGate::Span>(Seconds(m_minTimeBetweenClicks));
-    if (!m_gate.accepts(std::chrono::steady_clock::now(), pause, m_interactable && !m_hidden))
+    if (!m_gate.accepts(std::chrono::steady_clock::now(), pause, isOpen()))
         return;
-    if (m_triggerOnce)
+    m_spent = m_triggerOnce;
+    if (m_spent)
         setInteractable(false);
     // Whoever hears of the click may delete the button.
     const QPointer<TapPlate> self(this);
@@ -107,6 +154,24 @@ void TapPlate::click()
         sounds->playOneShot(sound, AudioChannels::SFX, .5);
     if (self && m_hideOnClick)
         setHidden(true);
+}
+
+void TapPlate::closeSceneUnlessHeard(bool showPrevious)
+{
+    if (isSignalConnected(metaObject()->method(metaObject()->indexOfSignal("clicked()"))))
+        return;
+    auto *item = parentItem();
+    while (item && !qobject_cast<Scene *>(item))
+        item = item->parentItem();
+    auto *scene = qobject_cast<Scene *>(item);
+    if (!scene || scene->kind() == Scene::Kind::Base)
+        return;
+    if (!showPrevious)
+        scene->closeSceneWithoutHistory();
+    else if (scene->metaObject()->indexOfMethod("goBack()") >= 0)
+        QMetaObject::invokeMethod(scene, "goBack");
+    else
+        scene->closeScene();
 }
 
 void TapPlate::cancel()
@@ -132,21 +197,26 @@ void TapPlate::press(bool pressed)
         springTo(1, motion.release, QEasingCurve::OutBack);
 }
 
-/// To a share of the size that it has at rest.
-void TapPlate::springTo(qreal share, int duration, QEasingCurve::Type curve)
+TapPlate::Spring &TapPlate::spring()
 {
     if (!m_spring) {
-        m_spring = std::make_unique<QPropertyAnimation>(this, "scale");
-        connect(m_spring.get(), &QAbstractAnimation::finished, this, [this] {
+        m_spring = new Spring(this);
+        connect(&m_spring->motion, &QAbstractAnimation::finished, this, [this] {
             if (m_hidden)
                 setVisible(false);
         });
     }
-    if (share != 1 && m_spring->state() != QAbstractAnimation::Running)
-        m_restingScale = scale();
-    m_spring->stop();
-    m_spring->setDuration(duration);
-    m_spring->setEasingCurve(curve);
-    m_spring->setEndValue(m_restingScale * share);
-    m_spring->start();
+    return *m_spring;
+}
+
+/// To a share of the size that it has at rest.
+void TapPlate::springTo(qreal share, int duration, QEasingCurve::Type curve)
+{
+    auto &motion = spring().motion;
+    motion.stop();
+    motion.setDuration(duration);
+    motion.setEasingCurve(curve);
+    motion.setStartValue(m_spring->share());
+    motion.setEndValue(share);
+    motion.start();
 }

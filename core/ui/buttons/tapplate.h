@@ -4,7 +4,7 @@
 #include "ui/painted/plateitem.h"
 
 #include <QBasicTimer>
-#include <QPropertyAnimation>
+#include <QVariantAnimation>
 
 /// A plate that can be tapped. It sinks at once and springs back.
 class TapPlate : public PlateItem
@@ -15,6 +15,10 @@ class TapPlate : public PlateItem
     Q_PROPERTY(qreal touch MEMBER m_touch NOTIFY clickRulesChanged)
     /// Reacts to touches.
     Q_PROPERTY(bool interactable READ isInteractable WRITE setInteractable NOTIFY interactableChanged)
+    /// Takes no tap, whatever else is set, and lets none through to what lies below.
+    Q_PROPERTY(bool disabled READ isDisabled WRITE setDisabled NOTIFY disabledChanged)
+    /// Lets no tap through while it isn't interactable either. Without it such a plate is a mere picture.
+    Q_PROPERTY(bool solid MEMBER m_solid NOTIFY clickRulesChanged)
     /// Shrinks a little while it is pressed.
     Q_PROPERTY(bool animate MEMBER m_animate NOTIFY animateChanged)
     /// Shrinks away, and springs up again.
@@ -35,15 +39,20 @@ public:
 
     bool isInteractable() const { return m_interactable; }
     void setInteractable(bool interactable);
+    bool isDisabled() const { return m_disabled; }
+    void setDisabled(bool disabled);
     bool isHidden() const { return m_hidden; }
     void setHidden(bool hidden);
     bool contains(const QPointF &point) const override;
 
     /// What a tap does, for those who don't use a finger.
     Q_INVOKABLE void click();
+    /// Does what the back key does in the scene that it stands in, unless somebody listens to its "clicked".
+    Q_INVOKABLE void closeSceneUnlessHeard(bool showPrevious);
 
 Q_SIGNALS:
     void interactableChanged();
+    void disabledChanged();
     void animateChanged();
     void hiddenChanged();
     void clickRulesChanged();
@@ -63,12 +72,19 @@ protected:
     void timerEvent(QTimerEvent *event) override;
 
 private:
+    class Spring;
+
+    bool isOpen() const { return m_interactable && !m_disabled && !m_hidden; }
     void press(bool pressed);
     void cancel();
+    Spring &spring();
     void springTo(qreal share, int duration, QEasingCurve::Type curve);
 
     qreal m_touch = 44;
     bool m_interactable = true;
+    bool m_disabled = false;
+    bool m_solid = false;
+    bool m_spent = false; // by its one click
     bool m_animate = true;
     bool m_hidden = false;
     bool m_triggerOnce = false;
@@ -79,6 +95,5 @@ private:
     qreal m_holdThreshold = .5;
     ClickGate m_gate;
     QBasicTimer m_patience;
-    qreal m_restingScale = 1;
-    std::unique_ptr<QPropertyAnimation> m_spring;
+    Spring *m_spring = nullptr; // from the first touch on
 };

@@ -7,8 +7,10 @@ import Casino.Ui
 Item {
     id: avatar
 
-    /// AvatarData, or an object with the same members; without it the signed-in player is followed.
+    /// AvatarData, or an object with the same members.
     property alias player: look.player
+    /// Without a player it follows the signed-in one; else it shows nobody then.
+    property alias own: look.own
     readonly property alias picture: image
 
     component Motif: Image {
@@ -34,7 +36,7 @@ Item {
         anchors.fill: parent
 
         SkinableImage {
-            address: look.picture === "" || image.hasFailed ? "avatars/fox" : ""
+            address: look.nobody ? "avatars/unknown" : look.picture === "" || image.hasFailed ? "avatars/fox" : ""
             anchors.centerIn: parent
             width: parent.width * 0.8
             height: width
@@ -44,6 +46,7 @@ Item {
         id: image
         url: look.picture
         anchors.fill: parent
+        fills: true
         radius: width / 2
     }
     Repeater {

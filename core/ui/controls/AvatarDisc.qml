@@ -43,6 +43,7 @@ Item {
                 anchors.fill: parent
                 anchors.margins: 2
                 player: avatar.player
+                own: avatar.own
             }
         }
     }

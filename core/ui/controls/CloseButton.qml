@@ -1,8 +1,12 @@
 import QtQuick
 import Casino.Ui
 
-/// Closes the scene it stands in, unless that is told what else to do.
+/// Closes the scene it stands in, unless an onClicked tells it what else to do.
 IconButton {
+    /// An overlay brings back the one that it replaced.
+    property bool tryShowPreviousScene: true
+
     glyph: "close"
     name: Tr.text("div.close")
+    onTapped: closeSceneUnlessHeard(tryShowPreviousScene)
 }

@@ -10,9 +10,8 @@ ButtonBase {
     property int kind: DefaultButton.Secondary
     /// With a golden ring: for the great moments.
     property bool hero: false
-    property bool disabled: false
     /// For screen readers, when there is no text or it doesn't say enough.
-    property string name: text
+    property string name: Markup.plain(text)
     /// What a tap sets going: meanwhile the button is busy, and what is won flies from it.
     property Action follows
     /// A ring turns, and taps do nothing.
@@ -21,7 +20,7 @@ ButtonBase {
     signal clicked
 
     look: disabled ? "disabled" : hero ? "hero" : kind === DefaultButton.Primary ? "primary" : kind === DefaultButton.Price ? "price" : kind === DefaultButton.Secondary ? "secondary" : kind === DefaultButton.Danger ? "danger" : "done"
-    interactable: !disabled
+    solid: true
     implicitHeight: hero ? Theme.measure.hero : Theme.measure.button
     letterShare: hero ? 0.46 : 0.42
     onTapped: {

@@ -10,7 +10,6 @@ TapPlate {
     property string glyph
     /// What there is to see behind it, such as the number of messages.
     property string badge
-    property bool disabled: false
     required property string name
     /// What a tap sets going: meanwhile the button is busy, and what is won flies from it.
     property Action follows
@@ -21,7 +20,7 @@ TapPlate {
 
     look: disabled ? "disabled" : "icon"
     touch: Theme.measure.touchAlone
-    interactable: !disabled
+    solid: true
     implicitWidth: Theme.measure.close
     implicitHeight: implicitWidth
     onTapped: {

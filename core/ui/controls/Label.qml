@@ -1,9 +1,15 @@
 import QtQuick
 import Casino.Ui
 
-/// Text to be read. One that is too long for its width shrinks to 80 %, then wraps.
+/// Text to be read. One that is too long for its width shrinks to 80 %, then wraps. The tags of translations
+/// and icons take effect, those of names and messages don't.
 Text {
     id: label
+
+    property string text
+
+    /// Tags are measured in the label's size, so they are shown anew when that changes.
+    readonly property string version: font.pixelSize + text
 
     color: Ink.main
     font.family: Theme.font.text
@@ -12,6 +18,7 @@ Text {
     minimumPixelSize: font.pixelSize * 0.8
     wrapMode: Text.Wrap
     textFormat: Text.PlainText
+    onVersionChanged: Markup.show(label, text, font.pixelSize)
     onImplicitHeightChanged: Theme.tighten(label)
     onContentSizeChanged: Theme.tighten(label)
 }

@@ -34,8 +34,7 @@ Card {
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(implicitWidth, card.width - 24)
         y: card.height - 64
-        textFormat: Markup.isIn(card.amount) ? Text.RichText : Text.PlainText
-        text: Markup.shown(card.amount, font.pixelSize)
+        text: card.amount
         font.pixelSize: card.best ? 29 : 25
     }
     Label {

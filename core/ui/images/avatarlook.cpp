@@ -24,19 +24,29 @@ void AvatarLook::setPlayer(const QVariant &player)
         update();
 }
 
+void AvatarLook::setOwn(bool own)
+{
+    m_own = own;
+    if (m_app)
+        update();
+}
+
 void AvatarLook::update()
 {
     const auto before = std::exchange(m_data, {});
+    const bool wasNobody = std::exchange(m_nobody, false);
     if (m_player.metaType() == QMetaType::fromType<AvatarData>()) {
         m_data = m_player.value<AvatarData>();
     } else if (m_player.isValid() && !m_player.isNull()) {
         m_data = Records::read<AvatarData>(Json::parse(QJsonDocument::fromVariant(m_player).toJson()));
+    } else if (!m_own) {
+        m_nobody = true;
     } else {
         const auto &user = m_app->get<UserData>();
         m_data.avatarUrl = user.avatar();
         m_data.cosmetics = user.equippedCosmetics();
     }
-    if (m_data != before)
+    if (m_data != before || m_nobody != wasNobody)
         Q_EMIT changed();
 }
 

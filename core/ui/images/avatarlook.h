@@ -14,8 +14,11 @@ class AvatarLook : public QObject, public QQmlParserStatus
     Q_OBJECT
     QML_ELEMENT
     Q_INTERFACES(QQmlParserStatus)
-    /// AvatarData, or an object with the same members; without it the signed-in player is followed.
+    /// AvatarData, or an object with the same members.
     Q_PROPERTY(QVariant player READ player WRITE setPlayer NOTIFY changed)
+    /// Without a player it follows the signed-in one; else it shows nobody then.
+    Q_PROPERTY(bool own READ isOwn WRITE setOwn NOTIFY changed)
+    Q_PROPERTY(bool nobody READ isNobody NOTIFY changed)
     /// A full address; empty when there is no picture.
     Q_PROPERTY(QString picture READ picture NOTIFY changed)
     /// Addresses of bundles; empty for what isn't worn.
@@ -28,6 +31,9 @@ public:
 
     QVariant player() const { return m_player; }
     void setPlayer(const QVariant &player);
+    bool isOwn() const { return m_own; }
+    void setOwn(bool own);
+    bool isNobody() const { return m_nobody; }
     QString picture() const;
     QString hat() const { return worn(AvatarCosmeticData::GroupType::Hat); }
     QString frame() const { return worn(AvatarCosmeticData::GroupType::Frame); }
@@ -47,4 +53,6 @@ private:
     App *m_app = nullptr;
     QVariant m_player;
     AvatarData m_data;
+    bool m_own = false;
+    bool m_nobody = true;
 };

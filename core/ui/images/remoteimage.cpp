@@ -21,7 +21,7 @@ void RemoteImage::componentComplete()
 {
     if (auto *texts = App::of(qmlEngine(this)).find<LocalizationManager>()) {
         connect(texts, &LocalizationManager::changed, this, [this] {
-            if (m_localized)
+            if (followsLanguage())
                 markDirty();
         });
     }
@@ -55,16 +55,22 @@ QString RemoteImage::localizedAddress(const QString &url, const QString &locale)
     return url.left(nameStart) + name + u'_' + locale + extension;
 }
 
+bool RemoteImage::followsLanguage() const
+{
+    return m_localized || m_url.contains(u"{locale}");
+}
+
 /// The addresses to be tried, one after the other.
 QStringList RemoteImage::candidates() const
 {
-    if (!m_localized && !m_url.contains(u"{locale}"))
+    if (!followsLanguage())
         return {m_url};
     const auto *texts = App::of(qmlEngine(this)).find<LocalizationManager>();
     QStringList addresses;
     for (const auto &locale : {texts ? texts->locale() : QString(), u"en"_s}) {
+        const auto address = QString(m_url).replace(u"{locale}"_s, locale);
         if (!locale.isEmpty())
-            addresses += localizedAddress(m_url, locale);
+            addresses += address != m_url ? address : localizedAddress(m_url, locale);
     }
     addresses.removeDuplicates();
     return addresses;
@@ -77,14 +83,15 @@ QString RemoteImage::keyOf(const QString &address) const
 
 void RemoteImage::paint()
 {
-    m_pixels = (size() * density()).toSize();
+    // An invalid size stands for the picture's own.
+    m_pixels = widthValid() && heightValid() ? (size() * density()).toSize().expandedTo({0, 0}) : QSize();
     if (std::exchange(m_shownUrl, m_url) != m_url) {
         show({});
         setFailed(false);
     }
     m_loading.clear();
     m_wait.stop();
-    if (m_url.isEmpty() || m_pixels.isEmpty())
+    if (m_url.isEmpty() || (m_pixels.isValid() && m_pixels.isEmpty()))
         return;
     if (const auto known = PictureStore::find(keyOf(candidates().first())); !known.isNull())
         finish(known);
@@ -96,7 +103,7 @@ void RemoteImage::paint()
 
 void RemoteImage::load()
 {
-    if (m_url.isEmpty() || m_pixels.isEmpty())
+    if (m_url.isEmpty() || (m_pixels.isValid() && m_pixels.isEmpty()))
         return;
     const auto address = candidates().first();
     if (std::exchange(m_loading, keyOf(address)) == keyOf(address))
@@ -153,10 +160,11 @@ static QImage rounded(const QImage &picture, qreal radius)
 
 void RemoteImage::decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable)
 {
-    const auto paint = [bytes, pixels = m_pixels, fills = m_fills, radius = m_radius * density()] {
-        const auto picture = RemoteAssets::decoded(bytes(), pixels);
-        return rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
-    };
+    const auto paint
+        = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(), radius = m_radius * density()] {
+              const auto picture = RemoteAssets::decoded(bytes(), pixels);
+              return rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
+          };
     request({.key = m_loading, .paint = paint, .passing = true},
             [this, address, unreadable, key = m_loading](const QImage &image) {
                 if (image.isNull())
@@ -169,6 +177,10 @@ void RemoteImage::decode(const QString &address, std::function<QByteArray()> byt
 void RemoteImage::finish(const QImage &image)
 {
     m_loading.clear();
+    if (!m_pixels.isValid() && !image.isNull()) {
+        const qreal scale = widthValid() ? width() / image.width() : heightValid() ? height() / image.height() : 1;
+        setImplicitSize(image.width() * scale, image.height() * scale);
+    }
     const QSizeF drawn = QSizeF(image.size()).scaled(size(), Qt::KeepAspectRatio);
     const qreal side = (drawn.width() - width()) / 2, above = (drawn.height() - height()) / 2;
     show(image, {side, above, side, above});

@@ -7,7 +7,7 @@
 class RemoteAssets;
 
 /// A picture from the content network, such as the art of a game. It keeps its proportions and fits into the item, or
-/// fills it.
+/// fills it. Without a size it takes that of the picture.
 ///
 /// It is decoded in the size it is shown in. One that was shown lately is there at once; any other is asked for after
 /// a moment, so that what only flies past in a list costs nothing.
@@ -62,6 +62,7 @@ protected:
     void itemChange(ItemChange change, const ItemChangeData &data) override;
 
 private:
+    bool followsLanguage() const;
     QStringList candidates() const;
     QString keyOf(const QString &address) const;
     RemoteAssets &assets() const;

@@ -30,6 +30,17 @@ SpriteSheet SpriteSheet::read(const Json &json)
     return sheet;
 }
 
+SpriteSheet SpriteSheet::at(const QString &address, const AssetManager &assets)
+{
+    const auto *data
+        = assets.catalog()->find(address, Asset::Type::Data, SkinManager::activeSkin(), SkinManager::fallbackSkin());
+    QFile file(data ? data->file : QString());
+    auto sheet = file.open(QIODevice::ReadOnly) ? read(Json::parse(file.readAll())) : SpriteSheet();
+    if (sheet.frames.isEmpty())
+        Log::warning(u"There is no sprite sheet at "_s + address, "skinables");
+    return sheet;
+}
+
 SpriteSheetAnimator::SpriteSheetAnimator(QQuickItem *parent) : QQuickItem(parent)
 {
     setFlag(ItemHasContents);
@@ -101,12 +112,8 @@ void SpriteSheetAnimator::load()
     }
     if (assets.comesLater(m_address))
         return;
-    const auto *data
-        = assets.catalog()->find(m_address, Asset::Type::Data, SkinManager::activeSkin(), SkinManager::fallbackSkin());
-    QFile file(data ? data->file : QString());
-    const auto sheet = file.open(QIODevice::ReadOnly) ? SpriteSheet::read(Json::parse(file.readAll())) : SpriteSheet();
+    const auto sheet = SpriteSheet::at(m_address, assets);
     if (sheet.frames.isEmpty()) {
-        Log::warning(u"There is no sprite sheet at "_s + m_address, "skinables");
         setSheet({}, {});
         return;
     }

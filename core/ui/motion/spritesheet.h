@@ -6,6 +6,8 @@
 #include <QQuickItem>
 #include <QTimer>
 
+class AssetManager;
+
 /// Where the frames of an animation lie in one picture, in their order:
 ///     {"size": [512, 256], "frames": {"coin_1": [0, 0, 128, 128], "coin_2": [128, 0, 128, 128]}}
 struct SpriteSheet {
@@ -14,6 +16,8 @@ struct SpriteSheet {
 
     /// By the number that each name ends in.
     static SpriteSheet read(const Json &json);
+    /// Without frames, and with a line in the log, when there is none.
+    static SpriteSheet at(const QString &address, const AssetManager &assets);
 };
 
 /// Plays the frames of a sheet at a fixed rate, once or for ever. The sheet is a picture and its data at one address.

@@ -3,6 +3,7 @@
 #include "assets/paint/canvas.h"
 #include "assets/paint/fonts.h"
 #include "assets/skin/skin.h"
+#include "foundation/richtext.h"
 
 #include <QFontMetricsF>
 #include <QPainter>
@@ -24,7 +25,7 @@ void Caption::componentComplete()
 
 void Caption::setText(const QString &text)
 {
-    change(m_text, text, &Caption::textChanged);
+    change(m_text, RichText::plain(text, u' '), &Caption::textChanged);
     measure();
 }
 

@@ -1,6 +1,7 @@
 #include "letteringitem.h"
 
 #include "assets/skin/skin.h"
+#include "foundation/richtext.h"
 
 using namespace Qt::StringLiterals;
 
@@ -11,9 +12,10 @@ LetteringItem::LetteringItem(QQuickItem *parent) : PaintedItem(parent)
 
 void LetteringItem::setText(const QString &text)
 {
-    if (m_letters.text == text)
+    const auto plain = RichText::plain(text, u' ');
+    if (m_letters.text == plain)
         return;
-    m_letters.text = text;
+    m_letters.text = plain;
     measure();
     Q_EMIT textChanged();
 }

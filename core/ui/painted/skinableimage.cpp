@@ -50,10 +50,7 @@ void SkinableImage::componentComplete()
         if (m_localized)
             markDirty();
     });
-    connect(m_assets, &AssetManager::catalogChanged, this, [this] {
-        if (m_failed)
-            markDirty();
-    });
+    connect(m_assets, &AssetManager::catalogChanged, this, &SkinableImage::markDirty);
     connect(m_assets, &AssetManager::localeChanged, this, &SkinableImage::measure);
     connect(m_assets, &AssetManager::catalogChanged, this, &SkinableImage::measure);
     measure();

@@ -3,6 +3,7 @@
 #include "app/app.h"
 #include "assets/assetmanager.h"
 #include "framework/scenes/stage.h"
+#include "ui/motion/spritesheet.h"
 #include "ui/painted/skinableimage.h"
 #include "ui/painted/texture.h"
 
@@ -26,6 +27,8 @@ ParticleFlight::ParticleFlight(QQuickItem *parent) : QQuickItem(parent)
 void ParticleFlight::componentComplete()
 {
     QQuickItem::componentComplete();
+    connect(&App::of(qmlEngine(this)).get<AssetManager>(), &AssetManager::catalogChanged, this,
+            &ParticleFlight::preparePictures);
     preparePictures();
 }
 
@@ -40,6 +43,30 @@ void ParticleFlight::preparePictures()
             update();
         });
     }
+    prepareSheet();
+}
+
+void ParticleFlight::prepareSheet()
+{
+    const auto &assets = App::of(qmlEngine(this)).get<AssetManager>();
+    if (m_sheet.isEmpty() || assets.comesLater(m_sheet))
+        return;
+    const auto sheet = SpriteSheet::at(m_sheet, assets);
+    if (sheet.frames.isEmpty())
+        return;
+    PictureStore::request(SkinableImage::recipe(assets, m_sheet, sheet.size), this, [this, sheet](const QImage &image) {
+        m_sheetFrames.clear();
+        for (const auto &frame : sheet.frames)
+            m_sheetFrames += image.copy(frame.toRect());
+        update();
+    });
+}
+
+QImage ParticleFlight::imageOf(const Swarm::Particle &particle) const
+{
+    if (!m_sheet.isEmpty())
+        return m_sheetFrames.value(qsizetype(particle.elapsed * particle.fps) % qMax(1, m_sheetFrames.size()));
+    return m_images.value(m_pictures.value(particle.number % qMax(1, m_pictures.size())));
 }
 
 void ParticleFlight::play()
@@ -99,13 +126,17 @@ void ParticleFlight::launch()
                    .interval = m_interval / second,
                    .shortest = m_shortest / second,
                    .longest = m_longest / second,
+                   .stays = m_stays,
+                   .leastFps = m_leastFps,
+                   .mostFps = m_mostFps,
                    .easing = m_easing,
                    .scales = m_scales,
                    .opacities = m_opacities,
                    .turns = m_turns});
     m_frame.start();
     Q_EMIT started();
-    update();
+    if (isVisible() || !m_loops)
+        update();
 }
 
 void ParticleFlight::itemChange(ItemChange change, const ItemChangeData &data)
@@ -115,12 +146,15 @@ void ParticleFlight::itemChange(ItemChange change, const ItemChangeData &data)
         if (data.window)
             m_frames = connect(data.window, &QQuickWindow::afterAnimating, this, &ParticleFlight::advance);
     }
+    if (change == ItemVisibleHasChanged)
+        update();
     QQuickItem::itemChange(change, data);
 }
 
 void ParticleFlight::advance()
 {
-    if (m_state != State::Playing || m_delay.isActive())
+    // The end of any other may be waited for.
+    if (m_state != State::Playing || m_delay.isActive() || (m_loops && !isVisible()))
         return;
     const int arrived = m_swarm.advance(qMin(qreal(m_frame.restart()) / 1000, longestFrame));
     update();
@@ -175,7 +209,7 @@ private:
 
 QSGNode *ParticleFlight::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
 {
-    if (m_state == State::Idle || m_pictures.isEmpty()) {
+    if (m_state == State::Idle && m_swarm.landed().isEmpty()) {
         delete node;
         return nullptr;
     }
@@ -186,9 +220,11 @@ QSGNode *ParticleFlight::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
     QList<const Swarm::Particle *> flying(all->childCount());
     for (const auto &particle : m_swarm.particles())
         flying[particle.number] = &particle;
+    for (const auto &particle : m_swarm.landed())
+        flying[particle.number] = &particle;
     auto *place = static_cast<Place *>(all->firstChild());
     for (const auto *particle : std::as_const(flying)) {
-        const auto image = particle ? m_images.value(m_pictures[particle->number % m_pictures.size()]) : QImage();
+        const auto image = particle ? imageOf(*particle) : QImage();
         if (image.isNull())
             place->hide();
         else

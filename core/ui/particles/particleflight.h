@@ -27,6 +27,12 @@ class ParticleFlight : public QQuickItem
     Q_PROPERTY(QList<QPointF> points MEMBER m_points NOTIFY changed)
     /// Addresses; the particles take them in turn.
     Q_PROPERTY(QStringList pictures MEMBER m_pictures NOTIFY changed)
+    /// Address of a sprite sheet that each plays in the place of a picture, at a rate of its own between the two.
+    Q_PROPERTY(QString sheet MEMBER m_sheet NOTIFY changed)
+    Q_PROPERTY(int leastFps MEMBER m_leastFps NOTIFY changed)
+    Q_PROPERTY(int mostFps MEMBER m_mostFps NOTIFY changed)
+    /// They lie where they have landed, until the next start or kill().
+    Q_PROPERTY(bool stays MEMBER m_stays NOTIFY changed)
     Q_PROPERTY(qreal size MEMBER m_size NOTIFY changed)
     Q_PROPERTY(int spawnCount MEMBER m_spawnCount NOTIFY changed)
     /// How far each start and the middle of each way are moved at random.
@@ -45,7 +51,7 @@ class ParticleFlight : public QQuickItem
     Q_PROPERTY(int longest MEMBER m_longest NOTIFY changed)
     Q_PROPERTY(int interval MEMBER m_interval NOTIFY changed)
     Q_PROPERTY(int startDelay MEMBER m_startDelay NOTIFY changed)
-    /// Starts again when all have arrived, after a while.
+    /// Starts again when all have arrived, after a while. Such a flight rests while it is hidden.
     Q_PROPERTY(bool loops MEMBER m_loops NOTIFY changed)
     Q_PROPERTY(int loopDelay MEMBER m_loopDelay NOTIFY changed)
     Q_PROPERTY(bool playing READ isPlaying NOTIFY playingChanged)
@@ -81,6 +87,8 @@ private:
     enum class State { Idle, Playing, Paused };
 
     void preparePictures();
+    void prepareSheet();
+    QImage imageOf(const Swarm::Particle &particle) const;
     void setState(State state);
     void launchAfter(int delay);
     void launch();
@@ -89,6 +97,10 @@ private:
     Mode m_mode = Path;
     QList<QPointF> m_points;
     QStringList m_pictures;
+    QString m_sheet;
+    int m_leastFps = 15;
+    int m_mostFps = 30;
+    bool m_stays = false;
     qreal m_size = 48;
     int m_spawnCount = 10;
     qreal m_spread = 0;
@@ -112,4 +124,5 @@ private:
     QElapsedTimer m_frame;
     QMetaObject::Connection m_frames;
     QHash<QString, QImage> m_images;
+    QList<QImage> m_sheetFrames;
 };

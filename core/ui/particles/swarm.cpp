@@ -37,6 +37,7 @@ void Swarm::start(const Plan &plan)
 void Swarm::clear()
 {
     m_particles.clear();
+    m_landed.clear();
     m_released = 0;
     m_wait = 0;
     m_plan.count = 0;
@@ -44,8 +45,11 @@ void Swarm::clear()
 
 int Swarm::advance(qreal seconds)
 {
-    for (auto &particle : m_particles)
+    for (auto &particle : m_particles) {
         particle.elapsed += seconds;
+        if (m_plan.stays && particle.elapsed >= particle.duration)
+            m_landed += particle;
+    }
     const auto flying = m_particles.size();
     m_particles.removeIf([](const Particle &particle) { return particle.elapsed >= particle.duration; });
     const auto arrived = flying - m_particles.size();
@@ -66,7 +70,8 @@ Swarm::Particle Swarm::release()
             .way = wayOfOne(),
             .duration = random(m_plan.shortest, m_plan.longest),
             .turn = random(0, 360),
-            .turning = random(120, 360)};
+            .turning = random(120, 360),
+            .fps = int(random(m_plan.leastFps, m_plan.mostFps))};
 }
 
 QList<QPointF> Swarm::wayOfOne()

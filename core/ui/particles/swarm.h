@@ -28,6 +28,9 @@ public:
         qreal interval = 0; // between one and the next; 0: one a frame
         qreal shortest = .5;
         qreal longest = 1.5;
+        bool stays = false; // where it has landed
+        int leastFps = 15; // of a sheet
+        int mostFps = 15;
         QEasingCurve easing;
         // Curves over the way, drawn by up to four numbers as the points draw theirs
         QList<qreal> scales; // none: their own size
@@ -42,6 +45,7 @@ public:
         qreal elapsed = 0;
         qreal turn = 0; // degrees at the start, and a second
         qreal turning = 0;
+        int fps = 15;
     };
     struct Pose {
         QPointF position;
@@ -59,6 +63,8 @@ public:
 
     const Plan &plan() const { return m_plan; }
     const QList<Particle> &particles() const { return m_particles; }
+    /// Those that stay.
+    const QList<Particle> &landed() const { return m_landed; }
     bool isDone() const { return m_released >= m_plan.count && m_particles.isEmpty(); }
 
 private:
@@ -68,6 +74,7 @@ private:
 
     Plan m_plan;
     QList<Particle> m_particles;
+    QList<Particle> m_landed;
     int m_released = 0;
     qreal m_wait = 0; // until the next one starts
     QRandomGenerator m_random{QRandomGenerator::securelySeeded()};

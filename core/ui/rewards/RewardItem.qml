@@ -10,10 +10,12 @@ PrizeCard {
     /// There is room for the large views of features.
     property alias roomy: view.roomy
 
-    readonly property string shown: !reward ? "" : longAmount ? reward.amountText : reward.amountShort
+    /// Reading the language makes its texts follow it.
+    readonly property var told: reward && LocalizationManager.locale ? RewardHelper.retold(reward) : undefined
+    readonly property string shown: !told ? "" : longAmount ? told.amountText : told.amountShort
 
     amount: view.saysAll || shown === "0" ? "" : shown
-    label: view.saysAll || !reward || reward.name === amount ? "" : reward.name
+    label: view.saysAll || !told || told.name === amount ? "" : told.name
 
     RewardPicture {
         id: view

@@ -37,8 +37,7 @@ Plate {
         Amount {
             visible: tile.amount !== ""
             width: parent.width
-            textFormat: Markup.isIn(tile.amount) ? Text.RichText : Text.PlainText
-            text: Markup.shown(tile.amount, font.pixelSize)
+            text: tile.amount
             font.pixelSize: Theme.size.title
             horizontalAlignment: Text.AlignHCenter
         }

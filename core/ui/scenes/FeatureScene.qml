@@ -19,7 +19,6 @@ OverlayScene {
     signal ended
 
     inRoom: backdrop === ""
-    waitsForPictures: true
     ground: Item {
         x: (scene.width - width) / 2
         transformOrigin: Item.Bottom

@@ -65,8 +65,7 @@ PopupScene {
         Paragraph {
             x: 8
             width: step.width - 2 * x
-            textFormat: Markup.isIn(step.modelData.text) ? Text.RichText : Text.PlainText
-            text: Markup.shown(step.modelData.text, font.pixelSize)
+            text: step.modelData.text
             color: Ink.main
             font.pixelSize: Theme.size.tile
             horizontalAlignment: Text.AlignHCenter

@@ -14,15 +14,14 @@ Scene {
     property alias ground: ground.data
     property bool inRoom: true
     property bool closable: true
-    /// Comes in with all its pictures, or after a second: for a screen that makes no sense without them.
-    property bool waitsForPictures: false
 
     /// What the close button and the back key do.
     function goBack() {
         closeScene();
     }
 
-    opacity: waitsForPictures ? 0 : 1
+    opacity: 0
+    waiting: !scene.LoadGate.isOpen
     entered: false
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
@@ -83,7 +82,7 @@ Scene {
         }
     }
     ParallelAnimation {
-        running: !scene.waitsForPictures || scene.LoadGate.isOpen
+        running: !scene.waiting
         onFinished: scene.entered = true
         OpacityAnimator { target: scene; from: 0; to: 1; duration: Theme.motion.screen; easing.type: Easing.OutCubic }
         XAnimator { target: screen; from: Theme.motion.screenShift; to: 0; duration: Theme.motion.screen; easing.type: Easing.OutCubic }

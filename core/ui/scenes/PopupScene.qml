@@ -33,6 +33,8 @@ Scene {
         closeScene();
     }
 
+    waiting: !scene.LoadGate.isOpen
+
     Keys.onEscapePressed: if (closable) goBack()
     Keys.onBackPressed: if (closable) goBack()
 
@@ -50,6 +52,7 @@ Scene {
         readonly property real footerHeight: footer.height > 0 ? footer.height + 28 : 0
         readonly property real overhang: Math.max(Theme.measure.popupTop, scene.picture ? 42 : 0)
 
+        opacity: scene.waiting ? 0 : 1
         width: 560
         height: scene.panelHeight || middle.y + middle.height + footerHeight + Theme.space.edge + 4
         x: (scene.width - width) / 2
@@ -68,7 +71,7 @@ Scene {
             to: 1
             duration: Theme.motion.popupIn
             easing.type: Easing.OutBack
-            running: true
+            running: !scene.waiting
         }
         Scenery {
             view: Scenery.PopupTop

@@ -78,8 +78,7 @@ PopupScene {
         visible: scene.text !== ""
         width: parent.width
         topPadding: 4
-        textFormat: Markup.isIn(scene.text) ? Text.RichText : Text.PlainText
-        text: Markup.shown(scene.text, font.pixelSize)
+        text: scene.text
         font.pixelSize: Theme.size.tile
     }
     Column {

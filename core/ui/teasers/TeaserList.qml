@@ -56,7 +56,7 @@ ListView {
         }
         Connections {
             target: loader.item as TeaserView
-            function onClicked() {
+            function onTapped() {
                 list.teaserClicked(loader.item as TeaserView);
             }
         }

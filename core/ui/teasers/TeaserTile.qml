@@ -27,6 +27,8 @@ TeaserView {
     property string time: countdown.running ? countdown.text : ""
     /// From 0 to 1; below 0 there is none.
     property real progress: -1
+    /// Stands at the bar, such as "3 / 10".
+    property string progressLabel
     property string badge: feature?.hasNotification ? "!" : ""
 
     readonly property bool small: width < 180
@@ -36,7 +38,7 @@ TeaserView {
     implicitHeight: 100
 
     Accessible.role: Accessible.Button
-    Accessible.name: title + ", " + (locked ? lockText : line)
+    Accessible.name: Markup.plain(title + ", " + (locked ? lockText : line))
     Accessible.onPressAction: tile.click()
 
     readonly property string lockText: Tr.text("teaser.from_level", {level: feature?.unlockLevel ?? 0})

@@ -54,12 +54,23 @@ Item {
         size: face.isBanner ? Theme.size.small : Theme.size.least
     }
     ProgressBar {
-        visible: face.tile.progress >= 0 && !face.tile.locked && !time.visible
-        x: 16
-        y: face.height - height - 14
-        width: face.width - face.height - 34
+        id: bar
+        visible: face.tile.progress >= 0 && !face.tile.locked
+        x: time.visible ? time.x + time.width + 8 : 16
+        y: face.height - height - (barLabel.text ? 8 : 15)
+        width: Math.min(260, face.width - face.height - x - 6)
         height: 12
         progress: face.tile.progress
+    }
+    Caption {
+        id: barLabel
+        visible: bar.visible
+        x: bar.x + 2
+        y: bar.y - height
+        width: Math.min(implicitWidth, bar.width)
+        text: face.tile.progressLabel
+        color: Ink.main
+        size: Theme.size.least
     }
     TimeLeft {
         id: time

@@ -60,9 +60,9 @@ void TeaserView::answerTap()
         return;
     }
     Log::breadcrumb(u"Teaser clicked"_s, Json::object(details));
-    if (const auto state = app.get<BaseScenes>().state(); state == BaseScenes::State::Playing)
+    if (const auto &base = app.get<BaseScenes>(); base.state() == BaseScenes::State::Playing)
         Q_EMIT clickedInPlayScene();
-    else if (state == BaseScenes::State::Lobby)
+    else if (base.isLobbyActive())
         Q_EMIT clickedInLobbyScene();
     Q_EMIT clicked();
 }

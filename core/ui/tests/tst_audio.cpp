@@ -67,6 +67,25 @@ private Q_SLOTS:
         QCOMPARE(gain(), before);
     }
 
+    void trackOfAPackage_playsWhenThatHasCome()
+    {
+        auto &assets = m_app.get<AssetManager>();
+        const auto before = *assets.catalog();
+        const auto withSong = [&](const Asset &song) {
+            auto catalog = before;
+            catalog.add(SkinManager::activeSkin(), u"later/song"_s, song);
+            assets.setCatalog(catalog);
+        };
+        withSong({.type = Asset::Type::Sound, .package = u"later"_s});
+        Track track;
+        track.setProperty("address", u"later/song"_s);
+        track.setLoop(true);
+        track.play(m_app.get<Sounds>());
+        withSong(
+            *before.find(u"sounds/sfx/click_button"_s, {}, SkinManager::activeSkin(), SkinManager::fallbackSkin()));
+        QVERIFY(track.isPlaying());
+    }
+
     void mixer_playsToTheEnd_data()
     {
         QTest::addColumn<double>("speed");

@@ -122,14 +122,26 @@ private Q_SLOTS:
         connect(plate.get(), &TapPlate::tapped, this, [&] { hiddenInClick = plate->isHidden(); });
         tap();
         QVERIFY(!hiddenInClick);
+        const auto size = [&] { return qRound(plate->mapRectToScene(plate->boundingRect()).width()); };
         QTRY_VERIFY(!plate->isVisible());
         plate->setHidden(false);
-        QTRY_COMPARE(plate->scale(), .8);
+        QTRY_COMPARE(size(), 80);
         plate->setHidden(true);
         QTest::qWait(50);
         plate->setHidden(false);
-        QTRY_COMPARE(plate->scale(), .8);
+        QTRY_COMPARE(size(), 80);
         QVERIFY(plate->isVisible());
+    }
+
+    void buttonTouchedWhileItFliesIn_endsInItsSize()
+    {
+        const auto plate = create("scale: 0.5");
+        QTest::mousePress(&m_window, Qt::LeftButton, {}, {50, 30});
+        plate->setScale(1);
+        QTest::qWait(50);
+        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {50, 30});
+        QTest::qWait(500);
+        QTRY_COMPARE(qRound(plate->mapRectToScene(plate->boundingRect()).width()), 100);
     }
 
     /// Seen by the complaint about a sound that there isn't.

@@ -1,4 +1,5 @@
 #include "assets/assetmanager.h"
+#include "foundation/richtext.h"
 #include "framework/scenes/stage.h"
 #include "tests/housetest.h"
 #include "ui/buttons/buttonbase.h"
@@ -109,6 +110,66 @@ private Q_SLOTS:
         QCOMPARE(tapped.size(), 0);
         QCOMPARE(canceled.size(), 1);
         QVERIFY(!item->property("pressed").toBool());
+    }
+
+    void label_showsTrustedTagsAndNoOthers()
+    {
+        const auto label = create(u"Label { text: 'one' }"_s);
+        const auto linesOf = [&](const QString &text) {
+            const auto line = create(u"Label { text: 'x' }"_s)->height();
+            label->setProperty("text", text);
+            return qRound(label->height() / line);
+        };
+        QVERIFY(label->width() > 0);
+        const auto name = u"Eve<br><img src='http://a.example/'>"_s;
+        QCOMPARE(linesOf(RichText::trusted(u"one<br>two "_s) + name), 2);
+        QCOMPARE(linesOf(name), 1);
+        QCOMPARE(label->property("textFormat").toInt(), int(Qt::PlainText));
+        const auto button = create(u"DefaultButton { text: Markup.trusted('<b>Go</b><br>on') + '<b>' }"_s);
+        QCOMPARE(button->property("letters").toString().toUpper(), u"GO ON<B>"_s);
+    }
+
+    void shutButton_takesNoTapAndLetsNoneThrough_data()
+    {
+        QTest::addColumn<QString>("button");
+        QTest::addColumn<QString>("taps"); // of the button and of the card below, after two
+        QTest::newRow("disabled") << u"DefaultButton { disabled: true; interactable: true"_s << u"0 0"_s;
+        QTest::newRow("not interactable") << u"IconButton { name: 'x'; interactable: false"_s << u"0 0"_s;
+        QTest::newRow("spent") << u"TapPlate { triggerOnce: true"_s << u"1 0"_s;
+        QTest::newRow("a mere picture") << u"TapPlate { interactable: false"_s << u"0 2"_s;
+    }
+    void shutButton_takesNoTapAndLetsNoneThrough()
+    {
+        QFETCH(QString, button);
+        const auto card = create(u"TapPlate { id: card; width: 200; height: 200; onTapped: ++below\n"
+                                 "property int above; property int below; property string taps: above + ' ' + below\n"
+                                 "%1; width: 99; height: 99; onTapped: ++card.above } }"_s.arg(button));
+        for (int i = 0; i < 2; ++i)
+            QTest::mouseClick(&m_window, Qt::LeftButton, {}, {50, 50});
+        QTEST(card->property("taps").toString(), "taps");
+    }
+
+    void closeButton_closesItsSceneUnlessItIsToldOtherwise()
+    {
+        for (const auto &[more, closes] : {std::pair(u""_s, 1), {u"onClicked: x = 1"_s, 0}}) {
+            const auto scene = create(u"Scene { Item { CloseButton { name: 'x'; %1 } } }"_s.arg(more));
+            QSignalSpy closed(scene.get(), SIGNAL(closeRequested(bool)));
+            scene->findChild<TapPlate *>()->click();
+            QCOMPARE(closed.size(), closes);
+        }
+    }
+
+    void loopingFlight_asksForNoFramesWhileItIsHidden()
+    {
+        const auto flight = create(u"ParticleFlight { loops: true; pictures: ['icons/star']; points: [Qt.point(0, 0)]\n"
+                                   "Component.onCompleted: play() }"_s);
+        QSignalSpy frames(&m_window, &QQuickWindow::afterAnimating);
+        QTRY_VERIFY(frames.size() > 3);
+        flight->setVisible(false);
+        QTRY_VERIFY(!frames.wait(200));
+        flight->setVisible(true);
+        frames.clear();
+        QTRY_VERIFY(frames.size() > 3);
     }
 
     void text_takesTheColoursOfItsPlate()

@@ -1,4 +1,5 @@
 #include "assets/assetmanager.h"
+#include "framework/features/teasers.h"
 #include "framework/scenes/stage.h"
 #include "tests/housetest.h"
 #include "ui/pages/loadgate.h"
@@ -35,6 +36,7 @@ private Q_SLOTS:
         m_window.resize(400, 300);
         m_window.show();
         m_app.add<AssetManager>();
+        m_app.add<TeaserManager>();
         m_app.add<Stage>().showIn(m_window);
     }
 
@@ -102,8 +104,8 @@ private Q_SLOTS:
                                  "id: list; width: 300; height: 200; contentHeight: 900\n"
                                  "property bool hasMoved: contentY > 0\n"
                                  "property bool stripHasMoved: strip.contentX > 0\n"
-                                 "Flickable { id: strip; width: 300; height: 200; contentWidth: 900\n"
-                                 "flickableDirection: Flickable.HorizontalFlick }\n"
+                                 "TeaserList { id: strip; width: 300; height: 200; orientation: ListView.Horizontal\n"
+                                 "model: 5; delegate: TapPlate { width: 280; height: 200; clickSound: false } }\n"
                                  "}"_s);
         QPoint finger(200, 150);
         QTest::mousePress(&m_window, Qt::LeftButton, {}, finger);

@@ -5,6 +5,7 @@
 #include "framework/games/game.h"
 #include "framework/scenes/stage.h"
 #include "framework/texts/localization.h"
+#include "ui/images/avatarlook.h"
 #include "ui/images/remoteimage.h"
 
 #include <QQmlComponent>
@@ -129,6 +130,39 @@ private Q_SLOTS:
         for (int i = 0; i < 20; ++i)
             kept += !PictureStore::find(QString::number(i)).isNull();
         QVERIFY(kept > 0 && kept < 10);
+    }
+
+    void addressWithALocale_followsTheLanguage()
+    {
+        const auto banner = image(u"promo/{locale}/big_{locale}_sale.png"_s);
+        const auto asked = [this](const QString &locale) {
+            return m_run->requests(u"app_production/promo/%1/big_%1_sale.png"_s.arg(locale));
+        };
+        QTRY_VERIFY(asked(u"en"_s) > 0);
+        QCoro::waitFor(m_run->get<LocalizationManager>().load(m_sandbox.url(), u"de_DE"_s));
+        QTRY_VERIFY(asked(u"de"_s) > 0);
+    }
+
+    void pictureWithoutASize_takesItsOwn()
+    {
+        QQmlComponent component(&m_engine);
+        component.setData("import Casino.Ui\nRemoteImage { }", {});
+        const std::unique_ptr<RemoteImage> picture(qobject_cast<RemoteImage *>(component.create()));
+        picture->setParentItem(m_window.contentItem());
+        picture->setUrl(art("moon-owl"));
+        QTRY_VERIFY_WITH_TIMEOUT(picture->isReady(), 15'000);
+        QVERIFY(picture->width() > 0);
+    }
+
+    void playerWhoseDataIsNotThere_doesNotWearMyFace()
+    {
+        m_run->get<UserData>().setAvatar(u"/dist/avatars/2.png"_s);
+        for (const bool own : {false, true}) {
+            QQmlComponent component(&m_engine);
+            component.setData("import Casino.Ui\nAvatarLook { player: null }", {});
+            const std::unique_ptr<QObject> look(component.createWithInitialProperties({{u"own"_s, own}}));
+            QCOMPARE(qobject_cast<AvatarLook *>(look.get())->picture().isEmpty(), !own);
+        }
     }
 
     void picture_fillsTheItem()

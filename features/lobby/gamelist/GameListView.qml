@@ -13,6 +13,7 @@ Flickable {
     property alias leastIcon: list.leastIcon
     /// So many icons stand side by side; 0: as many as there is room for.
     property alias perRow: list.perRow
+    property alias titles: list.titles
     /// Long categories show their first games only, until the player opens them.
     property alias closes: list.closes
     /// Room before the first game, and behind the last.

@@ -113,6 +113,12 @@ void GameIcons::addLocks()
                         u"lobby/scenes/LoyaltyLocked"_s}};
     for (const auto &lock : locks) {
         const auto isLocked = [lock](const Game &game) { return lock.reached() < lock.needed(game); };
+        const auto explain = [this, lock](const Game &game, const QString &) {
+            const QVariantMap parameter{{u"game"_s, game.slug}, {u"minLevel"_s, lock.needed(game)}};
+            m_app.get<ScenesManager>().showPopupScene(lock.popup, parameter);
+            return true;
+        };
+        m_gates += [isLocked, explain](const Game &game) { return isLocked(game) && explain(game, {}); };
         m_app.get<GameBadges>().add(
             lock.name,
             {.badge = [lock, isLocked](const Game &game, const QString &) -> std::optional<GameBadge> {
@@ -122,12 +128,7 @@ void GameIcons::addLocks()
                  badge.place = GameBadge::Place::Lock;
                  return badge;
              },
-             .tapped =
-                 [this, lock](const Game &game, const QString &) {
-                     const QVariantMap parameter{{u"game"_s, game.slug}, {u"minLevel"_s, lock.needed(game)}};
-                     m_app.get<ScenesManager>().showPopupScene(lock.popup, parameter);
-                     return true;
-                 }});
+             .tapped = explain});
     }
 }
 
@@ -152,6 +153,13 @@ void GameIcons::tap(const QString &slug, const QString &category)
         return;
     m_app.get<GamesManager>().playGame(slug,
                                        category.isEmpty() ? QVariantMap() : QVariantMap{{u"category"_s, category}});
+}
+
+void GameIcons::tapPlainly(const QString &slug)
+{
+    const auto *game = m_app.get<GamesManager>().game(slug);
+    if (game && std::ranges::none_of(m_gates, [game](const auto &stops) { return stops(*game); }))
+        m_app.get<GamesManager>().playGame(slug);
 }
 
 void GameIcons::hold(const QString &slug)

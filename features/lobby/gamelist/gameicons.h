@@ -21,6 +21,8 @@ public:
     GameIconInfo info(const QString &game, const QString &category) const;
     /// Starts the game, unless a badge takes the tap.
     void tap(const QString &game, const QString &category);
+    /// Only the locks stand in the way.
+    void tapPlainly(const QString &slug);
     void hold(const QString &game);
 
     Q_INVOKABLE QString loyaltyName(int level) const;
@@ -37,6 +39,7 @@ private:
     void findGreatest();
 
     App &m_app;
+    QList<std::function<bool(const Game &)>> m_gates; // each says why when it stops the player
     QElapsedTimer m_sinceTouch;
     bool m_showsBets = false;
     qint64 m_greatJackpot = 0; // from here on an icon has a golden frame

@@ -120,7 +120,8 @@ QList<GameListLayout::Cell> GameList::cells()
         m_wide = edition.hasTrait(u"wide-games"_s);
         const qreal height = (m_across - rowHeader - (m_perRow - 1) * style.gap) / m_perRow;
         m_icon = {height * (m_wide ? wideRatio : uprightRatio), height};
-        style.tower = height * uprightRatio * style.tower / style.icon;
+        // A tower is as high as two upright icons, however many stand in a column.
+        style.tower *= (m_across - rowHeader - style.gap) / 2 * uprightRatio / style.icon;
         style.icon = m_icon.width();
         return GameListLayout::layoutRow(m_categories, jackpots, style, m_open);
     }
@@ -132,7 +133,7 @@ QList<GameListLayout::Cell> GameList::cells()
     style.perRow = m_perRow;
     style.icon = m_icon.height();
     style.closes = m_closes;
-    if (m_fixedPerRow > 0)
+    if (!m_titles)
         style.title = 0;
     return GameListLayout::layoutBlocks(m_categories, jackpots, style, m_open);
 }

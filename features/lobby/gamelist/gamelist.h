@@ -27,7 +27,9 @@ class GameList : public QObject, public QQmlParserStatus
     Q_PROPERTY(bool moving READ isMoving NOTIFY movingChanged)
     /// Long categories show only their first games until they are opened.
     Q_PROPERTY(bool closes MEMBER m_closes NOTIFY arrangementChanged)
-    /// Only for blocks: icons are at least that wide, or there are so many a row and no titles.
+    /// Only for blocks: each has its title.
+    Q_PROPERTY(bool titles MEMBER m_titles NOTIFY arrangementChanged)
+    /// Only for blocks: icons are at least that wide, unless there are to be so many a row.
     Q_PROPERTY(qreal leastIcon MEMBER m_leastIcon WRITE setLeastIcon NOTIFY viewChanged)
     /// How many stand side by side across the list.
     Q_PROPERTY(int perRow READ perRow WRITE setPerRow NOTIFY laidOut)
@@ -94,6 +96,7 @@ private:
     App *m_app = nullptr;
     Arrangement m_arrangement = Arrangement::Row;
     bool m_closes = true;
+    bool m_titles = true;
     QList<GamesCategory> m_categories;
     QSet<QString> m_open;
     QList<Cell> m_cells;

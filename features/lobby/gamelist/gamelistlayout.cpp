@@ -137,7 +137,7 @@ QList<Cell> layoutBlocks(const QList<GamesCategory> &categories, const JackpotCo
         if (style.title > 0)
             placer.add(Cell::Header, style.title);
         const int more = canClose ? int(games.size() - most) : 0;
-        if (canClose)
+        if (canClose && style.title > 0)
             placer.addBeside(Cell::Toggle).more = more;
         const auto shown = canClose && !isOpen ? most : games.size();
         for (qsizetype i = 0; i < shown; i += style.perRow) {
@@ -145,8 +145,8 @@ QList<Cell> layoutBlocks(const QList<GamesCategory> &categories, const JackpotCo
                 placer.skip(style.gap);
             placer.add(Cell::Icons, style.icon, games.mid(i, style.perRow));
         }
-        if (canClose && isOpen)
-            placer.add(Cell::Toggle, style.title).more = more;
+        if (canClose && (isOpen || style.title <= 0))
+            placer.add(Cell::Toggle, style.toggle).more = more;
     }
     return placer.cells;
 }

@@ -59,6 +59,7 @@ struct BlockStyle {
     int perRow = 5;
     qreal icon = 130;
     qreal title = 44; // 0: no titles
+    qreal toggle = 44;
     bool closes = true;
     qreal gap = 12;
     qreal group = 16;
@@ -66,7 +67,7 @@ struct BlockStyle {
 /// Icons a row where each is at least that wide.
 int iconsPerRow(qreal width, qreal leastIcon, qreal gap);
 /// One block below the other, each with two rows until it is opened. The toggle stands in the line of the title, and
-/// once more below an open block.
+/// once more below an open block. Without titles it stands below only.
 QList<Cell> layoutBlocks(const QList<GamesCategory> &categories, const JackpotCount &jackpots, const BlockStyle &style,
                          const QSet<QString> &open);
 

@@ -3,7 +3,8 @@
 GameTile::GameTile(QQuickItem *parent) : TapPlate(parent)
 {
     connect(this, &TapPlate::holdDown, this, &GameTile::hold);
-    connect(this, &TapPlate::tapped, this, [this] { m_icons->tap(m_game, m_category); });
+    connect(this, &TapPlate::tapped, this,
+            [this] { m_plain ? m_icons->tapPlainly(m_game) : m_icons->tap(m_game, m_category); });
 }
 
 void GameTile::componentComplete()

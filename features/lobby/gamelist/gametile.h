@@ -11,6 +11,8 @@ class GameTile : public TapPlate
     /// Its slug.
     Q_PROPERTY(QString game READ game WRITE setGame NOTIFY gameChanged)
     Q_PROPERTY(QString category READ category WRITE setCategory NOTIFY gameChanged)
+    /// A tap starts the game unless the player's level or status is too low: no feature has a say.
+    Q_PROPERTY(bool plain MEMBER m_plain NOTIFY gameChanged)
     Q_PROPERTY(GameIconInfo info READ info NOTIFY infoChanged)
 
 public:
@@ -37,4 +39,5 @@ private:
     QString m_game;
     QString m_category;
     GameIconInfo m_info;
+    bool m_plain = false;
 };

@@ -24,7 +24,7 @@ GameAdverts::GameAdverts(App &app) : m_app(app)
 void GameAdverts::follow(int gamesToday)
 {
     const auto lastDayKey = u"interstitial-last-shown-non-pay-user"_s;
-    const auto today = m_app.get<ServerClock>().now().toUTC().toString(u"MM/dd/yyyy"_s);
+    const auto today = m_app.get<ServerClock>().now().toString(u"MM/dd/yyyy"_s);
     const auto &heartbeat = m_app.get<DataManager>().currentHeartbeat();
     const auto &remote = m_app.get<RemoteConfig>();
     const AdvertFacts facts{.told = heartbeat ? heartbeat->advertisements : AdvertisementConfig(),

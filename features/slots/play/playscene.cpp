@@ -1,6 +1,7 @@
 #include "playscene.h"
 
 #include "app/backend/serverclock.h"
+#include "app/start/config.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
@@ -19,7 +20,7 @@ static constexpr auto panelDelay = 1s;
 /// How many games the player has started on that day.
 static int countPlayedGame(const QDateTime &serverTime)
 {
-    const auto today = serverTime.toUTC().toString(u"MM/dd/yyyy"_s);
+    const auto today = serverTime.toString(u"MM/dd/yyyy"_s);
     const auto countKey = u"indexer-played-game-count"_s;
     const auto dateKey = u"indexer-last-played-date"_s;
     const int before = Preferences::get<QString>(dateKey) == today ? Preferences::get<int>(countKey) : 0;
@@ -58,9 +59,9 @@ QString PlayScene::thumbnail() const
 
 qreal PlayScene::aspectRatio() const
 {
-    const auto shape = m_app.get<Stage>().shape();
-    return m_game.aspectRatio(shape == Stage::Shape::Wide || shape == Stage::Shape::ExtraWide
-                              || shape == Stage::Shape::SmallTablet);
+    const bool phone = m_app.get<Stage>().isPhoneAspectRatio();
+    const bool onWindows = m_app.get<Config>().platform() == Config::Platform::Windows;
+    return onWindows ? m_game.windowsAspectRatio(phone) : m_game.aspectRatio(phone);
 }
 
 QUrl PlayScene::panel() const

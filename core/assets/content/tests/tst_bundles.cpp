@@ -106,8 +106,10 @@ private Q_SLOTS:
     {
         ContentNetwork network;
         const auto hotel = [&] { network.script(u"dlc/Catalog.json"_s, u"<html>Hotel</html>"_s, 2); };
-        hotel();
+        network.script(u"dlc/Catalog.json"_s, u"busy"_s, 2, 503);
         QVERIFY(Client(network).failure.startsWith(u"Couldn't download Catalog.json from "_s));
+        hotel();
+        QCOMPARE(Client(network).failure, QString()); // the start goes on without bundles
         QCOMPARE(Client(network).failure, QString());
         hotel();
         QVERIFY(Client(network, u"2.4.9"_s, "2").load(crown));

@@ -55,6 +55,18 @@ private Q_SLOTS:
         }
     }
 
+    void newArtForACompiledInAddress_isAskedFor()
+    {
+        App app;
+        AssetManager assets(app);
+        auto catalog = *assets.catalog();
+        catalog.add(SkinManager::activeSkin(), u"icons/star"_s, {.package = u"new"_s});
+        assets.setCatalog(catalog);
+        QSignalSpy wanted(&assets, &AssetManager::packageWanted);
+        QVERIFY(!assets.comesLater(u"icons/star"_s)); // the old one stands in
+        QCOMPARE(wanted.size(), 1);
+    }
+
     void downloadThatFails_isTriedFourTimes_andAgainWhenAskedAgain()
     {
         ContentNetwork network;

@@ -28,6 +28,7 @@ PopupScene {
                 required property var modelData
                 width: 100
                 player: modelData
+                own: true
             }
         }
     }

@@ -6,7 +6,6 @@ import Casino.Ui
 
 OverlayScene {
     title: Words.say("Races")
-    waitsForPictures: true
     header: Tabs { model: [Words.say("Today"), Words.say("Prizes"), Words.say("Rules")]; y: 10 }
 
     Column {

@@ -41,6 +41,13 @@ class GameListLayoutTest : public QObject
 {
     Q_OBJECT
 private Q_SLOTS:
+    void blockWithoutATitle_hasItsToggleBelow()
+    {
+        const auto cells = layoutBlocks(categories(u"hot: a b c d e"_s), jackpots, {.perRow = 2, .title = 0}, {});
+        QCOMPARE(drawn(cells), u"ab cd +"_s);
+        QVERIFY(cells.last().size > 0);
+    }
+
     void row_data()
     {
         QTest::addColumn<QString>("games");

@@ -34,6 +34,7 @@ OverlayScene {
         arrangement: GameList.Blocks
         categories: search.results
         perRow: 3
+        titles: false
         closes: false
         inset: 0
         width: parent.width - keyboard.width - Theme.space.group

@@ -1,0 +1,30 @@
+#include "markup.h"
+
+#include "foundation/texticons.h"
+
+QString Markup::icon(const QString &name)
+{
+    return TextIcons::icon(name);
+}
+
+void Markup::show(QQuickItem *label, const QString &text, int pixelSize)
+{
+    constexpr int styledText = 4; // of Text alone: it has links
+    // The label's own "text" hides that of Text.
+    const auto *base = label->metaObject();
+    while (base->superClass()->indexOfProperty("text") >= 0)
+        base = base->superClass();
+    const auto shown = base->property(base->indexOfProperty("text"));
+
+    const int format = label->property("textFormat").toInt();
+    if (format == styledText) {
+        shown.write(label, RichText::asWritten(text));
+    } else if (RichText::hasTrustedTags(text)) {
+        shown.write(label, RichText::toHtml(RichText::markupOf(text), pixelSize));
+        label->setProperty("textFormat", int(Qt::RichText));
+    } else {
+        if (format != Qt::PlainText)
+            label->setProperty("textFormat", int(Qt::PlainText));
+        shown.write(label, text);
+    }
+}

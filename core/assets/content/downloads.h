@@ -12,6 +12,7 @@ struct Download {
     bool redirected = false;
     QString contentType;
     QByteArray bytes;
+    QString contentType = {};
 
     explicit operator bool() const { return status >= 200 && status < 300; }
 };

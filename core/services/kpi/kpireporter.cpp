@@ -91,7 +91,7 @@ void KpiReporter::track(KpiEvent event, const TrackingData &data)
 {
     if (m_patience.isActive()) {
         Log::print(u"Analytics isn't ready, %1 waits"_s.arg(nameOf(event)), kpiTag);
-        m_pending += {event, data, m_facts().allowsTracking};
+        m_pending += Tracked{event, data, m_facts().allowsTracking};
     } else {
         dispatch({event, data});
     }

@@ -35,8 +35,7 @@ FrameworkManager::FrameworkManager(const QString &store)
       m_signIn(
           std::make_unique<AccountChooser>(m_prompts, isPlayStore() && !m_settings.googleSignInWebClientId.isEmpty())),
       m_store(std::make_unique<PaymentSheet>(m_prompts)), m_consent(std::make_unique<ConsentForm>(m_prompts)),
-      m_ads(std::make_unique<AdClips>(m_prompts)),
-      m_supportChat(std::make_unique<PhoneSupportChat>(m_prompts))
+      m_ads(std::make_unique<AdClips>(m_prompts)), m_supportChat(std::make_unique<PhoneSupportChat>(m_prompts))
 {
     if (!isPlayStore())
         m_telemetry->leaveOut({TelemetryRecord::Analytics, TelemetryRecord::CrashLog});

@@ -12,8 +12,8 @@ public:
     enum class Provider { Facebook, Google, Apple, Pavex };
     Q_ENUM(Provider)
 
-    /// At least "token", which Facebook's limited login leaves empty. Facebook may add "authenticationToken", Apple "appleUserId", "givenName", "familyName" and
-    /// "email".
+    /// At least "token", which Facebook's limited login leaves empty. Facebook may add "authenticationToken", Apple
+    /// "appleUserId", "givenName", "familyName" and "email".
     using LoginData = QMap<QString, QString>;
 
     /// Neither data nor an error: the player gave up.

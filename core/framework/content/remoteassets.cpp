@@ -4,13 +4,11 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "services/performancemonitor.h"
-#include "services/performancemonitor.h"
 
 #include <QBuffer>
 #include <QCryptographicHash>
 #include <QImageReader>
 #include <QThreadPool>
-#include <QUuid>
 #include <QUuid>
 #include <QtConcurrentRun>
 
@@ -137,7 +135,8 @@ QCoro::Task<Download> RemoteAssets::download(QUrl url)
         performance->startMetric(metric, url.toString(QUrl::RemoveQuery), u"GET"_s);
     auto answer = co_await m_app.get<Downloads>().get(m_versions.versioned(url), pictureLimits);
     if (performance)
-        performance->stopMetric(metric, {answer.status ? answer.status : -1, answer.contentType, 0, answer.bytes.size()});
+        performance->stopMetric(metric,
+                                {answer.status ? answer.status : -1, answer.contentType, 0, answer.bytes.size()});
     if (performance)
         performance->stopMetric(metric,
                                 {answer.status > 0 ? answer.status : -1, answer.contentType, 0, answer.bytes.size()});

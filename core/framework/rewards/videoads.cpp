@@ -168,9 +168,8 @@ QCoro::Task<AdResult> VideoAds::play(Show show, QString unit, std::function<void
         if (whenUp)
             whenUp();
     };
-    const auto relay = [](QCoro::Task<AdResult> advert, Later<AdResult> end) -> QCoro::Task<> {
-        end.set(co_await advert);
-    };
+    const auto relay
+        = [](QCoro::Task<AdResult> advert, Later<AdResult> end) -> QCoro::Task<> { end.set(co_await advert); };
     start(relay((ads.*show)(unit, onShown), end), adTag);
     co_return co_await end;
 }

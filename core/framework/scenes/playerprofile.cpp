@@ -67,9 +67,9 @@ QCoro::Task<> introducePlayer(App &app)
     if (!app.get<UserData>().isSet())
         co_return;
     if (app.get<AppTracking>().isAllowed()) {
-    auto &telemetry = app.get<ITelemetry>();
-    telemetry.setUser(TelemetryRecord::Engagement, app.get<UserData>().id());
-    telemetry.send({TelemetryRecord::Engagement, u"attributes"_s, u"player"_s, engagementProfile(app)});
+        auto &telemetry = app.get<ITelemetry>();
+        telemetry.setUser(TelemetryRecord::Engagement, app.get<UserData>().id());
+        telemetry.send({TelemetryRecord::Engagement, u"attributes"_s, u"player"_s, engagementProfile(app)});
     }
 
     const auto chat = co_await app.scope().wait(app.get<ISupportChat>().registerUser(chatProfile(app)));

@@ -196,7 +196,8 @@ QCoro::Task<> StartUp::startFeatures()
     m_phase.start();
     m_app.get<CasinoSocket>().connect();
     Preferences::set(startsKey, totalAppStartsSinceInstall() + 1);
-    m_app.get<FrameworkManager>().postStartUpInit(m_app.get<RemoteConfig>().consentEnabled(), m_app.get<Config>().platform() != Config::Platform::IOS);
+    m_app.get<FrameworkManager>().postStartUpInit(m_app.get<RemoteConfig>().consentEnabled(),
+                                                  m_app.get<Config>().platform() != Config::Platform::IOS);
     start(introducePlayer(m_app), startupTag);
     report(0.9, u"Initializing Features"_s);
     co_await m_app.get<FeatureList>().initialize();

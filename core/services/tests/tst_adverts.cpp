@@ -23,10 +23,7 @@ class AdvertsTest : public QObject
     }
 
 private Q_SLOTS:
-    void init()
-    {
-        m_asked.clear();
-    }
+    void init() { m_asked.clear(); }
 
     void abandonedAdvert_neverComesUp()
     {

@@ -74,7 +74,8 @@ private Q_SLOTS:
         QStringList heard;
         for (int run = 0; run < 6; ++run) {
             KpiSinks sinks;
-            for (const auto event : {KpiManager::SlotOpened, KpiManager::VideoRewarded, KpiManager::StartupSessionLoaded})
+            for (const auto event :
+                 {KpiManager::SlotOpened, KpiManager::VideoRewarded, KpiManager::StartupSessionLoaded})
                 sinks.kpi.track(event);
             heard += sinks.heard;
         }

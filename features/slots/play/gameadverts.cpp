@@ -22,7 +22,8 @@ static QString obstacleToAdvert(const AdvertFacts &facts)
     if (facts.blocked)
         return u"[Check] Interstitials not allowed by remote config [interstitials.block-interstitials]"_s;
     if (facts.shownToday >= facts.mostPerDay) {
-        Log::warning(u"Maximum interstitial shown today %1/%2"_s.arg(facts.shownToday).arg(facts.mostPerDay), advertTag);
+        Log::warning(u"Maximum interstitial shown today %1/%2"_s.arg(facts.shownToday).arg(facts.mostPerDay),
+                     advertTag);
         return u"[Check] Interstitial Exceeded max per day"_s;
     }
     if (facts.told.isPayUser)
@@ -68,7 +69,7 @@ void GameAdverts::follow(int gamesToday)
                             .game = gamesToday,
                             .shownToday = VideoAds::shownToday(),
                             .hadOne = Preferences::get<QString>(lastDayKey) == today,
- .allowedOnPlatform = m_app.get<VideoAds>().allowedOnPlatform()};
+                            .allowedOnPlatform = m_app.get<VideoAds>().allowedOnPlatform()};
     if (!isTimeForAdvert(facts))
         return;
     Preferences::set(lastDayKey, today);

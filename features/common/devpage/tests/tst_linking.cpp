@@ -58,9 +58,8 @@ private Q_SLOTS:
     void email_needsAFreshNameAndAddress()
     {
         OutsideRoad road;
-        road.inSandbox([](Backend::Server &server) {
-            server.players.add({.name = u"Orion"_s, .email = u"orion@example.com"_s});
-        });
+        road.inSandbox(
+            [](Backend::Server &server) { server.players.add({.name = u"Orion"_s, .email = u"orion@example.com"_s}); });
         const auto enter = [&](const char *name, const char *address) {
             road.type("Name", name);
             road.type("Address", address);

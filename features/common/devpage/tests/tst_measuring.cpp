@@ -15,7 +15,8 @@ class MeasuringTest : public QObject
 
     static void waitForSteps(Road &road, int count)
     {
-        road.waitUntil(u"%1 steps of the funnel"_s.arg(count), [&] { return road.requests("trackings/funnel") == count; });
+        road.waitUntil(u"%1 steps of the funnel"_s.arg(count),
+                       [&] { return road.requests("trackings/funnel") == count; });
     }
 
 private Q_SLOTS:

@@ -50,9 +50,9 @@ Json nativeResult(Server &server, QHash<QString, Json> &values, const QString &p
 void addFunnel(Server &server)
 {
     static const auto path = u"trackings/funnel"_s;
-    server.switches.choice("funnel", "The funnel", {"works", "refuses", "never answers"}, [&server](const QString &how) {
-        server.journeys[path] = {.delay = how == u"never answers" ? 1h : 0h};
-    });
+    server.switches.choice(
+        "funnel", "The funnel", {"works", "refuses", "never answers"},
+        [&server](const QString &how) { server.journeys[path] = {.delay = how == u"never answers" ? 1h : 0h}; });
     server.answerAnyone(path, [&server](const Json &request) {
         const auto params = request["params"];
         if (server.switches.is("funnel", "refuses"))

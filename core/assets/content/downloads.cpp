@@ -49,6 +49,5 @@ QCoro::Task<Download> Downloads::get(QUrl url, Limits limits, Progress progress)
     if (reply->error() == QNetworkReply::NoError || reply->error() > QNetworkReply::ProxyAuthenticationRequiredError)
         download.status = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
     download.contentType = reply->header(QNetworkRequest::ContentTypeHeader).toString();
-    download.contentType = reply->header(QNetworkRequest::ContentTypeHeader).toString();
     co_return download;
 }

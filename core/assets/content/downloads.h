@@ -12,7 +12,6 @@ struct Download {
     bool redirected = false;
     QString contentType;
     QByteArray bytes;
-    QString contentType = {};
 
     explicit operator bool() const { return status >= 200 && status < 300; }
 };

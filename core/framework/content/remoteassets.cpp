@@ -129,14 +129,7 @@ QCoro::Task<Download> RemoteAssets::download(QUrl url)
     const auto metric = QUuid::createUuid().toString(QUuid::WithoutBraces);
     if (performance)
         performance->startMetric(metric, url.toString(QUrl::RemoveQuery), u"GET"_s);
-    auto *performance = m_app.find<PerformanceMonitor>();
-    const auto metric = QUuid::createUuid().toString(QUuid::WithoutBraces);
-    if (performance)
-        performance->startMetric(metric, url.toString(QUrl::RemoveQuery), u"GET"_s);
     auto answer = co_await m_app.get<Downloads>().get(m_versions.versioned(url), pictureLimits);
-    if (performance)
-        performance->stopMetric(metric,
-                                {answer.status ? answer.status : -1, answer.contentType, 0, answer.bytes.size()});
     if (performance)
         performance->stopMetric(metric,
                                 {answer.status > 0 ? answer.status : -1, answer.contentType, 0, answer.bytes.size()});

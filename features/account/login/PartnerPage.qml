@@ -2,7 +2,7 @@ import QtQuick
 import Casino.Login
 import Casino.Web
 
-/// In a file of its own, so that the web engine is loaded only for those who need it.
+/// The page of this attempt. In a file of its own, for not every build has the web engine.
 WebView {
     id: page
 
@@ -12,5 +12,6 @@ WebView {
     mayGoTo: target => PavexSignIn.mayGoTo(target)
     onFinished: succeeded => succeeded ? page.shown() : page.failed()
     onLost: page.failed()
+    onUnavailableChanged: Qt.callLater(page.failed)
     Component.onCompleted: address = PavexSignIn.address
 }

@@ -2,7 +2,6 @@
 
 #include "app/session/accounts.h"
 #include "app/start/config.h"
-#include "framework/games/pagehouse.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "services/frameworkmanager.h"
@@ -51,23 +50,16 @@ bool PavexSignIn::mayGoTo(const QUrl &target)
 QCoro::Task<SignInProvider::Result> PavexSignIn::signIn()
 {
     m_state = QUuid::createUuid().toString(QUuid::Id128);
-    m_address = co_await preparePage() ? pageOfAttempt() : QUrl();
+    // A start that leads right here may be quicker than its window, whose graphics the page shares.
+    if (auto *window = m_app.get<Stage>().item()->window(); window && !window->isSceneGraphInitialized())
+        co_await m_app.scope().signal(window, &QQuickWindow::sceneGraphInitialized);
+    m_address = pageOfAttempt();
     Q_EMIT changed();
     co_await m_app.get<ScenesManager>().ask(partnerScene);
     m_state.clear();
     m_address.clear();
     Q_EMIT changed();
     co_return std::exchange(m_result, {});
-}
-
-QCoro::Task<bool> PavexSignIn::preparePage()
-{
-    auto *window = m_app.get<Stage>().item()->window();
-    if (!window || !canHousePages())
-        co_return false;
-    if (!window->isSceneGraphInitialized())
-        co_await m_app.scope().signal(window, &QQuickWindow::sceneGraphInitialized);
-    co_return shareGraphics(*window);
 }
 
 QUrl PavexSignIn::pageOfAttempt() const

@@ -11,7 +11,7 @@ class PavexSignIn : public QObject
 {
     Q_OBJECT
     APP_SINGLETON(PavexSignIn)
-    /// Of the page for this attempt. Empty without one, and where no page can be shown.
+    /// Of the page for this attempt. Empty without one.
     Q_PROPERTY(QUrl address READ address NOTIFY changed)
 
 public:
@@ -30,7 +30,6 @@ Q_SIGNALS:
 
 private:
     QCoro::Task<SignInProvider::Result> signIn();
-    QCoro::Task<bool> preparePage();
     QUrl pageOfAttempt() const;
 
     App &m_app;

@@ -43,8 +43,8 @@ void supportWrites(Player &player, const QString &textKey)
 Json conversationOf(Player &player)
 {
     markAsRead(player);
-    return inData(arrayOf(player.state<Chat>().lines,
-                          [](const ChatLine &line) { return Json::object({{"text", line.text}, {"own", line.own}}); }));
+    const auto toWire = [](const ChatLine &line) { return Json::object({{"text", line.text}, {"own", line.own}}); };
+    return Json::object({{"data", arrayOf(player.state<Chat>().lines, toWire)}});
 }
 
 void addSupport(Server &server)

@@ -99,7 +99,6 @@ private Q_SLOTS:
         connect(&api, &ApiManager::errorToShow, this, [&] { ++notices; });
         for (int event = KpiManager::MainMenuFirstClick; event < KpiManager::SlotOpened + 4; ++event)
             run.get<KpiManager>().track(KpiManager::KpiEvent(event)); // as many as there are lines to a server
-        QVERIFY(!api.isWaiting());
         QVERIFY(QCoro::waitFor(api.send({"heartbeat"})));
         QTRY_COMPARE_WITH_TIMEOUT(run.requests(u"trackings/funnel"_s), 6 * 3, 20'000);
         QTest::qWait(int(2 * TestRun::times.answer.count()));

@@ -20,7 +20,7 @@ static Json statusOfRun(const App &app)
         status.emplaceBack("openOverlayScene", overlay->address());
     QStringList popups;
     for (const auto *scene : scenes.scenes()) {
-        if (scene->kind() == Scene::Kind::Popup)
+        if (scene->kind() == Scene::Kind::Popup && !scene->isClosing())
             popups += scene->address();
     }
     if (!popups.isEmpty())

@@ -79,6 +79,7 @@ private Q_SLOTS:
         road.play("moon-owl");
         road.back();
         road.tap("Dino Derby");
+        road.tap("500");
         road.waitUntil("the advert", [&] { return road.get<AudioChannels>().isMuted(); });
         road.tap("Close");
         road.waitUntil("its end", [&] { return !road.get<VideoAds>().isBusy(); });

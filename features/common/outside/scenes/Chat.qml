@@ -37,7 +37,7 @@ PopupScene {
 
         delegate: Item {
             id: line
-            required property supportLine record
+            required property var record
             width: said.width
             height: bubble.height
 

@@ -16,9 +16,9 @@ Scene {
     }
     Item {
         anchors.fill: parent
-        opacity: 0
 
         SequentialAnimation on opacity {
+            PropertyAction { value: 0 }
             PauseAnimation { duration: 300 }
             NumberAnimation { to: 1; duration: Theme.motion.cover }
         }

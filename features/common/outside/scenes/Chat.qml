@@ -37,7 +37,7 @@ PopupScene {
 
         delegate: Item {
             id: line
-            required property var record
+            required property supportLine record
             width: said.width
             height: bubble.height
 

@@ -12,6 +12,12 @@ WebView {
     mayGoTo: target => PavexSignIn.mayGoTo(target)
     onFinished: succeeded => succeeded ? page.shown() : page.failed()
     onLost: page.failed()
-    onUnavailableChanged: Qt.callLater(page.failed)
     Component.onCompleted: address = PavexSignIn.address
+
+    // That is known before anybody listens.
+    Timer {
+        interval: 1
+        running: page.unavailable
+        onTriggered: page.failed()
+    }
 }

@@ -6,7 +6,7 @@ import Casino.Ui
 Scene {
     id: scene
 
-    readonly property bool hasPage: PavexSignIn.address.toString() !== ""
+    readonly property bool hasPage: String(PavexSignIn.address) !== ""
     property bool isUp: false
     property bool hasFailed: false
     property bool isLeaving: false

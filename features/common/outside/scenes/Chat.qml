@@ -33,7 +33,8 @@ PopupScene {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         model: RecordModel { records: conversation.lines }
-        onCountChanged: Qt.callLater(said.positionViewAtEnd)
+        currentIndex: count - 1
+        highlightMoveDuration: Theme.motion.tab
 
         delegate: Item {
             id: line

@@ -119,8 +119,11 @@ struct Workshop {
         const auto price = priceOf(kind, multiplier);
         Members buy{{"Spins", spinsSold()}, {"SpinsWas", saleRuns() ? Json(usualSpins) : Json(nullptr)}};
         if (price.tier > 0) {
-            buy.emplaceBack("ShopItem", Json::object({{"PriceCents", price.tier}, {"Price", price.tier / 100.0},
-                                                      {"CurrencyIso", "EUR"}, {"Slug", itemSlug(kind, multiplier)}}));
+            buy.emplaceBack("ShopItem",
+                            Json::object({{"PriceCents", price.tier},
+                                          {"Price", price.tier / 100.0},
+                                          {"CurrencyIso", "EUR"},
+                                          {"Slug", itemSlug(kind, multiplier)}}));
         } else {
             buy += price.jokers > 0 ? Json::Member("Joker", price.jokers) : Json::Member("Chips", price.chips);
         }
@@ -138,11 +141,13 @@ struct Workshop {
         std::ranges::sort(multipliers);
         multipliers.erase(std::unique(multipliers.begin(), multipliers.end()), multipliers.end());
         const auto boosters = arrayOf(multipliers, [&](int multiplier) {
-            return Json::object(standingOf(kind.type, QString::number(multiplier), holding)
-                                + Members{{"MaxCap", cap}, {"Meta", Json::array({})}, {"Buy", offerOf(kind, multiplier)}});
+            return Json::object(
+                standingOf(kind.type, QString::number(multiplier), holding)
+                + Members{{"MaxCap", cap}, {"Meta", Json::array({})}, {"Buy", offerOf(kind, multiplier)}});
         });
         return {QByteArray::number(kind.id),
-                Json::object({{"Type", kind.type}, {"CategoryId", kind.id}, {"Enabled", kind.enabled}, {"Boosters", boosters}})};
+                Json::object(
+                    {{"Type", kind.type}, {"CategoryId", kind.id}, {"Enabled", kind.enabled}, {"Boosters", boosters}})};
     }
 
     Json inventoryOf(Player &player) const
@@ -151,7 +156,10 @@ struct Workshop {
         for (const auto &kind : kinds())
             data += categoryOf(player, kind);
         if (saleExpire > 0) {
-            data.insert(2, {"sale", Json::object({{"Type", "booster"}, {"Subtype", "spins"}, {"Value", 60}, {"Expire", saleExpire}})});
+            data.insert(
+                2,
+                {"sale",
+                 Json::object({{"Type", "booster"}, {"Subtype", "spins"}, {"Value", 60}, {"Expire", saleExpire}})});
         }
         return inData(data);
     }
@@ -214,7 +222,8 @@ struct Workshop {
             updates += Json::object(standingOf(type, multiplier, holding));
         }
         if (!updates.isEmpty())
-            server.push(player, channel, Json::object({{"event", "booster-spin-decrease"}, {"updates", Json::array(updates)}}));
+            server.push(player, channel,
+                        Json::object({{"event", "booster-spin-decrease"}, {"updates", Json::array(updates)}}));
     }
 };
 
@@ -226,8 +235,11 @@ void serve(Server &server, Workshop &workshop)
     server.answer("user-boosters-v2/freeBoosters", [](Player &player, const Json &) {
         const auto waiting = player.state<Held>().freeWaiting ? freeBoosters() : Rewards();
         return Json::object({{"data", arrayOf(waiting, [](const Reward &reward) {
-            return Json::object({{"Type", reward.type}, {"Multiplier", reward.more["multiplier"]}, {"status", "open"}, {"SpinCount", reward.amount}});
-        })}});
+                                  return Json::object({{"Type", reward.type},
+                                                       {"Multiplier", reward.more["multiplier"]},
+                                                       {"status", "open"},
+                                                       {"SpinCount", reward.amount}});
+                              })}});
     });
     server.answer("user-boosters-v2/bookFreeBoostersV2", [&](Player &player, const Json &) {
         if (std::exchange(player.state<Held>().freeWaiting, false))
@@ -240,10 +252,11 @@ void sellForMoney(Server &server, Workshop &workshop)
 {
     for (const auto &kind : kinds()) {
         for (const int multiplier : {5, 6, 8, 10}) {
-            server.till.addItem({.slug = itemSlug(kind, multiplier),
-                                 .tier = priceOf(kind, multiplier).tier,
-                                 .kind = "booster",
-                                 .data = Json::object({{"type", kind.type}, {"multiplier", QString::number(multiplier)}})});
+            server.till.addItem(
+                {.slug = itemSlug(kind, multiplier),
+                 .tier = priceOf(kind, multiplier).tier,
+                 .kind = "booster",
+                 .data = Json::object({{"type", kind.type}, {"multiplier", QString::number(multiplier)}})});
         }
     }
     server.till.onOpen("booster", [&](Player &player, Order &order) {
@@ -298,9 +311,11 @@ void Backend::Features::boosters(Server &server)
     addSwitches(server, workshop);
 
     for (const auto &kind : kinds()) {
-        const auto book = [&workshop, &kind](Player &player, const Reward &reward) { workshop.book(player, kind, reward); };
+        const auto book
+            = [&workshop, &kind](Player &player, const Reward &reward) { workshop.book(player, kind, reward); };
         const auto joined = QString(kind.type).remove(u'-');
-        for (const auto &spelling : {QString(kind.type), joined, QString(joined).replace(u"booster"_s, u"spinbooster"_s)})
+        for (const auto &spelling :
+             {QString(kind.type), joined, QString(joined).replace(u"booster"_s, u"spinbooster"_s)})
             server.book(spelling, book);
     }
     server.provide("booster", [](Player &player, const Json &kind) {

@@ -91,7 +91,8 @@ Json::Member walletOf(Player &player)
 {
     const auto &cabinet = player.state<Cabinet>();
     const auto gems = Json::object({{"currency", "achievement-gems"}, {"amount", cabinet.gems}});
-    return {"wallet", Json::object({{"userId", player.id}, {"amount", cabinet.trophies}, {"currencies", Json::array({gems})}})};
+    return {"wallet",
+            Json::object({{"userId", player.id}, {"amount", cabinet.trophies}, {"currencies", Json::array({gems})}})};
 }
 
 Json inPayload(const Members &members)
@@ -125,12 +126,15 @@ void Backend::Features::trophyshop(Server &server)
     server.events.addFeature("premiumshop", 5, 5);
     server.answer("premiumshop/userinit", [](Player &player, const Json &) { return inPayload({walletOf(player)}); });
     server.answer("premiumshop/items", [&](Player &player, const Json &) {
-        const auto items = arrayOf(waresOf(server, player), [&](const Ware &ware) { return itemOf(ware, player.state<Cabinet>()); });
+        const auto items
+            = arrayOf(waresOf(server, player), [&](const Ware &ware) { return itemOf(ware, player.state<Cabinet>()); });
         return inPayload({{"items", items}, {"compositionEnd", assortmentEnd(server, player) * 1000}});
     });
-    server.answer("premiumshop/bookItem", [&](Player &player, const Json &request) { return bookItem(server, player, request); });
+    server.answer("premiumshop/bookItem",
+                  [&](Player &player, const Json &request) { return bookItem(server, player, request); });
 
-    const auto pushWallet = [&server](Player &player) { server.push(player, "_user_premiumshop", Json::object({walletOf(player)})); };
+    const auto pushWallet
+        = [&server](Player &player) { server.push(player, "_user_premiumshop", Json::object({walletOf(player)})); };
     for (const auto &kind : Names{"premiumshopcurrency", "secondarycurrency", "achievement-gems"}) {
         const auto balance = kind == u"achievement-gems" ? &Cabinet::gems : &Cabinet::trophies;
         server.book(kind, [=](Player &player, const Reward &reward) {
@@ -140,10 +144,14 @@ void Backend::Features::trophyshop(Server &server)
     }
     server.provide("trophy wallet", [](Player &player, const Json &) { return walletOf(player).second; });
 
-    server.choice("premiumshop.trophies", "Trophies", {"600", "0", "12345"}, [=](Player &player, const QString &amount) {
-        player.state<Cabinet>().trophies = std::max(0LL, amount.toLongLong());
-        pushWallet(player);
-    }).free = true;
+    server
+        .choice("premiumshop.trophies", "Trophies", {"600", "0", "12345"},
+                [=](Player &player, const QString &amount) {
+                    player.state<Cabinet>().trophies = std::max(0LL, amount.toLongLong());
+                    pushWallet(player);
+                })
+        .free
+        = true;
     server.button("premiumshop.end", "The assortment ends in 20 s", [&](Player &player) {
         player.state<Cabinet>().ahead += assortmentEnd(server, player) - server.clock.now() - 20;
     });

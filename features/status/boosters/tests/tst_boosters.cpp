@@ -142,6 +142,5 @@ private Q_SLOTS:
     }
 };
 
-
 HOUSE_TEST(BoostersTest)
 #include "tst_boosters.moc"

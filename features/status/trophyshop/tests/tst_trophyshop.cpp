@@ -71,6 +71,5 @@ private Q_SLOTS:
     }
 };
 
-
 HOUSE_TEST(TrophyShopTest)
 #include "tst_trophyshop.moc"

@@ -3,7 +3,7 @@ import Casino.Ui
 
 /// A reward that belongs to one game, such as a golden one: the icon of the game in the place of the picture.
 RewardView {
-    replacesPicture: (reward?.kind ?? "") !== ""
+    replacesPicture: reward?.kind !== ""
     visible: replacesPicture
 
     SimpleGameIcon {

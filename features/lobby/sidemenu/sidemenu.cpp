@@ -38,7 +38,7 @@ MenuAccount SideMenu::account() const
             .newsletterOptIn = user.newsletterOptIn(),
             .chipsSubscription = user.chipsSubscription().exists(),
             .jokersSubscription = user.jokersSubscription().exists(),
-.allowsGoogle = m_app.get<SignInProvider>().isAllowed(SignInProvider::Provider::Google)};
+            .allowsGoogle = m_app.get<SignInProvider>().isAllowed(SignInProvider::Provider::Google)};
 }
 
 bool SideMenu::hasSound() const

@@ -8,4 +8,11 @@ DefaultButton {
     text: Tr.text("topbar.shop")
     implicitHeight: 52
     onClicked: PlayerLinks.openShop()
+
+    Row {
+        x: parent.width - width + 6
+        y: -13
+
+        Place { name: "shop button" }
+    }
 }

@@ -1,0 +1,160 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Shop
+import Casino.Ui
+
+/// What else a pack brings: a few pictures or a line, which a tap opens into the whole list.
+TapPlate {
+    id: view
+
+    required property shopCardFace face
+    /// Names the pack for those who can't see it.
+    property string goods
+    property rect closedPlace
+    property rect openPlace
+    property bool open: false
+    property real openness: open ? 1 : 0
+    readonly property bool small: face.size === ShopCardSize.Small
+    readonly property var rewards: RewardHelper.of(face.extras)
+    readonly property int peeking: face.shortText ? 0 : Math.min(rewards.length, small ? 1 : 2)
+
+    function between(closed: real, opened: real): real {
+        return closed + (opened - closed) * openness;
+    }
+
+    look: "tray"
+    x: between(closedPlace.x, openPlace.x)
+    y: between(closedPlace.y, openPlace.y)
+    width: between(closedPlace.width, openPlace.width)
+    height: between(closedPlace.height, openPlace.height)
+    animate: !open
+    holdThreshold: 0
+    onTapped: open = !open
+    Accessible.role: Accessible.Button
+    Accessible.name: Tr.text(open ? "div.button_showless" : "div.button_showmore") + ", " + goods
+    Accessible.onPressAction: view.click()
+
+    Behavior on openness {
+        NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic }
+    }
+    Row {
+        visible: !view.open
+        x: view.small ? 6 : (view.closedPlace.width - 24 - width) / 2
+        y: view.small ? 6 : 8
+        spacing: 6
+
+        Caption { visible: !view.small && view.peeking > 0; height: 40; text: "+"; color: Ink.value; size: Theme.size.title }
+        Repeater {
+            model: view.peeking
+
+            RewardPicture {
+                required property int index
+
+                width: view.small ? 36 : 40
+                height: width
+                reward: view.rewards[index]
+            }
+        }
+        Caption {
+            visible: !view.small && view.peeking > 0 && view.rewards.length > view.peeking
+            height: 40
+            text: "+" + (view.rewards.length - view.peeking)
+            color: Ink.main
+            size: Theme.size.tile
+        }
+        Glyph { visible: view.small && view.peeking === 0; width: 36; height: 32; name: "info"; color: Ink.main }
+        Label {
+            visible: !view.small && text !== ""
+            width: view.closedPlace.width - 52
+            height: 40
+            text: view.face.shortText
+            font.pixelSize: Theme.size.small
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
+    }
+    Flickable {
+        id: list
+
+        visible: view.open
+        opacity: view.openness
+        anchors { fill: parent; margins: Theme.space.tile; rightMargin: 30 }
+        contentHeight: rows.height
+        interactive: contentHeight > height
+        clip: visible
+        flickableDirection: Flickable.VerticalFlick
+        boundsBehavior: Flickable.StopAtBounds
+
+        // The list keeps the touches from the plate while it can scroll.
+        TapHandler { enabled: list.interactive; onTapped: view.click() }
+        Column {
+            id: rows
+
+            width: view.openPlace.width - 42
+            spacing: 6
+
+            Row {
+                visible: view.face.longText !== ""
+                spacing: Theme.space.row
+
+                RemoteImage { id: game; visible: url !== ""; width: 44; height: 52; url: view.open ? view.face.gamePicture : "" }
+                Headline {
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: rows.width - (game.visible ? 52 : 0)
+                    text: view.face.longTitle || view.face.heading
+                    color: Ink.value
+                    font.pixelSize: view.small ? Theme.size.tile : Theme.size.title
+                }
+            }
+            Paragraph {
+                visible: text !== ""
+                width: rows.width
+                text: view.face.longText
+                font.pixelSize: view.small ? Theme.size.small : Theme.size.text
+            }
+            Repeater {
+                model: view.open ? view.rewards : []
+
+                Item {
+                    id: row
+
+                    required property var modelData
+                    required property int index
+
+                    width: rows.width
+                    height: view.small ? 48 : 60
+                    opacity: 0
+
+                    SequentialAnimation on opacity {
+                        PauseAnimation { duration: Theme.motion.cardStep * (row.index + 2) }
+                        NumberAnimation { to: 1; duration: Theme.motion.cover }
+                    }
+                    RewardPicture { width: row.height; height: width; reward: row.modelData }
+                    Column {
+                        x: row.height + Theme.space.tile
+                        anchors.verticalCenter: parent.verticalCenter
+                        width: row.width - x
+
+                        Amount {
+                            width: parent.width
+                            text: row.modelData.amountShort
+                            font.pixelSize: Theme.size.section
+                        }
+                        Label { width: parent.width; text: row.modelData.name; color: Ink.soft; font.pixelSize: Theme.size.small }
+                    }
+                }
+            }
+        }
+    }
+    Glyph {
+        x: view.small && !view.open ? (view.width - width) / 2 : view.width - width - 11
+        y: view.open ? 14 : view.small ? 43 : (view.height - height) / 2
+        width: 18
+        height: 18
+        name: view.small ? "down" : "up"
+        rotation: 180 * view.openness
+        color: Ink.soft
+        thickness: 0.2
+    }
+}

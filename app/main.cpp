@@ -24,6 +24,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/games/loyaltylevel.h"
 #include "framework/links/appcommands.h"
+#include "framework/payment/paymentmanager.h"
 #include "framework/rewards/rewards.h"
 #include "framework/rewards/videoads.h"
 #include "framework/scenes/basescenes.h"
@@ -38,6 +39,7 @@
 #include "ui/audio/sounds.h"
 #include "ui/painted/artprovider.h"
 #include "ui/rewards/rewardflights.h"
+#include "ui/store/purchasenotices.h"
 
 #include <QGuiApplication>
 #include <QQmlComponent>
@@ -235,6 +237,8 @@ void Main::fillRun(App &app)
     app.add<BaseScenes>();
     app.add<Presenter>();
     app.add<Notifications>();
+    app.add<PaymentManager>();
+    app.add<PurchaseNotices>();
     addFeatures(app);
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {

@@ -81,6 +81,7 @@ Server::Server(const Sandbox::Options &options)
     Core::control(*this);
     Core::account(*this);
     Core::heartbeat(*this);
+    till.serve();
     Core::contents(*this);
     Core::games(*this);
     Core::pictures(*this);
@@ -195,7 +196,9 @@ void Server::handle(const Request &request, const Respond &respond)
     const auto way
         = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request) : script.journey;
     const auto finish = [respond, script, way](const Reply &reply) { respond(script.applyTo(reply), way); };
-    if (request.post)
+    if (request.post && way.arrival > 0ms)
+        QTimer::singleShot(way.arrival, this, [this, finish, request] { finish(answerTo(request)); });
+    else if (request.post)
         finish(answerTo(request));
     else if (const auto *page = findByPath(m_pages, request.path))
         (*page)(request, finish);
@@ -237,6 +240,8 @@ Reply Server::answerTo(const Request &request)
             result = asSent(result);
     } catch (const Refusal &refusal) {
         result = errorOf(refusal);
+    } catch (const Breakdown &breakdown) {
+        return breakdown.page;
     }
     players.save();
     return {.body = inEnvelope(result), .type = apiType};

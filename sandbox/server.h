@@ -11,6 +11,7 @@
 #include "sandbox.h"
 #include "script.h"
 #include "slot/table.h"
+#include "till.h"
 
 class QTcpServer;
 class QThreadPool;
@@ -182,6 +183,7 @@ public:
     Events events;
     Contents contents;
     Scripts scripts;
+    Till till{*this};
     QHash<QString, Journey> journeys; // how the answers of single paths travel
     QHash<QString, QString> editions; // of the apps that have said hello, by their device
     QStringList requests; // the paths asked for, in order

@@ -117,7 +117,7 @@ private:
             m_faults += what + u" has shrunk too much to be read"_s;
         const auto *ground = text.parentItem();
         while (ground && !ground->inherits("PlateItem") && !ground->clip())
-            ground = ground->parentItem();
+            ground = ground->objectName() == u"beside the plate" ? nullptr : ground->parentItem();
         if (ground && !ground->clip()
             && !ground->boundingRect().adjusted(-1, -1, 1, 1).contains(text.mapRectToItem(ground, area)))
             m_faults += what + u" stands out of its plate"_s;

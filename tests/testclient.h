@@ -7,6 +7,7 @@
 #include "framework/features/featurelist.h"
 #include "framework/start/startup.h"
 #include "sandbox/server.h"
+#include "services/frameworkmanager.h"
 #include "tests/housetest.h"
 
 #include <QSignalSpy>
@@ -46,6 +47,14 @@ struct TestClient {
         QSignalSpy received(&get<DataManager>(), &DataManager::heartbeatReceived);
         get<Session>().reload(true);
         QVERIFY(received.wait());
+    }
+
+    /// From now on the store's sheet ends at once with "paid", "later", "declined", or "" for closed.
+    void answerSheets(const QString &answer) const
+    {
+        get<FrameworkManager>().prompts().setAsk([answer](const QString &, const QVariantMap &) {
+            return [](QVariant answer) -> QCoro::Task<QVariant> { co_return answer; }(answer);
+        });
     }
 
     /// As on the sandbox's page.

@@ -33,7 +33,6 @@ void addCore(App &app, const ConfigOptions &options, const ApiTimes &times)
         app.addAs<KpiManager, StandIns::Kpi>(app.get<ITelemetry>());
     addUnlessThere<PerformanceMonitor, StandIns::Performance>(app);
     addUnlessThere<SignInProvider, StandIns::SignIn>(app);
-    addUnlessThere<PaymentManager, StandIns::Payment>(app);
     app.add<Config>(options);
     app.add<Device>();
     app.add<AppTracking>();

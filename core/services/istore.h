@@ -25,6 +25,9 @@ public:
     QString title;
     QString transactionId; // set while a purchase waits for its confirmation
     QString receipt; // JSON that proves the purchase to the backend
+    bool isMockBilling = false; // the store only pretends to charge
+
+    double price() const { return double(priceMicros) / 1'000'000; }
     bool operator==(const StoreProduct &) const = default;
 };
 

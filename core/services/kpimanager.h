@@ -6,11 +6,19 @@
 #include <QObject>
 #include <QStringList>
 
+/// What a purchase has earned, for those who attribute installs.
+struct TrackedPayment {
+    double revenue = 0;
+    QString currency;
+    QString productId;
+};
+
 /// What an event says beyond its name, to each of the three places that hear of it.
 struct TrackingData {
     QString attribution;
     QList<Json::Member> analytics;
     QStringList backend;
+    std::optional<TrackedPayment> payment;
 };
 
 /// The one door for measuring what players do.

@@ -2,7 +2,6 @@
 
 #include "foundation/log.h"
 
-#include <QLocale>
 #include <QMetaEnum>
 
 using namespace Qt::StringLiterals;
@@ -50,15 +49,4 @@ QCoro::Task<SignInProvider::Result> StandIns::SignIn::signIn(Provider provider)
     const auto name = QLatin1StringView(names[int(provider)]);
     Log::print(u"Sign-in with "_s + name, "sso");
     co_return {.data = {{u"token"_s, u"stand-in-"_s + name}}};
-}
-
-QCoro::Task<QString> StandIns::Payment::price(int tier)
-{
-    co_return QLocale(QLocale::English, QLocale::UnitedStates).toCurrencyString(tier / 100.0);
-}
-
-QCoro::Task<bool> StandIns::Payment::purchase(int tier, QString shoppingCartId)
-{
-    Log::print(u"Bought for %1: %2"_s.arg(tier).arg(shoppingCartId), "payment");
-    co_return true;
 }

@@ -2,7 +2,6 @@
 
 #include "itelemetry.h"
 #include "kpimanager.h"
-#include "paymentmanager.h"
 #include "performancemonitor.h"
 #include "signinprovider.h"
 
@@ -47,16 +46,6 @@ class SignIn : public SignInProvider
 public:
     explicit SignIn(App &) { }
     QCoro::Task<Result> signIn(Provider provider) override;
-};
-
-/// Every purchase is paid at once.
-class Payment : public PaymentManager
-{
-public:
-    explicit Payment(App &) { }
-    bool isInitialized() const override { return true; }
-    QCoro::Task<QString> price(int tier) override;
-    QCoro::Task<bool> purchase(int tier, QString shoppingCartId) override;
 };
 
 } // namespace StandIns

@@ -14,10 +14,19 @@ constexpr char hidden[] = "\"******\"";
 /// By their names in lower case; whatever ends in "token" or "password" is one too.
 const QSet<QString> &secretNames()
 {
-    static const QSet<QString> names{
-        u"dl"_s,        u"sessionid"_s,        u"currentpassword"_s,     u"newpasswordrepeat"_s,
-        u"appleuser"_s, u"imagebase64"_s,      u"freshdeskrecoveryid"_s, u"recoveryid"_s,
-        u"restoreid"_s, u"authorizationcode"_s};
+    static const QSet<QString> names{u"dl"_s,
+                                     u"sessionid"_s,
+                                     u"currentpassword"_s,
+                                     u"newpasswordrepeat"_s,
+                                     u"appleuser"_s,
+                                     u"imagebase64"_s,
+                                     u"freshdeskrecoveryid"_s,
+                                     u"recoveryid"_s,
+                                     u"restoreid"_s,
+                                     u"authorizationcode"_s,
+                                     u"receipt"_s,
+                                     u"signature"_s,
+                                     u"amazon_user_id"_s};
     return names;
 }
 

@@ -11,6 +11,11 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
+qint64 ShopBonus::nextBookIn() const
+{
+    return clock ? clock->now().secsTo(nextBookDate) : 0;
+}
+
 UserData::UserData(App &app)
     : m_config(app.get<Config>()), m_clock(app.get<ServerClock>()), m_kpi(app.get<KpiManager>()),
       m_splitTests(app.get<SplitTests>())
@@ -171,7 +176,8 @@ void UserData::setBonus(ShopBonus &bonus, const Json &data)
              .targetValue = data["targetValue"].isEmpty() ? bonus.targetValue : data["targetValue"].toText(),
              .amount = data["amount"].toInteger(),
              .nextBookTime = data["nextBookTime"].toInteger(),
-             .nextBookDate = m_clock.now().addSecs(data["nextBook"].toInteger())};
+             .nextBookDate = m_clock.now().addSecs(data["nextBook"].toInteger()),
+             .clock = &m_clock};
 }
 
 void UserData::setChipsSubscription(const SubscriptionData &subscription)

@@ -10,11 +10,25 @@ class SplitTests;
 
 /// A gift of the shop that can be collected again and again.
 struct ShopBonus {
+    Q_GADGET
+    QML_VALUE_TYPE(shopBonus)
+    Q_PROPERTY(QString slug MEMBER slug)
+    Q_PROPERTY(qint64 amount MEMBER amount)
+    Q_PROPERTY(QDateTime nextBookDate MEMBER nextBookDate)
+    Q_PROPERTY(qint64 nextBookIn READ nextBookIn)
+    /// Its slug, by which views know a game; empty when there is none.
+    Q_PROPERTY(QString game MEMBER targetValue)
+public:
     QString slug;
     QString targetValue; // the game it belongs to, if any
     qint64 amount = 0;
     qint64 nextBookTime = 0;
     QDateTime nextBookDate; // on the backend's clock
+    const ServerClock *clock = nullptr;
+
+    /// Seconds until it can be collected; 0 or less when it can.
+    qint64 nextBookIn() const;
+    bool operator==(const ShopBonus &) const = default;
 };
 
 /// The signed-in player. Heartbeats fill it; push messages and answers change balances and level in between.
@@ -38,6 +52,11 @@ class UserData : public QObject
     Q_PROPERTY(bool isHighroller READ isHighroller NOTIFY updated)
     Q_PROPERTY(bool newsletterOptIn READ newsletterOptIn NOTIFY updated)
     Q_PROPERTY(bool hasRealEmail READ hasRealEmail NOTIFY updated)
+    Q_PROPERTY(ShopBonus dailyShopChipsBonus READ dailyShopChipsBonus NOTIFY updated)
+    Q_PROPERTY(ShopBonus dailyShopJokersBonus READ dailyShopJokersBonus NOTIFY updated)
+    Q_PROPERTY(ShopBonus dailyShopSpinsBonus READ dailyShopSpinsBonus NOTIFY updated)
+    Q_PROPERTY(SubscriptionData chipsSubscription READ chipsSubscription NOTIFY updated)
+    Q_PROPERTY(SubscriptionData jokersSubscription READ jokersSubscription NOTIFY updated)
 
 public:
     enum class UserStatus { Active, Banned, Pending };

@@ -235,6 +235,7 @@ public:
 
 struct SubscriptionData {
     Q_GADGET
+    QML_VALUE_TYPE(subscriptionData)
     Q_PROPERTY(QString shopItem MEMBER shopItem)
     Q_PROPERTY(QString userCurrency MEMBER userCurrency)
     Q_PROPERTY(QString userPrice MEMBER userPrice)
@@ -246,6 +247,9 @@ struct SubscriptionData {
     Q_PROPERTY(QString type MEMBER type)
     Q_PROPERTY(QString platform MEMBER platform)
     Q_PROPERTY(QDateTime created MEMBER created)
+    /// False for a player who has none.
+    Q_PROPERTY(bool exists READ exists)
+    Q_PROPERTY(QDateTime nextBookDate READ nextBookDate)
     Q_CLASSINFO("json:shopItem", "shop_item")
     Q_CLASSINFO("json:userCurrency", "user_currency")
     Q_CLASSINFO("json:userPrice", "user_price")
@@ -267,6 +271,7 @@ public:
     QDateTime created;
 
     QDateTime nextBookDate() const { return QDateTime::fromSecsSinceEpoch(nextBook); }
+    bool exists() const { return *this != SubscriptionData(); }
     bool operator==(const SubscriptionData &) const = default;
 };
 

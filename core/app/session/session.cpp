@@ -284,17 +284,25 @@ void Session::reload(bool force)
         return;
     }
     m_lastReload = now;
-    start(reloadNow(), "session");
+    if (m_reloading)
+        m_reloadsAgain |= force; // the answer under way may be older than what the caller knows
+    else
+        start(reloadNow(), "session");
 }
 
 QCoro::Task<> Session::reloadNow()
 {
+    m_reloading = true;
     const auto result = co_await loadSessionData({});
+    m_reloading = false;
+    const bool again = std::exchange(m_reloadsAgain, false);
     if (result.type == SessionResultType::Expired) {
         clearSession(true);
         end(u"login.error_session_desc"_s, u"Session: LoadSessionDataAsync. User Session expired"_s);
     } else if (result.type == SessionResultType::Banned) {
         end(u"login.error_banned_title"_s, u"Session: LoadSessionDataAsync. User Banned"_s);
+    } else if (again) {
+        reload(true);
     }
 }
 

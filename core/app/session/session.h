@@ -28,7 +28,7 @@ public:
     QCoro::Task<Result> createSession();
 
     void startSessionReloadInterval(std::chrono::milliseconds interval = std::chrono::minutes(1));
-    /// Asks for a heartbeat, unless the last one is less than four seconds old.
+    /// Asks for a heartbeat, unless the last one is less than four seconds old. A forced one follows one under way.
     void reload(bool force = false);
 
     /// A new session takes the place of everything that was stored. The login brings its type and credentials.
@@ -68,5 +68,7 @@ private:
     Later<> m_secretsRestored;
     const QDateTime m_startedAt = QDateTime::currentDateTime();
     QDateTime m_lastReload;
+    bool m_reloading = false;
+    bool m_reloadsAgain = false;
     QTimer m_interval;
 };

@@ -41,6 +41,7 @@ struct Edition {
     Q_PROPERTY(QString name MEMBER name)
     Q_PROPERTY(QString bundleId MEMBER bundleId)
     Q_PROPERTY(QString skin MEMBER skin)
+    Q_PROPERTY(QString storeWord MEMBER storeWord)
     Q_PROPERTY(QStringList traits MEMBER traits)
 public:
     int number = 0;
@@ -48,6 +49,7 @@ public:
     QString bundleId;
     QString skin;
     QStringList traits; // rules that hold for some editions only, such as "strong-password"
+    QString storeWord; // ends its products' names on iPhones, in place of the third part of the bundle id
     bool operator==(const Edition &) const = default;
 };
 

@@ -53,7 +53,7 @@ private Q_SLOTS:
     {
         const QStringList secrets{u"SECRET-device"_s,   u"SECRET-session"_s, u"SECRET-password"_s, u"SECRET-google"_s,
                                   u"SECRET-facebook"_s, u"SECRET-apple"_s,   u"SECRET-link"_s,     u"SECRET-play"_s,
-                                  u"SECRET+picture"_s,  u"player@mail"_s};
+                                  u"SECRET+picture"_s,  u"SECRET-receipt"_s, u"player@mail"_s};
         const Listener listener;
         Sandbox sandbox({});
         TestRun run(sandbox);
@@ -76,6 +76,9 @@ private Q_SLOTS:
         QCoro::waitFor(AccountApi::uploadAvatar(app, QByteArray::fromBase64("SECRET+picture00")));
         QCoro::waitFor(AccountApi::emailLogin(app, u"player@mail.example"_s, u"SECRET-password"_s));
         QCOMPARE(run.get<Session>().lastSession().secrets.sessionId, u"SECRET-session"_s);
+
+        for (const auto *member : {"receipt", "signature", "amazon_user_id"})
+            QCoro::waitFor(run.get<ApiManager>().send({"forgotPassword"}, {{member, "SECRET-receipt"}}));
 
         // The backend repeats what it was sent, in good answers and in bad ones.
         run.script("forgotPassword",

@@ -87,11 +87,16 @@ void Notifications::show(const Notice &notice)
     Q_EMIT m_app.get<ScenesManager>().sceneActivated(bannerScene);
 }
 
-void Notifications::showFailure(const QString &textKey)
+void Notifications::showInstead(const Notice &notice)
 {
     if (!m_view.isEmpty())
         remove();
-    show({.view = u"common/failure"_s, .data = {{u"textKey"_s, textKey}}});
+    show(notice);
+}
+
+void Notifications::showFailure(const QString &textKey)
+{
+    showInstead({.view = u"common/failure"_s, .data = {{u"textKey"_s, textKey}}});
 }
 
 void Notifications::close()

@@ -31,6 +31,8 @@ public:
 
     /// Dropped before the start-up has finished, and while another one is shown.
     void show(const Notice &notice);
+    /// In the place of any other: for what the player has to know.
+    void showInstead(const Notice &notice);
     /// One line on what the player just did, in the place of any other banner. Without a key: "That didn't work."
     Q_INVOKABLE void showFailure(const QString &textKey = {});
     /// What its close button does.

@@ -33,11 +33,13 @@ void ShopScenes::showShopPurchaseResult(const Json &response)
           {u"dlbChipsSubscription"_s, u"shop/scenes/subscription/chips dbl purchased"_s}}) {
         if (!types.contains(type))
             continue;
-        if (scenes.showPopupScene(address))
+        if (scenes.doesSceneExist(address) && scenes.showPopupScene(address))
             Q_EMIT subscriptionPurchasedLayerDisplayed();
         return;
     }
-    if (scenes.showPopupScene(u"shop/Scenes/Purchased/Purchased"_s, {{u"purchaseResponse"_s, response.toVariant()}}))
+    const auto summary = u"shop/Scenes/Purchased/Purchased"_s;
+    if (scenes.doesSceneExist(summary)
+        && scenes.showPopupScene(summary, {{u"purchaseResponse"_s, response.toVariant()}}))
         Q_EMIT purchasedLayerDisplayed();
 }
 

@@ -17,6 +17,7 @@ using namespace Qt::StringLiterals;
 static QString pictureOf(const QString &textKey)
 {
     static const QHash<QString, QString> pictures{{u"login.maintenance_desc"_s, u"icons/settings"_s},
+                                                  {u"purchase.refused"_s, u"purchase/receipt"_s},
                                                   {u"login.error_banned_title"_s, u"icons/lock"_s},
                                                   {u"login.error_session_desc"_s, u"icons/free spins"_s}};
     return pictures.value(textKey);

@@ -15,13 +15,13 @@
 #include "framework/features/offers.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/playerprofile.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/texts/localization.h"
 #include "presenter.h"
 #include "services/frameworkmanager.h"
-#include "services/paymentmanager.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -219,9 +219,9 @@ void StartUp::openLobby()
     m_app.get<BaseScenes>().load(slot);
 
     const auto offerSoon = [](App &app) -> QCoro::Task<> {
-        auto &payment = app.get<PaymentManager>();
-        if (!payment.isInitialized())
-            co_await app.scope().signal(&payment, &PaymentManager::initialized);
+        auto &store = app.get<PaymentManager>().catalogue();
+        if (!store.isInitialized())
+            co_await app.scope().signal(&store, &StoreCatalogue::initialized);
         co_await app.scope().delay(10s);
         app.get<OfferManager>().trigger({.zone = u"app-start"_s, .action = u"finish"_s});
     };

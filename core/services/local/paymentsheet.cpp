@@ -1,16 +1,18 @@
 #include "paymentsheet.h"
 
 #include "foundation/preferences.h"
-#include "foundation/scope.h"
 
+#include <QCryptographicHash>
 #include <QLocale>
 #include <QRegularExpression>
 #include <QUuid>
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto purchasesKey = u"store-purchases"_s;
 static constexpr int subscriptionTier = 499;
+static constexpr qint64 missingPriceMicros = 19'990'000;
 
 /// 299 in "offer_299_playstore" is a price of 2.99.
 static StoreProduct offered(const IStore::Definition &definition)
@@ -30,8 +32,9 @@ static QString receiptFor(const StoreProduct &product, bool isPaid)
 {
     const auto purchase = Json::object(
         {{"orderId", product.transactionId}, {"productId", product.id}, {"purchaseState", isPaid ? 0 : 4}});
+    const auto signature = QCryptographicHash::hash(purchase.toJson(), QCryptographicHash::Sha256).toHex();
     const auto payload = Json::object({{"json", QString::fromUtf8(purchase.toJson())},
-                                       {"signature", "sandbox"},
+                                       {"signature", QString::fromLatin1(signature)},
                                        {"receiptId", product.transactionId},
                                        {"isSandbox", true},
                                        {"userId", "sandbox"}});
@@ -43,11 +46,22 @@ PaymentSheet::PaymentSheet(OutsidePrompts &prompts)
 {
 }
 
+void PaymentSheet::setCondition(Condition condition)
+{
+    if (std::exchange(m_condition, condition) == condition)
+        return;
+    m_products.clear();
+    if (condition == Condition::Unreachable)
+        Q_EMIT disconnected();
+}
+
 QCoro::Task<IStore::Error> PaymentSheet::connectStore(QList<Definition> products)
 {
     const auto error = co_await fetch(std::move(products));
-    for (auto product : std::as_const(m_unconfirmed)) {
-        product.receipt = receiptFor(product, true);
+    if (error == Error::Unavailable)
+        co_return error;
+    for (auto &product : m_unconfirmed) {
+        product.receipt = receiptFor(product, true); // money that was on its way has come
         QMetaObject::invokeMethod(this, [this, product] { Q_EMIT purchased(product); }, Qt::QueuedConnection);
     }
     co_return error;
@@ -55,10 +69,15 @@ QCoro::Task<IStore::Error> PaymentSheet::connectStore(QList<Definition> products
 
 QCoro::Task<IStore::Error> PaymentSheet::fetch(QList<Definition> products)
 {
+    if (m_condition == Condition::Slow)
+        co_await m_scope.delay(3s);
+    if (m_condition == Condition::Unreachable)
+        co_return Error::Unavailable;
     auto error = Error::None;
     for (const auto &definition : products) {
         const auto product = offered(definition);
-        if (product.priceMicros > 0)
+        if (product.priceMicros > 0
+            && !(m_condition == Condition::ProductMissing && product.priceMicros == missingPriceMicros))
             m_products[product.id] = product;
         else
             error = Error::UnknownProduct;

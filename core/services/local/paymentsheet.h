@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/scope.h"
 #include "services/istore.h"
 #include "services/outsideprompts.h"
 
@@ -9,6 +10,11 @@ class PaymentSheet : public IStore
     Q_OBJECT
 public:
     explicit PaymentSheet(OutsidePrompts &prompts);
+
+    /// For developers. The product that goes missing is the one for 19.99.
+    enum class Condition { Works, Slow, Unreachable, ProductMissing };
+    Condition condition() const { return m_condition; }
+    void setCondition(Condition condition);
 
     QCoro::Task<Error> connectStore(QList<Definition> products) override;
     QCoro::Task<Error> fetch(QList<Definition> products) override;
@@ -22,4 +28,6 @@ private:
     OutsidePrompts &m_prompts;
     QHash<QString, StoreProduct> m_products;
     QList<StoreProduct> m_unconfirmed; // kept on the disk
+    Condition m_condition = Condition::Works;
+    Scope m_scope;
 };

@@ -15,7 +15,10 @@ ButtonBase {
     /// What a tap sets going: meanwhile the button is busy, and what is won flies from it.
     property Action follows
     /// A ring turns, and taps do nothing.
-    property bool busy: follows !== null && follows.busy && (follows.origin === button || follows.origin === null)
+    property bool busy: acting
+    readonly property bool acting: follows !== null && follows.busy && (follows.origin === button || follows.origin === null)
+    /// Its text is still on the way: a ring turns in its place, and taps count.
+    property bool waiting: false
 
     signal clicked
 
@@ -36,7 +39,7 @@ ButtonBase {
 
     label: Text {
         text: button.letters
-        opacity: button.busy ? 0 : 1
+        opacity: button.busy || button.waiting ? 0 : 1
         textFormat: Text.PlainText
         font.family: Theme.font.display
         font.pixelSize: button.letterSize
@@ -50,7 +53,7 @@ ButtonBase {
     }
 
     Loader {
-        active: button.busy
+        active: button.busy || button.waiting
         anchors.centerIn: parent
         width: button.height * 0.56
         height: width

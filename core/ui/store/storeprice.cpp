@@ -1,38 +1,69 @@
 #include "storeprice.h"
 
-#include "services/paymentmanager.h"
+#include "foundation/log.h"
+#include "framework/payment/paymentmanager.h"
 
+#include <QQmlContext>
+
+using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static constexpr auto untilTheNextTry = 2s;
+static constexpr auto productLoadRetryDelay = 2s;
+static constexpr int productLoadRetries = 3;
 
 void StorePrice::componentComplete()
 {
-    m_app = &App::of(qmlEngine(this));
-    if (m_tier > 0)
-        start(ask(*m_app, this, m_tier), "payment");
+    m_catalogue = &App::of(qmlEngine(this)).get<PaymentManager>().catalogue();
+    connect(m_catalogue, &StoreCatalogue::productsLoaded, this, &StorePrice::takePrice);
+    connect(this, &StorePrice::tierChanged, this, &StorePrice::follow);
+    connect(this, &StorePrice::productIdChanged, this, &StorePrice::follow);
+    follow();
 }
 
-void StorePrice::setTier(int tier)
+void StorePrice::follow()
 {
-    if (std::exchange(m_tier, tier) == tier)
+    const auto id
+        = m_productId.isEmpty() && m_tier > 0 ? m_catalogue->names().productIdentifier({m_tier}) : m_productId;
+    if (std::exchange(m_shown, id) == id)
         return;
+    ++m_round;
     m_text.clear();
-    Q_EMIT tierChanged();
-    Q_EMIT textChanged();
-    if (m_app && tier > 0)
-        start(ask(*m_app, this, tier), "payment");
+    m_waiting = !id.isEmpty();
+    if (takePrice())
+        return;
+    Q_EMIT priceChanged();
+    if (m_waiting)
+        start(ask(App::of(qmlEngine(this)).scope(), this, m_round), "payment");
 }
 
-QCoro::Task<> StorePrice::ask(App &app, QPointer<StorePrice> self, int tier)
+bool StorePrice::takePrice()
 {
-    auto price = co_await app.scope().wait(app.get<PaymentManager>().price(tier));
-    while (price.isEmpty() && self && self->m_tier == tier) {
-        co_await app.scope().delay(untilTheNextTry);
-        price = co_await app.scope().wait(app.get<PaymentManager>().price(tier));
+    const auto product = m_catalogue->product(m_shown);
+    if (product && product->priceText != m_text) {
+        m_text = product->priceText;
+        m_waiting = false;
+        Q_EMIT priceChanged();
     }
-    if (!self || self->m_tier != tier)
-        co_return;
-    self->m_text = price;
-    Q_EMIT self->textChanged();
+    return !m_text.isEmpty();
+}
+
+QCoro::Task<> StorePrice::ask(Scope &scope, QPointer<StorePrice> self, int round)
+{
+    const auto isWanted = [&] { return self && self->m_round == round && !self->takePrice(); };
+    for (int retries = 0; isWanted(); ++retries) {
+        co_await self->m_catalogue->loadProducts(QStringList{self->m_shown});
+        if (!isWanted())
+            co_return;
+        if (retries == productLoadRetries) {
+            Log::breadcrumb(u"Buybutton button maximum retry count"_s,
+                            Json::object({{"priceTier", self->m_tier},
+                                          {"productIdentifier", self->m_shown},
+                                          {"scenePath", qmlContext(self)->baseUrl().path()}}));
+            Log::error(u"Buybutton maximum retry count reached"_s, "payment");
+            self->m_waiting = false;
+            Q_EMIT self->priceChanged();
+            co_return;
+        }
+        co_await scope.delay(productLoadRetryDelay);
+    }
 }

@@ -6,6 +6,7 @@
 #include "framework/links/deeplinks.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
+#include "services/local/paymentsheet.h"
 #include "services/local/telemetryjournal.h"
 
 #include <QMutex>
@@ -113,6 +114,19 @@ void DevTools::showPerformance(bool show)
             = component.createWithInitialProperties({{u"parent"_s, QVariant::fromValue(m_app.get<Stage>().item())}});
     }
     Q_EMIT performanceChanged();
+}
+
+int DevTools::storeCondition() const
+{
+    const auto *store = qobject_cast<PaymentSheet *>(m_app.find<IStore>());
+    return store ? int(store->condition()) : 0;
+}
+
+void DevTools::setStoreCondition(int condition)
+{
+    if (auto *store = qobject_cast<PaymentSheet *>(m_app.find<IStore>()))
+        store->setCondition(PaymentSheet::Condition(condition));
+    Q_EMIT storeConditionChanged();
 }
 
 QString DevTools::telemetry() const

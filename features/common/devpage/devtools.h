@@ -23,6 +23,8 @@ class DevTools : public QObject
     /// The time of a frame, smoothed, and the memory in use.
     Q_PROPERTY(QString performance READ performance NOTIFY performanceChanged)
     Q_PROPERTY(bool showsPerformance READ showsPerformance WRITE showPerformance NOTIFY performanceChanged)
+    /// How the local store behaves: works, slow, unreachable, one product missing.
+    Q_PROPERTY(int storeCondition READ storeCondition WRITE setStoreCondition NOTIFY storeConditionChanged)
 
 public:
     DevTools(App &app, QQuickWindow &window);
@@ -34,6 +36,8 @@ public:
     QString performance() const;
     bool showsPerformance() const { return m_display != nullptr; }
     void showPerformance(bool show);
+    int storeCondition() const;
+    void setStoreCondition(int condition);
 
     Q_INVOKABLE void clearConsole();
     Q_INVOKABLE void reload();
@@ -50,6 +54,7 @@ Q_SIGNALS:
     void scenesChanged();
     void telemetryChanged();
     void performanceChanged();
+    void storeConditionChanged();
 
 protected:
     bool eventFilter(QObject *window, QEvent *event) override;

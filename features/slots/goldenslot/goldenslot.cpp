@@ -1,7 +1,7 @@
 #include "goldenslot.h"
 
 #include "framework/games/gamesmanager.h"
-#include "services/paymentmanager.h"
+#include "framework/payment/paymentmanager.h"
 
 using namespace Qt::StringLiterals;
 
@@ -15,6 +15,11 @@ GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
         return GameBadge{.place = GameBadge::Place::Frame, .look = u"golden tile"_s};
     }});
     connect(&app.get<GamesManager>(), &GamesManager::gameSessionCreated, this, &GoldenSlot::setDirty);
+    // One from an earlier run names no cart, so any purchase without an item may be a golden game.
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
+        if (isActive() && purchase.itemSlug.isEmpty())
+            reload();
+    });
 }
 
 QCoro::Task<bool> GoldenSlot::initialize()
@@ -39,9 +44,10 @@ QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
         const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, slot);
         if (!cart)
             co_return cart;
-        if (!co_await app().get<PaymentManager>().purchase(m_state.mobilePriceId, cart->shoppingCartId))
+        const auto purchase = co_await app().get<PaymentManager>().purchase(
+            {.tier = m_state.mobilePriceId, .cartId = cart->shoppingCartId, .showSummary = false});
+        if (!purchase.isBought())
             co_return Outcome::cancelled();
-        co_await reload();
     }
     scenes().closeScene(buyDialog);
     co_return true;

@@ -2,6 +2,7 @@
 
 namespace Backend::GoldenSlotPart {
 
+constexpr int tier = 299;
 constexpr int boughtDays = 7;
 constexpr int givenDays = 3;
 
@@ -46,7 +47,7 @@ Json stateOf(const Server &server, const Golden &golden)
     return inData({{"slots", Json::object(running)},
                    {"amount", 1},
                    {"unlockedDays", boughtDays},
-                   {"mobilePriceId", 299},
+                   {"mobilePriceId", tier},
                    {"freeUnlockItemAmount", golden.freeItems},
                    {"currentFreeUnlockItem", Json::object({{"durationDays", givenDays}})}});
 }
@@ -59,10 +60,9 @@ void Backend::Features::goldenslot(Server &server)
     server.events.addFeature("golden-slot", 5, 10);
     server.answer("golden-slots/get",
                   [&](Player &player, const Json &) { return stateOf(server, player.state<Golden>()); });
-    // There is no store here: what lies in the cart is paid.
     server.answer("golden-slots/buy", [&](Player &player, const Json &request) {
-        makeGolden(server, player, request["slotSlug"].toText(), boughtDays);
-        return inData({{"shoppingCartId", "cart-1"}});
+        const auto days = Reward{"goldenslot", boughtDays}.with("slug", request["slotSlug"]);
+        return inData({{"shoppingCartId", server.till.cart(player, {.tier = tier, .goods = {days}})}});
     });
     server.answer("golden-slots/useItem", [&](Player &player, const Json &request) {
         auto &golden = player.state<Golden>();

@@ -24,16 +24,15 @@ BetPopup {
             text: Tr.text("jackpotbet.without")
             onClicked: scene.closeScene("0")
         },
-        DefaultButton {
+        BuyButton {
             visible: scene.offer.open
-            kind: DefaultButton.Price
-            disabled: JackpotSpins.buying || scene.offer.tier > 0 && price.text === ""
-            text: scene.offer.jokers > 0 ? Tr.text("jackpotbet.buy") : price.text
+            tier: scene.offer.tier
+            buysOnClick: false
+            busy: JackpotSpins.buying
             onClicked: JackpotSpins.buy(scene.game)
         }
     ]
 
-    StorePrice { id: price; tier: scene.offer.tier }
     Connections {
         target: GamesManager
         function onJackpotChanged(game) {

@@ -4,7 +4,7 @@
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
 #include "framework/games/gamesmanager.h"
-#include "services/paymentmanager.h"
+#include "framework/payment/paymentmanager.h"
 
 #include <QScopeGuard>
 
@@ -21,7 +21,8 @@ SpinsOffer spinsOffer(const Jackpot &jackpot)
         const auto config = jackpot.jumbo["config"];
         return {.open = !jackpot.jumbo["activated"].toBool() && jackpot.jumbo["remaining_spins"].toInteger() <= 0,
                 .spins = int(config["spins"].toInteger()),
-                .tier = int(config["shopItem"]["mobileUsdPrice"].toInteger())};
+                .tier = int(config["shopItem"]["mobileUsdPrice"].toInteger()),
+                .itemSlug = config["shopItem"]["slug"].toText()};
     }
     default:
         return {};
@@ -68,8 +69,12 @@ QCoro::Task<> JackpotSpins::buySpins(QString game, SpinsOffer offer)
     const auto cart
         = co_await api.send({.path = "games/buyJumboJackpotSpins", .showErrorToUser = true}, {{"gameSlug", game}});
     // The backend pushes the spins when they are paid
-    if (cart)
-        co_await m_app.get<PaymentManager>().purchase(offer.tier, cart.json["data"]["shoppingCartId"].toText());
+    if (cart) {
+        co_await m_app.get<PaymentManager>().purchase({.tier = offer.tier,
+                                                       .itemSlug = offer.itemSlug,
+                                                       .cartId = cart.json["data"]["shoppingCartId"].toText(),
+                                                       .showSummary = false});
+    }
 }
 
 void JackpotSpins::setBuying(bool buying)

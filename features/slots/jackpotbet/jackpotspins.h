@@ -19,6 +19,7 @@ public:
     int spins = 0;
     int jokers = 0;
     int tier = 0;
+    QString itemSlug;
     bool operator==(const SpinsOffer &) const = default;
 };
 

@@ -48,11 +48,15 @@ void Features::jackpotbet(Server &server)
         return Json::object(
             {{"jokerJackpot", Json::object({{"data", game.jackpots.first().ticket(game.slug, spins)}})}});
     });
-    // There is no store here: what lies in the cart is paid.
-    server.answer(u"games/buyJumboJackpotSpins"_s, [&server](Player &player, const Json &request) {
+    server.answer("games/buyJumboJackpotSpins", [&server](Player &player, const Json &request) {
         const auto &game = gameWith(Jackpot::Kind::Jumbo, request["gameSlug"]);
+        const auto cart
+            = server.till.cart(player, {.slug = "jumbo-spins", .tier = 299, .kind = "jumbo spins", .data = game.slug});
+        return inData({{"shoppingCartId", cart}});
+    });
+    server.till.onBook("jumbo spins", [&server](Player &player, Order &order) {
+        const auto &game = gameWith(Jackpot::Kind::Jumbo, order.data);
         setSpins(server, player, game, jackpotSpinsOf(player, game) + Jackpot::spinsInStore);
-        return Json::object({{"data", Json::object({{"shoppingCartId", "cart-1"}})}});
     });
     server.onRound([&server](Player &player, const Round &round) {
         const auto *game = Catalogue::get().bySlug(round.game);

@@ -40,9 +40,20 @@ PopupScene {
             onToggled: on => DevTools.showsPerformance = on
         }
     }
-    Tabs {
-        id: tabs
-        model: ["Log", "Telemetry"]
+    Row {
+        spacing: Theme.space.card
+
+        Tabs {
+            id: tabs
+            width: 300
+            model: ["Log", "Telemetry"]
+        }
+        Tabs {
+            width: 730
+            model: ["Store works", "Slow", "Unreachable", "$19.99 missing"]
+            current: DevTools.storeCondition
+            onChosen: index => DevTools.storeCondition = index
+        }
     }
     Row {
         spacing: Theme.space.card

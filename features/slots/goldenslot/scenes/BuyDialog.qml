@@ -27,15 +27,15 @@ StagePopup {
     ]
     help: "goldenslot/scenes/Info"
     buttons: [
-        DefaultButton {
-            kind: DefaultButton.Price
-            text: scene.state.isFree ? Tr.text("goldenslot.free") : price.text
-            disabled: golden.running || text === ""
+        BuyButton {
+            tier: scene.state.isFree ? 0 : scene.state.mobilePriceId
+            buysOnClick: false
+            text: scene.state.isFree ? Tr.text("goldenslot.free") : priceText
+            disabled: golden.running
             follows: GoldenSlot.unlocking
             onClicked: GoldenSlot.unlock(scene.game)
         }
     ]
 
-    StorePrice { id: price; tier: scene.state.mobilePriceId }
     Countdown { id: golden; until: GoldenSlot.goldenUntil(scene.game) }
 }

@@ -21,7 +21,11 @@ class GoldenSlotTest : public QObject
     }
 
 private Q_SLOTS:
-    void initTestCase() { m_client.start(); }
+    void initTestCase()
+    {
+        m_client.start();
+        m_client.answerSheets(u"paid"_s);
+    }
     void cleanupTestCase() { m_client.stop(); }
 
     void boughtGame_shinesForAWeek()

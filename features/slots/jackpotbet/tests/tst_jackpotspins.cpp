@@ -18,7 +18,11 @@ class JackpotSpinsTest : public QObject
     }
 
 private Q_SLOTS:
-    void initTestCase() { m_client.start(); }
+    void initTestCase()
+    {
+        m_client.start();
+        m_client.answerSheets(u"paid"_s);
+    }
     void cleanupTestCase() { m_client.stop(); }
 
     void everyBetPopup_hasAGameThatOpensIt()

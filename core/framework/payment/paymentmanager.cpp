@@ -1,0 +1,270 @@
+#include "paymentmanager.h"
+
+#include "app/push/casinosocket.h"
+#include "app/session/session.h"
+#include "foundation/log.h"
+#include "framework/games/clusters.h"
+#include "framework/scenes/shopscenes.h"
+#include "framework/start/startup.h"
+#include "services/frameworkmanager.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr char paymentTag[] = "payment";
+
+/// Without the texts that are empty.
+static QList<Json::Member> filled(QList<Json::Member> members)
+{
+    members.removeIf([](const Json::Member &member) { return member.second.isEmpty(); });
+    return members;
+}
+
+static Purchase endOf(const PurchaseRequest &request, Purchase::Outcome outcome, Purchase::Obstacle obstacle = {})
+{
+    return {.outcome = outcome,
+            .obstacle = obstacle,
+            .productId = request.productId,
+            .itemSlug = request.itemSlug,
+            .cartId = request.cartId};
+}
+
+PaymentManager::PaymentManager(App &app)
+    : m_app(app), m_store(app.get<IStore>()), m_kpi(app.get<KpiManager>()),
+      m_storeKind(PurchaseApi::storeNamed(app.get<FrameworkManager>().storeName())), m_catalogue(app)
+{
+    // Queued: a store may report while it is being connected, before the run is put together.
+    connect(&m_store, &IStore::purchased, this, &PaymentManager::onPurchased, Qt::QueuedConnection);
+    connect(&m_store, &IStore::purchaseFailed, this, &PaymentManager::onPurchaseFailed);
+    connect(&m_store, &IStore::disconnected, this, [this] {
+        if (m_attempt && m_attempt->isAtStore) // nobody knows whether it was paid
+            giveUp(PurchaseOutcome::Pending, Purchase::Obstacle::NotPaidYet);
+    });
+    start([](StoreCatalogue &catalogue) -> QCoro::Task<> { co_await catalogue.reach(); }(m_catalogue), paymentTag);
+}
+
+QCoro::Task<Purchase> PaymentManager::purchase(PurchaseRequest request)
+{
+    if (request.productId.isEmpty())
+        request.productId = m_catalogue.names().productIdentifier({request.tier, request.isOffer});
+    Log::breadcrumb(u"Purchase Product:"_s,
+                    Json::object(filled({{"storeProductId", request.productId},
+                                         {"shopItemSlug", request.itemSlug},
+                                         {"shoppingCartId", request.cartId},
+                                         {"isSubscription", request.isSubscription}})));
+    if (m_attempt) {
+        const auto second = endOf(request, PurchaseOutcome::Cancelled);
+        Q_EMIT failed(second);
+        co_return second;
+    }
+    const Later<Purchase> end(m_app.scope());
+    m_attempt = Attempt{request, end};
+    start(open(*m_attempt), paymentTag);
+    co_return co_await end;
+}
+
+QCoro::Task<> PaymentManager::open(Attempt attempt)
+{
+    using enum Purchase::Obstacle;
+    const auto &request = attempt.request;
+    if (!co_await m_catalogue.reach()) {
+        const auto text = u"Payment Controller is not initialized yet (Purchase)"_s;
+        std::exchange(m_hasLoggedNoStore, true) ? Log::breadcrumb(text) : Log::error(text, paymentTag);
+        co_return giveUp(PurchaseOutcome::Failed, StoreUnreachable);
+    }
+    if (request.productId.isEmpty()) {
+        Log::error(u"Blocked Purchase with empty storeProductId"_s, paymentTag);
+        co_return giveUp(PurchaseOutcome::Failed, NotSold);
+    }
+    const auto error = co_await m_catalogue.refresh({request.productId, request.isSubscription});
+    const auto product = m_catalogue.product(request.productId);
+    if (error != IStore::Error::None || !product) {
+        const bool isAway = error == IStore::Error::Unavailable;
+        Log::error(u"Product '%1' could not be fetched:%2"_s.arg(request.productId,
+                                                                 isAway ? u"Unavailable"_s : u"UnknownProduct"_s),
+                   paymentTag);
+        co_return giveUp(PurchaseOutcome::Failed, isAway ? StoreUnreachable : NotSold);
+    }
+    const bool hasReceipt = !product->receipt.isEmpty();
+    Log::breadcrumb(u"Purchase product fetched. Has Receipt: '%1' Id '%2' "_s.arg(hasReceipt ? u"True"_s : u"False"_s,
+                                                                                  product->transactionId));
+    if (hasReceipt && !product->transactionId.isEmpty()) {
+        Log::breadcrumb(
+            u"Product already purchased, consuming this and not purchasing new '%1'"_s.arg(product->transactionId));
+        m_attempt.reset();
+        auto earlier = co_await finishEarlier(*product);
+        if (earlier.isBought()) // by the attempt before this one
+            earlier.outcome = PurchaseOutcome::Recovered;
+        earlier.itemSlug.clear();
+        earlier.cartId.clear();
+        attempt.end.set(earlier);
+        Q_EMIT failed(endOf(request, earlier.outcome));
+        co_return;
+    }
+
+    const auto fields = PurchaseApi::openFields(m_storeKind, *product, request.itemSlug, request.cartId);
+    if (!co_await m_app.get<ApiManager>().send({PurchaseApi::dialectOf(m_storeKind).openPath}, fields))
+        co_return giveUp(PurchaseOutcome::Failed, NotOpened);
+    m_kpi.track(KpiManager::PaymentOpenRequestSent,
+                {.analytics = filled({{"store_product", product->id},
+                                      {"shop_item_slug", request.itemSlug},
+                                      {"shopping_cart_id", request.cartId},
+                                      {"isSubscription", request.isSubscription ? "True" : "False"}})});
+    m_attempt->isAtStore = true;
+    m_store.buy(product->id);
+}
+
+void PaymentManager::giveUp(Purchase::Outcome outcome, Purchase::Obstacle obstacle)
+{
+    const auto attempt = *std::exchange(m_attempt, {});
+    const auto purchase = endOf(attempt.request, outcome, obstacle);
+    attempt.end.set(purchase);
+    Q_EMIT failed(purchase);
+}
+
+bool PaymentManager::isAtStore(const QString &productId) const
+{
+    return m_attempt && m_attempt->isAtStore && m_attempt->request.productId == productId;
+}
+
+void PaymentManager::onPurchaseFailed(const StoreProduct &product, IStore::Refusal reason)
+{
+    const bool isCancelled = reason == IStore::Refusal::Cancelled;
+    if (isCancelled)
+        Log::breadcrumb(u"OnPurchaseFailed: UserCancelled"_s);
+    else
+        Log::error(u"Purchase failed: PaymentDeclined"_s, paymentTag);
+    const auto outcome = isCancelled ? PurchaseOutcome::Cancelled : PurchaseOutcome::Failed;
+    const auto obstacle = isCancelled ? Purchase::Obstacle::None : Purchase::Obstacle::Declined;
+    if (isAtStore(product.id))
+        giveUp(outcome, obstacle);
+    else
+        Q_EMIT failed(endOf({.productId = product.id}, outcome, obstacle));
+}
+
+void PaymentManager::onPurchased(const StoreProduct &product)
+{
+    if (m_confirmed.contains(product.transactionId))
+        return;
+    if (!isAtStore(product.id)) {
+        finishEarlier(product);
+        return;
+    }
+    const auto attempt = *std::exchange(m_attempt, {});
+    start(close(product, attempt.request, PurchaseOutcome::Bought, attempt.end), paymentTag);
+}
+
+Later<Purchase> PaymentManager::finishEarlier(const StoreProduct &product)
+{
+    if (const auto closing = m_closing.constFind(product.transactionId); closing != m_closing.cend())
+        return *closing;
+    const Later<Purchase> end(m_app.scope());
+    start(close(product, {.productId = product.id, .isSubscription = product.isSubscription},
+                PurchaseOutcome::Recovered, end),
+          paymentTag);
+    return end;
+}
+
+QCoro::Task<> PaymentManager::close(StoreProduct product, PurchaseRequest request, Purchase::Outcome atBest,
+                                    Later<Purchase> end)
+{
+    auto purchase = endOf(request, PurchaseOutcome::Pending, Purchase::Obstacle::NotClosed);
+    purchase.transactionId = product.transactionId;
+    m_closing.insert(product.transactionId, end);
+    if (auto &startUp = m_app.get<StartUp>(); !startUp.isStarted())
+        co_await m_app.scope().signal(&startUp, &StartUp::finished);
+
+    if (PurchaseApi::isMoneyOnItsWay(product)) {
+        m_kpi.track(KpiManager::PaymentPurchaseCloseStateFour);
+        purchase.obstacle = Purchase::Obstacle::NotPaidYet;
+    } else if (const auto proof = PurchaseApi::dialectOf(m_storeKind).proof(product); !proof) {
+        Log::error(u"The receipt of '%1' can't be read"_s.arg(product.id), paymentTag);
+    } else if (const auto reply = co_await sendReceipt(*proof)) {
+        purchase.outcome = atBest;
+        purchase.obstacle = Purchase::Obstacle::None;
+        purchase.answer = reply.json;
+        purchase.goods = Records::read<ClosePurchaseResponse>(reply.json, u"purchase"_s).goods;
+    } else {
+        const auto refusal = PurchaseApi::finalRefusal(reply);
+        purchase.errorCode = refusal.value_or(reply.error.code);
+        if (refusal) {
+            purchase.outcome = PurchaseOutcome::Refused;
+            purchase.obstacle = Purchase::Obstacle::Refusal;
+            confirm(product);
+        }
+        reportCloseError(purchase, reply.error.message);
+    }
+    m_closing.remove(product.transactionId);
+    end.set(purchase);
+    if (purchase.outcome == atBest)
+        deliver(product, purchase, request);
+    else
+        Q_EMIT failed(purchase);
+}
+
+QCoro::Task<Reply> PaymentManager::sendReceipt(PurchaseApi::Fields proof)
+{
+    // Goods come by push, and the line may have died unnoticed behind the store's sheet. One that another close is
+    // listening on stays.
+    auto &socket = m_app.get<CasinoSocket>();
+    const bool isShared = m_receiptsOut++ > 0;
+    Q_EMIT fetchingGoodsChanged();
+    if (!isShared || socket.socketState() != SocketIo::State::Open)
+        co_await socket.reconnectSocket(3s);
+    const auto reply = co_await m_app.get<ApiManager>().send({PurchaseApi::dialectOf(m_storeKind).closePath}, proof);
+    --m_receiptsOut;
+    Q_EMIT fetchingGoodsChanged();
+    co_return reply;
+}
+
+void PaymentManager::confirm(const StoreProduct &product)
+{
+    m_confirmed += product.transactionId;
+    m_store.confirm(product.transactionId);
+}
+
+void PaymentManager::deliver(const StoreProduct &product, const Purchase &purchase, const PurchaseRequest &request)
+{
+    m_app.get<Session>().reload(true);
+    Log::breadcrumb(u"Purchase Product Done"_s,
+                    Json::object(filled({{"productIdentifier", product.id},
+                                         {"goods", purchase.answer["Goods"].toText()},
+                                         {"transactionId", product.transactionId},
+                                         {"shopItemSlug", request.itemSlug},
+                                         {"shoppingCartId", request.cartId},
+                                         {"show summery layer", request.showSummary},
+                                         {"wasSubscription", request.isSubscription}})));
+    if (request.showSummary)
+        m_app.get<ShopScenes>().showShopPurchaseResult(purchase.answer);
+    confirm(product);
+    Log::breadcrumb(u"Purchase Pre-Success"_s);
+    try {
+        Q_EMIT succeeded(purchase);
+    } catch (const std::exception &error) {
+        Log::error(QString::fromUtf8(error.what()), paymentTag);
+    }
+    Log::breadcrumb(u"Purchase Post-Success"_s);
+    start(m_app.get<Clusters>().reload(), paymentTag);
+
+    const auto analytics = filled({{"revenue", product.price()},
+                                   {"currency", product.currency},
+                                   {"store_product", product.id},
+                                   {"shop_item_slug", request.itemSlug},
+                                   {"shopping_cart_id", request.cartId}});
+    m_kpi.track(KpiManager::Payment,
+                {.analytics = analytics, .payment = TrackedPayment{product.price(), product.currency, product.id}});
+    m_kpi.track(KpiManager::PaymentD14, {.analytics = analytics});
+    if (!purchase.goods.isEmpty())
+        Log::print(u"Found %1 rewards: %2"_s.arg(purchase.goods.size()).arg(purchase.answer["Goods"].toText()),
+                   paymentTag);
+}
+
+void PaymentManager::reportCloseError(const Purchase &purchase, const QString &message)
+{
+    m_kpi.track(KpiManager::PaymentBackendCloseFailed,
+                {.analytics = filled({{"error_code", purchase.errorCode},
+                                      {"transactionId", purchase.transactionId},
+                                      {"store_product", purchase.productId}})});
+    Log::error(u"PurchaseFailed (Close Call): "_s + message, paymentTag);
+    Log::trace(u"Payment Close Failed"_s, u"Error Code %1 - %2"_s.arg(purchase.errorCode).arg(message));
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "purchase.h"
+#include "purchaseapi.h"
+#include "storecatalogue.h"
+
+/// The one road on which money is spent: the backend hears of the order, the store charges the player, the backend
+/// takes the receipt and gives the goods, and only then the store may forget the purchase. Whatever is broken off on
+/// the way the store reports again at the next start. See docs/selling.md.
+class PaymentManager : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(PaymentManager)
+
+public:
+    explicit PaymentManager(App &app);
+
+    StoreCatalogue &catalogue() { return m_catalogue; }
+
+    /// Always ends, and the player is told how. It goes on when the screen that began it closes.
+    QCoro::Task<Purchase> purchase(PurchaseRequest request);
+    /// Something is paid, and the backend is being asked for it.
+    bool isFetchingGoods() const { return m_receiptsOut > 0; }
+
+Q_SIGNALS:
+    /// Once for every purchase whose goods are booked, also for those that nobody waits for.
+    void succeeded(const Purchase &purchase);
+    /// For every attempt that ends without its goods, and for an earlier purchase that can't be finished.
+    void failed(const Purchase &purchase);
+    void fetchingGoodsChanged();
+
+private:
+    /// A purchase from the tap until the store has answered. There is one at a time.
+    struct Attempt {
+        PurchaseRequest request;
+        Later<Purchase> end;
+        bool isAtStore = false;
+    };
+
+    QCoro::Task<> open(Attempt attempt);
+    void giveUp(Purchase::Outcome outcome, Purchase::Obstacle obstacle);
+    bool isAtStore(const QString &productId) const;
+    void onPurchased(const StoreProduct &product);
+    void onPurchaseFailed(const StoreProduct &product, IStore::Refusal reason);
+
+    /// For a purchase that no attempt waits for. If it is being closed already, that is the end to wait for.
+    Later<Purchase> finishEarlier(const StoreProduct &product);
+    QCoro::Task<> close(StoreProduct product, PurchaseRequest request, Purchase::Outcome atBest, Later<Purchase> end);
+    QCoro::Task<Reply> sendReceipt(PurchaseApi::Fields proof);
+    void confirm(const StoreProduct &product);
+    void deliver(const StoreProduct &product, const Purchase &purchase, const PurchaseRequest &request);
+    void reportCloseError(const Purchase &purchase, const QString &message);
+
+    App &m_app;
+    IStore &m_store;
+    KpiManager &m_kpi;
+    const PurchaseApi::Store m_storeKind;
+    StoreCatalogue m_catalogue;
+    std::optional<Attempt> m_attempt;
+    QHash<QString, Later<Purchase>> m_closing; // by transaction
+    QSet<QString> m_confirmed; // the store may have reported them once more meanwhile
+    int m_receiptsOut = 0;
+    bool m_hasLoggedNoStore = false;
+};

@@ -1,0 +1,40 @@
+#include "checkout.h"
+
+#include "foundation/log.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/rewards/rewards.h"
+
+using namespace Qt::StringLiterals;
+
+void Checkout::buy()
+{
+    const bool isSubscription = !m_subscriptionId.isEmpty();
+    const auto product = isSubscription ? m_subscriptionId : shownProduct();
+    if (product.isEmpty()) {
+        Log::error(u"BuyButton - ActualClick() productIdentifier not set!"_s, "payment");
+        return;
+    }
+    if (std::exchange(m_busy, true))
+        return;
+    Q_EMIT busyChanged();
+    start(run(App::of(qmlEngine(this)), this,
+              {.productId = product,
+               .itemSlug = m_itemSlug,
+               .cartId = m_cartId,
+               .showSummary = m_showSummary,
+               .isSubscription = isSubscription}),
+          "payment");
+}
+
+QCoro::Task<> Checkout::run(App &app, QPointer<Checkout> self, PurchaseRequest request)
+{
+    const auto purchase = co_await app.get<PaymentManager>().purchase(request);
+    if (!self)
+        co_return;
+    self->m_busy = false;
+    Q_EMIT self->busyChanged();
+    if (purchase.isBought())
+        Q_EMIT self->bought(app.get<RewardHelper>().toRewards(purchase.goods));
+    if (self)
+        Q_EMIT self->finished(purchase.outcome);
+}

@@ -1,0 +1,67 @@
+#include "purchasenotices.h"
+
+#include "framework/payment/paymentmanager.h"
+#include "framework/scenes/notifications.h"
+#include "framework/start/presenter.h"
+#include "ui/audio/sounds.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const QString fetchingKey = u"purchase.fetching"_s;
+
+PurchaseNotices::PurchaseNotices(App &app) : m_app(app)
+{
+    auto &payment = app.get<PaymentManager>();
+    m_patience.setSingleShot(true);
+    m_patience.setInterval(250ms);
+    connect(&m_patience, &QTimer::timeout, this, [this] { show(fetchingKey, u"purchase/receipt"_s, 1min); });
+    connect(&payment, &PaymentManager::fetchingGoodsChanged, this,
+            [this, &payment] { followFetching(payment.isFetchingGoods()); });
+    connect(&payment, &PaymentManager::succeeded, this,
+            [&app] { app.get<Sounds>().playOneShot(u"sounds/sfx/till"_s); });
+    connect(&payment, &PaymentManager::failed, this, &PurchaseNotices::tellOfFailure);
+}
+
+void PurchaseNotices::followFetching(bool isFetching)
+{
+    if (isFetching) {
+        m_patience.start();
+        return;
+    }
+    m_patience.stop();
+    if (auto &notifications = m_app.get<Notifications>(); notifications.data().value(u"textKey"_s) == fetchingKey)
+        notifications.close();
+}
+
+void PurchaseNotices::tellOfFailure(const Purchase &purchase)
+{
+    const auto notCharged = [this](const QString &key) { show(key, u"purchase/card"_s, 6s); };
+    const auto pending = [this](const QString &key) { show(key, u"purchase/hourglass"_s, 8s); };
+    switch (purchase.obstacle) {
+    case Purchase::Obstacle::None:
+        return;
+    case Purchase::Obstacle::StoreUnreachable:
+        return notCharged(u"purchase.store_unreachable"_s);
+    case Purchase::Obstacle::NotSold:
+    case Purchase::Obstacle::NotOpened:
+        return notCharged(u"purchase.not_available"_s);
+    case Purchase::Obstacle::Declined:
+        return notCharged(u"purchase.declined"_s);
+    case Purchase::Obstacle::NotPaidYet:
+        return pending(u"purchase.not_paid_yet"_s);
+    case Purchase::Obstacle::NotClosed:
+        return pending(u"purchase.kept"_s);
+    case Purchase::Obstacle::Refusal:
+        return start(
+            m_app.get<Presenter>().show({.textKeys = {u"purchase.refused"_s},
+                                         .code = u"%1 · %2"_s.arg(purchase.errorCode).arg(purchase.transactionId)}),
+            "payment");
+    }
+}
+
+void PurchaseNotices::show(const QString &textKey, const QString &icon, std::chrono::milliseconds time)
+{
+    m_app.get<Notifications>().showInstead(
+        {.view = u"common/purchase"_s, .data = {{u"textKey"_s, textKey}, {u"icon"_s, icon}}, .time = time});
+}

@@ -1,0 +1,10 @@
+import QtQuick
+import Casino.Ui
+
+/// The banner that tells how a purchase goes.
+Toast {
+    property string textKey
+
+    width: textKey === "purchase.fetching" ? implicitWidth : 480
+    text: Tr.text(textKey)
+}

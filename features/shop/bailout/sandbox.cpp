@@ -27,14 +27,19 @@ Json offerFor(Server &server, Player &player)
                                      {"primary", Json::object({{"type", "Chips"}, {"amount", goods[0].amount}})},
                                      {"secondaries", toJson(goods.sliced(1))},
                                      {"multipliers", Json::object({{"total", 150}, {"shop", 0}, {"sale", nullptr}})}});
-    return Json::object({{"offerName", "bailout"}, {"uniqueOfferSetId", "bailout-set"}, {"templateSlug", nullptr}, {"pricePoints", Json::array({point})}});
+    return Json::object({{"offerName", "bailout"},
+                         {"uniqueOfferSetId", "bailout-set"},
+                         {"templateSlug", nullptr},
+                         {"pricePoints", Json::array({point})}});
 }
 
 void openStep(Server &server, Player &player, int step)
 {
     player.state<Rescue>() = {.day = server.clock.today(), .step = step, .open = true};
     server.push(player, "suite_user_bailout2",
-                Json::object({{"step", step}, {"chips", chipsOf(step)}, {"offer", step == 3 ? offerFor(server, player) : Json(nullptr)}}));
+                Json::object({{"step", step},
+                              {"chips", chipsOf(step)},
+                              {"offer", step == 3 ? offerFor(server, player) : Json(nullptr)}}));
 }
 
 } // namespace Backend::BailoutPart
@@ -54,7 +59,8 @@ void Backend::Features::bailout(Server &server)
         server.grant(player, {{"chips", chipsOf(rescue.step)}});
         return Json();
     });
-    server.choice("bailout.step", "A bailout", {"1", "2", "3"}, [&](Player &player, const QString &step) { openStep(server, player, step.toInt()); });
+    server.choice("bailout.step", "A bailout", {"1", "2", "3"},
+                  [&](Player &player, const QString &step) { openStep(server, player, step.toInt()); });
     server.button("bailout.lose", "Lose all chips in one round", [&](Player &player) {
         const auto bet = player.chips;
         server.pay(player, -bet);

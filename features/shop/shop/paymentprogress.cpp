@@ -18,7 +18,9 @@ PaymentProgress progressOf(const PaymentBarStatus &status)
         return {};
     const auto &thresholds = status.thresholds;
     const auto priceText = [&](const QString &price, const StatusThreshold &threshold) {
-        return QString(status.priceFormat).replace(u"{{price}}"_s, price).replace(u"{{currency}}"_s, threshold.currencySymbol);
+        return QString(status.priceFormat)
+            .replace(u"{{price}}"_s, price)
+            .replace(u"{{currency}}"_s, threshold.currencySymbol);
     };
     PaymentProgress bar{.enabled = true,
                         .fill = fillOf(thresholds, &StatusThreshold::progress),
@@ -29,9 +31,9 @@ PaymentProgress progressOf(const PaymentBarStatus &status)
     for (const auto &threshold : thresholds) {
         const bool reached = threshold.progress >= 100;
         bar.stations += PaymentStation{.price = priceText(QString::number(threshold.amount), threshold),
-                         .reward = threshold.reward,
-                         .place = double(bar.stations.size() + 1) / double(thresholds.size()),
-                         .reached = reached};
+                                       .reward = threshold.reward,
+                                       .place = double(bar.stations.size() + 1) / double(thresholds.size()),
+                                       .reached = reached};
         if (!reached && std::exchange(bar.complete, false)) {
             bar.missing = priceText(threshold.difference, threshold);
             bar.next = threshold.reward;

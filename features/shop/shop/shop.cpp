@@ -103,7 +103,8 @@ void Shop::followSales()
     if (m_sales.isEmpty())
         return;
     const std::chrono::milliseconds left(now().msecsTo(std::ranges::min(m_sales, {}, &ShopSale::end).end));
-    delayActionWithId(this, u"sale"_s, [this] { followSales(); }, std::clamp<std::chrono::milliseconds>(left, 20ms, 1h));
+    delayActionWithId(
+        this, u"sale"_s, [this] { followSales(); }, std::clamp<std::chrono::milliseconds>(left, 20ms, 1h));
 }
 
 ShopSales Shop::news() const
@@ -144,7 +145,8 @@ void Shop::openShop(ShopCategory::Value section)
 
 void Shop::openCouponScene(const QString &code)
 {
-    scenes().showPopupScene(u"shop/v2/scenes/redeemcoupon"_s, code.isEmpty() ? QVariantMap() : QVariantMap{{u"coupon"_s, code}});
+    scenes().showPopupScene(u"shop/v2/scenes/redeemcoupon"_s,
+                            code.isEmpty() ? QVariantMap() : QVariantMap{{u"coupon"_s, code}});
 }
 
 void Shop::showBonus()
@@ -182,7 +184,8 @@ QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)
         Q_EMIT spinsCollected(itemSlug, int(std::min<qint64>(amount, 30)));
         co_return true;
     }
-    const SerializedReward gift{.type = section == ShopCategory::Joker ? u"joker"_s : u"chips"_s, .amount = QString::number(amount)};
+    const SerializedReward gift{.type = section == ShopCategory::Joker ? u"joker"_s : u"chips"_s,
+                                .amount = QString::number(amount)};
     co_return QList{gift};
 }
 
@@ -248,11 +251,13 @@ QString Shop::describe(const SerializedReward &reward) const
     const auto shown = app().get<RewardHelper>().toReward(reward);
     if (sectionOfGoods(shown.key) != ShopCategory::Joker)
         return shown.amountShort + u' ' + shown.name;
-    return QString::number(shown.amount) + u' ' + text(shown.amount > 1 ? u"shop.currency_joker_plural"_s : u"shop.currency_joker"_s);
+    return QString::number(shown.amount) + u' '
+        + text(shown.amount > 1 ? u"shop.currency_joker_plural"_s : u"shop.currency_joker"_s);
 }
 
 QString Shop::firstPicture(const QStringList &pictures) const
 {
-    const auto first = std::ranges::find_if(pictures, [this](const QString &picture) { return !m_missingPictures.contains(picture); });
+    const auto first = std::ranges::find_if(
+        pictures, [this](const QString &picture) { return !m_missingPictures.contains(picture); });
     return first == pictures.end() ? QString() : *first;
 }

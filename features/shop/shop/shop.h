@@ -36,7 +36,10 @@ public:
     /// The popup of the payment bar's rewards, if any wait and aren't being collected.
     Q_INVOKABLE void showBonus();
 
-    Q_INVOKABLE void collectGift(const QString &itemSlug) { m_collectingGift->run(&Shop::sendCollectBonus, this, itemSlug); }
+    Q_INVOKABLE void collectGift(const QString &itemSlug)
+    {
+        m_collectingGift->run(&Shop::sendCollectBonus, this, itemSlug);
+    }
     Q_INVOKABLE void collectBonus(const QVariant &rewards);
     Q_INVOKABLE void redeem(const QString &code);
     Q_INVOKABLE void triggerOffer(const QString &slug);

@@ -113,7 +113,9 @@ public:
     int finalPriceTier() const { return priceTier.value_or(highrollerData.firstPoint().priceMobile); }
     QString finalShoppingCartId() const
     {
-        return !shoppingCartId.isEmpty() ? shoppingCartId : !cartId.isEmpty() ? cartId : highrollerData.firstPoint().shoppingCartId;
+        return !shoppingCartId.isEmpty() ? shoppingCartId
+            : !cartId.isEmpty()          ? cartId
+                                         : highrollerData.firstPoint().shoppingCartId;
     }
 };
 

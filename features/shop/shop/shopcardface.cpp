@@ -31,7 +31,10 @@ struct FaceWriter {
     const Shopper &shopper;
     ShopCardFace face;
 
-    QString say(const QString &key, const QVariantMap &replacements = {}) const { return shopper.text(key, replacements); }
+    QString say(const QString &key, const QVariantMap &replacements = {}) const
+    {
+        return shopper.text(key, replacements);
+    }
     QString counted(const QString &key, qint64 count, const QVariantMap &replacements = {}) const
     {
         return say(count > 1 ? key + u"_plural" : key, replacements);
@@ -47,12 +50,14 @@ struct FaceWriter {
         if (sectionOfGoods(type) == ShopCategory::Joker)
             return counted(u"shop.currency_joker"_s, amount);
         const auto key = type.toLower();
-        return shopper.rewardName({.type = otherNames.value(key, key), .amount = QString::number(amount), .amountText = pack.amountText});
+        return shopper.rewardName(
+            {.type = otherNames.value(key, key), .amount = QString::number(amount), .amountText = pack.amountText});
     }
 
     void goods(const QString &type, qint64 amount, std::optional<qint64> was, const QList<SerializedReward> &extras)
     {
-        face.title = type == u"freespins" && !pack.title.isEmpty() ? pack.title.mid(pack.title.indexOf(u' ') + 1) : goodsName(type, amount);
+        face.title = type == u"freespins" && !pack.title.isEmpty() ? pack.title.mid(pack.title.indexOf(u' ') + 1)
+                                                                   : goodsName(type, amount);
         face.amount = Format::toChipString(amount);
         face.wasAmount = was && pack.size != ShopCardSize::Small ? Format::toChipString(*was) : QString();
         face.extras = pack.isHideSecondaries ? QList<SerializedReward>() : extras;
@@ -68,7 +73,8 @@ struct FaceWriter {
         face.wasTier = std::max(0, pack.wasPriceMobile);
         face.discount = face.wasTier > 0 ? shopper.discount : QString();
         const auto sale = std::ranges::find_if(shopper.sales, [&](const ShopSale &sale) {
-            return face.section == ShopCategory::HotDeals ? face.holds.contains(sale.section) : sale.section == face.section;
+            return face.section == ShopCategory::HotDeals ? face.holds.contains(sale.section)
+                                                          : sale.section == face.section;
         });
         face.multiplier = sale == shopper.sales.end() ? QString() : sale->text;
     }
@@ -77,7 +83,7 @@ struct FaceWriter {
     {
         const int step = 1 + qRound(wealth * 5);
         const auto goods = sectionOfGoods(pack.type);
-        face.picture = goods == ShopCategory::Joker ? u"shop/jokers %1"_s.arg(step)
+        face.picture = goods == ShopCategory::Joker                            ? u"shop/jokers %1"_s.arg(step)
             : goods == ShopCategory::Spins || face.kind == ShopCardKind::Spins ? u"shop/spins"_s
             : goods != ShopCategory::Chips                                     ? u"icons/gift"_s
             : pack.size == ShopCardSize::Big                                   ? u"shop/hoard"_s
@@ -85,7 +91,8 @@ struct FaceWriter {
         if (!pack.iconSlug.isEmpty())
             face.icons = variants(u"shop-tiles/icons/%1/%1"_s.arg(pack.iconSlug));
         if (!pack.bgSlug.isEmpty())
-            face.backgrounds = variants(u"shop-tiles/backgrounds/%1/%2/%1"_s.arg(pack.bgSlug, QString::number(pack.size)));
+            face.backgrounds
+                = variants(u"shop-tiles/backgrounds/%1/%2/%1"_s.arg(pack.bgSlug, QString::number(pack.size)));
     }
 
     void flag()
@@ -105,12 +112,14 @@ struct FaceWriter {
         const auto goods = jokers ? u"jokers"_s : spins ? u"spins"_s : u"chips"_s;
         const auto bonus = shopper.gifts.value(jokers || spins ? section : ShopCategory::Chips);
         face.amount = Format::toChipString(pack.amount);
-        face.title = jokers ? counted(u"shop.free_jokers_bonus"_s, pack.amount) : say(spins ? u"shop.free_spins_bonus"_s : u"shop.freebadge"_s);
+        face.title = jokers ? counted(u"shop.free_jokers_bonus"_s, pack.amount)
+                            : say(spins ? u"shop.free_spins_bonus"_s : u"shop.freebadge"_s);
         face.waitingText = say(u"shop.next_free_"_s + goods, {{u"time"_s, QString()}}).trimmed();
         face.readyAt = bonus.nextBookDate;
         face.picture = u"shop/gift "_s + goods;
         face.backgrounds.clear();
-        face.icons = pack.bgSlug.isEmpty() ? QStringList() : variants(u"shop-tiles/icons/%1/%2"_s.arg(pack.itemSlug, pack.bgSlug));
+        face.icons = pack.bgSlug.isEmpty() ? QStringList()
+                                           : variants(u"shop-tiles/icons/%1/%2"_s.arg(pack.itemSlug, pack.bgSlug));
         if (spins && !bonus.targetValue.isEmpty())
             face.gamePicture = Game::artOf(bonus.targetValue, Game::Art::Thumbnail);
     }
@@ -124,8 +133,10 @@ struct FaceWriter {
             return;
         const auto point = pack.highrollerData.firstPoint();
         const auto was = point.primary.amountWas;
-        goods(point.primary.type, Text::toLong(point.primary.amount), was > 0 ? std::optional(was) : std::nullopt, point.secondaries);
-        face.backgrounds = variants(u"shop-tiles/backgrounds/highroller/"_s + (shopper.isHighroller ? u"highroller-med" : u"info/highroller-info-med"));
+        goods(point.primary.type, Text::toLong(point.primary.amount), was > 0 ? std::optional(was) : std::nullopt,
+              point.secondaries);
+        face.backgrounds = variants(u"shop-tiles/backgrounds/highroller/"_s
+                                    + (shopper.isHighroller ? u"highroller-med" : u"info/highroller-info-med"));
         if (const auto info = u"highroller/scenes/HighrollerInfo"_s; !shopper.isHighroller && shopper.hasScene(info))
             face.infoScene = info;
     }
@@ -146,7 +157,8 @@ struct FaceWriter {
         face.heading = pack.meta.targetTitle;
         face.shortText = say(words + u"_first_line_2", {{u"amount"_s, bet}});
         face.longTitle = say(words + u"_second_title");
-        face.longText = say(words + u"_second_desc", {{u"amount"_s, Format::toChipString(pack.amount)}, {u"betsize"_s, bet}});
+        face.longText
+            = say(words + u"_second_desc", {{u"amount"_s, Format::toChipString(pack.amount)}, {u"betsize"_s, bet}});
         if (!pack.meta.targetValue.isEmpty())
             face.gamePicture = Game::artOf(pack.meta.targetValue, Game::Art::Thumbnail);
     }
@@ -161,7 +173,8 @@ struct FaceWriter {
         face.title = counted(u"shop.currency_"_s + goods, pack.meta.total);
         face.amount = Format::toChipString(pack.meta.total);
         face.shortText = counted(u"shop.daily_bonus_desc_"_s + goods, perDay, {{u"amount"_s, daily}});
-        face.longText = say(u"shop.daily_bonus_desc2_"_s + goods, {{u"dailyAmount"_s, daily}, {u"currency"_s, counted(u"shop.currency_"_s + goods, perDay)}});
+        face.longText = say(u"shop.daily_bonus_desc2_"_s + goods,
+                            {{u"dailyAmount"_s, daily}, {u"currency"_s, counted(u"shop.currency_"_s + goods, perDay)}});
         face.picture = u"shop/daily "_s + goods;
         face.tier = pack.priceTier.value_or(0);
         face.subscriptionId = pack.id;
@@ -175,7 +188,10 @@ struct FaceWriter {
 ShopCardFace faceOf(const PackData &pack, ShopCategory::Value section, ShopCardKind::Value kind, double wealth,
                     const Shopper &shopper)
 {
-    FaceWriter writer{pack, shopper, {.section = section, .kind = kind, .size = pack.size, .packId = pack.id, .itemSlug = pack.itemSlug}};
+    FaceWriter writer{
+        pack,
+        shopper,
+        {.section = section, .kind = kind, .size = pack.size, .packId = pack.id, .itemSlug = pack.itemSlug}};
     auto &face = writer.face;
     writer.flag();
     writer.pictures(wealth);

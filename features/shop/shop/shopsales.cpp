@@ -5,11 +5,13 @@ using namespace Qt::StringLiterals;
 ShopSales runningSales(const HeartbeatResponse &heartbeat, const QDateTime &now)
 {
     ShopSales sales;
-    for (const auto &[section, multiplier, goods] : {std::tuple(ShopCategory::Chips, heartbeat.paymentMulti, u"chips"_s),
-                                                    {ShopCategory::Joker, heartbeat.jokerMulti, u"jokers"_s},
-                                                    {ShopCategory::Spins, heartbeat.freespinsMulti, u"spins"_s}}) {
+    for (const auto &[section, multiplier, goods] :
+         {std::tuple(ShopCategory::Chips, heartbeat.paymentMulti, u"chips"_s),
+          {ShopCategory::Joker, heartbeat.jokerMulti, u"jokers"_s},
+          {ShopCategory::Spins, heartbeat.freespinsMulti, u"spins"_s}}) {
         if (multiplier.isActive(now))
-            sales += ShopSale{section, u"x%1"_s.arg(multiplier.value), u"shop/button/booster_icon_"_s + goods, multiplier.expireDate()};
+            sales += ShopSale{section, u"x%1"_s.arg(multiplier.value), u"shop/button/booster_icon_"_s + goods,
+                              multiplier.expireDate()};
     }
     return sales;
 }
@@ -26,7 +28,8 @@ std::pair<QString, Multiplier> happyHourOf(const HeartbeatResponse &heartbeat, c
 {
     if (heartbeat.paymentMulti.isActive(now) && heartbeat.paymentMulti.hasChipsBoosterActive)
         return {u"shop/scenes/happyhourchips"_s, heartbeat.paymentMulti};
-    const bool isJokerSale = std::ranges::count(heartbeat.events, u"joker-sale"_s, &EventConfigResponseData::eventType) > 0;
+    const bool isJokerSale
+        = std::ranges::count(heartbeat.events, u"joker-sale"_s, &EventConfigResponseData::eventType) > 0;
     if (isJokerSale && heartbeat.jokerMulti.isActive(now))
         return {u"shop/scenes/happyhourjoker"_s, heartbeat.jokerMulti};
     return {};

@@ -49,9 +49,11 @@ std::optional<ShopCardKind::Value> kindOf(const PackData &pack, ShopCategory::Va
 
 bool isFor(const PackData &pack, const Shopper &shopper)
 {
-    if (pack.id == u"do-it-yourself" || (shopper.onIos && (pack.iosAbsence || pack.subType == ShopSubType::Value::Subscription)))
+    if (pack.id == u"do-it-yourself"
+        || (shopper.onIos && (pack.iosAbsence || pack.subType == ShopSubType::Value::Subscription)))
         return false;
-    return pack.subType != ShopSubType::Value::HighRoller || shopper.isHighroller || pack.id == u"highroller_loyaltypoints";
+    return pack.subType != ShopSubType::Value::HighRoller || shopper.isHighroller
+        || pack.id == u"highroller_loyaltypoints";
 }
 
 /// The share of the section's other plain packs of these goods that bring less.
@@ -128,11 +130,13 @@ QStringList faultsOf(const ShopInitDataResponse &catalogue)
         for (const auto &pack : packs) {
             const auto kind = kindOf(pack, section);
             if (!kind)
-                faults += u"Skipped card: category=%1 / SubType=%2 / Id=%3"_s.arg(name, QVariant::fromValue(pack.subType).toString(), pack.id);
+                faults += u"Skipped card: category=%1 / SubType=%2 / Id=%3"_s.arg(
+                    name, QVariant::fromValue(pack.subType).toString(), pack.id);
             else if (kind == ShopCardKind::Gift && sectionOfGift(pack.itemSlug) == ShopCategory::None)
                 faults += u"Error while trying to identify bonus type: unknown itemSlug!"_s;
             else if (kind == ShopCardKind::Highroller && pack.highrollerData.pricePoints.isEmpty())
-                faults += u"Cannot initialize a Highroller shop card: Highroller PricePoints must be not empty or null"_s;
+                faults
+                    += u"Cannot initialize a Highroller shop card: Highroller PricePoints must be not empty or null"_s;
         }
     }
     return faults;

@@ -25,8 +25,10 @@ void ShopVisit::componentComplete()
         m_bonusWaits = isCurrent && m_shop->paymentBar().hasRewards;
         showBonusWhenFree();
     });
-    connect(m_shop, &Shop::reloading, this, [this] { m_app->get<OfferManager>().blockOffersWithTimer(offersHeldBack); });
-    connect(&m_app->get<ScenesManager>(), &ScenesManager::coverageChanged, this, &ShopVisit::showBonusWhenFree, Qt::QueuedConnection);
+    connect(m_shop, &Shop::reloading, this,
+            [this] { m_app->get<OfferManager>().blockOffersWithTimer(offersHeldBack); });
+    connect(&m_app->get<ScenesManager>(), &ScenesManager::coverageChanged, this, &ShopVisit::showBonusWhenFree,
+            Qt::QueuedConnection);
     connect(&m_app->get<ShopScenes>(), &ShopScenes::subscriptionPurchasedLayerDisplayed, this, &ShopVisit::subscribed);
 
     m_app->get<OfferManager>().blockOffersWithTimer(offersHeldBack);
@@ -57,7 +59,8 @@ Shopper ShopVisit::shopper() const
                       {ShopCategory::Joker, user.dailyShopJokersBonus()},
                       {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
             .text = std::bind_front(&LocalizationManager::translated, &texts),
-            .rewardName = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).name; },
+            .rewardName
+            = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).name; },
             .hasScene = std::bind_front(&ScenesManager::doesSceneExist, &m_app->get<ScenesManager>())};
 }
 
@@ -128,7 +131,9 @@ QList<ShopCategory::Value> ShopVisit::hotDealSales() const
 {
     QList<ShopCategory::Value> sections{ShopCategory::Joker, ShopCategory::Chips};
     sections.removeIf([this](ShopCategory::Value goods) {
-        const auto isDeal = [goods](const ShopCardFace &card) { return card.section == ShopCategory::HotDeals && card.holds.contains(goods); };
+        const auto isDeal = [goods](const ShopCardFace &card) {
+            return card.section == ShopCategory::HotDeals && card.holds.contains(goods);
+        };
         return saleOf(m_shop->sales(), goods).text.isEmpty() || std::ranges::none_of(m_cards, isDeal);
     });
     return sections;

@@ -25,17 +25,36 @@ Reward levelBooster(qint64 spins)
 
 QList<Pack> hotDeals()
 {
-    return {{"special-offer-1", Big, 999,
+    return {{"special-offer-1",
+             Big,
+             999,
              {{"chips", 25'000'000}, {"jackpotJoker", 60}, {"goldenslot", 3}, freeSpins(20, "moon-owl", 5000)},
              {{"subType", "offer"}, {"wasAmount", 8'000'000}}},
             {"weekend-chips", Small, 299, {{"chips", 2'500'000}, {"jackpotJoker", 5}}, {{"isNew", true}}},
-            {"joker-offer", Medium, 499, {{"jackpotJoker", 75}, {"goldenslot", 3}},
+            {"joker-offer",
+             Medium,
+             499,
+             {{"jackpotJoker", 75}, {"goldenslot", 3}},
              {{"subType", "offer"}, {"wasAmount", 45}, {"iconSlug", "mask"}, {"bgSlug", "carnival"}}},
-            {"treasure-trove", Big, 4999,
-             {{"chips", 90'000'000}, {"jackpotJoker", 150}, {"goldenslot", 3}, levelBooster(100), freeSpins(25, "moon-owl", 10'000),
-              freeSpins(15, "honey-heist", 20'000), {"chips", 5'000'000}, {"jackpotJoker", 25}, levelBooster(50), {"goldenslot", 3}},
+            {"treasure-trove",
+             Big,
+             4999,
+             {{"chips", 90'000'000},
+              {"jackpotJoker", 150},
+              {"goldenslot", 3},
+              levelBooster(100),
+              freeSpins(25, "moon-owl", 10'000),
+              freeSpins(15, "honey-heist", 20'000),
+              {"chips", 5'000'000},
+              {"jackpotJoker", 25},
+              levelBooster(50),
+              {"goldenslot", 3}},
              {{"subType", "offer"}, {"bestOffer", true}, {"iconSlug", "money-bag"}, {"bgSlug", "emerald"}}},
-            {"hot-deal", Medium, 199, {{"chips", 1'800'000}}, {{"subType", "offer"}, {"isOfferLayer", true}, {"bgSlug", "party"}}}};
+            {"hot-deal",
+             Medium,
+             199,
+             {{"chips", 1'800'000}},
+             {{"subType", "offer"}, {"isOfferLayer", true}, {"bgSlug", "party"}}}};
 }
 
 QList<Pack> chipPacks()
@@ -50,7 +69,10 @@ QList<Pack> chipPacks()
 
 QList<Pack> jokerPacks()
 {
-    return {{"jokers-4", Medium, 1999, {{"jackpotJoker", 240}, {"chips", 1'000'000}, {"goldenslot", 3}, levelBooster(30)},
+    return {{"jokers-4",
+             Medium,
+             1999,
+             {{"jackpotJoker", 240}, {"chips", 1'000'000}, {"goldenslot", 3}, levelBooster(30)},
              {{"wasAmount", 200}, {"mostPopular", true}}},
             {"jokers-3", Small, 999, {{"jackpotJoker", 100}}},
             {"jokers-2", Small, 499, {{"jackpotJoker", 45}}},
@@ -92,25 +114,30 @@ Json asSent(Server &server, Player &player, const Pack &pack)
 {
     const auto &main = pack.goods.first();
     const int tier = dropped(pack.tier, server.ask(player, "price drop").toInteger());
-    Members members{{"id", pack.id},
-                    {"itemSlug", pack.id},
-                    {"priceMobile", tier},
-                    {"wasPriceMobile", tier < pack.tier ? Json(pack.tier) : Json(nullptr)},
-                    {"price", tier / 100.0},
-                    {pack.view == Small ? "cartId" : "shoppingCartId", cartFor(server, player, pack.id, tier, pack.goods)},
-                    {"type", main.type},
-                    {"amount", main.amount},
-                    {"amountText", QString::number(main.amount)},
-                    {"title", u"%1 %2"_s.arg(main.amount).arg(main.type)},
-                    {"extras", toJson(pack.goods.sliced(1))},
-                    {"subType", "regular"},
-                    {"view", int(pack.view)}};
+    Members members{
+        {"id", pack.id},
+        {"itemSlug", pack.id},
+        {"priceMobile", tier},
+        {"wasPriceMobile", tier < pack.tier ? Json(pack.tier) : Json(nullptr)},
+        {"price", tier / 100.0},
+        {pack.view == Small ? "cartId" : "shoppingCartId", cartFor(server, player, pack.id, tier, pack.goods)},
+        {"type", main.type},
+        {"amount", main.amount},
+        {"amountText", QString::number(main.amount)},
+        {"title", u"%1 %2"_s.arg(main.amount).arg(main.type)},
+        {"extras", toJson(pack.goods.sliced(1))},
+        {"subType", "regular"},
+        {"view", int(pack.view)}};
     if (main.type == u"freespins") {
         const auto meta = main.more["meta"];
         const auto *game = Catalogue::get().bySlug(meta["targetValue"].toText());
-        const auto name = player.locale.startsWith(u"de") ? u"Freispiele"_s : player.locale.startsWith(u"pl") ? u"Darmowe spiny"_s : u"Free spins"_s;
-        members.emplaceBack("meta", meta.with("targetType", "game").with("targetTitle", game ? game->recipe.title : QString()));
-        return withMembers(Json::object(members), Members{{"title", u"%1 %2"_s.arg(main.amount).arg(name)}, {"subType", "spins"}} + pack.more);
+        const auto name = player.locale.startsWith(u"de") ? u"Freispiele"_s
+            : player.locale.startsWith(u"pl")             ? u"Darmowe spiny"_s
+                                                          : u"Free spins"_s;
+        members.emplaceBack("meta",
+                            meta.with("targetType", "game").with("targetTitle", game ? game->recipe.title : QString()));
+        return withMembers(Json::object(members),
+                           Members{{"title", u"%1 %2"_s.arg(main.amount).arg(name)}, {"subType", "spins"}} + pack.more);
     }
     return withMembers(Json::object(members), pack.more);
 }
@@ -122,11 +149,12 @@ Json highrollerPack(Server &server, Player &player)
     const Name id = isOne ? "highroller_chips" : "highroller_loyaltypoints";
     const Rewards goods{{"chips", isOne ? 120'000'000 : 70'000'000}, {"jackpotJoker", isOne ? 200 : 100}};
     const int tier = dropped(9999, server.ask(player, "price drop").toInteger());
-    const auto point = Json::object({{"shoppingCartId", cartFor(server, player, id, tier, goods)},
-                                     {"uniqueOfferId", id},
-                                     {"priceMobile", tier},
-                                     {"primary", Json::object({{"type", "Chips"}, {"amount", goods[0].amount}, {"amountWas", 60'000'000}})},
-                                     {"secondaries", toJson(goods.sliced(1))}});
+    const auto point = Json::object(
+        {{"shoppingCartId", cartFor(server, player, id, tier, goods)},
+         {"uniqueOfferId", id},
+         {"priceMobile", tier},
+         {"primary", Json::object({{"type", "Chips"}, {"amount", goods[0].amount}, {"amountWas", 60'000'000}})},
+         {"secondaries", toJson(goods.sliced(1))}});
     return Json::object({{"id", id},
                          {"itemSlug", id},
                          {"priceMobile", nullptr},

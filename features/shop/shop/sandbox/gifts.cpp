@@ -31,7 +31,9 @@ Json collectGift(Server &server, Player &player, const QString &slug)
         throw Refusal{51, "The gift isn't ready"};
     next = server.clock.now() + day;
     server.grant(player, payable(server, {giftOf(player, goods)}));
-    return Json::object({{"bonus", Json::object({{"bonuses", giftsOf(server, player)}, {"balance", player.chips}, {"jokers", player.jokers}})}});
+    return Json::object(
+        {{"bonus",
+          Json::object({{"bonuses", giftsOf(server, player)}, {"balance", player.chips}, {"jokers", player.jokers}})}});
 }
 
 Json redeem(Server &server, Player &player, const QString &code)
@@ -55,11 +57,12 @@ Json giftsOf(const Server &server, Player &player)
     for (const auto &goods : Names{"chips", "jokers", "spins"}) {
         const auto gift = giftOf(player, goods);
         const auto next = player.state<Gifts>().next.value(goods);
-        gifts.emplaceBack(goods.toUtf8(), Json::object({{"slug", QString(giftSlug + goods)},
-                                                        {"targetValue", gift.more["meta"]["targetValue"].toText()},
-                                                        {"amount", gift.amount},
-                                                        {"nextBookTime", next},
-                                                        {"nextBook", std::max<qint64>(0, next - server.clock.now())}}));
+        gifts.emplaceBack(goods.toUtf8(),
+                          Json::object({{"slug", QString(giftSlug + goods)},
+                                        {"targetValue", gift.more["meta"]["targetValue"].toText()},
+                                        {"amount", gift.amount},
+                                        {"nextBookTime", next},
+                                        {"nextBook", std::max<qint64>(0, next - server.clock.now())}}));
     }
     return Json::object(gifts);
 }
@@ -68,7 +71,12 @@ Json giftPack(Player &player, const QString &goods)
 {
     const auto gift = giftOf(player, goods);
     const QString slug = giftSlug + goods;
-    return Json::object({{"id", slug}, {"itemSlug", slug}, {"type", gift.type}, {"amount", gift.amount}, {"subType", "bonus"}, {"view", 1}});
+    return Json::object({{"id", slug},
+                         {"itemSlug", slug},
+                         {"type", gift.type},
+                         {"amount", gift.amount},
+                         {"subType", "bonus"},
+                         {"view", 1}});
 }
 
 void addGifts(Server &server)
@@ -78,12 +86,18 @@ void addGifts(Server &server)
     });
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
         const auto chips = giftsOf(server, player)["chips"];
-        heartbeat.emplaceBack("dailyShopBonus", Json::object({{"nextStepAmountOverall", chips["amount"]}, {"nextBook", chips["nextBook"]}}));
+        heartbeat.emplaceBack(
+            "dailyShopBonus",
+            Json::object({{"nextStepAmountOverall", chips["amount"]}, {"nextBook", chips["nextBook"]}}));
     });
-    server.choice("shop.gifts", "Seconds until the gifts are ready", {"0", "10"}, [&](Player &player, const QString &seconds) {
-        for (const auto &goods : Names{"chips", "jokers", "spins"})
-            player.state<Gifts>().next[goods] = server.clock.now() + seconds.toInt();
-    }).free = true;
+    server
+        .choice("shop.gifts", "Seconds until the gifts are ready", {"0", "10"},
+                [&](Player &player, const QString &seconds) {
+                    for (const auto &goods : Names{"chips", "jokers", "spins"})
+                        player.state<Gifts>().next[goods] = server.clock.now() + seconds.toInt();
+                })
+        .free
+        = true;
 
     server.answer("payment/redeemCoupon", [&](Player &player, const Json &request) {
         return Json::object({{"coupon", redeem(server, player, request["code"].toText().trimmed().toUpper())}});

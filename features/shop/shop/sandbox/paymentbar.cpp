@@ -51,14 +51,16 @@ Json paymentBarOf(Server &server, Player &player, qint64 justPaid)
     qint64 from = 0;
     const auto step = [&](const Threshold &threshold) {
         const auto last = std::exchange(from, threshold.cents);
-        const auto progress = [&](qint64 cents) { return std::clamp<qint64>(100 * (cents - last) / (threshold.cents - last), 0, 100); };
-        return Json::object({{"Amount", threshold.cents / 100},
-                             {"CurrencySymbol", "$"},
-                             {"Progress", progress(bar.cents)},
-                             {"progressBefore", progress(bar.cents - justPaid)},
-                             {"diff", QString::number(double(std::max<qint64>(0, threshold.cents - bar.cents)) / 100, 'f', 2)},
-                             {"Reward", threshold.reward.toJson()},
-                             {"EndTime", bar.start + barRuns}});
+        const auto progress
+            = [&](qint64 cents) { return std::clamp<qint64>(100 * (cents - last) / (threshold.cents - last), 0, 100); };
+        return Json::object(
+            {{"Amount", threshold.cents / 100},
+             {"CurrencySymbol", "$"},
+             {"Progress", progress(bar.cents)},
+             {"progressBefore", progress(bar.cents - justPaid)},
+             {"diff", QString::number(double(std::max<qint64>(0, threshold.cents - bar.cents)) / 100, 'f', 2)},
+             {"Reward", threshold.reward.toJson()},
+             {"EndTime", bar.start + barRuns}});
     };
     const auto waiting = [](const Reward &reward) {
         return Json::object({{"Currency", reward.type}, {"Amount", reward.amount}, {"Reward", reward.toJson()}});
@@ -91,10 +93,13 @@ void addPaymentBar(Server &server)
         server.grant(player, {waiting.takeFirst()});
         return Json();
     });
-    server.choice("shop.bar", "The payment bar", {"empty", "before a threshold", "complete", "off"}, [&](Player &player, const QString &choice) {
-        const auto steps = thresholds();
-        barOf(server, player).cents = choice == u"complete" ? steps.last().cents : choice == u"before a threshold" ? steps[1].cents - 100 : 0;
-    });
+    server.choice("shop.bar", "The payment bar", {"empty", "before a threshold", "complete", "off"},
+                  [&](Player &player, const QString &choice) {
+                      const auto steps = thresholds();
+                      barOf(server, player).cents = choice == u"complete" ? steps.last().cents
+                          : choice == u"before a threshold"               ? steps[1].cents - 100
+                                                                          : 0;
+                  });
 }
 
 } // namespace Backend::ShopPart

@@ -42,8 +42,8 @@ void addSales(Server &server)
     server.events.add({.slug = "joker-sale", .type = "joker-sale", .on = false});
     for (const auto &sale : saleTable) {
         const Name name = sale.name;
-        server.switches.field(u"shop.sale."_s + name, u"A sale of %1: on, or its seconds"_s.arg(name), {"off", "on", "20"},
-                              [&server, sale, name](const QString &choice) {
+        server.switches.field(u"shop.sale."_s + name, u"A sale of %1: on, or its seconds"_s.arg(name),
+                              {"off", "on", "20"}, [&server, sale, name](const QString &choice) {
                                   const int seconds = choice == u"on" ? 2 * 3600 : choice.toInt();
                                   endOf(server, sale) = server.clock.now() + seconds;
                                   if (name == u"jokers")
@@ -53,7 +53,10 @@ void addSales(Server &server)
     server.addToHeartbeat([&](Player &, Members &heartbeat, Members &) {
         for (const auto &sale : saleTable) {
             const auto factor = saleFactor(server, Name(sale.goods));
-            heartbeat.emplaceBack(sale.member, Json::object({{"value", factor}, {"expire", endOf(server, sale)}, {"hasChipsBoosterActive", factor > 1}}));
+            heartbeat.emplaceBack(
+                sale.member,
+                Json::object(
+                    {{"value", factor}, {"expire", endOf(server, sale)}, {"hasChipsBoosterActive", factor > 1}}));
         }
     });
 }

@@ -23,7 +23,11 @@ Plan planOf(const QString &type)
 
 Json packOf(const Plan &plan)
 {
-    const auto terms = Json::object({{"payIntervalUnit", "month"}, {"payIntervalAmount", 1}, {"bookIntervalUnit", "day"}, {"bookIntervalAmount", 1}, {"type", plan.type}});
+    const auto terms = Json::object({{"payIntervalUnit", "month"},
+                                     {"payIntervalAmount", 1},
+                                     {"bookIntervalUnit", "day"},
+                                     {"bookIntervalAmount", 1},
+                                     {"type", plan.type}});
     return Json::object({{"id", plan.product},
                          {"itemSlug", plan.type},
                          {"priceMobile", monthlyTier},
@@ -59,19 +63,29 @@ void addSubscriptions(Server &server)
 {
     const Names types{"dlb-chips", "dlb-joker"};
     for (const auto &type : types)
-        server.till.addItem({.slug = type, .tier = monthlyTier, .subscription = type, .productId = planOf(type).product});
+        server.till.addItem(
+            {.slug = type, .tier = monthlyTier, .subscription = type, .productId = planOf(type).product});
     server.till.onPurchase([&](Player &player, const Order &order, Members &) {
         if (order.slug == order.subscription && !order.slug.isEmpty())
             payDay(server, player, order.subscription, server.clock.now());
     });
-    server.onAlarm("subscription", [&](Player &player, const Alarm &alarm) { payDay(server, player, alarm.data.toText(), alarm.due); });
-    server.choice("shop.subscriptions", "Both subscriptions", {"inactive", "active", "stopped"}, [&server, types](Player &player, const QString &status) {
-        const auto now = server.clock.now();
-        for (const auto &type : types) {
-            player.state<TillAccount>().subscriptions[type] = Json::object({{"shop_item", type}, {"type", type}, {"status", status}, {"user_price", "4.99"}, {"user_currency", "USD"}, {"book_next", now + day}, {"book_expire", now + 30 * day}});
-            server.setAlarm(player, u"subscription#"_s + type, now + day, type);
-        }
-    });
+    server.onAlarm("subscription",
+                   [&](Player &player, const Alarm &alarm) { payDay(server, player, alarm.data.toText(), alarm.due); });
+    server.choice("shop.subscriptions", "Both subscriptions", {"inactive", "active", "stopped"},
+                  [&server, types](Player &player, const QString &status) {
+                      const auto now = server.clock.now();
+                      for (const auto &type : types) {
+                          player.state<TillAccount>().subscriptions[type]
+                              = Json::object({{"shop_item", type},
+                                              {"type", type},
+                                              {"status", status},
+                                              {"user_price", "4.99"},
+                                              {"user_currency", "USD"},
+                                              {"book_next", now + day},
+                                              {"book_expire", now + 30 * day}});
+                          server.setAlarm(player, u"subscription#"_s + type, now + day, type);
+                      }
+                  });
 }
 
 } // namespace Backend::ShopPart

@@ -28,7 +28,8 @@ QImage tileGround(QSizeF size, const QColor &light, const QColor &dark, const QS
 
 QImage tileIcon(const QString &code)
 {
-    return Paint::picture({256, 256}, 1, [&](QPainter &painter) { Painting::drawPlaced(painter, code, {.5, .5, .96}, 256); });
+    return Paint::picture({256, 256}, 1,
+                          [&](QPainter &painter) { Painting::drawPlaced(painter, code, {.5, .5, .96}, 256); });
 }
 
 /// All there are: the party has only one for each language, the others only a plain one.
@@ -41,7 +42,8 @@ QMap<QString, std::function<QImage()>> tiles()
         {u"icons/money-bag/money-bag.png"_s, [] { return tileIcon(u"1f4b0"_s); }},
         {u"icons/special-spins/special-spins.png"_s, [] { return tileIcon(u"1f31f"_s); }}};
     for (const auto &[locale, hero] : {std::pair(u"en"_s, u"1f389"_s), {u"de"_s, u"1f388"_s}, {u"pl"_s, u"1fa85"_s}})
-        all[u"backgrounds/party/2/party_%1.png"_s.arg(locale)] = [hero] { return tileGround({280, 600}, 0x2F7BE8, 0x1A1A70, hero); };
+        all[u"backgrounds/party/2/party_%1.png"_s.arg(locale)]
+            = [hero] { return tileGround({280, 600}, 0x2F7BE8, 0x1A1A70, hero); };
     return all;
 }
 

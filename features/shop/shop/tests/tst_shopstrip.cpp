@@ -49,14 +49,15 @@ private Q_SLOTS:
 
     void packs_areShownToWhomTheyAreFor()
     {
-        const QByteArray catalogue
-            = "{'hotdeals':[{'id':'do-it-yourself','view':2,'subType':'regular'},"
-              "{'id':'android','view':2,'subType':'regular','iosAbsence':true},"
-              "{'id':'daily','view':2,'subType':'subscription','subscription':{'type':'dlb-chips'},'meta':{'perDay':1}},"
-              "{'id':'high','view':2,'subType':'highroller'},"
-              "{'id':'highroller_loyaltypoints','view':2,'subType':'highroller'}]}";
+        const QByteArray catalogue = "{'hotdeals':[{'id':'do-it-yourself','view':2,'subType':'regular'},"
+                                     "{'id':'android','view':2,'subType':'regular','iosAbsence':true},"
+                                     "{'id':'daily','view':2,'subType':'subscription','subscription':{'type':'dlb-"
+                                     "chips'},'meta':{'perDay':1}},"
+                                     "{'id':'high','view':2,'subType':'highroller'},"
+                                     "{'id':'highroller_loyaltypoints','view':2,'subType':'highroller'}]}";
         QCOMPARE(columnsOf(stripOf(catalogue)), u"android daily highroller_loyaltypoints"_s);
-        QCOMPARE(columnsOf(stripOf(catalogue, {.isHighroller = true, .onIos = true})), u"high highroller_loyaltypoints"_s);
+        QCOMPARE(columnsOf(stripOf(catalogue, {.isHighroller = true, .onIos = true})),
+                 u"high highroller_loyaltypoints"_s);
     }
 
     void discountedHighrollerPack_sellsWhatItsOfferSays()
@@ -86,9 +87,11 @@ private Q_SLOTS:
     void hotDeal_carriesTheMultiplierOfItsOwnGoods()
     {
         QFETCH(QByteArray, pack);
-        const HeartbeatResponse heartbeat{.paymentMulti = {2, 101}, .jokerMulti = {1.5, 101}, .freespinsMulti = {3, 100}};
+        const HeartbeatResponse heartbeat{
+            .paymentMulti = {2, 101}, .jokerMulti = {1.5, 101}, .freespinsMulti = {3, 100}};
         const Shopper shopper{.sales = runningSales(heartbeat, QDateTime::fromSecsSinceEpoch(100))};
-        QTEST(stripOf("{'hotdeals':[{'view':2,'subType':'offer'," + pack + "}]}", shopper).at(0).multiplier, "multiplier");
+        QTEST(stripOf("{'hotdeals':[{'view':2,'subType':'offer'," + pack + "}]}", shopper).at(0).multiplier,
+              "multiplier");
     }
 
     void spinsTitle_losesItsNumberButNeverItsOnlyWord()

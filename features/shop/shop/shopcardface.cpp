@@ -37,9 +37,9 @@ struct FaceWriter {
     }
     QString counted(const QString &key, qint64 count, const QVariantMap &replacements = {}) const
     {
-        return say(count > 1 ? key + u"_plural" : key, replacements);
+        return say(count > 1 ? key + u"_plural"_s : key, replacements);
     }
-    QStringList variants(const QString &path) const { return {path + u'_' + shopper.locale + u".png", path + u".png"}; }
+    QStringList variants(const QString &path) const { return {path + u'_' + shopper.locale + u".png"_s, path + u".png"_s}; }
 
     QString goodsName(const QString &type, qint64 amount) const
     {
@@ -136,7 +136,7 @@ struct FaceWriter {
         goods(point.primary.type, Text::toLong(point.primary.amount), was > 0 ? std::optional(was) : std::nullopt,
               point.secondaries);
         face.backgrounds = variants(u"shop-tiles/backgrounds/highroller/"_s
-                                    + (shopper.isHighroller ? u"highroller-med" : u"info/highroller-info-med"));
+                                    + (shopper.isHighroller ? u"highroller-med"_s : u"info/highroller-info-med"_s));
         if (const auto info = u"highroller/scenes/HighrollerInfo"_s; !shopper.isHighroller && shopper.hasScene(info))
             face.infoScene = info;
     }
@@ -155,10 +155,10 @@ struct FaceWriter {
         const auto bet = Format::toChipString(pack.meta.betAmount, Format::Short);
         face.amount = pack.amountText;
         face.heading = pack.meta.targetTitle;
-        face.shortText = say(words + u"_first_line_2", {{u"amount"_s, bet}});
-        face.longTitle = say(words + u"_second_title");
+        face.shortText = say(words + u"_first_line_2"_s, {{u"amount"_s, bet}});
+        face.longTitle = say(words + u"_second_title"_s);
         face.longText
-            = say(words + u"_second_desc", {{u"amount"_s, Format::toChipString(pack.amount)}, {u"betsize"_s, bet}});
+            = say(words + u"_second_desc"_s, {{u"amount"_s, Format::toChipString(pack.amount)}, {u"betsize"_s, bet}});
         if (!pack.meta.targetValue.isEmpty())
             face.gamePicture = Game::artOf(pack.meta.targetValue, Game::Art::Thumbnail);
     }

@@ -20,7 +20,6 @@ exports["bailout/sea"] = P.backdrop(() => {
         P.svg(`M${x - half} ${y} Q${x} ${y + 2 + depth * 10} ${x + half} ${y}`, P.alpha("white", P.rnd(0.12, 0.4)), 1.5 + depth * 3);
     }
     P.sparkles([[250, 420, 9], [390, 446, 12], [330, 408, 7], [170, 470, 8]]);
-    P.headShade();
 }, { wide: true });
 
 exports["bailout/buoy"] = P.picture(380, 380, () => {

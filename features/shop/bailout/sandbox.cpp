@@ -61,9 +61,8 @@ void Backend::Features::bailout(Server &server)
     });
     server.choice("bailout.step", "A bailout", {"1", "2", "3"},
                   [&](Player &player, const QString &step) { openStep(server, player, step.toInt()); });
-    server.button("bailout.lose", "Lose all chips in one round", [&](Player &player) {
-        const auto bet = player.chips;
-        server.pay(player, -bet);
-        server.played(player, {.game = QStringLiteral("moon-owl"), .bet = bet});
+    server.button("bailout.lose", "Lose the last chips in a round", [&](Player &player) {
+        server.pay(player, -player.chips);
+        server.played(player, {.game = QStringLiteral("moon-owl"), .bet = smallestBet});
     });
 }

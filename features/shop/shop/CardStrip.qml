@@ -12,6 +12,9 @@ Flickable {
     property real edge
     readonly property real gap: 20
     property bool entered: false
+    // Kept compiled: a Loader that is hurried while it still compiles forgets the properties it was given.
+    readonly property Component card: Qt.createComponent("cards/ShopCard.qml")
+    readonly property Component divider: Qt.createComponent("cards/ShopCategoryDivider.qml")
 
     /// Of that section, or with None all in view.
     signal rise(int section)
@@ -59,9 +62,9 @@ Flickable {
             Component.onCompleted: {
                 const card = {face: Qt.binding(() => record)};
                 if (record.kind === ShopCardKind.Divider)
-                    setSource("cards/ShopCategoryDivider.qml", card);
+                    setSource(strip.divider.url, card);
                 else
-                    setSource("cards/ShopCard.qml", Object.assign(card, {number: index, chosen: Qt.binding(() => strip.visit.section === record.section)}));
+                    setSource(strip.card.url, Object.assign(card, {number: index, chosen: Qt.binding(() => strip.visit.section === record.section)}));
             }
 
             Connections {

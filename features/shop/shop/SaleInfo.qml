@@ -12,7 +12,7 @@ Plate {
 
     look: "offer"
     visible: subject !== ""
-    width: 290
+    width: 276
     onSubjectChanged: entry.restart()
     Accessible.role: Accessible.StaticText
     Accessible.name: visible ? Tr.text(sale.section === ShopCategory.Chips ? "shop.sale_chips" : sale.section === ShopCategory.Joker ? "shop.sale_jokers" : "shop.sale_spins") + " " + sale.text : ""
@@ -20,12 +20,13 @@ Plate {
     Countdown { id: saleEnd; until: banner.sale.end }
     SkinableImage { x: 10; y: 4; width: 52; height: 52; address: banner.sale.picture }
     Caption { x: 64; width: 62; height: parent.height; text: banner.sale.text; color: Ink.value; size: Theme.size.big }
-    Label {
+    Paragraph {
         x: 134
         width: parent.width - x - 12
         height: parent.height
         text: Tr.text("shop.sale_time", {amount: saleEnd.text})
         font.pixelSize: Theme.size.small
+        lineHeight: 1
         verticalAlignment: Text.AlignVCenter
     }
     ParallelAnimation {

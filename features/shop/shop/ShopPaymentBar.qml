@@ -32,17 +32,18 @@ TapPlate {
         }
     }
     Countdown { id: period; until: panel.bar.end }
-    Label {
+    Paragraph {
         id: title
 
         visible: !waiting.visible
         x: Theme.space.inner
         y: track.y
-        width: 180
+        width: 216
         height: track.height
         text: panel.bar.complete ? Tr.text("paymentbar.bar_completed") : Tr.text("paymentbar.bar_bonus_title_time", {time: Format.readable(period.left, 2)})
         color: panel.bar.complete ? Ink.done : Ink.main
         font.pixelSize: Theme.size.small
+        lineHeight: 1
         verticalAlignment: Text.AlignVCenter
     }
     // For rewards that couldn't be collected when their popup closed.

@@ -7,7 +7,7 @@ exports["bailout/sea"] = P.backdrop(() => {
     P.disc(330, 372, 62, P.down(310, 400, ["#FFFFF2", "#FFE9A0"]));
     for (const [x, y, size] of [[90, 210, 1], [560, 160, 0.7], [1180, 250, 1.1], [-120, 310, 0.6], [1400, 150, 0.8]])
         P.cloud(x, y, size, "#FFFFFF", "#BFE0F7");
-    P.kit("26f5", 610, 362, 76);
+    P.kit("26f5", 610, 372, 76);
     P.kit("1f3dd-fe0f", 60, 346, 140);
     P.rect(P.LEFT, 392, P.RIGHT - P.LEFT, 328, P.down(392, 720, ["#6FDCE8", "#1FA5D4", "#1260B0", "#12307E"]));
     P.glow(330, 430, 230, 70, "#FFF6D0", 0.7);

@@ -23,7 +23,7 @@ Item {
     RemoteImage {
         x: art.width / 2 - art.size * 0.03
         anchors.verticalCenter: parent.verticalCenter
-        width: art.size * (art.face.size === ShopCardSize.Small ? 0.62 : 0.47)
+        width: art.size * (art.face.size === ShopCardSize.Small ? 0.56 : 0.47)
         height: width * 1.2
         rotation: 8
         url: art.face.gamePicture

@@ -6,7 +6,7 @@ import Casino.Ui
 
 /// What else a pack brings: a few pictures or a line, which a tap opens into the whole list.
 TapPlate {
-    id: view
+    id: tray
 
     required property shopCardFace face
     /// Names the pack for those who can't see it.
@@ -17,6 +17,7 @@ TapPlate {
     property real openness: open ? 1 : 0
     readonly property bool small: face.size === ShopCardSize.Small
     readonly property var rewards: RewardHelper.of(face.extras)
+    readonly property real listHeight: rows.height + 2 * Theme.space.tile
     readonly property int peeking: face.shortText ? 0 : Math.min(rewards.length, small ? 1 : 2)
 
     function between(closed: real, opened: real): real {
@@ -33,42 +34,42 @@ TapPlate {
     onTapped: open = !open
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text(open ? "div.button_showless" : "div.button_showmore") + ", " + goods
-    Accessible.onPressAction: view.click()
+    Accessible.onPressAction: tray.click()
 
     Behavior on openness {
         NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic }
     }
     Row {
-        visible: !view.open
-        x: view.small ? 6 : (view.closedPlace.width - 24 - width) / 2
-        y: view.small ? 6 : 8
+        visible: tray.openness === 0
+        x: tray.small ? 6 : (tray.closedPlace.width - 24 - width) / 2
+        y: tray.small ? 6 : 8
         spacing: 6
 
-        Caption { visible: !view.small && view.peeking > 0; height: 40; text: "+"; color: Ink.value; size: Theme.size.title }
+        Caption { visible: !tray.small && tray.peeking > 0; height: 40; text: "+"; color: Ink.value; size: Theme.size.title }
         Repeater {
-            model: view.peeking
+            model: tray.peeking
 
             RewardPicture {
                 required property int index
 
-                width: view.small ? 36 : 40
+                width: tray.small ? 36 : 40
                 height: width
-                reward: view.rewards[index]
+                reward: tray.rewards[index]
             }
         }
         Caption {
-            visible: !view.small && view.peeking > 0 && view.rewards.length > view.peeking
+            visible: !tray.small && tray.peeking > 0 && tray.rewards.length > tray.peeking
             height: 40
-            text: "+" + (view.rewards.length - view.peeking)
+            text: "+" + (tray.rewards.length - tray.peeking)
             color: Ink.main
             size: Theme.size.tile
         }
-        Glyph { visible: view.small && view.peeking === 0; width: 36; height: 32; name: "info"; color: Ink.main }
+        Glyph { visible: tray.small && tray.peeking === 0; width: 36; height: 32; name: "info"; color: Ink.main }
         Label {
-            visible: !view.small && text !== ""
-            width: view.closedPlace.width - 52
+            visible: !tray.small && text !== ""
+            width: tray.closedPlace.width - 52
             height: 40
-            text: view.face.shortText
+            text: tray.face.shortText
             font.pixelSize: Theme.size.small
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
@@ -77,8 +78,8 @@ TapPlate {
     Flickable {
         id: list
 
-        visible: view.open
-        opacity: view.openness
+        visible: tray.openness > 0
+        opacity: tray.openness
         anchors { fill: parent; margins: Theme.space.tile; rightMargin: 30 }
         contentHeight: rows.height
         interactive: contentHeight > height
@@ -87,34 +88,34 @@ TapPlate {
         boundsBehavior: Flickable.StopAtBounds
 
         // The list keeps the touches from the plate while it can scroll.
-        TapHandler { enabled: list.interactive; onTapped: view.click() }
+        TapHandler { enabled: list.interactive; onTapped: tray.click() }
         Column {
             id: rows
 
-            width: view.openPlace.width - 42
+            width: tray.parent.width - 62
             spacing: 6
 
             Row {
-                visible: view.face.longText !== ""
+                visible: tray.face.longText !== ""
                 spacing: Theme.space.row
 
-                RemoteImage { id: game; visible: url !== ""; width: 44; height: 52; url: view.open ? view.face.gamePicture : "" }
+                RemoteImage { id: game; visible: url !== ""; width: 44; height: 52; url: tray.open ? tray.face.gamePicture : "" }
                 Headline {
                     anchors.verticalCenter: parent.verticalCenter
                     width: rows.width - (game.visible ? 52 : 0)
-                    text: view.face.longTitle || view.face.heading
+                    text: tray.face.longTitle || tray.face.heading
                     color: Ink.value
-                    font.pixelSize: view.small ? Theme.size.tile : Theme.size.title
+                    font.pixelSize: tray.small ? Theme.size.tile : Theme.size.title
                 }
             }
             Paragraph {
                 visible: text !== ""
                 width: rows.width
-                text: view.face.longText
-                font.pixelSize: view.small ? Theme.size.small : Theme.size.text
+                text: tray.face.longText
+                font.pixelSize: tray.small ? Theme.size.small : Theme.size.text
             }
             Repeater {
-                model: view.open ? view.rewards : []
+                model: tray.openness > 0 ? tray.rewards : []
 
                 Item {
                     id: row
@@ -123,7 +124,7 @@ TapPlate {
                     required property int index
 
                     width: rows.width
-                    height: view.small ? 48 : 60
+                    height: tray.small ? 48 : 60
                     opacity: 0
 
                     SequentialAnimation on opacity {
@@ -148,12 +149,12 @@ TapPlate {
         }
     }
     Glyph {
-        x: view.small && !view.open ? (view.width - width) / 2 : view.width - width - 11
-        y: view.open ? 14 : view.small ? 43 : (view.height - height) / 2
+        x: tray.small && !tray.open ? (tray.width - width) / 2 : tray.width - width - 11
+        y: tray.open ? 14 : tray.small ? 43 : (tray.height - height) / 2
         width: 18
         height: 18
-        name: view.small ? "down" : "up"
-        rotation: 180 * view.openness
+        name: tray.small ? "down" : "up"
+        rotation: 180 * tray.openness
         color: Ink.soft
         thickness: 0.2
     }

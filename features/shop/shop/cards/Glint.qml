@@ -24,6 +24,6 @@ Glow {
         id: run
 
         NumberAnimation { target: glint; property: "x"; from: -10; to: glint.parent.width - 60; duration: 600; easing.type: Easing.InOutSine }
-        NumberAnimation { target: glint; property: "opacity"; from: 0; to: 0.9; duration: 600; easing.type: Easing.SineCurve }
+        NumberAnimation { target: glint; property: "opacity"; from: 0; to: 0.7; duration: 600; easing.type: Easing.SineCurve }
     }
 }

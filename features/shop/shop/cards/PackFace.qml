@@ -16,7 +16,7 @@ CardFace {
     Item {
         anchors.fill: parent
         visible: opacity > 0
-        opacity: extras.open ? 0 : 1
+        opacity: extras.open && pack.small ? 0 : 1
 
         Behavior on opacity {
             NumberAnimation { duration: Theme.motion.cover }
@@ -31,9 +31,13 @@ CardFace {
         CardArt {
             id: art
 
-            y: pack.small ? -6 : heading.y + heading.height
+            y: pack.small ? -4 : heading.y + heading.height
             width: pack.width
-            height: words.y - y + (pack.small ? 8 : 0)
+            height: words.restY - y + (pack.small ? 2 : 0)
+            // It gives way to the open extras.
+            transformOrigin: Item.Top
+            scale: Math.max(0, 1 - (words.restY - words.y) / height)
+            opacity: Math.min(1, 5 * scale - 1)
             size: Math.min(width - (pack.big ? 10 : 24), height)
             face: pack.face
             painted: pack.painted
@@ -41,6 +45,7 @@ CardFace {
         Item {
             id: heading
 
+            visible: words.y >= y + height
             x: Theme.space.edge
             y: Theme.space.edge
             width: pack.width - 2 * x
@@ -66,8 +71,11 @@ CardFace {
         Column {
             id: words
 
+            readonly property bool aboveExtras: pack.hasExtras && !pack.small
+            readonly property real restY: (aboveExtras ? extras.closedPlace.y - Theme.space.tile : pack.wordsEnd) - height
+
             x: Theme.space.inner
-            y: pack.wordsEnd - height - (pack.hasExtras && !pack.small ? extras.closedPlace.height + Theme.space.tile : 0)
+            y: restY + (aboveExtras ? extras.y - extras.closedPlace.y : 0)
             width: pack.width - 2 * x
 
             Label {
@@ -96,7 +104,7 @@ CardFace {
             }
         }
         IconButton {
-            visible: pack.face.infoScene !== ""
+            visible: pack.face.infoScene !== "" && !extras.open
             x: 12
             y: pack.small ? 18 : art.y + 4
             width: Theme.measure.touch
@@ -112,7 +120,10 @@ CardFace {
         face: pack.face
         goods: pack.goods
         closedPlace: pack.small ? Qt.rect(pack.width - 58, 26, 48, 66) : Qt.rect(20, pack.wordsEnd - 56, pack.width - 40, 56)
-        openPlace: Qt.rect(10, 22, pack.width - 20, pack.wordsEnd - (pack.small ? 26 : 22))
+        openPlace: {
+            const tall = pack.small ? pack.wordsEnd - 26 : Math.min(listHeight, pack.wordsEnd - words.height - 36);
+            return Qt.rect(10, pack.small ? 22 : pack.wordsEnd - tall, pack.width - 20, tall);
+        }
     }
     Glow {
         visible: pack.face.multiplier !== ""

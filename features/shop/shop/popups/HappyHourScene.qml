@@ -28,7 +28,7 @@ StagePopup {
 
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
-        height: 134
+        height: 160
         spacing: Theme.space.edge
 
         Lettering {
@@ -39,7 +39,7 @@ StagePopup {
 
             NumberAnimation on scale { from: 0.2; to: 1; duration: 600; easing.type: Easing.OutBack }
         }
-        SkinableImage { width: 134; height: 134; address: scene.goods }
+        SkinableImage { y: 13; width: 134; height: 134; address: scene.goods }
     }
     TimeLeft {
         anchors.horizontalCenter: parent.horizontalCenter

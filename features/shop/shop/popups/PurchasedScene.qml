@@ -19,7 +19,7 @@ Scene {
     Column {
         anchors.centerIn: parent
         width: Math.min(scene.width - 2 * (Theme.space.edge + Stage.notch), 940)
-        spacing: scene.bar.enabled ? 20 : 44
+        spacing: scene.bar.enabled ? 24 : 44
 
         Lettering {
             anchors.horizontalCenter: parent.horizontalCenter

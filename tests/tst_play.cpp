@@ -217,6 +217,16 @@ private Q_SLOTS:
             QCOMPARE(ask(u"location.pathname"_s), u"/slot/"_s + m_scenes->game());
     }
 
+    void pageThatEndsWhileItIsStillCovered_offersAnotherTry()
+    {
+        const auto &games = get<GamesManager>().games();
+        open(std::ranges::find_if(games, &Game::drawsLate)->slug);
+        QTRY_VERIFY(page() && page()->property("url").toUrl().path().contains(u"slot"_s));
+        QTRY_COMPARE(ask(u"location.pathname.includes('slot') && document.readyState"_s), u"complete"_s);
+        run(u"wait 300, kill"_s);
+        QTRY_VERIFY(m_scenes->hasFailed());
+    }
+
     void twoTapsAtOnce_startOneGame()
     {
         const auto before = requests(u"play"_s);

@@ -1,5 +1,6 @@
 #include "sight.h"
 
+#include "foundation/richtext.h"
 #include "framework/scenes/scene.h"
 #include "ui/buttons/tapplate.h"
 #include "ui/images/remoteimage.h"
@@ -99,6 +100,8 @@ QString writtenOn(const QQuickItem &item)
     if (std::ranges::none_of(kinds, [&](const char *kind) { return item.inherits(kind); }))
         return {};
     const auto text = item.property("text").toString();
+    if (RichText::hasTrustedTags(text))
+        return RichText::plain(text).simplified();
     const bool hasMarkup = item.property("textFormat").toInt() != Qt::PlainText && text.contains(u'<');
     return (hasMarkup ? QTextDocumentFragment::fromHtml(text).toPlainText() : text).simplified();
 }

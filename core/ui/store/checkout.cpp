@@ -33,8 +33,11 @@ QCoro::Task<> Checkout::run(App &app, QPointer<Checkout> self, PurchaseRequest r
         co_return;
     self->m_busy = false;
     Q_EMIT self->busyChanged();
-    if (purchase.isBought())
-        Q_EMIT self->bought(app.get<RewardHelper>().toRewards(purchase.goods));
+    if (purchase.isBought()) {
+        auto goods = purchase.goods; // a subscription is listed among them, but has no picture to show
+        goods.removeIf([](const SerializedReward &good) { return good.type.endsWith(u"Subscription"_s); });
+        Q_EMIT self->bought(app.get<RewardHelper>().toRewards(goods));
+    }
     if (self)
         Q_EMIT self->finished(purchase.outcome);
 }

@@ -58,7 +58,7 @@ Item {
         visible: face.tile.progress >= 0 && !face.tile.locked
         x: time.visible ? time.x + time.width + 8 : 16
         y: face.height - height - (barLabel.text ? 8 : 15)
-        width: Math.min(260, face.width - face.height - x - 6)
+        width: Math.max(72, Math.min(260, face.width - face.height - x - 6))
         height: 12
         progress: face.tile.progress
     }

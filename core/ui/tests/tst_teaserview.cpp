@@ -1,14 +1,18 @@
 #include "app/core.h"
 #include "app/player/userdata.h"
 #include "assets/assetmanager.h"
+#include "assets/content/downloads.h"
 #include "framework/features/featurelist.h"
 #include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/texts/localization.h"
 #include "tests/housetest.h"
 #include "ui/teasers/teaserview.h"
 
 #include <QQmlComponent>
+#include <QQuickWindow>
+#include <QScopeGuard>
 #include <QSignalSpy>
 
 using namespace Qt::StringLiterals;
@@ -62,6 +66,8 @@ private Q_SLOTS:
         m_app.serve(&m_engine);
         addCore(m_app, {.server = u"http://127.0.0.1:9"_s});
         m_app.add<AssetManager>();
+        m_app.add<Downloads>(m_app.scope());
+        m_app.add<LocalizationManager>();
         m_app.add<ScenesManager>();
         m_app.add<GamesManager>();
         m_app.add<GameBadges>();
@@ -72,6 +78,33 @@ private Q_SLOTS:
         features.add<Wheel>();
         m_app.get<UserData>().setLevel(5);
         start(features.initialize());
+    }
+
+    void list_hearsOfATileWithAnAction()
+    {
+        struct Source : TeaserSource {
+            QString name() const override { return u"club"_s; }
+            bool isEnabled() const override { return true; }
+            QList<Teaser> shownTeasers() const override { return {{Teaser::Type::Bar, u"tests/tile"_s}}; }
+        } source;
+        m_app.get<TeaserManager>().add(&source);
+        const auto tidyUp = qScopeGuard([&] { m_app.get<TeaserManager>().remove(&source); });
+        QQmlComponent component(&m_engine);
+        component.setData("import Casino.Ui\nTeaserList { type: TeaserType.Bar; height: 100; property int heard\n"
+                          "onTeaserClicked: ++heard }",
+                          {});
+        const std::unique_ptr<QObject> list(component.create());
+        QQuickWindow window;
+        qobject_cast<QQuickItem *>(list.get())->setParentItem(window.contentItem());
+        window.show();
+        const auto shown = [&] {
+            auto *place = list->property("currentItem").value<QObject *>();
+            return place ? place->findChild<TeaserView *>() : nullptr;
+        };
+        QTRY_VERIFY(shown());
+        shown()->setProperty("teaserAction", u"spin"_s);
+        Q_EMIT shown()->tapped();
+        QCOMPARE(list->property("heard").toInt(), 1);
     }
 
     void lockedTile_runsItsActionOnlyWhenAllowed()

@@ -24,7 +24,7 @@ Item {
             model: [
                 { title: Words.say("Wheel of the day"), line: Words.say("Turn it once"), picture: "icons/wheel", tone: TeaserTile.Rose },
                 { title: Words.say("Dino derby"), line: Words.say("You are 3rd of 50"), picture: "icons/trophy", time: "02:14:33", tone: TeaserTile.Sea },
-                { title: Words.say("Treasure voyage"), line: Words.say("7 of 12 islands"), picture: "icons/gem", time: "1d 04h", tone: TeaserTile.Sky },
+                { title: Words.say("Treasure voyage"), line: Words.say("7 of 12 islands"), picture: "icons/gem", time: "1d 04h", progress: 7 / 12, label: "7 / 12", tone: TeaserTile.Sky },
                 { title: Words.say("Club quest"), line: Words.say("640 of 800 stars"), picture: "icons/shining star", progress: 0.8, tone: TeaserTile.Violet }
             ]
             TeaserTile {
@@ -36,6 +36,7 @@ Item {
                 tone: modelData.tone
                 time: modelData.time ?? ""
                 progress: modelData.progress ?? -1
+                progressLabel: modelData.label ?? ""
             }
         }
     }

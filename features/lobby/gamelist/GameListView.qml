@@ -100,9 +100,18 @@ Flickable {
     }
     Column {
         id: lead
+
+        property real before: 0
+
         x: view.inset
         y: list.origin - height
         width: view.width - 2 * x
+        // A teaser that comes late mustn't hide under the bar of a list that stands at its start.
+        onHeightChanged: {
+            if (!view.sideways && !view.moving && view.contentY <= list.origin - before + 1)
+                view.contentY = list.origin - height;
+            before = height;
+        }
     }
     Repeater {
         model: list.headers

@@ -14,6 +14,12 @@ class GoldenSlotTest : public QObject
         const auto until = m_client.get<GoldenSlot>().goldenUntil(game);
         return until.isValid() ? qRound(double(QDateTime::currentDateTime().secsTo(until)) / 86400) : -1;
     }
+    void unlock(const QString &game) const
+    {
+        auto &feature = m_client.get<GoldenSlot>();
+        feature.unlock(game);
+        QTRY_VERIFY(!feature.property("unlocking").value<Action *>()->isBusy());
+    }
     bool shines(const QString &slug) const
     {
         const auto badges = m_client.get<GameBadges>().badgesOf(*m_client.get<GamesManager>().game(slug), {});
@@ -31,7 +37,7 @@ private Q_SLOTS:
     void boughtGame_shinesForAWeek()
     {
         QCOMPARE(daysOf(u"wild-tiger"_s), -1);
-        m_client.get<GoldenSlot>().unlock(u"wild-tiger"_s);
+        unlock(u"wild-tiger"_s);
         QTRY_COMPARE(daysOf(u"wild-tiger"_s), 7);
         QVERIFY(shines(u"wild-tiger"_s) && !shines(u"robo-riches"_s));
     }
@@ -39,9 +45,10 @@ private Q_SLOTS:
     void freeItem_isUsedBeforeAnythingIsBought()
     {
         m_client.turn(u"golden-slot.item"_s);
-        m_client.get<GoldenSlot>().unlock(u"moon-owl"_s); // nobody has told the client of the item yet
+        unlock(u"moon-owl"_s); // nobody has told the client of the item yet
         QTRY_COMPARE(daysOf(u"moon-owl"_s), 7);
-        m_client.get<GoldenSlot>().unlock(u"robo-riches"_s);
+        QTRY_VERIFY(m_client.get<GoldenSlot>().property("state").value<GoldenSlotState>().isFree());
+        unlock(u"robo-riches"_s);
         QTRY_COMPARE(daysOf(u"robo-riches"_s), 3);
         QCOMPARE(m_client.requests(u"golden-slots/buy"_s), 2);
     }
@@ -57,7 +64,7 @@ private Q_SLOTS:
     {
         m_client.script("golden-slots/get", R"({"text":"<html>Please sign in to the hotel</html>"})");
         const auto before = m_client.requests(u"golden-slots/get"_s);
-        m_client.get<GoldenSlot>().unlock(u"jade-dragon"_s);
+        unlock(u"jade-dragon"_s);
         QTRY_COMPARE(m_client.requests(u"golden-slots/get"_s), before + 1);
         QTest::qWait(50);
         QCOMPARE(daysOf(u"wild-tiger"_s), 7);

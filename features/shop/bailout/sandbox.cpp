@@ -54,13 +54,14 @@ void Backend::Features::bailout(Server &server)
     });
     server.answer("bailout2/collect", [&](Player &player, const Json &) {
         auto &rescue = player.state<Rescue>();
-        if (!std::exchange(rescue.open, false))
+        if (server.switches.isOn("bailout.refuses") || !std::exchange(rescue.open, false))
             throw Refusal{53, "There is no bailout"};
         server.grant(player, {{"chips", chipsOf(rescue.step)}});
         return Json();
     });
     server.choice("bailout.step", "A bailout", {"1", "2", "3"},
                   [&](Player &player, const QString &step) { openStep(server, player, step.toInt()); });
+    server.switches.toggle("bailout.refuses", "Its chips can't be collected", false);
     server.button("bailout.lose", "Lose the last chips in a round", [&](Player &player) {
         server.pay(player, -player.chips);
         server.played(player, {.game = QStringLiteral("moon-owl"), .bet = smallestBet});

@@ -8,7 +8,6 @@ exports["shop/sunset"] = P.stage(["#FFF3B0", "#FFA53A", "#F2503F", "#8A1F66"], (
     P.cloud(280, 52, 0.42, "#FFD9C2", "#F5736F");
     P.rect(0, 286, 308, 178, P.down(286, 400, ["#F2703F", "#B02A6E", "#561C7A"]));
     for (const i of P.range(7)) P.box(154 - (104 - i * 9) + (i % 2) * 14, 292 + i * 10, 194 - i * 18, 4, 2, P.alpha("#FFE9A0", 0.8 - i * 0.09));
-    P.kit("1f334", 10, 226, 170, { tint: "#7A1F5C" });
     P.plinth(154, 366, 128, 26, 34, ["#FFE0B0", "#F08A4A", "#A8324F"], P.GOLD_ROD);
     P.glow(154, 356, 70, 13, "#6A1440", 0.7);
 });

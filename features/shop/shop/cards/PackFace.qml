@@ -26,7 +26,7 @@ CardFace {
             anchors.centerIn: art
             width: visible ? pack.width - 6 : 0
             height: width
-            opacity: 0.7
+            opacity: 0.7 * art.scale
         }
         CardArt {
             id: art
@@ -144,6 +144,7 @@ CardFace {
         itemSlug: pack.face.itemSlug
         cartId: pack.face.cartId
         subscriptionId: pack.face.subscriptionId
+        showSummary: true // for a subscription that is its thank-you
         showsPrice: !pack.asksForOffer
         buysOnClick: !pack.asksForOffer
         disabled: !pack.asksForOffer && price === ""

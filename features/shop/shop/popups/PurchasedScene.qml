@@ -34,7 +34,7 @@ Scene {
             id: goods
 
             anchors.horizontalCenter: parent.horizontalCenter
-            room: Qt.size(parent.width, 284)
+            room: Qt.size(parent.width, 264)
             rewards: RewardHelper.of(scene.summary.goods)
             step: 120
         }

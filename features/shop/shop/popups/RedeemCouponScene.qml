@@ -16,7 +16,7 @@ PopupScene {
         id: button
 
         visible: !scene.redeemed
-        height: Theme.measure.big
+        height: visible ? Theme.measure.big : 0
         kind: DefaultButton.Primary
         text: Tr.text("coupon.redeem")
         follows: Shop.redeeming

@@ -186,7 +186,7 @@ Json catalogueOf(Server &server, Player &player)
     auto deals = sent(hotDeals());
     deals.insert(1, giftPack(player, u"chips"_s));
     deals += highrollerPack(server, player);
-    for (const auto &id : Names{"payment-box", "plus-pass", "plus-pass-dbc", "plus-pass-pc2"}) {
+    for (const auto &id : Names{"payment-box", "plus-pass", "plus-pass-dbc", "plus-pass-pc2", "unknown"}) {
         if (server.ask(player, u"shop card "_s + id).toBool() || server.switches.is("shop.information", id))
             deals += Json::object({{"id", id}, {"subType", "emitter"}, {"view", int(Medium)}});
     }
@@ -234,6 +234,7 @@ void addCatalogue(Server &server)
     });
     server.switches.choice("shop.empty", "An empty section", {"none", "hotdeals", "chips", "jokers", "spins"});
     server.switches.choice("shop.information", "An information card", {"none", "payment-box", "unknown"});
+    server.switches.toggle("shop.refuses", "Gifts and bonuses can't be collected", false);
     server.switches.toggle("shop.crowded", "Sixty cards", false);
 }
 

@@ -27,7 +27,7 @@ Json collectGift(Server &server, Player &player, const QString &slug)
     if (!slug.startsWith(giftSlug) || !giftsOf(server, player)[goods])
         throw Refusal{50, "There is no such gift"};
     auto &next = player.state<Gifts>().next[goods];
-    if (next > server.clock.now())
+    if (server.switches.isOn("shop.refuses") || next > server.clock.now())
         throw Refusal{51, "The gift isn't ready"};
     next = server.clock.now() + day;
     server.grant(player, payable(server, {giftOf(player, goods)}));

@@ -88,7 +88,7 @@ void addPaymentBar(Server &server)
     });
     server.answer("payment-bar/reward/collect", [&](Player &player, const Json &) {
         auto &waiting = player.state<Bar>().waiting;
-        if (waiting.isEmpty())
+        if (server.switches.isOn("shop.refuses") || waiting.isEmpty())
             throw Refusal{52, "No reward is waiting"};
         server.grant(player, {waiting.takeFirst()});
         return Json();

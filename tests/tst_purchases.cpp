@@ -214,7 +214,7 @@ private Q_SLOTS:
         QCOMPARE(buy().outcome, PurchaseOutcome::Bought);
     }
 
-    void button_showsThePriceOfWhatItWouldBuy()
+    void button_showsThePriceOfWhatItWouldBuy_orGivesUp()
     {
         QQmlEngine engine;
         m_client->main->app().serve(&engine);
@@ -230,6 +230,12 @@ private Q_SLOTS:
         QMetaObject::invokeMethod(checkout.get(), "buy");
         QTRY_VERIFY(!checkout->property("busy").toBool());
         QCOMPARE(booked(), otherPack);
+
+        store().setCondition(PaymentSheet::Condition::Unreachable);
+        checkout->setProperty("productId", u"199_playstore"_s);
+        QVERIFY(checkout->property("waiting").toBool());
+        QTRY_VERIFY_WITH_TIMEOUT(!checkout->property("waiting").toBool(), 20'000);
+        QCOMPARE(checkout->property("text").toString(), QString());
     }
 
     void subscription_comesWithTheHeartbeat()

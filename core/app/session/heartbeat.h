@@ -131,7 +131,7 @@ public:
 
 struct MagicWheelDetail {
     Q_GADGET
-    Q_PROPERTY(int amountPremium MEMBER amountPremium)
+    Q_PROPERTY(qint64 amountPremium MEMBER amountPremium)
     Q_PROPERTY(double amountPremiumBonus MEMBER amountPremiumBonus)
     Q_PROPERTY(double amountLoyalty MEMBER amountLoyalty)
     Q_PROPERTY(double amount MEMBER amount)
@@ -140,7 +140,7 @@ struct MagicWheelDetail {
     Q_CLASSINFO("json:amountLoyalty", "bonusMagicwheel_amount_loyalty")
     Q_CLASSINFO("json:amount", "bonusMagicwheel_amount")
 public:
-    int amountPremium = 0;
+    qint64 amountPremium = 0;
     double amountPremiumBonus = 0;
     double amountLoyalty = 0;
     double amount = 0;
@@ -154,12 +154,14 @@ struct MagicWheelBonusResponseData {
     Q_PROPERTY(qint64 nextBook MEMBER nextBook)
     Q_PROPERTY(qint64 lastEarned MEMBER lastEarned)
     Q_PROPERTY(int winnerField MEMBER winnerField)
+    Q_PROPERTY(Json allFields MEMBER allFields)
 public:
     MagicWheelDetail detail;
     qint64 amount = 0;
     qint64 nextBook = 0;
     qint64 lastEarned = 0;
-    int winnerField = 0;
+    int winnerField = 0; // counts from 1
+    Json allFields; // the amounts, under the numbers of their fields
     bool operator==(const MagicWheelBonusResponseData &) const = default;
 };
 

@@ -19,11 +19,11 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-class Wheel : public BaseFeature
+class WheelFeature : public BaseFeature
 {
     Q_OBJECT
 public:
-    explicit Wheel(App &app) : BaseFeature(app, u"wheel"_s) { }
+    explicit WheelFeature(App &app) : BaseFeature(app, u"wheel"_s) { }
     int unlockLevel() const override { return 20; }
 
 protected:
@@ -75,7 +75,7 @@ private Q_SLOTS:
         auto &features = m_app.add<FeatureList>();
         m_app.add<BaseScenes>();
         m_app.add<TeaserActions>().add(u"spin"_s, [this](auto &p) { m_heard += u"spin "_s + p[0]; });
-        features.add<Wheel>();
+        features.add<WheelFeature>();
         m_app.get<UserData>().setLevel(5);
         start(features.initialize());
     }

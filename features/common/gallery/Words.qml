@@ -13,6 +13,7 @@ QtObject {
         "Info": "Mehr dazu",
         "Block": "Blockieren",
         "Spin": "Drehen",
+        "Finish": "Anhalten",
         "Ready": "Bereit",
         "Sound": "Geräusche",
         "Music": "Musik",

@@ -28,6 +28,7 @@ BetPopup {
             visible: scene.offer.open
             tier: scene.offer.tier
             buysOnClick: false
+            text: scene.offer.jokers > 0 ? Tr.text("jackpotbet.buy") : priceText
             busy: JackpotSpins.buying
             onClicked: JackpotSpins.buy(scene.game)
         }

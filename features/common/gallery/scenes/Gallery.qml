@@ -6,7 +6,7 @@ import Casino.Ui
 Scene {
     id: scene
 
-    readonly property var pages: ["Controls", "Dialog", "List", "Form", "Shop", "States", "Frame", "Motion"]
+    readonly property var pages: ["Controls", "Dialog", "List", "Form", "Shop", "States", "Frame", "Motion", "Wheels"]
     property string page: pages.includes(parameter.page) ? parameter.page : pages[0]
 
     Keys.onEscapePressed: closeScene()
@@ -20,7 +20,7 @@ Scene {
         height: 720
         anchors.centerIn: parent
         scale: Math.min(1, scene.width / width)
-        sourceComponent: [controls, dialog, list, form, shop, states, frame, motion][scene.pages.indexOf(scene.page)]
+        sourceComponent: [controls, dialog, list, form, shop, states, frame, motion, wheels][scene.pages.indexOf(scene.page)]
     }
     Component { id: controls; ControlsPage { } }
     Component { id: dialog; DialogPage { } }
@@ -30,6 +30,7 @@ Scene {
     Component { id: states; StatesPage { } }
     Component { id: frame; FramePage { } }
     Component { id: motion; MotionPage { } }
+    Component { id: wheels; WheelsPage { } }
 
     Tabs {
         visible: !("page" in scene.parameter)

@@ -10,8 +10,8 @@ DefaultButton {
     onClicked: PlayerLinks.openShop()
 
     Row {
-        x: parent.width - width + 6
-        y: -13
+        x: parent.width - width + 8
+        y: parent.height - 17
 
         Place { name: "shop button" }
     }

@@ -38,11 +38,12 @@ TapPlate {
         visible: !waiting.visible
         x: Theme.space.inner
         y: track.y
-        width: 216
+        width: Math.min(216, panel.width / 4)
         height: track.height
         text: panel.bar.complete ? Tr.text("paymentbar.bar_completed") : Tr.text("paymentbar.bar_bonus_title_time", {time: Format.readable(period.left, 2)})
         color: panel.bar.complete ? Ink.done : Ink.main
         font.pixelSize: Theme.size.small
+        fontSizeMode: Text.Fit
         lineHeight: 1
         verticalAlignment: Text.AlignVCenter
     }

@@ -28,7 +28,7 @@ OverlayScene {
             spacing: 18
 
             Place { name: "shop head" }
-            Wallet { width: 236 }
+            Wallet { width: scene.narrow ? 210 : 236 }
             WalletJoker { width: 144 }
         }
     ]

@@ -39,7 +39,10 @@ struct FaceWriter {
     {
         return say(count > 1 ? key + u"_plural"_s : key, replacements);
     }
-    QStringList variants(const QString &path) const { return {path + u'_' + shopper.locale + u".png"_s, path + u".png"_s}; }
+    QStringList variants(const QString &path) const
+    {
+        return {path + u'_' + shopper.locale + u".png"_s, path + u".png"_s};
+    }
 
     QString goodsName(const QString &type, qint64 amount) const
     {

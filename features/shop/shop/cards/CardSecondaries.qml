@@ -125,9 +125,9 @@ TapPlate {
 
                     width: rows.width
                     height: tray.small ? 48 : 60
-                    opacity: 0
 
                     SequentialAnimation on opacity {
+                        PropertyAction { value: 0 }
                         PauseAnimation { duration: Theme.motion.cardStep * (row.index + 2) }
                         NumberAnimation { to: 1; duration: Theme.motion.cover }
                     }

@@ -10,7 +10,7 @@ StagePopup {
     readonly property bool jokers: parameter.type === "jokers"
     readonly property string goods: jokers ? "joker" : "chips"
     readonly property subscriptionData subscription: jokers ? UserData.jokersSubscription : UserData.chipsSubscription
-    readonly property string status: ["active", "stopped"].includes(subscription.status) ? subscription.status : "inactive"
+    readonly property string status: subscription.status === "active" || subscription.status === "stopped" ? subscription.status : "inactive"
     property bool moreInfo: false
 
     needs: ["type"]

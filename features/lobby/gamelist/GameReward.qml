@@ -3,12 +3,10 @@ import Casino.Ui
 
 /// A reward that belongs to one game, such as a golden one: the icon of the game in the place of the picture.
 RewardView {
-    replacesPicture: icon.game !== ""
+    replacesPicture: reward?.kind !== ""
+    visible: replacesPicture
 
     SimpleGameIcon {
-        id: icon
-
-        visible: game !== ""
         height: parent.height
         width: height * implicitWidth / implicitHeight
         anchors.horizontalCenter: parent.horizontalCenter

@@ -87,14 +87,15 @@ TapPlate {
         flickableDirection: Flickable.VerticalFlick
         boundsBehavior: Flickable.StopAtBounds
 
-        // The list keeps the touches from the plate while it can scroll.
-        TapHandler { enabled: list.interactive; onTapped: tray.click() }
         Column {
             id: rows
 
             width: tray.parent.width - 62
             spacing: 6
+            Accessible.name: tray.goods
 
+            // The list keeps the touches from the plate while it can scroll.
+            TapHandler { enabled: list.interactive; onTapped: tray.click() }
             Row {
                 visible: tray.face.longText !== ""
                 spacing: Theme.space.row

@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Framework
 import Casino.Shop
 import Casino.Ui
 
@@ -80,13 +81,14 @@ OverlayScene {
             spacing: Theme.space.tile
 
             SaleInfo { height: foot.height; sale: visit.banner }
-            VideoAdButton {
+            IconButton {
                 id: video
 
-                y: 2
-                width: height
+                visible: VideoAds.allowedOnPlatform
+                anchors.verticalCenter: parent.verticalCenter
+                icon: "icons/video"
                 name: Tr.text("videoads.watch")
-                text: ""
+                onClicked: VideoAds.showRewardVideoInfo()
             }
         }
     }

@@ -9,6 +9,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/texts/localization.h"
 
+#include <QDeadlineTimer>
 #include <QScopeGuard>
 
 using namespace Qt::StringLiterals;
@@ -31,13 +32,18 @@ Presenter::Presenter(App &app) : m_app(app)
     auto &user = app.get<UserData>();
     auto &scenes = app.get<ScenesManager>();
 
-    connect(&api, &ApiManager::errorToShow, this, [this](auto &textKey, auto &code, auto &proceed) {
+    // A request ends when its message has been read: whoever tells of its failure right then says it twice.
+    const auto justRead = std::make_shared<QDeadlineTimer>(0);
+    connect(&api, &ApiManager::errorToShow, this, [this, justRead](auto &textKey, auto &code, auto &proceed) {
         const auto showAndProceed
             = [](Presenter &self, Message message, std::function<void()> proceed) -> QCoro::Task<> {
             co_await self.show(std::move(message));
             proceed();
         };
-        start(showAndProceed(*this, {.textKeys = {textKey}, .code = code}, proceed));
+        start(showAndProceed(*this, {.textKeys = {textKey}, .code = code}, [justRead, proceed] {
+            justRead->setRemainingTime(std::chrono::seconds(1));
+            proceed();
+        }));
     });
     connect(&session, &Session::ended, this,
             [this](auto &textKey, auto &reason) { start(show({.textKeys = {textKey}, .reloadReason = reason})); });
@@ -59,8 +65,10 @@ Presenter::Presenter(App &app) : m_app(app)
         scenes.showPopupScene(user.isMaxLevel() ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
                               {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
     });
-    connect(&app.get<GamesManager>(), &GamesManager::startFailed, this,
-            [this] { start(show({.textKeys = {u"play.start_failed"_s}})); });
+    connect(&app.get<GamesManager>(), &GamesManager::startFailed, this, [this, justRead] {
+        if (justRead->hasExpired())
+            start(show({.textKeys = {u"play.start_failed"_s}}));
+    });
     connect(&user, &UserData::jokersMissing, this, [this](const std::function<void()> &whenGoing) {
         const auto offer = [](App &app, std::function<void()> whenGoing) -> QCoro::Task<> {
             const auto goes = co_await app.get<ScenesManager>().ask(u"jokerbailout/scenes/JokerBailout"_s);

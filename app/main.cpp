@@ -33,9 +33,11 @@
 #include "framework/scenes/shopscenes.h"
 #include "framework/scenes/stage.h"
 #include "framework/start/presenter.h"
+#include "framework/start/runstatus.h"
 #include "framework/start/startup.h"
 #include "framework/texts/localization.h"
 #include "sandbox/phone.h"
+#include "services/crashreporter.h"
 #include "ui/audio/sounds.h"
 #include "ui/painted/artprovider.h"
 #include "ui/rewards/rewardflights.h"
@@ -185,6 +187,7 @@ void Main::fillRun(App &app)
 {
     app.lend(*m_frameworks);
     app.lend(m_frameworks->telemetry());
+    app.lend(m_frameworks->crashReporter());
     app.lend(m_frameworks->performance());
     app.lend(m_frameworks->signIn());
     app.lend(m_frameworks->store());
@@ -239,6 +242,7 @@ void Main::fillRun(App &app)
     app.add<Notifications>();
     app.add<PaymentManager>();
     app.add<PurchaseNotices>();
+    app.add<RunStatus>();
     addFeatures(app);
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {

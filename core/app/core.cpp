@@ -10,9 +10,12 @@
 #include "app/start/apptracking.h"
 #include "app/start/device.h"
 #include "app/start/legacyimport.h"
+#include "app/start/measuring.h"
 #include "app/start/remoteconfig.h"
 #include "app/start/splittests.h"
 #include "foundation/nativebridge.h"
+#include "services/crashreporter.h"
+#include "services/kpimanager.h"
 #include "services/standins.h"
 
 namespace {
@@ -29,16 +32,18 @@ void addUnlessThere(App &app)
 void addCore(App &app, const ConfigOptions &options, const ApiTimes &times)
 {
     addUnlessThere<ITelemetry, StandIns::Telemetry>(app);
-    if (!app.find<KpiManager>())
-        app.addAs<KpiManager, StandIns::Kpi>(app.get<ITelemetry>());
     addUnlessThere<PerformanceMonitor, StandIns::Performance>(app);
     addUnlessThere<SignInProvider, StandIns::SignIn>(app);
-    app.add<Config>(options);
+    const auto &config = app.add<Config>(options);
+    if (auto *reporter = app.find<CrashReporter>())
+        reporter->setReporting(config.isDravoApp() || config.isTovrinApp());
     app.add<Device>();
     app.add<AppTracking>();
     app.add<AudioChannels>();
     app.add<ServerClock>();
     app.add<RemoteConfig>();
+    if (!app.find<KpiManager>())
+        addMeasuring(app);
     app.add<ApiManager>(times);
     app.add<SplitTests>();
     app.add<InventoryData>();

@@ -28,12 +28,6 @@ static QString storeOfBuild()
     return name.isEmpty() ? u"playstore"_s : name;
 }
 
-static QCoro::Task<> reach(ITelemetry &telemetry)
-{
-    if (!co_await telemetry.start())
-        Log::error(u"Nobody can be told how players fare"_s, "kpi");
-}
-
 FrameworkManager::FrameworkManager(const QString &store)
     : m_telemetry(std::make_unique<TelemetryJournal>()), m_crashReporter(std::make_unique<CrashReporter>(*m_telemetry)),
       m_settings(builtInSettings()), m_storeName(store.isEmpty() ? storeOfBuild() : store),
@@ -41,22 +35,23 @@ FrameworkManager::FrameworkManager(const QString &store)
       m_signIn(
           std::make_unique<AccountChooser>(m_prompts, isPlayStore() && !m_settings.googleSignInWebClientId.isEmpty())),
       m_store(std::make_unique<PaymentSheet>(m_prompts)), m_consent(std::make_unique<ConsentForm>(m_prompts)),
-      m_ads(std::make_unique<AdClips>(m_prompts, *m_consent)),
-      m_supportChat(std::make_unique<PhoneSupportChat>(m_prompts))
+      m_ads(std::make_unique<AdClips>(m_prompts)), m_supportChat(std::make_unique<PhoneSupportChat>(m_prompts))
 {
     if (!isPlayStore())
         m_telemetry->leaveOut({TelemetryRecord::Analytics, TelemetryRecord::CrashLog});
-    start(reach(*m_telemetry), "kpi");
 }
 
 FrameworkManager::~FrameworkManager() = default;
 
-void FrameworkManager::postStartUpInit(bool asksForConsent)
+void FrameworkManager::postStartUpInit(bool asksForConsent, bool hasSupportChat)
 {
     m_consent->setNeeded(asksForConsent);
-    m_supportChat->open();
+    if (hasSupportChat)
+        m_supportChat->open(m_settings);
     if (isPlayStore())
         m_ads->open();
+    else
+        Log::warning(u"Interstitials not allowed on platform"_s, "adunit");
 }
 
 ITelemetry &FrameworkManager::telemetry() const

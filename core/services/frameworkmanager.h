@@ -22,7 +22,7 @@ public:
     ~FrameworkManager();
 
     /// The player is known, and the push connection is on its way.
-    void postStartUpInit(bool asksForConsent);
+    void postStartUpInit(bool asksForConsent, bool hasSupportChat = true);
 
     /// "playstore", "amazon" or another one. Only the first brings analytics, adverts and accounts of Google.
     QString storeName() const { return m_storeName; }
@@ -31,6 +31,7 @@ public:
 
     OutsidePrompts &prompts() { return m_prompts; }
     ITelemetry &telemetry() const;
+    class CrashReporter &crashReporter() const { return *m_crashReporter; }
     PerformanceMonitor &performance() const { return *m_performance; }
     SignInProvider &signIn() const { return *m_signIn; }
     IStore &store() const { return *m_store; }

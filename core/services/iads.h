@@ -25,6 +25,7 @@ public:
     virtual bool isAvailable() const = 0;
     /// `onShown` runs when the advert has come up, long before it ends.
     virtual QCoro::Task<AdResult> interstitial(QString unit, std::function<void()> onShown) = 0;
-    /// Asks for the player's consent first where that is needed, and goes on whatever the answer is.
-    virtual QCoro::Task<AdResult> rewarded(QString unit) = 0;
+    virtual QCoro::Task<AdResult> rewarded(QString unit, std::function<void()> onShown) = 0;
+    /// Gives up the one that is still loading: it never comes up, and its task is no longer wanted.
+    virtual void abandon() = 0;
 };

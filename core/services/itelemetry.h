@@ -23,7 +23,8 @@ class ITelemetry
 {
 public:
     virtual ~ITelemetry() = default;
-    /// Whether they can be reached. Until then what they are sent is lost.
+    /// For every run: ends when analytics and the crash log are ready, which may be never. Until then what those two
+    /// are sent is lost, but not whom it is about.
     virtual QCoro::Task<bool> start() = 0;
     /// Whom all further records are about.
     virtual void setUser(TelemetryRecord::Service service, const QString &id, const QString &name = {}) = 0;

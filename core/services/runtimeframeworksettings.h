@@ -14,6 +14,12 @@ struct RuntimeFrameworkSettings {
     Q_PROPERTY(QString iosDeeplinkScheme MEMBER iosDeeplinkScheme)
     Q_PROPERTY(QString androidDeeplinkScheme MEMBER androidDeeplinkScheme)
     Q_PROPERTY(QString googleSignInWebClientId MEMBER googleSignInWebClientId)
+    Q_PROPERTY(QString pavexClientId MEMBER pavexClientId)
+    Q_PROPERTY(QString pavexEndpointUrl MEMBER pavexEndpointUrl)
+    Q_PROPERTY(QString pavexRedirectUrl MEMBER pavexRedirectUrl)
+    Q_PROPERTY(QString supportChatAppId MEMBER supportChatAppId)
+    Q_PROPERTY(QString supportChatAppKey MEMBER supportChatAppKey)
+    Q_PROPERTY(QString supportChatDomain MEMBER supportChatDomain)
 public:
     QString applicationIdentifierNumeric; // in the Apple store
     QString attributionAppDevKey; // a secret: never logged, never shown
@@ -24,4 +30,10 @@ public:
     QString iosDeeplinkScheme;
     QString androidDeeplinkScheme;
     QString googleSignInWebClientId; // without it there is no sign-in with Google
+    QString pavexClientId;
+    QString pavexEndpointUrl;
+    QString pavexRedirectUrl;
+    QString supportChatAppId;
+    QString supportChatAppKey; // a secret
+    QString supportChatDomain;
 };

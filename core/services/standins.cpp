@@ -2,22 +2,7 @@
 
 #include "foundation/log.h"
 
-#include <QMetaEnum>
-
 using namespace Qt::StringLiterals;
-
-void StandIns::Kpi::track(KpiEvent event, const TrackingData &data)
-{
-    const auto name = QString::fromLatin1(QMetaEnum::fromType<KpiEvent>().valueToKey(event));
-    Log::print(u"Requested to track kpi event type: "_s + name, "kpi");
-    m_telemetry.send({TelemetryRecord::Analytics, u"event"_s, name, Json::object(data.analytics)});
-}
-
-void StandIns::Kpi::setUp(KpiEvent event, const QMap<QString, QString> &details)
-{
-    const auto name = QString::fromLatin1(QMetaEnum::fromType<KpiEvent>().valueToKey(event));
-    Log::print(u"%1 set up with %2"_s.arg(name, QStringList(details.keys()).join(u", "_s)), "kpi");
-}
 
 void StandIns::Performance::startTrace(const QString &name)
 {

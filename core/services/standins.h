@@ -1,7 +1,6 @@
 #pragma once
 
 #include "itelemetry.h"
-#include "kpimanager.h"
 #include "performancemonitor.h"
 #include "signinprovider.h"
 
@@ -9,17 +8,6 @@ class App;
 
 /// Outside services where there are none: each call is written to the log.
 namespace StandIns {
-
-class Kpi : public KpiManager
-{
-public:
-    explicit Kpi(ITelemetry &telemetry) : m_telemetry(telemetry) { }
-    void track(KpiEvent event, const TrackingData &data) override;
-    void setUp(KpiEvent event, const QMap<QString, QString> &details) override;
-
-private:
-    ITelemetry &m_telemetry;
-};
 
 class Performance : public PerformanceMonitor
 {

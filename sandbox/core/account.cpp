@@ -43,6 +43,12 @@ Player &guestOf(Server &server, const QString &device)
     return player ? *player : server.players.add(newGuest(server, device));
 }
 
+/// The player has a login of his own now: the next guest of this device is someone new.
+void freeDevice(Player &player, const Json &request)
+{
+    player.keys.removeAll(request["deviceId"].toText());
+}
+
 Json signUp(Server &server, Player &player, const Json &request)
 {
     const auto email = request["email"].toText();
@@ -59,27 +65,31 @@ Json signUp(Server &server, Player &player, const Json &request)
     player.passwordHash = shortHash(request["password"].toText());
     player.name = name.isEmpty() ? player.name : name;
     player.newsletter = request["newsletter"].toBool();
+    freeDevice(player, request);
     return {};
 }
 
-/// Signs in with a provider's token. Any token will do, and the same one means the same player: a guest who connects
-/// keeps his account.
-Json signInWithToken(Server &server, const QString &provider, const Json &request)
+/// Signs in with a provider's token. Any token will do, and the same one means the same player, whatever follows a
+/// point in it. An unknown one is linked to who is playing.
+Json signInWithToken(Server &server, const QString &path, const Json &request)
 {
-    const auto token = request["idToken"].toText(request["accessToken"].toText());
+    QString token;
+    for (const auto *member : {"authenticationToken", "accessToken", "idToken"})
+        token = request[member].isEmpty() ? token : request[member].toText().section(u'.', 0, 0);
     if (token.isEmpty())
         throw Refusal{422, u"The token is missing"_s};
-    const auto key = provider + u'-' + shortHash(token);
+    const QString key = (path.startsWith(u"facebook"_s) ? u"facebook"_s : path) + u'-' + shortHash(token);
     auto *current = server.players.bySession(request["sessionId"].toText());
     if (auto *known = server.players.byKey(key)) {
-        if (current && current != known)
+        if (path == u"facebookConnect" && current != known)
             throw Refusal{111, u"This account is linked already"_s};
         return sessionOf(server, *known);
     }
-    auto &player = current ? *current : server.players.add(newGuest(server, key));
-    if (!player.keys.contains(key))
-        player.keys += key;
-    return sessionOf(server, player);
+    if (!current)
+        return sessionOf(server, server.players.add(newGuest(server, key)));
+    current->keys += key;
+    freeDevice(*current, request);
+    return sessionOf(server, *current);
 }
 
 void addLogins(Server &server)
@@ -101,9 +111,8 @@ void addLogins(Server &server)
         });
     }
     for (const auto *path : {"facebookLogin", "facebookConnect", "sso/google", "sso/apple", "sso/pavex"}) {
-        const auto provider = QString::fromLatin1(path).remove(u"Login"_s).remove(u"Connect"_s);
-        server.answerAnyone(QString::fromLatin1(path), [&server, provider](const Json &request) {
-            return signInWithToken(server, provider, request);
+        server.answerAnyone(path, [&server, path](const Json &request) {
+            return signInWithToken(server, QString::fromLatin1(path), request);
         });
     }
 }

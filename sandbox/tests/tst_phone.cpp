@@ -35,7 +35,7 @@ private Q_SLOTS:
         QVERIFY(registration && registration->hasRegistrationDataChanged);
         QCOMPARE(registration->restoreId, u"r1"_s);
         Scope scope;
-        QCOMPARE(QCoro::waitFor(chat.unreadMessageCount(scope)), 2);
+        QCOMPARE(QCoro::waitFor(chat.unreadMessageCount(scope)), 0);
         QCOMPARE(NativeTargetStore().get(), u"playstore"_s);
 
         auto told = calls(visitor);

@@ -36,6 +36,8 @@ struct RoadOptions {
     Words locale = "en_GB";
     Words skin; // empty: the edition's
     QSize size; // unset: 16:9, and small unless pictures are taken
+    Words edition = {};
+    Words platform = {};
     bool lobby = true;
     bool hurried = true; // animations take a quarter of their time
     bool realPages = false; // games run in the web engine, which needs a display

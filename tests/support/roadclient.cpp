@@ -74,7 +74,10 @@ QString RoadClient::start(const QList<Words> &switches)
     m_main = std::make_unique<Main>(Options{.size = m_options.size.isValid() ? m_options.size : usual,
                                             .lobby = m_options.lobby,
                                             .skin = m_options.skin.text,
-                                            .config = {.server = m_sandbox.url(), .locale = m_options.locale.text}});
+                                            .config = {.server = m_sandbox.url(),
+                                                       .platform = m_options.platform.text,
+                                                       .edition = m_options.edition.text,
+                                                       .locale = m_options.locale.text}});
     window();
     return runUntil([this] { return isReady() && m_sandbox.deliverPushes(); }) ? mistake
                                                                                : u"The client doesn't start"_s;

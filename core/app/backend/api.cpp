@@ -177,10 +177,11 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchangeWithRetries(const Request 
         Log::warning(u"Request network error. "_s + next);
         Log::breadcrumb(u"Request network error. "_s + next);
         if (failures > 2) {
-            co_await showError(u"connection.check_connection"_s, error);
+            if (!request.endpoint.inBackground)
+                co_await showError(u"connection.check_connection"_s, error);
             co_return result;
         }
-        if (failures == 2)
+        if (failures == 2 && !request.endpoint.inBackground)
             Q_EMIT connectionBad();
         co_await m_app.scope().delay(failures == 1 ? m_times.firstRetry : m_times.secondRetry);
     }
@@ -197,7 +198,8 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchange(const Request &request)
     post.setRawHeader("Content-Type", "application/json; charset=UTF-8");
     // A backend that moves answers for itself; anybody else who redirects wants the player's secrets.
     post.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
-    const std::unique_ptr<QNetworkReply, DeleteLater> reply(m_network.post(post, request.body));
+    auto &network = request.endpoint.inBackground ? m_background : m_network;
+    const std::unique_ptr<QNetworkReply, DeleteLater> reply(network.post(post, request.body));
     const Later<const char *> ended(m_app.scope());
     QTimer timer;
     bool connected = false;

@@ -19,6 +19,7 @@ struct Endpoint {
     QList<int> quietCodes = {}; // refusals that are part of the game and no error for the log
     bool force = false; // sent also while the same call is under way
     const char *at = "data"; // where ask() finds the answer: a key, a path ("data/board"), or "" beside the envelope
+    bool inBackground = false; // the player doesn't wait for it, and never hears that it failed
 };
 
 struct RequestError {
@@ -130,6 +131,7 @@ private:
     const ApiTimes m_times;
     Context m_context;
     QNetworkAccessManager m_network;
+    QNetworkAccessManager m_background; // lines of its own: one that hangs keeps no other request waiting
     QSet<QByteArray> m_active;
     QHash<QString, Later<>> m_shown; // set when the player has read the message
 };

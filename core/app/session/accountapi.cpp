@@ -91,7 +91,9 @@ QCoro::Task<Reply> AccountApi::providerLogin(App &app, SignInProvider::Provider 
 {
     const auto &login = loginOf(provider);
     const auto token = data.value(u"token"_s);
-    if (token.isEmpty()) {
+    const bool facebook = provider == SignInProvider::Provider::Facebook;
+    const bool isLimitedLogin = facebook && !data.value(u"authenticationToken"_s).isEmpty();
+    if (token.isEmpty() && !isLimitedLogin) {
         Reply reply;
         reply.fail(u"The sign-in brought no token"_s);
         co_return reply;
@@ -101,7 +103,6 @@ QCoro::Task<Reply> AccountApi::providerLogin(App &app, SignInProvider::Provider 
         if (const auto value = data.constFind(QLatin1StringView(key)); value != data.cend())
             fields.emplaceBack(field, *value);
     }
-    const bool facebook = provider == SignInProvider::Provider::Facebook;
     const bool connect = purpose == Purpose::Connect;
     if (facebook)
         fields.emplaceBack("age", true);
@@ -123,7 +124,7 @@ QCoro::Task<Reply> AccountApi::migrationLogin(App &app, QString token)
 QCoro::Task<Reply> AccountApi::signUp(App &app, QString email, QString username, QString password, bool newsletter)
 {
     return app.get<ApiManager>().send(
-        {"signup"},
+        {.path = "signup", .quietCodes = {212, 221}}, // name or address taken: the player is told
         {{"email", email}, {"username", username}, {"password", password}, {"age", true}, {"newsletter", newsletter}});
 }
 

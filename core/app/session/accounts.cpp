@@ -1,14 +1,50 @@
 #include "accounts.h"
 
+#include "app/start/apptracking.h"
+#include "app/start/config.h"
 #include "foundation/log.h"
 #include "services/kpimanager.h"
 #include "session.h"
 
-#include <QMetaEnum>
+#include <QMetaMethod>
 
 using namespace Qt::StringLiterals;
 
-using Provider = SignInProvider::Provider;
+static constexpr char ssoTag[] = "sso";
+
+/// Keeps all other attempts out while it lives.
+class Accounts::Attempt
+{
+public:
+    explicit Attempt(Accounts &accounts) : m_accounts(accounts) { setBusy(true); }
+    ~Attempt() { setBusy(false); }
+    Q_DISABLE_COPY_MOVE(Attempt)
+
+private:
+    void setBusy(bool busy)
+    {
+        m_accounts.m_isBusy = busy;
+        Q_EMIT m_accounts.busyChanged();
+    }
+
+    Accounts &m_accounts;
+};
+
+/// Empty for a code without a sentence of its own.
+static QString connectErrorKey(int code)
+{
+    switch (code) {
+    case 6:
+    case 111:
+        return u"login.con_fb_error_linked_desc"_s;
+    case 212:
+        return u"emailregister.alert_username_not_another"_s;
+    case 221:
+        return u"emailregister.alert_register_email_already"_s;
+    default:
+        return {};
+    }
+}
 
 Accounts::Accounts(App &app) : m_app(app)
 {
@@ -18,14 +54,21 @@ Accounts::Accounts(App &app) : m_app(app)
             {LastSession::LoginType::Google, Provider::Google},
             {LastSession::LoginType::Apple, Provider::Apple},
             {LastSession::LoginType::Pavex, Provider::Pavex}};
-        const auto signIn
-            = [](Accounts &self, Provider provider) -> QCoro::Task<> { co_await self.signInWith(provider); };
-        start(signIn(*this, providers[type]), "sso");
+        m_needed = providers[type];
     });
+    const auto describeDevice = [&app] {
+        app.get<SignInProvider>().setDevice({.isIos = app.get<Config>().platform() == Config::Platform::IOS,
+                                             .allowsTracking = app.get<AppTracking>().isAllowed()});
+    };
+    describeDevice();
+    connect(&app.get<AppTracking>(), &AppTracking::statusChanged, this, describeDevice);
 }
 
 QCoro::Task<RequestError> Accounts::signInWithEmail(QString email, QString password)
 {
+    if (isBusy())
+        co_return {};
+    const Attempt attempt(*this);
     const auto reply = co_await AccountApi::emailLogin(m_app, std::move(email), std::move(password));
     if (reply)
         begin(u"email"_s, u"LoadSessionDataAsync"_s);
@@ -36,15 +79,11 @@ QCoro::Task<RequestError> Accounts::signInWithEmail(QString email, QString passw
 
 QCoro::Task<RequestError> Accounts::signInWith(Provider provider)
 {
-    const auto name = QString::fromLatin1(QMetaEnum::fromType<Provider>().valueToKey(int(provider)));
-    Log::print(u"Sign-in with "_s + name, "sso");
-    auto signIn = co_await m_app.scope().wait(m_app.get<SignInProvider>().signIn(provider));
-    if (!signIn.error.isEmpty())
-        co_return RequestError{-1, signIn.error, -1};
-    if (signIn.data.isEmpty())
+    if (isBusy())
         co_return {};
-    const auto reply
-        = co_await AccountApi::providerLogin(m_app, provider, std::move(signIn.data), AccountApi::Purpose::SwitchUser);
+    const Attempt attempt(*this);
+    const auto name = SignInProvider::nameOf(provider);
+    const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::SwitchUser);
     if (reply)
         begin(name.toLower(), name + u" SSO login."_s);
     co_return reply.error;
@@ -52,6 +91,9 @@ QCoro::Task<RequestError> Accounts::signInWith(Provider provider)
 
 QCoro::Task<RequestError> Accounts::signInWithCode(QString code)
 {
+    if (isBusy())
+        co_return {};
+    const Attempt attempt(*this);
     const auto reply = co_await AccountApi::directLogin(m_app, std::move(code));
     if (reply)
         m_app.reload(u"SwitchUser Feature, login success."_s);
@@ -64,6 +106,85 @@ void Accounts::playAsGuest()
 {
     m_app.get<Session>().clearSession(false);
     m_app.reload(u"SwitchUserToDirectPlay"_s);
+}
+
+QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString username, QString password, bool newsletter)
+{
+    if (isBusy())
+        co_return {};
+    const Attempt attempt(*this);
+    auto &kpi = m_app.get<KpiManager>();
+    Log::print(u"An e-mail registration starts"_s, "session");
+    kpi.track(KpiManager::TryingEmailLoginRegistration);
+    const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
+    if (reply) {
+        kpi.track(KpiManager::RegisteredWithEmail);
+        begin(u"email"_s, u"Email SignUpRequest success."_s);
+    } else if (reply.error) {
+        co_await handleConnectError(reply.error, true);
+    }
+    co_return reply.error;
+}
+
+void Accounts::connectEmail(const QString &email, const QString &username, const QString &password, bool newsletter)
+{
+    start(connectWithEmail(email, username, password, newsletter), ssoTag);
+}
+
+QCoro::Task<RequestError> Accounts::connectWith(Provider provider, bool showError)
+{
+    if (isBusy() || provider == Provider::Pavex) // its players have their account from the beginning
+        co_return {};
+    const Attempt attempt(*this);
+    auto &kpi = m_app.get<KpiManager>();
+    if (provider == Provider::Facebook)
+        kpi.track(KpiManager::TryingFacebookRegistration);
+    const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::Connect);
+    if (reply) {
+        if (provider == Provider::Facebook)
+            kpi.track(KpiManager::RegisteredWithFacebook);
+        const auto type = SignInProvider::nameOf(provider).toLower();
+        begin(type, u"Connect with %1 sso login."_s.arg(type));
+    } else if (reply.error) {
+        co_await handleConnectError(reply.error, showError);
+    }
+    co_return reply.error;
+}
+
+/// First the provider, then the backend. Nothing is sent when the player gives up.
+QCoro::Task<Reply> Accounts::singleSignOn(Provider provider, AccountApi::Purpose purpose)
+{
+    const bool connects = purpose == AccountApi::Purpose::Connect;
+    Log::print(u"Entered Session SSO method | "_s + (connects ? u"Connect"_s : u"Login"_s), ssoTag);
+    const bool atPartner = provider == Provider::Pavex && m_partnerSignIn;
+    auto signIn
+        = co_await m_app.scope().wait(atPartner ? m_partnerSignIn() : m_app.get<SignInProvider>().signIn(provider));
+    const auto name = SignInProvider::nameOf(provider);
+    if (!signIn.error.isEmpty()) {
+        Log::error(u"%1 SignIn failed: %2"_s.arg(name, signIn.error), ssoTag);
+        if (atPartner)
+            m_app.reload(u"Pavex SSO Problem"_s);
+        co_return Reply{.error = {-1, signIn.error, -1}};
+    }
+    Log::print(name + (signIn.data.isEmpty() ? u" SignIn cancelled"_s : u" SignIn succeeded"_s), ssoTag);
+    if (signIn.data.isEmpty())
+        co_return Reply{.sent = false};
+    co_return co_await AccountApi::providerLogin(m_app, provider, std::move(signIn.data), purpose);
+}
+
+QCoro::Task<> Accounts::handleConnectError(RequestError error, bool showError)
+{
+    Log::error(u"HandleConnectError: %1"_s.arg(error.code), ssoTag);
+    if (showError && isSignalConnected(QMetaMethod::fromSignal(&Accounts::errorToShow))) {
+        const Later<> read(m_app.scope());
+        const auto proceed = [read] { read.set(); };
+        if (const auto key = connectErrorKey(error.code); !key.isEmpty())
+            Q_EMIT errorToShow(key, {}, proceed);
+        else
+            Q_EMIT errorToShow(u"login.alert_login_try_again_later_error"_s, error.message, proceed);
+        co_await read;
+    }
+    Q_EMIT connectFailed(error.code);
 }
 
 /// The next start reports the switch.

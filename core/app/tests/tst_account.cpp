@@ -2,6 +2,7 @@
 
 #include "app/player/cosmeticsapi.h"
 #include "app/session/accountapi.h"
+#include "services/kpimanager.h"
 
 using Provider = SignInProvider::Provider;
 using AccountApi::Purpose;
@@ -84,6 +85,24 @@ private Q_SLOTS:
         QCoro::waitFor(call(run.app));
         body.replace(u'$', uR"("sessionId":"s-1",)"_s);
         QCOMPARE(sent, uR"({"deviceId":"d-1",)"_s + body + u'}');
+    }
+
+    void funnelThatNeverAnswers_keepsNothingWaitingAndSaysNothing()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.signIn();
+        sandbox.run([](Backend::Server &server) { server.switches.turn("funnel", "never answers"); });
+        auto &api = run.get<ApiManager>();
+        int notices = 0;
+        connect(&api, &ApiManager::connectionBad, this, [&] { ++notices; });
+        connect(&api, &ApiManager::errorToShow, this, [&] { ++notices; });
+        for (int event = KpiManager::MainMenuFirstClick; event < KpiManager::SlotOpened + 4; ++event)
+            run.get<KpiManager>().track(KpiManager::KpiEvent(event)); // as many as there are lines to a server
+        QVERIFY(QCoro::waitFor(api.send({"heartbeat"})));
+        QTRY_COMPARE_WITH_TIMEOUT(run.requests(u"trackings/funnel"_s), 6 * 3, 20'000);
+        QTest::qWait(int(2 * TestRun::times.answer.count()));
+        QCOMPARE(notices, 0);
     }
 
     void loginWithoutItsParts_isAnErrorAndKeepsTheSession()

@@ -1,6 +1,6 @@
 #include "apptest.h"
 
-#include "app/session/accountapi.h"
+#include "app/session/accounts.h"
 
 #include <QDirIterator>
 
@@ -53,14 +53,16 @@ private Q_SLOTS:
     {
         const QStringList secrets{u"SECRET-device"_s,   u"SECRET-session"_s, u"SECRET-password"_s, u"SECRET-google"_s,
                                   u"SECRET-facebook"_s, u"SECRET-apple"_s,   u"SECRET-link"_s,     u"SECRET-play"_s,
-                                  u"SECRET+picture"_s,  u"SECRET-receipt"_s, u"player@mail"_s};
+                                  u"SECRET+picture"_s,  u"SECRET-receipt"_s, u"SECRET-partner"_s,  u"SECRET-limited"_s,
+                                  u"SECRET-new"_s,      u"player@mail"_s};
         const Listener listener;
         Sandbox sandbox({});
         TestRun run(sandbox);
         auto &app = run.app;
         run.script("init", R"({"change":{"deviceId":"SECRET-device"}})");
         run.signIn();
-        for (const auto *path : {"login", "userLogin", "sso/google", "facebookLogin", "sso/apple"})
+        for (const auto *path :
+             {"login", "userLogin", "sso/google", "facebookLogin", "sso/apple", "sso/pavex", "facebookConnect"})
             run.script(path, R"({"answer":{"session":{"id":"SECRET-session","validUntil":1}}})");
         run.script("user/uploadAvatar", R"({"answer":{"userAvatars":{"upload":{"big":"/dist/uploads/1.png"}}}})");
 
@@ -72,6 +74,13 @@ private Q_SLOTS:
         provider(Provider::Google, u"SECRET-google"_s);
         provider(Provider::Facebook, u"SECRET-facebook"_s);
         provider(Provider::Apple, u"SECRET-apple"_s);
+        provider(Provider::Pavex, u"SECRET-partner"_s);
+        QCoro::waitFor(AccountApi::providerLogin(app, Provider::Facebook,
+                                                 {{u"token"_s, {}}, {u"authenticationToken"_s, u"SECRET-limited"_s}},
+                                                 AccountApi::Purpose::Connect));
+        run.refuse("signup", 400, 212);
+        QCoro::waitFor(
+            run.get<Accounts>().connectWithEmail(u"player@mail.example"_s, u"Nova"_s, u"SECRET-new"_s, false));
         QCoro::waitFor(AccountApi::directLogin(app, u"SECRET-link"_s));
         QCoro::waitFor(AccountApi::uploadAvatar(app, QByteArray::fromBase64("SECRET+picture00")));
         QCoro::waitFor(AccountApi::emailLogin(app, u"player@mail.example"_s, u"SECRET-password"_s));

@@ -1,6 +1,6 @@
 #include "videoads.h"
 
-#include "app/backend/api.h"
+#include "app/player/audiochannels.h"
 #include "app/player/datamanager.h"
 #include "app/start/remoteconfig.h"
 #include "foundation/log.h"
@@ -8,17 +8,55 @@
 #include "framework/features/featurelist.h"
 #include "framework/features/teaseractions.h"
 #include "framework/links/appcommands.h"
+#include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/texts/localization.h"
 #include "services/frameworkmanager.h"
 #include "services/iads.h"
 #include "services/kpimanager.h"
+#include "videoapi.h"
+
+#include <QMetaEnum>
+#include <QScopeGuard>
 
 using namespace Qt::StringLiterals;
 
 static constexpr char adTag[] = "adunit";
 static const auto lastShownKey = u"interstitial-last-shown"_s; // Unix seconds
 static const auto shownTodayKey = u"interstitial-num-shown-today"_s;
+static const auto videoAdSceneAddress = u"common/scenes/VideoAd"_s;
+
+/// The time of one advert: nobody else begins one, and the waiting popup doesn't outlast it.
+class VideoAds::Turn
+{
+public:
+    Turn(VideoAds &ads, const QVariantMap &parameter) : m_ads(ads)
+    {
+        setBusy(true);
+        ads.m_app.get<ScenesManager>().showPopupScene(videoAdSceneAddress, parameter);
+    }
+    ~Turn()
+    {
+        if (!m_ads.m_app.scope().isCancelled())
+            m_ads.m_app.get<ScenesManager>().closeScene(videoAdSceneAddress, false);
+        setBusy(false);
+    }
+    Q_DISABLE_COPY_MOVE(Turn)
+
+private:
+    void setBusy(bool busy)
+    {
+        m_ads.m_isBusy = busy;
+        Q_EMIT m_ads.busyChanged();
+    }
+
+    VideoAds &m_ads;
+};
+
+static QString placementName(VideoAds::Placement placement)
+{
+    return QString::fromLatin1(QMetaEnum::fromType<VideoAds::Placement>().valueToKey(int(placement)));
+}
 
 static QDateTime lastShown()
 {
@@ -35,10 +73,7 @@ VideoAds::VideoAds(App &app) : m_app(app)
     auto &actions = app.get<TeaserActions>();
     for (const auto &name : {u"show_video_ad"_s, u"watch_video"_s})
         actions.add(name, [this](auto) { showRewardVideoInfo(); });
-    actions.add(u"show_interstitial"_s, [this](auto) {
-        if (mayInterrupt())
-            start(interrupt(), adTag);
-    });
+    actions.add(u"show_interstitial"_s, [this](auto) { start(showInterstitial(), adTag); });
     app.get<AppCommands>().add(u"watch_video"_s, [this](auto &) { showRewardVideoInfo(); });
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &VideoAds::offeredChanged);
 }
@@ -53,37 +88,90 @@ void VideoAds::showRewardVideoInfo()
         startVideo();
 }
 
+bool VideoAds::allowedOnPlatform() const
+{
+    return m_app.get<IAds>().isAvailable();
+}
+
 bool VideoAds::isOffered() const
 {
     const auto *feature = m_app.get<FeatureList>().find(u"videoads"_s);
-    return feature && feature->isEnabled() && m_app.get<IAds>().isAvailable();
+    return feature && feature->isEnabled() && allowedOnPlatform();
 }
 
-void VideoAds::startVideo()
+QCoro::Task<VideoAds::Result> VideoAds::watchVideo(Placement placement, bool showLimitWarning)
 {
-    start([](VideoAds &self) -> QCoro::Task<> { co_await self.watchVideo(); }(*this), adTag);
+    if (m_isBusy || !allowedOnPlatform())
+        co_return Result::NotNow;
+    std::optional<Turn> turn(std::in_place, *this, QVariantMap{{u"adunit"_s, placementName(placement)}});
+    const auto status = co_await VideoApi::bookable(m_app);
+    if (!status) {
+        m_app.get<Notifications>().showFailure(u"videoads.failed"_s);
+        co_return Result::Failed;
+    }
+    if (!status->video) {
+        turn.reset();
+        if (showLimitWarning)
+            co_await sayWhenNext(status->nextVideo);
+        co_return Result::NotNow;
+    }
+    co_await m_app.scope().wait(m_app.get<IConsent>().ensure()); // whatever the answer is
+    const auto end = co_await play(&IAds::rewarded, m_app.get<FrameworkManager>().settings().rewardedVideoAdUnit);
+    turn.reset();
+    co_return conclude(placement, end);
 }
 
-QCoro::Task<bool> VideoAds::watchVideo()
+VideoAds::Result VideoAds::conclude(Placement placement, const AdResult &end)
+{
+    if (end.outcome == AdResult::Failed) {
+        Log::error(u"OnRewardedVideoShowFailed: "_s + end.text, adTag);
+        m_app.get<IConsent>().reset(); // the answer may be what left the player without adverts
+        m_app.get<Notifications>().showFailure(u"videoads.failed"_s);
+        Q_EMIT rewardedVideoFailed();
+        return Result::Failed;
+    }
+    const auto details = Json::object({{"placement", placementName(placement)}});
+    if (end.outcome == AdResult::Closed) {
+        Q_EMIT rewardedVideoCanceled(placement);
+        Log::breadcrumb(u"Rewarded Video Canceled"_s, details);
+        return Result::Cancelled;
+    }
+    m_app.get<KpiManager>().track(KpiManager::VideoRewarded);
+    Q_EMIT rewardedVideoSuccess(placement);
+    Log::breadcrumb(u"Rewarded Video Completed"_s, details);
+    return Result::Rewarded;
+}
+
+QCoro::Task<AdResult> VideoAds::play(Show show, QString unit, std::function<void()> whenUp)
 {
     auto &ads = m_app.get<IAds>();
-    if (!ads.isAvailable())
-        co_return false;
-    const auto answer = co_await m_app.get<ApiManager>().send({"video/bookable"});
-    if (!answer)
-        co_return false;
-    const auto status = answer.json["video"];
-    if (!status["video"].toBool()) {
-        co_await sayWhenNext(int(status["nextVideo"].toInteger()));
-        co_return false;
-    }
-    const auto unit = m_app.get<FrameworkManager>().settings().rewardedVideoAdUnit;
-    const auto end = co_await m_app.scope().wait(ads.rewarded(unit));
-    if (end.outcome == AdResult::Failed)
-        Log::error(u"OnRewardedVideoShowFailed: "_s + end.text, adTag);
-    if (end.outcome == AdResult::Rewarded)
-        m_app.get<KpiManager>().track(KpiManager::VideoRewarded);
-    co_return end.outcome == AdResult::Rewarded;
+    auto &audio = m_app.get<AudioChannels>();
+    const Later<AdResult> end(m_app.scope());
+    QTimer patience;
+    connect(&patience, &QTimer::timeout, this, [&] {
+        end.set({.text = u"The advert hasn't come in time"_s});
+        ads.abandon();
+    });
+    patience.start(m_patience);
+
+    bool hasMuted = false;
+    const auto tidy = qScopeGuard([&] {
+        ads.abandon();
+        if (hasMuted)
+            audio.setMuted(false);
+    });
+    const auto onShown = [&] {
+        patience.stop();
+        hasMuted = !audio.isMuted();
+        audio.setMuted(true);
+        m_app.get<ScenesManager>().closeScene(videoAdSceneAddress, false);
+        if (whenUp)
+            whenUp();
+    };
+    const auto relay
+        = [](QCoro::Task<AdResult> advert, Later<AdResult> end) -> QCoro::Task<> { end.set(co_await advert); };
+    start(relay((ads.*show)(unit, onShown), end), adTag);
+    co_return co_await end;
 }
 
 QCoro::Task<> VideoAds::sayWhenNext(int seconds)
@@ -98,20 +186,55 @@ QCoro::Task<> VideoAds::sayWhenNext(int seconds)
 
 bool VideoAds::mayInterrupt() const
 {
+    if (!allowedOnPlatform())
+        return false;
     const auto &heartbeat = m_app.get<DataManager>().currentHeartbeat();
     const auto &remote = m_app.get<RemoteConfig>();
-    return m_app.get<IAds>().isAvailable() && heartbeat && heartbeat->advertisements.interstitials
-        && !remote.interstitialsBlocked() && shownToday() < remote.interstitialsMaxPerDay()
-        && lastShown().addSecs(remote.interstitialsCooldown().count()) <= QDateTime::currentDateTime();
+    const auto wait = QDateTime::currentDateTime().secsTo(lastShown()) + remote.interstitialsCooldown().count();
+    QStringList obstacles;
+    if (wait > 0)
+        obstacles += u"Interstitial still on cooldown %1"_s.arg(wait);
+    if (const int most = remote.interstitialsMaxPerDay(); shownToday() >= most)
+        obstacles += u"Maximum interstitial shown today %1/%2"_s.arg(shownToday()).arg(most);
+    if (!heartbeat || !heartbeat->advertisements.interstitials)
+        obstacles += u"Interstitials not allowed by server [Heart-Beat]"_s;
+    if (remote.interstitialsBlocked())
+        obstacles += u"Interstitials not allowed by remote config [interstitials.block-interstitials]"_s;
+    for (const auto &obstacle : std::as_const(obstacles))
+        Log::warning(obstacle, adTag);
+    return obstacles.isEmpty();
 }
 
-QCoro::Task<> VideoAds::interrupt()
+QCoro::Task<> VideoAds::showInterstitial()
 {
+    if (mayInterrupt())
+        co_await interrupt();
+}
+
+QCoro::Task<bool> VideoAds::interrupt()
+{
+    if (m_isBusy)
+        co_return false;
+    const Later<bool> up(m_app.scope());
+    start(runInterstitial(up), adTag);
+    co_return co_await up;
+}
+
+QCoro::Task<> VideoAds::runInterstitial(Later<bool> up)
+{
+    std::optional<Turn> turn(std::in_place, *this, QVariantMap());
     // Counted before it is there: one that fails mustn't come again and again.
     Preferences::set(shownTodayKey, shownToday() + 1);
     Preferences::set(lastShownKey, QDateTime::currentSecsSinceEpoch());
     const auto unit = m_app.get<FrameworkManager>().settings().interstitialAdUnit;
-    const auto end = co_await m_app.scope().wait(m_app.get<IAds>().interstitial(unit, {}));
-    if (end.outcome == AdResult::Failed)
-        Log::error(u"OnInterstitialVideoShowFailed: "_s + end.text, adTag);
+    const auto end = co_await play(&IAds::interstitial, unit, [this, up] {
+        up.set(true);
+        Q_EMIT interstitialVideoSuccess();
+    });
+    turn.reset();
+    if (up.isSet())
+        co_return;
+    Log::error(u"OnInterstitialVideoShowFailed: "_s + end.text, adTag);
+    up.set(false);
+    Q_EMIT interstitialVideoFailed();
 }

@@ -1,7 +1,9 @@
 #include "playerprofile.h"
 
 #include "app/player/datamanager.h"
+#include "app/start/apptracking.h"
 #include "app/start/config.h"
+#include "foundation/text.h"
 #include "framework/texts/localization.h"
 #include "services/frameworkmanager.h"
 
@@ -18,7 +20,7 @@ static SupportChatUserData chatProfile(const App &app)
     return {.userId = user.id(),
             .username = user.userName(),
             .email = user.email(),
-            .scoreId = QString::number(record.paymentsSum),
+            .scoreId = Text::toStringInvariant(record.paymentsSum),
             .created = QLocale(locale).toString(user.created(), QLocale::ShortFormat),
             .languageCode = locale,
             .appBundleId = app.get<Config>().appBundleId(),
@@ -28,7 +30,7 @@ static SupportChatUserData chatProfile(const App &app)
             .casino = record.casino,
             .registered = user.isRegistered() ? u"true"_s : u"false"_s,
             .walletSize = QString::number(user.walletChips()),
-            .averagePayment = QString::number(record.payments > 0 ? record.paymentsSum / record.payments : 0),
+            .averagePayment = Text::toStringInvariant(record.payments > 0 ? record.paymentsSum / record.payments : 0),
             .age = u"na"_s,
             .status = QString::fromLatin1(status).toLower(),
             .jackpotJoker = QString::number(user.walletJoker())};
@@ -47,7 +49,7 @@ static Json engagementProfile(const App &app)
                                 {"level", user.level()},
                                 {"wallet_chips", user.walletChips()},
                                 {"payments", record.payments},
-                                {"paymentSum", QString::number(record.paymentsSum)},
+                                {"paymentSum", Text::toStringInvariant(record.paymentsSum)},
                                 {"registered", user.created().toOffsetFromUtc(0).toString(Qt::ISODate)},
                                 {"newsletter", user.newsletterOptIn()},
                                 {"locale", user.localeLong()}};
@@ -64,9 +66,11 @@ QCoro::Task<> introducePlayer(App &app)
 {
     if (!app.get<UserData>().isSet())
         co_return;
-    auto &telemetry = app.get<ITelemetry>();
-    telemetry.setUser(TelemetryRecord::Engagement, app.get<UserData>().id());
-    telemetry.send({TelemetryRecord::Engagement, u"attributes"_s, u"player"_s, engagementProfile(app)});
+    if (app.get<AppTracking>().isAllowed()) {
+        auto &telemetry = app.get<ITelemetry>();
+        telemetry.setUser(TelemetryRecord::Engagement, app.get<UserData>().id());
+        telemetry.send({TelemetryRecord::Engagement, u"attributes"_s, u"player"_s, engagementProfile(app)});
+    }
 
     const auto chat = co_await app.scope().wait(app.get<ISupportChat>().registerUser(chatProfile(app)));
     if (chat && chat->hasRegistrationDataChanged && !chat->restoreId.isEmpty())

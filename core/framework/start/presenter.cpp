@@ -1,6 +1,7 @@
 #include "presenter.h"
 
 #include "app/push/coreparsers.h"
+#include "app/session/accounts.h"
 #include "app/start/config.h"
 #include "app/start/device.h"
 #include "app/start/remoteconfig.h"
@@ -32,14 +33,20 @@ Presenter::Presenter(App &app) : m_app(app)
     auto &user = app.get<UserData>();
     auto &scenes = app.get<ScenesManager>();
 
+    const auto showAndProceed = [](Presenter &self, Message message, std::function<void()> proceed) -> QCoro::Task<> {
+        co_await self.show(std::move(message));
+        proceed();
+    };
+    connect(&app.get<Accounts>(), &Accounts::errorToShow, this, [=, this](auto &textKey, auto &details, auto &proceed) {
+        const Message message{.textKeys = {textKey},
+                              .picture = u"login/link"_s,
+                              .details = details,
+                              .replacements = {{u"casino"_s, QString()}}};
+        start(showAndProceed(*this, message, proceed));
+    });
     // A request ends when its message has been read: whoever tells of its failure right then says it twice.
     const auto justRead = std::make_shared<QDeadlineTimer>(0);
-    connect(&api, &ApiManager::errorToShow, this, [this, justRead](auto &textKey, auto &code, auto &proceed) {
-        const auto showAndProceed
-            = [](Presenter &self, Message message, std::function<void()> proceed) -> QCoro::Task<> {
-            co_await self.show(std::move(message));
-            proceed();
-        };
+    connect(&api, &ApiManager::errorToShow, this, [=, this](auto &textKey, auto &code, auto &proceed) {
         start(showAndProceed(*this, {.textKeys = {textKey}, .code = code}, [justRead, proceed] {
             justRead->setRemainingTime(std::chrono::seconds(1));
             proceed();
@@ -98,10 +105,12 @@ QCoro::Task<> Presenter::show(Message message)
         co_await m_app.scope().signal(&scenes, &ScenesManager::coverageChanged);
     if (!isWanted())
         co_return;
-    const auto picture = pictureOf(message.textKeys.value(0));
+    const auto picture = message.picture.isEmpty() ? pictureOf(message.textKeys.value(0)) : message.picture;
     const auto &texts = m_app.get<LocalizationManager>();
     for (auto &text : message.textKeys)
-        text = texts.translated(text);
+        text = texts.translated(text, message.replacements);
+    if (!message.details.isEmpty())
+        message.textKeys += message.details;
     co_await scenes.ask(popup,
                         {{u"ErrorMessage"_s, message.textKeys.join(u'\n')},
                          {u"ErrorMessageCode"_s, message.code},

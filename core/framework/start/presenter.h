@@ -13,6 +13,9 @@ public:
         QString code; // for the support
         QString reloadReason; // the run ends when the player has read it
         bool isLast = false; // nothing else may cover it
+        QString picture = {}; // in the place of the one that goes with the first text
+        QString details = {}; // a last line, as it stands
+        QVariantMap replacements = {};
     };
     /// Ends when the player has read it. Messages wait for each other.
     QCoro::Task<> show(Message message);

@@ -170,8 +170,7 @@ QCoro::Task<bool> StartUp::signIn()
     track(KpiManager::StartupSessionLoaded, m_phase);
     printTime(u"Login"_s, m_phase);
     const auto userId = m_app.get<UserData>().id();
-    for (const auto service : {TelemetryRecord::Analytics, TelemetryRecord::CrashLog})
-        m_app.get<ITelemetry>().setUser(service, userId);
+    m_app.get<ITelemetry>().setUser(TelemetryRecord::CrashLog, userId);
     m_app.get<KpiManager>().track(KpiManager::StartupUserSwitched,
                                   {.analytics = {{"user_id_after_switch", userId}}, .backend = {userId}});
     co_return true;
@@ -199,7 +198,8 @@ QCoro::Task<> StartUp::startFeatures()
     m_phase.start();
     m_app.get<CasinoSocket>().connect();
     Preferences::set(startsKey, totalAppStartsSinceInstall() + 1);
-    m_app.get<FrameworkManager>().postStartUpInit(m_app.get<RemoteConfig>().consentEnabled());
+    m_app.get<FrameworkManager>().postStartUpInit(m_app.get<RemoteConfig>().consentEnabled(),
+                                                  m_app.get<Config>().platform() != Config::Platform::IOS);
     start(introducePlayer(m_app), startupTag);
     report(0.9, u"Initializing Features"_s);
     co_await m_app.get<FeatureList>().initialize();

@@ -5,6 +5,7 @@
 #include "framework/features/teaseractions.h"
 #include "framework/links/appcommands.h"
 #include "framework/rewards/videoads.h"
+#include "framework/scenes/scenesmanager.h"
 #include "services/frameworkmanager.h"
 #include "services/iads.h"
 #include "tests/housetest.h"
@@ -16,12 +17,14 @@ namespace {
 struct Adverts : IAds {
     int shown = 0;
     bool isAvailable() const override { return true; }
-    QCoro::Task<AdResult> interstitial(QString, std::function<void()>) override
+    QCoro::Task<AdResult> interstitial(QString, std::function<void()> onShown) override
     {
         ++shown;
+        onShown();
         co_return {.outcome = AdResult::Closed};
     }
-    QCoro::Task<AdResult> rewarded(QString) override { co_return {}; }
+    QCoro::Task<AdResult> rewarded(QString, std::function<void()>) override { co_return {}; }
+    void abandon() override { }
 };
 
 } // namespace
@@ -38,6 +41,7 @@ private Q_SLOTS:
         addCore(app, {.server = u"http://127.0.0.1:9"_s});
         auto &adverts = app.addAs<IAds, Adverts>();
         app.add<FrameworkManager>();
+        app.add<ScenesManager>();
         app.add<TeaserManager>();
         app.add<FeatureList>();
         const auto &actions = app.add<TeaserActions>();
@@ -45,6 +49,7 @@ private Q_SLOTS:
         app.add<VideoAds>();
         const auto shownAfterTap = [&] {
             actions.run(u"show_interstitial"_s);
+            std::ignore = QTest::qWaitFor([&] { return !app.get<VideoAds>().isBusy(); });
             return adverts.shown;
         };
         QVERIFY(!app.get<VideoAds>().isOffered()); // its feature isn't there

@@ -4,10 +4,10 @@
 
 using namespace Qt::StringLiterals;
 
-void PhoneSupportChat::open()
+void PhoneSupportChat::open(const RuntimeFrameworkSettings &settings)
 {
     if (!std::exchange(m_isOpen, true))
-        m_phone.init(u"stand-in"_s, u"stand-in"_s, u"chat.example"_s);
+        m_phone.init(settings.supportChatAppId, settings.supportChatAppKey, settings.supportChatDomain);
 }
 
 QCoro::Task<std::optional<SupportChatBridge::RegistrationData>> PhoneSupportChat::registerUser(SupportChatUserData user)

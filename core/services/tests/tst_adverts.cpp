@@ -1,4 +1,3 @@
-#include "core/foundation/preferences.h"
 #include "core/services/frameworkmanager.h"
 #include "tests/housetest.h"
 
@@ -20,30 +19,22 @@ class AdvertsTest : public QObject
     }
     static AdResult::Outcome reward(FrameworkManager &services)
     {
-        return QCoro::waitFor(services.ads().rewarded(u"unit"_s)).outcome;
+        return QCoro::waitFor(services.ads().rewarded(u"unit"_s, {})).outcome;
     }
 
 private Q_SLOTS:
-    void init()
-    {
-        m_asked.clear();
-        Preferences::remove(u"adverts-consent"_s);
-    }
+    void init() { m_asked.clear(); }
 
-    void advert_asksForConsentOnce_andGoesOnWhateverTheAnswerIs()
+    void abandonedAdvert_neverComesUp()
     {
         FrameworkManager services;
         answer(services);
-        services.postStartUpInit(true);
-        m_answers = {{u"consent"_s, false}, {u"advert"_s, u"rewarded"_s}};
+        services.postStartUpInit(false);
+        start(services.ads().interstitial(u"unit"_s, [this] { m_asked += u"too late"_s; }));
+        services.ads().abandon();
+        m_answers = {{u"advert"_s, u"rewarded"_s}};
         QCOMPARE(reward(services), AdResult::Rewarded);
-        m_answers[u"advert"_s] = u"closed"_s;
-        QCOMPARE(reward(services), AdResult::Closed);
-        QCOMPARE(m_asked, (QStringList{u"consent"_s, u"advert"_s, u"advert"_s}));
-        m_answers.remove(u"advert"_s); // then the answer may be wrong: it is asked for again
-        QCOMPARE(reward(services), AdResult::Failed);
-        QCOMPARE(reward(services), AdResult::Failed);
-        QCOMPARE(m_asked.mid(3), (QStringList{u"advert"_s, u"consent"_s, u"advert"_s}));
+        QCOMPARE(m_asked, QStringList{u"advert"_s});
     }
 
     void buildsWithoutAdverts_showNone_data()

@@ -1,5 +1,6 @@
 #include "core/foundation/localstorage.h"
 #include "core/foundation/log.h"
+#include "core/services/crashreporter.h"
 #include "core/services/frameworkmanager.h"
 #include "tests/housetest.h"
 
@@ -36,6 +37,20 @@ private Q_SLOTS:
         QCOMPARE(lines[0]["service"].toText(), u"CrashReporter"_s);
         QCOMPARE(lines[0]["user"].toText(), u"u-7"_s);
         QCOMPARE(lines[0]["params"]["steps"].toTexts(), QStringList{u"Scene showed : {\"Address\":\"shop\"}"_s});
+    }
+
+    void trace_ofAnotherEdition_goesToTheCrashLogWithBothTexts()
+    {
+        const FrameworkManager services;
+        services.crashReporter().setReporting(false);
+        Log::breadcrumb(u"Scene showed"_s, Json::object({{"Address", "shop"}}));
+        Log::trace(u"Shop"_s, u"It is empty"_s);
+        const auto lines = journal();
+        QCOMPARE(lines.size(), 1);
+        QCOMPARE(lines[0]["service"].toText(), u"CrashLog"_s);
+        QCOMPARE(lines[0]["name"].toText(), u"Shop"_s);
+        QCOMPARE(lines[0]["params"]["description"].toText(), u"It is empty"_s);
+        QCOMPARE(lines[0]["params"]["log"].toTexts(), QStringList{u"Scene showed : {\"Address\":\"shop\"}"_s});
     }
 
     void buildsOfOtherStores_measureNobody()

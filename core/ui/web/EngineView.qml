@@ -125,7 +125,7 @@ Item {
 
         onNavigationRequested: request => {
             const isOwnFrame = !request.isMainFrame && /^(blob:|data:|about:srcdoc$)/.test(request.url.toString());
-            if (!web.isOfTheWeb(request.url) && !isOwnFrame)
+            if (web.isOfTheWeb(request.url) ? !web.view.mayGoTo(request.url) : !isOwnFrame)
                 request.reject();
         }
         onCertificateError: error => error.rejectCertificate()

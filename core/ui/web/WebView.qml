@@ -16,6 +16,9 @@ Item {
     /// No page can be shown on this device: the screen has to say so.
     readonly property bool unavailable: engine.refused || engine.status === Loader.Error
 
+    /// Asked before every address of the web that the page wants to go to.
+    property var mayGoTo: target => true
+
     signal finished(bool succeeded)
     /// What the page says in a box of its own.
     signal messageEmitted(string message)

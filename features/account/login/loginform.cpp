@@ -6,6 +6,7 @@
 
 #include <QMetaEnum>
 #include <QPointer>
+#include <QTimer>
 
 using namespace Qt::StringLiterals;
 
@@ -31,6 +32,8 @@ static QStringList providersOf(const App &app)
         providers += u"Facebook"_s;
     if (remote.get(true, "features", "login", "sso_google") && app.get<SignInProvider>().isAllowed(Provider::Google))
         providers += u"Google"_s;
+    if (remote.get(true, "features", "login", "sso_apple") && app.get<SignInProvider>().isAllowed(Provider::Apple))
+        providers += u"Apple"_s;
     return providers;
 }
 
@@ -38,6 +41,9 @@ void LoginForm::componentComplete()
 {
     m_app = &App::of(qmlEngine(this));
     m_providers = providersOf(*m_app);
+    // Once this screen stands, so that the provider's own comes above it.
+    if (const auto needed = m_app->get<Accounts>().takeNeededProvider())
+        QTimer::singleShot(0, this, [this, needed] { signInWith(SignInProvider::nameOf(*needed)); });
     Q_EMIT changed();
 }
 
@@ -56,6 +62,8 @@ void LoginForm::signIn(const QString &mail, const QString &password)
 
 void LoginForm::signInWith(const QString &provider)
 {
+    if (m_busy)
+        return;
     clearErrors();
     const int value = QMetaEnum::fromType<Provider>().keyToValue(provider.toLatin1());
     begin(m_app->get<Accounts>().signInWith(Provider(value)), &LoginForm::m_providerError);

@@ -131,7 +131,8 @@ void DevTools::setStoreCondition(int condition)
 
 QString DevTools::telemetry() const
 {
-    return m_telemetry ? m_telemetry->recent().join(u'\n') : QString();
+    const auto lines = m_telemetry ? m_telemetry->recent() : QStringList();
+    return lines.filter(uR"("service":")"_s + m_telemetryOf).join(u'\n');
 }
 
 void DevTools::clearConsole()
@@ -185,6 +186,7 @@ void DevTools::failForTest()
 {
     Log::breadcrumb(u"Test Breadcrumb > Exeption"_s, Json::object({{"sample", 1}}));
     Log::error(u"ThrowTestExeption > No Panic, meta-joke inside ;)"_s);
+    Log::trace(u"DevPage"_s, u"A test error"_s);
     Q_EMIT consoleChanged();
 }
 

@@ -20,6 +20,8 @@ class DevTools : public QObject
     Q_PROPERTY(QString scenes READ scenes NOTIFY scenesChanged)
     /// What outside services were told last.
     Q_PROPERTY(QString telemetry READ telemetry NOTIFY telemetryChanged)
+    /// The one service whose lines are shown; empty for all.
+    Q_PROPERTY(QString telemetryOf MEMBER m_telemetryOf NOTIFY telemetryChanged)
     /// The time of a frame, smoothed, and the memory in use.
     Q_PROPERTY(QString performance READ performance NOTIFY performanceChanged)
     Q_PROPERTY(bool showsPerformance READ showsPerformance WRITE showPerformance NOTIFY performanceChanged)
@@ -65,6 +67,7 @@ private:
 
     App &m_app;
     const TelemetryJournal *m_telemetry; // null when the services are real
+    QString m_telemetryOf;
     QSet<int> m_keys;
     QList<QPointF> m_fingers; // where four of them began
     QElapsedTimer m_frame;

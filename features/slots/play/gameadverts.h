@@ -12,7 +12,9 @@ struct AdvertFacts {
     int game = 0; // of this day, from 1
     int shownToday = 0;
     bool hadOne = false; // on this day of the backend
+    bool allowedOnPlatform = true;
 };
+/// Says in the log why not.
 bool isTimeForAdvert(const AdvertFacts &facts);
 
 /// Players who never pay see an advert between two games, once a day at the most.

@@ -8,7 +8,17 @@ PopupScene {
     title: "Development"
     panelWidth: 1100
 
+    Tabs {
+        id: tabs
+        width: parent.width
+        model: ["Log", "Telemetry", "Outside"]
+    }
+    OutsideTab {
+        width: parent.width
+        visible: tabs.current === 2
+    }
     Flow {
+        visible: tabs.current !== 2
         width: parent.width
         spacing: Theme.space.tile
         DefaultButton { text: "Reload"; onClicked: DevTools.reload() }
@@ -21,6 +31,7 @@ PopupScene {
         DefaultButton { text: "Clear log"; onClicked: DevTools.clearConsole() }
     }
     Row {
+        visible: tabs.current === 0
         width: parent.width
         spacing: Theme.space.card
 
@@ -40,27 +51,27 @@ PopupScene {
             onToggled: on => DevTools.showsPerformance = on
         }
     }
-    Row {
-        spacing: Theme.space.card
-
-        Tabs {
-            id: tabs
-            width: 300
-            model: ["Log", "Telemetry"]
-        }
-        Tabs {
-            width: 730
-            model: ["Store works", "Slow", "Unreachable", "$19.99 missing"]
-            current: DevTools.storeCondition
-            onChosen: index => DevTools.storeCondition = index
-        }
+    Tabs {
+        visible: tabs.current === 0
+        width: parent.width
+        model: ["Store works", "Slow", "Unreachable", "$19.99 missing"]
+        current: DevTools.storeCondition
+        onChosen: index => DevTools.storeCondition = index
+    }
+    Tabs {
+        visible: tabs.current === 1
+        width: parent.width
+        model: ["All", "Analytics", "Attribution", "Engagement", "CrashLog", "CrashReporter"]
+        current: Math.max(0, model.indexOf(DevTools.telemetryOf))
+        onChosen: index => DevTools.telemetryOf = index > 0 ? model[index] : ""
     }
     Row {
+        visible: tabs.current !== 2
         spacing: Theme.space.card
         Label { width: 300; text: DevTools.performance + "\n\n" + DevTools.scenes; fontSizeMode: Text.FixedSize; font.pixelSize: Theme.size.least }
         Flickable {
             width: 730
-            height: 200
+            height: tabs.current === 0 ? 200 : 300
             clip: true
             contentHeight: log.height
             Text {

@@ -1,6 +1,8 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Framework
+import Casino.Outside
 import Casino.Ui
 
 /// A chat with the support, which answers after a moment.
@@ -10,38 +12,42 @@ PopupScene {
     function send() {
         if (message.text.trim() === "")
             return;
-        said.append({ text: message.text, mine: true });
+        conversation.write(message.text.trim());
         message.text = "";
-        answer.restart();
     }
 
     title: Tr.text("outside.support")
 
-    ListModel {
+    SupportConversation {
+        id: conversation
+        onNotSent: text => {
+            message.text = message.text || text;
+            Notifications.showFailure();
+        }
+    }
+    ListView {
         id: said
-        Component.onCompleted: append({ text: Tr.text("outside.support_hello"), mine: false })
-    }
-    Timer {
-        id: answer
-        interval: 2500
-        onTriggered: said.append({ text: Tr.text("outside.support_answer"), mine: false })
-    }
-    Repeater {
-        model: said
+        width: parent.width
+        height: 300
+        spacing: Theme.space.tile
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        model: RecordModel { records: conversation.lines }
+        currentIndex: count - 1
+        highlightMoveDuration: Theme.motion.tab
 
-        Item {
+        delegate: Item {
             id: line
-            required property string text
-            required property bool mine
-            width: parent.width
+            required property supportLine record
+            width: said.width
             height: bubble.height
 
             Bubble {
                 id: bubble
-                x: line.mine ? line.width - width - 8 : 8
+                x: line.record.own ? line.width - width - 8 : 8
                 maximumWidth: 380
-                from: line.mine ? "" : Tr.text("outside.support")
-                text: line.text
+                from: line.record.own ? "" : Tr.text("outside.support")
+                text: line.record.own ? line.record.text : Tr.text(line.record.text)
             }
         }
     }
@@ -49,6 +55,7 @@ PopupScene {
         id: message
         width: parent.width
         label: Tr.text("outside.write")
+        maximumLength: 500
         onConfirmed: scene.send()
     }
     buttons: DefaultButton {

@@ -1,0 +1,73 @@
+#include "outside.h"
+
+using namespace std::chrono_literals;
+
+namespace Backend::OutsidePart {
+
+struct Videos {
+    qint64 next = 0; // the moment from which one may be watched
+    SAVED_AS("videos", next)
+};
+
+const QList<double> videoPrizeWeights{40, 25, 20, 10, 5};
+
+Rewards videoPrizes()
+{
+    return {{"chips", 10'000}, {"chips", 25'000}, {"joker", 1}, {"chips", 100'000}, {"joker", 5}};
+}
+
+qint64 secondsToNextVideo(const Server &server, Player &player)
+{
+    if (!server.switches.isOn("adverts.video"))
+        return 600;
+    return qMax<qint64>(0, player.state<Videos>().next - server.clock.now());
+}
+
+void bookVideo(Server &server, Player &player)
+{
+    if (secondsToNextVideo(server, player) > 0)
+        throw Refusal{30, "There is no video to book"};
+    server.tell(player, "video seen");
+}
+
+Json listVideoPrizes()
+{
+    QList<Json> prizes;
+    for (const auto &prize : toJson(videoPrizes())) {
+        const auto weight = videoPrizeWeights[prizes.size()];
+        prizes += prize.with("Weight", int(weight)).with("Chance", weight / 100);
+    }
+    return Json::object({{"Data", Json::array(prizes)}});
+}
+
+Json drawVideoPrize(Server &server, Player &player)
+{
+    bookVideo(server, player);
+    auto others = videoPrizes();
+    const Rewards won{others.takeAt(server.dice.weighted(videoPrizeWeights))};
+    server.grant(player, won);
+    return Json::object({{"Video", Json::object({{"Reward", toJson(won).at(0)}, {"OtherRewards", toJson(others)}})}});
+}
+
+void addVideos(Server &server)
+{
+    server.switches.toggle("adverts.video", "There is a video to watch", true);
+    server.switches.toggle("adverts.consent", "Videos need consent, from the next start", false,
+                           [&server](bool needed) { server.contents.set("consentEnabled", needed); });
+    server.onDeed("video seen",
+                  [&server](Player &player, const Deed &) { player.state<Videos>().next = server.clock.in(10min); });
+
+    server.answer("video/bookable", [&server](Player &player, const Json &) {
+        const auto wait = secondsToNextVideo(server, player);
+        return Json::object({{"Video", Json::object({{"Video", wait == 0}, {"NextVideo", wait}})}});
+    });
+    server.answer("video/rewardList", [](Player &, const Json &) { return listVideoPrizes(); });
+    server.answer("video/bookRandom",
+                  [&server](Player &player, const Json &) { return drawVideoPrize(server, player); });
+    server.answer("video/book", [&server](Player &player, const Json &) {
+        bookVideo(server, player);
+        return Json();
+    });
+}
+
+} // namespace Backend::OutsidePart

@@ -42,7 +42,7 @@ Item {
         y: 14
         width: 600
         height: 340
-        onArt: true
+        overArt: true
         loading: samples.empty
         empty {
             title: Words.say("No friends here yet")
@@ -50,5 +50,5 @@ Item {
             action: Words.say("Invite")
         }
     }
-    LoadingView { x: 656; y: 366; width: 600; height: 340; onArt: true; loading: samples.failed }
+    LoadingView { x: 656; y: 366; width: 600; height: 340; overArt: true; loading: samples.failed }
 }

@@ -108,6 +108,7 @@ private Q_SLOTS:
     {
         const auto help = create("HelpScene { width: 1280; height: 720\n"
                                  "steps: Array(7).fill({picture: 'icons/star', text: 'Play'}) }");
+        QTRY_VERIFY(!help->property("waiting").toBool());
         QTest::qWait(400); // it grows into its place
         QMetaObject::invokeMethod(shown(u"Next"_s), "clicked");
         QCOMPARE(help->property("page").toInt(), 1);

@@ -1,0 +1,26 @@
+import QtQuick
+import Casino.Ui
+
+/// One sentence on a dark plate, which can be read on every sky.
+Rectangle {
+    id: note
+
+    property string text
+    property real maximumWidth: 900
+
+    width: Math.min(maximumWidth, Math.ceil(whole.implicitWidth) + 52)
+    height: Math.max(42, label.height + 10)
+    radius: 21
+    color: AssetManager.palette("daily").plate
+
+    Label { id: whole; visible: false; text: note.text; font.pixelSize: Theme.size.tile }
+    Label {
+        id: label
+        anchors.centerIn: parent
+        width: note.width - 40
+        text: note.text
+        color: AssetManager.palette("daily").light
+        font.pixelSize: Theme.size.tile
+        horizontalAlignment: Text.AlignHCenter
+    }
+}

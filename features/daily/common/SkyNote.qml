@@ -7,19 +7,20 @@ Rectangle {
 
     property string text
     property real maximumWidth: 900
+    readonly property var colors: AssetManager.palette("daily")
 
     width: Math.min(maximumWidth, Math.ceil(whole.implicitWidth) + 52)
     height: Math.max(42, label.height + 10)
     radius: 21
-    color: AssetManager.palette("daily").plate
+    color: note.colors.plate
 
-    Label { id: whole; visible: false; text: note.text; font.pixelSize: Theme.size.tile }
+    Label { id: whole; visible: false; text: Markup.plain(note.text); wrapMode: Text.NoWrap; font.pixelSize: Theme.size.tile }
     Label {
         id: label
         anchors.centerIn: parent
         width: note.width - 40
         text: note.text
-        color: AssetManager.palette("daily").light
+        color: note.colors.light
         font.pixelSize: Theme.size.tile
         horizontalAlignment: Text.AlignHCenter
     }

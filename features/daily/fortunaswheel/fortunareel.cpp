@@ -5,6 +5,7 @@
 FortunaReel::FortunaReel(QQuickItem *parent) : QQuickItem(parent)
 {
     setAcceptedMouseButtons(Qt::LeftButton);
+    setKeepMouseGrab(true);
     connect(&m_spin, &QVariantAnimation::valueChanged, this, [this](const QVariant &angle) {
         if (m_spin.state() == QAbstractAnimation::Running)
             turnTo(angle.toReal());

@@ -272,12 +272,12 @@ QCoro::Task<Outcome> FortunasWheel::claimFree(FortunaCredit credit)
 QCoro::Task<Outcome> FortunasWheel::collectReward()
 {
     const auto reward = m_openReward;
-    if (!reward)
-        co_return true;
-    if (!co_await request({"fortunas-wheel/collect"}))
+    if (reward && !co_await request({"fortunas-wheel/collect"})) {
+        start(request({"fortunas-wheel/status"}));
         co_return false;
+    }
     // Without history: the way back from the inventory doesn't lead to the drum that has been spun.
     if (!scenes().isSceneOpen(inventoryScene))
         scenes().showOverlayScene(inventoryScene, {}, false);
-    co_return QList{*reward};
+    co_return reward ? Outcome(QList{*reward}) : Outcome(true);
 }

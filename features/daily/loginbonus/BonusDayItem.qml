@@ -20,6 +20,9 @@ TapPlate {
     readonly property var colors: AssetManager.palette("daily")
     readonly property string cardName: (golden ? "tile_unlocked" : plum ? "tile_missed" : "tile_default") + (wide ? "_day7" : "")
 
+    function showWantedFace() {
+        face = wanted;
+    }
     function playGlowFx() {
         gleam.restart();
     }
@@ -35,7 +38,7 @@ TapPlate {
             turned = !turned;
     }
     transform: Scale { id: edgeOn; origin.x: item.width / 2 }
-    Component.onCompleted: face = wanted
+    Component.onCompleted: showWantedFace()
 
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text("dailyLoginBonus.day", {amount: record.day})
@@ -57,7 +60,7 @@ TapPlate {
     }
     Item {
         anchors.fill: parent
-        visible: ["unlocked", "collected", "missed"].includes(item.face)
+        visible: item.face === "unlocked" || item.face === "collected" || item.face === "missed"
 
         SkinableImage {
             anchors.horizontalCenter: parent.horizontalCenter
@@ -127,7 +130,7 @@ TapPlate {
         id: flip
         ScriptAction { script: Sounds.playOneShot("dailyloginbonus/flip", AudioChannels.SFX, 1, 1, DailyLoginBonus.name) }
         NumberAnimation { target: edgeOn; property: "xScale"; to: 0; duration: 160; easing.type: Easing.InSine }
-        ScriptAction { script: item.face = item.wanted }
+        ScriptAction { script: item.showWantedFace() }
         NumberAnimation { target: edgeOn; property: "xScale"; to: 1; duration: 160; easing.type: Easing.OutSine }
     }
     SequentialAnimation {

@@ -93,8 +93,10 @@ QCoro::Task<Outcome> DailyLoginBonus::collectDay(int day)
         Log::warning(u"Collectable item not found!"_s);
         co_return false;
     }
-    if (!co_await request({"daily-login-bonus/collectReward"}))
+    if (!co_await request({"daily-login-bonus/collectReward"})) {
+        start(request({"daily-login-bonus/userLogin"})); // it may have been booked although its answer was lost
         co_return false;
+    }
     Q_EMIT collected(*wanted);
     co_return true;
 }

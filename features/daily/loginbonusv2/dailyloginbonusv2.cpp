@@ -78,7 +78,9 @@ QString DailyLoginBonusV2::headerText() const
 
 QCoro::Task<Outcome> DailyLoginBonusV2::collectToday()
 {
-    if (!hasCollectableReward())
-        co_return Outcome::cancelled();
-    co_return co_await request({"login-bonus/collect"});
+    if (!hasCollectableReward() || co_await request({"login-bonus/collect"}))
+        co_return true;
+    // It may have been booked although its answer was lost: the next try then has nothing left to ask for.
+    start(fetch());
+    co_return false;
 }

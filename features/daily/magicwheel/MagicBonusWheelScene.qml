@@ -6,9 +6,8 @@ import Casino.Ui
 FeatureScene {
     id: scene
 
-    enum Phase { Waiting, Spinning, Counting, Deciding }
-
-    property int phase: MagicBonusWheelScene.Waiting
+    /// "waiting", "spinning", "counting", then "deciding".
+    property string phase: "waiting"
     property magicPrize prize
     /// The player has tapped close: what is left of the show is skipped.
     property bool hurried: false
@@ -16,14 +15,16 @@ FeatureScene {
     property bool doubled: false
     property bool offersDoubling: false
     readonly property bool canDouble: offersDoubling && !(doubled && hasFailed)
-    readonly property bool starts: entered && phase === MagicBonusWheelScene.Waiting && MagicBonusWheel.collectAble
+    readonly property bool starts: phase === "waiting" && MagicBonusWheel.collectAble
 
     function goBack() {
-        if (phase === MagicBonusWheelScene.Waiting || hasFailed) {
+        if (starts)
+            spin();
+        if (phase === "waiting" || hasFailed) {
             closeScene();
-        } else if (phase === MagicBonusWheelScene.Deciding) {
+        } else if (phase === "deciding") {
             MagicBonusWheel.collect();
-        } else if (phase === MagicBonusWheelScene.Counting) {
+        } else if (phase === "counting") {
             readyToCollect();
         } else {
             hurried = true;
@@ -31,15 +32,13 @@ FeatureScene {
         }
     }
     function spin() {
-        if (!starts)
-            return;
         prize = MagicBonusWheel.prize();
-        phase = MagicBonusWheelScene.Spinning;
+        phase = "spinning";
         jukebox.playTrack("Spin");
         disc.wheel.spinTo(prize.winningFieldIndex);
     }
     function completeSpin() {
-        phase = MagicBonusWheelScene.Counting;
+        phase = "counting";
         jukebox.playTrack("Win");
         win.displayBonuses();
         dust.play();
@@ -47,7 +46,7 @@ FeatureScene {
             readyToCollect();
     }
     function readyToCollect() {
-        phase = MagicBonusWheelScene.Deciding;
+        phase = "deciding";
         doubled = MagicBonusWheel.doubled;
         doubled ? win.duplicatePrize() : win.skip();
         offersDoubling = !doubled && MagicBonusWheel.offersDoubling();
@@ -57,10 +56,9 @@ FeatureScene {
 
     backdrop: "magicbonuswheel/wood"
     seeThrough: false
-    onStartsChanged: Qt.callLater(spin)
     onClosing: MagicBonusWheel.wheelClosed()
     world: [
-        MagicDisc { id: disc; x: 384; y: 358; prize: scene.prize; won: scene.phase >= MagicBonusWheelScene.Counting },
+        MagicDisc { id: disc; x: 384; y: 358; prize: scene.prize; won: scene.phase === "counting" || scene.phase === "deciding" },
         Item {
             x: 800
             width: 420
@@ -91,7 +89,7 @@ FeatureScene {
         },
         WizardPanel {
             x: 830
-            shown: scene.phase === MagicBonusWheelScene.Deciding && (scene.hasFailed || (scene.offersDoubling && !scene.doubled))
+            shown: scene.phase === "deciding" && (scene.hasFailed || (scene.offersDoubling && !scene.doubled))
             text: Tr.text(scene.canDouble ? "magicwheel.watch_and_get" : "magicwheel.your_win")
             value: Format.toChipString(scene.prize.sum * (scene.canDouble || scene.doubled ? 2 : 1))
 
@@ -115,7 +113,7 @@ FeatureScene {
         },
         WizardPanel {
             x: 830
-            shown: scene.phase === MagicBonusWheelScene.Waiting && !MagicBonusWheel.collectAble
+            shown: scene.phase === "waiting" && !MagicBonusWheel.collectAble
             text: Tr.text("magicwheel.next_spin")
             value: countdown.text
 
@@ -137,6 +135,7 @@ FeatureScene {
         disc.wheel.placeAt(MagicBonusWheel.collectAble ? prize.winningFieldIndex : 10, 180);
     }
 
+    Timer { interval: 200; running: scene.starts && scene.entered; onTriggered: scene.spin() }
     Countdown { id: countdown; until: MagicBonusWheel.nextCollectAble }
     Jukebox {
         id: jukebox

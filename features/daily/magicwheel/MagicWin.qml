@@ -7,7 +7,7 @@ Item {
     id: win
 
     required property magicPrize prize
-    readonly property var bonuses: [[loyalty, prize.loyaltyBonusAmount], [premium, prize.premiumBonusAmount]].filter(bonus => bonus[1] > 0)
+    readonly property var bonuses: Array.of(loyalty, premium).filter(bonus => bonus.amount > 0)
     property int counted: 0
     property real shownSum: prize.winningFieldAmount
 
@@ -44,18 +44,19 @@ Item {
         property alias text: label.text
         property real amount
         property bool shown: false
+        readonly property var colors: AssetManager.palette("daily")
 
         visible: amount > 0
         width: 372
         height: 42
         radius: 21
-        color: AssetManager.palette("daily").plate
+        color: bonus.colors.plate
         scale: shown ? 1 : 0
 
         Behavior on scale { NumberAnimation { duration: Theme.motion.popupIn; easing.type: Easing.OutBack } }
         SkinableImage { id: picture; x: 8; y: 2; width: 38; height: 38 }
-        Label { id: label; x: 56; width: value.x - x - 8; anchors.verticalCenter: parent.verticalCenter; color: AssetManager.palette("daily").soft }
-        Caption { id: value; x: 354 - width; width: Math.min(implicitWidth, 150); height: 42; text: "+" + Format.toChipString(bonus.amount); size: Theme.size.title; color: AssetManager.palette("daily").gold }
+        Label { id: label; x: 56; width: value.x - x - 8; anchors.verticalCenter: parent.verticalCenter; color: bonus.colors.soft }
+        Caption { id: value; x: 354 - width; width: Math.min(implicitWidth, 150); height: 42; text: "+" + Format.toChipString(bonus.amount); size: Theme.size.title; color: bonus.colors.gold }
     }
 
     Rays { x: -100; y: -130; width: 640; height: 640; opacity: 0.75 }
@@ -65,7 +66,7 @@ Item {
         height: 250
 
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 186; height: 186; address: "daily/pile 5" }
-        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 140; width: Math.min(implicitWidth, win.width); text: sum.text; size: 92; arc: 0.08 }
+        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 150; width: Math.min(implicitWidth, win.width); text: sum.text; size: 92; arc: 0.08 }
     }
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -85,7 +86,7 @@ Item {
             if (win.counted === win.bonuses.length) {
                 win.completed();
             } else {
-                win.bonuses[win.counted][0].shown = true;
+                win.bonuses[win.counted].shown = true;
                 transfer.start();
             }
         }
@@ -96,7 +97,7 @@ Item {
         ScriptAction {
             script: {
                 const before = win.shownSum;
-                win.shownSum += win.bonuses[win.counted++][1];
+                win.shownSum += win.bonuses[win.counted++].amount;
                 sum.run(before, win.shownSum);
                 win.counting();
             }

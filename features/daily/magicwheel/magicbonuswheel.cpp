@@ -51,10 +51,12 @@ void MagicBonusWheel::setSecondsUntilNextCollect(qint64 seconds)
     seconds = qBound<qint64>(0, seconds, longest);
     // What is ready stays so when the clock is set right by a moment.
     m_nextCollectAble = seconds > 0 ? now().addSecs(seconds) : QDateTime::fromSecsSinceEpoch(0);
-    if (seconds > 0)
+    if (seconds > 0) {
+        m_doubled = false; // without a signal: a screen that is still open keeps its sum
         m_alarm.start(std::chrono::seconds(seconds));
-    else
+    } else {
         m_alarm.stop();
+    }
     setDirty();
 }
 
@@ -95,16 +97,16 @@ QCoro::Task<Outcome> MagicBonusWheel::collectPrize()
     if (!isCollectAble())
         co_return true; // it was collected elsewhere
     const auto answer = co_await send({"bonus"}, {{"type", "magicwheel"}, {"doubleReward", m_doubled}});
-    if (!answer)
-        co_return answer;
     const auto amount = answer.json["magicwheelBonus"]["amount"];
     const auto nextBook = answer.json["magicwheelBonus"]["nextBook"];
     const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1);
-    if (!amount || !nextBook || chips < 0)
+    if (!answer || !amount || !nextBook || chips < 0) {
+        app().get<Session>().reload(true); // it may have been booked although its answer was lost
         co_return false;
+    }
 
     Log::print(u"Magic Bonus -> BonusRequest - HandleResponse"_s);
-    m_doubled = false; // the closing screen keeps its sum
+    m_doubled = false;
     setSecondsUntilNextCollect(nextBook.toInteger());
     app().get<UserData>().setWalletChips(chips);
     askForFeedback();

@@ -9,10 +9,11 @@ struct MagicPrize {
     Q_GADGET
     QML_VALUE_TYPE(magicPrize)
     Q_PROPERTY(int winningFieldIndex MEMBER winningFieldIndex)
-    Q_PROPERTY(qint64 winningFieldAmount MEMBER winningFieldAmount)
-    Q_PROPERTY(qint64 loyaltyBonusAmount MEMBER loyaltyBonusAmount)
-    Q_PROPERTY(qint64 premiumBonusAmount MEMBER premiumBonusAmount)
-    Q_PROPERTY(qint64 sum READ sum)
+    /// For counting up. They are kept small enough to be exact.
+    Q_PROPERTY(double winningFieldAmount READ field)
+    Q_PROPERTY(double loyaltyBonusAmount READ loyalty)
+    Q_PROPERTY(double premiumBonusAmount READ premium)
+    Q_PROPERTY(double sum READ total)
     Q_PROPERTY(QStringList fieldTexts READ fieldTexts)
     /// The field with the most chips.
     Q_PROPERTY(int bestField READ bestField)
@@ -32,4 +33,10 @@ public:
     qint64 sum() const { return winningFieldAmount + loyaltyBonusAmount + premiumBonusAmount; }
     QStringList fieldTexts() const;
     int bestField() const { return int(std::ranges::max_element(allFields) - allFields.begin()); }
+
+private:
+    double field() const { return double(winningFieldAmount); }
+    double loyalty() const { return double(loyaltyBonusAmount); }
+    double premium() const { return double(premiumBonusAmount); }
+    double total() const { return double(sum()); }
 };

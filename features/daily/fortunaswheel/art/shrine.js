@@ -3,7 +3,7 @@ const { MARBLE, SKIES, sky } = require("./parts.js");
 
 exports["fortunaswheel/shrine"] = P.backdrop(() => {
     sky(SKIES[3], 960);
-    P.rays(960, 256, 380, 16, "#C8F0FF", 0.8);
+    P.rays(960, 256, 380, 16, "#C8F0FF", 0.45);
     for (const X of [728, 1192]) {
         P.glow(X, 130, 100, 100, "#FFB04A", 0.6);
         P.column(X, 190, 660, 58, MARBLE, P.GOLD_ROD);

@@ -26,7 +26,6 @@ FeatureScene {
         SkinableImage {
             id: preview
             x: 810
-            y: 96
             width: 300
             height: 300
             address: FortunasWheel.selected.picture
@@ -34,7 +33,7 @@ FeatureScene {
 
             SequentialAnimation on y {
                 loops: Animation.Infinite
-                NumberAnimation { to: 84; duration: 1800; easing.type: Easing.InOutSine }
+                NumberAnimation { from: 96; to: 84; duration: 1800; easing.type: Easing.InOutSine }
                 NumberAnimation { to: 96; duration: 1800; easing.type: Easing.InOutSine }
             }
             NumberAnimation { id: arrive; target: preview; property: "scale"; from: 0.7; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }

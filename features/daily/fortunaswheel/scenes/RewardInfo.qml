@@ -32,7 +32,7 @@ StagePopup {
                 required property int index
 
                 width: (grid.width - 3 * grid.spacing) / 4
-                height: 164
+                height: 180
                 look: index === 0 ? "best" : "card"
                 reward: modelData
             }

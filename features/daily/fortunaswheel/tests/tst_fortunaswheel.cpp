@@ -72,9 +72,10 @@ private Q_SLOTS:
         road.settle();
         QCOMPARE(road.requests("fortunas-wheel/use"), 0);
         road.drag("fortunas-wheel.drum", {0, -700});
-        road.script("fortunas-wheel/collect", R"({"status":200})");
+        road.script("fortunas-wheel/collect", R"({"answer":{"data":null}})");
         road.tap("fortunas-wheel.collect");
         road.see("div.action_failed");
+        road.settle();
         road.tap("fortunas-wheel.collect");
         road.see("10/10");
         const int silver = wheel.tokens().value(1).amount;
@@ -87,23 +88,22 @@ private Q_SLOTS:
         QVERIFY(!road.get<ScenesManager>().isOverlayVisible());
     }
 
-    void failedSpin_leadsBack_andAPrizeOutlivesTheRun()
+    void spinWithoutAnswer_leadsBack_andItsPrizeOutlivesTheRun()
     {
         Road road;
-        road.open(inventory);
+        road.tap("Fortuna's wheel, *");
+        road.tap("div.got_it");
         road.tap("fortunas-wheel.sound_off");
         road.tap("Bronze ticket, 1");
-        road.script("fortunas-wheel/use", R"({"status":200})");
+        road.script("fortunas-wheel/use", R"({"answer":{"data":null}})");
         goToTheDrum(road);
         road.drag("fortunas-wheel.drum", {0, 700});
         road.see("div.action_failed");
         road.waitForScene(inventory);
-        goToTheDrum(road);
-        road.drag("fortunas-wheel.drum", {0, 700});
-        road.waitForScene(prize);
+        road.waitForScene(prize); // it was booked all the same
 
         road.restart();
-        road.open(inventory);
+        road.tap("Fortuna's wheel, *");
         road.tap("fortunas-wheel.collect");
         road.see("fortunas-wheel.sound_on");
         road.turn("fortunas-wheel.give");

@@ -47,7 +47,7 @@ FeatureScene {
             NumberAnimation on scale { from: 0.8; to: 1; duration: 500; easing.type: Easing.OutBack }
             SkyNote {
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: 128
+                y: 88
                 text: Tr.text(DailyLoginBonus.subtitleKey, {amount: DailyLoginBonus.unlockCosts})
             }
             Row {
@@ -133,7 +133,7 @@ FeatureScene {
     }
     SequentialAnimation {
         id: payExtras
-        ScriptAction { script: scene.paying.turned = true }
+        PropertyAction { target: scene.paying; property: "turned"; value: true }
         PauseAnimation { duration: 400 }
         ScriptAction { script: wallet.receive(scene.extras, scene.paying) }
         PauseAnimation { duration: 1700 }

@@ -2,14 +2,14 @@ import QtQuick
 import Casino.Ui
 
 /// Bad news about the chain.
-StagePopup {
+PopupScene {
     id: scene
 
     needs: ["slug"]
     closable: false
-    title: Tr.text("dailyLoginBonus.popup_title")
-    text: Tr.text(String(parameter.slug))
-    stage: "stages/violet"
-    hero: String(parameter.slug).endsWith("joker") ? "icons/joker" : "dailyloginbonus/hourglass"
-    buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
+    picture: parameter.slug === "dailyLoginBonus.restart_forced_desc_no_joker" ? "icons/joker" : "dailyloginbonus/hourglass"
+    buttons: DefaultButton { height: Theme.measure.big; kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
+
+    Headline { width: parent.width; text: Tr.text("dailyLoginBonus.popup_title"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
+    Paragraph { width: parent.width; text: Tr.text(String(scene.parameter.slug)); font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
 }

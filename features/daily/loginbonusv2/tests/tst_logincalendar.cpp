@@ -38,7 +38,7 @@ private Q_SLOTS:
     void answerWithoutData_isAskedForAgain()
     {
         Road road;
-        road.script("login-bonus/get", R"({"status":200,"data":[]})");
+        road.script("login-bonus/get", R"({"answer":{"data":[]}})");
         road.restart();
         road.settle();
         auto &bonus = road.get<DailyLoginBonusV2>();

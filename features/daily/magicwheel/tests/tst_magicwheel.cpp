@@ -44,7 +44,7 @@ private Q_SLOTS:
         auto &wheel = road.get<MagicBonusWheel>();
         const auto expected = road.get<UserData>().walletChips() + wheel.prize().sum();
         wheel.openMainScene();
-        road.waitUntil("the spin", [&] { return road.get<ScenesManager>().scene(QLatin1StringView(scene))->property("phase") != 0; });
+        road.waitUntil("the spin", [&] { return road.get<ScenesManager>().scene(QLatin1StringView(scene))->property("phase") != u"waiting"_s; });
         road.tap("div.close");
         road.tap("magicwheel.double_it");
         road.tap("div.ok");
@@ -62,17 +62,18 @@ private Q_SLOTS:
         road.see("magicwheel.watch_and_get");
     }
 
-    void doubledWin_outlivesAFailedCollect()
+    void doubledWin_whoseAnswerIsLost_isPaidOnce()
     {
         Road road;
         const auto expected = road.get<UserData>().walletChips() + 2 * road.get<MagicBonusWheel>().prize().sum();
         road.get<MagicBonusWheel>().openMainScene();
         road.see("magicwheel.premium_bonus");
-        road.script("bonus", R"({"status":200,"magicwheelBonus":{}})");
+        road.script("bonus", R"({"answer":{"magicwheelBonus":{}}})");
         road.tap("magicwheel.double_it");
         road.see("outside.advert_reward");
         road.back();
         road.see("div.action_failed");
+        road.waitUntil("the heartbeat", [&] { return !road.get<MagicBonusWheel>().isCollectAble(); });
         road.tap("Collect *");
         road.waitForClosed(scene);
         QCOMPARE(road.get<UserData>().walletChips(), expected);

@@ -5,7 +5,7 @@ import Casino.Ui
 Item {
     id: row
 
-    readonly property int count: tiles.count + (banner.count > 0 ? 1 : 0)
+    readonly property int count: tiles.teaserCount + (banner.count > 0 ? 1 : 0)
     /// How far the tiles are seen beyond its ends, up to the edges of the screen.
     property real beyond: Theme.space.edge + Stage.notch
 

@@ -41,15 +41,15 @@ TeaserView {
 
     readonly property bool small: width < 180
 
-    readonly property string face: teaser.type === TeaserType.Big ? "PosterTile"
-        : teaser.type === TeaserType.Bar ? (small ? "ButtonTile" : "FlatTile")
-        : !small ? "WideTile"
-        : teaser.type === TeaserType.Feature ? "BoothTile" : "SmallTile"
+    readonly property string face: teaser.type === TeaserType.Big ? "PosterTile.qml"
+        : teaser.type === TeaserType.Bar ? (small ? "ButtonTile.qml" : "FlatTile.qml")
+        : !small ? "WideTile.qml"
+        : teaser.type === TeaserType.Feature && width > 120 ? "BoothTile.qml" : "SmallTile.qml"
 
-    look: face === "PosterTile" ? "offer"
-        : face === "FlatTile" ? "well"
-        : face === "ButtonTile" ? (height > Theme.measure.touchAlone ? "" : "icon")
-        : face === "BoothTile" && plain ? ""
+    look: face === "PosterTile.qml" ? "offer"
+        : face === "FlatTile.qml" ? "well"
+        : face === "ButtonTile.qml" ? (height > Theme.measure.touchAlone ? "" : "icon")
+        : face === "BoothTile.qml" && plain ? ""
         : "tile " + ["violet", "rose", "sea", "sky", "sun", "sea", "sun", "violet", "rose"][tone]
     implicitWidth: 300
     implicitHeight: 100
@@ -66,16 +66,16 @@ TeaserView {
         until: tile.endTime
     }
     Loader {
-        readonly property string file: tile.plain ? tile.face + ".qml" : ""
+        readonly property string file: tile.plain ? tile.face : ""
 
         anchors.fill: parent
         onFileChanged: setSource(file, {tile: tile})
     }
     Badge {
         text: tile.locked ? "" : tile.badge
-        size: tile.face === "BoothTile" ? Theme.size.small : Theme.size.badge
-        x: tile.look === "" && tile.face === "ButtonTile" ? tile.width / 2 + 12 : tile.width - width * 0.7
-        y: tile.look === "" && tile.face === "ButtonTile" ? 7 : -height * 0.3
+        size: tile.face === "BoothTile.qml" ? Theme.size.small : Theme.size.badge
+        x: tile.look === "" && tile.face === "ButtonTile.qml" ? tile.width / 2 + 12 : tile.width - width * 0.7
+        y: tile.look === "" && tile.face === "ButtonTile.qml" ? 7 : -height * 0.3
         z: 1
     }
 }

@@ -9,7 +9,7 @@ TeaserTile {
     readonly property string asset: given.asset ?? ""
     readonly property bool isWide: teaser.type === TeaserType.Lobby || teaser.type === TeaserType.Rotation
     readonly property bool isPoster: teaser.type === TeaserType.Big
-    readonly property bool isFlat: face === "FlatTile"
+    readonly property bool isFlat: face === "FlatTile.qml"
     /// A square of a bar is too small for a picture with words.
     readonly property bool isIcon: teaser.type === TeaserType.Bar && width <= Theme.measure.touchAlone
 
@@ -23,7 +23,7 @@ TeaserTile {
     RemoteImage {
         id: image
         anchors { fill: parent; margins: tile.isPoster ? 5 : 0; rightMargin: tile.isPoster ? 5 : tile.isFlat && clock.visible ? clock.width + 8 : 0 }
-        anchors.bottomMargin: tile.isPoster ? 5 : tile.face === "ButtonTile" && clock.visible ? clock.height : 0
+        anchors.bottomMargin: tile.isPoster ? 5 : tile.face === "ButtonTile.qml" && clock.visible ? clock.height : 0
         url: tile.isIcon ? "" : tile.asset
         radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile
         fills: tile.isPoster || (tile.isWide && tile.width < 3.6 * tile.height)

@@ -60,7 +60,7 @@ Column {
         onClicked: SideMenu.showOverlay(page.registration)
     }
     DefaultButton {
-        visible: !page.isPartner
+        visible: SideMenu.rows.google
         width: page.width
         height: email.visible ? Theme.measure.button : Theme.measure.big
         kind: email.visible ? DefaultButton.Secondary : DefaultButton.Primary

@@ -29,7 +29,7 @@ Item {
     x: -width
 
     NumberAnimation { id: slide; target: menu; property: "x" }
-    Plate {
+    TapPlate {
         id: drawer
 
         property bool open: false
@@ -45,10 +45,11 @@ Item {
         }
 
         look: "bar"
+        interactable: false
+        solid: true
         anchors.fill: parent
         visible: open || slide.running
 
-        MouseArea { anchors.fill: parent; onWheel: wheel => wheel.accepted = true }
         GameListView {
             id: games
             anchors { fill: parent; leftMargin: Stage.notch; topMargin: menu.covered }

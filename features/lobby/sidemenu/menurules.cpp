@@ -7,6 +7,7 @@ MenuRows menuRowsFor(const MenuAccount &account)
     const bool signedIn = account.hasRealEmail || account.isSsoUser;
     return {.loginPage = !signedIn,
             .partnerLogin = account.partnerEdition,
+            .google = !account.partnerEdition && account.allowsGoogle,
             .facebook = !account.partnerEdition && !account.isFbUser,
             .switchUser = !(account.partnerEdition && signedIn),
             .dailyChips = account.chipsSubscription,

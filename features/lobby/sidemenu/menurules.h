@@ -12,6 +12,7 @@ struct MenuAccount {
     bool newsletterOptIn = false;
     bool chipsSubscription = false;
     bool jokersSubscription = false;
+    bool allowsGoogle = true; // not every store's build may use it
 };
 
 /// What the menu offers to this player.
@@ -20,6 +21,7 @@ struct MenuRows {
     QML_VALUE_TYPE(menuRows)
     Q_PROPERTY(bool loginPage MEMBER loginPage)
     Q_PROPERTY(bool partnerLogin MEMBER partnerLogin)
+    Q_PROPERTY(bool google MEMBER google)
     Q_PROPERTY(bool facebook MEMBER facebook)
     Q_PROPERTY(bool switchUser MEMBER switchUser)
     Q_PROPERTY(bool dailyChips MEMBER dailyChips)
@@ -27,6 +29,7 @@ struct MenuRows {
 public:
     bool loginPage = false;
     bool partnerLogin = false; // in the place of all other buttons of that page
+    bool google = false;
     bool facebook = false;
     bool switchUser = false;
     bool dailyChips = false;

@@ -37,7 +37,8 @@ MenuAccount SideMenu::account() const
             .status = user.status(),
             .newsletterOptIn = user.newsletterOptIn(),
             .chipsSubscription = user.chipsSubscription().exists(),
-            .jokersSubscription = user.jokersSubscription().exists()};
+            .jokersSubscription = user.jokersSubscription().exists(),
+            .allowsGoogle = m_app.get<SignInProvider>().isAllowed(SignInProvider::Provider::Google)};
 }
 
 bool SideMenu::hasSound() const
@@ -141,12 +142,6 @@ QCoro::Task<Outcome> SideMenu::link(SignInProvider::Provider provider)
 {
     if (provider == SignInProvider::Provider::Facebook)
         Log::print(u"clicked on connect with facebook"_s, "sso");
-    auto signIn = co_await m_app.scope().wait(m_app.get<SignInProvider>().signIn(provider));
-    if (signIn.data.isEmpty())
-        co_return signIn.error.isEmpty() ? Outcome::cancelled() : Outcome(false);
-    const auto reply
-        = co_await AccountApi::providerLogin(m_app, provider, std::move(signIn.data), AccountApi::Purpose::Connect);
-    if (reply)
-        m_app.reload(u"Account connected."_s);
-    co_return reply;
+    co_await m_app.get<Accounts>().connectWith(provider);
+    co_return Outcome::cancelled(); // the client starts anew, or the player has been told why not
 }

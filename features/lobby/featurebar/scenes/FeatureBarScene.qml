@@ -8,7 +8,7 @@ import Casino.Ui
 OverlayScene {
     id: scene
 
-    readonly property int lines: posters.count > 0 ? 2 : 3
+    readonly property int lines: posters.teaserCount > 0 ? 2 : 3
     readonly property real edge: Theme.space.edge + Stage.notch
     readonly property int slideTime: 600
     /// Columns further out come with the last one that is seen.
@@ -19,7 +19,7 @@ OverlayScene {
     function slideIn() {
         booths.positionViewAtBeginning();
         sweep.restart();
-        if (booths.count > 0)
+        if (teasers.count > 0)
             notes.play();
     }
     /// What is left of the way of the booth at that place, from 1 to 0.
@@ -39,7 +39,7 @@ OverlayScene {
     }
     header: Tabs {
         anchors.verticalCenter: parent.verticalCenter
-        visible: booths.count > 1
+        visible: teasers.count > 1
         width: 340
         model: [Tr.text("featurebar.usual_order"), Tr.text("featurebar.news_first")]
         current: FeatureBar.newsFirst ? 1 : 0
@@ -67,7 +67,7 @@ OverlayScene {
         y: 226 - height
         width: parent.width
         // Of several, the next one looks in.
-        slot: Qt.size(width - (count > 1 ? Theme.measure.touchAlone : 0), Math.min(184, Math.round(width * 0.15)))
+        slot: Qt.size(width - (teaserCount > 1 ? Theme.measure.touchAlone : 0), Math.min(184, Math.round(width * 0.15)))
         snapMode: ListView.SnapToItem
         displayMarginBeginning: scene.edge
         displayMarginEnd: scene.edge
@@ -108,7 +108,7 @@ OverlayScene {
         }
     }
     Rectangle {
-        visible: booths.visibleArea.widthRatio < 1 && booths.count > 0
+        visible: booths.visibleArea.widthRatio < 1 && teasers.count > 0
         anchors.horizontalCenter: parent.horizontalCenter
         y: 606
         width: 240
@@ -125,7 +125,7 @@ OverlayScene {
         }
     }
     Panel {
-        visible: booths.count === 0
+        visible: teasers.count === 0
         anchors.centerIn: booths
         width: empty.width + 2 * Theme.space.edge
         height: empty.height + Theme.space.edge
@@ -136,7 +136,7 @@ OverlayScene {
             icon: "icons/events"
             title: Tr.text("featurebar.empty")
             text: Tr.text("featurebar.empty_text")
-            action: posters.count > 0 ? "" : Tr.text("featurebar.play_on")
+            action: posters.teaserCount > 0 ? "" : Tr.text("featurebar.play_on")
             onClicked: scene.closeScene()
         }
     }

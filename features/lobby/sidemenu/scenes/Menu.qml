@@ -26,10 +26,11 @@ Scene {
         color: Theme.color.cover
         opacity: scene.out
 
-        MouseArea {
+        Item {
             width: drawer.x
             height: parent.height
-            onClicked: scene.closeScene()
+
+            TapHandler { gesturePolicy: TapHandler.ReleaseWithinBounds; onTapped: scene.closeScene() }
         }
     }
     Panel {

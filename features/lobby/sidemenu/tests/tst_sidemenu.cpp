@@ -21,12 +21,24 @@ public Q_SLOTS:
 private Q_SLOTS:
     void rows_followAccountAndEdition()
     {
-        QVERIFY(menuRowsFor({}) == (MenuRows{.loginPage = true, .facebook = true, .switchUser = true}));
+        QVERIFY(menuRowsFor({}) == (MenuRows{.loginPage = true, .google = true, .facebook = true, .switchUser = true}));
         QVERIFY(menuRowsFor({.hasRealEmail = true, .isFbUser = true, .jokersSubscription = true})
-                == (MenuRows{.switchUser = true, .dailyJokers = true}));
+                == (MenuRows{.google = true, .switchUser = true, .dailyJokers = true}));
         QVERIFY(menuRowsFor({.partnerEdition = true})
                 == (MenuRows{.loginPage = true, .partnerLogin = true, .switchUser = true}));
         QVERIFY(menuRowsFor({.partnerEdition = true, .isSsoUser = true}) == MenuRows{.partnerLogin = true});
+    }
+
+    void partnerEdition_offersItsOwnAccountsOnly()
+    {
+        Road road({.edition = "PartnerPavex"});
+        road.tap("Menu");
+        road.see("Newsletter");
+        road.seeNo("Facebook");
+        road.tap("Sign in");
+        road.see("sidemenu.partner");
+        road.seeNo("Google");
+        road.picture("partner");
     }
 
     void newsletter_needsAConfirmedAddress()

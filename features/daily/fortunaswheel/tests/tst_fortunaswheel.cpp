@@ -84,8 +84,7 @@ private Q_SLOTS:
         QCOMPARE(wheel.selected().usageCount, 0);
         QCOMPARE(road.requests("fortunas-wheel/use"), 1);
         road.back();
-        road.waitForClosed(inventory);
-        QVERIFY(!road.get<ScenesManager>().isOverlayVisible());
+        road.waitUntil("the lobby", [&] { return !road.get<ScenesManager>().isOverlayVisible(); });
     }
 
     void spinWithoutAnswer_leadsBack_andItsPrizeOutlivesTheRun()

@@ -21,7 +21,7 @@ FeatureScene {
         const goal = entryAt(today >= 0 ? today : calendar.next >= 0 ? calendar.next : entries.count - 1);
         const end = Math.max(0, list.contentWidth - list.width);
         list.contentX = calendar.scrollTime > 0 ? end : 0;
-        scroll.to = goal ? Math.max(0, Math.min(end, row.x + goal.x + goal.width / 2 - list.width * 0.48)) : 0;
+        scroll.to = goal ? Math.max(0, Math.min(end, row.x + goal.x + goal.width / 2 - list.width / 2)) : 0;
         // A wave runs from the last card to the first, and is ahead of the scrolling.
         for (let i = 0; i < entries.count; ++i)
             entryAt(i).playEnterAnimation((entries.count - 1 - i) * Math.min(100, (400 + calendar.scrollTime / 2) / entries.count));
@@ -32,7 +32,6 @@ FeatureScene {
     function celebrate(entry: CalendarEntry) {
         entry.taken = true;
         teaser.comeBack = true;
-        fountain.pictures = entry.reward.key === "chips" ? ["daily/chip 0", "daily/chip 1", "daily/chip 2"] : [entry.reward.image];
         fountain.points = [entry.picture.mapToItem(fountain, entry.picture.width / 2, 40)];
         fountain.play();
         jukebox.playTrack("gift");
@@ -83,9 +82,9 @@ FeatureScene {
         Flickable {
             id: list
             x: -holder.parent.x
-            width: teaser.x + 60 - x
+            width: teaser.x + 6 - x
             height: parent.height
-            contentWidth: row.x + row.width + 90
+            contentWidth: row.x + row.width + Theme.space.group
             flickableDirection: Flickable.HorizontalFlick
             clip: true
             onDragStarted: scrolling.stop()
@@ -123,9 +122,6 @@ FeatureScene {
             kind: scene.calendar.teaserName
             nextDay: entries.count > 0 && scene.calendar.next >= 0 ? scene.calendar.days[scene.calendar.next] : undefined
             comeBack: scene.today < 0
-
-            // Cards that have gone behind the window take no taps.
-            MouseArea { anchors.fill: parent }
         }
     }
     ParticleFlight {
@@ -143,6 +139,10 @@ FeatureScene {
     }
     ParticleFlight {
         id: fountain
+
+        readonly property var reward: scene.today >= 0 ? RewardHelper.of(scene.calendar.days[scene.today].reward)[0] : undefined
+
+        pictures: !reward || reward.key === "chips" ? ["daily/chip 0", "daily/chip 1", "daily/chip 2"] : [reward.image]
         anchors.fill: parent
         anchors.bottomMargin: -60
         mode: ParticleFlight.Fountain

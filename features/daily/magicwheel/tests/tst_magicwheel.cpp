@@ -1,5 +1,6 @@
 #include "../magicbonuswheel.h"
 #include "app/player/userdata.h"
+#include "framework/links/appcommands.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -66,7 +67,7 @@ private Q_SLOTS:
     {
         Road road;
         const auto expected = road.get<UserData>().walletChips() + 2 * road.get<MagicBonusWheel>().prize().sum();
-        road.get<MagicBonusWheel>().openMainScene();
+        road.get<AppCommands>().run(u"collect_magicbonus"_s, {});
         road.see("magicwheel.premium_bonus");
         road.script("bonus", R"({"answer":{"magicwheelBonus":{}}})");
         road.tap("magicwheel.double_it");

@@ -54,7 +54,7 @@ function temple(colors) {
 function tile(colors, draw) {
     return P.picture(412, 180, () => {
         P.rect(0, 0, 412, 180, P.down(0, 180, colors));
-        if (draw) P.inside(draw);
+        draw();
         for (const y of [0, 177]) P.rect(0, y, 412, 3, P.across(0, 412, ["#D9780A", "#FFF6C9", "#FFC43A", "#D9780A"]));
         P.rect(0, 3, 412, 3, P.alpha("#070A3C", 0.3));
     });

@@ -30,6 +30,10 @@ Scene {
             width: drawer.x
             height: parent.height
 
+            Accessible.role: Accessible.Button
+            Accessible.name: Tr.text("sidemenu.leave")
+            Accessible.onPressAction: scene.closeScene()
+
             TapHandler { gesturePolicy: TapHandler.ReleaseWithinBounds; onTapped: scene.closeScene() }
         }
     }

@@ -68,9 +68,12 @@ Reward nextPrize(Server &server, Player &player, const Credit &credit)
 Json statusOf(const Server &server, const Player &player, bool withConfig = false)
 {
     const auto &purse = player.state<Purse>();
-    const auto named = [](const Credit &credit) { return Json::object({{"type", credit.type}, {"rarity", credit.rarity()}}); };
+    const auto named
+        = [](const Credit &credit) { return Json::object({{"type", credit.type}, {"rarity", credit.rarity()}}); };
     const auto item = [&](const Credit &credit) {
-        return named(credit).with("amount", purse.amounts.value(credit.key())).with("usageCount", purse.uses.value(credit.key()));
+        return named(credit)
+            .with("amount", purse.amounts.value(credit.key()))
+            .with("usageCount", purse.uses.value(credit.key()));
     };
     const auto group = [&](const Credit &credit) {
         return named(credit)
@@ -80,7 +83,8 @@ Json statusOf(const Server &server, const Player &player, bool withConfig = fals
     Members status{{"items", arrayOf(allCredits(), item)},
                    {"reward", purse.open.isEmpty() ? Json(nullptr) : purse.open.first().toJson()}};
     if (withConfig)
-        status.emplaceBack("config", Json::object({{"maxUsage", maxUsage}, {"rewardGroups", arrayOf(allCredits(), group)}}));
+        status.emplaceBack("config",
+                           Json::object({{"maxUsage", maxUsage}, {"rewardGroups", arrayOf(allCredits(), group)}}));
     return Json::object({{"data", Json::object(status)}});
 }
 
@@ -93,7 +97,8 @@ void give(Server &server, Player &player, const QString &type, const QString &ra
 
 void addAnswers(Server &server)
 {
-    server.answer("fortunas-wheel/status", [&](Player &player, const Json &) { return statusOf(server, player, true); });
+    server.answer("fortunas-wheel/status",
+                  [&](Player &player, const Json &) { return statusOf(server, player, true); });
     server.answer("fortunas-wheel/peek", [&](Player &player, const Json &request) {
         return inData({{"nextReward", nextPrize(server, player, creditIn(request)).toJson()}});
     });
@@ -135,11 +140,12 @@ void Backend::Features::fortunaswheel(Server &server)
     using namespace FortunaPart;
     server.events.addFeature("fortunas-wheel", 4, 4);
     addAnswers(server);
-    for (const auto &kind : {u"token"_s, u"fortunas-wheel-token"_s, u"ticket"_s, u"fortunas-wheel-ticket"_s, u"fortunaswheelticket"_s}) {
+    for (const auto &kind :
+         {u"token"_s, u"fortunas-wheel-token"_s, u"ticket"_s, u"fortunas-wheel-ticket"_s, u"fortunaswheelticket"_s}) {
         server.book(kind, [&server, kind](Player &player, const Reward &reward) {
             const QString rarity = reward.subType;
-            give(server, player, kind.endsWith(u"token") ? u"token"_s : u"ticket"_s, rarity.isEmpty() ? u"r1"_s : rarity,
-                 reward.amount);
+            give(server, player, kind.endsWith(u"token") ? u"token"_s : u"ticket"_s,
+                 rarity.isEmpty() ? u"r1"_s : rarity, reward.amount);
         });
     }
 

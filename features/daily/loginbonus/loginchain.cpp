@@ -52,8 +52,8 @@ QList<BonusDay> LoginChain::days() const
                         .today = day == currentDay,
                         .collectable = status == u"collectable",
                         .chips = entry["reward"]["amount"].toInteger(),
-                        .extras = entry ? knownExtras(subscriptionRewards[QString::number(day)])
-                                        : QList<SerializedReward>()};
+                        .extras
+                        = entry ? knownExtras(subscriptionRewards[QString::number(day)]) : QList<SerializedReward>()};
     }
     return all;
 }

@@ -59,19 +59,19 @@ Json stateOf(const Server &server, Player &player)
         return Json::object({{"type", QStringLiteral("dlb-") + extra.type}, {"amount", extra.amount}});
     });
     const auto next = server.clock.nextMidnight();
-    return inData({{"daysLoggedIn", Json::array(loggedIn)},
-                   {"currentDay", chain.day},
-                   {"nextLogin", QDateTime::fromSecsSinceEpoch(next, Qt::UTC).toString(Qt::ISODate)},
-                   {"nextLoginTimestamp", next},
-                   {"rewards", Json::object(days)},
-                   {"subscriptionRewards",
-                    extras.isEmpty() ? extras : Json::object({{QByteArray::number(chain.day), extras}})},
-                   {"jokerUnlockCosts", chain.missed ? Json(unlockCosts) : Json(nullptr)},
-                   {"firstLogin", false},
-                   {"dayMissed", chain.missed},
-                   {"brokenChain", chain.broken},
-                   {"firstDLB", false},
-                   {"subscription", nullptr}});
+    return inData(
+        {{"daysLoggedIn", Json::array(loggedIn)},
+         {"currentDay", chain.day},
+         {"nextLogin", QDateTime::fromSecsSinceEpoch(next, Qt::UTC).toString(Qt::ISODate)},
+         {"nextLoginTimestamp", next},
+         {"rewards", Json::object(days)},
+         {"subscriptionRewards", extras.isEmpty() ? extras : Json::object({{QByteArray::number(chain.day), extras}})},
+         {"jokerUnlockCosts", chain.missed ? Json(unlockCosts) : Json(nullptr)},
+         {"firstLogin", false},
+         {"dayMissed", chain.missed},
+         {"brokenChain", chain.broken},
+         {"firstDLB", false},
+         {"subscription", nullptr}});
 }
 
 Chain &missedChain(Player &player)

@@ -50,7 +50,9 @@ Json stateOf(const Server &server, Player &player)
     Members days;
     QList<Json> loggedIn;
     for (int day = 1; day <= length; ++day) {
-        const auto *status = day <= calendar.collected ? "collected" : waits && day == current ? "collectable" : "locked";
+        const auto *status = day <= calendar.collected ? "collected"
+            : waits && day == current                  ? "collectable"
+                                                       : "locked";
         days.emplaceBack(QByteArray::number(day),
                          Json::object({{"reward", rewardOf(server, day).toJson()}, {"status", status}}));
         if (day <= current)

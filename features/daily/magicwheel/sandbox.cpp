@@ -4,7 +4,8 @@ using namespace std::chrono_literals;
 
 namespace Backend::MagicWheelPart {
 
-constexpr std::array<qint64, 20> fieldShares{120, 8, 25, 12, 60, 10, 30, 15, 500, 8, 40, 20, 75, 10, 25, 12, 200, 15, 50, 20};
+constexpr std::array<qint64, 20> fieldShares{120, 8,  25, 12, 60, 10, 30,  15, 500, 8,
+                                             40,  20, 75, 10, 25, 12, 200, 15, 50,  20};
 
 struct Spins {
     qint64 readyAt = 0;
@@ -74,8 +75,9 @@ Json collect(Server &server, Player &player, bool doubled)
     server.tell(player, "wheel collected");
     if (doubled)
         server.tell(player, "video seen");
-    return Json::object({{"magicwheelBonus", Json::object({{"amount", won}, {"nextBook", secondsLeft(server, player)}})},
-                         {"user", Json::object({{"wallet", Json::object({{"chips", player.chips}})}})}});
+    return Json::object(
+        {{"magicwheelBonus", Json::object({{"amount", won}, {"nextBook", secondsLeft(server, player)}})},
+         {"user", Json::object({{"wallet", Json::object({{"chips", player.chips}})}})}});
 }
 
 } // namespace Backend::MagicWheelPart
@@ -103,7 +105,8 @@ void Backend::Features::magicwheel(Server &server)
     server.switches.toggle("magic-wheel.bonuses", "Loyalty and premium bonus on top", true);
     server.switches.toggle("magic-wheel.video", "A video shortens the wait", true);
     const auto readyIn = [&server](const char *name, const char *title, std::chrono::seconds time) {
-        server.button(name, title, [&server, time](Player &player) { player.state<Spins>().readyAt = server.clock.in(time); });
+        server.button(name, title,
+                      [&server, time](Player &player) { player.state<Spins>().readyAt = server.clock.in(time); });
     };
     readyIn("magic-wheel.ready", "The wheel is ready", 0s);
     readyIn("magic-wheel.soon", "The wheel is ready in 10 s", 10s);

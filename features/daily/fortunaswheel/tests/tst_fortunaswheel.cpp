@@ -44,7 +44,8 @@ private Q_SLOTS:
         const auto fields = WheelGeometry::equal(8, WheelGeometry::Next::Clockwise);
         for (int field = 0; field < 8; ++field) {
             for (const auto &[velocity, jitter] : {std::pair(5., -.9), {-5., .9}, {17., .9}, {-99., -.9}})
-                QCOMPARE(fields.fieldAt(-411 + SpinPlan::of(velocity, -411, fields.rotationOf(field, jitter)).rotation), field);
+                QCOMPARE(fields.fieldAt(-411 + SpinPlan::of(velocity, -411, fields.rotationOf(field, jitter)).rotation),
+                         field);
         }
     }
 

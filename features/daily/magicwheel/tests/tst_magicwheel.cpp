@@ -45,7 +45,9 @@ private Q_SLOTS:
         auto &wheel = road.get<MagicBonusWheel>();
         const auto expected = road.get<UserData>().walletChips() + wheel.prize().sum();
         wheel.openMainScene();
-        road.waitUntil("the spin", [&] { return road.get<ScenesManager>().scene(QLatin1StringView(scene))->property("phase") != u"waiting"_s; });
+        road.waitUntil("the spin", [&] {
+            return road.get<ScenesManager>().scene(QLatin1StringView(scene))->property("phase") != u"waiting"_s;
+        });
         road.tap("div.close");
         road.tap("magicwheel.double_it");
         road.tap("div.ok");

@@ -42,10 +42,11 @@ private Q_SLOTS:
         Road road;
         road.play("moon-owl");
         road.see("jackpot.minbet");
-        road.get<Places>().set(u"test"_s, {{.place = u"jackpot row"_s,
-                                            .view = u"livertp/sign"_s,
-                                            .parameters = {{u"rtp"_s, 77}},
-                                            .id = u"Jackpot"_s}});
+        road.get<Places>().set(u"test"_s,
+                               {{.place = u"jackpot row"_s,
+                                 .view = u"livertp/sign"_s,
+                                 .parameters = {{u"rtp"_s, 77}},
+                                 .id = u"Jackpot"_s}});
         road.see("77%");
         road.seeNo("jackpot.minbet");
     }

@@ -1,9 +1,11 @@
+#include "assets/content/packagestore.h"
 #include "framework/features/places.h"
 #include "framework/games/gamesmanager.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 class SamplesTest : public QObject
 {
@@ -22,7 +24,11 @@ private Q_SLOTS:
         Road road({.switches = {"samples=on", "samples.slow=on"}});
         road.play("dino-derby");
         road.script("app_production/assets/stickers.rcc", R"({"status":404,"times":9})");
+        const auto &job = road.get<PackageStore>().job();
         road.tap("Sample dig");
+        QVERIFY(road.runUntil([&] { return job.hasFailed(); }, 30s));
+        for (const auto &complaint : road.takeComplaints())
+            QVERIFY2(complaint.contains(u"stickers"), qPrintable(complaint));
         road.see("div.action_failed");
         road.turn("samples.slow=off");
         road.tap("Sample race");

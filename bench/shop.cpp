@@ -1,5 +1,5 @@
 // Taps the shop's button over the lobby and tells when the first frame with its cards is drawn: within 300 ms, also the
-// first time.
+// first time. xvfb-run -a -s "-screen 0 1280x720x24" bench_shop
 #include "app/main.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/start/startup.h"
@@ -11,6 +11,7 @@
 #include <QTest>
 
 #include <cstdio>
+#include <ctime>
 
 using namespace Qt::StringLiterals;
 
@@ -75,12 +76,15 @@ int main(int argc, char *argv[])
             QTest::qWait(700);
         } while (scenes.isPopUpVisible() || scenes.isOverlayVisible());
         auto *button = inSight(scenes.scenes().first()->window()->contentItem(), "ShopButton_");
+        const auto before = std::clock();
         const auto time = button ? tapToCards(scenes, *button) : std::nullopt;
         if (!time) {
             std::puts(button ? "The shop shows no cards" : "There is no shop button");
             return 1;
         }
         times += *time;
+        std::printf("%.0f ms, in which all threads worked %.0f ms\n", *time,
+                    1e3 * double(std::clock() - before) / CLOCKS_PER_SEC);
         QTest::qWait(700);
     }
     const double first = times.takeFirst();

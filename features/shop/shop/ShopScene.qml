@@ -14,6 +14,7 @@ OverlayScene {
     readonly property real edge: Theme.space.edge + Stage.notch
 
     title: narrow ? "" : Tr.text("topbar.shop")
+    LoadGate.timeLimit: 80 // the cards fade in anyway
     onClosing: visit.end()
     header: [
         ShopMenu {

@@ -275,7 +275,7 @@ QCoro::Task<Outcome> FortunasWheel::peek(FortunaCredit credit)
 QCoro::Task<Outcome> FortunasWheel::useCredit(FortunaCredit credit)
 {
     const bool booked = co_await book({"fortunas-wheel/use"}, fieldsOf(credit));
-    co_return booked && hasOpenReward();
+    co_return booked &&hasOpenReward();
 }
 
 QCoro::Task<Outcome> FortunasWheel::claimFree(FortunaCredit credit)

@@ -95,7 +95,8 @@ private Q_SLOTS:
         road.tap("Fortuna's wheel, *");
         road.tap("div.got_it");
         road.tap("fortunas-wheel.sound_off");
-        for (const auto *button : road.get<ScenesManager>().scene(QLatin1StringView(inventory))->findChildren<TapPlate *>())
+        for (const auto *button :
+             road.get<ScenesManager>().scene(QLatin1StringView(inventory))->findChildren<TapPlate *>())
             QVERIFY(!button->property("clickSound").toBool());
         road.tap("Bronze ticket, 1");
         road.script("fortunas-wheel/use", R"({"answer":{"data":null}})");

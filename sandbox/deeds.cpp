@@ -12,6 +12,7 @@ void Server::played(Player &player, const Round &round)
     catchUp(player);
     for (const auto &played : m_onRound)
         played(player, round);
+    tell(player, "round counted");
 }
 
 void Server::tell(Player &player, const Name &deed, qint64 amount, const Json &details)

@@ -78,7 +78,7 @@ void Core::progress(Server &server)
     });
 
     server.onRound([&server](Player &player, const Round &round) {
-        player.experience += round.bet;
+        player.experience += round.bet * server.ask(player, "booster", "xp").toInteger(1);
         auto user = userAfter(player);
         if (const auto *game = Catalogue::get().bySlug(round.game))
             user.emplaceBack("jackpotData", Json::object({{"jackpots", jackpotsOf(server, *game)}}));

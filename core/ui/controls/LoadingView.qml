@@ -10,7 +10,7 @@ Item {
     /// The contents are a list, so rows stand in for it; else a ring turns.
     property bool rows: true
     /// On a backdrop the words need a panel.
-    property bool onArt: false
+    property bool overArt: false
     /// What there is to gain: empty.icon, empty.title, empty.text, empty.action, empty.onClicked.
     readonly property alias empty: empty
 
@@ -36,7 +36,7 @@ Item {
         BusyRing { anchors.centerIn: parent; visible: !view.rows && !waiting.late }
     }
     Panel {
-        look: view.onArt ? "panel" : ""
+        look: view.overArt ? "panel" : ""
         visible: !contents.visible && !view.waits
         anchors.centerIn: parent
         width: Math.min(view.width, 600)

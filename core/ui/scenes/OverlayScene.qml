@@ -23,6 +23,7 @@ Scene {
     opacity: 0
     waiting: !scene.LoadGate.isOpen
     entered: false
+    seeThrough: false // also when it is opened as a popup
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
     Keys.onEscapePressed: if (closable) goBack()

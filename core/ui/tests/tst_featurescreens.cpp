@@ -63,7 +63,7 @@ private Q_SLOTS:
         bool comes = false;
         bool empty = true;
         Loading loading(nullptr, [&] { return empty; });
-        const auto view = create("LoadingView { width: 800; height: 500; onArt: true; empty.title: 'Nobody yet'\n"
+        const auto view = create("LoadingView { width: 800; height: 500; overArt: true; empty.title: 'Nobody yet'\n"
                                  "Label { text: 'Ranking' } }",
                                  {{u"loading"_s, QVariant::fromValue(&loading)}});
         loading.run([&comes] { return QCoro::sleepFor(10ms).then([&comes] { return comes; }); });

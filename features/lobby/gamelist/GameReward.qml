@@ -3,7 +3,8 @@ import Casino.Ui
 
 /// A reward that belongs to one game, such as a golden one: the icon of the game in the place of the picture.
 RewardView {
-    replacesPicture: true
+    replacesPicture: reward?.kind !== ""
+    visible: replacesPicture
 
     SimpleGameIcon {
         height: parent.height

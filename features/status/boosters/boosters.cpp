@@ -1,0 +1,309 @@
+#include "boosters.h"
+
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "assets/assetmanager.h"
+#include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/rewards/rewards.h"
+#include "framework/scenes/notifications.h"
+#include "framework/scenes/shopscenes.h"
+#include "framework/texts/localization.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto inventoryScene = u"boosterinventoryv2/Scenes/BoosterInventory"_s;
+static const auto visitedKey = u"First"_s;
+
+static QVariantMap namedForScene(const BoosterData &booster)
+{
+    return {{u"type"_s, booster.type}, {u"multiplier"_s, booster.multiplier}, {u"spinCount"_s, booster.spinCount}};
+}
+
+Boosters::Boosters(App &app) : BaseFeature(app, u"booster-inventory"_s)
+{
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
+        if (isActive())
+            start(reloadAfterPurchase(purchase.itemSlug));
+    });
+    m_saleTimer.setSingleShot(true);
+    m_saleTimer.setTimerType(Qt::PreciseTimer);
+    connect(&m_saleTimer, &QTimer::timeout, this, [this] {
+        setDirty();
+        start(reload()); // what is on offer has changed with it
+    });
+}
+
+QCoro::Task<bool> Boosters::initialize()
+{
+    on(u"suite_user_user-boosters"_s, [this](const Json &payload) { parseMessage(payload); });
+    return reload();
+}
+
+QList<PlacedView> Boosters::views() const
+{
+    return {{.place = u"top bar"_s, .view = u"boosterinventoryv2/booster display"_s}};
+}
+
+QCoro::Task<Answer<Json>> Boosters::askForInventory(Endpoint endpoint, BoosterData about)
+{
+    QList<Json::Member> fields;
+    if (about.exists())
+        fields = {{"type", about.type}, {"multiplier", about.multiplier}};
+    return ask<Json>(std::move(endpoint), fields);
+}
+
+QCoro::Task<bool> Boosters::reload()
+{
+    if (const auto running = m_reloading)
+        co_return co_await *running;
+    const Later<bool> done(app().scope());
+    m_reloading = done;
+    const auto answer = co_await askForInventory({"user-boosters-v2/getV2"});
+    m_reloading.reset();
+    if (answer)
+        replace(BoosterInventory::read(answer.value));
+    done.set(bool(answer));
+    co_return bool(answer);
+}
+
+void Boosters::replace(const BoosterInventory &inventory)
+{
+    m_shown = m_inventory = inventory;
+    if (const auto rows = inventory.rows(); rows != m_rows) {
+        m_rows = rows;
+        Q_EMIT rowsChanged();
+    }
+    m_saleTimer.stop();
+    if (hasSaleBooster())
+        m_saleTimer.start(std::min<std::chrono::milliseconds>(now().msecsTo(saleEnd()) * 1ms + 50ms, 24h));
+    setDirty();
+}
+
+void Boosters::merge(const BoosterInventory &newer)
+{
+    m_inventory.merge(newer);
+    m_shown.merge(newer);
+    setDirty();
+}
+
+void Boosters::parseMessage(const Json &payload)
+{
+    if (!payload)
+        return;
+    if (!payload.isObject()) {
+        Log::error(u"Error while parsing socket response!"_s, "boosters");
+        return;
+    }
+    if (payload["event"].toText() != u"booster-spin-decrease") {
+        merge(BoosterInventory::read(payload));
+        return;
+    }
+    if (payload["updates"] && !payload["updates"].isArray()) {
+        Log::breadcrumb(u"ParseMessage data"_s, payload);
+        Log::error(u"Error while parsing 'booster-spin-decrease' socket! Its updates are no list."_s, "boosters");
+        return;
+    }
+    const auto updates = Records::readList<BoosterData>(payload["updates"]);
+    if (updates.isEmpty())
+        return;
+    m_inventory.updateSpinsCount(updates);
+    m_shown = m_inventory;
+    Q_EMIT boosterSpinsDecreased(updates);
+    setDirty();
+}
+
+QCoro::Task<> Boosters::loadAndOpen(QString type)
+{
+    const QVariantMap parameter{{u"startCategory"_s, type.isEmpty() ? BoosterTypes::xpBooster : type}};
+    if (!co_await reload())
+        app().get<Notifications>().showFailure();
+    else if (!scenes().isSceneOpen(inventoryScene))
+        scenes().showOverlayScene(inventoryScene, parameter, true);
+}
+
+QCoro::Task<> Boosters::welcome()
+{
+    const int visit = ++m_visit;
+    const auto hasLeft = [this, visit] { return visit != m_visit || !scenes().isSceneOpen(inventoryScene); };
+    co_await app().scope().delay(0ms); // the screen that calls is still being made
+    if (!hasLeft() && Preferences::get<int>(visitedKey) == 0) {
+        Preferences::set(visitedKey, 1);
+        co_await scenes().ask(u"boosterinventoryv2/Scenes/SplashScreenLayer"_s);
+    }
+    const auto waiting = co_await ask<QList<BoosterData>>({.path = "user-boosters-v2/freeBoosters", .force = true});
+    if (hasLeft())
+        co_return;
+    QVariantList boosters;
+    for (const auto &booster : waiting.value) {
+        if (booster.exists())
+            boosters += namedForScene(booster);
+    }
+    if (!boosters.isEmpty())
+        co_await scenes().ask(u"boosterinventoryv2/Scenes/FreeBoostersLayer"_s, {{u"boosters"_s, boosters}});
+    Q_EMIT welcomed();
+}
+
+QCoro::Task<Outcome> Boosters::bookFreeBoosters()
+{
+    const auto answer = co_await askForInventory({"user-boosters-v2/bookFreeBoostersV2"});
+    if (answer)
+        replace(BoosterInventory::read(answer.value));
+    co_return answer;
+}
+
+void Boosters::activate(const QString &type, const QString &multiplier)
+{
+    if (const auto booster = m_shown.booster(type, multiplier); booster.isOpen())
+        start(sendActivation(booster));
+}
+
+QCoro::Task<> Boosters::sendActivation(BoosterData booster)
+{
+    const auto answer = co_await askForInventory({"user-boosters-v2/activateV2"}, booster);
+    if (!answer) {
+        if (answer.sent)
+            app().get<Notifications>().showFailure();
+        co_return;
+    }
+    m_shown.merge(BoosterInventory::read(answer.value));
+    setDirty();
+    Q_EMIT boosterStatusChanged(m_shown.booster(booster.type, booster.multiplier));
+}
+
+void Boosters::openBuySpinsLayer(const QString &type, const QString &multiplier)
+{
+    using enum BoosterPurchaseTypes::Type;
+    const auto booster = m_shown.booster(type, multiplier);
+    const auto &user = app().get<UserData>();
+    const auto way = booster.purchaseType();
+    const QVariantMap parameter{{u"booster"_s, namedForScene(booster)}};
+    if (way == None || booster.isFull())
+        return;
+    if (way == RealMoney)
+        scenes().showPopupScene(u"boosterinventoryv2/Scenes/BuyWithRealMoney"_s, parameter);
+    else if (way == Jokers && user.walletJoker() < booster.buy.joker)
+        scenes().showPopupScene(u"boosterinventoryv2/Scenes/NoJokersLayer"_s);
+    else if (way == Jokers)
+        scenes().showPopupScene(u"boosterinventoryv2/Scenes/BuyWithJokers"_s, parameter);
+    else if (user.walletChips() < booster.buy.chips)
+        scenes().showPopupScene(u"boosterinventoryv2/Scenes/NoChipsLayer"_s);
+    else
+        scenes().showPopupScene(u"boosterinventoryv2/Scenes/BuyWithChips"_s, parameter);
+}
+
+void Boosters::buy(const QString &type, const QString &multiplier)
+{
+    using enum BoosterPurchaseTypes::Type;
+    const auto booster = m_shown.booster(type, multiplier);
+    auto &user = app().get<UserData>();
+    const auto way = booster.purchaseType();
+    if (way == Chips && user.walletChips() < booster.buy.chips)
+        openBuySpinsLayer(type, multiplier);
+    else if (way == Chips || (way == Jokers && !user.tryJokerBailout(booster.buy.joker.value_or(0))))
+        m_buying->run(&Boosters::buySpins, this, booster);
+}
+
+QCoro::Task<Outcome> Boosters::buySpins(BoosterData booster)
+{
+    const auto answer = co_await askForInventory({"user-boosters-v2/buyV2"}, booster);
+    app().get<Session>().reload();
+    if (answer) {
+        merge(BoosterInventory::read(answer.value));
+        Q_EMIT spinsBought(m_shown.booster(booster.type, booster.multiplier));
+    }
+    co_return answer;
+}
+
+QCoro::Task<> Boosters::reloadAfterPurchase(QString itemSlug)
+{
+    if (m_reloading)
+        co_await reload(); // that one was asked for before the goods were booked
+    if (!co_await reload())
+        co_return;
+    const auto all = m_inventory.allBoosters();
+    const auto bought = std::ranges::find(all, itemSlug, &BoosterData::itemSlug);
+    Q_EMIT spinsBought(itemSlug.isEmpty() || bought == all.end() ? BoosterData() : *bought);
+}
+
+QStringList Boosters::types() const
+{
+    QStringList types;
+    for (const auto &category : m_inventory.categories)
+        types += category.type();
+    return types;
+}
+
+int Boosters::turnAfter(int turn) const
+{
+    return BoosterTurn::after(turn, int(m_inventory.activeBoosters().size()), hasSaleBooster());
+}
+
+void Boosters::openShop(const QString &section) const
+{
+    app().get<ShopScenes>().showShop(section);
+}
+
+void Boosters::logMissingOffer(const QString &type) const
+{
+    Log::error(u"BoosterData must be not null : "_s + type, "boosters");
+}
+
+QString Boosters::themeOf(const QString &type) const
+{
+    if (type != BoosterTypes::plusCalendar2Booster)
+        return {};
+    const auto category = std::ranges::find(m_inventory.categories, type, &BoosterCategory::type);
+    return category == m_inventory.categories.end() ? QString() : category->boosters.first().buy.theme;
+}
+
+// The backend may bring a kind or a theme that this version has no words for.
+QString Boosters::knownText(const QString &key, const QString &fallback) const
+{
+    return app().get<LocalizationManager>().keyExists(key) ? key : fallback;
+}
+
+QString Boosters::nameKey(const QString &type) const
+{
+    const auto plain = knownText(u"rewards."_s + type, u"boosterinventoryv2.booster"_s);
+    const auto theme = themeOf(type);
+    return theme.isEmpty() ? plain : knownText(u"pluscalendar2.booster_"_s + theme, plain);
+}
+
+QString Boosters::descriptionKey(const QString &type) const
+{
+    const auto plain = knownText(u"boosterinventoryv2.desc_"_s + type, {});
+    const auto theme = themeOf(type);
+    return theme.isEmpty() ? plain : knownText(u"pluscalendar2.booster_"_s + theme, plain);
+}
+
+QString Boosters::iconAddress(const QString &type, const QString &multiplier) const
+{
+    // Through the rewards, where a calendar may give its booster the picture of its theme.
+    const SerializedReward reward{
+        .multiplier = multiplier.isEmpty() ? u"1"_s : multiplier, .type = type, .theme = themeOf(type)};
+    const auto address = app().get<RewardHelper>().toReward(reward).image;
+    return app().get<AssetManager>().doesAddressableExist(address, Asset::Type::Picture) ? address
+                                                                                         : u"boosters/rocket"_s;
+}
+
+void Boosters::handleReward(QString &key, SerializedReward &) const
+{
+    static const std::pair<QString, QStringList> aliases[]{
+        {BoosterTypes::jackpotBooster, {u"jackpotspinbooster"_s, u"jackpot-spin-booster"_s, u"jackpotspin-booster"_s}},
+        {BoosterTypes::piggyBankBooster,
+         {u"piggy-bank-spin-booster"_s, u"piggybankspinbooster"_s, u"piggybankbooster"_s, u"piggybank-booster"_s,
+          u"piggybank-spin-booster"_s}},
+        {BoosterTypes::clubsLevelBooster,
+         {u"clubslevelspinbooster"_s, u"clubslevelbooster"_s, u"clubslevel-spinbooster"_s,
+          u"clubs-level-spin-booster"_s}},
+        {BoosterTypes::clubsChallengeBooster,
+         {u"clubschallengespinbooster"_s, u"clubschallengebooster"_s, u"clubschallenge-spinbooster"_s,
+          u"clubs-challenge-spin-booster"_s}}};
+    for (const auto &[slug, others] : aliases) {
+        if (others.contains(key))
+            key = slug;
+    }
+}

@@ -1,0 +1,3 @@
+import Casino.Boosters
+
+BuySpinsPopup { way: BoosterPurchaseTypes.Chips }

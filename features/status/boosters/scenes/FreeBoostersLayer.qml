@@ -1,0 +1,69 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Boosters
+import Casino.Ui
+
+RewardScene {
+    id: scene
+
+    readonly property var boosters: Array.from(parameter.boosters ?? []).filter(booster => booster?.type)
+
+    needs: ["boosters"]
+    title: Tr.text("boosterinventoryv2.free_title")
+    text: Tr.text("boosterinventoryv2.free_text")
+    picture: "boosters/rocket"
+    action: Tr.text("boosterinventoryv2.collect")
+    follows: Boosters.collecting
+    onCollected: Boosters.collectFreeBoosters()
+    Component.onCompleted: {
+        if (boosters.length === 0)
+            closeScene();
+    }
+
+    Keys.onEscapePressed: closeScene()
+    Keys.onBackPressed: closeScene()
+
+    Repeater {
+        model: scene.boosters
+
+        Column {
+            id: gift
+
+            required property var modelData
+
+            width: Math.min(200, (scene.width - 48) / scene.boosters.length - 20)
+            spacing: Theme.space.row
+
+            BoosterCapsule {
+                anchors.horizontalCenter: parent.horizontalCenter
+                scale: Math.min(1, gift.width / width)
+                type: gift.modelData.type
+                multiplier: gift.modelData.multiplier ?? ""
+                active: true
+                line: Tr.text("rewards.booster_spins", {amount: gift.modelData.spinCount ?? 0})
+            }
+            Caption { width: parent.width; text: Tr.text(Boosters.nameKey(gift.modelData.type)); size: Theme.size.tile }
+        }
+    }
+    CloseButton {
+        id: close
+        parent: scene
+        visible: false
+        x: scene.width - width - Theme.space.edge - Stage.notch
+        y: 12
+        onClicked: scene.closeScene()
+
+        Connections {
+            target: Boosters.collecting
+
+            function onSucceeded() {
+                scene.busy = true;
+                scene.closeScene();
+            }
+            function onFailed() {
+                close.visible = true;
+            }
+        }
+    }
+}

@@ -1,0 +1,3 @@
+import Casino.TrophyShop
+
+TrophyTeaser { onClicked: TrophyShop.openMainScene() }

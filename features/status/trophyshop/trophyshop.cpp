@@ -1,0 +1,162 @@
+#include "trophyshop.h"
+
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "foundation/log.h"
+#include "framework/rewards/rewards.h"
+#include "services/kpimanager.h"
+
+using namespace Qt::StringLiterals;
+
+static Json gemsIn(const Json &wallet)
+{
+    for (const auto &entry : wallet["currencies"]) {
+        if (entry["currency"].toText() == u"achievement-gems")
+            return entry["amount"];
+    }
+    return {};
+}
+
+QCoro::Task<bool> TrophyShop::initialize()
+{
+    on(u"_user_premiumshop"_s, [this](const Json &payload) { parseMessage(payload); });
+    co_await loadWallet();
+    co_return true; // the shop asks again when it opens
+}
+
+QList<Teaser> TrophyShop::teasers() const
+{
+    return {{.type = Teaser::Type::Feature, .view = u"premiumshop/teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"premiumshop/bar icon"_s}};
+}
+
+QString TrophyShop::walletText() const
+{
+    return Format::toChipString(m_wallet);
+}
+
+QString TrophyShop::gemsWalletText() const
+{
+    return Format::toChipString(m_gemsWallet);
+}
+
+void TrophyShop::setWallet(qint64 trophies)
+{
+    m_wallet = trophies;
+    setDirty();
+}
+
+void TrophyShop::setGemsWallet(qint64 gems)
+{
+    m_gemsWallet = gems;
+    setDirty();
+}
+
+QCoro::Task<> TrophyShop::loadWallet()
+{
+    const auto answer = co_await ask<Json>({.path = "premiumshop/userinit", .at = ""});
+    if (!answer)
+        co_return;
+    const auto wallet = answer.value["payload"]["wallet"];
+    setWallet(wallet["amount"].toInteger());
+    setGemsWallet(gemsIn(wallet).toInteger());
+}
+
+void TrophyShop::parseMessage(const Json &payload)
+{
+    const auto wallet = payload["wallet"];
+    if (!wallet)
+        return;
+    if (!wallet.isObject()) {
+        Log::error(u"TrophyShop Socket Message - Parse Error!"_s, "premiumshop");
+        return;
+    }
+    setWallet(wallet["amount"].toInteger(m_wallet));
+    setGemsWallet(gemsIn(wallet).toInteger(m_gemsWallet));
+}
+
+void TrophyShop::openMainScene(const QStringList &parameters)
+{
+    if (app().get<UserData>().level() < activateLevel())
+        return;
+    QVariantMap parameter;
+    if (!parameters.isEmpty())
+        parameter[u"goto"_s] = parameters.first();
+    scenes().showOverlayScene(u"premiumshop/TrophyShop"_s, parameter, true);
+}
+
+void TrophyShop::openFromBar()
+{
+    openMainScene({});
+    app().get<KpiManager>().track(KpiManager::TrophyButtonFirstClick);
+}
+
+void TrophyShop::handleReward(QString &key, SerializedReward &) const
+{
+    if (key == u"secondarycurrency")
+        key = u"premiumshopcurrency"_s;
+}
+
+void TrophyShop::beginVisit()
+{
+    requestWallet();
+    m_items->replace(&TrophyShop::loadItems, this);
+}
+
+QCoro::Task<bool> TrophyShop::loadItems()
+{
+    const auto answer = co_await ask<Json>({.path = "premiumshop/items", .at = "payload"});
+    if (!answer)
+        co_return false;
+    m_assortment = TrophyAssortment::read(answer.value);
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<Outcome> TrophyShop::bookItem(int id)
+{
+    const auto answer = co_await ask<Json>({.path = "premiumshop/bookItem", .at = "payload"}, {{"itemId", id}});
+    if (!answer) {
+        requestWallet(); // ours may be out of date, or only the answer was lost
+        co_return m_assortment.end <= now() ? Outcome::failed(u"premiumshop.ended"_s) : Outcome(answer);
+    }
+    if (const auto trophies = answer.value["wallet"]["amount"].toInteger(-1); trophies >= 0)
+        setWallet(trophies);
+    else
+        requestWallet();
+    if (auto *item = m_assortment.find(id)) {
+        item->amountBought = int(answer.value["boughtItem"]["bought"].toInteger(item->amountBought + 1LL));
+        if (keyOf(*item).contains(u"matchthree"))
+            app().get<Session>().reload();
+    }
+    setDirty();
+    Q_EMIT itemBought(id);
+    co_return true;
+}
+
+int TrophyShop::columnOf(const QString &slug) const
+{
+    if (slug.isEmpty())
+        return -1;
+    for (const auto &shelf : m_assortment.shelves) {
+        for (int column = 0; column < shelf.size(); ++column) {
+            if (keyOf(shelf[column]) == slug.toLower())
+                return column;
+        }
+    }
+    Log::print(u"Item with slug '%1' was not found in the list."_s.arg(slug.toLower()), "premiumshop");
+    return -1;
+}
+
+QList<TrophyItem> TrophyShop::priced(QList<TrophyItem> items) const
+{
+    for (auto &item : items)
+        item.tooDear = item.prize > m_wallet;
+    return items;
+}
+
+QString TrophyShop::keyOf(const TrophyItem &item) const
+{
+    return app().get<RewardHelper>().toReward(item.rewards.first()).key;
+}

@@ -19,7 +19,6 @@ FormField {
         width: picked.width
         height: Theme.measure.field
         animate: false
-        minTimeBetweenClicks: 0.25
         onTapped: picked.clicked()
 
         Accessible.role: Accessible.Button

@@ -12,6 +12,7 @@ StagePopup {
     title: Tr.text("profile.suits_you")
     text: Tr.text("profile.buy_question")
     stage: "stages/rose"
+    buttonHeight: Theme.measure.big
     actors: Mannequin {
         x: 62
         y: 150
@@ -19,7 +20,7 @@ StagePopup {
         player: ({avatarUrl: scene.parameter.picUrl ?? "", cosmetics: [scene.parameter.cosmetic]})
     }
     buttons: [
-        DefaultButton { text: Tr.text("profile.decline"); onClicked: scene.closeScene(false) },
+        DefaultButton { text: Tr.text("div.no_button"); onClicked: scene.closeScene(false) },
         DefaultButton { kind: DefaultButton.Primary; text: Tr.text("avatar.buy"); onClicked: scene.closeScene(true) }
     ]
     Component.onCompleted: {

@@ -45,10 +45,11 @@ private Q_SLOTS:
         road.script(update, R"({"delay":1500,"answer":{"PersonalData":{"Data":{"City":"Bonn","Zip":"old"}}}})");
         personal.save(city, u"Bonn"_s);
         road.waitUntil("the first is sent", [&] { return road.requests(update) == 1; });
+        personal.save(zip, u"53111"_s);
+        road.waitUntil("the second is saved", [&] { return zip->state() == ProfileField::State::Saved; });
         road.script(update, R"({"status":500})");
         personal.save(state, u"Lost"_s);
         road.see("profile.not_saved");
-        personal.save(zip, u"53111"_s);
         road.type("First name", "Half typ");
         road.waitUntil("all are answered", [&] { return !personal.isBusy(); });
 

@@ -1,7 +1,9 @@
 #include "phonecodes.h"
 
 #include "framework/scenes/scenesmanager.h"
+#include "framework/texts/localization.h"
 
+#include <QCollator>
 #include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
@@ -53,10 +55,14 @@ QCoro::Task<std::optional<CountryCodeData>> PhoneCodesManager::choose(App &app, 
     co_return byE164(answer.toString());
 }
 
-QVariantList PhoneCodesManager::listed(const QString &firstCode)
+QVariantList PhoneCodesManager::listed(const QString &firstCode) const
 {
+    const auto &texts = App::of(qmlEngine(this)).get<LocalizationManager>();
+    auto codes = countryCodes();
+    std::ranges::sort(codes, QCollator(QLocale(texts.localeLong())),
+                      [&](const auto &code) { return texts.translated(code.countrySlug()); });
     QVariantList listed;
-    for (const auto &code : countryCodes())
+    for (const auto &code : std::as_const(codes))
         listed.insert(code.e164 == firstCode ? 0 : listed.size(), QVariant::fromValue(code));
     return listed;
 }

@@ -32,18 +32,18 @@ StagePopup {
 
     Card {
         width: parent.width
-        height: 150
+        height: 210
 
         JokerPlate {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 30
+            y: 52
             width: 190
             height: 58
             text: Format.toChipString(scene.price)
         }
         Label {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 104
+            y: 132
             text: Tr.text("confirmation.balance", {amount: UserData.jokersText})
             color: Ink.soft
         }

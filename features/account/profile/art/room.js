@@ -134,3 +134,8 @@ exports["profile/tabs/frames"] = P.picture(68, 68, () => {
     for (let i = 0; i < 8; i++)
         P.disc(34 + Math.cos((i * Math.PI) / 4) * 25, 34 + Math.sin((i * Math.PI) / 4) * 25, 5, i % 2 ? "#4FD8E8" : "#FF5C93");
 });
+
+exports["profile/hat in light"] = P.picture(64, 64, () => {
+    P.disc(32, 32, 32, P.halo(32, 32, 20, 32, ["#FFF3C0", "#00FFDD62"]));
+    P.kit("1f3a9", 32, 30, 60);
+});

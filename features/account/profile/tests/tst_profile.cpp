@@ -69,7 +69,8 @@ private Q_SLOTS:
         road.tap("City");
         road.tap("Austria (+43)");
         road.tap("Confirm");
-        road.waitUntil("it is saved", [&] { return personal.field(u"phone"_s)->state() == ProfileField::State::Saved; });
+        road.waitUntil("it is saved",
+                       [&] { return personal.field(u"phone"_s)->state() == ProfileField::State::Saved; });
         QCOMPARE(personal.field(u"phone"_s)->value(), u"+43 555");
     }
 
@@ -123,7 +124,8 @@ private Q_SLOTS:
         openAt(road, u"Avatar"_s);
         auto *upload = road.get<Profile>().upload();
         const auto use = [&](const QUrl &file) {
-            road.waitUntil("the last one has ended", [&] { return !upload->property("uploading").value<Action *>()->isBusy(); });
+            road.waitUntil("the last one has ended",
+                           [&] { return !upload->property("uploading").value<Action *>()->isBusy(); });
             upload->use(file);
         };
         use(written(folder, u"letter.png"_s, "Dear Nova"));

@@ -36,7 +36,7 @@ TeaserTile {
     }
     TimeLeft {
         id: clock
-        visible: !tile.plain && !tile.isPoster && tile.time !== "" && !(tile.isFlat && tile.width < 240)
+        visible: !tile.plain && !tile.isPoster && tile.time !== "" && !(tile.isFlat && tile.width < 230)
         x: tile.isWide ? 14 : tile.isFlat ? tile.width - width - 10 : (tile.width - width) / 2
         y: tile.isFlat ? (tile.height - height) / 2 : tile.height - height - 7
         scale: Math.min(1, (tile.width - Theme.space.row) / width)

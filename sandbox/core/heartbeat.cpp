@@ -24,7 +24,7 @@ void addPlayer(const Player &player, Members &user)
         {"locale", player.locale},
         {"created", player.created},
         {"avatar", player.avatar},
-        {"newsletter", player.newsletter ? 1 : 0},
+        {"newsletter", player.newsletter ? "1" : "0"},
         {"isFbUser", hasKeyOf(player, u"facebook-"_s)},
         {"isSsoUser", hasKeyOf(player, u"sso/"_s)},
         {"wallet", wallet},
@@ -55,7 +55,6 @@ void Core::heartbeat(Server &server)
                 {"featureList", server.events.features()},
                 {"eventList", Json::object({})},
                 {"userCosmetics", Json::array({})},
-                {"dailyShopBonus", Json::object({{"nextStepAmountOverall", 5000}, {"nextBook", 3600}})},
                 {"highroller", Json::object({{"active", server.switches.isOn(u"account.highroller"_s)}})},
                 {"advertisements", Json::object({{"interstitials", server.switches.isOn(u"account.adverts"_s)}})}};
     });

@@ -13,7 +13,7 @@ exports["registration/letter"] = P.picture(520, 470, () => {
     P.glow(260, 250, 240, 210, "#FFF6C8", 0.8);
     for (const i of P.range(15)) {
         const angle = Math.PI * (1.04 + (0.92 * i) / 14), reach = i % 2 ? 160 : 218;
-        P.chip(260 + Math.cos(angle) * reach, 262 + Math.sin(angle) * reach, i % 2 ? 27 : 35, 0.55 + (i % 3) * 0.2, i * 40, 0);
+        P.chip(260 + Math.cos(angle) * reach, 262 + Math.sin(angle) * reach, i % 2 ? 27 : 35, 0.55 + (i % 3) * 0.2, i * 40, i % 4);
     }
     P.heap(260, 230, 130, 100, 26, 2);
     P.kit("1f48c", 260, 300, 350, { turn: -6, shadow: 8 });

@@ -6,7 +6,7 @@
 #include "app/start/config.h"
 #include "app/start/remoteconfig.h"
 #include "foundation/log.h"
-#include "weblayer.h"
+#include "features/account/notices/weblayer.h"
 
 #include <QCoreApplication>
 #include <QHostAddress>

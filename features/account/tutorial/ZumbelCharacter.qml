@@ -18,7 +18,7 @@ Item {
         yay_small: {hop: 36, tilt: 8, wave: 36, beat: 260}
     })
     readonly property var moves: moods[mood] ?? {hop: 0, tilt: 0, wave: 0, beat: 1000}
-    property real swing: 0
+    property real swing
 
     width: 220
     height: 220

@@ -14,7 +14,7 @@ TapPlate {
     property real forward: 0
     property real opening: 0
     property real rise: 0
-    property real sway: 0
+    property real sway
 
     width: 220
     height: 230

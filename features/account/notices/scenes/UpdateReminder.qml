@@ -17,14 +17,13 @@ StagePopup {
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("update.now"); onClicked: StoreLinks.openUpdate() }
     actors: SkinableImage {
         x: 24
-        y: 80
         width: 260
         height: 260
         address: "update-reminder/rocket"
 
         SequentialAnimation on y {
             loops: Animation.Infinite
-            NumberAnimation { to: 62; duration: 900; easing.type: Easing.InOutSine }
+            NumberAnimation { from: 80; to: 62; duration: 900; easing.type: Easing.InOutSine }
             NumberAnimation { to: 80; duration: 900; easing.type: Easing.InOutSine }
         }
     }

@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Decoration
 import Casino.Ui
 
 /// The season's figure in the top bar, where that has room for one.

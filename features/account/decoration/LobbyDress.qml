@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Decoration
 import Casino.Ui
 
 /// What hangs from the lobby's upper bar and lies on its lower one, in the gaps beside the tiles.

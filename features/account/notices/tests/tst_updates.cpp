@@ -1,3 +1,4 @@
+#include "app/player/format.h"
 #include "features/account/notices/storelinks.h"
 #include "features/account/notices/weblayer.h"
 #include "framework/scenes/scenesmanager.h"
@@ -38,7 +39,7 @@ private Q_SLOTS:
         road.get<StoreLinks>().open = [&](const QUrl &link) { opened += link; };
         road.turn(forced ? "news.update=needed" : "news.update=offered");
         road.waitForScene(address);
-        road.see("25,000");
+        road.see(Format::toChipString(25'000));
         road.tap("update.now");
         QCOMPARE(opened.size(), 1);
         road.back();

@@ -1,3 +1,4 @@
+#include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "features/account/registration/registration.h"
 #include "tests/housetest.h"
@@ -37,9 +38,9 @@ private Q_SLOTS:
         Road road;
         const auto chips = road.get<UserData>().walletChips();
         road.turn("registration.remind");
-        road.see("1,250,000");
+        road.see(Format::toChipString(1'250'000));
         road.tap("registration.with_email");
-        road.see("+1,250,000");
+        road.see(QString(u'+' + Format::toChipString(1'250'000)));
         road.tap("registration.submit");
         road.see("emailregister.new_registration_error_username");
         road.type("registration.name", "Nora");

@@ -30,7 +30,8 @@ Scene {
     }
     MouseArea {
         anchors.fill: parent
-        enabled: scene.isLit
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("div.close")
         onClicked: scene.closeScene()
     }
     TapPlate {

@@ -31,7 +31,7 @@ qint64 secondsToNextVideo(const Server &server, Player &player)
 
 void bookVideo(Server &server, Player &player)
 {
-    if (!player.state<Videos>().allowed)
+    if (!player.state<Videos>().allowed || !server.switches.isOn("adverts.booking"))
         throw Refusal{30, "There is no video to book"};
     server.tell(player, "video seen");
 }
@@ -62,6 +62,7 @@ void addVideos(Server &server)
     server.switches.toggle("adverts.video", "There is a video to watch", true);
     server.switches.toggle("adverts.consent", "Videos need consent, from the next start", false,
                            [&server](bool needed) { server.contents.set("consentEnabled", needed); });
+    server.switches.toggle("adverts.booking", "A video can be booked", true);
     server.switches.toggle("adverts.empty", "A video is booked without a reward", false);
     server.onDeed("video seen", [&server](Player &player, const Deed &) {
         auto &videos = player.state<Videos>();

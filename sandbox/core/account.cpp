@@ -146,7 +146,9 @@ void addLogins(Server &server)
     });
     server.switches.choice("account.provider", "Accounts of other companies", {"works", "fails", "linked"});
     server.switches.button("account.other",
-                           u"Another account: %1 with \"%2\", or the code %3"_s.arg(QLatin1StringView(miraMail), QLatin1StringView(miraPassword), QLatin1StringView(miraCode)),
+                           u"Another account: %1 with \"%2\", or the code %3"_s.arg(QLatin1StringView(miraMail),
+                                                                                    QLatin1StringView(miraPassword),
+                                                                                    QLatin1StringView(miraCode)),
                            [&server] { mira(server); });
     for (const auto *path : {"facebookLogin", "facebookConnect", "sso/google", "sso/apple", "sso/pavex"}) {
         server.answerAnyone(path, [&server, path](const Json &request) {

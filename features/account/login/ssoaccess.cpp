@@ -17,7 +17,8 @@ static QStringList providersOf(const App &app)
     QStringList providers;
     if (remote.get(true, "features", "login", "sso_facebook"))
         providers += u"Facebook"_s;
-    if (remote.get(true, "features", "login", "sso_google") && app.get<SignInProvider>().isAllowed(Accounts::Provider::Google))
+    if (remote.get(true, "features", "login", "sso_google")
+        && app.get<SignInProvider>().isAllowed(Accounts::Provider::Google))
         providers += u"Google"_s;
     return providers;
 }

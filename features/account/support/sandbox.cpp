@@ -19,8 +19,11 @@ void Backend::Features::support(Server &server)
 {
     server.page("help", [](const Request &) -> Reply { return {QByteArray(SupportPart::helpPage)}; });
     server.answer("feedback", [](Player &, const Json &) { return Json(); });
-    server.button("support.purge", "The account is purged in 30 s",
-                  [&server](Player &player) { player.purgeDate = server.clock.now() + 30; }).disruptive = true;
+    server
+        .button("support.purge", "The account is purged in 30 s",
+                [&server](Player &player) { player.purgeDate = server.clock.now() + 30; })
+        .disruptive
+        = true;
     server.everySecond([&server](Player &player) {
         if (player.purgeDate == 0 || server.clock.now() < player.purgeDate)
             return;

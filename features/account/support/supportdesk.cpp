@@ -5,8 +5,8 @@
 #include "app/session/accountapi.h"
 #include "app/start/config.h"
 #include "app/start/remoteconfig.h"
-#include "foundation/log.h"
 #include "features/account/notices/weblayer.h"
+#include "foundation/log.h"
 
 #include <QCoreApplication>
 #include <QHostAddress>
@@ -22,12 +22,15 @@ DeletionStep SupportDesk::stepOf(const QVariantMap &parameter, bool justSchedule
 {
     const auto keep = u"delete_account.cancel_del_btn"_s;
     if (justScheduled)
-        return {.textKeys = {u"delete_account.delete_confirm"_s}, .buttonKey = u"delete_account.close_app"_s, .quits = true};
+        return {.textKeys = {u"delete_account.delete_confirm"_s},
+                .buttonKey = u"delete_account.close_app"_s,
+                .quits = true};
     if (parameter.contains(u"revisit"_s))
         return {.textKeys = {u"delete_account.see_you"_s, u"delete_account.delete_reset"_s}, .buttonKey = keep};
     if (parameter.contains(u"revoke"_s))
         return {.textKeys = {u"delete_account.delete_time"_s}, .buttonKey = keep};
-    return {.textKeys = {u"delete_account.really_delete"_s}, .buttonKey = u"delete_account.delete_btn"_s, .deletes = true};
+    return {
+        .textKeys = {u"delete_account.really_delete"_s}, .buttonKey = u"delete_account.delete_btn"_s, .deletes = true};
 }
 
 QDateTime SupportDesk::purgeDate() const

@@ -42,7 +42,10 @@ public:
 
     Q_INVOKABLE void take(const DeletionStep &step);
     /// A rating of 0 is none.
-    Q_INVOKABLE void sendFeedback(int rating, const QString &text) { m_sending->run(&SupportDesk::deliver, this, rating, text); }
+    Q_INVOKABLE void sendFeedback(int rating, const QString &text)
+    {
+        m_sending->run(&SupportDesk::deliver, this, rating, text);
+    }
     Q_INVOKABLE void openHelpPage();
 
 Q_SIGNALS:

@@ -10,10 +10,13 @@ TutorialStory::TutorialStory(App &app) : BaseFeature(app, u"tutorialstory"_s)
 {
     auto &base = app.get<BaseScenes>();
     connect(&base, &BaseScenes::playSceneActivated, this, [this] { m_wasInGame = true; });
-    connect(&base, &BaseScenes::lobbySceneActivated, this, [this] {
-        if (std::exchange(m_wasInGame, false))
-            Q_EMIT cameHome();
-    }, Qt::QueuedConnection);
+    connect(
+        &base, &BaseScenes::lobbySceneActivated, this,
+        [this] {
+            if (std::exchange(m_wasInGame, false))
+                Q_EMIT cameHome();
+        },
+        Qt::QueuedConnection);
 }
 
 bool TutorialStory::canPlay(const QString &key) const

@@ -43,7 +43,9 @@ private Q_SLOTS:
         road.tap("update.now");
         QCOMPARE(opened.size(), 1);
         road.back();
-        QCOMPARE(road.runUntil([&] { return !road.get<ScenesManager>().isSceneOpen(address); }, std::chrono::seconds(1)), !forced);
+        QCOMPARE(
+            road.runUntil([&] { return !road.get<ScenesManager>().isSceneOpen(address); }, std::chrono::seconds(1)),
+            !forced);
     }
 
     void webLayer_loadsNoFile_andCanBeClosed()

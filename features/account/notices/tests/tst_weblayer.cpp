@@ -21,7 +21,8 @@ private Q_SLOTS:
                 return {"<!doctype html><script>alert('upselling:1'); setTimeout(() => alert('close'), 500)</script>"};
             });
         });
-        road.get<WebLayer>().triggerWebOffer(QUrl(road.get<Config>().apiUrl()).resolved(QUrl(u"/closing"_s)).toString());
+        road.get<WebLayer>().triggerWebOffer(
+            QUrl(road.get<Config>().apiUrl()).resolved(QUrl(u"/closing"_s)).toString());
         road.waitForScene("weblayer/weblayerscene");
         road.waitForClosed("weblayer/weblayerscene");
     }

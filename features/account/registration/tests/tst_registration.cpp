@@ -29,7 +29,8 @@ private Q_SLOTS:
                      {u"Anna|a|Żbcdefg٣|Żbcdefg٣"_s, true, {}}};
         for (const auto &[form, strong, field] : cases) {
             const auto typed = form.split(u'|');
-            QVERIFY2(checkRegistration(typed[0], typed[1], typed[2], typed[3], strong).field == field, qPrintable(form));
+            QVERIFY2(checkRegistration(typed[0], typed[1], typed[2], typed[3], strong).field == field,
+                     qPrintable(form));
         }
     }
 

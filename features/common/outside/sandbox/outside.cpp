@@ -82,7 +82,8 @@ void Backend::Features::outside(Server &server)
                        });
     server.onDeed("feedback", [&server](Player &, const Deed &deed) {
         auto &heard = server.shared<Heard>();
-        heard.keep(heard.steps, deed.name, Json::object({{"feedback", deed.details["feedback"]}, {"origin", deed.details["origin"]}}));
+        heard.keep(heard.steps, deed.name,
+                   Json::object({{"feedback", deed.details["feedback"]}, {"origin", deed.details["origin"]}}));
     });
     server.page("sandbox/records", [&server](const Request &) -> Reply {
         const auto &heard = server.shared<Heard>();

@@ -41,7 +41,7 @@ Json listVideoPrizes()
     QList<Json> prizes;
     for (const auto &prize : toJson(videoPrizes())) {
         const auto weight = videoPrizeWeights[prizes.size()];
-        prizes += prize.with("Weight", int(weight * 10)).with("Chance", weight);
+        prizes += prize.with("Weight", qRound(weight)).with("Chance", weight);
     }
     return Json::object({{"Data", Json::array(prizes)}});
 }

@@ -53,7 +53,7 @@ TapPlate {
             id: prize
             visible: box.rise > 0 && box.reward !== undefined
             x: 110 - width / 2
-            y: 60 - box.rise * (box.isChosen ? 156 : 120)
+            y: 60 - box.rise * (box.isChosen ? 156 : 134)
             width: 172
             height: 176
             scale: box.rise * (box.isChosen ? 1 : 0.8)

@@ -28,11 +28,15 @@ Scene {
 
         Behavior on opacity { NumberAnimation { duration: 1000 } }
     }
-    MouseArea {
+    TapPlate {
+        id: beside
         anchors.fill: parent
+        animate: false
+        onTapped: scene.closeScene()
+
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("div.close")
-        onClicked: scene.closeScene()
+        Accessible.onPressAction: beside.click()
     }
     TapPlate {
         id: copy

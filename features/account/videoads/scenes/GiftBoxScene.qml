@@ -56,7 +56,7 @@ PopupScene {
         DefaultButton {
             visible: scene.isDone
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 542
+            y: 532
             width: 320
             height: 72
             kind: DefaultButton.Primary

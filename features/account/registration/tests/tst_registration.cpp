@@ -50,10 +50,11 @@ private Q_SLOTS:
         road.type("registration.repeat", "secret");
         road.tap("registration.submit");
         road.see("emailregister.alert_register_email_already");
-        road.back();
+        road.tap("div.ok");
         road.type("login.email", "nora@example.org");
         road.tap("registration.submit");
         road.waitForClosed("emailregistration/scenes/emailregistration");
+        road.see("Nora, level");
         road.tap("Menu");
         road.tap("Newsletter");
         road.see("registration.pending");

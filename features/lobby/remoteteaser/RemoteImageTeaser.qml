@@ -41,9 +41,6 @@ TeaserTile {
         y: tile.isFlat ? (tile.height - height) / 2 : tile.height - height - 7
         scale: Math.min(1, (tile.width - Theme.space.row) / width)
         text: tile.time
-
-        // The picture is the backend's, and may be as bright as the words.
-        Plate { look: "pill"; anchors.fill: parent; z: -1 }
     }
     PosterCall {
         visible: tile.isPoster && !tile.plain

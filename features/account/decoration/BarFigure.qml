@@ -16,9 +16,9 @@ Row {
             required property string modelData
             theme: modelData
             width: 76
-            height: 72
+            height: 52 // as the buttons beside it, which a higher row would move
 
-            SkinableImage { address: season.visible ? "appdecoration/" + season.theme + " figure" : "" }
+            SkinableImage { y: -10; address: season.visible ? "appdecoration/" + season.theme + " figure" : "" }
         }
     }
 }

@@ -26,7 +26,9 @@ bool TutorialStory::canPlay(const QString &key) const
 
 void TutorialStory::showTutorial(QQuickItem *tutorial, const QString &key)
 {
-    if (!tutorial || key.isEmpty())
+    if (key.isEmpty())
+        return Log::warning(u"A tutorial's playerPrefsKey must be set"_s);
+    if (!tutorial)
         return Log::error(u"Tutorial data must be not null!"_s);
     if (!isActive() || !canPlay(key))
         return;

@@ -11,7 +11,6 @@ exports["appdecoration/winter eaves"] = strip(30, () => {
     every(26, x => P.box(x - 20, P.rnd(1, 4), 40, P.rnd(8, 12), 6, snow(2, 16)));
 });
 exports["appdecoration/winter floor"] = strip(30, () => {
-    every(240, (x, i) => P.kit(i % 2 ? "26c4" : "1f384", x + 120, 13, 26));
     every(34, x => P.box(x - 28, P.rnd(13, 19), 56, 11, 6, snow(14, 30)));
 });
 exports["appdecoration/winter figure"] = P.picture(76, 72, () => {
@@ -30,7 +29,7 @@ exports["appdecoration/halloween eaves"] = strip(30, () => {
 exports["appdecoration/halloween floor"] = strip(30, () => {
     every(105, (x, i) => {
         P.glow(x, 18, 34, 12, "#FF7A1E", 0.7);
-        P.kit(["1f383", "1f56f-fe0f", "1f383", "1f47b"][i % 4], x, 16, 27);
+        P.kit(["1f383", "1f56f-fe0f", "1f383", "1f47b"][i % 4], x, 19, 22);
     });
 });
 exports["appdecoration/halloween figure"] = P.picture(76, 72, () => {

@@ -19,11 +19,19 @@ Scene {
             closeScene();
     }
 
+    /// The fields confirm for themselves, and pass the key on.
+    function confirm() {
+        if (!mail.editing && !password.editing)
+            send.clicked();
+    }
+
     seeThrough: false
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
     Keys.onEscapePressed: goBack()
     Keys.onBackPressed: goBack()
+    Keys.onReturnPressed: confirm()
+    Keys.onEnterPressed: confirm()
     Keys.onTabPressed: mail.begin()
     Keys.onUpPressed: mail.begin()
     Keys.onDownPressed: password.begin()

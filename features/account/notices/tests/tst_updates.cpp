@@ -48,6 +48,19 @@ private Q_SLOTS:
             !forced);
     }
 
+    void fiveStars_leadToTheStore()
+    {
+        QList<QUrl> opened;
+        Road road;
+        road.get<StoreLinks>().open = [&](const QUrl &link) { opened += link; };
+        road.open("ratebox/scenes/ratebox");
+        road.tap("5 of 5 stars");
+        road.tap("feedback.rate_now");
+        road.waitForClosed("ratebox/scenes/ratebox");
+        QCOMPARE(opened.size(), 1);
+        QCOMPARE(road.requests("feedback"), 0);
+    }
+
     void webLayer_loadsNoFile_andCanBeClosed()
     {
         Road road;

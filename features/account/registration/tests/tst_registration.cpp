@@ -34,6 +34,18 @@ private Q_SLOTS:
         }
     }
 
+    void weakPassword_isRefused_whereTheEditionAsksForStrongOnes()
+    {
+        Road road({.edition = "PartnerNorth"});
+        road.open("emailregistration/scenes/emailregistration");
+        road.type("registration.name", "Nora");
+        road.type("login.email", "nora@example.org");
+        road.type("login.password", "secret");
+        road.type("registration.repeat", "secret");
+        road.tap("registration.submit");
+        road.see("emailregister.new_registration_error_password_invalid");
+    }
+
     void reminder_leadsToAnAccount_andTheBonus()
     {
         Road road;

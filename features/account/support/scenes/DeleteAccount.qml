@@ -24,7 +24,7 @@ StagePopup {
     }
 
     TimeLeft {
-        visible: scene.step.deletes || SupportDesk.deletionPlanned
+        visible: !scene.step.deletes && SupportDesk.deletionPlanned
         size: Theme.size.amount
         text: scene.time
 

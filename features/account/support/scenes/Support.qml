@@ -57,6 +57,12 @@ FeatureScene {
             height: 600
 
             Flickable {
+                id: list
+
+                function reveal(row: Item) {
+                    contentY = Math.max(contentY, row.y + row.height - height);
+                }
+
                 anchors { fill: parent; margins: 20 }
                 contentHeight: questions.height
                 clip: true
@@ -71,12 +77,14 @@ FeatureScene {
                         model: ["money", "chips", "jokers", "device", "purchase", "round", "password", "deletion"]
 
                         Question {
+                            id: entry
                             required property string modelData
                             width: questions.width
                             question: Tr.text("support.q_" + modelData)
                             answer: Tr.text("support.a_" + modelData)
                             isOpen: scene.unfolded === modelData
                             onTapped: scene.unfolded = isOpen ? "" : modelData
+                            onHeightChanged: if (isOpen) list.reveal(entry)
                         }
                     }
                 }

@@ -24,7 +24,7 @@ Scene {
     Rectangle {
         anchors.fill: parent
         color: Theme.color.cover
-        opacity: scene.isLit ? 1 : 0
+        opacity: scene.isLit && scene.target ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: 1000 } }
     }

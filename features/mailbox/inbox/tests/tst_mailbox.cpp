@@ -64,7 +64,7 @@ private Q_SLOTS:
         road.restart();
         road.settle();
         road.seeNo("mailbox.title");
-        road.inSandbox([](Backend::Server &server) { server.scripts = {}; });
+        road.inSandbox([](Backend::Server &server) { server.scripts.clear(); });
         road.turn("mailbox.many=50");
         road.see("mailbox.title");
         road.settle();

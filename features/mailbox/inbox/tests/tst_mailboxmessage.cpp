@@ -10,32 +10,10 @@ class MailboxMessageTest : public QObject
 {
     Q_OBJECT
 
-    static MailboxReading readWith(const QByteArray &meta, const QByteArray &look, const MailboxMessage &before = {})
-    {
-        return readMessage(Json::parse(R"({"id":7,"type":"odd","meta":)" + meta + R"(,"template":)" + look + '}'), before);
-    }
+    static MailboxReading readWith(const QByteArray &meta, const QByteArray &look, const MailboxMessage &before = {});
 
 private Q_SLOTS:
-    void wire_data()
-    {
-        QTest::addColumn<QByteArray>("meta");
-        QTest::addColumn<QByteArray>("look");
-        QTest::addColumn<QString>("read");
-        const auto row = [](const char *name, QByteArray meta, QByteArray look, const char *read) {
-            QTest::newRow(name) << meta << look << QString::fromUtf8(read);
-        };
-        row("bare", "{}", "{}", "feature-mail-template-2575");
-        row("a path", "{}", R"({"background":"a/b/snow.png"})", "snow");
-        row("a way out of the folder", "{}", R"({"background":"../..\\..\\cv.png"})", "cv");
-        row("read at 0 is read", R"({"read":0})", R"({"background":"x"})", "x read");
-        row("a bar in the action", R"({"mobileEmitter":"go|{\"url\":\"a|b\"}"})", R"({"background":"x"})", "x go a|b");
-        row("an action without parameters", R"({"mobileEmitter":"go"})", "{}", "broken");
-        row("an action with a list", R"({"mobileEmitter":"go|[1]"})", "{}", "broken");
-        row("no meta", "null", "{}", "broken");
-        row("no template", "{}", "null", "broken");
-        row("parameters that are no JSON", "{}", R"({"parameters":"{"})", "broken");
-        row("a date that is none", "{}", R"({"parameters":"{\"a\":\"date|soon\"}"})", "broken");
-    }
+    void wire_data();
     void wire()
     {
         QFETCH(QByteArray, meta);
@@ -61,20 +39,7 @@ private Q_SLOTS:
         QCOMPARE(after.type, MessageType::System);
     }
 
-    void text_data()
-    {
-        QTest::addColumn<QByteArray>("text");
-        QTest::addColumn<QString>("inGerman");
-        const auto row = [](const char *name, QByteArray text, const char *shown) {
-            QTest::newRow(name) << text << QString::fromUtf8(shown);
-        };
-        row("its language", R"({"":["Hi"],"de":["Hallo","du"]})", "Hallo\ndu");
-        row("the fallback", R"({"":["Hi"],"pl":["Hej"]})", "Hi");
-        row("neither", R"({"pl":["Hej"]})", "");
-        row("a key", R"({"":["a.key"]})", "Schlüssel");
-        row("formats", R"({"":["{{day}} {{day}} {{hour}} {{app}}"]})", "24.12.26 24.12.26 18:30 Kasino");
-        row("no format", R"({"":["{{plain}} {{bars}} {{ plain }}"]})", "<b> x {{ plain }}");
-    }
+    void text_data();
     void text()
     {
         QFETCH(QByteArray, text);
@@ -116,6 +81,48 @@ private Q_SLOTS:
         QCOMPARE(Mailbox::acknowledgementDelay(false, 1), 500ms);
     }
 };
+
+// These stand outside the class, for moc can't read their raw strings.
+MailboxReading MailboxMessageTest::readWith(const QByteArray &meta, const QByteArray &look, const MailboxMessage &before)
+{
+    return readMessage(Json::parse(R"({"id":7,"type":"odd","meta":)" + meta + R"(,"template":)" + look + '}'), before);
+}
+
+void MailboxMessageTest::wire_data()
+{
+    QTest::addColumn<QByteArray>("meta");
+    QTest::addColumn<QByteArray>("look");
+    QTest::addColumn<QString>("read");
+    const auto row = [](const char *name, QByteArray meta, QByteArray look, const char *read) {
+        QTest::newRow(name) << meta << look << QString::fromUtf8(read);
+    };
+    row("bare", "{}", "{}", "feature-mail-template-2575");
+    row("a path", "{}", R"({"background":"a/b/snow.png"})", "snow");
+    row("a way out of the folder", "{}", R"({"background":"../..\\..\\cv.png"})", "cv");
+    row("read at 0 is read", R"({"read":0})", R"({"background":"x"})", "x read");
+    row("a bar in the action", R"({"mobileEmitter":"go|{\"url\":\"a|b\"}"})", R"({"background":"x"})", "x go a|b");
+    row("an action without parameters", R"({"mobileEmitter":"go"})", "{}", "broken");
+    row("an action with a list", R"({"mobileEmitter":"go|[1]"})", "{}", "broken");
+    row("no meta", "null", "{}", "broken");
+    row("no template", "{}", "null", "broken");
+    row("parameters that are no JSON", "{}", R"({"parameters":"{"})", "broken");
+    row("a date that is none", "{}", R"({"parameters":"{\"a\":\"date|soon\"}"})", "broken");
+}
+
+void MailboxMessageTest::text_data()
+{
+    QTest::addColumn<QByteArray>("text");
+    QTest::addColumn<QString>("inGerman");
+    const auto row = [](const char *name, QByteArray text, const char *shown) {
+        QTest::newRow(name) << text << QString::fromUtf8(shown);
+    };
+    row("its language", R"({"":["Hi"],"de":["Hallo","du"]})", "Hallo\ndu");
+    row("the fallback", R"({"":["Hi"],"pl":["Hej"]})", "Hi");
+    row("neither", R"({"pl":["Hej"]})", "");
+    row("a key", R"({"":["a.key"]})", "Schlüssel");
+    row("formats", R"({"":["{{day}} {{day}} {{hour}} {{app}}"]})", "24.12.26 24.12.26 18:30 Kasino");
+    row("no format", R"({"":["{{plain}} {{bars}} {{ plain }}"]})", "<b> x {{ plain }}");
+}
 
 HOUSE_TEST(MailboxMessageTest)
 #include "tst_mailboxmessage.moc"

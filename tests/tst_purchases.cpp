@@ -85,7 +85,8 @@ private Q_SLOTS:
         QCOMPARE(user.walletChips(), m_chipsAtFirst + smallPack);
 
         const auto told = dynamic_cast<TelemetryJournal &>(m_client->get<ITelemetry>()).recent();
-        QVERIFY(told.filter(u"PaymentD14"_s).value(0).contains(u"\"revenue\":2.99"_s));
+        QVERIFY(told.filter(u"af_purchase"_s).value(0).contains(u"\"af_revenue\":\"2.99\",\"af_currency\""_s));
+        QVERIFY(told.filter(u"in_app_purchase_d14"_s).value(0).contains(u"\"revenue\":2.99"_s));
         QVERIFY(!said.filter(closePath).isEmpty());
         for (const auto &secret : {signature, u"purchaseState"_s})
             QCOMPARE((said + told).filter(secret).value(0), QString());

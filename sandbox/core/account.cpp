@@ -158,7 +158,7 @@ void Core::account(Server &server)
     addLogins(server);
     addSettings(server);
     server
-        .choice("account.status", "The player's account", {"active", "banned", "deleted"},
+        .choice("account.status", "The player's account", {"active", "pending", "banned", "deleted"},
                 [](Player &player, const QString &status) { player.status = status; })
         .disruptive
         = true;

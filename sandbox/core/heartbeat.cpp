@@ -24,7 +24,7 @@ void addPlayer(const Player &player, Members &user)
         {"locale", player.locale},
         {"created", player.created},
         {"avatar", player.avatar},
-        {"newsletter", player.newsletter ? 1 : 0},
+        {"newsletter", player.newsletter ? "1" : "0"},
         {"isFbUser", hasKeyOf(player, u"facebook-"_s)},
         {"isSsoUser", hasKeyOf(player, u"sso/"_s)},
         {"wallet", wallet},

@@ -32,8 +32,12 @@ QSizeF roomOf(Teaser::Type type, const QQuickItem &tile)
     using enum Teaser::Type;
     if (type == Tab || type == TabRight)
         return {100, 140};
+    if (type == Feature)
+        return {140, 164};
+    if (type == Bar)
+        return {260, 56};
     if (type == Big)
-        return {tile.parentItem()->width() - 48, 160};
+        return {tile.parentItem()->width() - 48, 184};
     if (type == Fullscreen)
         return tile.parentItem()->size();
     return type == Lobby || tile.size().isEmpty() ? QSizeF(300, 100) : tile.size();

@@ -55,6 +55,8 @@ public:
     bool hasNotification() const { return isActive() && hasUserNotification(); }
     FeatureAudio *audio() { return &m_audio; }
     int remotePriority() const override { return remoteSetting(-1, "priority"); }
+    int remoteSlotLobbyPriority() const override { return remoteSetting(-1, "slot-lobby-priority"); }
+    int remoteSlotPlayScenePriority() const override { return remoteSetting(-1, "slot-play-scene-priority"); }
     QList<Teaser> shownTeasers() const override;
 
     /// Opens the main scene if the feature is active, or as soon as the start that is under way has ended well.
@@ -177,6 +179,7 @@ public:
     using BaseFeature::BaseFeature;
 
     bool isActive() const override { return isWanted() && m_ready; }
+    bool isAnEvent() const final { return true; }
     QCoro::Task<> refresh(Heartbeat heartbeat) final;
     QList<Teaser> shownTeasers() const override;
 

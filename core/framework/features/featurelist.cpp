@@ -8,11 +8,6 @@ using namespace std::chrono_literals;
 /// A feature that takes longer goes on behind the lobby.
 static constexpr auto patience = 8s;
 
-static bool isTimed(const BaseFeature *feature)
-{
-    return qobject_cast<const BaseEvent *>(feature) != nullptr;
-}
-
 FeatureList::FeatureList(App &app) : m_app(app)
 {
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &FeatureList::refresh);
@@ -38,7 +33,7 @@ QCoro::Task<> FeatureList::initialize()
     const auto all = [](FeatureList &self, Later<> done) -> QCoro::Task<> {
         std::vector<QCoro::Task<>> tasks;
         for (auto *feature : std::as_const(self.m_all)) {
-            if (!isTimed(feature))
+            if (!feature->isAnEvent())
                 tasks.push_back(feature->refresh(self.m_heartbeat));
         }
         co_await whenAll(std::move(tasks));
@@ -61,7 +56,7 @@ void FeatureList::refresh(const Heartbeat &heartbeat)
     if (!m_initialized)
         return;
     for (auto *feature : std::as_const(m_all)) {
-        if (m_eventsStarted || !isTimed(feature))
+        if (m_eventsStarted || !feature->isAnEvent())
             start(feature->refresh(heartbeat), "startup");
     }
 }
@@ -71,7 +66,7 @@ void FeatureList::startEvents()
     if (std::exchange(m_eventsStarted, true))
         return;
     for (auto *feature : std::as_const(m_all)) {
-        if (isTimed(feature))
+        if (feature->isAnEvent())
             start(feature->refresh(m_heartbeat), "startup");
     }
 }

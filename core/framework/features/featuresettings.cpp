@@ -26,6 +26,11 @@ Json FeatureSettings::teaserOrder()
     return settings()["teaserOrder"];
 }
 
+Json FeatureSettings::barTeaser()
+{
+    return settings()["barTeaser"];
+}
+
 Json FeatureSettings::lobbyCategories()
 {
     return settings()["lobbyCategories"];

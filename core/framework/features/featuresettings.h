@@ -10,6 +10,8 @@ struct FeatureSettings {
 
     static FeatureSettings of(const QString &feature);
     static Json teaserOrder();
+    /// The slots of the bars by name, in the order in which they choose.
+    static Json barTeaser();
     /// The rows of the lobby by the player's level, the highest first.
     static Json lobbyCategories();
     /// "commands" of links that lead into a feature, each with its name and what it opens there, and the "layers" that

@@ -45,6 +45,11 @@ public:
     virtual bool isEnabled() const = 0;
     /// -1 unless the backend wants another place.
     virtual int remotePriority() const { return -1; }
+    /// The same for the slots of the bars, in the lobby and beside a game.
+    virtual int remoteSlotLobbyPriority() const { return -1; }
+    virtual int remoteSlotPlayScenePriority() const { return -1; }
+    /// It runs for a time only.
+    virtual bool isAnEvent() const { return false; }
     /// Those that may be seen now.
     virtual QList<Teaser> shownTeasers() const = 0;
 };
@@ -65,6 +70,7 @@ public:
     /// Adds it, or refreshes it when it is there.
     void show(TeaserSource *source) { m_sources.contains(source) ? refresh(source) : add(source); }
 
+    const QList<TeaserSource *> &sources() const { return m_sources; }
     QList<Teaser> teasers(Teaser::Type type) const;
     /// How many sources have any of that type.
     int countTeaser(Teaser::Type type) const;

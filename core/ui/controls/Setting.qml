@@ -10,17 +10,14 @@ TapPlate {
     property string offImageAddress: imageAddress
     property bool isOn: true
 
-    /// By the player's hand.
+    /// What the player wants. The switch moves when isOn follows.
     signal toggled(bool on)
 
     look: "row"
     holdThreshold: 0
     implicitWidth: 250
     implicitHeight: Theme.measure.row
-    onTapped: {
-        isOn = !isOn;
-        toggled(isOn);
-    }
+    onTapped: toggled(!isOn)
 
     Accessible.role: Accessible.CheckBox
     Accessible.name: text

@@ -12,12 +12,20 @@ TeaserView {
     property alias helpParameter: helpButton.parameter
     /// Address of a drawing of the panel's proportions that lies behind the contents.
     property alias backdrop: backdrop.address
+    /// Addresses of art from the content network that it can't do without.
+    property alias packaged: art.addresses
+    /// A placeholder stands in while it is loading; one that has failed closes.
+    property bool loading: art.loading
+    property bool failed: art.failed
+    /// False where a finger that moves sideways means something else.
+    property alias swipes: swipe.enabled
     /// What the buttons in the upper right corner take of the contents' width.
     readonly property real buttonsWidth: buttons.width + Theme.space.row
     /// The room that is left for the game's page.
     readonly property rect webViewArea: Qt.rect(0, 0, parent ? parent.width - width - Theme.space.edge : 0, parent?.height ?? 0)
 
     signal opened
+    signal closing
     signal closed
 
     function activate() {
@@ -28,6 +36,7 @@ TeaserView {
     function close() {
         leaveTrace("Game Teaser Hide");
         entry.stop();
+        closing();
         exit.restart();
     }
 
@@ -36,8 +45,10 @@ TeaserView {
     visible: false
     width: 272
     height: parent?.height ?? 0
-    x: (parent?.width ?? 0) - width
+    x: (parent?.width ?? 0) - width + swipe.offset
 
+    ArtDownload { id: art }
+    SwipeAway { id: swipe; onSwiped: panel.close() }
     SkinableImage {
         id: backdrop
         anchors.fill: parent

@@ -10,6 +10,8 @@ ListView {
     id: list
 
     property alias type: teasers.type
+    /// For layouts: reading the view's own count can make it lay itself out.
+    readonly property alias teaserCount: teasers.count
     /// The room of a tile.
     property size slot: Qt.size(300, 100)
     /// In a row: a few tiles grow until they fill it.
@@ -32,7 +34,7 @@ ListView {
         required property url tile
         required property int index
 
-        width: Math.max(list.slot.width, list.fills ? Math.floor((list.width + list.spacing) / Math.max(1, list.count)) - list.spacing : 0)
+        width: Math.max(list.slot.width, list.fills ? Math.floor((list.width + list.spacing) / Math.max(1, teasers.count)) - list.spacing : 0)
         height: list.slot.height
 
         Plate {

@@ -1,7 +1,7 @@
 import QtQuick
 import Casino.Ui
 
-/// The tile of most teasers. The same one serves the wide places of the lobby and the small ones beside a game.
+/// The tile of most teasers. The same one serves every place, with the face that fits there.
 ///
 ///     TeaserTile {
 ///         title: Tr.text("derby.title")
@@ -13,7 +13,7 @@ import Casino.Ui
 TeaserView {
     id: tile
 
-    enum Tone { Violet, Rose, Sea, Sky, Sun }
+    enum Tone { Violet, Rose, Sea, Sky, Sun, Forest, Ember, Orchid, Ruby }
 
     property int tone: TeaserTile.Violet
     property string title
@@ -29,11 +29,28 @@ TeaserView {
     property real progress: -1
     /// Stands at the bar, such as "3 / 10".
     property string progressLabel
+    /// What has gathered, as ready text: it stands in gold on a booth and in a bar.
+    property string amount
+    /// Something waits for the player: there the brief stands in green.
+    property bool claimable: false
+    /// On the button of a poster.
+    property string callToAction: Tr.text("teaser.play")
+    /// False for a tile that brings its own face.
+    property bool plain: true
     property string badge: feature?.hasNotification ? "!" : ""
 
     readonly property bool small: width < 180
 
-    look: ["tile violet", "tile rose", "tile sea", "tile sky", "tile sun"][tone]
+    readonly property string face: teaser.type === TeaserType.Big ? "PosterTile.qml"
+        : teaser.type === TeaserType.Bar ? (small ? "ButtonTile.qml" : "FlatTile.qml")
+        : !small ? "WideTile.qml"
+        : teaser.type === TeaserType.Feature && width > 120 ? "BoothTile.qml" : "SmallTile.qml"
+
+    look: face === "PosterTile.qml" ? "offer"
+        : face === "FlatTile.qml" ? "well"
+        : face === "ButtonTile.qml" ? (height > Theme.measure.touchAlone ? "" : "icon")
+        : face === "BoothTile.qml" && plain ? ""
+        : "tile " + ["violet", "rose", "sea", "sky", "sun", "sea", "sun", "violet", "rose"][tone]
     implicitWidth: 300
     implicitHeight: 100
 
@@ -42,20 +59,23 @@ TeaserView {
     Accessible.onPressAction: tile.click()
 
     readonly property string lockText: Tr.text("teaser.from_level", {level: feature?.unlockLevel ?? 0})
+    readonly property string levelText: Tr.text("teaser.level", {level: feature?.unlockLevel ?? 0})
 
     Countdown {
         id: countdown
         until: tile.endTime
     }
     Loader {
-        readonly property url face: tile.small ? "SmallTile.qml" : "WideTile.qml"
+        readonly property string file: tile.plain ? tile.face : ""
 
         anchors.fill: parent
-        onFaceChanged: setSource(face, {tile: tile})
+        onFileChanged: setSource(file, {tile: tile})
     }
     Badge {
         text: tile.locked ? "" : tile.badge
-        x: tile.width - width * 0.7
-        y: -height * 0.3
+        size: tile.face === "BoothTile.qml" ? Theme.size.small : Theme.size.badge
+        x: tile.look === "" && tile.face === "ButtonTile.qml" ? tile.width / 2 + 12 : tile.width - width * 0.7
+        y: tile.look === "" && tile.face === "ButtonTile.qml" ? 7 : -height * 0.3
+        z: 1
     }
 }

@@ -1,6 +1,7 @@
 #include "teaserlistmodel.h"
 
 #include "foundation/log.h"
+#include "framework/features/featurelist.h"
 #include "framework/scenes/scenesmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -16,6 +17,14 @@ void TeaserListModel::setType(Teaser::Type type)
         return;
     update();
     Q_EMIT typeChanged();
+}
+
+void TeaserListModel::setNewsFirst(bool newsFirst)
+{
+    if (std::exchange(m_newsFirst, newsFirst) == newsFirst)
+        return;
+    update();
+    Q_EMIT newsFirstChanged();
 }
 
 void TeaserListModel::componentComplete()
@@ -48,6 +57,13 @@ void TeaserListModel::update()
             report(teaser);
     }
     teasers.removeIf([this](const Teaser &teaser) { return m_broken.contains(teaser.view); });
+    if (m_newsFirst) {
+        const auto &features = App::of(qmlEngine(this)).get<FeatureList>();
+        std::stable_partition(teasers.begin(), teasers.end(), [&](const Teaser &teaser) {
+            const auto *feature = features.find(teaser.feature);
+            return feature && feature->hasNotification();
+        });
+    }
     const auto before = m_teasers.size();
     show(teasers);
     if (m_teasers.size() != before)

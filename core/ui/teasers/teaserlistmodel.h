@@ -11,6 +11,8 @@ class TeaserListModel : public QAbstractListModel, public QQmlParserStatus
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
     Q_PROPERTY(TeaserType::Type type MEMBER m_type WRITE setType NOTIFY typeChanged)
+    /// Those of features that ask for attention stand before the others.
+    Q_PROPERTY(bool newsFirst MEMBER m_newsFirst WRITE setNewsFirst NOTIFY newsFirstChanged)
     Q_PROPERTY(int count READ rowCount NOTIFY countChanged)
 
 public:
@@ -19,6 +21,7 @@ public:
     explicit TeaserListModel(QObject *parent = nullptr) : QAbstractListModel(parent) { }
 
     void setType(Teaser::Type type);
+    void setNewsFirst(bool newsFirst);
 
     /// Its tile can't be loaded: it gives its place to the others.
     Q_INVOKABLE void drop(int row);
@@ -29,6 +32,7 @@ public:
 
 Q_SIGNALS:
     void typeChanged();
+    void newsFirstChanged();
     void countChanged();
 
 protected:
@@ -43,6 +47,7 @@ private:
 
     const TeaserManager *m_manager = nullptr;
     Teaser::Type m_type = Teaser::Type::Feature;
+    bool m_newsFirst = false;
     QList<Teaser> m_teasers;
     QStringList m_broken; // addresses of tiles
 };

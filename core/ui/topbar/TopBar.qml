@@ -8,6 +8,7 @@ Plate {
     /// Of a game; it takes the place of the player's name.
     property string title
     property string titleLook: "moon"
+    property bool inGame: false
     /// Stand at the left and at the right end.
     property alias leading: leading.data
     property alias buttons: buttons.data
@@ -18,6 +19,7 @@ Plate {
     readonly property real edge: Theme.space.edge + Stage.notch
     /// Tablets have less room beside the balances.
     readonly property bool narrow: width < 1200
+    readonly property real gap: narrow ? 10 : 14
 
     Scenery {
         view: Scenery.TopBar
@@ -60,24 +62,30 @@ Plate {
         id: right
         x: parent.width - width - bar.edge
         height: parent.height
-        spacing: 14
+        spacing: bar.gap
 
         Row {
+            id: placed
             anchors.verticalCenter: parent.verticalCenter
-            spacing: 14
+            spacing: bar.gap
 
             Place { name: "top bar" }
         }
         Loader {
             anchors.verticalCenter: parent.verticalCenter
             active: PlayerLinks.canBuy
-            visible: active
+            // The plus of each balance leads to the shop as well.
+            visible: active && player.x + player.width + placed.width + width + last.width + 3 * bar.gap + bar.edge <= bar.width
             sourceComponent: ShopButton { }
         }
         Row {
-            id: buttons
+            id: last
             anchors.verticalCenter: parent.verticalCenter
-            spacing: 14
+            spacing: bar.gap
+
+            Row { id: buttons; spacing: bar.gap }
+            TeaserSlot { name: "mail"; inGame: bar.inGame; width: Theme.measure.close; height: width }
+            Place { name: "top bar end" }
         }
     }
 }

@@ -64,10 +64,10 @@ Item {
             Slider { x: 168; anchors.verticalCenter: parent.verticalCenter; value: 0.7; name: Words.say("Volume") }
             Label { x: parent.width - width - 20; anchors.verticalCenter: parent.verticalCenter; text: "70" }
         }
-        Setting { x: 24; y: 166; text: Words.say("Music"); imageAddress: "icons/music" }
-        Setting { x: 286; y: 166; text: Words.say("Sounds"); imageAddress: "icons/sounds" }
-        Setting { x: 24; y: 242; text: Words.say("Vibration"); imageAddress: "icons/vibration"; isOn: false }
-        Setting { x: 286; y: 242; text: Words.say("Messages"); imageAddress: "icons/messages" }
+        Setting { x: 24; y: 166; text: Words.say("Music"); imageAddress: "icons/music"; onToggled: on => isOn = on }
+        Setting { x: 286; y: 166; text: Words.say("Sounds"); imageAddress: "icons/sounds"; onToggled: on => isOn = on }
+        Setting { x: 24; y: 242; text: Words.say("Vibration"); imageAddress: "icons/vibration"; isOn: false; onToggled: on => isOn = on }
+        Setting { x: 286; y: 242; text: Words.say("Messages"); imageAddress: "icons/messages"; onToggled: on => isOn = on }
         TapPlate {
             id: language
             look: "row"

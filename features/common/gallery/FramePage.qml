@@ -10,10 +10,7 @@ Item {
 
     TopBar {
         width: parent.width
-        buttons: [
-            IconButton { icon: "icons/messages"; badge: "3"; name: Words.say("Messages") },
-            IconButton { glyph: "menu"; name: Words.say("Menu") }
-        ]
+        buttons: IconButton { icon: "icons/messages"; badge: "3"; name: Words.say("Messages") }
     }
     Row {
         x: Theme.space.edge
@@ -50,14 +47,7 @@ Item {
         TeaserTile { width: 112; height: 140; title: "Bonus"; time: Words.say("Ready"); picture: "icons/gift"; badge: "1" }
     }
     JackpotSign { x: 420; y: 232; height: 62; game: "moon-owl" }
-    TeaserList {
-        x: Theme.space.edge
-        y: 400
-        width: 620
-        height: 100
-        type: TeaserType.Lobby
-        orientation: ListView.Horizontal
-    }
+    TeaserRow { x: Theme.space.edge; y: 400; width: 612; beyond: 0 }
     Item {
         x: 960
         y: 224

@@ -46,7 +46,7 @@ TapPlate {
     }
     Badge {
         text: button.badge
-        x: 78
+        x: parent.width / 2 + 12
         y: 7
     }
 }

@@ -1,10 +1,17 @@
 import QtQuick
+import Casino.FeatureBar
 import Casino.Lobby
 import Casino.Ui
 
-/// The places of the lobby.
+/// The places of the lobby, and the features that have won a slot.
 Plate {
     id: bar
+
+    readonly property real edge: Theme.space.edge + Stage.notch
+    readonly property real buttonWidth: width < 1400 ? 112 : 132
+    /// What the buttons leave at each end: a well where that is enough, else one more button.
+    readonly property real end: (width - places.width) / 2 - edge - Theme.space.tile
+    readonly property size endSlot: end >= 220 ? Qt.size(Math.min(316, end), 62) : Qt.size(Math.min(buttonWidth, end), height)
 
     signal homeClicked
     signal loungeClicked
@@ -24,6 +31,7 @@ Plate {
         spacing: 4
 
         BarButton {
+            width: bar.buttonWidth
             text: Tr.text("lobby.home")
             icon: "icons/home"
             chosen: !Lobby.inLounge
@@ -31,6 +39,7 @@ Plate {
         }
         BarButton {
             visible: UserData.isHighroller
+            width: bar.buttonWidth
             text: Tr.text("lobby.lounge")
             icon: "icons/crown"
             chosen: Lobby.inLounge
@@ -38,10 +47,34 @@ Plate {
         }
         BarButton {
             id: favorites
+            width: bar.buttonWidth
             text: Tr.text("lobby.category_favorite")
             icon: "icons/heart"
             onClicked: Lobby.hasFavorites ? bar.favoritesClicked() : hint.restart()
         }
+        TeaserSlot { name: "club"; width: bar.buttonWidth; height: bar.height }
+        TeaserSlot { name: "bonus"; width: bar.buttonWidth; height: bar.height }
+        BarButton {
+            width: bar.buttonWidth
+            text: Tr.text("featurebar.title")
+            icon: "icons/events"
+            badge: FeatureBar.hasNews ? "!" : ""
+            onClicked: FeatureBar.openFromBar()
+        }
+    }
+    TeaserSlot {
+        name: "left"
+        x: bar.edge
+        anchors.verticalCenter: parent.verticalCenter
+        width: bar.endSlot.width
+        height: bar.endSlot.height
+    }
+    TeaserSlot {
+        name: "right"
+        x: bar.width - width - bar.edge
+        anchors.verticalCenter: parent.verticalCenter
+        width: bar.endSlot.width
+        height: bar.endSlot.height
     }
     Loader {
         id: tip

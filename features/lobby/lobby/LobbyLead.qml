@@ -15,15 +15,12 @@ Column {
         type: TeaserType.Big
         orientation: ListView.Horizontal
         visible: count > 0
-        slot: Qt.size(lead.width, 160)
+        slot: Qt.size(lead.width, Math.min(184, Math.round(lead.width * 0.15)))
         width: lead.width
     }
-    TeaserList {
+    TeaserRow {
         id: features
-        type: TeaserType.Lobby
-        orientation: ListView.Horizontal
         visible: count > 0
-        fills: true
         width: lead.width
     }
 }

@@ -8,13 +8,12 @@ JackpotSign {
 
     readonly property int count: PlayScene.jackpots
     /// Two, or more than three, have no place here.
-    readonly property bool shown: count === 1 || count === 3
+    readonly property bool hasSign: count === 1 || count === 3
 
     function takeTurn() {
         place = (place + 1) % 3;
     }
 
-    visible: shown
     height: 56
     game: PlayScene.game
     withMissingBet: true

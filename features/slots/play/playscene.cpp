@@ -7,6 +7,7 @@
 #include "framework/features/featurelist.h"
 #include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "services/kpimanager.h"
@@ -29,10 +30,16 @@ static int countPlayedGame(const QDateTime &serverTime)
     return before + 1;
 }
 
+static void reportBrokenPanel(const Teaser &panel)
+{
+    Log::error(u"GameViewTeaser couldn't be loaded.\nException: "_s + panel.view, "teasersystem");
+}
+
 PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
 {
     connect(&m_scenes, &BaseScenes::changed, this, &PlayScene::follow);
     connect(&app.get<GamesManager>(), &GamesManager::jackpotChanged, this, &PlayScene::follow);
+    connect(&app.get<GamesManager>(), &GamesManager::gameRoundBetReceived, this, &PlayScene::setBet);
     connect(&m_scenes, &BaseScenes::playSceneActivated, this, &PlayScene::begin);
     connect(&app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &PlayScene::followScenes);
     for (const auto &name : {u"start_last_game_with_event"_s, u"start_last_game_width_event"_s})
@@ -43,7 +50,7 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
             [this] { showGameTeaser(m_scenes.parameter()[u"event"_s].toString()); });
     connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, [this] {
         if (!m_panel.feature.isEmpty())
-            showGameTeaser(m_panel.feature);
+            setPanel(panelOf(m_panel.feature));
     });
 }
 
@@ -55,6 +62,14 @@ QString PlayScene::background() const
 QString PlayScene::thumbnail() const
 {
     return m_game.slug.isEmpty() ? QString() : m_game.art(Game::Art::Thumbnail);
+}
+
+QString PlayScene::jackpotKind() const
+{
+    if (m_game.jackpots.size() != 1)
+        return u"none"_s;
+    const auto kinds = QMetaEnum::fromType<Jackpot::JackpotType>();
+    return QString::fromLatin1(kinds.valueToKey(int(m_game.jackpots.first().kind())));
 }
 
 qreal PlayScene::aspectRatio() const
@@ -69,13 +84,26 @@ QUrl PlayScene::panel() const
     return m_panel.view.isEmpty() ? QUrl() : ScenesManager::viewAt(m_panel.view);
 }
 
-void PlayScene::showGameTeaser(const QString &feature)
+Teaser PlayScene::panelOf(const QString &feature) const
 {
-    const auto teasers = m_app.get<TeaserManager>().teasers(Teaser::Type::Game);
-    const auto own = std::ranges::find(teasers, feature, &Teaser::feature);
-    const auto panel = own == teasers.end() ? Teaser() : *own;
+    return m_app.get<TeaserManager>().teaserFromFeature(Teaser::Type::Game, feature).value(0);
+}
+
+void PlayScene::setPanel(const Teaser &panel)
+{
     if (std::exchange(m_panel, panel) != panel)
         Q_EMIT panelChanged();
+}
+
+void PlayScene::showGameTeaser(const QString &feature)
+{
+    const auto panel = panelOf(feature);
+    if (m_panelMoves || panel.view.isEmpty())
+        return;
+    if (ScenesManager::viewAt(panel.view).isEmpty())
+        reportBrokenPanel(panel);
+    else
+        setPanel(panel);
 }
 
 void PlayScene::playWith(const QString &feature)
@@ -91,7 +119,20 @@ void PlayScene::playWith(const QString &feature)
 
 void PlayScene::closeGameTeaser()
 {
-    showGameTeaser({});
+    setPanel({});
+}
+
+void PlayScene::giveUpGameTeaser()
+{
+    reportBrokenPanel(m_panel);
+    closeGameTeaser();
+    m_app.get<Notifications>().showFailure();
+}
+
+void PlayScene::setBet(qint64 bet)
+{
+    if (std::exchange(m_bet, bet) != bet)
+        Q_EMIT betChanged();
 }
 
 void PlayScene::followScenes()
@@ -126,6 +167,7 @@ void PlayScene::follow()
 
 void PlayScene::begin()
 {
+    setBet(m_scenes.bet());
     Log::breadcrumb(u"StartGame"_s,
                     Json::object({{"gameId", m_game.id},
                                   {"gameName", m_game.title},

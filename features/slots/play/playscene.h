@@ -15,15 +15,20 @@ class PlayScene : public QObject
     Q_PROPERTY(QString background READ background NOTIFY gameChanged)
     Q_PROPERTY(QString thumbnail READ thumbnail NOTIFY gameChanged)
     Q_PROPERTY(int jackpots READ jackpots NOTIFY gameChanged)
+    /// Of a game with one jackpot, such as "JokerJackpot"; else "none".
+    Q_PROPERTY(QString jackpotKind READ jackpotKind NOTIFY gameChanged)
+    /// Of the last round, or as the player chose it before.
+    Q_PROPERTY(double bet READ bet NOTIFY betChanged)
     /// Of its page, width by height; 0: any.
     Q_PROPERTY(qreal aspectRatio READ aspectRatio NOTIFY gameChanged)
     Q_PROPERTY(bool active READ isActive NOTIFY activeChanged)
     /// No popup and no screen lies over the game. Notifications may.
     Q_PROPERTY(bool uncovered READ isUncovered NOTIFY uncoveredChanged)
     /// What a feature shows beside the page while the player plays on.
-    Q_PROPERTY(bool hasPanel READ hasPanel NOTIFY panelChanged)
     Q_PROPERTY(QUrl panel READ panel NOTIFY panelChanged)
     Q_PROPERTY(Teaser panelTeaser READ panelTeaser NOTIFY panelChanged)
+    /// The scene tells that one is loading or closing.
+    Q_PROPERTY(bool panelMoves MEMBER m_panelMoves NOTIFY panelMovesChanged)
 
 public:
     explicit PlayScene(App &app);
@@ -33,24 +38,29 @@ public:
     QString background() const;
     QString thumbnail() const;
     int jackpots() const { return int(m_game.jackpots.size()); }
+    QString jackpotKind() const;
+    double bet() const { return double(m_bet); }
     qreal aspectRatio() const;
     bool isActive() const { return m_active; }
     bool isUncovered() const { return m_uncovered; }
-    bool hasPanel() const { return !panel().isEmpty(); }
     QUrl panel() const;
     Teaser panelTeaser() const { return m_panel; }
 
-    /// Opens the panel of a feature, in the place of another one.
+    /// Opens the panel of a feature, in the place of another one. Not while one is loading or closing.
     Q_INVOKABLE void showGameTeaser(const QString &feature);
     /// Shows a feature beside the game, or beside the last one when none is played.
     void playWith(const QString &feature);
     Q_INVOKABLE void closeGameTeaser();
+    /// Its view can't be shown.
+    Q_INVOKABLE void giveUpGameTeaser();
 
 Q_SIGNALS:
     void gameChanged();
     void activeChanged();
     void uncoveredChanged();
+    void betChanged();
     void panelChanged();
+    void panelMovesChanged();
     /// The games that were started on this day of the backend, with this one.
     void gameCounted(int today);
 
@@ -58,11 +68,16 @@ private:
     void follow();
     void begin();
     void followScenes();
+    void setBet(qint64 bet);
+    Teaser panelOf(const QString &feature) const;
+    void setPanel(const Teaser &panel);
 
     App &m_app;
     const BaseScenes &m_scenes;
     Game m_game;
+    qint64 m_bet = 0;
     Teaser m_panel;
+    bool m_panelMoves = false;
     QTimer m_panelWaits; // for the player to see the game first
     bool m_active = false;
     bool m_uncovered = true;

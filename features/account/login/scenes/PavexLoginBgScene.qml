@@ -72,14 +72,21 @@ Scene {
                 scene.hasFailed = true;
             }
         }
-        EmptyState {
+        Panel {
             anchors.centerIn: parent
             visible: page.status !== Loader.Ready && !scene.isLeaving
-            icon: "common/error"
-            title: Tr.text("login.partner_failed")
-            text: Tr.text("login.partner_failed_desc")
-            action: scene.hasFailed ? Tr.text("login.partner_again") : ""
-            onClicked: scene.hasFailed = false
+            width: failure.width + 80
+            height: failure.height + 80
+
+            EmptyState {
+                id: failure
+                anchors.centerIn: parent
+                icon: "common/error"
+                title: Tr.text("login.partner_failed")
+                text: Tr.text("login.partner_failed_desc")
+                action: scene.hasFailed ? Tr.text("login.partner_again") : ""
+                onClicked: scene.hasFailed = false
+            }
         }
     }
 }

@@ -27,7 +27,8 @@ Scene {
             anchors.centerIn: ring
             width: 560
             height: 560
-            opacity: 0.6
+            color: "#FFE9B8"
+            opacity: 0.7
         }
         BusyRing {
             id: ring
@@ -49,12 +50,18 @@ Scene {
                 NumberAnimation { from: 5; to: -5; duration: 1100; easing.type: Easing.InOutSine }
             }
         }
-        Label {
+        Plate {
+            look: "pill plain"
             anchors { top: ring.bottom; topMargin: Theme.space.edge + 12; horizontalCenter: parent.horizontalCenter }
-            width: 720
-            horizontalAlignment: Text.AlignHCenter
-            text: Tr.text("videoads.loading")
-            font.pixelSize: Theme.size.amount
+            width: line.implicitWidth + 64
+            height: Theme.measure.row
+
+            Label {
+                id: line
+                anchors.centerIn: parent
+                text: Tr.text("videoads.loading")
+                font.pixelSize: Theme.size.title
+            }
         }
     }
 }

@@ -1,4 +1,5 @@
 import QtQuick
+import Casino.FeatureBar
 import Casino.Framework
 import Casino.GameList
 import Casino.Lobby
@@ -113,25 +114,26 @@ Scene {
                 name: Tr.text("lobby.lounge_title")
                 onClicked: Lobby.inLounge = true
             },
+            EventsButton { visible: Lobby.isGrid },
             IconButton {
+                visible: !(Lobby.isGrid && topBar.narrow) // the menu has it too
                 icon: "icons/search"
                 name: Tr.text("lobby.search")
                 onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
             }
         ]
     }
-    TeaserList {
+    Loader {
         id: features
-        type: TeaserType.Lobby
-        orientation: ListView.Horizontal
-        visible: !Lobby.isGrid && !Lobby.inLounge
-        fills: true
+
+        readonly property int count: (item as TeaserRow)?.count ?? 0
+
+        active: !Lobby.isGrid
+        visible: !Lobby.inLounge
         x: Theme.space.edge + Stage.notch
         y: topBar.height + 14
         width: scene.width - 2 * x
-        height: 100
-        displayMarginBeginning: x
-        displayMarginEnd: x
+        sourceComponent: TeaserRow { }
     }
     BottomBar {
         id: bottomBar

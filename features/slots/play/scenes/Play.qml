@@ -48,13 +48,13 @@ Scene {
     Item {
         id: room
 
-        readonly property real above: jackpots.shown ? jackpots.height - 10 : 0
-        readonly property real before: left.count > 0 && !panel.taken ? scene.side : 0
-        readonly property real behind: right.count > 0 && !panel.taken ? scene.side : 0
+        readonly property real above: strip.height + 2
+        readonly property real before: left.count > 0 && panel.used === 0 ? scene.side : 0
+        readonly property real behind: right.count > 0 && panel.used === 0 ? scene.side : 0
 
-        x: panel.x + panel.room.x + before
+        x: panel.x + before
         y: panel.y + above
-        width: panel.room.width - before - behind
+        width: panel.width - panel.used - before - behind
         height: panel.height - above
 
         PageFrame {
@@ -64,10 +64,11 @@ Scene {
             ratio: PlayScene.aspectRatio || room.width / room.height
         }
     }
-    JackpotBar {
-        id: jackpots
-        anchors.horizontalCenter: room.horizontalCenter
-        y: scene.playing ? topBar.height - 6 : -height
+    GameStrip {
+        id: strip
+        x: room.x + Theme.space.tile
+        y: scene.playing ? topBar.height - 2 : -height - 20
+        width: room.width - 2 * Theme.space.tile
 
         Behavior on y { NumberAnimation { duration: BaseScenes.barTime; easing.type: Easing.OutCubic } }
     }
@@ -75,6 +76,7 @@ Scene {
         id: topBar
         width: scene.width
         y: scene.playing ? 0 : -height - 20
+        inGame: true
         title: PlayScene.title
         titleLook: scene.highroller ? "gold" : "moon"
         leading: IconButton {

@@ -1,0 +1,83 @@
+import QtQuick
+import Casino.Ui
+
+/// The face of a tile among all features: a booth in its tone, with one line on how things stand.
+Item {
+    id: face
+
+    required property TeaserTile tile
+    readonly property var colors: AssetManager.palette("teasers")
+    readonly property bool isOpen: !tile.locked && !tile.claimable
+    readonly property bool hasAmount: isOpen && tile.amount !== ""
+    readonly property bool hasBar: isOpen && !hasAmount && tile.progress >= 0
+    readonly property bool hasClock: isOpen && !hasAmount && !hasBar && tile.time !== ""
+    readonly property string status: tile.locked ? tile.levelText
+        : hasAmount ? tile.amount
+        : hasBar ? tile.progressLabel || Math.floor(Math.min(1, tile.progress) * 100) + "%"
+        : hasClock ? tile.time
+        : tile.brief !== tile.title ? tile.brief : tile.line
+
+    SkinableImage {
+        address: "teasers/booth " + (face.tile.locked ? "locked" : face.tile.tone)
+        anchors { fill: parent; margins: -2; bottomMargin: -8 }
+    }
+    SkinableImage {
+        address: face.tile.picture
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 18
+        width: 88
+        height: 88
+        shape: face.tile.locked ? face.colors.veil : "transparent"
+    }
+    SkinableImage {
+        address: face.tile.locked ? "icons/lock" : ""
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 52
+        width: 46
+        height: 46
+    }
+    Caption {
+        x: 6
+        y: 118 - height / 2
+        width: face.width - 12
+        text: face.tile.title
+        color: face.tile.locked ? face.colors.quiet : face.colors.main
+        size: Theme.size.tile
+    }
+    SkinableImage {
+        address: face.tile.claimable && !face.tile.locked ? "teasers/foot ready" : "teasers/foot"
+        visible: face.status !== ""
+        x: 9
+        y: 132
+        width: face.width - 18
+        height: 24
+
+        ProgressBar {
+            visible: face.hasBar
+            x: 8
+            y: 6
+            width: Math.max(height, label.x - 14)
+            height: 12
+            progress: face.tile.progress
+        }
+        Glyph {
+            name: face.hasClock ? "clock" : ""
+            color: face.colors.main
+            thickness: 0.13
+            x: label.x - 20
+            y: 4.5
+            width: 15
+            height: 15
+        }
+        Caption {
+            id: label
+            x: face.hasBar ? parent.width - width - 9 : (parent.width - width + (face.hasClock ? 20 : 0)) / 2
+            anchors.verticalCenter: parent.verticalCenter
+            width: Math.min(implicitWidth, face.hasBar ? 60 : parent.width - 12)
+            text: face.status
+            color: face.hasAmount ? face.colors.value : face.colors.main
+            family: face.hasAmount ? Theme.font.display : Theme.font.text
+            size: face.hasAmount ? Theme.size.text : Theme.size.least
+        }
+    }
+}

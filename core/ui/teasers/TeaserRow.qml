@@ -1,0 +1,41 @@
+import QtQuick
+import Casino.Ui
+
+/// The teasers above the games: the banner, and beside it the tiles of the lobby.
+Item {
+    id: row
+
+    readonly property int count: tiles.teaserCount + (banner.count > 0 ? 1 : 0)
+    /// How far the tiles are seen beyond its ends, up to the edges of the screen.
+    property real beyond: Theme.space.edge + Stage.notch
+
+    implicitHeight: 100
+
+    Item {
+        // Tiles that scroll go behind this edge, and not through the banner.
+        x: banner.visible ? banner.width + tiles.spacing / 2 : -row.beyond
+        y: -banner.overhang
+        width: row.width + row.beyond - x
+        height: row.height - 2 * y
+        clip: banner.visible && tiles.interactive
+
+        TeaserList {
+            id: tiles
+            type: TeaserType.Lobby
+            orientation: ListView.Horizontal
+            fills: true
+            x: banner.visible ? spacing / 2 : row.beyond
+            y: banner.overhang
+            width: parent.width - x - row.beyond
+            height: row.height
+            displayMarginBeginning: row.beyond
+            displayMarginEnd: row.beyond
+        }
+    }
+    RotationTeaserList {
+        id: banner
+        visible: count > 0
+        width: Math.max(implicitWidth, Math.floor((row.width + tiles.spacing) / Math.max(1, row.count)) - tiles.spacing)
+        height: row.height
+    }
+}

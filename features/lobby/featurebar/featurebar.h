@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/features/feature.h"
+
+/// The way to the screen with all features, and whether any of them has news.
+class FeatureBar : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(FeatureBar)
+    Q_PROPERTY(bool hasNews MEMBER m_hasNews NOTIFY hasNewsChanged)
+    /// The order that the player chose; it lasts while they visit a feature.
+    Q_PROPERTY(bool newsFirst MEMBER m_newsFirst NOTIFY newsFirstChanged)
+
+public:
+    explicit FeatureBar(App &app);
+
+    void openMainScene(const QStringList &parameters = {}) override;
+    /// By the button in the bar of the lobby or of a game.
+    Q_INVOKABLE void openFromBar();
+
+Q_SIGNALS:
+    void hasNewsChanged();
+    void newsFirstChanged();
+
+private:
+    void lookForNews();
+
+    bool m_hasNews = false;
+    bool m_newsFirst = false;
+};

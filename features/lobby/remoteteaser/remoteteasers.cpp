@@ -1,0 +1,188 @@
+#include "remoteteasers.h"
+
+#include "app/player/datamanager.h"
+#include "foundation/log.h"
+#include "framework/content/remoteassets.h"
+#include "framework/texts/localization.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+using Template = RemoteTeaserConfig::Template;
+
+constexpr auto logTag = "teasersystem";
+
+struct RemotePlace {
+    const char *key;
+    Teaser::Type type;
+    const char *pictureView;
+};
+constexpr RemotePlace remotePlaces[] = {
+    {"_rotationteaser", Teaser::Type::Rotation, "teaser/Rotation Event Remote Image"},
+    {"_lobbyteaser", Teaser::Type::Lobby, "teaser/Lobby Event Remote Image"},
+    {"_barteaser", Teaser::Type::Bar, "teaser/Bar Event Remote Image"},
+    {"_featureteaser", Teaser::Type::Feature, "teaser/Feature Event Remote Image"},
+    {"_bigteaser", Teaser::Type::Big, "teaser/Big Event Remote Image"},
+    {"_fullscreenteaser", Teaser::Type::Fullscreen, "teaser/Fullscreen Teaser Remote Image Scene"},
+    {"_tabrightteaser", Teaser::Type::TabRight, "teaser/Remote Image Event TabRight"},
+};
+
+/// A flag under a key is about the event's own tiles.
+QList<Json> elementsOf(const Json &value)
+{
+    QList<Json> elements;
+    if (value.isArray()) {
+        for (const auto &element : value)
+            elements += element;
+    } else if (value.isObject()) {
+        elements += value;
+    }
+    elements.removeIf([](const Json &element) { return element.isEmpty(); });
+    return elements;
+}
+
+/// Empty, with a line in the log, when the template has no view for that place.
+QString viewOf(const RemoteTeaserConfig &config)
+{
+    if (config.kind == Template::RemoteImage)
+        return QString::fromLatin1(std::ranges::find(remotePlaces, config.type, &RemotePlace::type)->pictureView);
+    if (config.kind == Template::Custom && !config.address.isEmpty())
+        return config.address;
+    if (config.kind == Template::BuyTeaser && config.type == Teaser::Type::Lobby)
+        return u"teaser/Buy Teaser"_s;
+    const QLatin1StringView type(QMetaEnum::fromType<Teaser::Type>().valueToKey(int(config.type)));
+    Log::error(u"Unknown TeaserTemplate provided for %1, skipping!"_s.arg(type), logTag);
+    return {};
+}
+
+QVariantMap parametersOf(const RemoteTeaserConfig &config)
+{
+    return {{u"id"_s, config.id()},
+            {u"asset"_s, config.asset},
+            {u"action"_s, config.action},
+            {u"parameters"_s, config.parameters}};
+}
+
+} // namespace
+
+QList<RemoteTeaserConfig> remoteTeasersOf(const QList<EventConfigResponseData> &events)
+{
+    QList<RemoteTeaserConfig> configs;
+    const auto add = [&](const EventConfigResponseData &event, const RemotePlace &place, const Json &element) {
+        if (!element.isObject()) {
+            Log::trace(u"Remote Teaser"_s,
+                       u"In %1 Remote Teaser (%2) Configuration could not be parsed: %3"_s.arg(
+                           event.slug, QLatin1StringView(place.key), element.toText()),
+                       logTag);
+            return;
+        }
+        const RemoteTeaserConfig config(element, place.type, event.endTime());
+        if (config.deactivated)
+            return;
+        if (std::ranges::find(configs, config.id(), &RemoteTeaserConfig::id) != configs.end()) {
+            Log::warning(u"Duplicated Teaser (%1) in %2"_s.arg(config.id(), event.slug), logTag);
+            return;
+        }
+        configs += config;
+        Log::print(u"Teaser found: %1 in %2 "_s.arg(config.id(), event.slug), logTag);
+    };
+    for (const auto &event : events) {
+        if (!event.teaserData.isObject())
+            continue;
+        for (const auto &place : remotePlaces) {
+            for (const auto &element : elementsOf(event.teaserData[place.key]))
+                add(event, place, element);
+        }
+    }
+    return configs;
+}
+
+RemoteTeaserChanges changesBetween(const QList<RemoteTeaserConfig> &held, const QList<RemoteTeaserConfig> &told)
+{
+    RemoteTeaserChanges changes{held, told};
+    changes.gone.removeIf([&](const auto &config) { return told.contains(config); });
+    changes.come.removeIf([&](const auto &config) { return held.contains(config); });
+    return changes;
+}
+
+DynamicRemoteTeaserable::DynamicRemoteTeaserable(const RemoteTeaserConfig &config) : m_config(config)
+{
+    const auto view = config.type == Teaser::Type::Fullscreen ? QString() : viewOf(config);
+    if (view.isEmpty())
+        return;
+    if (config.kind != Template::Custom && config.asset.isEmpty())
+        Log::warning(u"Remote Image Teaser initializing is missing Asset Url!"_s, "eventsystem");
+    m_teasers += {.type = config.type,
+                  .view = view,
+                  .priority = config.priority,
+                  .parameters = parametersOf(config),
+                  .endTime = config.countdown ? config.endTime : QDateTime()};
+}
+
+RemoteTeasers::~RemoteTeasers()
+{
+    for (auto &[id, teaserable] : m_teaserables)
+        app().get<TeaserManager>().remove(&teaserable);
+}
+
+QCoro::Task<bool> RemoteTeasers::initialize()
+{
+    const auto &data = app().get<DataManager>();
+    connect(&data, &DataManager::heartbeatReceived, this, &RemoteTeasers::follow);
+    follow(data.currentHeartbeat());
+    co_return true;
+}
+
+QList<RemoteTeaserConfig> RemoteTeasers::held() const
+{
+    QList<RemoteTeaserConfig> configs;
+    for (const auto &[id, teaserable] : m_teaserables)
+        configs += teaserable.config();
+    return configs;
+}
+
+void RemoteTeasers::follow(const Heartbeat &heartbeat)
+{
+    if (!heartbeat)
+        return;
+    auto &manager = app().get<TeaserManager>();
+    const auto [gone, come] = changesBetween(held(), remoteTeasersOf(heartbeat->events));
+    for (const auto &config : gone) {
+        const auto id = config.id();
+        const bool updated = std::ranges::find(come, id, &RemoteTeaserConfig::id) != come.end();
+        Log::print((updated ? u"Remove updated Teaser: "_s : u"Remove Obsolete Teaser: "_s) + id, logTag);
+        manager.remove(&m_teaserables.at(id));
+        m_teaserables.erase(id);
+    }
+    for (const auto &config : come) {
+        Log::print(u"Teaser Created: "_s + config.id(), logTag);
+        manager.add(&m_teaserables.try_emplace(config.id(), config).first->second);
+        if (config.type == Teaser::Type::Fullscreen)
+            showFullscreen(config);
+    }
+}
+
+void RemoteTeasers::showFullscreen(const RemoteTeaserConfig &config)
+{
+    if (config.kind == Template::RemoteImage)
+        start(preloadAndShow(config), logTag);
+    else if (const auto view = viewOf(config); !view.isEmpty())
+        scenes().queueOverlayScene(view);
+}
+
+QCoro::Task<> RemoteTeasers::preloadAndShow(RemoteTeaserConfig config)
+{
+    const auto ending = app().get<LocalizationManager>().locale() + u".png"_s;
+    QMap<QString, QString> pictures{{u"background"_s, config.asset + u"/bg_"_s + ending}};
+    if (!config.action.isEmpty())
+        pictures.insert(u"button"_s, config.asset + u"/button_"_s + ending);
+    auto parameters = parametersOf(config);
+    for (const auto &[name, address] : pictures.asKeyValueRange()) {
+        if ((co_await app().get<RemoteAssets>().load(address, {64, 64})).isNull())
+            co_return;
+        parameters.insert(name, address);
+    }
+    if (held().contains(config)) // it may have ended meanwhile
+        scenes().queueEachOverlay(viewOf(config), {{u"teaserConfig"_s, parameters}});
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "framework/features/feature.h"
+
+/// The teasers that these events configure, in their order. What can't be read costs only itself.
+QList<RemoteTeaserConfig> remoteTeasersOf(const QList<EventConfigResponseData> &events);
+
+/// One that has changed is in both lists.
+struct RemoteTeaserChanges {
+    QList<RemoteTeaserConfig> gone;
+    QList<RemoteTeaserConfig> come;
+};
+RemoteTeaserChanges changesBetween(const QList<RemoteTeaserConfig> &held, const QList<RemoteTeaserConfig> &told);
+
+/// One configuration as the teaser lists see it.
+class DynamicRemoteTeaserable : public TeaserSource
+{
+public:
+    explicit DynamicRemoteTeaserable(const RemoteTeaserConfig &config);
+
+    const RemoteTeaserConfig &config() const { return m_config; }
+    QString name() const override { return QStringLiteral("dynamic_remote"); }
+    bool isEnabled() const override { return true; }
+    bool isAnEvent() const override { return true; }
+    QList<Teaser> shownTeasers() const override { return m_teasers; }
+
+private:
+    RemoteTeaserConfig m_config;
+    QList<Teaser> m_teasers;
+};
+
+/// Keeps the teasers of the last heartbeat in their places, and shows each that fills the screen once.
+class RemoteTeasers : public BaseFeature
+{
+    Q_OBJECT
+public:
+    explicit RemoteTeasers(App &app) : BaseFeature(app, QStringLiteral("remote-teaser")) { }
+    ~RemoteTeasers() override;
+
+protected:
+    QCoro::Task<bool> initialize() override;
+
+private:
+    void follow(const Heartbeat &heartbeat);
+    QList<RemoteTeaserConfig> held() const;
+    void showFullscreen(const RemoteTeaserConfig &config);
+    QCoro::Task<> preloadAndShow(RemoteTeaserConfig config);
+
+    std::map<QString, DynamicRemoteTeaserable> m_teaserables; // by id
+};

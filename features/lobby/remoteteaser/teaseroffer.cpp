@@ -1,0 +1,35 @@
+#include "teaseroffer.h"
+
+#include "features/shop/offerdata/offerdata.h"
+#include "framework/payment/paymentmanager.h"
+
+void TeaserOffer::componentComplete()
+{
+    // Also for a purchase of an earlier run, which doesn't name its cart.
+    connect(&App::of(qmlEngine(this)).get<PaymentManager>(), &PaymentManager::succeeded, this, &TeaserOffer::ask);
+    connect(this, &TeaserOffer::slugChanged, this, &TeaserOffer::ask);
+    ask();
+}
+
+void TeaserOffer::ask()
+{
+    if (!m_slug.isEmpty() && !m_asking)
+        start(fetch(this), "payment");
+}
+
+QCoro::Task<> TeaserOffer::fetch(QPointer<TeaserOffer> self)
+{
+    self->m_asking = true;
+    self->m_open = false;
+    Q_EMIT self->changed();
+    const auto offer = co_await offerBySlug(App::of(qmlEngine(self)), self->m_slug);
+    if (!self)
+        co_return;
+    const auto point = offer ? offer->firstPoint() : PricePointData();
+    self->m_tier = point.priceMobile;
+    self->m_itemSlug = point.uniqueOfferId;
+    self->m_cartId = point.shoppingCartId;
+    self->m_open = point.priceMobile > 0;
+    self->m_asking = false;
+    Q_EMIT self->changed();
+}

@@ -1,0 +1,97 @@
+#include "features/lobby/remoteteaser/remoteteasers.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+#include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
+
+class RemoteTeasersTest : public QObject
+{
+    Q_OBJECT
+
+    /// An event for each line.
+    static QList<RemoteTeaserConfig> read(const QByteArray &lines)
+    {
+        QList<EventConfigResponseData> events;
+        for (const auto &line : lines.split('\n'))
+            events += {.slug = u"event"_s, .teaserData = Json::parse(line)};
+        return remoteTeasersOf(events);
+    }
+    static QString assetsOf(const QList<RemoteTeaserConfig> &configs)
+    {
+        QString assets;
+        for (const auto &config : configs)
+            assets += config.asset;
+        return assets;
+    }
+
+private Q_SLOTS:
+    void reading_data()
+    {
+        QTest::addColumn<QByteArray>("events");
+        QTest::addColumn<QString>("assets");
+        const auto row = [](const char *name, const char *events, const char *assets) {
+            QTest::newRow(name) << QByteArray(events) << QString::fromLatin1(assets);
+        };
+        row("in the order of the places",
+            R"({"_bigteaser":{"asset":"c"},"_rotationteaser":[{"asset":"a"},{"asset":"b"}]})", "abc");
+        row("data that is no object",
+            "\"oops\"\n[]\n"
+            R"({"_barteaser":{"asset":"a"}})",
+            "a");
+        row("a bad element", R"({"_lobbyteaser":[7,{"asset":"a"}]})", "a");
+        row("flags and empty ones", R"({"_lobbyteaser":true,"_barteaser":[],"_bigteaser":{}})", "");
+        row("deactivated", R"({"_barteaser":[{"asset":"a","deactivated":true},{"asset":"b"}]})", "b");
+        row("twice",
+            R"({"_barteaser":{"asset":"a"}})"
+            "\n"
+            R"({"_barteaser":{"asset":"a","priority":3}})",
+            "a");
+    }
+    void reading()
+    {
+        QFETCH(QByteArray, events);
+        QFETCH(QString, assets);
+        const auto configs = read(events);
+        QCOMPARE(assetsOf(configs), assets);
+        QCOMPARE(configs.size(), assets.size());
+    }
+
+    void changedTeaser_goesAndComes_andTheOthersStay()
+    {
+        const auto changes
+            = changesBetween(read(R"({"_barteaser":[{"asset":"a"},{"asset":"b"},{"asset":"c"}]})"),
+                             read(R"({"_barteaser":[{"asset":"a"},{"asset":"b","priority":1},{"asset":"d"}]})"));
+        QCOMPARE(assetsOf(changes.gone), u"bc"_s);
+        QCOMPARE(assetsOf(changes.come), u"bd"_s);
+    }
+
+    void unchangedHeartbeat_touchesNoTile()
+    {
+        Road road;
+        road.see("Special event");
+        road.settle();
+        const auto before = road.get<TeaserManager>().sources();
+        const QSignalSpy changes(&road.get<TeaserManager>(), &TeaserManager::changed);
+        road.turn("teasers.big=on");
+        road.settle();
+        QCOMPARE(changes.size(), 0);
+        QCOMPARE(road.get<TeaserManager>().sources(), before);
+    }
+
+    void offerWithoutPrice_sellsNothing_untilATapAsksAgain()
+    {
+        Road road({.switches = {"event.chip-deal=off"}});
+        road.script("shop/v2/urlByOfferSlug", R"({"answer":{"Payload":{"pricePoints":[]}}})");
+        road.turn("event.chip-deal=on");
+        road.see("Special offer");
+        road.settle();
+        road.seeNo("4.99");
+        road.tap("Special offer");
+        road.see("4.99");
+    }
+};
+
+HOUSE_TEST(RemoteTeasersTest)
+#include "tst_remoteteasers.moc"

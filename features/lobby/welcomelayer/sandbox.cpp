@@ -1,0 +1,37 @@
+#include "sandbox/server.h"
+
+namespace Backend::WelcomePart {
+
+struct Welcome {
+    bool greeted = false;
+    SAVED_AS("welcome", greeted)
+};
+
+bool isAwaited(const Server &server, Player &player)
+{
+    return !server.switches.is("welcome.gifts", "off") && !player.state<Welcome>().greeted;
+}
+
+Rewards gifts(const Server &server)
+{
+    return server.switches.is("welcome.gifts", "on") ? Rewards{{"chips", 500'000}, {"joker", 5}} : Rewards();
+}
+
+} // namespace Backend::WelcomePart
+
+void Backend::Features::welcomelayer(Server &server)
+{
+    using namespace WelcomePart;
+    server.switches.choice("welcome.gifts", "A player of the sister casino", {"off", "on", "empty"});
+    server.button("welcome.forget", "Greet him once more", [](Player &player) { player.state<Welcome>() = {}; });
+    server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
+        if (isAwaited(server, player))
+            heartbeat.emplaceBack("welcomeMrl2", toJson(gifts(server)));
+    });
+    server.onDeed("user-actions/perform", [&](Player &player, const Deed &deed) {
+        if (deed.details["action"].toText() != u"welcome-mrl2-layer" || !isAwaited(server, player))
+            return;
+        player.state<Welcome>().greeted = true;
+        server.grant(player, gifts(server));
+    });
+}

@@ -1,0 +1,106 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+import Casino.WelcomeLayer
+
+/// A sunrise with the gifts, and three pages on what there is to find here.
+FeatureScene {
+    id: scene
+
+    readonly property int pages: 4
+    property int page: 1
+    readonly property bool atGifts: page === 1
+
+    function nextPage() {
+        if (page === pages) {
+            closeScene();
+            return;
+        }
+        ++page;
+        entry.restart();
+    }
+
+    backdrop: "welcomelayer/sunrise"
+    onClosing: WelcomeLayer.confirmSeen()
+    LoadGate.onOpened: {
+        entry.start();
+        fanfare.play();
+    }
+    world: [
+        Rays { x: 40; y: -220; width: 1200; height: 1200; opacity: scene.atGifts ? 1 : 0.5 },
+        Item {
+            id: stage
+            width: 1280
+            height: 720
+
+            Confetti { anchors.fill: parent; visible: scene.atGifts }
+            SkinableImage { visible: scene.atGifts; address: "welcomelayer/bison"; x: 30; y: 250 }
+            SkinableImage { visible: scene.atGifts; address: "welcomelayer/machine"; x: 910; y: 250 }
+            Row {
+                visible: scene.atGifts
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 310
+                height: 196
+                spacing: 20
+                scale: Math.min(1.2, 540 / Math.max(1, width))
+
+                RewardSpawner { rewards: WelcomeLayer.rewards; best: 0; longAmount: true }
+            }
+            SkinableImage {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 150
+                width: 640
+                height: 360
+                address: scene.atGifts ? "" : "welcomelayer/page " + scene.page
+            }
+        },
+        Lettering {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: scene.atGifts ? 70 : 50
+            width: Math.min(implicitWidth, 960)
+            look: "gold"
+            size: scene.atGifts ? 92 : 72
+            arc: 0.1
+            text: Theme.buttonText(scene.atGifts ? Tr.text("merolin_welcome.header", {FeatureLogo: "Merolin"}) : Tr.text("merolin_welcome.header" + scene.page))
+        },
+        Plate {
+            look: "pill plain"
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: scene.atGifts ? 190 : 520
+            width: line.width + 56
+            height: 48
+
+            Label {
+                id: line
+                anchors.centerIn: parent
+                font.pixelSize: Theme.size.section
+                text: Tr.text(scene.atGifts ? "merolin_welcome.header1" : "merolin_welcome.desc" + scene.page)
+            }
+        },
+        DefaultButton {
+            id: button
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 600
+            width: Math.max(340, implicitWidth)
+            hero: true
+            text: Tr.text(scene.atGifts ? "merolin_welcome.collect" : scene.page === scene.pages ? "merolin_welcome.ok" : "merolin_welcome.got_it")
+            onClicked: scene.nextPage()
+        },
+        Plate {
+            look: "pill plain"
+            anchors { left: button.right; leftMargin: Theme.space.edge; verticalCenter: button.verticalCenter }
+            width: 88
+            height: 40
+
+            Headline { anchors.centerIn: parent; text: scene.page + " / " + scene.pages }
+        }
+    ]
+
+    SkinableAudioInjector { id: fanfare; address: "sounds/sfx/win" }
+    ParallelAnimation {
+        id: entry
+        NumberAnimation { target: stage; property: "scale"; from: 0.7; to: 1; duration: 460; easing.type: Easing.OutBack }
+        NumberAnimation { target: stage; property: "opacity"; from: 0; to: 1; duration: Theme.motion.screen }
+    }
+}

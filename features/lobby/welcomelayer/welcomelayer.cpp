@@ -1,0 +1,42 @@
+#include "welcomelayer.h"
+
+#include "app/player/datamanager.h"
+#include "framework/rewards/rewards.h"
+
+using namespace Qt::StringLiterals;
+
+QCoro::Task<bool> WelcomeLayer::initialize()
+{
+    const auto &data = app().get<DataManager>();
+    connect(&data, &DataManager::heartbeatReceived, this, &WelcomeLayer::follow);
+    follow(data.currentHeartbeat());
+    co_return true;
+}
+
+void WelcomeLayer::follow(const Heartbeat &heartbeat)
+{
+    if (!heartbeat)
+        return;
+    if (std::exchange(m_rewards, heartbeat->welcomeMrl2) != heartbeat->welcomeMrl2)
+        setDirty();
+    if (heartbeat->json["welcomeMrl2"]) // a list without gifts greets as well
+        openMainScene();
+}
+
+void WelcomeLayer::openMainScene(const QStringList &)
+{
+    if (!std::exchange(m_popupShown, true))
+        scenes().showOverlayScene(u"welcomelayer/scenes/mainscene"_s);
+}
+
+void WelcomeLayer::confirmSeen()
+{
+    if (!std::exchange(m_confirmed, true))
+        start(sendSeen(m_rewards));
+}
+
+QCoro::Task<> WelcomeLayer::sendSeen(QList<SerializedReward> gifts)
+{
+    if (co_await send({"user-actions/perform"}, {{"action", "welcome-mrl2-layer"}}))
+        app().get<RewardHelper>().fly(gifts);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/features/feature.h"
+
+/// The greeting for players of the sister casino. The backend books their gifts when it hears that they have seen it.
+class WelcomeLayer : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(WelcomeLayer)
+    Q_PROPERTY(QList<SerializedReward> rewards MEMBER m_rewards NOTIFY updated)
+
+public:
+    explicit WelcomeLayer(App &app) : BaseFeature(app, QStringLiteral("welcome-layer")) { }
+
+    /// Once in a run.
+    void openMainScene(const QStringList &parameters = {}) override;
+    /// The layer closes, on whichever page.
+    Q_INVOKABLE void confirmSeen();
+
+protected:
+    QCoro::Task<bool> initialize() override;
+
+private:
+    void follow(const Heartbeat &heartbeat);
+    QCoro::Task<> sendSeen(QList<SerializedReward> gifts);
+
+    QList<SerializedReward> m_rewards;
+    bool m_popupShown = false;
+    bool m_confirmed = false;
+};

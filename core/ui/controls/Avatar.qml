@@ -12,6 +12,9 @@ Item {
     /// Without a player it follows the signed-in one; else it shows nobody then.
     property alias own: look.own
     readonly property alias picture: image
+    /// How large the hat is and how far it is raised, in widths of the picture.
+    property real hatSize: 0.62
+    property real hatLift: 0
 
     component Motif: Image {
         required property var bundle
@@ -82,10 +85,11 @@ Item {
     }
     Motif {
         bundle: hat
-        width: avatar.width * 0.62
+        width: avatar.width * avatar.hatSize
+        sourceSize: width > 100 ? Qt.size(256, 256) : Qt.size(128, 128)
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.horizontalCenterOffset: avatar.width * 0.1
-        y: -height * 0.62
+        y: -height * 0.62 - avatar.width * avatar.hatLift
         rotation: 12
     }
 }

@@ -1,0 +1,10 @@
+import QtQuick
+import Casino.Profile
+import Casino.Ui
+
+/// For a feature whose parameters say all, and whose main scene a tap opens.
+ProfileFeature {
+    property string feature
+
+    onOpenFeature: Profile.openFeature(feature)
+}

@@ -27,7 +27,7 @@ TapPlate {
     Accessible.onPressAction: card.click()
 
     Countdown { id: expiry; until: card.message.expiresAt }
-    Rectangle { y: 5; width: card.width; height: card.height; radius: 14; color: Theme.color.shadow; opacity: 0.5 }
+    Rectangle { y: 5; width: card.width; height: card.height; radius: 14; color: Theme.color.ground; opacity: 0.6 }
     Rectangle {
         anchors.fill: parent
         radius: 14

@@ -55,6 +55,15 @@ function(house_await_header owner kind)
     endforeach()
 endfunction()
 
+# CMake looks for new classes when a CMake file changes, but a file that is found changes none.
+function(house_rerun_moc_on_change target sources)
+    string(MD5 sum "${sources}")
+    if(NOT sum STREQUAL "${HOUSE_SOURCES_OF_${target}}")
+        file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp)
+        set(HOUSE_SOURCES_OF_${target} ${sum} CACHE INTERNAL "")
+    endif()
+endfunction()
+
 # house_defaults(<target> [plain | quick | test])
 function(house_defaults target)
     set(kind plain ${ARGN})
@@ -70,8 +79,17 @@ function(house_defaults target)
     cmake_language(EVAL CODE "cmake_language(DEFER CALL house_await_header ${target} ${precompiled})")
     set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
 
+    # moc looks again only when a file that it knows has changed: it would miss a new header.
+    get_target_property(headers ${target} SOURCES)
+    list(FILTER headers INCLUDE REGEX "\\.h$")
+    if(NOT "${headers}" STREQUAL "${HOUSE_HEADERS_${target}}")
+        file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp)
+        set(HOUSE_HEADERS_${target} "${headers}" CACHE INTERNAL "")
+    endif()
+
     # The files of a folder are compiled as one: a new file elsewhere leaves them in the cache.
     get_target_property(sources ${target} SOURCES)
+    house_rerun_moc_on_change(${target} "${sources}")
     list(FILTER sources INCLUDE REGEX "\\.cpp$")
     foreach(source IN LISTS sources)
         if(source MATCHES "/\\.rcc/qmlcache/")

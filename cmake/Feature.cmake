@@ -21,6 +21,8 @@ function(house_feature)
         if(NOT used IN_LIST earlier)
             message(FATAL_ERROR "${name} uses ${used}, which has to stand before it in features/list.txt")
         endif()
+        get_target_property(module ${used} HOUSE_URI)
+        list(APPEND modules ${module})
     endforeach()
     set_property(GLOBAL APPEND PROPERTY HOUSE_FEATURES ${name})
 
@@ -31,6 +33,7 @@ function(house_feature)
         SCENES ${arg_SCENES}
         SINGLETONS ${arg_SINGLETONS}
         IMPORTS Casino.Ui
+        DEPENDENCIES ${modules} # so that qmllint knows their records inside ours
         LIBRARIES ui ${arg_USES} ${arg_LIBRARIES})
     if(creation)
         set_source_files_properties(${creation} PROPERTIES UNITY_GROUP in_)

@@ -21,12 +21,12 @@ function(house_library name)
 endfunction()
 
 # house_module(<name> URI <uri> [ADDRESS <first part>] [SCENES <address>=<file> ..] [EXCEPT <regular expression>]
-#              [SOURCES ..] [SINGLETONS ..] [IMPORTS ..] [LIBRARIES ..])
+#              [SOURCES ..] [SINGLETONS ..] [IMPORTS ..] [DEPENDENCIES ..] [LIBRARIES ..])
 #
 # What lies in scenes/ can be opened by address: scenes/Race.qml of "derby" answers to "derby/scenes/race". SCENES
 # gives a file another address, or several. All other QML files are the types of the module.
 function(house_module name)
-    cmake_parse_arguments(PARSE_ARGV 1 arg "" "URI;ADDRESS;EXCEPT" "SOURCES;SINGLETONS;SCENES;IMPORTS;LIBRARIES")
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "URI;ADDRESS;EXCEPT" "SOURCES;SINGLETONS;SCENES;IMPORTS;DEPENDENCIES;LIBRARIES")
     house_find(types *.cpp *.h *.qml EXCEPT "^(tests/|${arg_EXCEPT}$)")
     set(sources ${types})
     list(FILTER sources EXCLUDE REGEX "\\.qml$")
@@ -53,7 +53,7 @@ function(house_module name)
         URI ${arg_URI} VERSION 1.0
         NO_PLUGIN ${cachegen} NO_GENERATE_PLUGIN_SOURCE
         RESOURCE_PREFIX /qt/qml
-        DEPENDENCIES QtQuick
+        DEPENDENCIES QtQuick ${arg_DEPENDENCIES}
         IMPORTS ${arg_IMPORTS}
         SOURCES ${sources} ${arg_SOURCES}
         QML_FILES ${types}

@@ -1,5 +1,7 @@
 #include "script.h"
 
+#include <QRegularExpression>
+
 using namespace Qt::StringLiterals;
 
 namespace Backend {
@@ -23,6 +25,13 @@ Json changed(const Json &value, const Json &change)
     return Json::object(members);
 }
 
+/// A backend that has multiplied a prize sends it as a real number.
+QByteArray withRealAmounts(const QByteArray &json)
+{
+    static const QRegularExpression round(uR"re(("type":"chips","amount":)"([1-9]\d{0,8}00000)")re"_s);
+    return json.contains("00000\"") ? QString::fromUtf8(json).replace(round, u"\\1\\2.0"_s).toUtf8() : json;
+}
+
 } // namespace
 
 QByteArray inEnvelope(const Json &payload)
@@ -32,7 +41,7 @@ QByteArray inEnvelope(const Json &payload)
         return payload.toJson();
     if (payload.isEmpty())
         return envelope + QByteArray("}");
-    return envelope + (',' + payload.toJson().mid(1));
+    return envelope + (',' + withRealAmounts(payload.toJson()).mid(1));
 }
 
 Script Script::from(const Json &json)

@@ -52,8 +52,11 @@ void addCore(App &app, const ConfigOptions &options, const ApiTimes &times)
     app.add<Session>([&app] {
         const auto platform = app.get<Config>().platform();
         const bool hadOne = platform == Config::Platform::Android || platform == Config::Platform::Amazon;
-        return hadOne ? importLegacyLogin(NativeLibraryBridge().internalDataPath(), app.get<KpiManager>())
-                      : LastSession();
+        // Its login is one for the live server, and for no other to see.
+        const bool isItsServer = app.get<Config>().storageSuffix().isEmpty();
+        return hadOne && isItsServer
+            ? importLegacyLogin(NativeLibraryBridge().internalDataPath(), app.get<KpiManager>())
+            : LastSession();
     });
     app.add<Accounts>();
     app.add<CasinoSocket>();

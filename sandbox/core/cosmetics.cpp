@@ -20,7 +20,22 @@ struct Cosmetic {
 QList<Cosmetic> cosmeticsWith(int copies)
 {
     constexpr int hats = 14;
-    QList<Cosmetic> all{{"hat-top", 2, 5, "1f3a9"}, {"hat-cap", 2, 3, "1f9e2"}, {"hat-scholar", 2, 8, "1f393"}, {"hat-summer", 2, 4, "1f452"}, {"hat-bow", 2, 15, "1f380"}, {"hat-rescue", 2, 25, "26d1-fe0f"}, {"hat-headphones", 2, 30, "1f3a7"}, {"hat-blossom", 2, 40, "1f33a"}, {"hat-toadstool", 2, 18, "1f344"}, {"hat-chick", 2, 60, "1f423"}, {"hat-crown", 2, 12, "1f451"}, {"hat-pumpkin", 2, 35, "1f383"}, {"hat-cupcake", 2, 45, "1f9c1"}, {"hat-saucer", 2, 120, "1f6f8"}, {"frame-flowers", 4, 6, "1f338"}, {"frame-stars", 4, 8, "2b50"}, {"frame-hearts", 4, 5, "1f496"}, {"frame-clover", 4, 14, "1f340"}, {"frame-sunflowers", 4, 22, "1f33b"}, {"frame-maple", 4, 28, "1f341"}, {"frame-berries", 4, 36, "1f353"}, {"frame-gems", 4, 90, "1f48e"}, {"effect-fire", 8, 10, "1f525"}, {"effect-snow", 8, 7, "2744-fe0f"}, {"effect-sparks", 8, 9, "2728"}, {"effect-butterflies", 8, 24, "1f98b"}, {"effect-bubbles", 8, 16, "1fae7"}, {"effect-bolts", 8, 32, "26a1"}, {"effect-balloons", 8, 20, "1f388"}, {"effect-money", 8, 75, "1f4b8"}, {"tournament-medal", 16, 0, "1f3c5"}};
+    QList<Cosmetic> all{{"hat-top", 2, 5, "1f3a9"},           {"hat-cap", 2, 3, "1f9e2"},
+                        {"hat-scholar", 2, 8, "1f393"},       {"hat-summer", 2, 4, "1f452"},
+                        {"hat-bow", 2, 15, "1f380"},          {"hat-rescue", 2, 25, "26d1-fe0f"},
+                        {"hat-headphones", 2, 30, "1f3a7"},   {"hat-blossom", 2, 40, "1f33a"},
+                        {"hat-toadstool", 2, 18, "1f344"},    {"hat-chick", 2, 60, "1f423"},
+                        {"hat-crown", 2, 12, "1f451"},        {"hat-pumpkin", 2, 35, "1f383"},
+                        {"hat-cupcake", 2, 45, "1f9c1"},      {"hat-saucer", 2, 120, "1f6f8"},
+                        {"frame-flowers", 4, 6, "1f338"},     {"frame-stars", 4, 8, "2b50"},
+                        {"frame-hearts", 4, 5, "1f496"},      {"frame-clover", 4, 14, "1f340"},
+                        {"frame-sunflowers", 4, 22, "1f33b"}, {"frame-maple", 4, 28, "1f341"},
+                        {"frame-berries", 4, 36, "1f353"},    {"frame-gems", 4, 90, "1f48e"},
+                        {"effect-fire", 8, 10, "1f525"},      {"effect-snow", 8, 7, "2744-fe0f"},
+                        {"effect-sparks", 8, 9, "2728"},      {"effect-butterflies", 8, 24, "1f98b"},
+                        {"effect-bubbles", 8, 16, "1fae7"},   {"effect-bolts", 8, 32, "26a1"},
+                        {"effect-balloons", 8, 20, "1f388"},  {"effect-money", 8, 75, "1f4b8"},
+                        {"tournament-medal", 16, 0, "1f3c5"}};
     for (int i = 0; i < copies; ++i) {
         auto copy = all[i % hats];
         copy.slug += u"-%1"_s.arg(i);
@@ -60,10 +75,9 @@ struct Wardrobe {
     }
     Json toJson() const
     {
-        return Json::object(
-            {{"cosmeticsActive", wornItems()},
-             {"cosmeticsUser", items([this](const QString &slug) { return owned.contains(slug); })},
-             {"cosmeticsCatalog", items([](const QString &) { return true; })}});
+        return Json::object({{"cosmeticsActive", wornItems()},
+                             {"cosmeticsUser", items([this](const QString &slug) { return owned.contains(slug); })},
+                             {"cosmeticsCatalog", items([](const QString &) { return true; })}});
     }
 };
 
@@ -134,9 +148,8 @@ void Core::cosmetics(Server &server)
     server.provide("worn cosmetics", [](Player &player, const Json &) { return player.state<Wardrobe>().wornItems(); });
     server.book("cosmetic", [&server](Player &player, const Reward &reward) { give(server, player, reward); });
     addCosmeticBundles(server, 0);
-    server.button("cosmetics.many", "300 more hats, from the next start of the client", [&server](Player &player) {
-        addCosmeticBundles(server, player.state<Wardrobe>().copies = 300);
-    });
+    server.button("cosmetics.many", "300 more hats, from the next start of the client",
+                  [&server](Player &player) { addCosmeticBundles(server, player.state<Wardrobe>().copies = 300); });
 }
 
 } // namespace Backend

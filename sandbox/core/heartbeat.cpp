@@ -55,7 +55,6 @@ void Core::heartbeat(Server &server)
                 {"featureList", server.events.features()},
                 {"eventList", Json::object({})},
                 {"userCosmetics", Json::array({})},
-                {"dailyShopBonus", Json::object({{"nextStepAmountOverall", 5000}, {"nextBook", 3600}})},
                 {"highroller", Json::object({{"active", server.switches.isOn(u"account.highroller"_s)}})},
                 {"advertisements", Json::object({{"interstitials", server.switches.isOn(u"account.adverts"_s)}})}};
     });

@@ -1,6 +1,7 @@
 #include "road.h"
 
 #include "exhibits.h"
+#include "foundation/richtext.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
@@ -84,9 +85,11 @@ struct Road::Walker {
 
     QString textOf(const QString &words) const
     {
-        static const QRegularExpression placeholder(uR"(\{+[^}]*\}+)"_s), tag(u"<[^>]*>"_s);
+        static const QRegularExpression placeholder(uR"(\{+[^}]*\}+)"_s), link(u"<[^>]*>"_s);
         const auto &texts = client.app().get<LocalizationManager>();
-        return texts.keyExists(words) ? texts.translated(words).replace(placeholder, u"*"_s).remove(tag) : words;
+        return texts.keyExists(words)
+            ? RichText::plain(texts.translated(words)).replace(placeholder, u"*"_s).remove(link)
+            : words;
     }
     QList<Sight::Control> textsWith(const QString &words) const
     {

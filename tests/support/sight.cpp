@@ -42,6 +42,8 @@ bool answersToFinger(const QQuickItem &item)
         return item.property("enabled").toBool();
     if (item.inherits("QQuickTextInput") || item.inherits("QQuickTextEdit"))
         return true;
+    if (item.keepMouseGrab() && !isList(item)) // it follows the finger by itself
+        return true;
     return std::ranges::any_of(item.children(), [](const QObject *child) {
         return (child->inherits("QQuickTapHandler") || child->inherits("QQuickDragHandler"))
             && child->property("enabled").toBool();

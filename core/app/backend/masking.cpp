@@ -35,8 +35,8 @@ const QSet<QString> &secretNames()
 /// stand: at the top of a request, and in an answer's "PersonalData".
 const QSet<QString> &personalNames()
 {
-    static const QSet<QString> names{u"forename"_s, u"lastname"_s, u"address"_s, u"city"_s, u"zip"_s, u"state"_s,
-                                     u"country"_s, u"phone"_s, u"gender"_s, u"day"_s, u"month"_s, u"year"_s};
+    static const QSet<QString> names{u"forename"_s, u"lastname"_s, u"address"_s, u"city"_s, u"zip"_s,   u"state"_s,
+                                     u"country"_s,  u"phone"_s,    u"gender"_s,  u"day"_s,  u"month"_s, u"year"_s};
     return names;
 }
 
@@ -86,8 +86,7 @@ private:
     static bool isSecret(const QString &name, const QString &parent)
     {
         return secretNames().contains(name) || name.endsWith(u"token"_s) || name.endsWith(u"password"_s)
-            || (name == u"id"_s && parent == u"session"_s)
-            || (parent.isEmpty() && personalNames().contains(name));
+            || (name == u"id"_s && parent == u"session"_s) || (parent.isEmpty() && personalNames().contains(name));
     }
 
     static QByteArray value(const Json &json, const QString &name)

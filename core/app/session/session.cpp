@@ -219,7 +219,7 @@ QCoro::Task<Session::Result> Session::createSession()
 /// Left by an earlier generation of the app, and good for one login.
 QCoro::Task<bool> Session::useMigrationToken()
 {
-    const auto key = u"unityMigrationToken"_s;
+    const QString key = u"unityMigrationToken"_s + m_app.get<Config>().storageSuffix();
     auto token = co_await SecretStore::read(m_app.scope(), key);
     if (token.isEmpty())
         token = Preferences::storedText(key); // where earlier versions left it

@@ -1,3 +1,4 @@
+#include "app/start/config.h"
 #include "apptest.h"
 
 #include "app/player/inventory.h"
@@ -275,13 +276,24 @@ private Q_SLOTS:
 
     void migrationToken_isUsedOnce()
     {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        const QString key = u"unityMigrationToken"_s + run.get<Config>().storageSuffix();
+        Preferences::storeText(key, u"token"_s);
+        QCOMPARE(run.signIn(), ResultType::Loaded);
+        QCOMPARE(run.requests(u"loginByMigrationToken"_s), 1);
+        QCOMPARE(run.requests(u"quickSignup"_s), 0);
+        QVERIFY(!Preferences::hasKey(key));
+    }
+
+    void migrationTokenForTheLiveServer_goesToNoOther()
+    {
         Preferences::storeText(u"unityMigrationToken"_s, u"token"_s);
         Sandbox sandbox({});
         TestRun run(sandbox);
         QCOMPARE(run.signIn(), ResultType::Loaded);
-        QCOMPARE(run.requests(u"loginByMigrationToken"_s), 1);
-        QCOMPARE(run.requests(u"quickSignup"_s), 0);
-        QVERIFY(!Preferences::hasKey(u"unityMigrationToken"_s));
+        QCOMPARE(run.requests(u"loginByMigrationToken"_s), 0);
+        QVERIFY(Preferences::hasKey(u"unityMigrationToken"_s));
     }
 };
 

@@ -10,6 +10,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/texts/localization.h"
 
+#include <QDeadlineTimer>
 #include <QScopeGuard>
 
 using namespace Qt::StringLiterals;
@@ -43,8 +44,13 @@ Presenter::Presenter(App &app) : m_app(app)
                               .replacements = {{u"casino"_s, QString()}}};
         start(showAndProceed(*this, message, proceed));
     });
+    // A request ends when its message has been read: whoever tells of its failure right then says it twice.
+    const auto justRead = std::make_shared<QDeadlineTimer>(0);
     connect(&api, &ApiManager::errorToShow, this, [=, this](auto &textKey, auto &code, auto &proceed) {
-        start(showAndProceed(*this, {.textKeys = {textKey}, .code = code}, proceed));
+        start(showAndProceed(*this, {.textKeys = {textKey}, .code = code}, [justRead, proceed] {
+            justRead->setRemainingTime(std::chrono::seconds(1));
+            proceed();
+        }));
     });
     connect(&session, &Session::ended, this,
             [this](auto &textKey, auto &reason) { start(show({.textKeys = {textKey}, .reloadReason = reason})); });
@@ -66,8 +72,10 @@ Presenter::Presenter(App &app) : m_app(app)
         scenes.showPopupScene(user.isMaxLevel() ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
                               {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
     });
-    connect(&app.get<GamesManager>(), &GamesManager::startFailed, this,
-            [this] { start(show({.textKeys = {u"play.start_failed"_s}})); });
+    connect(&app.get<GamesManager>(), &GamesManager::startFailed, this, [this, justRead] {
+        if (justRead->hasExpired())
+            start(show({.textKeys = {u"play.start_failed"_s}}));
+    });
     connect(&user, &UserData::jokersMissing, this, [this](const std::function<void()> &whenGoing) {
         const auto offer = [](App &app, std::function<void()> whenGoing) -> QCoro::Task<> {
             const auto goes = co_await app.get<ScenesManager>().ask(u"jokerbailout/scenes/JokerBailout"_s);

@@ -69,6 +69,8 @@ QCoro::Task<> StartUp::run(bool withLobby)
         co_await startFeatures();
         if (withLobby)
             openLobby();
+        else
+            report(1, u"Complete"_s);
         m_started = true;
         m_app.get<ScenesManager>().startQueue();
         m_app.get<Session>().startSessionReloadInterval();

@@ -163,9 +163,10 @@ void ButtonBase::layOut()
         m_picture->setSize({picture, picture});
         m_picture->setPosition({left, (height() - picture) / 2 + down});
     }
-    const qreal start = hasPicture ? left + picture + gap : margin;
+    // Set in whole pixels, the letters can be a little wider than they were measured.
+    const qreal start = hasPicture ? left + picture + gap / 2 : margin;
     m_label->setPosition({start, down});
-    m_label->setSize({hasPicture ? letters + 2 : room, height()});
+    m_label->setSize({hasPicture ? letters + gap : room, height()});
 }
 
 void ButtonBase::setLetterSize(int size)

@@ -19,8 +19,8 @@ Item {
     component Motif: Image {
         required property var bundle
         source: bundle.contents.cosmetic ?? ""
-        sourceSize.width: 128
-        sourceSize.height: 128
+        sourceSize.width: width > 100 ? 256 : 128
+        sourceSize.height: width > 100 ? 256 : 128
         height: width
         mipmap: true
     }
@@ -86,7 +86,6 @@ Item {
     Motif {
         bundle: hat
         width: avatar.width * avatar.hatSize
-        sourceSize: width > 100 ? Qt.size(256, 256) : Qt.size(128, 128)
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.horizontalCenterOffset: avatar.width * 0.1
         y: -height * 0.62 - avatar.width * avatar.hatLift

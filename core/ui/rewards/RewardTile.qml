@@ -7,10 +7,13 @@ Plate {
 
     property var reward
     property string picture
-    property string amount: reward && reward.amountShort !== "0" ? reward.amountShort : ""
-    property string text: reward && reward.name !== amount ? reward.name : ""
+    property string amount: told && told.amountShort !== "0" ? told.amountShort : ""
+    property string text: told && told.name !== amount ? told.name : ""
     /// With a green arrow: this grows faster.
     property bool boosted: false
+
+    /// Reading the language makes its texts follow it.
+    readonly property var told: reward && LocalizationManager.locale ? RewardHelper.retold(reward) : reward
 
     look: "card"
     implicitWidth: 122

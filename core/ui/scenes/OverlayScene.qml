@@ -30,9 +30,10 @@ Scene {
     Keys.onBackPressed: if (closable) goBack()
 
     Scenery { anchors.fill: parent; visible: scene.inRoom }
-    Rectangle { id: ground; anchors.fill: parent; color: scene.inRoom ? "transparent" : Theme.color.window }
+    Rectangle { id: ground; anchors.fill: parent; enabled: !scene.waiting; color: scene.inRoom ? "transparent" : Theme.color.window }
     Item {
         id: screen
+        enabled: !scene.waiting
         width: parent.width
         height: parent.height
 

@@ -53,6 +53,7 @@ Scene {
         readonly property real overhang: Math.max(Theme.measure.popupTop, scene.picture ? 42 : 0)
 
         opacity: scene.waiting ? 0 : 1
+        enabled: !scene.waiting // nobody buys with a button that can't be seen yet
         width: 560
         height: scene.panelHeight || middle.y + middle.height + footerHeight + Theme.space.edge + 4
         x: (scene.width - width) / 2

@@ -80,10 +80,35 @@ private Q_SLOTS:
         QVERIFY(shown(u"Ranking"_s) && !shown(u"Nobody yet"_s));
     }
 
+    void sceneThatWaitsForItsPictures_takesNoTap_data()
+    {
+        QTest::addColumn<QByteArray>("type");
+        QTest::newRow("popup") << "PopupScene"_ba;
+        QTest::newRow("overlay") << "OverlayScene"_ba;
+    }
+    void sceneThatWaitsForItsPictures_takesNoTap()
+    {
+        QFETCH(QByteArray, type);
+        const auto scene = create(type
+                                  + "{ id: scene; width: 1280; height: 720; waiting: true; property int bought\n"
+                                    "DefaultButton { width: 300; text: 'Buy'; onClicked: ++scene.bought } }");
+        const auto tap = [&] {
+            QTest::qWait(400);
+            const auto *button = shown(u"Buy"_s);
+            QTest::mouseClick(&m_window, Qt::LeftButton, {}, button->mapToScene({150, 20}).toPoint());
+        };
+        tap();
+        QCOMPARE(scene->property("bought").toInt(), 0);
+        scene->setProperty("waiting", false);
+        tap();
+        QCOMPARE(scene->property("bought").toInt(), 1);
+    }
+
     void help_turnsItsPagesByButtonAndBySwipe()
     {
         const auto help = create("HelpScene { width: 1280; height: 720\n"
                                  "steps: Array(7).fill({picture: 'icons/star', text: 'Play'}) }");
+        QTRY_VERIFY(!help->property("waiting").toBool());
         QTest::qWait(400); // it grows into its place
         QMetaObject::invokeMethod(shown(u"Next"_s), "clicked");
         QCOMPARE(help->property("page").toInt(), 1);

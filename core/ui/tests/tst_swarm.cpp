@@ -23,6 +23,17 @@ private Q_SLOTS:
         QVERIFY(QLineF(last, {100, 40}).length() < 8);
     }
 
+    void particlesThatStay_lieOnTheirGoal()
+    {
+        Swarm swarm;
+        swarm.start({.points = {{0, 0}, {100, 40}}, .count = 3, .shortest = 1, .longest = 1, .stays = true});
+        while (!swarm.isDone())
+            swarm.advance(.3);
+        QCOMPARE(swarm.landed().size(), 3);
+        for (const auto &particle : swarm.landed())
+            QCOMPARE(swarm.pose(particle).position, QPointF(100, 40));
+    }
+
     void longFrame_releasesAllThatWereDue()
     {
         Swarm swarm;

@@ -8,4 +8,11 @@ DefaultButton {
     text: Tr.text("topbar.shop")
     implicitHeight: 52
     onClicked: PlayerLinks.openShop()
+
+    Row {
+        x: parent.width - width + 8
+        y: parent.height - 17
+
+        Place { name: "shop button" }
+    }
 }

@@ -14,7 +14,7 @@ Panel {
     Behavior on height {
         NumberAnimation { duration: 500; easing.type: Easing.OutCubic }
     }
-    MouseArea { anchors.fill: parent }
+    TapPlate { anchors.fill: parent; interactable: false; solid: true } // over the tiles
     NameLabel {
         x: Theme.space.inner
         y: 10

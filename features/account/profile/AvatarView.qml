@@ -7,6 +7,7 @@ ProfilePage {
     id: view
 
     readonly property DressingRoom room: Profile.room
+    readonly property var tabNames: ["pictures", "hats", "frames", "effects"]
 
     Connections {
         target: view.room
@@ -18,7 +19,7 @@ ProfilePage {
             mannequin.sparkle();
         }
         function onListChosen() {
-            Qt.callLater(rack.begin);
+            rack.begin();
         }
     }
     SkinableImage { x: 128; y: 56; address: "profile/mirror" }
@@ -56,8 +57,8 @@ ProfilePage {
             y: x
             width: parent.width - 2 * x
             height: 60
-            model: ["pictures", "hats", "frames", "effects"].map(name => Tr.text("profile." + name))
-            icons: ["pictures", "hats", "frames", "effects"].map(name => "profile/tabs/" + name)
+            model: view.tabNames.map(name => Tr.text("profile." + name))
+            icons: view.tabNames.map(name => "profile/tabs/" + name)
             onChosen: index => view.room.tab = index
         }
         LoadingView {

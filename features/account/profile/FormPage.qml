@@ -44,7 +44,7 @@ ProfilePage {
         Behavior on y {
             NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic }
         }
-        MouseArea { anchors.fill: parent; onPressed: page.forceActiveFocus() }
+        TapHandler { onTapped: page.forceActiveFocus() }
         LoadingView {
             anchors.fill: parent
             anchors.margins: Theme.space.edge

@@ -47,7 +47,8 @@ FormPage {
                 name: "phone"
                 width: 234
                 shown: view.personal.phoneNumber
-                save: number => view.personal.savePhoneNumber(number)
+                isPart: true
+                onPartEdited: number => view.personal.savePhoneNumber(number)
                 inputMethodHints: Qt.ImhDigitsOnly
                 validator: RegularExpressionValidator { regularExpression: /[0-9]{0,20}/ }
             }

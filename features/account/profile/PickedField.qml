@@ -19,8 +19,10 @@ FormField {
         width: picked.width
         height: Theme.measure.field
         animate: false
-        minTimeBetweenClicks: 0.25
-        onTapped: picked.clicked()
+        onTapped: {
+            forceActiveFocus(); // else the keyboard would come back after the popup
+            picked.clicked();
+        }
 
         Accessible.role: Accessible.Button
         Accessible.name: picked.label

@@ -1,6 +1,5 @@
 import QtQuick
 import Casino.Profile
-import Casino.Ui
 
 /// For a feature whose parameters say all, and whose main scene a tap opens.
 ProfileV2Feature {

@@ -4,18 +4,18 @@ import Casino.Ui
 
 /// A field that is saved when the player leaves it. While they type, nothing else changes its text.
 FormField {
-    id: input
-
     required property ProfileField field
-    /// What it shows, and what saves it, where that isn't the field's whole value.
+    /// It shows only a part of the field's value, which whoever hears partEdited() saves.
+    property bool isPart: false
     property string shown: field.value
-    property var save: text => Profile.personal.save(input.field, text)
     property bool isDirty: false
+
+    signal partEdited(string text)
 
     function finish() {
         if (isDirty) {
             isDirty = false;
-            save(text);
+            isPart ? partEdited(text) : Profile.personal.save(field, text);
         }
         text = shown;
     }

@@ -13,8 +13,7 @@ class AvatarImageUpload : public QObject
     Q_PROPERTY(Action *uploading MEMBER m_uploading CONSTANT)
 
 public:
-    AvatarImageUpload(App &app, ProfileToasts &toasts, QObject *parent)
-        : QObject(parent), m_app(app), m_toasts(toasts)
+    AvatarImageUpload(App &app, ProfileToasts &toasts, QObject *parent) : QObject(parent), m_app(app), m_toasts(toasts)
     {
     }
 

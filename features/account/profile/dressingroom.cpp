@@ -83,7 +83,8 @@ QList<RackItem> DressingRoom::items() const
         const auto chosen = picture().id;
         for (const auto &one : m_pictures) {
             const int number = int(items.size()) + 1;
-            items.append({.key = one.id, .kind = kind, .number = number, .picture = one.big, .chosen = one.id == chosen});
+            items.append(
+                {.key = one.id, .kind = kind, .number = number, .picture = one.big, .chosen = one.id == chosen});
         }
     }
     return items;

@@ -131,7 +131,8 @@ void PersonalData::refuse(ProfileField *field, const Answer<PersonalDataResponse
     field->setState(FieldState::Refused,
                     reason.isEmpty() ? m_app.get<LocalizationManager>().translated(u"profile.not_saved"_s) : reason);
     if (!answer)
-        Log::warning(u"Failed to update -> %1, error: %2"_s.arg(QLatin1StringView(field->m_name), answer.error.message));
+        Log::warning(
+            u"Failed to update -> %1, error: %2"_s.arg(QLatin1StringView(field->m_name), answer.error.message));
     if (!answer && field->m_name == "email") {
         m_toasts.showFailure(answer, [field] {
             if (field->state() == FieldState::Refused)

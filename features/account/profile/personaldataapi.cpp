@@ -42,10 +42,9 @@ PersonalDataApi::Result PersonalDataApi::updateField(App &app, const QByteArray 
 
 PersonalDataApi::Result PersonalDataApi::updateBirthday(App &app, QDate birthday)
 {
-    return updatePersonalData(app,
-                              {{"day", birthday.toString(u"dd")},
-                               {"month", birthday.toString(u"MM")},
-                               {"year", birthday.toString(u"yyyy")}});
+    return updatePersonalData(
+        app,
+        {{"day", birthday.toString(u"dd")}, {"month", birthday.toString(u"MM")}, {"year", birthday.toString(u"yyyy")}});
 }
 
 PersonalDataApi::Result PersonalDataApi::updateEmail(App &app, const QString &email)
@@ -53,9 +52,8 @@ PersonalDataApi::Result PersonalDataApi::updateEmail(App &app, const QString &em
     return askPersonalData(app, {.path = "user/updateEmail", .quietCodes = {500}}, {{"email", email}});
 }
 
-QCoro::Task<Answer<PasswordResponseInfo>> PersonalDataApi::updatePassword(App &app, const QString &current,
-                                                                          const QString &wanted,
-                                                                          const QString &repeated)
+QCoro::Task<Answer<PasswordResponseInfo>>
+PersonalDataApi::updatePassword(App &app, const QString &current, const QString &wanted, const QString &repeated)
 {
     return app.get<ApiManager>().ask<PasswordResponseInfo>(
         {.path = "user/password/update", .at = "UpdatePassword"},

@@ -1,14 +1,22 @@
 #include "phonecodes.h"
 
 #include "framework/scenes/scenesmanager.h"
+#include "framework/texts/localization.h"
 
+#include <QCollator>
 #include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
 
 static const QList<CountryCodeData> &countryCodes()
 {
-    static constexpr std::pair<const char *, const char *> table[]{{"AT", "+43"}, {"AU", "+61"}, {"BE", "+32"}, {"BG", "+359"}, {"BR", "+55"}, {"CH", "+41"}, {"CY", "+357"}, {"CZ", "+420"}, {"DE", "+49"}, {"DK", "+45"}, {"EE", "+372"}, {"ES", "+34"}, {"FI", "+358"}, {"FR", "+33"}, {"GB", "+44"}, {"GR", "+30"}, {"HR", "+385"}, {"HU", "+36"}, {"IE", "+353"}, {"IS", "+354"}, {"IT", "+39"}, {"JP", "+81"}, {"LI", "+423"}, {"LT", "+370"}, {"LU", "+352"}, {"LV", "+371"}, {"MT", "+356"}, {"MX", "+52"}, {"NL", "+31"}, {"NO", "+47"}, {"NZ", "+64"}, {"PL", "+48"}, {"PT", "+351"}, {"RO", "+40"}, {"RS", "+381"}, {"SE", "+46"}, {"SI", "+386"}, {"SK", "+421"}, {"TR", "+90"}, {"UA", "+380"}, {"US", "+1"}};
+    static constexpr std::pair<const char *, const char *> table[]{
+        {"AT", "+43"},  {"AU", "+61"},  {"BE", "+32"},  {"BG", "+359"}, {"BR", "+55"},  {"CH", "+41"},  {"CY", "+357"},
+        {"CZ", "+420"}, {"DE", "+49"},  {"DK", "+45"},  {"EE", "+372"}, {"ES", "+34"},  {"FI", "+358"}, {"FR", "+33"},
+        {"GB", "+44"},  {"GR", "+30"},  {"HR", "+385"}, {"HU", "+36"},  {"IE", "+353"}, {"IS", "+354"}, {"IT", "+39"},
+        {"JP", "+81"},  {"LI", "+423"}, {"LT", "+370"}, {"LU", "+352"}, {"LV", "+371"}, {"MT", "+356"}, {"MX", "+52"},
+        {"NL", "+31"},  {"NO", "+47"},  {"NZ", "+64"},  {"PL", "+48"},  {"PT", "+351"}, {"RO", "+40"},  {"RS", "+381"},
+        {"SE", "+46"},  {"SI", "+386"}, {"SK", "+421"}, {"TR", "+90"},  {"UA", "+380"}, {"US", "+1"}};
     static const auto codes = [] {
         QList<CountryCodeData> codes;
         for (const auto &[country, code] : table)
@@ -53,10 +61,14 @@ QCoro::Task<std::optional<CountryCodeData>> PhoneCodesManager::choose(App &app, 
     co_return byE164(answer.toString());
 }
 
-QVariantList PhoneCodesManager::listed(const QString &firstCode)
+QVariantList PhoneCodesManager::listed(const QString &firstCode) const
 {
+    const auto &texts = App::of(qmlEngine(this)).get<LocalizationManager>();
+    auto codes = countryCodes();
+    std::ranges::sort(codes, QCollator(QLocale(texts.localeLong())),
+                      [&](const auto &code) { return texts.translated(code.countrySlug()); });
     QVariantList listed;
-    for (const auto &code : countryCodes())
+    for (const auto &code : std::as_const(codes))
         listed.insert(code.e164 == firstCode ? 0 : listed.size(), QVariant::fromValue(code));
     return listed;
 }

@@ -46,6 +46,6 @@ public:
     /// Opens the picker. Nothing when the player closes it.
     static QCoro::Task<std::optional<CountryCodeData>> choose(App &app, CountryCodeData selected);
 
-    /// The countries for the picker: the one with this code, then all others.
-    Q_INVOKABLE static QVariantList listed(const QString &firstCode);
+    /// The countries for the picker: the one with this code, then all others by their names.
+    Q_INVOKABLE QVariantList listed(const QString &firstCode) const;
 };

@@ -106,7 +106,8 @@ Json updateEmail(Server &server, Player &player, const QString &email)
 /// A guest has no password yet, so whatever he gives as the current one will do.
 Json updatePassword(Server &server, Player &player, const Json &request)
 {
-    const auto hashOf = [&](const char *member) { return server.ask(player, "password hash", request[member]).toText(); };
+    const auto hashOf
+        = [&](const char *member) { return server.ask(player, "password hash", request[member]).toText(); };
     QString error;
     if (!player.passwordHash.isEmpty() && hashOf("currentPassword") != player.passwordHash)
         error = u"Your current password is another one"_s;
@@ -186,12 +187,19 @@ void addLevelRewards(Server &server)
     server.switches.choice("profile.levelRewards", "Level rewards", {"4", "0", "1", "2", "3", "5", "6", "7", "8"});
     server.addToHeartbeat([&](Player &player, Members &, Members &user) {
         const auto reward = [&](const char *slug, qint64 each, qint64 more) {
-            return Json::object({{"type", "reward"}, {"slug", slug}, {"amount", each * player.level}, {"diffAbs", more}});
+            return Json::object(
+                {{"type", "reward"}, {"slug", slug}, {"amount", each * player.level}, {"diffAbs", more}});
         };
         const auto feature = [](const char *slug) { return Json::object({{"type", "feature"}, {"slug", slug}}); };
-        const QList cards{reward("chips", 5000, 5000),    reward("maxbet", 2500, 2500), reward("dailybonus", 4000, 4000),
-                          reward("wheel", 1500, 0),       feature("golden-slot"),       reward("shopbonus", 500, 500),
-                          reward("joker", 1, 0),          feature("clubs"),             feature("league")};
+        const QList cards{reward("chips", 5000, 5000),
+                          reward("maxbet", 2500, 2500),
+                          reward("dailybonus", 4000, 4000),
+                          reward("wheel", 1500, 0),
+                          feature("golden-slot"),
+                          reward("shopbonus", 500, 500),
+                          reward("joker", 1, 0),
+                          feature("clubs"),
+                          feature("league")};
         const auto shown = cards.first(1 + server.switches.value("profile.levelRewards").toInt());
         user.emplaceBack("levelUp", Json::object({{"cards", Json::array(shown)}}));
     });

@@ -1,9 +1,11 @@
 import QtQuick
+import Casino.Gallery
 import Casino.Ui
 
 /// What stands in for contents that aren't there yet, and small things that say where one is.
 Item {
-    LoadingRows { x: 24; y: 92; width: 600; count: 5 }
+    SampleData { id: samples }
+    LoadingView { x: 24; y: 92; width: 600; height: 360; loading: samples.waiting }
     BusyRing { x: 292; y: 14 }
     Row {
         x: 24
@@ -35,16 +37,18 @@ Item {
 
         Tip { id: tip; text: Words.say("A tap and I am gone."); below: false }
     }
-    Panel {
+    LoadingView {
         x: 656
-        y: 92
+        y: 14
         width: 600
-        height: 604
-        EmptyState {
-            anchors.centerIn: parent
+        height: 340
+        overArt: true
+        loading: samples.empty
+        empty {
             title: Words.say("No friends here yet")
             text: Words.say("Invite one and both of you get 100,000 chips.")
             action: Words.say("Invite")
         }
     }
+    LoadingView { x: 656; y: 366; width: 600; height: 340; overArt: true; loading: samples.failed }
 }

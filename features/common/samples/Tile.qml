@@ -9,7 +9,7 @@ TeaserTile {
     tone: (kinds.indexOf(kind) + given.copy) % 9
     title: Tr.text("samples." + kind)
     line: Tr.text("samples.line")
-    brief: claimable ? Tr.text("samples.ready") : title
+    brief: claimable ? Tr.text("samples.ready") : "7 / 12"
     picture: "samples/" + kind
     claimable: feature?.hasNotification ?? false
     amount: kind === "piggy" ? "2 340 000" : ""

@@ -1,10 +1,46 @@
 #include "bailout.h"
 
+#include "app/session/session.h"
+#include "foundation/log.h"
 #include "framework/scenes/shopscenes.h"
+
+#include <QJsonDocument>
 
 using namespace Qt::StringLiterals;
 
 Bailout::Bailout(App &app) : BaseFeature(app, u"bailout"_s) { }
+
+QCoro::Task<bool> Bailout::initialize()
+{
+    on(u"suite_user_bailout2"_s, [this](const Json &payload) { openBailout(payload); });
+    co_return true;
+}
+
+void Bailout::openBailout(const Json &payload)
+{
+    static const QHash<qint64, QString> addresses{{1, u"bailout/scenes/default-single1"_s},
+                                                  {2, u"bailout/scenes/default-single2"_s},
+                                                  {3, u"bailout/scenes/default-double"_s}};
+    if (!payload)
+        return;
+    if (const auto step = payload["step"].toInteger(); addresses.contains(step))
+        scenes().queueEachOverlay(addresses[step], {{u"data"_s, payload.toVariant()}});
+    else
+        Log::error(u"current step [%1] - Bailout step is out of range [1..3]"_s.arg(step), "bailout");
+}
+
+BailoutData Bailout::read(const QVariantMap &data) const
+{
+    return Records::read<BailoutData>(Json::parse(QJsonDocument::fromVariant(data).toJson()), u"bailout"_s);
+}
+
+QCoro::Task<Outcome> Bailout::sendCollectBailoutRequest()
+{
+    const auto reply = co_await send({"bailout2/collect"});
+    if (reply)
+        app().get<Session>().reload();
+    co_return reply;
+}
 
 void Bailout::showJokers()
 {

@@ -16,6 +16,10 @@ void Backend::Features::pricedrop(Server &server)
         constexpr qint64 day = 24 * 3600;
         running += Json::object({{"slug", "price-drop"},
                                  {"event_type", "price-reduction-sale"},
+                                 {"sub_type", ""},
+                                 {"outputData", Json::array({})},
+                                 {"settings", Json::array({})},
+                                 {"mobileTeasers", Json::array({})},
                                  {"start", server.clock.nextMidnight() - day},
                                  {"end", server.clock.nextMidnight() + day},
                                  {"multiplier", (100 - percent()) / 100.0}});

@@ -79,7 +79,7 @@ exports["profile/mirror"] = P.picture(520, 664, x => {
 
 exports["profile/pedestal"] = P.picture(520, 720, () => {
     sunburst(MIDDLE, 342, "#FFF0D8", 255);
-    P.beam(MIDDLE, 0, 60, MIDDLE, 520, 360, "#FFE8D8", 0.3);
+    P.beam(MIDDLE, 0, 60, MIDDLE, 520, 280, "#FFE8D8", 0.3);
     P.plinth(MIDDLE, 600, 232, 34, 22, ["#C878B8", "#8A3484", "#3A1058"], P.GOLD);
     P.plinth(MIDDLE, 516, 190, 32, 84, ["#FFEAF0", "#8A2C84", "#42125C"], P.GOLD);
     P.glow(MIDDLE, 516, 170, 26, "#FFFFFF", 0.8);
@@ -90,7 +90,7 @@ exports["profile/pedestal"] = P.picture(520, 720, () => {
 }, { left: 128, top: 0, density: 1.5 });
 
 exports["profile/side stage"] = P.picture(304, 600, () => {
-    P.beam(292, 0, 40, 292, 440, 230, "#FFE8D8", 0.3);
+    P.beam(292, 0, 40, 292, 440, 165, "#FFE8D8", 0.3);
     sunburst(292, 320, "#FFF0D8", 150);
     P.plinth(292, 430, 112, 22, 56, ROSE, P.GOLD);
     P.glow(292, 428, 70, 11, "#7A2C8C", 0.7);
@@ -133,4 +133,9 @@ exports["profile/tabs/frames"] = P.picture(68, 68, () => {
     P.stroke(P.gold(4, 64), 12);
     for (let i = 0; i < 8; i++)
         P.disc(34 + Math.cos((i * Math.PI) / 4) * 25, 34 + Math.sin((i * Math.PI) / 4) * 25, 5, i % 2 ? "#4FD8E8" : "#FF5C93");
+});
+
+exports["profile/hat in light"] = P.picture(64, 64, () => {
+    P.disc(32, 32, 32, P.halo(32, 32, 20, 32, ["#FFF3C0", "#00FFDD62"]));
+    P.kit("1f3a9", 32, 30, 60);
 });

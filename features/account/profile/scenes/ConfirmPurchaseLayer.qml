@@ -12,6 +12,7 @@ StagePopup {
     title: Tr.text("profile.suits_you")
     text: Tr.text("profile.buy_question")
     stage: "stages/rose"
+    buttonHeight: Theme.measure.big
     actors: Mannequin {
         x: 62
         y: 150
@@ -19,7 +20,7 @@ StagePopup {
         player: ({avatarUrl: scene.parameter.picUrl ?? "", cosmetics: [scene.parameter.cosmetic]})
     }
     buttons: [
-        DefaultButton { text: Tr.text("profile.decline"); onClicked: scene.closeScene(false) },
+        DefaultButton { text: Tr.text("div.no_button"); onClicked: scene.closeScene(false) },
         DefaultButton { kind: DefaultButton.Primary; text: Tr.text("avatar.buy"); onClicked: scene.closeScene(true) }
     ]
     Component.onCompleted: {
@@ -31,18 +32,18 @@ StagePopup {
 
     Card {
         width: parent.width
-        height: 150
+        height: 210
 
         JokerPlate {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 30
+            y: 52
             width: 190
             height: 58
             text: Format.toChipString(scene.price)
         }
         Label {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 104
+            y: 132
             text: Tr.text("confirmation.balance", {amount: UserData.jokersText})
             color: Ink.soft
         }

@@ -27,9 +27,6 @@ PopupScene {
             diameter: 320
             veil: Qt.alpha(Theme.color.cover, 0.7)
             photo: scene.parameter.photo
-
-            Accessible.role: Accessible.Graphic
-            Accessible.name: scene.title
         }
         ProgressRing { anchors.centerIn: parent; width: cutter.diameter + 12; height: width; thickness: 7; progress: 1 }
         PinchArea {
@@ -49,6 +46,9 @@ PopupScene {
                     last = Qt.point(event.x, event.y);
                 }
                 onWheel: event => cutter.zoomBy(Math.pow(1.0015, event.angleDelta.y))
+
+                Accessible.role: Accessible.Graphic
+                Accessible.name: scene.title
             }
         }
     }

@@ -45,10 +45,11 @@ private Q_SLOTS:
         road.script(update, R"({"delay":1500,"answer":{"PersonalData":{"Data":{"City":"Bonn","Zip":"old"}}}})");
         personal.save(city, u"Bonn"_s);
         road.waitUntil("the first is sent", [&] { return road.requests(update) == 1; });
+        personal.save(zip, u"53111"_s);
+        road.waitUntil("the second is saved", [&] { return zip->state() == ProfileField::State::Saved; });
         road.script(update, R"({"status":500})");
         personal.save(state, u"Lost"_s);
         road.see("profile.not_saved");
-        personal.save(zip, u"53111"_s);
         road.type("First name", "Half typ");
         road.waitUntil("all are answered", [&] { return !personal.isBusy(); });
 
@@ -68,7 +69,8 @@ private Q_SLOTS:
         road.tap("City");
         road.tap("Austria (+43)");
         road.tap("Confirm");
-        road.waitUntil("it is saved", [&] { return personal.field(u"phone"_s)->state() == ProfileField::State::Saved; });
+        road.waitUntil("it is saved",
+                       [&] { return personal.field(u"phone"_s)->state() == ProfileField::State::Saved; });
         QCOMPARE(personal.field(u"phone"_s)->value(), u"+43 555");
     }
 
@@ -122,7 +124,8 @@ private Q_SLOTS:
         openAt(road, u"Avatar"_s);
         auto *upload = road.get<Profile>().upload();
         const auto use = [&](const QUrl &file) {
-            road.waitUntil("the last one has ended", [&] { return !upload->property("uploading").value<Action *>()->isBusy(); });
+            road.waitUntil("the last one has ended",
+                           [&] { return !upload->property("uploading").value<Action *>()->isBusy(); });
             upload->use(file);
         };
         use(written(folder, u"letter.png"_s, "Dear Nova"));

@@ -28,7 +28,7 @@ FeatureScene {
         fanfare.play();
     }
     world: [
-        Rays { x: 40; y: -220; width: 1200; height: 1200; opacity: scene.atGifts ? 1 : 0.5 },
+        Rays { color: Theme.color.glowValue; x: 40; y: -220; width: 1200; height: 1200; opacity: scene.atGifts ? 1 : 0.5 },
         Item {
             id: stage
             width: 1280

@@ -24,6 +24,7 @@ PopupScene {
             onClicked: {
                 Bailout.showJokers();
                 scene.closeScene(true);
+                ScenesManager.closeAllPopupScenes(); // they would hide the shop
             }
         }
     ]

@@ -66,6 +66,7 @@ Scene {
     }
     GameStrip {
         id: strip
+        z: 1 // a skin may hang something from the top bar
         x: room.x + Theme.space.tile
         y: scene.playing ? topBar.height - 2 : -height - 20
         width: room.width - 2 * Theme.space.tile

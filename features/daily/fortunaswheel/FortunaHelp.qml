@@ -1,0 +1,13 @@
+import QtQuick
+import Casino.FortunasWheel
+import Casino.Ui
+
+HelpScene {
+    mood: "sky"
+    steps: [
+        {picture: "fortunaswheel/graphics/inventory/still/token/r4", text: Tr.text("fortunas-wheel.help_choose")},
+        {picture: "fortunaswheel/hand", text: Tr.text("fortunas-wheel.help_swipe")},
+        {picture: "fortunaswheel/graphics/inventory/still/token/r7", text: Tr.text("fortunas-wheel.help_ten")}
+    ]
+    Component.onCompleted: FortunasWheel.blockOffersForAWhile()
+}

@@ -1,0 +1,122 @@
+#include "fortunareel.h"
+
+#include <QRandomGenerator>
+
+FortunaReel::FortunaReel(QQuickItem *parent) : QQuickItem(parent)
+{
+    setAcceptedMouseButtons(Qt::LeftButton);
+    setKeepMouseGrab(true);
+    connect(&m_spin, &QVariantAnimation::valueChanged, this, [this](const QVariant &angle) {
+        if (m_spin.state() == QAbstractAnimation::Running)
+            turnTo(angle.toReal());
+    });
+    connect(&m_spin, &QVariantAnimation::finished, this, &FortunaReel::comeToRest);
+    m_frame.start();
+    setEnabled(false);
+}
+
+void FortunaReel::enter()
+{
+    if (m_phase == Phase::Entering)
+        run(-m_angle, 1.5, QEasingCurve::OutBack);
+}
+
+void FortunaReel::fling(qreal velocity)
+{
+    if (m_phase != Phase::Open)
+        return;
+    const qreal jitter = QRandomGenerator::global()->bounded(1.8) - .9;
+    const auto plan = SpinPlan::of(velocity, m_angle, geometry().rotationOf(m_winningField, jitter));
+    if (plan.kind == SpinPlan::Kind::None) {
+        comeToRest();
+        return;
+    }
+    engage(plan.kind == SpinPlan::Kind::Prize);
+    run(plan.rotation, plan.seconds, QEasingCurve::OutCubic);
+    if (plan.kind == SpinPlan::Kind::Prize) {
+        m_phase = Phase::Spun;
+        Q_EMIT wheelStarted(m_spin.duration());
+    }
+}
+
+void FortunaReel::mousePressEvent(QMouseEvent *event)
+{
+    if (m_phase != Phase::Open) {
+        event->ignore();
+        return;
+    }
+    m_spin.stop();
+    m_swipe = {};
+    m_fingerHeight = -event->position().y() / height();
+    follow(event);
+}
+
+void FortunaReel::mouseMoveEvent(QMouseEvent *event)
+{
+    if (m_phase != Phase::Open)
+        return;
+    follow(event);
+    engage(qAbs(m_swipe.velocity()) >= SpinPlan::minStartVelocity);
+}
+
+void FortunaReel::mouseReleaseEvent(QMouseEvent *event)
+{
+    if (m_phase != Phase::Open)
+        return;
+    follow(event);
+    const qreal x = event->position().x();
+    fling(x >= 0 && x <= width() ? m_swipe.velocity() : 0);
+}
+
+void FortunaReel::follow(QMouseEvent *event)
+{
+    const qreal now = -event->position().y() / height();
+    m_swipe.add(qreal(event->timestamp()), now);
+    turnTo(m_angle + (now - std::exchange(m_fingerHeight, now)) * Swipe::degreesAScreen);
+}
+
+void FortunaReel::run(qreal rotation, qreal seconds, const QEasingCurve &easing)
+{
+    m_spin.stop();
+    m_spin.setStartValue(m_angle);
+    m_spin.setEndValue(m_angle + rotation);
+    m_spin.setDuration(qMax(1, qRound(seconds * 1000)));
+    m_spin.setEasingCurve(easing);
+    m_spin.start();
+}
+
+void FortunaReel::turnTo(qreal angle)
+{
+    const qreal seconds = qBound(.004, qreal(m_frame.restart()) / 1000, .1);
+    const qreal speed = (angle - m_angle) / seconds / 60;
+    const qreal share = qAbs(speed) / 5;
+    const qreal smoothing = 1 - std::exp(-6 * seconds);
+    m_volume = std::lerp(m_volume, qMin(share, 1.0), smoothing);
+    m_pitch = std::lerp(m_pitch, share <= 1 ? share : qMin(1.5, 1 + (share - 1) / 6), smoothing);
+
+    const auto fields = geometry();
+    const bool passed = fields.fieldAt(angle) != fields.fieldAt(m_angle);
+    m_angle = angle;
+    Q_EMIT turned();
+    if (passed)
+        Q_EMIT fieldPassed(speed);
+}
+
+void FortunaReel::comeToRest()
+{
+    m_volume = 0;
+    Q_EMIT turned();
+    if (m_phase == Phase::Spun) {
+        Q_EMIT wheelFinished();
+        return;
+    }
+    m_phase = Phase::Open;
+    setEnabled(true);
+    engage(false);
+}
+
+void FortunaReel::engage(bool engaged)
+{
+    if (std::exchange(m_engaged, engaged) != engaged)
+        Q_EMIT engagedChanged();
+}

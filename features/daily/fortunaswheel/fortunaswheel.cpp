@@ -1,0 +1,283 @@
+#include "fortunaswheel.h"
+
+#include "app/start/config.h"
+#include "assets/assetmanager.h"
+#include "foundation/log.h"
+#include "framework/features/featurelist.h"
+#include "framework/features/offers.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto inventoryScene = u"fortunaswheel/scenes/mainscene"_s;
+static const auto wheelScene = u"fortunaswheel/scenes/wheelscene"_s;
+static const auto rewardScene = u"fortunaswheel/scenes/rewardscene"_s;
+static const auto firstStartKey = u"fortunas-wheel.featureEverStarted"_s; // true until it was
+static const auto soundKey = u"fortunas-wheel.sound-enabled"_s;
+
+static QList<Json::Member> fieldsOf(const FortunaCredit &credit)
+{
+    return {{"type", credit.typeName()}, {"rarity", credit.rarityName()}};
+}
+
+static std::optional<SerializedReward> rewardIn(const Json &json)
+{
+    const auto reward = json.isObject() ? Records::read<SerializedReward>(json) : SerializedReward();
+    return reward.type.isEmpty() ? std::nullopt : std::optional(reward);
+}
+
+static QVariantList forQml(const QList<Reward> &rewards)
+{
+    QVariantList all;
+    for (const auto &reward : rewards)
+        all += QVariant::fromValue(reward);
+    return all;
+}
+
+FortunasWheel::FortunasWheel(App &app) : BaseFeature(app, u"fortunas-wheel"_s) { }
+
+QCoro::Task<bool> FortunasWheel::initialize()
+{
+    on(u"_user_fortunas-wheel"_s, [this](const Json &payload) {
+        if (const auto credit = FortunaCredit::from(payload["payload"]))
+            setSpins(*credit);
+    });
+    return request({"fortunas-wheel/status"});
+}
+
+QList<Teaser> FortunasWheel::teasers() const
+{
+    return {{.type = Teaser::Type::Feature, .view = u"fortunaswheel/teaser/feature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"fortunaswheel/teaser/bar teaser"_s}};
+}
+
+void FortunasWheel::handleReward(QString &key, SerializedReward &) const
+{
+    if (key == u"token")
+        key = u"fortunas-wheel-token"_s;
+    else if (key == u"ticket" || key == u"fortunaswheelticket")
+        key = u"fortunas-wheel-ticket"_s;
+}
+
+QCoro::Task<bool> FortunasWheel::request(Endpoint endpoint, QList<Json::Member> fields)
+{
+    const auto answer = co_await ask<Json>(endpoint, fields);
+    if (!answer || !answer.value["items"])
+        co_return false;
+    setData(answer.value);
+    co_return true;
+}
+
+void FortunasWheel::setData(const Json &data)
+{
+    m_inventory.clear();
+    for (const auto &item : data["items"]) {
+        const auto credit = FortunaCredit::from(item);
+        if (credit && std::ranges::find(m_inventory, credit->key(), &FortunaCredit::key) == m_inventory.end())
+            m_inventory += *credit;
+    }
+    if (data["config"].isObject()) {
+        m_rewardGroups.clear();
+        for (const auto &group : data["config"]["rewardGroups"]) {
+            if (const auto credit = FortunaCredit::from(group); credit && !m_rewardGroups.contains(credit->key()))
+                m_rewardGroups.insert(credit->key(), Records::read<FortunaRewardGroup>(group));
+        }
+    }
+    m_openReward = rewardIn(data["reward"]);
+    setDirty();
+}
+
+void FortunasWheel::setSpins(const FortunaCredit &credit)
+{
+    const auto held = std::ranges::find(m_inventory, credit.key(), &FortunaCredit::key);
+    if (held != m_inventory.end())
+        held->amount = credit.amount;
+    else
+        m_inventory += credit;
+    setDirty();
+}
+
+QList<FortunaCredit> FortunasWheel::creditsOf(FortunaCredit::CreditType type) const
+{
+    auto credits = m_inventory;
+    credits.removeIf([type](const FortunaCredit &credit) { return credit.type != type; });
+    return credits;
+}
+
+int FortunasWheel::creditCount() const
+{
+    int count = 0;
+    for (const auto &credit : m_inventory)
+        count += qBound(0, credit.amount, 1'000'000);
+    return count;
+}
+
+FortunaCredit FortunasWheel::selected() const
+{
+    auto found = std::ranges::find(m_inventory, m_lastSelectedItem, &FortunaCredit::key);
+    if (found == m_inventory.end())
+        found = std::ranges::find_if(m_inventory, [](const FortunaCredit &credit) { return credit.amount > 0; });
+    return found != m_inventory.end() ? *found : m_inventory.value(0);
+}
+
+void FortunasWheel::select(const QString &key)
+{
+    if (!isEmpty() && std::exchange(m_lastSelectedItem, key) != key)
+        setDirty();
+}
+
+bool FortunasWheel::canBuy() const
+{
+    return app().get<Config>().platform() != Config::Platform::IOS || selected().key() != u"token/r7";
+}
+
+bool FortunasWheel::isSoundEnabled() const
+{
+    return Preferences::get(soundKey, true);
+}
+
+void FortunasWheel::setSoundEnabled(bool enabled)
+{
+    Preferences::set(soundKey, enabled);
+    Q_EMIT soundStatusChanged();
+}
+
+FortunaCredit FortunasWheel::credit(const QString &type, const QString &rarity)
+{
+    return FortunaCredit::named(type, rarity).value_or(FortunaCredit());
+}
+
+Reward FortunasWheel::withWheelPicture(Reward reward) const
+{
+    const auto address = wheelRewardAddress(reward);
+    if (app().get<AssetManager>().doesAddressableExist(address, Asset::Type::Picture))
+        reward.image = address;
+    return reward;
+}
+
+QList<Reward> FortunasWheel::poolOf(const FortunaCredit &credit) const
+{
+    QList<Reward> pool;
+    for (const auto group = m_rewardGroups.value(credit.key()); const auto &reward : group.rewards)
+        pool += withWheelPicture(app().get<RewardHelper>().toReward(reward));
+    return pool;
+}
+
+QVariantList FortunasWheel::potentialRewards(const FortunaCredit &credit) const
+{
+    return forQml(poolOf(credit));
+}
+
+QVariantMap FortunasWheel::drumFields(const FortunaCredit &credit, const QVariant &reward) const
+{
+    const auto prize = app().get<RewardHelper>().of(reward).value(0).value<Reward>();
+    const auto fields = DrumFields::of(poolOf(credit), withWheelPicture(prize));
+    return {{u"prizes"_s, forQml(fields.prizes)}, {u"winning"_s, fields.winning}};
+}
+
+QVariantList FortunasWheel::openReward() const
+{
+    return m_openReward ? forQml({withWheelPicture(app().get<RewardHelper>().toReward(*m_openReward))})
+                        : QVariantList();
+}
+
+void FortunasWheel::openMainScene(const QStringList &)
+{
+    if (!isActive())
+        return;
+    scenes().showOverlayScene(inventoryScene);
+    if (Preferences::get(firstStartKey, true)) {
+        scenes().showPopupScene(u"fortunaswheel/scenes/helpscene"_s);
+        Preferences::set(firstStartKey, false);
+    }
+}
+
+void FortunasWheel::openRewardScene()
+{
+    if (hasOpenReward() && !scenes().isSceneOpen(rewardScene))
+        scenes().showPopupScene(rewardScene);
+}
+
+void FortunasWheel::openPrizePoolScene()
+{
+    scenes().showPopupScene(u"fortunaswheel/scenes/rewardinfo"_s,
+                            {{u"type"_s, selected().typeName()}, {u"rarity"_s, selected().rarityName()}});
+}
+
+void FortunasWheel::openTokenShopScene()
+{
+    setOffersBlocked(false);
+    if (selected().type == FortunaCredit::CreditType::Ticket)
+        app().get<FeatureList>().open(u"premiumshop"_s, {});
+    else if (const auto slug = m_rewardGroups.value(selected().key()).offerSlug; !slug.isEmpty())
+        app().get<OfferManager>().trigger({.slug = slug, .force = true});
+}
+
+void FortunasWheel::blockOffersForAWhile()
+{
+    app().get<OfferManager>().blockOffersWithTimer(20s);
+}
+
+void FortunasWheel::setOffersBlocked(bool blocked)
+{
+    auto &offers = app().get<OfferManager>();
+    blocked ? offers.blockOffers() : offers.unblockOffers();
+}
+
+void FortunasWheel::openSelected()
+{
+    if (hasOpenReward())
+        openRewardScene();
+    else if (selected().hasEarnedFree())
+        m_opening->run(&FortunasWheel::claimFree, this, selected());
+    else if (canSpin())
+        m_opening->run(&FortunasWheel::peek, this, selected());
+}
+
+QCoro::Task<Outcome> FortunasWheel::peek(FortunaCredit credit)
+{
+    const auto answer = co_await ask<Json>({"fortunas-wheel/peek"}, fieldsOf(credit));
+    const auto reward = answer ? rewardIn(answer.value["nextReward"]) : std::nullopt;
+    if (!reward) {
+        Log::error(u"PeekRequest didn't return any Reward!"_s);
+        co_return false;
+    }
+    if (!scenes().isSceneOpen(inventoryScene))
+        co_return Outcome::cancelled();
+    scenes().showOverlayScene(wheelScene,
+                              {{u"wheelType"_s, credit.typeName()},
+                               {u"rarity"_s, credit.rarityName()},
+                               {u"reward"_s, QVariant::fromValue(*reward)}});
+    co_return true;
+}
+
+QCoro::Task<Outcome> FortunasWheel::useCredit(FortunaCredit credit)
+{
+    if (co_await request({"fortunas-wheel/use"}, fieldsOf(credit)) && hasOpenReward())
+        co_return true;
+    // The spin may have been booked although its answer was lost.
+    start(request({"fortunas-wheel/status"}));
+    co_return false;
+}
+
+QCoro::Task<Outcome> FortunasWheel::claimFree(FortunaCredit credit)
+{
+    if (!co_await request({"fortunas-wheel/claim-free-item"}, fieldsOf(credit)))
+        co_return false;
+    Q_EMIT freeCreditClaimed(credit.next());
+    co_await app().scope().delay(700ms); // a second tap mustn't start a spin while it flies
+    co_return true;
+}
+
+QCoro::Task<Outcome> FortunasWheel::collectReward()
+{
+    const auto reward = m_openReward;
+    if (reward && !co_await request({"fortunas-wheel/collect"})) {
+        start(request({"fortunas-wheel/status"}));
+        co_return false;
+    }
+    // Without history: the way back from the inventory doesn't lead to the drum that has been spun.
+    if (!scenes().isSceneOpen(inventoryScene))
+        scenes().showOverlayScene(inventoryScene, {}, false);
+    co_return reward ? Outcome(QList{*reward}) : Outcome(true);
+}

@@ -1,0 +1,41 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.FortunasWheel
+import Casino.Ui
+
+/// What one credit can win.
+StagePopup {
+    id: scene
+
+    readonly property fortunaCredit credit: FortunasWheel.credit(String(parameter.type), String(parameter.rarity))
+
+    needs: ["type", "rarity"]
+    panelWidth: 940
+    title: Tr.text(credit.nameKey)
+    stage: "stages/sky"
+    hero: credit.picture
+    ribbon: Tr.text("fortunas-wheel.prizes")
+    Component.onCompleted: FortunasWheel.blockOffersForAWhile()
+
+    Grid {
+        id: grid
+        width: parent.width
+        columns: 4
+        spacing: Theme.space.tile
+
+        Repeater {
+            model: FortunasWheel.potentialRewards(scene.credit)
+
+            RewardTile {
+                required property var modelData
+                required property int index
+
+                width: (grid.width - 3 * grid.spacing) / 4
+                height: 180
+                look: index === 0 ? "best" : "card"
+                reward: modelData
+            }
+        }
+    }
+}

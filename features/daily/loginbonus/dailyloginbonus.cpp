@@ -1,0 +1,136 @@
+#include "dailyloginbonus.h"
+
+#include "app/player/userdata.h"
+#include "foundation/log.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto mainLayer = u"dailyloginbonus/Scenes/MainLayer"_s;
+static const auto popupLayer = u"dailyloginbonus/Scenes/PopupLayer"_s;
+
+DailyLoginBonus::DailyLoginBonus(App &app) : BaseFeature(app, u"daily-login-bonus"_s)
+{
+    connect(m_deciding, &Action::failed, this, [this] { m_hasFailed = true; });
+    connect(m_deciding, &Action::succeeded, this, [this] { m_hasFailed = false; });
+}
+
+QCoro::Task<bool> DailyLoginBonus::initialize()
+{
+    start(greet());
+    co_return true;
+}
+
+QCoro::Task<bool> DailyLoginBonus::request(Endpoint endpoint)
+{
+    const auto answer = co_await ask<Json>(endpoint);
+    if (!answer || !answer->isObject() || answer->isEmpty())
+        co_return false;
+    m_chain = Records::read<LoginChain>(answer.value);
+    m_known = true;
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<> DailyLoginBonus::greet()
+{
+    if (co_await request({"daily-login-bonus/userLogin"}) && (hasCollectableReward() || isDayMissed()))
+        scenes().queueOverlayScene(mainLayer);
+}
+
+void DailyLoginBonus::openMainScene(const QStringList &)
+{
+    scenes().showOverlayScene(mainLayer);
+}
+
+QCoro::Task<> DailyLoginBonus::welcome()
+{
+    m_hasFailed = false;
+    if (!m_known && !co_await request({"daily-login-bonus/userLogin"}))
+        co_return;
+    if (m_chain.rewards.isEmpty())
+        Log::error(u"feature data doesn't contains rewards."_s);
+    if (auto *layer = scenes().scene(mainLayer); layer && m_chain.brokenChain)
+        scenes().showPopupScene(popupLayer, {{u"slug"_s, u"dailyLoginBonus.restart_forced_title_missed"_s}}, layer);
+}
+
+std::chrono::seconds DailyLoginBonus::timeUntilNextCollect() const
+{
+    return std::chrono::seconds(qMax<qint64>(0, now().secsTo(nextCollect())));
+}
+
+QString DailyLoginBonus::unlockCosts() const
+{
+    return m_chain.jokerUnlockCosts ? QString::number(*m_chain.jokerUnlockCosts) : u"?"_s;
+}
+
+QString DailyLoginBonus::subtitleKey() const
+{
+    return hasCollectableReward() ? u"dailyLoginBonus.title_collectable"_s
+        : isDayMissed()           ? u"dailyLoginBonus.title_missed"_s
+                                  : u"dailyLoginBonus.title_generic"_s;
+}
+
+void DailyLoginBonus::leave()
+{
+    if (m_hasFailed || (!hasCollectableReward() && !isDayMissed()))
+        scenes().closeScene(mainLayer);
+    else if (hasCollectableReward())
+        collect();
+    else
+        refuse();
+}
+
+QCoro::Task<Outcome> DailyLoginBonus::collectDay(int day)
+{
+    const auto all = days();
+    const auto wanted = std::ranges::find_if(all, [day](const BonusDay &one) {
+        return day > 0 ? one.day == day && one.state == u"unlocked" : one.collectable;
+    });
+    if (wanted == all.end()) {
+        if (day > 0 || !hasCollectableReward())
+            co_return Outcome::cancelled();
+        Log::warning(u"Collectable item not found!"_s);
+        co_return false;
+    }
+    if (!co_await request({"daily-login-bonus/collectReward"})) {
+        start(request({"daily-login-bonus/userLogin"})); // it may have been booked although its answer was lost
+        co_return false;
+    }
+    Q_EMIT collected(*wanted);
+    co_return true;
+}
+
+QCoro::Task<Outcome> DailyLoginBonus::unlockDay()
+{
+    const auto costs = m_chain.jokerUnlockCosts;
+    if (!costs || !isDayMissed())
+        co_return Outcome::cancelled();
+    const auto answer = co_await ask<Json>({"daily-login-bonus/canUnlockDay"});
+    if (!answer)
+        co_return false;
+    const bool allowed = answer.value["canUnlockDay"].toBool();
+    if (!allowed)
+        Q_EMIT unlockWithdrawn();
+    if (app().get<UserData>().walletJoker() < *costs) {
+        co_await scenes().ask(popupLayer, {{u"slug"_s, u"dailyLoginBonus.restart_forced_desc_no_joker"_s}});
+        co_return co_await askToRefuse();
+    }
+    if (!allowed)
+        co_return Outcome::failed(u"dailyLoginBonus.unlock_forbidden"_s);
+    co_return co_await request({"daily-login-bonus/unlockDay"});
+}
+
+QCoro::Task<Outcome> DailyLoginBonus::askToRefuse()
+{
+    const auto answer = co_await scenes().ask(u"dailyloginbonus/Scenes/RefuseUnlockLayer"_s);
+    if (!answer.toBool()) {
+        Q_EMIT unlockWithdrawn();
+        co_return Outcome::cancelled();
+    }
+    if (!co_await request({"daily-login-bonus/refuseUnlock"}))
+        co_return false;
+    // The cards turn to the new chain before its first day is collected.
+    co_await app().scope().delay(700ms);
+    co_return co_await collectDay(0);
+}

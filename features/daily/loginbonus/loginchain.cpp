@@ -1,0 +1,68 @@
+#include "loginchain.h"
+
+#include "app/player/format.h"
+
+using namespace Qt::StringLiterals;
+
+static SerializedReward plainReward(const QString &type, qint64 amount)
+{
+    SerializedReward reward;
+    reward.type = type;
+    reward.amount = QString::number(amount);
+    return reward;
+}
+
+static QList<SerializedReward> knownExtras(const Json &extras)
+{
+    QList<SerializedReward> known;
+    for (const auto &extra : extras) {
+        const auto type = extra["type"].toText();
+        if (type == u"dlb-chips" || type == u"dlb-joker")
+            known += plainReward(type.sliced(4), extra["amount"].toInteger());
+    }
+    return known;
+}
+
+QString BonusDay::chipsText() const
+{
+    return chips > 0 ? Format::toChipString(chips) : QString();
+}
+
+SerializedReward BonusDay::reward() const
+{
+    return plainReward(u"chips"_s, chips);
+}
+
+QList<BonusDay> LoginChain::days() const
+{
+    QList<Json> entries;
+    for (auto [key, entry] : rewards.members())
+        entries += entry;
+
+    QList<BonusDay> all;
+    for (int day = 1; day <= length; ++day) {
+        const auto entry = entries.value(day - 1);
+        const auto status = entry["status"].toText();
+        const auto state = dayMissed && day == currentDay ? u"missed"_s
+            : !entry                                      ? u"locked"_s
+            : status == u"collected"                      ? u"collected"_s
+                                                          : u"unlocked"_s;
+        all += BonusDay{.day = day,
+                        .state = state,
+                        .today = day == currentDay,
+                        .collectable = status == u"collectable",
+                        .chips = entry["reward"]["amount"].toInteger(),
+                        .extras
+                        = entry ? knownExtras(subscriptionRewards[QString::number(day)]) : QList<SerializedReward>()};
+    }
+    return all;
+}
+
+bool LoginChain::hasCollectableReward() const
+{
+    for (auto [key, entry] : rewards.members()) {
+        if (entry["status"].toText() == u"collectable")
+            return true;
+    }
+    return false;
+}

@@ -1,0 +1,86 @@
+#include "dailyloginbonusv2.h"
+
+#include "framework/scenes/basescenes.h"
+#include "framework/start/startup.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto calendarScene = u"dailyloginbonusv2/Scenes/MainScene"_s;
+
+DailyLoginBonusV2::DailyLoginBonusV2(App &app) : BaseFeature(app, u"dailyloginbonusv2"_s) { }
+
+QCoro::Task<bool> DailyLoginBonusV2::initialize()
+{
+    start(greet());
+    co_return true;
+}
+
+QCoro::Task<> DailyLoginBonusV2::greet()
+{
+    co_await fetch();
+    // Whether this start leads straight into a game is known only at its end.
+    if (auto &startUp = app().get<StartUp>(); !startUp.isStarted())
+        co_await app().scope().signal(&startUp, &StartUp::finished);
+    if (hasCollectableReward() && app().get<BaseScenes>().state() == BaseScenes::State::Lobby)
+        openMainScene();
+}
+
+QCoro::Task<bool> DailyLoginBonusV2::request(Endpoint endpoint)
+{
+    const auto answer = co_await ask<Json>(endpoint);
+    if (!answer || !answer->isObject() || answer->isEmpty())
+        co_return false;
+    m_calendar = Records::read<LoginCalendar>(answer.value);
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<> DailyLoginBonusV2::fetch()
+{
+    if (std::exchange(m_fetching, true))
+        co_return;
+    const bool arrived = co_await request({"login-bonus/get"});
+    m_fetching = false;
+    if (std::exchange(m_openWhenFetched, false) && arrived)
+        openMainScene();
+}
+
+void DailyLoginBonusV2::loadOnce()
+{
+    if (!isInitialized())
+        start(fetch());
+}
+
+void DailyLoginBonusV2::openMainScene(const QStringList &)
+{
+    m_openWhenFetched = !isInitialized();
+    loadOnce();
+    if (isInitialized() && !scenes().isSceneOpen(calendarScene))
+        scenes().showOverlayScene(calendarScene);
+}
+
+QCoro::Task<> DailyLoginBonusV2::showNewDay()
+{
+    co_await fetch();
+    if (hasCollectableReward() && scenes().isSceneOpen(calendarScene))
+        scenes().reloadOverlay();
+}
+
+std::chrono::seconds DailyLoginBonusV2::timeUntilNextCollect() const
+{
+    return std::chrono::seconds(qMax<qint64>(0, now().secsTo(nextCollect())));
+}
+
+QString DailyLoginBonusV2::headerText() const
+{
+    return calendar().headerText([this](const QString &key, const QVariantMap &values) { return text(key, values); });
+}
+
+QCoro::Task<Outcome> DailyLoginBonusV2::collectToday()
+{
+    if (!hasCollectableReward() || co_await request({"login-bonus/collect"}))
+        co_return true;
+    // It may have been booked although its answer was lost: the next try then has nothing left to ask for.
+    start(fetch());
+    co_return false;
+}

@@ -1,0 +1,158 @@
+#include "magicbonuswheel.h"
+
+#include "app/player/datamanager.h"
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "app/start/config.h"
+#include "foundation/log.h"
+#include "framework/features/offers.h"
+#include "framework/rewards/videoads.h"
+#include "framework/start/startup.h"
+#include "services/kpimanager.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+MagicBonusWheel::MagicBonusWheel(App &app) : BaseFeature(app, u"magic-wheel"_s)
+{
+    m_alarm.setSingleShot(true);
+    m_alarm.setTimerType(Qt::PreciseTimer);
+    connect(&m_alarm, &QTimer::timeout, this, &MagicBonusWheel::wake);
+}
+
+QCoro::Task<bool> MagicBonusWheel::initialize()
+{
+    auto &data = app().get<DataManager>();
+    connect(&data, &DataManager::heartbeatReceived, this, &MagicBonusWheel::setWheelData);
+    setWheelData(data.currentHeartbeat());
+    co_return true;
+}
+
+QList<Teaser> MagicBonusWheel::teasers() const
+{
+    return {{.type = Teaser::Type::Bar, .view = u"magicbonuswheel/teaser/Bar Teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"magicbonuswheel/teaser/Feature Teaser"_s}};
+}
+
+void MagicBonusWheel::setWheelData(const Heartbeat &heartbeat)
+{
+    const auto prize = heartbeat ? MagicPrize::from(heartbeat->magicWheelBonus) : std::nullopt;
+    if (!prize)
+        return;
+    if (app().get<RemoteConfig>().magicWheelVideoTimeReduceFeatureEnabled())
+        m_reduceTimeEnabled = heartbeat->advertisements.magicWheelRefreshReduce;
+    m_prize = prize;
+    setSecondsUntilNextCollect(heartbeat->magicWheelBonus.nextBook);
+}
+
+void MagicBonusWheel::setSecondsUntilNextCollect(qint64 seconds)
+{
+    constexpr qint64 longest = std::chrono::seconds(24h * 20).count(); // what a timer can wait
+    seconds = qBound<qint64>(0, seconds, longest);
+    // What is ready stays so when the clock is set right by a moment.
+    m_nextCollectAble = seconds > 0 ? now().addSecs(seconds) : QDateTime::fromSecsSinceEpoch(0);
+    if (seconds > 0) {
+        m_doubled = false; // without a signal: a screen that is still open keeps its sum
+        m_alarm.start(std::chrono::seconds(seconds));
+    } else {
+        m_alarm.stop();
+    }
+    setDirty();
+}
+
+void MagicBonusWheel::wake()
+{
+    setSecondsUntilNextCollect(0);
+    app().get<Session>().reload(true);
+}
+
+std::chrono::seconds MagicBonusWheel::timeUntilCollect() const
+{
+    return std::chrono::seconds(qMax<qint64>(0, now().secsTo(m_nextCollectAble)));
+}
+
+void MagicBonusWheel::openMainScene(const QStringList &)
+{
+    if (m_prize && isActive())
+        scenes().showPopupScene(u"magicbonuswheel/scenes/MagicBonusWheel"_s);
+}
+
+bool MagicBonusWheel::offersDoubling() const
+{
+    return app().get<RemoteConfig>().magicWheelVideoDoubleFeatureEnabled() && app().get<VideoAds>().allowedOnPlatform();
+}
+
+void MagicBonusWheel::trackClick()
+{
+    app().get<KpiManager>().track(KpiManager::MagicBonusWheelFirstClick);
+}
+
+void MagicBonusWheel::wheelClosed()
+{
+    app().get<OfferManager>().trigger({.zone = u"magic-wheel"_s, .action = u"close"_s});
+}
+
+QCoro::Task<Outcome> MagicBonusWheel::collectPrize()
+{
+    if (!isCollectAble())
+        co_return true; // it was collected elsewhere
+    const auto answer = co_await send({"bonus"}, {{"type", "magicwheel"}, {"doubleReward", m_doubled}});
+    const auto amount = answer.json["magicwheelBonus"]["amount"];
+    const auto nextBook = answer.json["magicwheelBonus"]["nextBook"];
+    const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1);
+    if (!answer || !amount || !nextBook || chips < 0) {
+        app().get<Session>().reload(true); // it may have been booked although its answer was lost
+        co_return false;
+    }
+
+    Log::print(u"Magic Bonus -> BonusRequest - HandleResponse"_s);
+    m_doubled = false;
+    setSecondsUntilNextCollect(nextBook.toInteger());
+    app().get<UserData>().setWalletChips(chips);
+    askForFeedback();
+
+    SerializedReward won;
+    won.type = u"chips"_s;
+    won.amount = QString::number(amount.toInteger());
+    co_return QList{won};
+}
+
+QCoro::Task<Outcome> MagicBonusWheel::watchAndCollect()
+{
+    const auto end = co_await app().get<VideoAds>().watchVideo(VideoAds::Placement::Double);
+    if (end == VideoAds::Result::NotNow)
+        co_return Outcome::cancelled();
+    // It isn't the player's fault when a video doesn't play.
+    if (end != VideoAds::Result::Cancelled) {
+        m_doubled = true;
+        Q_EMIT doubledChanged();
+        co_await app().scope().delay(1600ms); // the sum counts up
+    }
+    co_return co_await collectPrize();
+}
+
+QCoro::Task<Outcome> MagicBonusWheel::watchAndReduce()
+{
+    if (co_await app().get<VideoAds>().watchVideo(VideoAds::Placement::Reduction) != VideoAds::Result::Rewarded)
+        co_return Outcome::cancelled();
+    const auto answer = co_await send({"video/magicWheel"});
+    if (answer)
+        app().get<Session>().reload(true);
+    co_return answer;
+}
+
+bool MagicBonusWheel::isFeedbackDue(int appStarts, int first, int each)
+{
+    return appStarts == first || (each > 0 && appStarts % each == 0);
+}
+
+void MagicBonusWheel::askForFeedback()
+{
+    const auto address = u"feedback/scenes/Feedback"_s;
+    const auto &remote = app().get<RemoteConfig>();
+    if (app().get<Config>().platform() != Config::Platform::Windows && app().get<UserData>().level() <= 99
+        && scenes().doesSceneExist(address)
+        && isFeedbackDue(StartUp::totalAppStartsSinceInstall(), remote.feedbackFirstShowAfterAppStarts(),
+                         remote.feedbackShowAfterEachAppStarts()))
+        scenes().showOverlayScene(address, {}, false);
+}

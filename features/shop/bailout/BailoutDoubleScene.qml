@@ -1,0 +1,81 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Bailout
+import Casino.OfferData
+import Casino.Ui
+
+/// The third bailout: the free chips, and an offer beside them. It stays until the player closes it.
+BailoutBaseScene {
+    id: scene
+
+    readonly property pricePointData point: bailout.offer.firstPoint
+    readonly property bool hasOffer: point.priceMobile > 0
+    property bool bought: false
+
+    title: Tr.text("bailout.title_3")
+    text: Tr.text("bailout.text_3")
+    buoyX: hasOffer ? 190 : 400
+    buoySize: hasOffer ? 280 : 380
+    giftX: hasOffer ? 370 : 690
+    giftWidth: hasOffer ? 360 : 400
+    world: Plate {
+        id: offer
+
+        look: "offer"
+        visible: scene.hasOffer
+        x: 754
+        y: 116
+        width: 470
+        height: 560
+
+        Beams { anchors.centerIn: pile; width: 460; height: 340; opacity: 0.7 }
+        SkinableImage { id: pile; anchors.horizontalCenter: parent.horizontalCenter; y: 22; width: 240; height: 240; address: "chips/6" }
+        Badge { x: 18; y: -12; text: Theme.buttonText(Tr.text("bailout.offer")); kind: Badge.Best; size: Theme.size.text }
+        Amount {
+            x: Theme.space.inner
+            y: 258
+            width: parent.width - 2 * x
+            text: Tr.text("bailout.free_chips", {amount: scene.bailout.offerChipsText})
+            font.pixelSize: Theme.size.big
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 314
+            spacing: Theme.space.row
+            scale: Math.min(1, (offer.width - 2 * Theme.space.inner) / Math.max(1, width))
+
+            Repeater {
+                model: RewardHelper.of(scene.point.secondaries)
+
+                RewardTile {
+                    required property var modelData
+
+                    width: 128
+                    height: 126
+                    reward: modelData
+                    amount: "+" + modelData.amountShort
+                }
+            }
+        }
+        BuyButton {
+            id: buy
+
+            visible: !scene.bought
+            x: 28
+            y: parent.height - height - 28
+            width: parent.width - 2 * x
+            height: Theme.measure.hero
+            tier: scene.point.priceMobile
+            itemSlug: scene.bailout.offer.uniqueOfferSetId
+            cartId: scene.point.shoppingCartId
+            disabled: price === ""
+            onBought: {
+                scene.bought = true;
+                scene.playFountain(offer.x + offer.width / 2);
+            }
+        }
+        TakenTick { anchors.centerIn: buy; visible: scene.bought; name: Tr.text("bailout.bought") }
+    }
+}

@@ -1,0 +1,93 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Shop
+import Casino.Ui
+
+/// All cards side by side. Those in view are made at once and the others meanwhile, so that a fling has nothing to make.
+Flickable {
+    id: strip
+
+    required property ShopVisit visit
+    property real edge
+    readonly property real gap: 20
+    property bool entered: false
+    // Kept compiled: a Loader that is hurried while it still compiles forgets the properties it was given.
+    readonly property Component card: Qt.createComponent("cards/ShopCard.qml")
+    readonly property Component divider: Qt.createComponent("cards/ShopCategoryDivider.qml")
+
+    /// Of that section, or with None all in view.
+    signal rise(int section)
+
+    function moveTo(place: real) {
+        contentX = Math.max(0, Math.min(place, contentWidth - width));
+    }
+
+    contentWidth: visit.length + 2 * edge
+    flickableDirection: Flickable.HorizontalFlick
+    maximumFlickVelocity: 5000
+    onContentXChanged: visit.look(contentX - edge, contentX - edge + width, moving)
+
+    Connections {
+        target: strip.visit
+
+        function onJumped(to: int) {
+            strip.cancelFlick();
+            strip.moveTo(to);
+            const first = !strip.entered;
+            strip.entered = true;
+            strip.rise(first ? ShopCategory.None : strip.visit.section);
+        }
+        function onShifted(by: int) {
+            strip.moveTo(strip.contentX + by);
+        }
+    }
+    Repeater {
+        model: RecordModel { records: strip.visit.cards; key: "key" }
+
+        Loader {
+            id: slot
+
+            required property shopCardFace record
+            required property int index
+            readonly property bool small: record.size === ShopCardSize.Small
+
+            x: strip.edge + record.x
+            y: record.lower ? height + strip.gap : 0
+            width: record.width
+            height: small ? (strip.height - strip.gap) / 2 : strip.height
+            visible: strip.entered && x + width + 40 > strip.contentX && x - 40 < strip.contentX + strip.width
+            asynchronous: !visible
+            transform: Translate { id: lift }
+            Component.onCompleted: {
+                const card = {face: Qt.binding(() => record)};
+                if (record.kind === ShopCardKind.Divider)
+                    setSource(strip.divider.url, card);
+                else
+                    setSource(strip.card.url, Object.assign(card, {number: index, chosen: Qt.binding(() => strip.visit.section === record.section)}));
+            }
+
+            Connections {
+                target: strip
+                enabled: slot.visible
+
+                function onRise(section: int) {
+                    if (section !== ShopCategory.None && section !== slot.record.section)
+                        return;
+                    turn.duration = Theme.motion.cardStep * Math.max(0, (slot.x - strip.contentX) / 280 + (slot.record.lower ? 0.5 : 0));
+                    entry.restart();
+                }
+            }
+            SequentialAnimation {
+                id: entry
+
+                PropertyAction { target: slot; property: "opacity"; value: 0 }
+                PauseAnimation { id: turn }
+                ParallelAnimation {
+                    NumberAnimation { target: slot; property: "opacity"; to: 1; duration: Theme.motion.cover }
+                    NumberAnimation { target: lift; property: "y"; from: 50; to: 0; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+                }
+            }
+        }
+    }
+}

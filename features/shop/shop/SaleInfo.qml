@@ -1,0 +1,38 @@
+import QtQuick
+import Casino.Shop
+import Casino.Ui
+
+/// The banner of a sale: its goods, its multiplier and how long it still runs.
+Plate {
+    id: banner
+
+    required property shopSale sale
+    /// Changes only with what the player can see.
+    readonly property string subject: sale.picture
+
+    look: "offer"
+    visible: subject !== ""
+    width: 276
+    onSubjectChanged: entry.restart()
+    Accessible.role: Accessible.StaticText
+    Accessible.name: visible ? Tr.text(sale.section === ShopCategory.Chips ? "shop.sale_chips" : sale.section === ShopCategory.Joker ? "shop.sale_jokers" : "shop.sale_spins") + " " + sale.text : ""
+
+    Countdown { id: saleEnd; until: banner.sale.end }
+    SkinableImage { x: 10; y: 4; width: 52; height: 52; address: banner.sale.picture }
+    Caption { x: 64; width: 62; height: parent.height; text: banner.sale.text; color: Ink.value; size: Theme.size.big }
+    Paragraph {
+        x: 134
+        width: parent.width - x - 12
+        height: parent.height
+        text: Tr.text("shop.sale_time", {amount: saleEnd.text})
+        font.pixelSize: Theme.size.small
+        lineHeight: 1
+        verticalAlignment: Text.AlignVCenter
+    }
+    ParallelAnimation {
+        id: entry
+
+        NumberAnimation { target: banner; property: "y"; from: 50; to: 0; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+        NumberAnimation { target: banner; property: "opacity"; from: 0; to: 1; duration: Theme.motion.cover }
+    }
+}

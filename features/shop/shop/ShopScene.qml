@@ -1,0 +1,99 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Shop
+import Casino.Ui
+
+/// The shop: its menu and the balances above, one strip of cards, and the payment bar below.
+OverlayScene {
+    id: scene
+
+    readonly property bool narrow: width < 1200
+    readonly property bool hasFoot: Shop.paymentBar.enabled || video.visible || Shop.news.length > 0
+    readonly property real edge: Theme.space.edge + Stage.notch
+
+    title: narrow ? "" : Tr.text("topbar.shop")
+    onClosing: visit.end()
+    header: [
+        ShopMenu {
+            x: scene.narrow ? -Theme.space.group : 0
+            y: 12
+            width: Math.min(720, purse.x - x - Theme.space.edge)
+            visit: visit
+        },
+        Row {
+            id: purse
+
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            spacing: 18
+
+            Place { name: "shop head" }
+            Wallet { width: scene.narrow ? 210 : 236 }
+            WalletJoker { width: 144 }
+        }
+    ]
+
+    ShopVisit {
+        id: visit
+
+        start: Number(scene.parameter.goto) || 0
+        onSubscribed: scene.closeScene()
+    }
+    LoadingView {
+        id: room
+
+        x: -scene.edge
+        width: scene.width
+        height: scene.hasFoot ? foot.restY - Theme.space.tile : parent.height
+        loading: Shop.loading
+        rows: false
+
+        CardStrip {
+            width: room.width / scale
+            height: room.height
+            transformOrigin: Item.TopLeft
+            scale: scene.hasFoot ? (bar.y + foot.y - Theme.space.tile) / height : 1
+            edge: scene.edge / scale
+            visit: visit
+        }
+    }
+    Item {
+        id: foot
+
+        readonly property real restY: parent.height + Theme.space.card - height
+
+        y: restY
+        width: parent.width
+        height: 60
+
+        ShopPaymentBar {
+            id: bar
+
+            y: foot.height - height
+            width: aside.width > 0 ? aside.x - Theme.space.tile : foot.width
+            restHeight: foot.height
+        }
+        Row {
+            id: aside
+
+            anchors.right: parent.right
+            spacing: Theme.space.tile
+
+            SaleInfo { height: foot.height; sale: visit.banner }
+            VideoAdButton {
+                id: video
+
+                y: 2
+                width: height
+                name: Tr.text("videoads.watch")
+                text: ""
+            }
+        }
+    }
+    Timer {
+        interval: 10000
+        repeat: true
+        running: visit.section === ShopCategory.HotDeals
+        onTriggered: visit.turnBanner()
+    }
+}

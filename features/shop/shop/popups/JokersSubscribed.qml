@@ -1,0 +1,3 @@
+import Casino.Shop
+
+SubscribedScene { goods: "joker" }

@@ -1,0 +1,253 @@
+#include "sandbox/games/catalogue.h"
+
+#include "shelves.h"
+
+using namespace Qt::StringLiterals;
+
+namespace Backend::ShopPart {
+
+namespace {
+
+enum View { Small = 1, Medium = 2, Big = 4 };
+
+struct Pack {
+    Name id;
+    View view = Small;
+    int tier = 0;
+    Rewards goods; // the main one first
+    Members more = {};
+};
+
+Reward levelBooster(qint64 spins)
+{
+    return Reward{"xp-booster", spins}.with("multiplier", "2");
+}
+
+QList<Pack> hotDeals()
+{
+    return {{"special-offer-1",
+             Big,
+             999,
+             {{"chips", 25'000'000}, {"jackpotJoker", 60}, {"goldenslot", 3}, freeSpins(20, "moon-owl", 5000)},
+             {{"subType", "offer"}, {"wasAmount", 8'000'000}}},
+            {"weekend-chips", Small, 299, {{"chips", 2'500'000}, {"jackpotJoker", 5}}, {{"isNew", true}}},
+            {"joker-offer",
+             Medium,
+             499,
+             {{"jackpotJoker", 75}, {"goldenslot", 3}},
+             {{"subType", "offer"}, {"wasAmount", 45}, {"iconSlug", "mask"}, {"bgSlug", "carnival"}}},
+            {"treasure-trove",
+             Big,
+             4999,
+             {{"chips", 90'000'000},
+              {"jackpotJoker", 150},
+              {"goldenslot", 3},
+              levelBooster(100),
+              freeSpins(25, "moon-owl", 10'000),
+              freeSpins(15, "honey-heist", 20'000),
+              {"chips", 5'000'000},
+              {"jackpotJoker", 25},
+              levelBooster(50),
+              {"goldenslot", 3}},
+             {{"subType", "offer"}, {"bestOffer", true}, {"iconSlug", "money-bag"}, {"bgSlug", "emerald"}}},
+            {"hot-deal",
+             Medium,
+             199,
+             {{"chips", 1'800'000}},
+             {{"subType", "offer"}, {"isOfferLayer", true}, {"bgSlug", "party"}}}};
+}
+
+QList<Pack> chipPacks()
+{
+    return {{"chips-6", Small, 7999, {{"chips", 60'000'000}, {"jackpotJoker", 40}}, {{"bestOffer", true}}},
+            {"chips-3", Small, 999, {{"chips", 4'800'000}}, {{"mostPopular", true}}},
+            {"chips-5", Small, 3999, {{"chips", 24'000'000}}},
+            {"chips-2", Small, 499, {{"chips", 2'200'000}}},
+            {"chips-4", Small, 1999, {{"chips", 10'500'000}}},
+            {"chips-1", Small, 199, {{"chips", 800'000}}}};
+}
+
+QList<Pack> jokerPacks()
+{
+    return {{"jokers-4",
+             Medium,
+             1999,
+             {{"jackpotJoker", 240}, {"chips", 1'000'000}, {"goldenslot", 3}, levelBooster(30)},
+             {{"wasAmount", 200}, {"mostPopular", true}}},
+            {"jokers-3", Small, 999, {{"jackpotJoker", 100}}},
+            {"jokers-2", Small, 499, {{"jackpotJoker", 45}}},
+            {"jokers-1", Small, 199, {{"jackpotJoker", 15}}}};
+}
+
+QList<Pack> spinsPacks()
+{
+    return {{"spins-3", Medium, 999, {freeSpins(100, "moon-owl", 50'000), {"jackpotJoker", 10}}, {{"isNew", true}}},
+            {"spins-2", Medium, 499, {freeSpins(50, "honey-heist", 45'000)}, {{"iconSlug", "special-spins"}}},
+            {"spins-1", Small, 199, {freeSpins(20, "dino-derby", 40'000)}}};
+}
+
+/// The store has a product for every price that ends in 49 or 99.
+int dropped(int tier, qint64 percent)
+{
+    return percent == 0 ? tier : std::max(99, qRound(double(tier + 1) * double(100 - percent) / 5000) * 50 - 1);
+}
+
+/// A cart that is still unused is handed out again: a player keeps only so many.
+QString cartFor(Server &server, Player &player, const Name &slug, int tier, const Rewards &goods)
+{
+    const auto wanted = toJson(goods);
+    for (const auto &cart : std::as_const(player.state<TillAccount>().carts)) {
+        if (cart.slug == slug && cart.tier == tier && cart.data == wanted)
+            return cart.cartId;
+    }
+    return server.till.cart(player, {.slug = slug, .tier = tier, .kind = "shop", .data = wanted});
+}
+
+Json withMembers(Json object, const Members &members)
+{
+    for (const auto &[name, value] : members)
+        object = object.with(name, value);
+    return object;
+}
+
+Json asSent(Server &server, Player &player, const Pack &pack)
+{
+    const auto &main = pack.goods.first();
+    const int tier = dropped(pack.tier, server.ask(player, "price drop").toInteger());
+    Members members{
+        {"id", pack.id},
+        {"itemSlug", pack.id},
+        {"priceMobile", tier},
+        {"wasPriceMobile", tier < pack.tier ? Json(pack.tier) : Json(nullptr)},
+        {"price", tier / 100.0},
+        {pack.view == Small ? "cartId" : "shoppingCartId", cartFor(server, player, pack.id, tier, pack.goods)},
+        {"type", main.type},
+        {"amount", main.amount},
+        {"amountText", QString::number(main.amount)},
+        {"title", u"%1 %2"_s.arg(main.amount).arg(main.type)},
+        {"extras", toJson(pack.goods.sliced(1))},
+        {"subType", "regular"},
+        {"view", int(pack.view)}};
+    if (main.type == u"freespins") {
+        const auto meta = main.more["meta"];
+        const auto *game = Catalogue::get().bySlug(meta["targetValue"].toText());
+        const auto name = player.locale.startsWith(u"de") ? u"Freispiele"_s
+            : player.locale.startsWith(u"pl")             ? u"Darmowe spiny"_s
+                                                          : u"Free spins"_s;
+        members.emplaceBack("meta",
+                            meta.with("targetType", "game").with("targetTitle", game ? game->recipe.title : QString()));
+        return withMembers(Json::object(members),
+                           Members{{"title", u"%1 %2"_s.arg(main.amount).arg(name)}, {"subType", "spins"}} + pack.more);
+    }
+    return withMembers(Json::object(members), pack.more);
+}
+
+/// Its price and its cart stand in an offer, not in the pack.
+Json highrollerPack(Server &server, Player &player)
+{
+    const bool isOne = server.switches.isOn("account.highroller");
+    const Name id = isOne ? "highroller_chips" : "highroller_loyaltypoints";
+    const Rewards goods{{"chips", isOne ? 120'000'000 : 70'000'000}, {"jackpotJoker", isOne ? 200 : 100}};
+    const int tier = dropped(9999, server.ask(player, "price drop").toInteger());
+    const auto point = Json::object(
+        {{"shoppingCartId", cartFor(server, player, id, tier, goods)},
+         {"uniqueOfferId", id},
+         {"priceMobile", tier},
+         {"primary", Json::object({{"type", "Chips"}, {"amount", goods[0].amount}, {"amountWas", 60'000'000}})},
+         {"secondaries", toJson(goods.sliced(1))}});
+    return Json::object({{"id", id},
+                         {"itemSlug", id},
+                         {"priceMobile", nullptr},
+                         {"wasPriceMobile", tier < 9999 ? 9999 : 0},
+                         {"subType", "highroller"},
+                         {"view", int(Medium)},
+                         {"data", Json::object({{"offerName", "highroller"}, {"pricePoints", Json::array({point})}})}});
+}
+
+Json section(Server &server, const Name &name, QList<Json> packs)
+{
+    packs.removeIf([](const Json &pack) { return !pack; });
+    if (server.switches.is("shop.empty", name))
+        packs.clear();
+    for (int order = 0; auto &pack : packs)
+        pack = pack.with("order", ++order);
+    std::ranges::reverse(packs); // "order" alone tells the order
+    return Json::array(packs);
+}
+
+Json catalogueOf(Server &server, Player &player)
+{
+    const auto sent = [&](const QList<Pack> &packs) {
+        QList<Json> all;
+        for (const auto &pack : packs)
+            all += asSent(server, player, pack);
+        return all;
+    };
+    auto deals = sent(hotDeals());
+    deals.insert(1, giftPack(player, u"chips"_s));
+    deals += highrollerPack(server, player);
+    for (const auto &id : Names{"payment-box", "plus-pass", "plus-pass-dbc", "plus-pass-pc2", "unknown"}) {
+        if (server.ask(player, u"shop card "_s + id).toBool() || server.switches.is("shop.information", id))
+            deals += Json::object({{"id", id}, {"subType", "emitter"}, {"view", int(Medium)}});
+    }
+    auto chips = sent(chipPacks()) << subscriptionPack(player, "dlb-chips");
+    for (int round = 0; round < 6 && server.switches.isOn("shop.crowded"); ++round)
+        chips += sent(chipPacks());
+    const auto jokers = sent(jokerPacks()) << giftPack(player, u"jokers"_s) << subscriptionPack(player, "dlb-joker");
+    const auto spins = sent(spinsPacks()) << giftPack(player, u"spins"_s);
+    return Json::object({{"hotdeals", section(server, "hotdeals", deals)},
+                         {"chips", section(server, "chips", chips)},
+                         {"jokers", section(server, "jokers", jokers)},
+                         {"spins", section(server, "spins", spins)},
+                         {"paymentBar", paymentBarOf(server, player)},
+                         {"bonus", Json::object({{"bonuses", giftsOf(server, player)}})}});
+}
+
+} // namespace
+
+Reward freeSpins(qint64 count, const Name &game, qint64 bet)
+{
+    return Reward{"freespins", count}
+        .with("extra", QString::number(count * bet))
+        .with("meta", Json::object({{"targetValue", game}, {"betAmount", bet}}));
+}
+
+Rewards payable(const Server &server, Rewards rewards)
+{
+    for (auto &reward : rewards)
+        reward = server.bookable({reward}, reward.more["extra"].toInteger(100'000)).first();
+    return rewards;
+}
+
+void addCatalogue(Server &server)
+{
+    server.answer("shop/v2/initData", [&](Player &player, const Json &) { return catalogueOf(server, player); });
+    server.till.onBook("shop", [&](Player &, Order &order) {
+        auto goods = rewardsFrom(order.data);
+        for (auto &good : goods) {
+            const auto factor = saleFactor(server, good.type);
+            good.amount *= factor;
+            if (const auto worth = good.more["extra"])
+                good = good.with("extra", QString::number(worth.toInteger() * factor));
+        }
+        order.goods = payable(server, goods);
+    });
+    server.switches.choice("shop.empty", "An empty section", {"none", "hotdeals", "chips", "jokers", "spins"});
+    server.switches.choice("shop.information", "An information card", {"none", "payment-box", "unknown"});
+    server.switches.toggle("shop.refuses", "Gifts and bonuses can't be collected", false);
+    server.switches.toggle("shop.crowded", "Sixty cards", false);
+}
+
+} // namespace Backend::ShopPart
+
+void Backend::Features::shop(Server &server)
+{
+    using namespace ShopPart;
+    server.events.addFeature("shopv2", 0, 0);
+    addCatalogue(server);
+    addGifts(server);
+    addPaymentBar(server);
+    addSales(server);
+    addSubscriptions(server);
+    addTiles(server);
+}

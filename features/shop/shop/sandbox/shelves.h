@@ -1,0 +1,30 @@
+#pragma once
+
+#include "sandbox/server.h"
+
+namespace Backend::ShopPart {
+
+constexpr qint64 day = 24 * 3600;
+
+/// "bonuses": the three gifts as they stand for this player.
+Json giftsOf(const Server &server, Player &player);
+/// The pack of the gift of "chips", "jokers" or "spins".
+Json giftPack(Player &player, const QString &goods);
+/// Missing for a player who has that subscription.
+Json subscriptionPack(Player &player, const Name &type);
+Json paymentBarOf(Server &server, Player &player, qint64 justPaid = 0);
+/// By how much a running sale multiplies goods of that type.
+qint64 saleFactor(Server &server, const QString &type);
+
+Reward freeSpins(qint64 count, const Name &game, qint64 bet);
+/// Spins that no part of this build books are paid as the chips that they are worth.
+Rewards payable(const Server &server, Rewards rewards);
+
+void addCatalogue(Server &server);
+void addGifts(Server &server);
+void addPaymentBar(Server &server);
+void addSales(Server &server);
+void addSubscriptions(Server &server);
+void addTiles(Server &server);
+
+} // namespace Backend::ShopPart

@@ -1,0 +1,263 @@
+#include "shop.h"
+
+#include "app/player/datamanager.h"
+#include "app/player/userdata.h"
+#include "features/shop/pricedrop/pricedrop.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "framework/features/offers.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/scenes/shopscenes.h"
+#include "shopstrip.h"
+
+#include <QJsonDocument>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto shopAddress = u"shop/v2/scenes/shopv2"_s;
+static constexpr char shopTag[] = "shop";
+
+Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
+{
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this](const Heartbeat &heartbeat) {
+        if (isActive())
+            takeSales(heartbeat);
+    });
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &Shop::reload);
+    connect(&app.get<PaymentManager>(), &PaymentManager::failed, this, [this](const Purchase &purchase) {
+        if (purchase.obstacle == Purchase::Obstacle::NotOpened && scenes().isSceneOpen(shopAddress))
+            loadShopData(); // its cart may be out of date
+    });
+    connect(&app.get<PriceDrop>(), &PriceDrop::updated, this, [this] {
+        const bool hasDiscount = this->app().get<PriceDrop>().discountActive();
+        if (std::exchange(m_hasDiscount, hasDiscount) != hasDiscount)
+            reload();
+        setDirty();
+    });
+}
+
+/// The shop opens without a catalogue too, and offers to try again.
+QCoro::Task<bool> Shop::initialize()
+{
+    takeSales(app().get<DataManager>().currentHeartbeat());
+    loadShopData();
+    co_return true;
+}
+
+QList<PlacedView> Shop::views() const
+{
+    if (news().isEmpty())
+        return {};
+    return {{.place = u"shop button"_s, .view = u"shop/button/sale"_s}};
+}
+
+void Shop::loadShopData()
+{
+    if (m_data)
+        start(fetchCatalogue(), shopTag);
+    else
+        m_loading->run(&Shop::fetchCatalogue, this);
+}
+
+void Shop::reload()
+{
+    if (!isActive())
+        return;
+    Q_EMIT reloading();
+    loadShopData();
+}
+
+QCoro::Task<bool> Shop::fetchCatalogue()
+{
+    const int number = ++m_asked;
+    const auto answer = co_await send({.path = "shop/v2/initData", .force = true});
+    if (!answer)
+        co_return false;
+    if (number < m_taken) // its carts may be used by now
+        co_return true;
+    m_taken = number;
+    m_data = Records::read<ShopInitDataResponse>(withDecodedTexts(answer.json), u"shop/v2/initData"_s);
+    for (const auto &fault : ShopStrip::faultsOf(*m_data))
+        Log::warning(fault, shopTag);
+    app().get<UserData>().setDailyShopBonus(answer.json["bonus"]["bonuses"]);
+    setDirty();
+    Q_EMIT shopDataLoaded(number > m_askedWhileCollecting && !m_collectingBonus->isBusy());
+    co_return true;
+}
+
+void Shop::takeSales(const Heartbeat &heartbeat)
+{
+    if (!heartbeat)
+        return;
+    if (const auto [address, multiplier] = happyHourOf(*heartbeat, now()); m_sales.isEmpty() && !address.isEmpty())
+        scenes().queuePopupScene(address, {{u"multiplier"_s, Records::write(multiplier).toVariant()}});
+    m_heartbeat = heartbeat;
+    followSales();
+}
+
+void Shop::followSales()
+{
+    m_sales = runningSales(*m_heartbeat, now());
+    setDirty();
+    if (m_sales.isEmpty())
+        return;
+    const std::chrono::milliseconds left(now().msecsTo(std::ranges::min(m_sales, {}, &ShopSale::end).end));
+    delayActionWithId(
+        this, u"sale"_s, [this] { followSales(); }, std::clamp<std::chrono::milliseconds>(left, 20ms, 1h));
+}
+
+ShopSales Shop::news() const
+{
+    auto all = m_sales;
+    if (const auto &drop = app().get<PriceDrop>(); drop.discountActive())
+        all += ShopSale{.text = drop.discountPercentage(), .picture = u"shop/button/booster_icon_pricedrop"_s};
+    return all;
+}
+
+bool Shop::canRedeemCoupon() const
+{
+    return app().get<RemoteConfig>().shopCanRedeemCoupon();
+}
+
+void Shop::openMainScene(const QStringList &parameters)
+{
+    static const QHash<QString, ShopCategory::Value> sections{{QString(), ShopCategory::None},
+                                                              {u"hotdeals"_s, ShopCategory::HotDeals},
+                                                              {u"chips"_s, ShopCategory::Chips},
+                                                              {u"joker"_s, ShopCategory::Joker},
+                                                              {u"spins"_s, ShopCategory::Spins}};
+    const auto word = parameters.value(0);
+    if (word == u"coupon")
+        openCouponScene(parameters.value(1));
+    else if (sections.contains(word))
+        openShop(sections[word]);
+}
+
+void Shop::openShop(ShopCategory::Value section)
+{
+    const bool isNamed = section != ShopCategory::None;
+    if (const auto *open = scenes().scene(shopAddress); !open || open->isClosing())
+        scenes().showOverlayScene(shopAddress, isNamed ? QVariantMap{{u"goto"_s, int(section)}} : QVariantMap(), false);
+    else if (isNamed)
+        Q_EMIT sectionWanted(section);
+}
+
+void Shop::openCouponScene(const QString &code)
+{
+    scenes().showPopupScene(u"shop/v2/scenes/redeemcoupon"_s,
+                            code.isEmpty() ? QVariantMap() : QVariantMap{{u"coupon"_s, code}});
+}
+
+void Shop::showBonus()
+{
+    if (!paymentBar().hasRewards || m_collectingBonus->isBusy())
+        return;
+    QList<SerializedReward> rewards;
+    for (const auto &waiting : std::as_const(m_data->paymentBar.rewards))
+        rewards += waiting.reward;
+    app().get<ShopScenes>().showPaymentBarBonusReward(app().get<RewardHelper>().toRewards(rewards));
+}
+
+QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)
+{
+    const auto answer = co_await send({"bonuses/v2/triggerDailyShopBonus"}, {{"itemSlug", itemSlug}});
+    if (!answer) {
+        loadShopData(); // it may have been collected elsewhere
+        co_return answer;
+    }
+    const auto bonus = answer.json["bonus"];
+    auto &user = app().get<UserData>();
+    user.setDailyShopBonus(bonus["bonuses"]);
+    if (const auto chips = bonus["balance"].toInteger(); chips > user.walletChips())
+        user.setWalletChips(chips);
+    if (const auto jokers = int(bonus["jokers"].toInteger()); jokers > user.walletJoker())
+        user.setWalletJoker(jokers);
+    setDirty();
+
+    const auto data = m_data.value_or(ShopInitDataResponse());
+    const auto packs = data.hotDeals + data.chips + data.jokers + data.spins;
+    const auto pack = std::ranges::find(packs, itemSlug, &PackData::itemSlug);
+    const qint64 amount = pack == packs.end() ? 1 : pack->amount;
+    const auto section = sectionOfGift(itemSlug);
+    if (section == ShopCategory::Spins) {
+        Q_EMIT spinsCollected(itemSlug, int(std::min<qint64>(amount, 30)));
+        co_return true;
+    }
+    const SerializedReward gift{.type = section == ShopCategory::Joker ? u"joker"_s : u"chips"_s,
+                                .amount = QString::number(amount)};
+    co_return QList{gift};
+}
+
+void Shop::collectBonus(const QVariant &rewards)
+{
+    m_collectingBonus->run(&Shop::collectBarRewards, this, app().get<RewardHelper>().of(rewards));
+}
+
+/// The request names no reward: each brings the oldest that waits.
+QCoro::Task<Outcome> Shop::collectBarRewards(QVariantList rewards)
+{
+    qsizetype collected = 0;
+    for (auto left = rewards.size(); left > 0; --left) {
+        if (co_await send({"payment-bar/reward/collect"})) {
+            app().get<RewardHelper>().fly({rewards[collected++].value<Reward>().source});
+            if (m_data && !m_data->paymentBar.rewards.isEmpty())
+                m_data->paymentBar.rewards.removeFirst();
+            setDirty();
+        }
+        co_await fetchCatalogue();
+    }
+    m_askedWhileCollecting = m_asked;
+    co_return collected == rewards.size();
+}
+
+void Shop::redeem(const QString &code)
+{
+    if (!code.isEmpty())
+        m_redeeming->run(&Shop::sendCoupon, this, code);
+}
+
+QCoro::Task<Outcome> Shop::sendCoupon(QString code)
+{
+    const auto coupon = co_await ask<CouponData>({.path = "payment/redeemCoupon", .at = "coupon"}, {{"code", code}});
+    if (coupon && coupon->result == u"redeemed") {
+        Q_EMIT couponRedeemed(app().get<RewardHelper>().toRewards(coupon->items));
+        co_return true;
+    }
+    Q_EMIT couponRefused(coupon->result == u"used"           ? u"coupon.coupon_response_used"_s
+                             : coupon->result == u"inactive" ? u"coupon.coupon_response_invalid2"_s
+                                                             : u"coupon.coupon_response_error"_s);
+    co_return Outcome::cancelled();
+}
+
+void Shop::triggerOffer(const QString &slug)
+{
+    auto &offers = app().get<OfferManager>();
+    offers.unblockOffers();
+    offers.trigger({.slug = slug, .force = true});
+}
+
+PurchaseSummary Shop::summaryOf(const QVariantMap &purchaseResponse) const
+{
+    const auto json = Json::parse(QJsonDocument::fromVariant(purchaseResponse).toJson(QJsonDocument::Compact));
+    const auto response = Records::read<ClosePurchaseResponse>(json, u"purchase summary"_s);
+    return {response.goods, progressOf(response.paymentBar)};
+}
+
+QString Shop::describe(const SerializedReward &reward) const
+{
+    if (reward.type.isEmpty())
+        return {};
+    const auto shown = app().get<RewardHelper>().toReward(reward);
+    if (sectionOfGoods(shown.key) != ShopCategory::Joker)
+        return shown.amountShort + u' ' + shown.name;
+    return QString::number(shown.amount) + u' '
+        + text(shown.amount > 1 ? u"shop.currency_joker_plural"_s : u"shop.currency_joker"_s);
+}
+
+QString Shop::firstPicture(const QStringList &pictures) const
+{
+    const auto first = std::ranges::find_if(
+        pictures, [this](const QString &picture) { return !m_missingPictures.contains(picture); });
+    return first == pictures.end() ? QString() : *first;
+}

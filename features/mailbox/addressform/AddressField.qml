@@ -14,5 +14,5 @@ FormField {
     readOnly: AddressForm.saving.busy
     maximumLength: 100
     onEdited: AddressForm.edit(field, text)
-    onConfirmed: next ? next.begin() : Qt.inputMethod.hide()
+    onConfirmed: next ? next.begin() : InputMethod.hide()
 }

@@ -92,10 +92,11 @@ void AddressForm::formOpened()
 {
     if (isActive() && !m_performed) {
         m_action = m_offered.isEmpty() ? UserAction::None : UserActionConfig::of(config()).action;
-        m_reward = m_offered.value(0);
+        m_rewards = m_offered;
         setDirty();
         if (m_offered.isEmpty())
-            Log::error(u"Cannot initialize Address collection layer, user action response is null or rewards are null or empty"_s);
+            Log::error(
+                u"Cannot initialize Address collection layer, user action response is null or rewards are null or empty"_s);
     }
     if (m_action == UserAction::None) {
         scenes().closeScene(mainSceneAddress);
@@ -187,7 +188,7 @@ QCoro::Task<Outcome> AddressForm::saveAddress()
     m_edited.clear();
     app().get<UserActions>().clearEventConfig();
     scenes().closeScene(mainSceneAddress);
-    scenes().showPopupScene(collectLayerAddress, {{u"reward"_s, QVariant::fromValue(m_reward)}});
+    scenes().showPopupScene(collectLayerAddress, {{u"reward"_s, QVariant::fromValue(m_rewards.first())}});
     co_return true;
 }
 

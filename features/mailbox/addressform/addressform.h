@@ -26,7 +26,7 @@ class AddressForm : public BaseEvent
 {
     Q_OBJECT
     APP_SINGLETON(AddressForm)
-    Q_PROPERTY(SerializedReward reward MEMBER m_reward NOTIFY updated)
+    Q_PROPERTY(QList<SerializedReward> rewards MEMBER m_rewards NOTIFY updated)
     /// By LayerFields; the phone without its code.
     Q_PROPERTY(QStringList fields MEMBER m_fields NOTIFY fieldsChanged)
     Q_PROPERTY(CountryCodeData phoneCode MEMBER m_phoneCode NOTIFY fieldsChanged)
@@ -76,7 +76,7 @@ private:
 
     // These belong to the form from its opening until it is saved, whatever the heartbeat says meanwhile.
     UserAction m_action = UserAction::None;
-    SerializedReward m_reward;
+    QList<SerializedReward> m_rewards; // the first one is shown
     bool m_performed = false;
     QStringList m_fields = QStringList(LayerFields::Phone + 1);
     CountryCodeData m_phoneCode;

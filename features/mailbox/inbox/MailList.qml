@@ -51,17 +51,20 @@ ListView {
         ListView.onAdd: comeIn(0)
         unfolded: list.unfolded[message.id] ?? false
         onToggled: list.toggle(card)
-        onExpanded: if (list.rising === card) Qt.callLater(list.raise)
+        onExpanded: if (list.rising === card) raising.restart()
     }
     displaced: Transition {
         NumberAnimation { property: "y"; duration: Theme.motion.tab; easing.type: Easing.OutCubic }
     }
     onFilterChanged: toTop()
     // Who is at the top sees the card that comes there.
-    onCountChanged: if (atTop && !moving) Qt.callLater(toTop)
+    onCountChanged: if (atTop && !moving) topping.restart()
     onMovementEnded: atTop = atYBeginning
 
     Timer { id: opening; interval: 400; running: true }
+    // The list lays itself out first.
+    Timer { id: raising; interval: 0; onTriggered: list.raise() }
+    Timer { id: topping; interval: 0; onTriggered: list.toTop() }
     ScrollTo { id: scroll; view: list }
     SkinableAudioInjector { id: rustle; address: "mailbox/rustle" }
     Rectangle {

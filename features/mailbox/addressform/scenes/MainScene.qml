@@ -6,8 +6,7 @@ import Casino.Ui
 OverlayScene {
     id: scene
 
-    readonly property var reward: AddressForm.reward.type ? RewardHelper.of(AddressForm.reward)[0] : undefined
-    readonly property AddressField inUse: [forename, lastname, street, city, zip, region, country, phone].find(field => field.editing) ?? null
+    readonly property var reward: RewardHelper.of(AddressForm.rewards)[0]
 
     function goBack() {
         AddressForm.cancel();
@@ -24,7 +23,7 @@ OverlayScene {
         width: Math.min(960, parent.width - parcel.width - Theme.space.card)
         height: parent.height
         // With the keyboard open the field stands in the upper third.
-        y: Qt.inputMethod.visible && scene.inUse ? Math.min(0, 40 - scene.inUse.mapToItem(sheet, 0, 0).y) : 0
+        y: InputMethod.visible && Window.activeFocusItem ? Math.min(0, 60 - Window.activeFocusItem.mapToItem(sheet, 0, 0).y) : 0
 
         Behavior on y { NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic } }
 

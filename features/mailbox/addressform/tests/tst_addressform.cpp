@@ -48,13 +48,18 @@ private Q_SLOTS:
         road.waitUntil("the page opens", [this] { return m_opened.path() == u"/privacy-statement"; });
         QDesktopServices::unsetUrlHandler(u"http"_s);
 
-        for (const auto &[field, text] : {std::pair("profile.forename", "Nova"), {"profile.lastname", "Star"},
-                                          {"address.street", "7 Owl Lane"}, {"profile.city", "Moonville"},
-                                          {"profile.zip", "12345"}, {"profile.state", "Crater"},
-                                          {"profile.country", "Luna"}, {"profile.phone", "5550123"}})
+        for (const auto &[field, text] : {std::pair("profile.forename", "Nova"),
+                                          {"profile.lastname", "Star"},
+                                          {"address.street", "7 Owl Lane"},
+                                          {"profile.city", "Moonville"},
+                                          {"profile.zip", "12345"},
+                                          {"profile.state", "Crater"},
+                                          {"profile.country", "Luna"},
+                                          {"profile.phone", "5550123"}})
             road.type(field, text);
-        road.tap("profile.phone_code*");
-        road.tap("*Austria*");
+        road.tap("profile.phone_code");
+        road.tap("Austria*");
+        road.tap("profile.confirm");
         road.see("address.ready");
         road.picture("filled");
         road.tap("address.save");

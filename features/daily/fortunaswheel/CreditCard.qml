@@ -60,8 +60,8 @@ SkinableImage {
             NumberAnimation { to: 1; duration: 420; easing.type: Easing.InSine }
         }
     }
-    FortunaButton { x: 20; y: 150; width: 128; height: 68; text: Tr.text("fortunas-wheel.prizes"); onClicked: FortunasWheel.openPrizePoolScene() }
-    FortunaButton {
+    DefaultButton { x: 20; y: 150; width: 128; height: 68; text: Tr.text("fortunas-wheel.prizes"); onClicked: FortunasWheel.openPrizePoolScene() }
+    DefaultButton {
         x: 162
         y: 140
         width: 268
@@ -72,7 +72,7 @@ SkinableImage {
         follows: FortunasWheel.opening
         onClicked: FortunasWheel.openSelected()
     }
-    FortunaButton {
+    DefaultButton {
         visible: FortunasWheel.canBuy
         x: 444
         y: 150

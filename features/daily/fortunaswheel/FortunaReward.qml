@@ -13,6 +13,7 @@ RewardScene {
     follows: FortunasWheel.collecting
     onCollected: FortunasWheel.collect()
     Component.onCompleted: {
+        FortunasWheel.adoptClicks(scene);
         jukebox.playTrack("Win");
         jukebox.playTrack("CoinsRain");
     }

@@ -5,6 +5,7 @@
 #include "foundation/log.h"
 #include "framework/features/featurelist.h"
 #include "framework/features/offers.h"
+#include "ui/buttons/tapplate.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -66,6 +67,14 @@ QCoro::Task<bool> FortunasWheel::request(Endpoint endpoint, QList<Json::Member> 
         co_return false;
     setData(answer.value);
     co_return true;
+}
+
+QCoro::Task<bool> FortunasWheel::book(Endpoint endpoint, QList<Json::Member> fields)
+{
+    if (co_await request(endpoint, fields))
+        co_return true;
+    start(request({"fortunas-wheel/status"})); // it may have been booked although its answer was lost
+    co_return false;
 }
 
 void FortunasWheel::setData(const Json &data)
@@ -140,6 +149,16 @@ void FortunasWheel::setSoundEnabled(bool enabled)
 {
     Preferences::set(soundKey, enabled);
     Q_EMIT soundStatusChanged();
+}
+
+void FortunasWheel::adoptClicks(QQuickItem *scene)
+{
+    for (auto *button : scene->findChildren<TapPlate *>()) {
+        const auto follow = [this, button] { button->setProperty("clickSound", isSoundEnabled()); };
+        button->setProperty("clickSoundAddress", u"fortunaswheel/sounds/ws-ui-buttonclick"_s);
+        connect(this, &FortunasWheel::soundStatusChanged, button, follow);
+        follow();
+    }
 }
 
 FortunaCredit FortunasWheel::credit(const QString &type, const QString &rarity)
@@ -221,7 +240,9 @@ void FortunasWheel::blockOffersForAWhile()
 void FortunasWheel::setOffersBlocked(bool blocked)
 {
     auto &offers = app().get<OfferManager>();
-    blocked ? offers.blockOffers() : offers.unblockOffers();
+    offers.unblockOffers(); // or the inventory's timer would end the drum's block
+    if (blocked)
+        offers.blockOffers();
 }
 
 void FortunasWheel::openSelected()
@@ -253,16 +274,13 @@ QCoro::Task<Outcome> FortunasWheel::peek(FortunaCredit credit)
 
 QCoro::Task<Outcome> FortunasWheel::useCredit(FortunaCredit credit)
 {
-    if (co_await request({"fortunas-wheel/use"}, fieldsOf(credit)) && hasOpenReward())
-        co_return true;
-    // The spin may have been booked although its answer was lost.
-    start(request({"fortunas-wheel/status"}));
-    co_return false;
+    const bool booked = co_await book({"fortunas-wheel/use"}, fieldsOf(credit));
+    co_return booked &&hasOpenReward();
 }
 
 QCoro::Task<Outcome> FortunasWheel::claimFree(FortunaCredit credit)
 {
-    if (!co_await request({"fortunas-wheel/claim-free-item"}, fieldsOf(credit)))
+    if (!co_await book({"fortunas-wheel/claim-free-item"}, fieldsOf(credit)))
         co_return false;
     Q_EMIT freeCreditClaimed(credit.next());
     co_await app().scope().delay(700ms); // a second tap mustn't start a spin while it flies
@@ -272,10 +290,8 @@ QCoro::Task<Outcome> FortunasWheel::claimFree(FortunaCredit credit)
 QCoro::Task<Outcome> FortunasWheel::collectReward()
 {
     const auto reward = m_openReward;
-    if (reward && !co_await request({"fortunas-wheel/collect"})) {
-        start(request({"fortunas-wheel/status"}));
+    if (reward && !co_await book({"fortunas-wheel/collect"}))
         co_return false;
-    }
     // Without history: the way back from the inventory doesn't lead to the drum that has been spun.
     if (!scenes().isSceneOpen(inventoryScene))
         scenes().showOverlayScene(inventoryScene, {}, false);

@@ -58,6 +58,8 @@ public:
     /// None or one.
     Q_INVOKABLE QVariantList openReward() const;
 
+    /// The scene's buttons, those of its frame too, get the wheel's click and obey its sound switch.
+    Q_INVOKABLE void adoptClicks(QQuickItem *scene);
     Q_INVOKABLE void blockOffersForAWhile();
     Q_INVOKABLE void setOffersBlocked(bool blocked);
 
@@ -77,6 +79,7 @@ private:
     void setData(const Json &data);
     void setSpins(const FortunaCredit &credit);
     QCoro::Task<bool> request(Endpoint endpoint, QList<Json::Member> fields = {});
+    QCoro::Task<bool> book(Endpoint endpoint, QList<Json::Member> fields = {});
     QCoro::Task<Outcome> peek(FortunaCredit credit);
     QCoro::Task<Outcome> useCredit(FortunaCredit credit);
     QCoro::Task<Outcome> claimFree(FortunaCredit credit);

@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "foundation/log.h"
+#include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -32,6 +33,14 @@ QCoro::Task<bool> DailyLoginBonus::request(Endpoint endpoint)
     co_return true;
 }
 
+QCoro::Task<bool> DailyLoginBonus::book(Endpoint endpoint)
+{
+    if (co_await request(endpoint))
+        co_return true;
+    start(request({"daily-login-bonus/userLogin"})); // it may have been booked although its answer was lost
+    co_return false;
+}
+
 QCoro::Task<> DailyLoginBonus::greet()
 {
     if (co_await request({"daily-login-bonus/userLogin"}) && (hasCollectableReward() || isDayMissed()))
@@ -46,8 +55,11 @@ void DailyLoginBonus::openMainScene(const QStringList &)
 QCoro::Task<> DailyLoginBonus::welcome()
 {
     m_hasFailed = false;
-    if (!m_known && !co_await request({"daily-login-bonus/userLogin"}))
+    if (!m_known && !co_await request({"daily-login-bonus/userLogin"})) {
+        app().get<Notifications>().showFailure();
+        scenes().closeScene(mainLayer);
         co_return;
+    }
     if (m_chain.rewards.isEmpty())
         Log::error(u"feature data doesn't contains rewards."_s);
     if (auto *layer = scenes().scene(mainLayer); layer && m_chain.brokenChain)
@@ -93,10 +105,8 @@ QCoro::Task<Outcome> DailyLoginBonus::collectDay(int day)
         Log::warning(u"Collectable item not found!"_s);
         co_return false;
     }
-    if (!co_await request({"daily-login-bonus/collectReward"})) {
-        start(request({"daily-login-bonus/userLogin"})); // it may have been booked although its answer was lost
+    if (!co_await book({"daily-login-bonus/collectReward"}))
         co_return false;
-    }
     Q_EMIT collected(*wanted);
     co_return true;
 }
@@ -116,9 +126,12 @@ QCoro::Task<Outcome> DailyLoginBonus::unlockDay()
         co_await scenes().ask(popupLayer, {{u"slug"_s, u"dailyLoginBonus.restart_forced_desc_no_joker"_s}});
         co_return co_await askToRefuse();
     }
-    if (!allowed)
-        co_return Outcome::failed(u"dailyLoginBonus.unlock_forbidden"_s);
-    co_return co_await request({"daily-login-bonus/unlockDay"});
+    if (!allowed) {
+        // An answer, and no failure: closing still asks whether the day is given up.
+        app().get<Notifications>().showFailure(u"dailyLoginBonus.unlock_forbidden"_s);
+        co_return Outcome::cancelled();
+    }
+    co_return co_await book({"daily-login-bonus/unlockDay"});
 }
 
 QCoro::Task<Outcome> DailyLoginBonus::askToRefuse()
@@ -128,7 +141,7 @@ QCoro::Task<Outcome> DailyLoginBonus::askToRefuse()
         Q_EMIT unlockWithdrawn();
         co_return Outcome::cancelled();
     }
-    if (!co_await request({"daily-login-bonus/refuseUnlock"}))
+    if (!co_await book({"daily-login-bonus/refuseUnlock"}))
         co_return false;
     // The cards turn to the new chain before its first day is collected.
     co_await app().scope().delay(700ms);

@@ -1,6 +1,7 @@
 #include "dailyloginbonusv2.h"
 
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/notifications.h"
 #include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
@@ -19,9 +20,15 @@ QCoro::Task<> DailyLoginBonusV2::greet()
 {
     co_await fetch();
     // Whether this start leads straight into a game is known only at its end.
-    if (auto &startUp = app().get<StartUp>(); !startUp.isStarted())
+    auto &startUp = app().get<StartUp>();
+    const bool duringTheStart = !startUp.isStarted();
+    if (duringTheStart)
         co_await app().scope().signal(&startUp, &StartUp::finished);
-    if (hasCollectableReward() && app().get<BaseScenes>().state() == BaseScenes::State::Lobby)
+    if (!hasCollectableReward() || app().get<BaseScenes>().state() != BaseScenes::State::Lobby)
+        co_return;
+    if (duringTheStart)
+        scenes().queueOverlayScene(calendarScene); // it doesn't push aside what else the start has brought
+    else
         openMainScene();
 }
 
@@ -41,8 +48,12 @@ QCoro::Task<> DailyLoginBonusV2::fetch()
         co_return;
     const bool arrived = co_await request({"login-bonus/get"});
     m_fetching = false;
-    if (std::exchange(m_openWhenFetched, false) && arrived)
+    if (!std::exchange(m_openWhenFetched, false))
+        co_return;
+    if (arrived)
         openMainScene();
+    else
+        app().get<Notifications>().showFailure();
 }
 
 void DailyLoginBonusV2::loadOnce()

@@ -16,7 +16,7 @@ FeatureScene {
     header: GiftWallet { id: wallet; anchors.centerIn: parent }
     tools: [
         FortunaSoundButton { },
-        HelpButton { address: "fortunaswheel/scenes/helpscene"; clickSound: FortunasWheel.soundEnabled }
+        HelpButton { address: "fortunaswheel/scenes/helpscene" }
     ]
     world: [
         Zodiac { x: 560; y: 46; scale: 0.58 },
@@ -80,6 +80,7 @@ FeatureScene {
         }
     ]
     Component.onCompleted: {
+        FortunasWheel.adoptClicks(scene);
         FortunasWheel.select(FortunasWheel.selected.key);
         FortunasWheel.blockOffersForAWhile();
         jukebox.fadeIn("Loop");

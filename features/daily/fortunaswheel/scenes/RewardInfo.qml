@@ -16,7 +16,10 @@ StagePopup {
     stage: "stages/sky"
     hero: credit.picture
     ribbon: Tr.text("fortunas-wheel.prizes")
-    Component.onCompleted: FortunasWheel.blockOffersForAWhile()
+    Component.onCompleted: {
+        FortunasWheel.adoptClicks(scene);
+        FortunasWheel.blockOffersForAWhile();
+    }
 
     Grid {
         id: grid
@@ -25,16 +28,22 @@ StagePopup {
         spacing: Theme.space.tile
 
         Repeater {
+            id: prizes
             model: FortunasWheel.potentialRewards(scene.credit)
 
             RewardTile {
+                id: tile
+
                 required property var modelData
                 required property int index
+                /// A last line that isn't full is centred.
+                readonly property int gaps: Math.max(0, 4 * (Math.floor(index / 4) + 1) - prizes.count)
 
                 width: (grid.width - 3 * grid.spacing) / 4
                 height: 180
                 look: index === 0 ? "best" : "card"
                 reward: modelData
+                transform: Translate { x: tile.gaps * (tile.width + grid.spacing) / 2 }
             }
         }
     }

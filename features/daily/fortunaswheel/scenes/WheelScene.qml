@@ -78,7 +78,10 @@ FeatureScene {
         SkyNote { x: 640 - width / 2; y: 656; visible: !motion.spun; text: Tr.text("fortunas-wheel.swipe") },
         BusyRing { x: 616; y: 652; width: 48; height: 48; visible: scene.stands && !scene.booked }
     ]
-    Component.onCompleted: FortunasWheel.setOffersBlocked(true)
+    Component.onCompleted: {
+        FortunasWheel.adoptClicks(scene);
+        FortunasWheel.setOffersBlocked(true);
+    }
 
     Connections {
         target: FortunasWheel.spinning

@@ -2,6 +2,7 @@
 #include "../swipe.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
+#include "ui/buttons/tapplate.h"
 #include "ui/wheel/wheelgeometry.h"
 
 using namespace Qt::StringLiterals;
@@ -94,6 +95,9 @@ private Q_SLOTS:
         road.tap("Fortuna's wheel, *");
         road.tap("div.got_it");
         road.tap("fortunas-wheel.sound_off");
+        for (const auto *button :
+             road.get<ScenesManager>().scene(QLatin1StringView(inventory))->findChildren<TapPlate *>())
+            QVERIFY(!button->property("clickSound").toBool());
         road.tap("Bronze ticket, 1");
         road.script("fortunas-wheel/use", R"({"answer":{"data":null}})");
         goToTheDrum(road);

@@ -65,6 +65,33 @@ private Q_SLOTS:
         road.see("magicwheel.watch_and_get");
     }
 
+    void doublingVideo_thatEndsBadly_data()
+    {
+        QTest::addColumn<bool>("fails");
+        QTest::newRow("cancelled: the plain win") << false;
+        QTest::newRow("failed: twice the win") << true;
+    }
+
+    void doublingVideo_thatEndsBadly()
+    {
+        QFETCH(bool, fails);
+        Road road;
+        auto &wheel = road.get<MagicBonusWheel>();
+        const auto expected = road.get<UserData>().walletChips() + (fails ? 2 : 1) * wheel.prize().sum();
+        wheel.openMainScene();
+        road.see("magicwheel.watch_and_get");
+        if (fails)
+            road.script("video/bookable", R"({"answer":{"data":null}})");
+        road.tap("magicwheel.double_it");
+        if (!fails) {
+            road.waitForScene("outside/advert");
+            road.back();
+        }
+        road.waitForClosed(scene);
+        QCOMPARE(road.get<UserData>().walletChips(), expected);
+        QCOMPARE(road.requests("bonus"), 1);
+    }
+
     void doubledWin_whoseAnswerIsLost_isPaidOnce()
     {
         Road road;

@@ -1,0 +1,92 @@
+#include "app/player/userdata.h"
+#include "app/push/casinosocket.h"
+#include "features/mailbox/inbox/mailbox.h"
+#include "framework/texts/localization.h"
+#include "sandbox/server.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+using namespace Qt::StringLiterals;
+
+class MailboxTest : public QObject
+{
+    Q_OBJECT
+
+    static QList<int> giftsOf(Mailbox &mailbox)
+    {
+        QList<int> ids;
+        for (const auto &message : mailbox.store()->messages()) {
+            if (message.hasGift())
+                ids += message.id;
+        }
+        return ids;
+    }
+
+private Q_SLOTS:
+    void twoCollectsAndADoubleTap_payAndShowEachGiftOnce()
+    {
+        Road road;
+        road.tap("mailbox.title");
+        auto &mailbox = road.get<Mailbox>();
+        const auto chips = road.get<UserData>().walletChips();
+        int shown = 0;
+        QObject listener;
+        connect(&road.get<ScenesManager>(), &ScenesManager::sceneActivated, &listener,
+                [&](const QString &address) { shown += address == u"mailbox/scenes/collect"; });
+        for (const int id : giftsOf(mailbox) + giftsOf(mailbox))
+            mailbox.collect(id);
+        road.waitUntil("both were shown", [&] { return shown == 2; });
+        road.waitForClosed("mailbox/scenes/collect");
+        road.settle();
+        QCOMPARE(shown, 2);
+        QCOMPARE(road.requests("mailbox/collect"), 2);
+        QCOMPARE(road.get<UserData>().walletChips(), chips + 540'000);
+        QCOMPARE(giftsOf(mailbox), QList<int>());
+    }
+
+    void collect_thatFailsOrWhosePushIsLost_losesNothing()
+    {
+        Road road;
+        road.tap("mailbox.title");
+        road.script("mailbox/collect", R"({"status":500})");
+        road.tap("mailbox.collect");
+        road.see("div.action_failed");
+        road.get<CasinoSocket>().removeParser(u"_user_mailbox"_s);
+        road.tap("mailbox.collect");
+        road.waitForScene("mailbox/scenes/collect");
+        QCOMPARE(giftsOf(road.get<Mailbox>()).size(), 1);
+    }
+
+    void failedFirstRequest_isRepeatedWithAHeartbeat_andABrokenMessageLeftOut()
+    {
+        Road road({.switches = {"mailbox.broken"}});
+        road.script("mailbox/get", R"({"status":500,"times":1000})");
+        road.restart();
+        road.settle();
+        road.seeNo("mailbox.title");
+        road.inSandbox([](Backend::Server &server) { server.scripts.clear(); });
+        road.turn("mailbox.many=50");
+        road.see("mailbox.title");
+        road.settle();
+        QCOMPARE(road.get<Mailbox>().store()->rowCount(), 56);
+    }
+
+    void openCards_followTheLanguage_andOutliveABrokenUpdate()
+    {
+        Road road({.switches = {"mailbox.slug=<b>x</b>"}});
+        road.tap("mailbox.title");
+        road.see("Your bet is back");
+        road.inSandbox([id = giftsOf(road.get<Mailbox>()).last()](Backend::Server &server) {
+            server.push("_user_mailbox",
+                        Json::object({{"event", "message-updated"}, {"message", Json::object({{"id", id}})}}));
+        });
+        road.settle();
+        road.get<LocalizationManager>().follow(u"de_DE"_s);
+        road.see("Einsatz zurück");
+        road.see("6 Tage");
+        road.see("<b>x</b>");
+    }
+};
+
+HOUSE_TEST(MailboxTest)
+#include "tst_mailbox.moc"

@@ -1,4 +1,5 @@
 #include "app/core.h"
+#include "app/player/userdata.h"
 #include "framework/features/featurelist.h"
 #include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
@@ -35,6 +36,7 @@ struct CommandRun {
         app.serve(&engine);
         addCore(app, {.server = u"http://127.0.0.1:9"_s});
         app.add<ScenesManager>().setStage(&engine, window.contentItem());
+        app.get<UserData>().setLevel(1000);
         app.add<GamesManager>();
         app.add<TeaserManager>();
         app.add<Places>();

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Inbox
 import Casino.Ui
@@ -40,12 +42,15 @@ Item {
             height: card.height - y
             clip: card.out > 0 && card.out < 1
 
-            Loader {
+            Column {
                 id: letter
-                active: card.unfolded || card.out > 0
-                width: parent.width
                 y: parent.height - height
-                sourceComponent: Letter { message: card.message; words: card.words; onTapped: card.toggled() }
+
+                Repeater {
+                    model: card.unfolded || card.out > 0 ? 1 : 0
+
+                    Letter { width: card.width - 12; message: card.message; words: card.words; onTapped: card.toggled() }
+                }
             }
         }
         Postcard {

@@ -13,6 +13,7 @@ ListView {
     property var unfolded: ({})
     /// The one that the player has just unfolded: it moves to the top.
     property MailCard rising: null
+    property bool atTop: true
 
     function toggle(card) {
         card.unfolded = unfolded[card.message.id] = !card.unfolded;
@@ -21,17 +22,23 @@ ListView {
         if (card.unfolded)
             Mailbox.read(card.message.id);
     }
+    function toTop() {
+        atTop = true;
+        positionViewAtBeginning();
+        contentY = originY - topMargin;
+    }
     function raise() {
+        atTop = false;
         forceLayout();
-        scroll.scrollToChild(rising, ScrollTo.UpperLeft, 0, 18);
+        scroll.scrollToChild(rising, ScrollTo.UpperLeft, 0, topMargin);
         rising = null;
     }
 
     clip: true
     spacing: 14
     flickableDirection: Flickable.VerticalFlick
-    header: Item { height: 18 }
-    footer: Item { height: 24 }
+    topMargin: 18
+    bottomMargin: 24
     model: MailboxCards { id: cards; store: Mailbox.store }
     delegate: MailCard {
         id: card
@@ -44,14 +51,20 @@ ListView {
         ListView.onAdd: comeIn(0)
         unfolded: list.unfolded[message.id] ?? false
         onToggled: list.toggle(card)
-        onExpanded: if (list.rising === card) Qt.callLater(list.raise)
+        onExpanded: if (list.rising === card) raising.restart()
     }
     displaced: Transition {
         NumberAnimation { property: "y"; duration: Theme.motion.tab; easing.type: Easing.OutCubic }
     }
-    onFilterChanged: positionViewAtBeginning()
+    onFilterChanged: toTop()
+    // Who is at the top sees the card that comes there.
+    onCountChanged: if (atTop && !moving) topping.restart()
+    onMovementEnded: atTop = atYBeginning
 
     Timer { id: opening; interval: 400; running: true }
+    // The list lays itself out first.
+    Timer { id: raising; interval: 0; onTriggered: list.raise() }
+    Timer { id: topping; interval: 0; onTriggered: list.toTop() }
     ScrollTo { id: scroll; view: list }
     SkinableAudioInjector { id: rustle; address: "mailbox/rustle" }
     Rectangle {

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Inbox
 import Casino.Ui
@@ -27,7 +29,7 @@ TapPlate {
     Accessible.onPressAction: card.click()
 
     Countdown { id: expiry; until: card.message.expiresAt }
-    Rectangle { y: 5; width: card.width; height: card.height; radius: 14; color: Theme.color.shadow; opacity: 0.5 }
+    Rectangle { y: 5; width: card.width; height: card.height; radius: 14; color: Theme.color.ground; opacity: 0.6 }
     Rectangle {
         anchors.fill: parent
         radius: 14
@@ -77,46 +79,52 @@ TapPlate {
     }
     Column {
         x: 124
-        y: Math.max(card.message.large ? 22 : 8, 56 - height / 2)
-        width: badge.active ? badge.x - x - Theme.space.tile : card.width * 0.56 - x
+        y: Math.max(6, (card.height - height) / 2 - 4)
+        width: card.message.headerShowsReward ? badge.x - x - Theme.space.tile : card.width * (card.message.large ? 0.52 : 0.56) - x
         spacing: 4
 
         Headline {
             width: parent.width
             text: card.words.title
             color: card.colors.letters
-            font.pixelSize: Theme.size.amount
-            maximumLineCount: card.message.large ? 3 : 2
+            font.pixelSize: card.message.large ? Theme.size.screen : Theme.size.amount
+            maximumLineCount: 2
             elide: Text.ElideRight
         }
         Label {
             width: parent.width
             text: card.words.subtitle
             color: card.colors.letters
-            maximumLineCount: card.message.large ? 4 : 2
+            font.pixelSize: card.message.large ? Theme.size.section : Theme.size.text
+            maximumLineCount: 2
             elide: Text.ElideRight
         }
     }
-    Loader {
+    Row {
         id: badge
-        active: card.message.headerShowsReward || card.message.headerShowsLogo
         x: card.message.headerShowsReward ? card.width * 0.62 - width : buttons.x - width - Theme.space.tile
-        anchors.verticalCenter: parent.verticalCenter
-        sourceComponent: card.message.headerShowsReward ? refund : logo
+        y: (card.message.headerShowsReward ? 60 : buttons.y + 24) - height / 2
+
+        Repeater {
+            model: card.message.headerShowsReward ? 1 : 0
+            RefundPlate { reward: RewardHelper.of(card.message.rewards)[0] }
+        }
+        Repeater {
+            model: card.message.headerShowsLogo ? 1 : 0
+            SenderLogo { }
+        }
     }
-    Component { id: refund; RefundPlate { reward: RewardHelper.of(card.message.rewards)[0] } }
-    Component { id: logo; SenderLogo { } }
     Row {
         id: buttons
         x: card.width - width - 18
         y: card.timeLeft || card.message.large ? 22 : 36
         spacing: Theme.space.tile
 
-        Loader {
-            active: card.collects
-            visible: active
-            y: -3
-            sourceComponent: DefaultButton {
+        Repeater {
+            model: card.collects ? 1 : 0
+
+            DefaultButton {
+                y: -3
                 width: 148
                 height: 54
                 kind: DefaultButton.Done

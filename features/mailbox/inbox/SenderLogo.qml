@@ -7,7 +7,7 @@ import Casino.Ui
 Column {
     width: 120
     rotation: -6
-    spacing: -8
+    spacing: -1
 
     Repeater {
         model: Theme.logo(Device.regionLong)
@@ -16,7 +16,7 @@ Column {
             required property string modelData
             required property int index
 
-            anchors.horizontalCenter: parent.horizontalCenter
+            x: (120 - width) / 2
             width: Math.min(implicitWidth, 120)
             text: modelData
             look: index === 0 ? "moon" : "gold"

@@ -20,6 +20,8 @@ namespace {
 /// For the push that follows a collect. It is lost when the line is down.
 constexpr auto pushPatience = 5s;
 
+const auto collectScreen = u"mailbox/scenes/collect"_s;
+
 int idOf(const Json &json)
 {
     return int(json.toInteger());
@@ -44,6 +46,7 @@ void report(const MailboxReading &reading, const Json &wire, const QString &temp
 Mailbox::Mailbox(App &app) : BaseFeature(app, u"mailbox"_s), m_store(this)
 {
     connect(&m_store, &MailboxStore::changed, this, &Mailbox::setDirty);
+    connect(&scenes(), &ScenesManager::sceneRemoved, this, &Mailbox::showNextGift, Qt::QueuedConnection);
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
         if (isActive() && !m_loaded)
             start(requestInitData());
@@ -141,10 +144,9 @@ QCoro::Task<> Mailbox::requestToCollectRewards(int id)
     read(id);
     m_awaitedGifts += id;
     m_store.change(id, [](auto &stored) { stored.collecting = true; });
-    if (co_await send({"mailbox/collect"}, entityOf(*message))) {
+    if (co_await send({"mailbox/collect"}, entityOf(*message)))
         co_await app().scope().delay(pushPatience);
-        co_await lookForCollected(id);
-    }
+    co_await lookForCollected(id); // also after a failure: only the answer may have been lost
     if (!isCollecting(id))
         co_return;
     m_store.change(id, [](auto &stored) { stored.collecting = false; });
@@ -210,7 +212,8 @@ void Mailbox::hear(const QString &event, const Json &payload)
     };
     const auto either = [](const Json &personal, const Json &broadcast) { return personal ? personal : broadcast; };
 
-    if (const auto wire = either(told("message", {u"message-received"}), told("broadcast", {u"broadcast-state-received"})))
+    if (const auto wire
+        = either(told("message", {u"message-received"}), told("broadcast", {u"broadcast-state-received"})))
         onMessageReceived(wire);
     if (const auto wire = either(told("message", {u"message-updated"}), told("broadcast", {u"broadcast-updated"})))
         onMessageUpdate(wire);
@@ -248,5 +251,13 @@ void Mailbox::onRewardsCollected(int id, const Json &rewards)
         stored.collectedAt = now().toLocalTime();
     });
     if (m_awaitedGifts.remove(id) && rewards.isArray() && !rewards.isEmpty())
-        scenes().queueEachPopup(u"mailbox/scenes/collect"_s, {{u"rewards"_s, rewards.toVariant()}});
+        m_giftsToShow += rewards;
+    showNextGift();
+}
+
+/// Not by the queue of popups, which would wait until the mailbox has closed.
+void Mailbox::showNextGift()
+{
+    if (!m_giftsToShow.isEmpty() && !scenes().isSceneOpen(collectScreen))
+        scenes().showPopupScene(collectScreen, {{u"rewards"_s, m_giftsToShow.takeFirst().toVariant()}});
 }

@@ -51,9 +51,11 @@ private:
     void onMessageReceived(const Json &wire);
     void onMessageUpdate(const Json &wire);
     void onRewardsCollected(int id, const Json &rewards);
+    void showNextGift();
     bool isCollecting(int id) const;
 
     MailboxStore m_store;
     bool m_loaded = false;
     QSet<int> m_awaitedGifts; // the player has asked for them and hasn't seen them yet
+    QList<Json> m_giftsToShow;
 };

@@ -76,7 +76,8 @@ bool MailboxCards::lessThan(const QModelIndex &left, const QModelIndex &right) c
 {
     const auto placeOf = [this](const QModelIndex &index) {
         const auto &message = m_store->messages()[index.row()];
-        return std::tuple(!message.pinned, message.sentAt.isValid() ? -message.sentAt.toSecsSinceEpoch() : 0, index.row());
+        return std::tuple(!message.pinned, message.sentAt.isValid() ? -message.sentAt.toSecsSinceEpoch() : 0,
+                          index.row());
     };
     return placeOf(left) < placeOf(right);
 }

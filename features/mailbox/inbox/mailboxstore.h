@@ -22,7 +22,10 @@ public:
     void change(int id, const std::function<void(MailboxMessage &)> &edit);
     void remove(int id);
 
-    int rowCount(const QModelIndex &parent = {}) const override { return parent.isValid() ? 0 : int(m_messages.size()); }
+    int rowCount(const QModelIndex &parent = {}) const override
+    {
+        return parent.isValid() ? 0 : int(m_messages.size());
+    }
     QVariant data(const QModelIndex &index, int role) const override;
     QHash<int, QByteArray> roleNames() const override { return {{Qt::UserRole, "message"}}; }
 

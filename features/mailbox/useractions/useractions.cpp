@@ -75,7 +75,8 @@ QCoro::Task<Reply> UserActions::sendStatusRequest(UserAction action)
 
 QCoro::Task<Reply> UserActions::sendPerformRequest(UserAction action, std::optional<int> rewardGroupId)
 {
-    const auto reply = co_await request({"user-actions/perform"}, action, rewardGroupId ? Json(*rewardGroupId) : Json());
+    const auto reply
+        = co_await request({"user-actions/perform"}, action, rewardGroupId ? Json(*rewardGroupId) : Json());
     if (reply)
         reloadTeasers();
     co_return reply;

@@ -37,8 +37,12 @@ struct PostOffice {
         auto &inbox = player.state<Inbox>();
         if (std::exchange(inbox.opened, true))
             return inbox.letters;
-        for (const auto &[name, age] : {std::pair("system", 120h), {"offer", 50h}, {"fair", 30h}, {"welcome", 26h},
-                                        {"news", 20h}, {"refund", 1h}}) {
+        for (const auto &[name, age] : {std::pair("system", 120h),
+                                        {"offer", 50h},
+                                        {"fair", 30h},
+                                        {"welcome", 26h},
+                                        {"news", 20h},
+                                        {"refund", 1h}}) {
             auto letter = numbered(letterOf(server, player, name));
             letter.sent -= std::chrono::milliseconds(age).count();
             letter.read = letter.type == u"system" ? letter.sent : 0;
@@ -49,6 +53,8 @@ struct PostOffice {
 
     Letter &letterIn(Player &player, const Json &entity)
     {
+        if (server.switches.isOn("mailbox.refuses"))
+            throw Refusal{500, "The post office is closed", 500};
         for (auto &letter : lettersOf(player)) {
             if (letter.id == entity["id"].toInteger() && entity["messageType"] == Json(letter.kind()))
                 return letter;
@@ -64,7 +70,8 @@ struct PostOffice {
     void deliver(Player &player, const Letter &letter)
     {
         lettersOf(player) += letter;
-        tell(player, letter.broadcast ? "broadcast-state-received" : "message-received", letter.kind(), letter.toJson());
+        tell(player, letter.broadcast ? "broadcast-state-received" : "message-received", letter.kind(),
+             letter.toJson());
     }
 
     void send(Player &player, const Letter &letter) { deliver(player, numbered(letter)); }
@@ -174,25 +181,28 @@ void addSending(Server &server, PostOffice &office)
                   [&](Player &player, const QString &name) { office.send(player, letterOf(server, player, name)); });
     server
         .choice("mailbox.action", "Send one with this action",
-                {"start_last_game|{}", R"(start_game|{"slug":"moon-owl"})", R"(trigger-offer|{"slug":"mailbox-special"})",
+                {"start_last_game|{}", R"(start_game|{"slug":"moon-owl"})",
+                 R"(trigger-offer|{"slug":"mailbox-special"})",
                  R"(open-external-link|{"url":"https://www.dravo.example/news"})", "no_action|{}", "unknown|{}"},
                 [&](Player &player, const QString &action) {
                     office.send(player, letterWithAction(server, action.section(u'|', 0, 0), action));
                 })
-        .free = true;
+        .free
+        = true;
     server
-        .choice("mailbox.slug", "Send one that opens",
-                {"feature-shop", "feature-league", "event-competitions2-derby", "event-bingo2", "event-match-three-sale"},
-                [&](Player &player, const QString &slug) {
-                    const auto action = u"open-feature-or-event|"_s + Json::object({{"slug", slug}}).toText();
-                    office.send(player, letterWithAction(server, slug, action));
-                })
-        .free = true;
+        .choice(
+            "mailbox.slug", "Send one that opens",
+            {"feature-shop", "feature-league", "event-competitions2-derby", "event-bingo2", "event-match-three-sale"},
+            [&](Player &player, const QString &slug) {
+                const auto action = u"open-feature-or-event|"_s + Json::object({{"slug", slug}}).toText();
+                office.send(player, letterWithAction(server, slug, action));
+            })
+        .free
+        = true;
     server.button("mailbox.broadcast", "Broadcast a gift",
                   [&](Player &player) { office.broadcast(letterOf(server, player, "gift")); });
-    server.button("mailbox.broken", "Send a broken message", [&](Player &player) {
-        office.send(player, letterWithAction(server, u"Broken"_s, u"start_game"_s));
-    });
+    server.button("mailbox.broken", "Send a broken message",
+                  [&](Player &player) { office.send(player, letterWithAction(server, u"Broken"_s, u"start_game"_s)); });
     server.choice("mailbox.many", "Send many", {"50", "500"}, [&](Player &player, const QString &count) {
         static const Names names{"news", "gift", "offer", "refund", "fair", "system"};
         for (int i = 0; i < count.toInt(); ++i)
@@ -204,7 +214,8 @@ void addChanges(Server &server, PostOffice &office)
 {
     server.button("mailbox.change", "Change the newest", [&](Player &player) {
         office.changeNewest(player, [](Letter &letter) {
-            letter.look = letter.look.with("body", inThreeLanguages("With a postscript", "Mit Nachtrag", "Z dopiskiem"));
+            letter.look
+                = letter.look.with("body", inThreeLanguages("With a postscript", "Mit Nachtrag", "Z dopiskiem"));
         });
     });
     server.button("mailbox.expire", "Let the newest expire in 5 s", [&](Player &player) {
@@ -229,6 +240,7 @@ void Backend::Features::inbox(Server &server)
     addRequests(server, office);
     addSending(server, office);
     addChanges(server, office);
+    server.switches.toggle("mailbox.refuses", "Reading, collecting and deleting fail", false);
     server.slowPage("app_production/mailbox/backgrounds/", [&](const Request &request) -> Reply {
         const auto name = request.path.section(u'/', -1).section(u'.', 0, 0);
         if (!backgroundNames().contains(name))

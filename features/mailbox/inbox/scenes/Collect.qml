@@ -45,8 +45,8 @@ Scene {
         spacing: 18
         enabled: false
 
-        Wallet { width: 290 }
-        WalletJoker { width: 164 }
+        Wallet { width: 270; canGetMore: false }
+        WalletJoker { width: 130; canGetMore: false }
     }
     ParticleFlight {
         id: sparks

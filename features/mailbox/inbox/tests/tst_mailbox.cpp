@@ -1,10 +1,13 @@
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
 #include "features/mailbox/inbox/mailbox.h"
+#include "framework/links/deeplinks.h"
 #include "framework/texts/localization.h"
 #include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
+
+#include <QDesktopServices>
 
 using namespace Qt::StringLiterals;
 
@@ -21,6 +24,11 @@ class MailboxTest : public QObject
         }
         return ids;
     }
+
+    QUrl m_opened;
+
+public Q_SLOTS:
+    void open(const QUrl &url) { m_opened = url; }
 
 private Q_SLOTS:
     void twoCollectsAndADoubleTap_payAndShowEachGiftOnce()
@@ -48,9 +56,10 @@ private Q_SLOTS:
     {
         Road road;
         road.tap("mailbox.title");
-        road.script("mailbox/collect", R"({"status":500})");
+        road.turn("mailbox.refuses=on");
         road.tap("mailbox.collect");
         road.see("div.action_failed");
+        road.turn("mailbox.refuses=off");
         road.get<CasinoSocket>().removeParser(u"_user_mailbox"_s);
         road.tap("mailbox.collect");
         road.waitForScene("mailbox/scenes/collect");
@@ -69,6 +78,36 @@ private Q_SLOTS:
         road.see("mailbox.title");
         road.settle();
         QCOMPARE(road.get<Mailbox>().store()->rowCount(), 56);
+    }
+
+    void cardsAndLinks_leadToOffersPagesAndGames()
+    {
+        Json asked; // outlives the sandbox
+        Road road({.switches = {"mailbox.empty", "mailbox.action=open-external-link|{\"url\":\"shop://a/b?c=d|e\"}"}});
+        QDesktopServices::setUrlHandler(u"shop"_s, this, "open");
+        road.tap("mailbox.title");
+        road.tap("Try this");
+        road.tap("mailbox.open");
+        road.waitUntil("the page opens", [this] { return m_opened.query(QUrl::FullyDecoded) == u"c=d|e"; });
+        QDesktopServices::unsetUrlHandler(u"shop"_s);
+
+        road.inSandbox([&](Backend::Server &server) {
+            server.onDeed("offers/trigger", [&](auto &, const Backend::Deed &deed) { asked = deed.details; });
+        });
+        road.turn("mailbox.empty");
+        road.turn("mailbox.send=offer");
+        road.tap("Picked for you");
+        road.tap("Show me");
+        road.waitForClosed("mailbox/scenes/main");
+        road.settle();
+        Json offer;
+        road.inSandbox([&](Backend::Server &) { offer = asked; });
+        QCOMPARE(offer["slug"].toText() + u' ' + offer["triggerZone"].toText(), u"mailbox-special mailbox"_s);
+
+        road.get<DeepLinkManager>().open(u"casino://open?app_cmd=unknown"_s);
+        road.get<DeepLinkManager>().open(u"casino://open?app_cmd_param=moon-owl&app_cmd=start_game"_s);
+        road.waitForScene("play/scenes/play");
+        road.see("Moon Owl");
     }
 
     void openCards_followTheLanguage_andOutliveABrokenUpdate()

@@ -20,8 +20,8 @@ private Q_SLOTS:
         QFETCH(QByteArray, look);
         const auto reading = readWith(meta, look);
         const auto &message = reading.message;
-        const QStringList told{message.background, message.alreadyRead ? u"read"_s : QString(), message.mobileEmitterType,
-                               message.mobileEmitterParams["url"].toText()};
+        const QStringList told{message.background, message.alreadyRead ? u"read"_s : QString(),
+                               message.mobileEmitterType, message.mobileEmitterParams["url"].toText()};
         QTEST(reading ? told.join(u' ').simplified() : u"broken"_s, "read");
     }
 
@@ -83,7 +83,8 @@ private Q_SLOTS:
 };
 
 // These stand outside the class, for moc can't read their raw strings.
-MailboxReading MailboxMessageTest::readWith(const QByteArray &meta, const QByteArray &look, const MailboxMessage &before)
+MailboxReading MailboxMessageTest::readWith(const QByteArray &meta, const QByteArray &look,
+                                            const MailboxMessage &before)
 {
     return readMessage(Json::parse(R"({"id":7,"type":"odd","meta":)" + meta + R"(,"template":)" + look + '}'), before);
 }

@@ -29,6 +29,20 @@ private Q_SLOTS:
         QVERIFY(!(AddressFormMemory{false, false, now.addDays(-9)}.isDue(now)));
     }
 
+    void offersStayAway_alsoWhenTheFormTakesThePlaceOfTheProfile()
+    {
+        Road road;
+        road.open("profile/v2/scenes/profilev2", R"({"startView":"Profile"})");
+        road.waitForScene("profile/v2/scenes/profilev2");
+        road.turn("user-actions.action=address-layer-low-pay");
+        road.waitForScene(form);
+        road.settle();
+        const auto offers = road.requests("offers/trigger");
+        road.get<OfferManager>().trigger({.force = true});
+        road.settle();
+        QCOMPARE(road.requests("offers/trigger"), offers);
+    }
+
     void savingAgainAfterAFailure_repeatsOnlyTheStoring()
     {
         Road road({.switches = {"user-actions.action=address-layer-low-pay", "address.unsaved=on"}});

@@ -41,6 +41,9 @@ ProfilePage {
         width: 812
         height: 604
 
+        Accessible.role: Accessible.Form
+        Accessible.name: page.title
+
         Behavior on y {
             NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic }
         }

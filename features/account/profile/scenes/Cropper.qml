@@ -36,6 +36,9 @@ PopupScene {
                 cutter.moveBy(pinch.center.x - pinch.previousCenter.x, pinch.center.y - pinch.previousCenter.y);
             }
 
+            Accessible.role: Accessible.Graphic
+            Accessible.name: scene.title
+
             MouseArea {
                 property point last
 
@@ -46,9 +49,6 @@ PopupScene {
                     last = Qt.point(event.x, event.y);
                 }
                 onWheel: event => cutter.zoomBy(Math.pow(1.0015, event.angleDelta.y))
-
-                Accessible.role: Accessible.Graphic
-                Accessible.name: scene.title
             }
         }
     }

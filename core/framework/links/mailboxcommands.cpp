@@ -114,7 +114,10 @@ QStringList linksWithoutFeature(const App &app)
     QStringList rows;
     for (const auto &table : FeatureSettings::links().members()) {
         for (const auto &[name, target] : table.value.members()) {
-            const auto feature = (target.isArray() ? target.at(0) : target.isObject() ? target["feature"] : target).toText();
+            const auto feature = (target.isArray()        ? target.at(0)
+                                      : target.isObject() ? target["feature"]
+                                                          : target)
+                                     .toText();
             if (!feature.isEmpty() && !app.get<FeatureList>().find(feature))
                 rows += name + u": "_s + feature;
         }

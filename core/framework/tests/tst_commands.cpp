@@ -84,11 +84,12 @@ private Q_SLOTS:
             for (const auto &slug : slugs.split(u' '))
                 QTest::newRow(qPrintable(slug)) << ends.split(u" / "_s);
         };
-        rows(u"feature-achievements feature-league feature-personal-jackpots feature-journey feature-trophy-shop "
-             "feature-road-to-vegas event-community-event feature-idle-slot feature-jackpot-symbols feature-payment-box "
-             "feature-piggy-bank feature-clubs event-offer-chain event-board-game feature-magic-bonus-wheel "
-             "hall-of-fame sticker-collection"_s,
-             u"closed open() / closed / closed"_s);
+        rows(
+            u"feature-achievements feature-league feature-personal-jackpots feature-journey feature-trophy-shop "
+            "feature-road-to-vegas event-community-event feature-idle-slot feature-jackpot-symbols feature-payment-box "
+            "feature-piggy-bank feature-clubs event-offer-chain event-board-game feature-magic-bonus-wheel "
+            "hall-of-fame sticker-collection"_s,
+            u"closed open() / closed / closed"_s);
         rows(u"event-plus-calendar event-dbc-event fortunas-wheel feature-profile feature-shop"_s,
              u"closed open(c) / closed / closed"_s);
         rows(u"event-plus-calendar2-ice"_s, u"closed open(event-plus-calendar2-ice,t,c) / closed / closed"_s);
@@ -101,8 +102,9 @@ private Q_SLOTS:
             rows(slug, u"closed game(%1) / closed game(%1) / stays"_s.arg(event));
         rows(u"event-cashcase event-bingo2 event-competitions3-battle-royale event-biggest-winner"_s,
              u"closed / closed / closed"_s);
-        rows(u"event-match-three-deluxe event-match-three-extra-chance event-match-three-sale FEATURE-CLUBS x-hall-of-fame"_s,
-             u"stays / stays / stays"_s);
+        rows(
+            u"event-match-three-deluxe event-match-three-extra-chance event-match-three-sale FEATURE-CLUBS x-hall-of-fame"_s,
+            u"stays / stays / stays"_s);
     }
     void card()
     {

@@ -48,6 +48,7 @@ Panel {
         y: 420
         width: card.width - 2 * x
         progress: AddressForm.filled / AddressForm.fields.length
+        kind: ProgressBar.Done
         moveSpeed: 0.3
     }
     Label {

@@ -87,7 +87,7 @@ TapPlate {
             width: parent.width
             text: card.words.title
             color: card.colors.letters
-            font.pixelSize: card.message.large ? Theme.size.screen : Theme.size.amount
+            font.pixelSize: card.message.large ? Theme.size.big : Theme.size.amount
             maximumLineCount: 2
             elide: Text.ElideRight
         }

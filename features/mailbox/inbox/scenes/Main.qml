@@ -79,8 +79,8 @@ Scene {
             visible: panel.x >= 120
 
             Glow { x: -180; y: -60; width: 280; height: 260; opacity: 0.5 }
-            SkinableImage { x: -145; y: -21; width: 190; height: 190; address: "mailbox/box" }
-            SkinableImage { x: -137; y: 121; address: "mailbox/pole" }
+            SkinableImage { x: -151; y: -21; width: 190; height: 190; address: "mailbox/box" }
+            SkinableImage { x: -143; y: 121; address: "mailbox/pole" }
         }
     }
 }

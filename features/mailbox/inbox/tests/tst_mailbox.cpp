@@ -108,6 +108,8 @@ private Q_SLOTS:
 
         road.get<DeepLinkManager>().open(u"casino://open?app_cmd=unknown"_s);
         road.get<DeepLinkManager>().open(u"casino://open?app_cmd_param=moon-owl&app_cmd=start_game"_s);
+        road.see("jackpotbet.title");
+        road.tap("200");
         road.waitForScene("play/scenes/play");
         road.see("Moon Owl");
     }

@@ -1,5 +1,6 @@
 #include "app/player/userdata.h"
 #include "features/mailbox/addressform/addressform.h"
+#include "framework/features/featurelist.h"
 #include "framework/features/offers.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
@@ -32,7 +33,7 @@ private Q_SLOTS:
     void offersStayAway_alsoWhenTheFormTakesThePlaceOfTheProfile()
     {
         Road road;
-        road.open("profile/v2/scenes/profilev2", R"({"startView":"Profile"})");
+        road.get<FeatureList>().open(u"profile"_s);
         road.waitForScene("profile/v2/scenes/profilev2");
         road.turn("user-actions.action=address-layer-low-pay");
         road.waitForScene(form);

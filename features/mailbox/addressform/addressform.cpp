@@ -103,7 +103,9 @@ void AddressForm::formOpened()
         return;
     }
     m_blocksOffers = true;
-    app().get<OfferManager>().blockOffers();
+    holdOffers();
+    // The shop or the profile whose place it takes lets the offers go as it leaves.
+    QMetaObject::invokeMethod(this, &AddressForm::holdOffers, Qt::QueuedConnection);
     if (m_phoneCode.e164.isEmpty()) {
         m_phoneCode = PhoneCodesManager::byGeo(app().get<UserData>().record().geoCountry);
         Q_EMIT fieldsChanged();
@@ -111,8 +113,19 @@ void AddressForm::formOpened()
     start(fillFromProfile());
 }
 
+void AddressForm::holdOffers()
+{
+    if (!m_blocksOffers)
+        return;
+    auto &offers = app().get<OfferManager>();
+    offers.unblockOffers(); // or the timer of an earlier block would end this one
+    offers.blockOffers();
+}
+
 void AddressForm::formClosed()
 {
+    if (scenes().isSceneOpen(mainSceneAddress)) // it has come again while it was leaving
+        return;
     // A game keeps them blocked for itself.
     if (std::exchange(m_blocksOffers, false) && app().get<BaseScenes>().isLobbyActive())
         app().get<OfferManager>().unblockOffers();

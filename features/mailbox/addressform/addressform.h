@@ -66,6 +66,7 @@ protected:
 private:
     void showIfDue();
     void formOpened();
+    void holdOffers();
     void formClosed();
     QCoro::Task<> fillFromProfile();
     QCoro::Task<> askForPhoneCode();

@@ -3,6 +3,8 @@
 #include "foundation/log.h"
 #include "foundation/records.h"
 
+#include <QRegularExpression>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -56,9 +58,14 @@ QDateTime momentIn(const QString &text)
         if (const auto moment = QDateTime::fromString(text, format); moment.isValid())
             return moment.toLocalTime();
     }
+    // The short formats of most devices take only two digits for a year.
     const auto device = QLocale::system();
-    if (const auto day = device.toDate(text, QLocale::ShortFormat); day.isValid())
-        return day.startOfDay();
+    const auto withCentury = device.dateFormat(QLocale::ShortFormat).replace(QRegularExpression(u"y+"_s), u"yyyy"_s);
+    for (const auto &day : {device.toDate(text, withCentury), QDate::fromString(text, u"d.M.yyyy"),
+                            device.toDate(text, QLocale::ShortFormat)}) {
+        if (day.isValid())
+            return day.startOfDay();
+    }
     if (const auto time = QTime::fromString(text, Qt::ISODate); time.isValid())
         return {QDate::currentDate(), time};
     return device.toDateTime(text, QLocale::ShortFormat);
@@ -93,7 +100,8 @@ MessageType::Value typeNamed(const QString &name)
 /// Of a path only the file counts, so that no message reaches beyond the folder of the backgrounds.
 QString pictureName(QString path)
 {
-    return path.replace(u'\\', u'/').section(u'/', -1).remove(u".png"_s);
+    static const QRegularExpression separator(uR"([/\\]|%2f|%5c)"_s, QRegularExpression::CaseInsensitiveOption);
+    return path.remove(u".png"_s).section(separator, -1);
 }
 
 /// "name|JSON", where the JSON may have bars of its own.

@@ -1,5 +1,6 @@
 #include "app/player/userdata.h"
 #include "features/mailbox/addressform/addressform.h"
+#include "framework/features/featurelist.h"
 #include "framework/features/offers.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
@@ -27,6 +28,20 @@ private Q_SLOTS:
         QVERIFY((AddressFormMemory{false, true, {}}.isDue(now)));
         QVERIFY(!(AddressFormMemory{false, true, now.addSecs(1)}.isDue(now)));
         QVERIFY(!(AddressFormMemory{false, false, now.addDays(-9)}.isDue(now)));
+    }
+
+    void offersStayAway_alsoWhenTheFormTakesThePlaceOfTheProfile()
+    {
+        Road road;
+        road.get<FeatureList>().open(u"profile"_s);
+        road.waitForScene("profile/v2/scenes/profilev2");
+        road.turn("user-actions.action=address-layer-low-pay");
+        road.waitForScene(form);
+        road.settle();
+        const auto offers = road.requests("offers/trigger");
+        road.get<OfferManager>().trigger({.force = true});
+        road.settle();
+        QCOMPARE(road.requests("offers/trigger"), offers);
     }
 
     void savingAgainAfterAFailure_repeatsOnlyTheStoring()

@@ -1,6 +1,7 @@
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
 #include "features/mailbox/inbox/mailbox.h"
+#include "framework/games/clusters.h"
 #include "framework/links/deeplinks.h"
 #include "framework/texts/localization.h"
 #include "sandbox/server.h"
@@ -8,6 +9,7 @@
 #include "tests/support/road.h"
 
 #include <QDesktopServices>
+#include <QSignalSpy>
 
 using namespace Qt::StringLiterals;
 
@@ -110,6 +112,23 @@ private Q_SLOTS:
         road.tap("200");
         road.waitForScene("play/scenes/play");
         road.see("Moon Owl");
+    }
+
+    void links_leadToTheFavouritesTheChatAndAVideo()
+    {
+        Road road;
+        auto &links = road.get<DeepLinkManager>();
+        QSignalSpy wanted(&road.get<Clusters>(), &Clusters::categoryWanted);
+        links.open(u"casino://open?app_cmd=show_favorites"_s);
+        road.waitUntil("the lobby scrolls", [&] { return wanted.contains(QVariantList{u"favorite"_s}); });
+        links.open(u"casino://open?app_cmd=show_support_chat"_s);
+        road.waitForScene("outside/chat");
+        road.back();
+        road.waitForClosed("outside/chat");
+        links.open(u"casino://open?app_cmd=watch_video"_s);
+        road.waitUntil("a video is offered or runs", [&scenes = road.get<ScenesManager>()] {
+            return scenes.isSceneOpen(u"ads/scenes/rewardinfo"_s) || scenes.isSceneOpen(u"outside/advert"_s);
+        });
     }
 
     void openCards_followTheLanguage_andOutliveABrokenUpdate()

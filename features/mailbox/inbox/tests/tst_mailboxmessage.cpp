@@ -100,6 +100,8 @@ void MailboxMessageTest::wire_data()
     row("bare", "{}", "{}", "feature-mail-template-2575");
     row("a path", "{}", R"({"background":"a/b/snow.png"})", "snow");
     row("a way out of the folder", "{}", R"({"background":"../..\\..\\cv.png"})", "cv");
+    row("an encoded way out", "{}", R"({"background":"..%2F..%5ccv.png"})", "cv");
+    row("a date with dots", "{}", R"({"background":"x","parameters":"{\"a\":\"date|24.12.2026\"}"})", "x");
     row("read at 0 is read", R"({"read":0})", R"({"background":"x"})", "x read");
     row("a bar in the action", R"({"mobileEmitter":"go|{\"url\":\"a|b\"}"})", R"({"background":"x"})", "x go a|b");
     row("an action without parameters", R"({"mobileEmitter":"go"})", "{}", "broken");

@@ -27,11 +27,11 @@ private Q_SLOTS:
 
     void lottery_asksItsStatus_paysTheChosenGroup_andEnds()
     {
-        Road road({.switches = {"user-actions.action=lottery-won"}});
+        Road road({.switches = {"user-actions.action=lottery-won", "event.jackpot-week=off"}});
         auto &actions = road.get<UserActions>();
         const auto jokers = road.get<UserData>().walletJoker();
         QCOMPARE(actions.current().lotteryResult(), LotteryResult::Win);
-        actions.open({});
+        road.tap("remoteteaser.title");
         road.waitUntil("the prizes are known", [&] { return actions.actionResponse().selectableRewards.size() == 3; });
         const auto performing = actions.sendPerformRequest(UserAction::Xmas23, 2);
         road.waitUntil("the event has ended", [&] { return !actions.isActive(); });

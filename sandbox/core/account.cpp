@@ -158,6 +158,7 @@ void Core::account(Server &server)
 {
     addLogins(server);
     addSettings(server);
+    server.provide("password hash", [](Player &, const Json &password) { return shortHash(password.toText()); });
     server
         .choice("account.status", "The player's account", {"active", "pending", "banned", "deleted"},
                 [](Player &player, const QString &status) { player.status = status; })

@@ -20,7 +20,7 @@ QImage avatarPicture(int number)
                                    u"1f99d"_s, u"1f42d"_s, u"1f42e"_s, u"1f984"_s, u"1f43a"_s};
     const auto palettes = Painting::palettes();
     const auto &palette = palettes[size_t(number * 5) % palettes.size()];
-    return Paint::picture({128, 128}, 1, [&](QPainter &painter) {
+    return Paint::picture({128, 128}, 2, [&](QPainter &painter) {
         QLinearGradient disc(0, 0, 0, 128);
         disc.setStops({{0, palette.top}, {1, palette.middle}});
         painter.setBrush(disc);
@@ -49,27 +49,32 @@ void addAvatars(Server &server)
     });
 }
 
-/// A player's own picture stays with him and is served like the others.
+/// A player's own pictures stay with him and are served like the others.
 void addUpload(Server &server)
 {
     server.answer(u"user/uploadAvatar"_s, [](Player &player, const Json &request) {
+        if (player.state("refuses upload").toBool()) {
+            player.setState("refuses upload", false);
+            throw Refusal{242, u"This photo breaks our house rules"_s};
+        }
         const auto bytes = QByteArray::fromBase64(request["imageBase64"].toText().toLatin1());
         const auto image = QImage::fromData(bytes);
         if (image.isNull())
             throw Refusal{240, u"This is no picture"_s};
-        player.setState("avatar", request["imageBase64"]);
         player.avatar = u"/dist/uploads/%1-%2.png"_s.arg(player.id).arg(qHash(bytes));
+        player.setState(player.avatar.toUtf8(), request["imageBase64"]);
         const auto sizes = Json::object({{"big", player.avatar}});
         return Json::object({{"userAvatars", Json::object({{"upload", sizes}})}});
     });
     server.page(u"dist/uploads/"_s, [&server](const Request &request) {
         for (const auto &player : server.players.all()) {
-            if (player.avatar == u'/' + request.path)
-                return Reply{QByteArray::fromBase64(player.state("avatar").toText().toLatin1()), "image/png", 200,
-                             true};
+            if (const auto picture = player.state(u"/%1"_s.arg(request.path).toUtf8()))
+                return Reply{QByteArray::fromBase64(picture.toText().toLatin1()), "image/png", 200, true};
         }
         return Reply::missing();
     });
+    server.button("account.refuseUpload", "Refuse the next photo",
+                  [](Player &player) { player.setState("refuses upload", true); });
 }
 
 } // namespace

@@ -19,6 +19,7 @@ const QSet<QString> &secretNames()
                                      u"currentpassword"_s,
                                      u"newpasswordrepeat"_s,
                                      u"appleuser"_s,
+                                     u"currentdate"_s, // the birthday, on its way to the picker
                                      u"imagebase64"_s,
                                      u"freshdeskrecoveryid"_s,
                                      u"recoveryid"_s,
@@ -27,6 +28,15 @@ const QSet<QString> &secretNames()
                                      u"receipt"_s,
                                      u"signature"_s,
                                      u"amazon_user_id"_s};
+    return names;
+}
+
+/// Who the player is and where they live. Other answers use these words too, so they count only where personal data
+/// stand: at the top of a request, and in an answer's "PersonalData".
+const QSet<QString> &personalNames()
+{
+    static const QSet<QString> names{u"forename"_s, u"lastname"_s, u"address"_s, u"city"_s, u"zip"_s,   u"state"_s,
+                                     u"country"_s,  u"phone"_s,    u"gender"_s,  u"day"_s,  u"month"_s, u"year"_s};
     return names;
 }
 
@@ -46,7 +56,9 @@ public:
     {
         if (text.size() > longestText)
             return;
-        if (json.isObject()) {
+        if (name == u"data"_s && parent == u"personaldata"_s) {
+            text += hidden;
+        } else if (json.isObject()) {
             text += '{';
             for (const auto &[member, value] : json.members()) {
                 text += Json(member).toJson() + ':';
@@ -74,7 +86,7 @@ private:
     static bool isSecret(const QString &name, const QString &parent)
     {
         return secretNames().contains(name) || name.endsWith(u"token"_s) || name.endsWith(u"password"_s)
-            || (name == u"id"_s && parent == u"session"_s);
+            || (name == u"id"_s && parent == u"session"_s) || (parent.isEmpty() && personalNames().contains(name));
     }
 
     static QByteArray value(const Json &json, const QString &name)

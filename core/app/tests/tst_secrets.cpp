@@ -89,6 +89,11 @@ private Q_SLOTS:
         for (const auto *member : {"receipt", "signature", "amazon_user_id"})
             QCoro::waitFor(run.get<ApiManager>().send({"forgotPassword"}, {{member, "SECRET-receipt"}}));
 
+        const auto person = Json::object({{"Data", Json::object({{"Birthday", "SECRET-link"}})}});
+        run.script("forgotPassword", Json::object({{"answer", Json::object({{"PersonalData", person}})}}));
+        for (const auto *member : {"lastname", "address", "zip", "phone", "year", "newPasswordRepeat"})
+            QCoro::waitFor(run.get<ApiManager>().send({"forgotPassword"}, {{member, "SECRET-link"}}));
+
         // The backend repeats what it was sent, in good answers and in bad ones.
         run.script("forgotPassword",
                    Json::object({{"answer",

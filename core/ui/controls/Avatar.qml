@@ -12,12 +12,15 @@ Item {
     /// Without a player it follows the signed-in one; else it shows nobody then.
     property alias own: look.own
     readonly property alias picture: image
+    /// How large the hat is and how far it is raised, in widths of the picture.
+    property real hatSize: 0.62
+    property real hatLift: 0
 
     component Motif: Image {
         required property var bundle
         source: bundle.contents.cosmetic ?? ""
-        sourceSize.width: 128
-        sourceSize.height: 128
+        sourceSize.width: width > 100 ? 256 : 128
+        sourceSize.height: width > 100 ? 256 : 128
         height: width
         mipmap: true
     }
@@ -82,10 +85,10 @@ Item {
     }
     Motif {
         bundle: hat
-        width: avatar.width * 0.62
+        width: avatar.width * avatar.hatSize
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.horizontalCenterOffset: avatar.width * 0.1
-        y: -height * 0.62
+        y: -height * 0.62 - avatar.width * avatar.hatLift
         rotation: 12
     }
 }

@@ -14,11 +14,14 @@ Item {
     /// Says what is wrong and how to mend it.
     property string error
     property bool accepted: false
+    /// The look of an error, where something else says what it is.
+    property bool refused: error !== ""
     property bool secret: false
     property alias maximumLength: input.maximumLength
     property alias inputMethodHints: input.inputMethodHints
     property alias validator: input.validator
     property alias readOnly: input.readOnly
+    readonly property alias editing: input.activeFocus
 
     signal edited
     signal confirmed
@@ -41,7 +44,7 @@ Item {
     }
     Plate {
         id: ground
-        look: field.error ? "field error" : input.activeFocus ? "field focus" : "field"
+        look: field.refused ? "field error" : input.activeFocus ? "field focus" : "field"
         y: field.label ? title.height + 6 : 0
         width: field.width
         height: Theme.measure.field

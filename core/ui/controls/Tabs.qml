@@ -11,6 +11,8 @@ Plate {
     property int current: 0
     /// Tabs with something new behind them, by their index.
     property var dots: []
+    /// Addresses of pictures that stand before the words.
+    property var icons: []
 
     /// By the player's hand.
     signal chosen(int index)
@@ -56,9 +58,19 @@ Plate {
             Accessible.selected: isCurrent
             Accessible.onPressAction: tab.click()
 
+            SkinableImage {
+                id: icon
+                address: tabs.icons[tab.index] ?? ""
+                x: label.x + (label.width - label.contentWidth) / 2 - width - 6
+                anchors.verticalCenter: parent.verticalCenter
+                width: 34
+                height: 34
+            }
             Label {
+                id: label
                 anchors.fill: parent
                 anchors.margins: 8
+                anchors.leftMargin: icon.address ? 48 : 8
                 text: tab.modelData
                 color: tab.isCurrent ? tabs.chosenInk : Ink.soft
                 horizontalAlignment: Text.AlignHCenter

@@ -102,6 +102,9 @@ Scene {
         id: topBar
         width: scene.width
         buttons: [
+            Row {
+                Place { name: "lobby top bar" }
+            },
             IconButton {
                 visible: Lobby.isGrid
                 icon: "icons/home"

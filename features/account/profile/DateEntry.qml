@@ -1,0 +1,75 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Profile
+import Casino.Ui
+
+/// A drum of the date picker, between its step buttons. Its number can be typed too.
+Column {
+    id: entry
+
+    required property DateDrums drums
+    required property int part
+    required property string name
+    readonly property var numbers: drums.numbers[part]
+
+    /// Takes over what has been typed.
+    function finish() {
+        drums.type(part, input.text === numbers[1] ? "" : input.text);
+    }
+
+    spacing: Theme.space.row
+    onNumbersChanged: {
+        if (input.text !== numbers[1])
+            roll.restart();
+        input.text = numbers[1];
+    }
+
+    Label { width: entry.width; text: entry.name; color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
+    DateStep { width: entry.width; drums: entry.drums; part: entry.part; partName: entry.name; by: 1 }
+    Plate {
+        look: "tray"
+        width: entry.width
+        height: 168
+
+        Repeater {
+            model: 2
+
+            Headline {
+                required property int index
+                y: index === 0 ? 10 : 130
+                width: entry.width
+                text: entry.numbers[2 - 2 * index]
+                color: Ink.quiet
+                horizontalAlignment: Text.AlignHCenter
+            }
+        }
+        Plate {
+            look: input.activeFocus ? "field focus" : "own"
+            anchors.centerIn: parent
+            width: entry.width - 12
+            height: 72
+
+            TextInput {
+                id: input
+                anchors.fill: parent
+                color: Ink.main
+                selectionColor: Theme.color.focus
+                font.family: Theme.font.display
+                font.pixelSize: Theme.size.big
+                horizontalAlignment: TextInput.AlignHCenter
+                verticalAlignment: TextInput.AlignVCenter
+                inputMethodHints: Qt.ImhDigitsOnly
+                validator: RegularExpressionValidator { regularExpression: /[0-9]{0,4}/ }
+                onActiveFocusChanged: activeFocus ? selectAll() : entry.finish()
+                onAccepted: entry.finish()
+
+                Accessible.role: Accessible.EditableText
+                Accessible.name: entry.name
+
+                NumberAnimation on scale { id: roll; running: false; from: 0.7; to: 1; duration: Theme.motion.release; easing.type: Easing.OutBack }
+            }
+        }
+    }
+    DateStep { width: entry.width; drums: entry.drums; part: entry.part; partName: entry.name; by: -1 }
+}

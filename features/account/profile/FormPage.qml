@@ -1,0 +1,60 @@
+import QtQuick
+import Casino.Profile
+import Casino.Ui
+
+/// A view with two columns of fields, and a small stage that says what they are for.
+ProfilePage {
+    id: page
+
+    property alias leftFields: first.data
+    property alias rightFields: second.data
+    property alias picture: picture.address
+    property alias title: title.text
+    property alias line: line.text
+
+    /// Over an open keyboard, the field in use moves to the upper third.
+    readonly property real lift: InputMethod.visible && enabled && Window.activeFocusItem ? Math.max(0, Window.activeFocusItem.mapToItem(form, 0, 0).y - 90) : 0
+
+    SkinableImage { x: 140; y: 0; address: "profile/side stage" }
+    SkinableImage { id: picture; x: 196; y: 222; width: 190; height: 190; rotation: -6 }
+    Plate {
+        look: "tray"
+        x: 156
+        y: 696 - height
+        width: 272
+        height: words.height + 2 * Theme.space.inner
+
+        Column {
+            id: words
+            anchors.centerIn: parent
+            width: parent.width - 2 * Theme.space.inner
+            spacing: Theme.space.line
+
+            Headline { id: title; width: parent.width; horizontalAlignment: Text.AlignHCenter }
+            Paragraph { id: line; width: parent.width; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+        }
+    }
+    Panel {
+        id: form
+        x: 444
+        y: 92 - page.lift
+        width: 812
+        height: 604
+
+        Accessible.role: Accessible.Form
+        Accessible.name: page.title
+
+        Behavior on y {
+            NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic }
+        }
+        TapHandler { onTapped: page.forceActiveFocus() }
+        LoadingView {
+            anchors.fill: parent
+            anchors.margins: Theme.space.edge
+            loading: Profile.personal.loading
+
+            Column { id: first; width: (parent.width - Theme.space.edge) / 2; spacing: 6 }
+            Column { id: second; x: parent.width - width; width: first.width; spacing: 6 }
+        }
+    }
+}

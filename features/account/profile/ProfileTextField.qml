@@ -1,0 +1,39 @@
+import QtQuick
+import Casino.Profile
+import Casino.Ui
+
+/// A field that is saved when the player leaves it. While they type, nothing else changes its text.
+FormField {
+    required property ProfileField field
+    /// It shows only a part of the field's value, which whoever hears partEdited() saves.
+    property bool isPart: false
+    property string shown: field.value
+    property bool isDirty: false
+
+    signal partEdited(string text)
+
+    function finish() {
+        if (isDirty) {
+            isDirty = false;
+            isPart ? partEdited(text) : Profile.personal.save(field, text);
+        }
+        text = shown;
+    }
+
+    width: parent.width
+    height: 108
+    maximumLength: 120
+    accepted: field.state === ProfileField.Saved && !isDirty
+    error: isDirty ? "" : field.reason
+    onShownChanged: if (!isDirty) text = shown
+    onEdited: {
+        isDirty = true;
+        field.rest();
+    }
+    onEditingChanged: if (!editing) finish()
+    onConfirmed: {
+        finish();
+        InputMethod.hide();
+    }
+    Component.onCompleted: text = shown
+}

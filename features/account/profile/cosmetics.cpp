@@ -1,0 +1,62 @@
+#include "cosmetics.h"
+
+#include "profiletoasts.h"
+
+using namespace Qt::StringLiterals;
+
+std::optional<AvatarCosmeticData> Cosmetics::bySlug(const QString &slug) const
+{
+    const auto found = std::ranges::find(m_catalog, slug, &AvatarCosmeticData::itemSlug);
+    return found == m_catalog.end() ? std::nullopt : std::optional(*found);
+}
+
+QCoro::Task<bool> Cosmetics::load()
+{
+    // What is on its way would be missing in the answer.
+    while (isBusy())
+        co_await m_app.scope().signal(this, &Cosmetics::changed);
+    const auto answer = co_await CosmeticsApi::getItems(m_app);
+    if (!answer)
+        co_return false;
+    take(*answer);
+    Q_EMIT changed();
+    co_return true;
+}
+
+QCoro::Task<bool> Cosmetics::buy(QStringList slugs)
+{
+    return change(CosmeticsApi::buy(m_app, std::move(slugs)), u"profile.buy_failed"_s);
+}
+
+QCoro::Task<bool> Cosmetics::wear(Outfit outfit)
+{
+    return change(CosmeticsApi::activate(m_app, outfit.slugs()), u"profile.wear_failed"_s);
+}
+
+QCoro::Task<bool> Cosmetics::change(QCoro::Task<Answer<AvatarItemsResponse>> request, QString failureKey)
+{
+    ++m_requests;
+    Q_EMIT changed();
+    const auto answer = co_await request;
+    --m_requests;
+    if (answer)
+        take(*answer);
+    else
+        m_toasts.showFailure(failureKey);
+    Q_EMIT changed();
+    co_return bool(answer);
+}
+
+void Cosmetics::take(const AvatarItemsResponse &answer)
+{
+    if (!answer.cosmeticsCatalog.isEmpty())
+        m_catalog = answer.cosmeticsCatalog;
+    QList<AvatarCosmeticData> worn;
+    for (auto &item : m_catalog) {
+        if (answer.cosmeticsUser.contains(item))
+            item.shop = {};
+        if (answer.cosmeticsActive.contains(item) || (item.isEquipped() && !answer.cosmeticsCatalog.isEmpty()))
+            worn += item;
+    }
+    m_worn = Outfit(worn);
+}

@@ -1,0 +1,69 @@
+#include "profile.h"
+
+#include "app/player/userdata.h"
+#include "framework/features/featurelist.h"
+#include "framework/features/offers.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+using namespace Qt::StringLiterals;
+
+Profile::Profile(App &app) : BaseFeature(app, u"profile"_s)
+{
+    connect(&app.get<UserData>(), &UserData::updated, this, &Profile::setDirty);
+    connect(m_upload, &AvatarImageUpload::imageUploaded, this, [this] { start(m_room->loadPictures()); });
+}
+
+void Profile::openMainScene(const QStringList &parameters)
+{
+    const auto view = parameters.value(0).isEmpty() ? u"Profile"_s : parameters.first();
+    scenes().showOverlayScene(u"profile/v2/scenes/profilev2"_s, {{u"startView"_s, view}});
+}
+
+int Profile::viewNamed(const QString &name)
+{
+    const QStringList views{u"profile"_s, u"avatar"_s, u"account"_s, u"personal"_s};
+    return std::max(0, int(views.indexOf(name.toLower())));
+}
+
+void Profile::enterProfile()
+{
+    app().get<OfferManager>().blockOffers();
+    m_room->load();
+    m_personal->load();
+}
+
+void Profile::leaveProfile()
+{
+    app().get<OfferManager>().unblockOffers();
+}
+
+void Profile::enterWardrobe()
+{
+    m_wardrobe->load();
+    app().get<OfferManager>().trigger({.zone = u"profile"_s, .action = u"open"_s});
+}
+
+void Profile::copyUserId() const
+{
+    QGuiApplication::clipboard()->setText(app().get<UserData>().id());
+}
+
+void Profile::openFeature(const QString &name) const
+{
+    app().get<FeatureList>().open(name, {});
+}
+
+QList<LevelRewardLine> Profile::levelRewards() const
+{
+    QList<LevelRewardLine> lines;
+    for (const auto &card : app().get<UserData>().levelRewardCards())
+        lines += LevelRewardLine::of(card);
+    return lines;
+}
+
+QList<PlacedView> Profile::views() const
+{
+    return {{.place = u"lobby top bar"_s, .view = u"profile/wardrobe button"_s}};
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import Casino.Profile
+import Casino.Ui
+
+/// The player's own screen: four views, and the menu that leads through them.
+FeatureScene {
+    id: scene
+
+    property int current: Profile.viewNamed(String(parameter.startView ?? ""))
+
+    /// Taking the keys from a field ends its edit, which saves it.
+    function show(view: int) {
+        forceActiveFocus();
+        current = view;
+    }
+
+    title: Tr.text("profile.title")
+    backdrop: "profile/room"
+    header: [
+        Item {
+            anchors { right: jokers.left; rightMargin: Theme.space.card; verticalCenter: parent.verticalCenter }
+            width: 36
+            height: 36
+            visible: opacity > 0
+            opacity: Profile.personal.busy || Profile.room.busy || Profile.upload.uploading.busy ? 1 : 0
+
+            Accessible.role: Accessible.Indicator
+            Accessible.name: Tr.text("profile.updating")
+
+            Behavior on opacity {
+                NumberAnimation { duration: Theme.motion.hide }
+            }
+            BusyRing { anchors.fill: parent }
+        },
+        WalletJoker { id: jokers; width: 164; anchors { right: parent.right; verticalCenter: parent.verticalCenter } }
+    ]
+    world: [
+        ProfileView { distance: 0 - scene.current; onAvatarWanted: scene.show(1) },
+        AvatarView { distance: 1 - scene.current },
+        AccountView { distance: 2 - scene.current },
+        PersonalView { distance: 3 - scene.current },
+        ProfileMenu { x: 24; y: 92; width: 116; height: 604; current: scene.current; onChosen: index => scene.show(index) }
+    ]
+    Component.onCompleted: Profile.enterProfile()
+    onClosing: {
+        show(current);
+        Profile.leaveProfile();
+    }
+
+    ToastMessage { parent: scene }
+}

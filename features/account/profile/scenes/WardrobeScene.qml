@@ -1,0 +1,144 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Profile
+import Casino.Ui
+
+/// The older profile: a boutique in which a whole outfit is tried on.
+FeatureScene {
+    id: scene
+
+    readonly property Wardrobe wardrobe: Profile.wardrobe
+
+    title: Tr.text("profile.wardrobe")
+    backdrop: "profile/boutique"
+    header: WalletJoker { width: 164; anchors { right: parent.right; verticalCenter: parent.verticalCenter } }
+    world: [
+        Column {
+            x: 24
+            y: 280
+            spacing: Theme.space.row
+
+            Place { name: "wardrobe tiles" }
+        },
+        AccountPanel { x: 24; y: 92 },
+        Mannequin { id: mannequin; x: 431; y: 206; width: 186; player: scene.wardrobe.preview },
+        Row {
+            x: 384
+            y: 464
+            spacing: 14
+
+            Repeater {
+                model: ["hat", "frame", "effect"]
+
+                Plate {
+                    id: slot
+
+                    required property string modelData
+                    readonly property string slug: scene.wardrobe.marked[modelData] ?? ""
+
+                    look: "tray"
+                    width: 84
+                    height: 84
+
+                    Accessible.role: Accessible.Indicator
+                    Accessible.name: Tr.text(slug ? "rewards.cosmetic-" + modelData : "profile.no_" + modelData)
+
+                    SkinableImage {
+                        visible: slot.slug === ""
+                        anchors { fill: parent; margins: 16 }
+                        address: `profile/tabs/${slot.modelData}s`
+                        shape: Ink.quiet
+                        opacity: 0.4
+                    }
+                    CosmeticPicture { anchors { fill: parent; margins: 10 } slug: slot.slug; kind: slot.modelData }
+                    Tick { visible: slot.slug !== ""; x: 60; y: -6; width: 30; height: 30 }
+                }
+            }
+        },
+        DefaultButton {
+            x: 364
+            y: 562
+            width: 320
+            height: Theme.measure.big
+            kind: scene.wardrobe.price ? DefaultButton.Price : DefaultButton.Primary
+            icon: scene.wardrobe.price ? "icons/joker" : ""
+            text: scene.wardrobe.price ? `${scene.wardrobe.price} ${Tr.text("avatar.buy")}` : Tr.text("profile.save")
+            disabled: scene.wardrobe.loading.state !== Loading.Ready || !scene.wardrobe.price && !scene.wardrobe.canSave
+            follows: scene.wardrobe.saving
+            onClicked: scene.wardrobe.save()
+        },
+        UploadButton { x: 340; y: 646; width: 196; height: 50 },
+        DefaultButton {
+            x: 544
+            y: 646
+            width: 164
+            height: 50
+            text: Tr.text("profile.clear")
+            disabled: !scene.wardrobe.canClear
+            onClicked: scene.wardrobe.clear()
+        },
+        Plate {
+            look: "tile sea"
+            x: 720
+            y: 92
+            width: 536
+            height: 604
+
+            Plate {
+                id: filters
+                look: "tray"
+                x: Theme.space.inner
+                y: x
+                width: parent.width - 2 * x
+                height: 56
+
+                Row {
+                    anchors.centerIn: parent
+                    spacing: 2
+
+                    Repeater {
+                        model: [["hats", CosmeticFilter.Hats], ["frames", CosmeticFilter.Frames], ["effects", CosmeticFilter.Effects], ["mine", CosmeticFilter.Bought]]
+
+                        FilterToggle {
+                            required property var modelData
+                            text: Tr.text("profile." + modelData[0])
+                            on: (scene.wardrobe.filter & modelData[1]) !== 0
+                            onTapped: {
+                                scene.wardrobe.setFilter(modelData[1], !on);
+                                rack.begin();
+                            }
+                        }
+                    }
+                }
+            }
+            LoadingView {
+                anchors { fill: parent; topMargin: filters.y + filters.height + 4; bottomMargin: 8 }
+                loading: scene.wardrobe.loading
+                rows: false
+
+                Rack {
+                    id: rack
+                    anchors.fill: parent
+                    world: "boutique"
+                    chosenText: "profile.chosen"
+                    items: scene.wardrobe.items
+                    onTapped: key => scene.wardrobe.tap(key)
+                }
+            }
+        }
+    ]
+    Component.onCompleted: Profile.enterWardrobe()
+
+    Connections {
+        target: scene.wardrobe
+
+        function onPutOn(kind: string) {
+            mannequin.show(kind);
+        }
+        function onBought() {
+            mannequin.sparkle();
+        }
+    }
+    ToastMessage { parent: scene }
+}

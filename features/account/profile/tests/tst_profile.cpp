@@ -1,0 +1,201 @@
+#include "app/player/userdata.h"
+#include "app/session/accountapi.h"
+#include "features/account/profile/profile.h"
+#include "framework/features/offers.h"
+#include "framework/features/teaseractions.h"
+#include "tests/support/road.h"
+#include "tests/testclient.h"
+
+#include <QClipboard>
+#include <QTemporaryDir>
+
+class ProfileTest : public QObject
+{
+    Q_OBJECT
+
+    static constexpr const char *screen = "profile/v2/scenes/profilev2";
+    static constexpr const char *update = "user/profile/personal/update";
+
+    static PersonalData &openAt(Road &road, const QString &view)
+    {
+        road.get<Profile>().openMainScene({view});
+        road.waitForScene(screen);
+        road.settle();
+        return *road.get<Profile>().personal();
+    }
+
+    static QUrl written(const QTemporaryDir &folder, const QString &name, const QByteArray &bytes = {})
+    {
+        QFile file(folder.filePath(name));
+        QImage photo(900, 600, QImage::Format_RGB32);
+        photo.fill(Qt::darkCyan);
+        if (file.open(QFile::WriteOnly))
+            bytes.isEmpty() ? photo.save(&file, "PNG") : file.write(bytes);
+        return QUrl::fromLocalFile(file.fileName());
+    }
+
+private Q_SLOTS:
+    void answersOutOfOrder_leaveEveryFieldRight()
+    {
+        Road road;
+        auto &personal = openAt(road, u"Personal"_s);
+        auto *city = personal.field(u"city"_s);
+        auto *zip = personal.field(u"zip"_s);
+        auto *state = personal.field(u"state"_s);
+        road.script(update, R"({"delay":1500,"answer":{"PersonalData":{"Data":{"City":"Bonn","Zip":"old"}}}})");
+        personal.save(city, u"Bonn"_s);
+        road.waitUntil("the first is sent", [&] { return road.requests(update) == 1; });
+        personal.save(zip, u"53111"_s);
+        road.waitUntil("the second is saved", [&] { return zip->state() == ProfileField::State::Saved; });
+        road.script(update, R"({"status":500})");
+        personal.save(state, u"Lost"_s);
+        road.see("profile.not_saved");
+        road.type("First name", "Half typ");
+        road.waitUntil("all are answered", [&] { return !personal.isBusy(); });
+
+        QCOMPARE(city->value(), u"Bonn");
+        QCOMPARE(zip->value(), u"53111");
+        QCOMPARE(zip->state(), ProfileField::State::Saved);
+        QCOMPARE(state->value(), QString());
+        QCOMPARE(state->state(), ProfileField::State::Refused);
+        road.see("Half typ");
+    }
+
+    void numberWithoutACode_asksForOne()
+    {
+        Road road({.switches = {"profile.country=AQ"}});
+        auto &personal = openAt(road, u"Personal"_s);
+        road.type("Phone number", "555");
+        road.tap("City");
+        road.tap("Austria (+43)");
+        road.tap("Confirm");
+        road.waitUntil("it is saved",
+                       [&] { return personal.field(u"phone"_s)->state() == ProfileField::State::Saved; });
+        QCOMPARE(personal.field(u"phone"_s)->value(), u"+43 555");
+    }
+
+    void heldStepButton_stepsOnUntilItIsReleased()
+    {
+        Road road;
+        auto &personal = openAt(road, u"Personal"_s);
+        road.tap("Birthday");
+        road.hold("Year: one less");
+        road.tap("Confirm");
+        road.settle();
+        QVERIFY(personal.field(u"birthday"_s)->value().startsWith(u"01-01-196"));
+    }
+
+    void newPassword_signsIn_andAnUnclearAnswerIsAnError()
+    {
+        Road road;
+        auto &personal = openAt(road, u"Account"_s);
+        personal.save(personal.field(u"email"_s), u"nova@example.org"_s);
+        road.script("user/password/update", R"({"answer":{"UpdatePassword":{"Errors":[],"Successes":[]}}})");
+        for (const auto *field : {"Current password", "New password", "New password again"})
+            road.type(field, "new-one");
+        road.tap("Change password");
+        road.see("div.action_failed");
+        road.tap("Change password");
+        road.see("Your password has been changed"); // after the other toast
+        QVERIFY(QCoro::waitFor(AccountApi::emailLogin(road.app(), u"nova@example.org"_s, u"new-one"_s)));
+    }
+
+    void purchase_isChargedOnce_andStaysWhenWearingFails()
+    {
+        Road road;
+        road.script("cosmetic-items/buy", R"({"delay":1500})");
+        road.script("cosmetic-items/activate", R"({"status":500})");
+        road.tap("Wardrobe");
+        road.tap("Hat 1, 5 jokers");
+        road.tap("5 Buy");
+        road.get<Profile>().property("wardrobe").value<Wardrobe *>()->save();
+        road.see("profile.wear_failed");
+        road.see("Save");
+        road.waitUntil("the jokers go", [&] { return road.get<UserData>().walletJoker() == 15; });
+        QCOMPARE(road.requests("cosmetic-items/buy"), 1);
+        QVERIFY(road.get<UserData>().equippedCosmetics().isEmpty());
+    }
+
+    void photo_becomesMyPicture_unlessAnythingIsWrong()
+    {
+        Road road;
+        const QTemporaryDir folder;
+        const auto photo = written(folder, u"me.png"_s);
+        openAt(road, u"Avatar"_s);
+        auto *upload = road.get<Profile>().upload();
+        const auto use = [&](const QUrl &file) {
+            road.waitUntil("the last one has ended",
+                           [&] { return !upload->property("uploading").value<Action *>()->isBusy(); });
+            upload->use(file);
+        };
+        use(written(folder, u"letter.png"_s, "Dear Nova"));
+        road.see("profile.photo_broken");
+        use(written(folder, u"poster.ppm"_s, "P6 20000 20000 255 "));
+        road.see("profile.photo_too_large");
+        use(photo);
+        road.waitForScene("profile/scenes/cropper");
+        road.back();
+        road.turn("account.refuseUpload");
+        use(photo);
+        road.tap("Use photo");
+        road.see("This photo breaks our house rules");
+        road.script("user/uploadAvatar", R"({"answer":{}})");
+        use(photo);
+        road.tap("Use photo");
+        road.see("div.action_failed");
+        QCOMPARE(road.get<UserData>().avatar(), QString());
+
+        use(photo);
+        road.drag("Zoom", {40, 0});
+        road.picture("cropper");
+        road.tap("Use photo");
+        road.scrollTo("Picture 13, Chosen");
+        QVERIFY(road.get<UserData>().avatar().startsWith(u"/dist/uploads/"));
+        QCOMPARE(road.requests("user/uploadAvatar"), 3);
+    }
+
+    void tile_leadsToItsFeatureAndBack()
+    {
+        Road road({.switches = {"profile.levelRewards=8"}});
+        QList<PlacedView> tiles;
+        for (const auto &name : {u"League"_s, u"Loyalty"_s, u"Club"_s, u"Achievements"_s, u"Fame"_s}) {
+            const QVariantMap both{{u"title"_s, name}, {u"available"_s, name != u"Club"}};
+            tiles.append({u"profile tiles"_s, u"profile/v2/tile"_s, 1, both, name});
+            tiles.last().parameters.insert({{u"featureIcon"_s, u"icons/trophy"_s}, {u"featureStatus"_s, u"Gold II"_s}});
+            tiles.append({u"wardrobe tiles"_s, u"profile/tile"_s, 1, both, name});
+            tiles.last().parameters.insert({{u"bigIcon"_s, u"icons/trophy"_s},
+                                            {u"detail"_s, u"Gold II"_s},
+                                            {u"progress"_s, .4},
+                                            {u"feature"_s, u"profile"_s}});
+        }
+        road.get<Places>().set(u"test"_s, tiles);
+        road.tap("Wardrobe");
+        road.see("Achievements");
+        road.picture("wardrobe tiles");
+        road.tap("League");
+        road.waitForScene(screen);
+        road.picture("profile tiles");
+        road.back();
+        road.waitForScene("profile/scenes/profile");
+        road.tap("profile.copy_id");
+        QCOMPARE(QGuiApplication::clipboard()->text(), road.get<UserData>().id());
+    }
+
+    void teaserAction_opensAtItsView_andNoOfferInterrupts()
+    {
+        Road road;
+        road.get<TeaserActions>().run(u"open_feature"_s, {u"profile"_s, u"AVATAR"_s});
+        road.tap("Picture 2, Mine");
+        road.waitUntil("it is mine", [&] { return road.get<UserData>().avatar() == u"/dist/avatars/18.png"; });
+        const auto before = road.requests("offers/trigger");
+        road.get<OfferManager>().trigger({.zone = u"lobby"_s});
+        road.back();
+        road.waitForClosed(screen);
+        QCOMPARE(road.requests("offers/trigger"), before);
+        road.tap("Wardrobe");
+        road.waitUntil("offers are asked for", [&] { return road.requests("offers/trigger") > before; });
+    }
+};
+
+HOUSE_TEST(ProfileTest)
+#include "tst_profile.moc"

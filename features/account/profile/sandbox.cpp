@@ -63,7 +63,8 @@ QString whyNoName(Server &server, Player &player, const QString &name)
         return u"Your name has been changed once already"_s;
     if (name.size() < 4)
         return u"A name needs four letters or more"_s;
-    if (name.compare(u"Support"_s, Qt::CaseInsensitive) == 0 || std::ranges::any_of(people(), hasIt) || std::ranges::any_of(server.players.all(), hasIt))
+    if (name.compare(u"Support"_s, Qt::CaseInsensitive) == 0 || std::ranges::any_of(people(), hasIt)
+        || std::ranges::any_of(server.players.all(), hasIt))
         return u"This name is taken"_s;
     return {};
 }

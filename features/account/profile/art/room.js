@@ -136,6 +136,6 @@ exports["profile/tabs/frames"] = P.picture(68, 68, () => {
 });
 
 exports["profile/hat in light"] = P.picture(64, 64, () => {
-    P.disc(32, 32, 32, P.halo(32, 32, 20, 32, ["#FFF3C0", "#00FFDD62"]));
-    P.kit("1f3a9", 32, 30, 60);
+    P.disc(32, 32, 32, P.down(0, 64, ["#E8FFF8", "#58D8C8"]));
+    P.kit("1f3a9", 32, 29, 52);
 });

@@ -154,15 +154,14 @@ QCoro::Task<AdResult> VideoAds::play(Show show, QString unit, std::function<void
     });
     patience.start(m_patience);
 
-    bool hasMuted = false;
     const auto tidy = qScopeGuard([&] {
         ads.abandon();
-        if (hasMuted)
+        if (std::exchange(m_hasSilenced, false))
             audio.setMuted(false);
     });
     const auto onShown = [&] {
         patience.stop();
-        hasMuted = !audio.isMuted();
+        m_hasSilenced = !audio.isMuted();
         audio.setMuted(true);
         m_app.get<ScenesManager>().closeScene(videoAdSceneAddress, false);
         if (whenUp)

@@ -35,6 +35,8 @@ public:
     bool allowedOnPlatform() const;
     bool isOffered() const;
     bool isBusy() const { return m_isBusy; }
+    /// The sound is off for a running advert, not by the player's choice.
+    bool hasSilenced() const { return m_hasSilenced; }
     /// An advert that isn't up by then has failed.
     void setPatience(std::chrono::milliseconds patience) { m_patience = patience; }
 
@@ -72,5 +74,6 @@ private:
 
     App &m_app;
     bool m_isBusy = false;
+    bool m_hasSilenced = false;
     std::chrono::milliseconds m_patience{30'000};
 };

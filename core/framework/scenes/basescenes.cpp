@@ -8,6 +8,7 @@
 #include "framework/games/clusters.h"
 #include "framework/games/gamepage.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/rewards/videoads.h"
 #include "scenesmanager.h"
 #include "stage.h"
 
@@ -183,7 +184,9 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
 QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)
 {
     const auto session = co_await m_app.get<GamesManager>().createGameSession(way, m_visit.game, m_visit.bet);
-    const auto address = session ? session->page(!m_app.get<AudioChannels>().isMuted()) : QUrl();
+    const auto *ads = m_app.find<VideoAds>(); // a page that loads behind one keeps its sound for afterwards
+    const bool withSound = !m_app.get<AudioChannels>().isMuted() || (ads && ads->hasSilenced());
+    const auto address = session ? session->page(withSound) : QUrl();
     if (address.isEmpty())
         co_return Page::Refused;
     co_await readWebEngine(way);

@@ -36,21 +36,26 @@ static SupportChatUserData chatProfile(const App &app)
             .jackpotJoker = QString::number(user.walletJoker())};
 }
 
+/// Always with its offset in figures, where Qt would write "Z".
+static QString withOffset(const QDateTime &time)
+{
+    return time.toOffsetFromUtc(time.offsetFromUtc()).toString(Qt::ISODate).replace(u'Z', u"+00:00"_s);
+}
+
 static Json engagementProfile(const App &app)
 {
     const auto &user = app.get<UserData>();
     const auto &record = user.record();
     const auto &settings = app.get<FrameworkManager>().settings();
-    const auto now = QDateTime::currentDateTime();
     QList<Json::Member> profile{{"aid", record.affiliate},
                                 {"cbid", record.coBrand},
                                 {"casino", record.casino.isEmpty() ? u"dravo"_s : record.casino},
-                                {"last_active", now.toOffsetFromUtc(now.offsetFromUtc()).toString(Qt::ISODate)},
+                                {"last_active", withOffset(QDateTime::currentDateTime())},
                                 {"level", user.level()},
                                 {"wallet_chips", user.walletChips()},
                                 {"payments", record.payments},
                                 {"paymentSum", Text::toStringInvariant(record.paymentsSum)},
-                                {"registered", user.created().toOffsetFromUtc(0).toString(Qt::ISODate)},
+                                {"registered", withOffset(user.created().toUTC())},
                                 {"newsletter", user.newsletterOptIn()},
                                 {"locale", user.localeLong()}};
     if (user.hasRealEmail())

@@ -362,7 +362,9 @@ void ScenesManager::remove(Scene *scene)
     m_removed += scene;
     updateCoverage();
     Q_EMIT sceneRemoved(address);
-    if (m_started && kind == Scene::Kind::Popup && !m_queuedPopup)
+    // Nothing of ours comes by itself above an advert, a payment sheet or another company's screen.
+    const auto isForeign = [](const Scene *open) { return open->address().startsWith(u"outside/"); };
+    if (m_started && kind == Scene::Kind::Popup && !m_queuedPopup && std::ranges::none_of(m_scenes, isForeign))
         showNextPopup();
     if (m_started && kind == Scene::Kind::Overlay && !m_overlay)
         showNextOverlay();

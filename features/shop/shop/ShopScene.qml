@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Framework
 import Casino.Shop
 import Casino.Ui
 
@@ -13,6 +14,7 @@ OverlayScene {
     readonly property real edge: Theme.space.edge + Stage.notch
 
     title: narrow ? "" : Tr.text("topbar.shop")
+    LoadGate.timeLimit: 80 // the cards fade in anyway
     onClosing: visit.end()
     header: [
         ShopMenu {
@@ -80,13 +82,14 @@ OverlayScene {
             spacing: Theme.space.tile
 
             SaleInfo { height: foot.height; sale: visit.banner }
-            VideoAdButton {
+            IconButton {
                 id: video
 
-                y: 2
-                width: height
+                visible: VideoAds.allowedOnPlatform
+                anchors.verticalCenter: parent.verticalCenter
+                icon: "icons/video"
                 name: Tr.text("videoads.watch")
-                text: ""
+                onClicked: VideoAds.showRewardVideoInfo()
             }
         }
     }

@@ -25,6 +25,7 @@ private Q_SLOTS:
         OutsideRoad road;
         waitForSteps(road, 6); // five of the start, and the lobby
         QCOMPARE(road.told("Attribution", "af_complete_registration").size(), 1);
+        QVERIFY(road.told("Engagement").value(0)["params"]["registered"].toText().endsWith(u"+00:00"));
         road.turn("account.setLevel=20");
         road.waitUntil("the milestone", [&] { return road.told("Attribution", "level20").size() == 1; });
         road.reloadBy([&] { road.restart(); });

@@ -1,5 +1,8 @@
 #include "app/player/audiochannels.h"
+#include "framework/games/gamepage.h"
+#include "framework/games/gamesmanager.h"
 #include "framework/rewards/videoads.h"
+#include "framework/scenes/scenesmanager.h"
 #include "outsideroad.h"
 
 #include <QSignalSpy>
@@ -71,6 +74,27 @@ private Q_SLOTS:
         QCOMPARE(VideoAds::shownToday(), 1);
         road.tap("Video");
         road.see("outside.consent"); // the failure has made it forget the answer
+    }
+
+    void runningClip_isNotCoveredByWhatWaits_andLeavesAGameItsSound()
+    {
+        Road road;
+        auto &scenes = road.get<ScenesManager>();
+        const auto waiting = QStringLiteral("gallery/scenes/popup");
+        road.get<VideoAds>().startVideo();
+        scenes.queuePopupScene(waiting);
+        road.waitForScene("outside/advert");
+        road.waitUntil("only the clip", [&] { return scenes.scenes().constLast()->address() == u"outside/advert"; });
+        road.runUntil([&] { return scenes.isSceneOpen(waiting); }, std::chrono::milliseconds(500));
+        QVERIFY(!scenes.isSceneOpen(waiting));
+        road.back();
+        road.waitForScene(waiting);
+        road.back();
+
+        road.get<VideoAds>().startVideo();
+        road.waitForScene("outside/advert");
+        road.play("moon-owl");
+        QVERIFY(road.get<GamePage>().address().query().contains(u"sound=1"));
     }
 
     void interstitial_comesBeforeTheSecondGame_andNotAgainSoon()

@@ -1,4 +1,5 @@
 #include "app/player/audiochannels.h"
+#include "app/session/accounts.h"
 #include "app/start/config.h"
 #include "features/lobby/sidemenu/sidemenu.h"
 #include "sandbox/server.h"
@@ -39,6 +40,10 @@ private Q_SLOTS:
         road.see("sidemenu.partner");
         road.seeNo("Google");
         road.picture("partner");
+        road.tap("sidemenu.partner");
+        road.waitForScene("login/pavexloginbgscene");
+        road.back();
+        road.waitUntil("the attempt's end", [&] { return !road.get<Accounts>().isBusy(); });
     }
 
     void newsletter_needsAConfirmedAddress()

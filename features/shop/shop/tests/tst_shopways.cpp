@@ -1,0 +1,42 @@
+#include "features/shop/shop/shopvisit.h"
+#include "framework/scenes/scenesmanager.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+#include <QFileOpenEvent>
+#include <QSignalSpy>
+
+/// Ways into the shop and through it that a road file can't tell.
+class ShopWaysTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void link_fillsInItsCoupon()
+    {
+        Road road;
+        QFileOpenEvent link(QUrl(QStringLiteral("casino://open?app_cmd=coupon&app_cmd_param=WELCOME")));
+        QCoreApplication::sendEvent(QCoreApplication::instance(), &link);
+        road.waitForScene("shop/v2/scenes/redeemcoupon");
+        road.tap("coupon.redeem");
+        road.see("250 000");
+    }
+
+    void menu_followsTheHand()
+    {
+        Road road;
+        road.tap("topbar.shop");
+        road.tap("shop.side_nav_button_title_free_spins");
+        const auto *shop = road.get<ScenesManager>().currentOverlay();
+        const auto *visit = shop ? shop->findChild<ShopVisit *>() : nullptr;
+        QVERIFY(visit);
+        QCOMPARE(visit->property("section").toInt(), int(ShopCategory::Spins));
+        const QSignalSpy pulled(visit, &ShopVisit::jumped);
+        road.drag("Show more, *Daily jokers", {900, 0});
+        road.waitUntil("another section", [&] { return visit->property("section").toInt() < ShopCategory::Spins; });
+        QCOMPARE(pulled.size(), 0);
+    }
+};
+
+HOUSE_TEST(ShopWaysTest)
+#include "tst_shopways.moc"

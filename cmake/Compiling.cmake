@@ -79,14 +79,6 @@ function(house_defaults target)
     cmake_language(EVAL CODE "cmake_language(DEFER CALL house_await_header ${target} ${precompiled})")
     set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
 
-    # moc looks again only when a file that it knows has changed: it would miss a new header.
-    get_target_property(headers ${target} SOURCES)
-    list(FILTER headers INCLUDE REGEX "\\.h$")
-    if(NOT "${headers}" STREQUAL "${HOUSE_HEADERS_${target}}")
-        file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp)
-        set(HOUSE_HEADERS_${target} "${headers}" CACHE INTERNAL "")
-    endif()
-
     # The files of a folder are compiled as one: a new file elsewhere leaves them in the cache.
     get_target_property(sources ${target} SOURCES)
     house_rerun_moc_on_change(${target} "${sources}")

@@ -117,6 +117,8 @@ endfunction()
 function(house_feature_test name class)
     house_test(${name}.${class} features_tests ${class} ${ARGN})
     house_test(alone.${name}.${class} ${name}_tests ${class} CONFIGURATIONS alone ${ARGN})
+    set_property(TEST ${name}.${class} alone.${name}.${class} APPEND PROPERTY ENVIRONMENT
+        LSAN_OPTIONS=print_suppressions=0:suppressions=${PROJECT_SOURCE_DIR}/tests/leaks.txt)
 endfunction()
 
 function(house_features_program program)

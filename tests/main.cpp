@@ -1,4 +1,5 @@
 #include "housetest.h"
+#include "standinbrowser.h"
 
 #include <QDir>
 #include <QGuiApplication>
@@ -22,6 +23,7 @@ int main(int argc, char *argv[])
     qputenv("XDG_DATA_HOME", home.path().toUtf8());
     qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
     qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
+    StandInBrowser browser;
     const bool named = argc > 1 && argv[1][0] != '-';
     const QByteArray name = named ? argv[1] : "";
     QStringList arguments = app.arguments();

@@ -1,5 +1,6 @@
 #include "app/main.h"
 #include "commands.h"
+#include "tests/standinbrowser.h"
 
 #include <QGuiApplication>
 #include <QTemporaryDir>
@@ -16,6 +17,7 @@ int main(int argc, char *argv[])
     qputenv("XDG_DATA_HOME", home.path().toUtf8());
     qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
     qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
+    StandInBrowser browser;
 
     const auto command = application.arguments().value(1);
     const auto rest = application.arguments().mid(2);

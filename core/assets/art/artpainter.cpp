@@ -88,7 +88,7 @@ QImage ArtPainter::file(const QString &path, QSize pixels) const
     const QImage image = reader.read();
     if (image.isNull())
         return {};
-    const auto size = image.size().scaled(pixels, Qt::KeepAspectRatio);
+    const auto size = image.size().scaled(pixels, Qt::KeepAspectRatio).expandedTo({1, 1});
     return image.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
         .convertToFormat(QImage::Format_ARGB32_Premultiplied);
 }

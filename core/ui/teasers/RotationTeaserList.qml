@@ -76,13 +76,14 @@ Item {
         }
     }
     LockedBubble { id: tip }
+    Attention { id: attention }
     // Once the view knows of the new page.
     Timer { id: arrival; interval: 0; onTriggered: banner.showFirst() }
     Timer {
         id: stay
         interval: banner.rotationTime * 1000
         repeat: true
-        running: banner.visible && banner.rotationTime > 0 && teasers.count > 1 && !pages.moving
+        running: attention.paid && banner.rotationTime > 0 && teasers.count > 1 && !pages.moving
         onTriggered: pages.currentIndex = (pages.currentIndex + 1) % teasers.count
     }
 }

@@ -8,6 +8,8 @@ Item {
     readonly property int count: tiles.teaserCount + (banner.count > 0 ? 1 : 0)
     /// How far the tiles are seen beyond its ends, up to the edges of the screen.
     property real beyond: Theme.space.edge + Stage.notch
+    /// Four of these fit a wide screen, and three a tablet.
+    readonly property real narrowest: 296
 
     implicitHeight: 100
 
@@ -23,6 +25,7 @@ Item {
             id: tiles
             type: TeaserType.Lobby
             orientation: ListView.Horizontal
+            slot: Qt.size(row.narrowest, row.height)
             fills: true
             x: banner.visible ? spacing / 2 : row.beyond
             y: banner.overhang
@@ -35,7 +38,7 @@ Item {
     RotationTeaserList {
         id: banner
         visible: count > 0
-        width: Math.max(implicitWidth, Math.floor((row.width + tiles.spacing) / Math.max(1, row.count)) - tiles.spacing)
+        width: Math.max(row.narrowest, Math.floor((row.width + tiles.spacing) / Math.max(1, row.count)) - tiles.spacing)
         height: row.height
     }
 }

@@ -51,11 +51,15 @@ Plate {
         }
     }
     Lettering {
+        /// Between the balances and the buttons. A tablet has too little for letters that can be read.
+        readonly property real room: right.x - player.x - player.width - 2 * Theme.space.group
+
+        visible: room >= 100
         look: bar.titleLook
         text: bar.title
         size: 34
         x: player.x + player.width + (right.x - player.x - player.width - width) / 2
-        width: Math.min(implicitWidth, right.x - player.x - player.width - 2 * Theme.space.group)
+        width: Math.min(implicitWidth, room)
         anchors.verticalCenter: parent.verticalCenter
     }
     Row {

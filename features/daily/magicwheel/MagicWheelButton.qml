@@ -20,6 +20,7 @@ TeaserTile {
     }
     onClickedInLobbyScene: if (waits) bubble.toggle()
 
+    Attention { id: attention }
     SkinableImage {
         id: wheel
         x: button.small ? (button.width - width) / 2 : 10
@@ -29,7 +30,14 @@ TeaserTile {
         address: "magicbonuswheel/icon"
         grey: button.locked
 
-        RotationAnimator on rotation { from: 0; to: 360; duration: 3333; loops: Animation.Infinite; running: button.visible && !button.locked && !button.waits }
+        NumberAnimation on rotation {
+            from: 0
+            to: 360
+            duration: 3333
+            loops: Animation.Infinite
+            alwaysRunToEnd: true
+            running: attention.paid && !button.locked && !button.waits
+        }
     }
     SkinableImage {
         anchors { right: wheel.right; bottom: wheel.bottom; margins: -4 }

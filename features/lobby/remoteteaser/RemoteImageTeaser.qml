@@ -26,7 +26,7 @@ TeaserTile {
         anchors.bottomMargin: tile.isPoster ? 5 : tile.face === "ButtonTile.qml" && clock.visible ? clock.height : 0
         url: tile.isIcon ? "" : tile.asset
         radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile
-        fills: tile.isPoster || (tile.isWide && tile.width < 3.6 * tile.height)
+        fills: tile.isPoster || (tile.isWide && tile.width <= 3.8 * tile.height)
     }
     BusyRing {
         visible: !tile.plain && !image.ready
@@ -36,9 +36,10 @@ TeaserTile {
     }
     TimeLeft {
         id: clock
-        visible: !tile.plain && !tile.isPoster && tile.time !== "" && !(tile.isFlat && tile.width < 240)
+        visible: !tile.plain && !tile.isPoster && tile.time !== "" && !(tile.isFlat && tile.width < 230)
         x: tile.isWide ? 14 : tile.isFlat ? tile.width - width - 10 : (tile.width - width) / 2
         y: tile.isFlat ? (tile.height - height) / 2 : tile.height - height - 7
+        scale: Math.min(1, (tile.width - Theme.space.row) / width)
         text: tile.time
     }
     PosterCall {

@@ -101,7 +101,7 @@ private Q_SLOTS:
     {
         Road road({.switches = {"account.adverts=on"}});
         road.play("moon-owl");
-        road.back();
+        road.tap("Home");
         road.tap("Dino Derby");
         road.tap("500");
         road.waitUntil("the advert", [&] { return road.get<AudioChannels>().isMuted(); });

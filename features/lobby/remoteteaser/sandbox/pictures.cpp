@@ -36,8 +36,9 @@ struct Layout {
     bool withChips = false;
     bool withGround = true;
 };
-constexpr Layout tile{{300, 100}, {246, 50}, 88, {10, 2, 180, 68}};
-constexpr Layout dealTile{{300, 100}, {236, 28}, 52, {10, 8, 166, 84}, false, true};
+// Tiles are 300 to 380 wide, by the screen: the ends of their pictures are only ground.
+constexpr Layout tile{{380, 100}, {286, 50}, 88, {50, 2, 180, 68}};
+constexpr Layout dealTile{{380, 100}, {282, 28}, 52, {50, 8, 162, 84}, false, true};
 constexpr Layout bar{{190, 60}, {36, 30}, 50, {66, 3, 120, 56}, false, false, false};
 constexpr Layout booth{{140, 164}, {70, 44}, 76, {6, 78, 128, 54}};
 constexpr Layout tab{{100, 140}, {50, 36}, 60, {4, 64, 92, 42}};

@@ -7,6 +7,8 @@ using namespace std::chrono_literals;
 namespace Backend::RemoteTeaserPart {
 
 constexpr auto offerSlug = "chip-deal";
+/// Sandbox and client keep the pictures: count on when they change.
+constexpr auto pictureVersion = "3";
 
 /// A week of jackpots: its tiles come from here alone, the client knows nothing of it.
 Json jackpotWeek(const Switches &switches)
@@ -63,12 +65,13 @@ void servePictures(Server &server)
         const auto name = file.section(u'_', 0, -2), language = file.section(u'_', -1).left(2);
         if (!pictureNames().contains(name))
             return Reply::missing();
-        return server.gallery.picture(request.path, "png", [&] { return teaserPicture(name, language); });
+        return server.gallery.picture(request.path + QLatin1StringView(pictureVersion), "png",
+                                      [&] { return teaserPicture(name, language); });
     });
     server.contents.addFiles([](Contents::FileList &files) {
         for (const auto &name : pictureNames()) {
             for (const auto *language : {"en", "de", "pl"})
-                files.add(QByteArray("teasers/" + name.toLatin1() + '_' + language + ".png"), "2");
+                files.add(QByteArray("teasers/" + name.toLatin1() + '_' + language + ".png"), pictureVersion);
         }
     });
 }

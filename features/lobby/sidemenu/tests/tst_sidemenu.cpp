@@ -4,20 +4,14 @@
 #include "features/lobby/sidemenu/sidemenu.h"
 #include "sandbox/server.h"
 #include "tests/housetest.h"
+#include "tests/standinbrowser.h"
 #include "tests/support/road.h"
-
-#include <QDesktopServices>
 
 using namespace Qt::StringLiterals;
 
 class SideMenuTest : public QObject
 {
     Q_OBJECT
-
-    QList<QUrl> m_opened;
-
-public Q_SLOTS:
-    void browse(const QUrl &url) { m_opened += url; }
 
 private Q_SLOTS:
     void rows_followAccountAndEdition()
@@ -89,14 +83,13 @@ private Q_SLOTS:
 
     void foot_leadsToTheWebsite_andTellsTheBuild()
     {
-        QDesktopServices::setUrlHandler(u"https"_s, this, "browse");
-        const auto restore = qScopeGuard([] { QDesktopServices::unsetUrlHandler(u"https"_s); });
         Road road;
         road.tap("Menu");
         for (const auto *link : {"Terms", "Privacy", "Imprint"})
             road.tap(link);
-        QCOMPARE(QSet(m_opened.begin(), m_opened.end()).size(), 3);
-        QCOMPARE(m_opened.first().query(), u"locale=en_GB"_s);
+        const auto opened = StandInBrowser::takeOpened();
+        QCOMPARE(QSet(opened.begin(), opened.end()).size(), 3);
+        QCOMPARE(opened.first().query(), u"locale=en_GB"_s);
         const auto version = road.get<SideMenu>().versionLine();
         road.tap(version);
         road.seeNo(version);

@@ -30,7 +30,10 @@ class FlashWinTest : public QObject
         const auto rows = m_client.get<Clusters>().categories();
         return std::ranges::find(rows, u"flash"_s, &GamesCategory::name) != rows.end();
     }
-    qsizetype tiles() const { return m_client.get<TeaserManager>().teasers(Teaser::Type::Lobby).size(); }
+    qsizetype tiles() const
+    {
+        return m_client.get<TeaserManager>().teaserFromFeature(Teaser::Type::Lobby, u"mega-flash-win"_s).size();
+    }
 
 private Q_SLOTS:
     void initTestCase() { m_client.start(); }

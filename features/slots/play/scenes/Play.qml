@@ -67,9 +67,9 @@ Scene {
     GameStrip {
         id: strip
         z: 1 // a skin may hang something from the top bar
-        x: room.x + Theme.space.tile
+        x: room.x + (room.before > 0 ? Theme.space.tile : Theme.space.edge) // in line with the back button
         y: scene.playing ? topBar.height - 2 : -height - 20
-        width: room.width - 2 * Theme.space.tile
+        width: room.width - 2 * (x - room.x)
 
         Behavior on y { NumberAnimation { duration: BaseScenes.barTime; easing.type: Easing.OutCubic } }
     }

@@ -57,7 +57,7 @@ void Profile::holdOffers()
 
 void Profile::afterScene()
 {
-    // A screen that goes, as the shop, lets offers in again when the profile is back already.
+    // A screen whose place the profile takes may let offers in as it goes: the shop does.
     if (scenes().isSceneOpen(profileAddress))
         holdOffers();
     else if (!scenes().isOverlayVisible())

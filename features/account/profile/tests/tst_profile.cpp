@@ -199,25 +199,28 @@ private Q_SLOTS:
         road.see("Picture 1, Mine");
     }
 
-    void backFromTheShop_allIsAsItWasLeft()
+    void otherScreens_letNoOfferIn_andLeadBackToTheSameList()
     {
         Road road;
-        openAt(road, u"Profile"_s);
-        road.tap("profile.change_avatar");
-        road.tap("Frames");
         road.get<ShopScenes>().showShop(u"joker"_s);
-        road.waitForClosed(screen);
         road.settle();
         const QPointer shop = road.get<ScenesManager>().currentOverlay();
-        road.back();
-        road.see("Frame 2, 8 jokers");
+        QVERIFY(shop);
+        openAt(road, u"Profile"_s);
         road.waitUntil("the shop has gone", [&] { return shop.isNull(); });
         road.settle();
-
         const auto before = road.requests("offers/trigger");
         road.get<OfferManager>().trigger({.zone = u"lobby"_s});
         road.settle();
         QCOMPARE(road.requests("offers/trigger"), before);
+
+        road.tap("profile.change_avatar");
+        road.tap("Frames");
+        road.get<ScenesManager>().showOverlayScene(u"profile/scenes/Profile"_s);
+        road.waitForClosed(screen);
+        road.back();
+        road.waitForClosed("profile/scenes/profile");
+        road.see("profile.no_frame");
     }
 
     void secondScreen_waitsForTheCatalogueThatIsOnItsWay()

@@ -1,8 +1,11 @@
 #include "app/start/config.h"
 #include "features/account/notices/weblayer.h"
+#include "framework/scenes/scenesmanager.h"
 #include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
+
+#include <QQuickWindow>
 
 using namespace Qt::StringLiterals;
 
@@ -25,6 +28,29 @@ private Q_SLOTS:
             QUrl(road.get<Config>().apiUrl()).resolved(QUrl(u"/closing"_s)).toString());
         road.waitForScene("weblayer/weblayerscene");
         road.waitForClosed("weblayer/weblayerscene");
+    }
+
+    void helpPage_leadsBackByItsButton()
+    {
+        if (!QFile::exists(u":/qt/qml/Casino/Web/qmldir"_s))
+            QSKIP("This build has no web engine");
+        Road road({.realPages = true});
+        road.tap("Menu");
+        road.tap("outside.support");
+        road.tap("support.help_page");
+        road.waitForScene("weblayer/weblayerscene");
+        // How far down the button stands depends on the machine's fonts.
+        int tries = 0;
+        road.waitUntil("the page's button is hit", [&] {
+            auto &window = road.window();
+            if (!road.get<ScenesManager>().isSceneOpen(u"weblayer/weblayerscene"_s))
+                return true;
+            const QPoint spot(window.width() / 5, window.height() * (9 + tries++ % 7) / 20);
+            QTest::mouseClick(&window, Qt::LeftButton, {}, spot);
+            QTest::qWait(200);
+            return false;
+        });
+        road.waitForScene("support/scenes/support");
     }
 };
 

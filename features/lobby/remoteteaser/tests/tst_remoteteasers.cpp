@@ -1,7 +1,11 @@
+#include "app/session/accountapi.h"
 #include "features/lobby/remoteteaser/remoteteasers.h"
+#include "framework/scenes/scenesmanager.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
+#include "ui/teasers/teaserslots.h"
 
+#include <QQmlEngine>
 #include <QSignalSpy>
 
 using namespace Qt::StringLiterals;
@@ -78,6 +82,43 @@ private Q_SLOTS:
         road.settle();
         QCOMPARE(changes.size(), 0);
         QCOMPARE(road.get<TeaserManager>().sources(), before);
+    }
+
+    void shownPicture_followsTheLanguage()
+    {
+        Road road;
+        road.tap("Events");
+        road.waitForScene("featurebar/scenes/featurebarscene");
+        const auto posters = [&](const QString &language) {
+            return road.requests(u"app_production/teasers/jackpot-week/poster_%1.png"_s.arg(language));
+        };
+        road.waitUntil("the English poster is asked for", [&] { return posters(u"en"_s) > 0; });
+        road.picture("english");
+        QCOMPARE(posters(u"de"_s), 0);
+        const auto change = AccountApi::setLocale(road.app(), u"de_DE"_s);
+        road.waitUntil("the German poster is asked for", [&] { return posters(u"de"_s) > 0; });
+        road.picture("german");
+    }
+
+    void barTileThatFailsToLoad_leavesItsSlotToTheNext()
+    {
+        Road road({.switches = {"event.jackpot-week=off"}});
+        const auto *bars = qmlEngine(road.get<ScenesManager>().scenes().constFirst())
+            ->singletonInstance<TeaserSlots *>(qmlTypeId("Casino.Ui", 1, 0, "TeaserSlots"));
+        QVERIFY(bars);
+        const auto views = [bars] {
+            QStringList all;
+            for (const auto &teaser : bars->property("inLobby").toMap())
+                all += teaser.value<Teaser>().view;
+            return all;
+        };
+        const auto before = views();
+        bool hasWon = false;
+        const QObject watching;
+        connect(bars, &TeaserSlots::changed, &watching, [&] { hasWon = hasWon || views().contains(u"../nowhere"_s); });
+        road.turn("teasers.broken=on");
+        road.waitUntil("the broken tile wins a slot", [&] { return hasWon; });
+        road.waitUntil("the slots are as without it", [&] { return views() == before; });
     }
 
     void offerWithoutPrice_sellsNothing_untilATapAsksAgain()

@@ -151,6 +151,7 @@ private Q_SLOTS:
         QCOMPARE(recovered.itemSlug, QString());
         QCOMPARE(failed.size(), 1);
         QCOMPARE(failed[0][0].value<Purchase>().itemSlug, u"other"_s);
+        QCOMPARE(line(), u"purchase.recovered"_s);
     }
 
     void overlappingPurchases_chargeOnce_andCloseOnce()
@@ -207,10 +208,13 @@ private Q_SLOTS:
         std::vector<QCoro::Task<bool>> loads;
         for (const int tier : {499, 499, 1999, 999})
             loads.push_back(catalogue.loadProducts(QList<PricePoint>{{tier}}));
+        const auto askDuringTheFetch = [&] { catalogue.loadProducts(QList<PricePoint>{{199}}); };
+        connect(&catalogue, &StoreCatalogue::productsLoaded, this, askDuringTheFetch, Qt::SingleShotConnection);
         QList<bool> loaded;
         for (auto &load : loads)
             loaded += QCoro::waitFor(load);
         QCOMPARE(loaded, QList({true, true, false, true}));
+        QTRY_VERIFY(catalogue.product(u"offer_199_playstore"_s));
         QCOMPARE(fetches.size(), 2);
         QCOMPARE(buy().outcome, PurchaseOutcome::Bought);
     }

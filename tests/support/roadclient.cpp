@@ -71,13 +71,15 @@ QString RoadClient::start(const QList<Words> &switches)
         settings += setting.text;
     const auto mistake = m_sandbox.turnAtStart(settings);
     const QSize usual = m_options.pictures.isEmpty() ? QSize(640, 360) : QSize(1280, 720);
-    m_main = std::make_unique<Main>(Options{.size = m_options.size.isValid() ? m_options.size : usual,
-                                            .lobby = m_options.lobby,
-                                            .skin = m_options.skin.text,
-                                            .config = {.server = m_sandbox.url(),
-                                                       .platform = m_options.platform.text,
-                                                       .edition = m_options.edition.text,
-                                                       .locale = m_options.locale.text}});
+    m_main = std::make_unique<Main>(
+        Options{.size = m_options.size.isValid() ? m_options.size : usual,
+                .lobby = m_options.lobby,
+                .skin = m_options.skin.text,
+                .config = {.server = m_sandbox.url(),
+                           .platform = m_options.platform.text,
+                           .edition = m_options.edition.text,
+                           .locale = m_options.locale.text,
+                           .store = m_options.platform.text == u"amazon" ? u"amazon"_s : QString()}});
     window();
     return runUntil([this] { return isReady() && m_sandbox.deliverPushes(); }) ? mistake
                                                                                : u"The client doesn't start"_s;

@@ -72,6 +72,8 @@ bool takeOption(RoadOptions &options, const QString &verb, const Words &rest)
         options.locale = rest;
     else if (verb == u"skin")
         options.skin = rest;
+    else if (verb == u"platform")
+        options.platform = rest;
     else if (verb == u"size")
         options.size = {rest.text.section(u'x', 0, 0).toInt(), rest.text.section(u'x', 1).toInt()};
     else if (verb == u"pages")

@@ -110,9 +110,11 @@ std::optional<int> finalRefusal(const Reply &reply)
     static constexpr int finalCodes[] = {400, 421, 422, 436, 437, 999};
     const auto &json = reply.json;
     const auto error = json["Errors"].isEmpty() ? json["Error"] : json["Errors"].at(0);
-    // Proxies write a "status" into their error pages too.
+    // Proxies write a "status" or an "error" with a code into their pages too. The backend's envelope has both.
     const bool isDelivered = reply.error.httpStatus / 100 == 2;
-    const auto code = int(error ? error["Code"].toInteger() : isDelivered ? json["status"].toInteger() : 0);
+    if (!isDelivered && !(error && (json.contains("status") || json.contains("R"))))
+        return {};
+    const auto code = int((error ? error["Code"] : json["status"]).toInteger());
     return std::ranges::count(finalCodes, code) > 0 ? std::optional(code) : std::nullopt;
 }
 

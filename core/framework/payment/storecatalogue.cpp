@@ -91,6 +91,7 @@ QCoro::Task<bool> StoreCatalogue::loadProducts(QStringList ids)
 QCoro::Task<> StoreCatalogue::fetchWanted()
 {
     m_fetching = true;
+    co_await m_scope.delay(std::chrono::milliseconds(0)); // the buttons of one screen get their prices together
     while (const auto fetched = std::exchange(m_nextFetch, {})) {
         if (const auto ids = missing(std::exchange(m_wanted, {})); !ids.isEmpty()) {
             Log::print(u"Start fetching Products: "_s + ids.join(u','), catalogueTag);

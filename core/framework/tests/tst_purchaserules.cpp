@@ -90,7 +90,8 @@ private Q_SLOTS:
         QTest::newRow("its code") << 200 << R"({"status":400,"Error":{"Code":421}})" << 421;
         QTest::newRow("the first of its list") << 200 << R"({"status":500,"Errors":[{"Code":999},{"Code":1}]})" << 999;
         QTest::newRow("its status alone") << 200 << R"({"status":400})" << 400;
-        QTest::newRow("its code under an HTTP error") << 400 << R"({"Error":{"Code":436}})" << 436;
+        QTest::newRow("its code under an HTTP error") << 400 << R"({"status":400,"Error":{"Code":436}})" << 436;
+        QTest::newRow("a gateway's code") << 400 << R"({"error":{"code":400,"message":"Bad Request"}})" << 0;
         QTest::newRow("another code") << 200 << R"({"status":400,"Error":{"Code":500}})" << 0;
         QTest::newRow("a proxy's page") << 400 << "<h1>Bad Request</h1>" << 0;
         QTest::newRow("a proxy's JSON") << 422 << R"({"status":422,"error":"Unprocessable"})" << 0;

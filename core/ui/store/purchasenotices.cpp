@@ -38,6 +38,8 @@ void PurchaseNotices::tellOfFailure(const Purchase &purchase)
 {
     const auto notCharged = [this](const QString &key) { show(key, u"purchase/card"_s, 6s); };
     const auto pending = [this](const QString &key) { show(key, u"purchase/hourglass"_s, 8s); };
+    if (purchase.outcome == PurchaseOutcome::Recovered)
+        return notCharged(u"purchase.recovered"_s);
     switch (purchase.obstacle) {
     case Purchase::Obstacle::None:
         return;

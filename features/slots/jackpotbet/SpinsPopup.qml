@@ -21,11 +21,13 @@ BetPopup {
     buttons: [
         DefaultButton {
             visible: scene.offer.open
+            height: scene.offer.open ? implicitHeight : 0
             text: Tr.text("jackpotbet.without")
             onClicked: scene.closeScene("0")
         },
         BuyButton {
             visible: scene.offer.open
+            height: scene.offer.open ? implicitHeight : 0
             tier: scene.offer.tier
             buysOnClick: false
             text: scene.offer.jokers > 0 ? Tr.text("jackpotbet.buy") : priceText

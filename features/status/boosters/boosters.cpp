@@ -28,9 +28,11 @@ Boosters::Boosters(App &app) : BaseFeature(app, u"booster-inventory"_s)
         if (isActive())
             start(reloadAfterPurchase(purchase.itemSlug));
     });
-    m_saleTimer.setSingleShot(true);
-    m_saleTimer.setTimerType(Qt::PreciseTimer);
+    m_saleTimer.setInterval(1s); // one long wait would stand still while the device sleeps
     connect(&m_saleTimer, &QTimer::timeout, this, [this] {
+        if (hasSaleBooster())
+            return;
+        m_saleTimer.stop();
         setDirty();
         start(reload()); // what is on offer has changed with it
     });
@@ -78,7 +80,7 @@ void Boosters::replace(const BoosterInventory &inventory)
     }
     m_saleTimer.stop();
     if (hasSaleBooster())
-        m_saleTimer.start(std::min<std::chrono::milliseconds>(now().msecsTo(saleEnd()) * 1ms + 50ms, 24h));
+        m_saleTimer.start();
     setDirty();
 }
 
@@ -110,7 +112,10 @@ void Boosters::parseMessage(const Json &payload)
     if (updates.isEmpty())
         return;
     m_inventory.updateSpinsCount(updates);
-    m_shown = m_inventory;
+    for (const auto &update : updates) {
+        if (m_shown.booster(update.type, update.multiplier).exists())
+            m_shown.updateSpinsCount({update});
+    }
     Q_EMIT boosterSpinsDecreased(updates);
     setDirty();
 }

@@ -188,10 +188,11 @@ struct Workshop {
         return inData({categoryOf(player, kind)});
     }
 
-    static void refuseWhenFull(Player &player, const Json &booster)
+    void refuseBeyondCap(Player &player, const Json &booster) const
     {
-        if (holdingOf(player, booster["type"].toText()).spins.value(booster["multiplier"].toText()) >= cap)
-            throw Refusal{42, "This booster is full"};
+        const auto spins = holdingOf(player, booster["type"].toText()).spins.value(booster["multiplier"].toText());
+        if (spins + spinsSold() > cap)
+            throw Refusal{42, "This booster can't hold so many spins"};
     }
 
     Json buy(Player &player, const Json &request) const
@@ -201,7 +202,7 @@ struct Workshop {
         const auto price = priceOf(kind, multiplier.toInt());
         if (price.tier > 0 || multiplier.toInt() < 2)
             throw Refusal{43, "This booster isn't sold for chips or jokers"};
-        refuseWhenFull(player, request);
+        refuseBeyondCap(player, request);
         if (price.jokers > 0)
             server.spendJokers(player, price.jokers);
         else
@@ -260,7 +261,7 @@ void sellForMoney(Server &server, Workshop &workshop)
         }
     }
     server.till.onOpen("booster", [&](Player &player, Order &order) {
-        Workshop::refuseWhenFull(player, order.data);
+        workshop.refuseBeyondCap(player, order.data);
         order.goods = {spinsOf(order.data["type"].toText(), order.data["multiplier"].toText(), workshop.spinsSold())};
     });
 }

@@ -1,3 +1,3 @@
 import Casino.TrophyShop
 
-TrophyTeaser { onClicked: TrophyShop.openFromBar() }
+TrophyTeaser { onClicked: if (!locked) TrophyShop.openFromBar() }

@@ -104,7 +104,7 @@ FeatureScene {
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
             fontSizeMode: Text.FixedSize
-            text: Tr.text("premiumshop.shop_refresh", {timeleft: (countdown.days > 0 ? Format.dayCount(countdown.days) + " " : "") + Format.clock(countdown.left)})
+            text: Tr.text("premiumshop.shop_refresh", {timeleft: (countdown.days > 0 ? `${countdown.days} ${Tr.text(countdown.days === 1 ? "events.day" : "events.days")} ` : "") + Format.clock(countdown.left)})
         }
         Countdown {
             id: countdown

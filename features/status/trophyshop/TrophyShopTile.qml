@@ -1,3 +1,3 @@
 import Casino.TrophyShop
 
-TrophyTeaser { onClicked: TrophyShop.openMainScene() }
+TrophyTeaser { onClicked: if (!locked) TrophyShop.openMainScene() }

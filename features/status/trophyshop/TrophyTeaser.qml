@@ -8,6 +8,7 @@ TeaserTile {
     title: Tr.text("premiumshop.title")
     line: Tr.text("premiumshop.balance", {amount: TrophyShop.walletText})
     brief: TrophyShop.walletText
+    amount: TrophyShop.walletText
     picture: "icons/trophy"
 
     RewardPlace { anchors.fill: parent; keeps: ["premiumshopcurrency"] }

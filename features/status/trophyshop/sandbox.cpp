@@ -155,5 +155,8 @@ void Backend::Features::trophyshop(Server &server)
     server.button("premiumshop.end", "The assortment ends in 20 s", [&](Player &player) {
         player.state<Cabinet>().ahead += assortmentEnd(server, player) - server.clock.now() - 20;
     });
+    server.switches.toggle(
+        "premiumshop.bar", "Its icon comes first in the bar, from the next start", false,
+        [&](bool on) { server.contents.set("features/premiumshop/slot-lobby-priority", on ? -50 : -1); });
     server.switches.toggle("premiumshop.many", "Twice as many items", false);
 }

@@ -1,3 +1,4 @@
+#include "app/backend/serverclock.h"
 #include "app/player/userdata.h"
 #include "features/status/boosters/boosters.h"
 #include "framework/links/appcommands.h"
@@ -114,15 +115,35 @@ private Q_SLOTS:
 
     void sale_endsOnTheBackendsClock()
     {
-        Road road;
+        Road road({.switches = {"boosters.free=off"}});
         auto &boosters = road.get<Boosters>();
-        road.turn("boosters.sale=ending");
+        road.turn("boosters.sale=on");
         start(boosters.reload());
         road.waitUntil("the sale", [&] { return boosters.hasSaleBooster(); });
-        road.turn("time.hour");
-        road.restart();
-        QVERIFY(road.get<Boosters>().inventory().saleExpire > 0);
-        QVERIFY(!road.get<Boosters>().hasSaleBooster());
+        enter(road);
+        road.see("boosterinventoryv2.sale_line");
+        road.setPatience(std::chrono::seconds(10));
+        road.get<ServerClock>().set(boosters.inventory().saleExpire + 1); // as after the device has slept
+        road.seeNo("boosterinventoryv2.sale_line");
+    }
+
+    void replacedBooster_staysOff_whenOnlySpinsArePushed()
+    {
+        Road road({.switches = {"boosters.stock"}});
+        auto &boosters = road.get<Boosters>();
+        road.script("user-boosters-v2/activateV2", R"({"answer": {"data": {"1": {"Boosters": [
+            {"Type": "xp-booster", "Multiplier": "2", "status": "active", "SpinCount": 44},
+            {"Type": "xp-booster", "Multiplier": "5", "status": "open", "SpinCount": 148}]}}}})");
+        const auto shown = [&] { return boosters.property("shown").value<BoosterInventory>(); };
+        boosters.activate(BoosterTypes::xpBooster, u"2"_s);
+        road.waitUntil("the answer", [&] { return shown().activeBooster(BoosterTypes::xpBooster).spinCount == 44; });
+        road.inSandbox([](Backend::Server &server) {
+            server.push(*server.players.latest(), "suite_user_user-boosters",
+                        Json::parse(R"({"event": "booster-spin-decrease", "updates": [
+                            {"Type": "xp-booster", "Multiplier": "2", "status": "active", "SpinCount": 43}]})"));
+        });
+        road.waitUntil("the spin", [&] { return shown().activeBooster(BoosterTypes::xpBooster).spinCount == 43; });
+        QVERIFY(shown().booster(BoosterTypes::xpBooster, u"5"_s).isOpen());
     }
 
     void lastSpin_stillMultipliesExperience()

@@ -1,4 +1,3 @@
-#include "app/session/accountapi.h"
 #include "features/lobby/remoteteaser/remoteteasers.h"
 #include "framework/scenes/scenesmanager.h"
 #include "tests/housetest.h"
@@ -87,16 +86,17 @@ private Q_SLOTS:
     void shownPicture_followsTheLanguage()
     {
         Road road;
-        road.tap("Events");
-        road.waitForScene("featurebar/scenes/featurebarscene");
-        const auto posters = [&](const QString &language) {
-            return road.requests(u"app_production/teasers/jackpot-week/poster_%1.png"_s.arg(language));
+        const auto pictures = [&](const QString &language) {
+            qsizetype count = 0;
+            for (const auto &name : {u"owl"_s, u"dino"_s, u"tile"_s})
+                count += road.requests(u"app_production/teasers/jackpot-week/%1_%2.png"_s.arg(name, language));
+            return count;
         };
-        road.waitUntil("the English poster is asked for", [&] { return posters(u"en"_s) > 0; });
-        road.picture("english");
-        QCOMPARE(posters(u"de"_s), 0);
-        const auto change = AccountApi::setLocale(road.app(), u"de_DE"_s);
-        road.waitUntil("the German poster is asked for", [&] { return posters(u"de"_s) > 0; });
+        road.waitUntil("an English picture is asked for", [&] { return pictures(u"en"_s) > 0; });
+        QCOMPARE(pictures(u"de"_s), 0);
+        for (const auto *name : {"Menu", "sidemenu.language", "Deutsch", "div.ok"})
+            road.tap(name);
+        road.waitUntil("a German one is asked for", [&] { return pictures(u"de"_s) > 0; });
         road.picture("german");
     }
 

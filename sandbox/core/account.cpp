@@ -43,6 +43,28 @@ Player &guestOf(Server &server, const QString &device)
     return player ? *player : server.players.add(newGuest(server, device));
 }
 
+/// Someone else with an account, for those who want to switch. She is there from the moment she is asked for.
+constexpr auto miraMail = "mira@example.org";
+constexpr auto miraPassword = "sunshine";
+constexpr auto miraCode = "0123456789abcdef0123456789abcdef01234567";
+
+Player &mira(Server &server)
+{
+    const auto mail = QString::fromLatin1(miraMail);
+    if (auto *known = server.players.byEmail(mail))
+        return *known;
+    auto player = newGuest(server, mail);
+    player.name = u"Mirabel"_s;
+    player.email = mail;
+    player.passwordHash = shortHash(QString::fromLatin1(miraPassword));
+    return server.players.add(std::move(player));
+}
+
+Player *playerByEmail(Server &server, const QString &email)
+{
+    return email == QLatin1StringView(miraMail) ? &mira(server) : server.players.byEmail(email);
+}
+
 /// The player has a login of his own now: the next guest of this device is someone new.
 void freeDevice(Player &player, const Json &request)
 {
@@ -54,9 +76,11 @@ Json signUp(Server &server, Player &player, const Json &request)
     const auto email = request["email"].toText();
     if (!email.contains(u'@'))
         throw Refusal{201, u"This is no e-mail address"_s};
-    if (const auto *other = server.players.byEmail(email); other && other != &player)
+    if (const auto *other = playerByEmail(server, email); other && other != &player)
         throw Refusal{221, u"This e-mail address is registered already"_s};
     const auto name = request["username"].toText();
+    if (name == u"Mirabel")
+        mira(server);
     for (const auto &other : server.players.all()) {
         if (&other != &player && other.name.compare(name, Qt::CaseInsensitive) == 0)
             throw Refusal{212, u"This name is taken"_s};
@@ -78,6 +102,10 @@ Json signInWithToken(Server &server, const QString &path, const Json &request)
         token = request[member].isEmpty() ? token : request[member].toText().section(u'.', 0, 0);
     if (token.isEmpty())
         throw Refusal{422, u"The token is missing"_s};
+    if (server.switches.is("account.provider", "fails"))
+        throw Refusal{7, u"The provider doesn't know this token"_s};
+    if (server.switches.is("account.provider", "linked"))
+        throw Refusal{111, u"This account is linked already"_s};
     const QString key = (path.startsWith(u"facebook"_s) ? u"facebook"_s : path) + u'-' + shortHash(token);
     auto *current = server.players.bySession(request["sessionId"].toText());
     if (auto *known = server.players.byKey(key)) {
@@ -89,6 +117,7 @@ Json signInWithToken(Server &server, const QString &path, const Json &request)
         return sessionOf(server, server.players.add(newGuest(server, key)));
     current->keys += key;
     freeDevice(*current, request);
+    server.tell(*current, "account linked");
     return sessionOf(server, *current);
 }
 
@@ -98,18 +127,29 @@ void addLogins(Server &server)
         return sessionOf(server, guestOf(server, request["deviceId"].toText()));
     });
     server.answerAnyone(u"login"_s, [&server](const Json &request) {
-        auto *player = server.players.byEmail(request["email"].toText());
+        auto *player = playerByEmail(server, request["email"].toText());
         if (!player || player->passwordHash != shortHash(request["password"].toText()))
             throw Refusal{100, u"Wrong login"_s};
         return sessionOf(server, *player);
     });
     // a link signs in whom it names, as does the token of the app's previous generation
-    for (const auto &[path, member] : {std::pair("userLogin", "dl"), std::pair("loginByMigrationToken", "token")}) {
-        server.answerAnyone(QString::fromLatin1(path), [&server, member = member](const Json &request) {
-            auto *player = server.players.byId(request[member].toText());
-            return sessionOf(server, player ? *player : guestOf(server, request["deviceId"].toText()));
-        });
-    }
+    server.answerAnyone(u"userLogin"_s, [&server](const Json &request) {
+        const auto code = request["dl"].toText();
+        auto *player = code == QLatin1StringView(miraCode) ? &mira(server) : server.players.byId(code);
+        if (!player)
+            throw Refusal{100, u"Unknown code"_s};
+        return sessionOf(server, *player);
+    });
+    server.answerAnyone(u"loginByMigrationToken"_s, [&server](const Json &request) {
+        auto *player = server.players.byId(request["token"].toText());
+        return sessionOf(server, player ? *player : guestOf(server, request["deviceId"].toText()));
+    });
+    server.switches.choice("account.provider", "Accounts of other companies", {"works", "fails", "linked"});
+    server.switches.button("account.other",
+                           u"Another account: %1 with \"%2\", or the code %3"_s.arg(QLatin1StringView(miraMail),
+                                                                                    QLatin1StringView(miraPassword),
+                                                                                    QLatin1StringView(miraCode)),
+                           [&server] { mira(server); });
     for (const auto *path : {"facebookLogin", "facebookConnect", "sso/google", "sso/apple", "sso/pavex"}) {
         server.answerAnyone(path, [&server, path](const Json &request) {
             return signInWithToken(server, QString::fromLatin1(path), request);
@@ -128,7 +168,7 @@ void addSettings(Server &server)
                   [&server](Player &player, const Json &request) { return signUp(server, player, request); });
     server.answerAnyone(u"forgotPassword"_s, [&server](const Json &request) {
         const auto email = request["email"].toText();
-        if (!email.isEmpty() && !server.players.byEmail(email))
+        if (!email.isEmpty() && !playerByEmail(server, email))
             throw Refusal{102, u"Nobody has this e-mail address"_s};
         return Json();
     });

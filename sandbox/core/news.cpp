@@ -51,15 +51,15 @@ void addReminders(Server &server)
     server.switches.toggle(u"news.signUp"_s, u"Reminder to sign up"_s, false);
     server.switches.choice(u"news.update"_s, u"A newer app"_s, {u"none"_s, u"offered"_s, u"needed"_s}).disruptive
         = true;
-    server.addToHeartbeat([&server](Player &, Members &heartbeat, Members &) {
-        if (server.switches.isOn(u"news.signUp"_s))
+    server.addToHeartbeat([&server](Player &player, Members &heartbeat, Members &) {
+        if (server.switches.isOn(u"news.signUp"_s) && player.email.isEmpty())
             heartbeat.emplaceBack("signUpReminder", Json::object({{"chips", 50'000}}));
         if (const auto update = server.switches.value(u"news.update"_s); update != u"none"_s) {
             const auto reward = Json::object({{"reward", Json::object({{"chips", 25'000}})}, {"upgraded", false}});
             heartbeat.emplaceBack(
                 "update",
                 Json::object(
-                    {{"currentVersion", "99.0"}, {"force", update == u"needed"_s}, {"versionUpgrade", reward}}));
+                    {{"currentVersion", "99_0_0"}, {"force", update == u"needed"_s}, {"versionUpgrade", reward}}));
         }
     });
 }

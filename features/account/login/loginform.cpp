@@ -1,16 +1,10 @@
 #include "loginform.h"
 
-#include "app/start/config.h"
-#include "app/start/remoteconfig.h"
 #include "services/kpimanager.h"
 
-#include <QMetaEnum>
 #include <QPointer>
-#include <QTimer>
 
 using namespace Qt::StringLiterals;
-
-using Provider = SignInProvider::Provider;
 
 static constexpr int wrongPassword = 100;
 static const QString missing = u"login.alert_reg_complete_form"_s;
@@ -20,31 +14,14 @@ bool isMailAddress(const QString &text)
     return text.count(u'@') == 1 && text.indexOf(u'@') >= 2 && text.contains(u'.');
 }
 
-/// A partner's players have that partner's accounts and no others.
-static QStringList providersOf(const App &app)
+bool isSignInCode(const QString &mail, const QString &password)
 {
-    const auto &config = app.get<Config>();
-    if (config.hasTrait(u"pavex-accounts"_s))
-        return {u"Pavex"_s};
-    const auto &remote = app.get<RemoteConfig>();
-    QStringList providers;
-    if (remote.get(true, "features", "login", "sso_facebook"))
-        providers += u"Facebook"_s;
-    if (remote.get(true, "features", "login", "sso_google") && app.get<SignInProvider>().isAllowed(Provider::Google))
-        providers += u"Google"_s;
-    if (remote.get(true, "features", "login", "sso_apple") && app.get<SignInProvider>().isAllowed(Provider::Apple))
-        providers += u"Apple"_s;
-    return providers;
+    return password.isEmpty() && mail.size() == 40 && !mail.contains(u'@');
 }
 
 void LoginForm::componentComplete()
 {
     m_app = &App::of(qmlEngine(this));
-    m_providers = providersOf(*m_app);
-    // Once this screen stands, so that the provider's own comes above it.
-    if (const auto needed = m_app->get<Accounts>().takeNeededProvider())
-        QTimer::singleShot(0, this, [this, needed] { signInWith(SignInProvider::nameOf(*needed)); });
-    Q_EMIT changed();
 }
 
 void LoginForm::signIn(const QString &mail, const QString &password)
@@ -52,21 +29,12 @@ void LoginForm::signIn(const QString &mail, const QString &password)
     if (m_busy)
         return;
     clearErrors();
-    m_mailError = faultOf(mail);
-    if (m_mailError.isEmpty() && password.isEmpty())
-        m_passwordError = missing;
-    else if (m_mailError.isEmpty())
-        begin(m_app->get<Accounts>().signInWithEmail(mail, password), &LoginForm::m_passwordError);
-    Q_EMIT changed();
-}
-
-void LoginForm::signInWith(const QString &provider)
-{
-    if (m_busy)
-        return;
-    clearErrors();
-    const int value = QMetaEnum::fromType<Provider>().keyToValue(provider.toLatin1());
-    begin(m_app->get<Accounts>().signInWith(Provider(value)), &LoginForm::m_providerError);
+    if (isSignInCode(mail, password))
+        begin(m_app->get<Accounts>().signInWithCode(mail), Way::Code);
+    else if (password.isEmpty())
+        (mail.isEmpty() ? m_mailError : m_passwordError) = missing;
+    else if (m_mailError = faultOf(mail); m_mailError.isEmpty())
+        begin(m_app->get<Accounts>().signInWithEmail(mail, password), Way::Password);
     Q_EMIT changed();
 }
 
@@ -87,7 +55,7 @@ void LoginForm::recoverPassword(const QString &mail)
             const auto reply = co_await AccountApi::forgotPassword(app, mail);
             co_return reply.error;
         };
-        begin(ask(*m_app, mail), &LoginForm::m_mailError);
+        begin(ask(*m_app, mail), Way::Recovery);
     }
     Q_EMIT changed();
 }
@@ -97,30 +65,30 @@ void LoginForm::tryAgain()
     m_app->reload(u"LoginScene: ReloadOnClose"_s);
 }
 
-void LoginForm::begin(QCoro::Task<RequestError> attempt, QString LoginForm::*errorPlace)
+void LoginForm::begin(QCoro::Task<RequestError> attempt, Way way)
 {
     m_busy = true;
-    const auto follow
-        = [](QPointer<LoginForm> form, QCoro::Task<RequestError> attempt, auto errorPlace) -> QCoro::Task<> {
+    const auto follow = [](QPointer<LoginForm> form, QCoro::Task<RequestError> attempt, Way way) -> QCoro::Task<> {
         const auto error = co_await attempt;
         if (form)
-            form->finish(error, errorPlace);
+            form->finish(error, way);
     };
-    start(follow(this, std::move(attempt), errorPlace), "sso");
+    start(follow(this, std::move(attempt), way), "sso");
 }
 
-void LoginForm::finish(const RequestError &error, QString LoginForm::*errorPlace)
+void LoginForm::finish(const RequestError &error, Way way)
 {
+    const auto failed = u"login.alert_login_failed"_s;
     m_busy = m_app->isReloading();
-    const bool wasRecovery = errorPlace == &LoginForm::m_mailError;
-    m_mailSent = wasRecovery && !error;
-    if (error) {
-        const bool isWrong = errorPlace == &LoginForm::m_passwordError && error.code == wrongPassword;
-        this->*errorPlace = wasRecovery ? u"login.alert_forgot_email_not_known"_s
-            : isWrong                   ? u"login.alert_login_wrong_pass"_s
-                                        : u"login.alert_login_failed"_s;
-        if (errorPlace == &LoginForm::m_passwordError)
-            Q_EMIT passwordRefused();
+    m_mailSent = way == Way::Recovery && !error;
+    if (error && way == Way::Password) {
+        m_passwordError = error.code == wrongPassword ? u"login.alert_login_wrong_pass"_s : failed;
+        Q_EMIT passwordRefused();
+    } else if (error && way == Way::Recovery) {
+        const bool wasRefused = error.httpStatus > 0 && error.httpStatus < 500;
+        m_mailError = wasRefused ? u"login.alert_forgot_email_not_known"_s : u"connection.check_connection"_s;
+    } else if (error) {
+        m_mailError = failed;
     }
     Q_EMIT changed();
 }
@@ -137,5 +105,4 @@ void LoginForm::clearErrors()
     m_mailSent = false;
     m_mailError.clear();
     m_passwordError.clear();
-    m_providerError.clear();
 }

@@ -6,6 +6,8 @@
 
 /// Whether it can be an address, before the backend is asked.
 bool isMailAddress(const QString &text);
+/// The support hands out codes that are typed in the place of the address.
+bool isSignInCode(const QString &mail, const QString &password);
 
 /// The ways into an account, for the screen that offers them. What works starts the client anew.
 class LoginForm : public QObject, public QQmlParserStatus
@@ -17,17 +19,13 @@ class LoginForm : public QObject, public QQmlParserStatus
     /// Keys of what the player reads beside the part that it is about.
     Q_PROPERTY(QString mailError MEMBER m_mailError NOTIFY changed)
     Q_PROPERTY(QString passwordError MEMBER m_passwordError NOTIFY changed)
-    Q_PROPERTY(QString providerError MEMBER m_providerError NOTIFY changed)
     /// The way to a new password is on its way to the player.
     Q_PROPERTY(bool mailSent MEMBER m_mailSent NOTIFY changed)
-    /// Names of the companies whose accounts can be used here.
-    Q_PROPERTY(QStringList providers MEMBER m_providers NOTIFY changed)
 
 public:
     using QObject::QObject;
 
     Q_INVOKABLE void signIn(const QString &mail, const QString &password);
-    Q_INVOKABLE void signInWith(const QString &provider);
     Q_INVOKABLE void playAsGuest();
     Q_INVOKABLE void recoverPassword(const QString &mail);
     /// For those who close the screen although they have to sign in: the login that is stored may work by now.
@@ -42,17 +40,17 @@ protected:
     void componentComplete() override;
 
 private:
-    void begin(QCoro::Task<RequestError> attempt, QString LoginForm::*errorPlace);
-    void finish(const RequestError &error, QString LoginForm::*errorPlace);
+    enum class Way { Password, Code, Recovery };
+
+    void begin(QCoro::Task<RequestError> attempt, Way way);
+    void finish(const RequestError &error, Way way);
     void clearErrors();
     /// The key of what is wrong with an address; empty when nothing is.
     static QString faultOf(const QString &mail);
 
     App *m_app = nullptr;
-    QStringList m_providers;
     QString m_mailError;
     QString m_passwordError;
-    QString m_providerError;
     bool m_busy = false;
     bool m_mailSent = false;
 };

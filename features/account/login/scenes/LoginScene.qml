@@ -10,6 +10,7 @@ Scene {
 
     readonly property bool mustSignIn: "ReloadOnClose" in parameter
     readonly property real panelLeft: width - Stage.notch - 24 - panel.width
+    property string providerError
 
     function goBack() {
         if (mustSignIn)
@@ -23,6 +24,9 @@ Scene {
 
     Keys.onEscapePressed: goBack()
     Keys.onBackPressed: goBack()
+    Keys.onTabPressed: mail.begin()
+    Keys.onUpPressed: mail.begin()
+    Keys.onDownPressed: password.begin()
 
     LoginForm {
         id: form
@@ -74,28 +78,18 @@ Scene {
                 spacing: 16
 
                 Label {
-                    visible: form.providers.length > 0
+                    visible: providers.count > 0
                     width: parent.width
                     horizontalAlignment: Text.AlignHCenter
-                    text: Tr.text(form.providerError || "login.providers")
-                    color: form.providerError ? Ink.danger : Ink.soft
+                    text: scene.providerError || Tr.text("login.providers")
+                    color: scene.providerError ? Ink.danger : Ink.soft
                 }
-                Row {
+                SsoButtons {
                     id: providers
                     width: parent.width
-                    spacing: 12
-
-                    Repeater {
-                        model: form.providers
-
-                        DefaultButton {
-                            required property string modelData
-                            width: (providers.width - (form.providers.length - 1) * providers.spacing) / form.providers.length
-                            text: modelData
-                            disabled: form.busy
-                            onClicked: form.signInWith(modelData)
-                        }
-                    }
+                    connectMethod: SsoAccess.LogIn
+                    onBegun: scene.providerError = ""
+                    onSignInFailed: code => scene.providerError = Tr.text("login.alert_login_failed") + (code === -1 ? "" : "\nCode: " + code)
                 }
                 DefaultButton {
                     visible: "ShowGuestButton" in scene.parameter
@@ -143,7 +137,11 @@ Scene {
             label: Tr.text("login.email")
             error: form.mailError ? Tr.text(form.mailError) : ""
             inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
-            onConfirmed: password.begin()
+            onConfirmed: {
+                send.clicked();
+                if (form.passwordError)
+                    password.begin();
+            }
             Keys.onTabPressed: password.begin()
             Keys.onDownPressed: password.begin()
         }

@@ -24,7 +24,7 @@ private Q_SLOTS:
         const auto chips = road.get<UserData>().walletChips();
         chooseNova(road, "Connect Facebook");
         QCOMPARE(road.get<UserData>().id(), id);
-        QCOMPARE(road.get<UserData>().walletChips(), chips);
+        QCOMPARE(road.get<UserData>().walletChips(), chips + 1'000'000); // the bonus for signing up
         QVERIFY(road.get<UserData>().isRegistered());
 
         road.reloadBy([&] { road.tap("New guest"); });
@@ -96,7 +96,13 @@ private Q_SLOTS:
         QVERIFY(road.get<UserData>().id() != id);
         road.tap("Tracking");
         road.tap("Login screen");
-        chooseNova(road, company.constData());
+        road.reloadBy([&] {
+            if (company == "Apple") // the screen has no button for it
+                start(road.get<Accounts>().signInWith(Accounts::Provider::Apple));
+            else
+                road.tap(company.constData());
+            road.tap("Nova");
+        });
         QCOMPARE(road.get<UserData>().id(), id);
     }
 };

@@ -80,6 +80,11 @@ void Backend::Features::outside(Server &server)
                            heard.keep(heard.calls, path, request);
                            return Json::object({{"result", nativeResult(server, values, path, request["args"])}});
                        });
+    server.onDeed("feedback", [&server](Player &, const Deed &deed) {
+        auto &heard = server.shared<Heard>();
+        heard.keep(heard.steps, deed.name,
+                   Json::object({{"feedback", deed.details["feedback"]}, {"origin", deed.details["origin"]}}));
+    });
     server.page("sandbox/records", [&server](const Request &) -> Reply {
         const auto &heard = server.shared<Heard>();
         return {Json::array(heard.steps + heard.calls).toJson(true), "application/json"};

@@ -3,6 +3,7 @@ import Casino.FeatureBar
 import Casino.Framework
 import Casino.GameList
 import Casino.Lobby
+import Casino.Tutorial
 import Casino.Ui
 
 /// Where the player chooses a game. It stays alive while one is played.
@@ -119,10 +120,14 @@ Scene {
             },
             EventsButton { visible: Lobby.isGrid },
             IconButton {
+                id: search
                 visible: !(Lobby.isGrid && topBar.narrow) // the menu has it too
                 icon: "icons/search"
                 name: Tr.text("lobby.search")
                 onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+
+                ObjectTutorial { id: searchTutorial; playerPrefsKey: "tutorial-search"; slug: "search"; startDelay: 0.5; onTap: search.clicked() }
+                Connections { target: TutorialStory; function onCameHome() { searchTutorial.play(); } }
             }
         ]
     }
@@ -146,6 +151,12 @@ Scene {
         onHomeClicked: scene.goHome()
         onLoungeClicked: Lobby.inLounge = true
         onFavoritesClicked: scene.showCategory("favorite")
+    }
+    Place {
+        name: "lobby decoration"
+        given: ({floorHeight: bottomBar.visible ? bottomBar.height : 0})
+        viewWidth: scene.width
+        viewHeight: scene.height
     }
     FeaturesButton {
         shown: !Lobby.inLounge && !games.isLeadInView && ((lead.item as LobbyLead)?.hasFeatures ?? false)

@@ -1,0 +1,50 @@
+#include "registration.h"
+
+#include "app/player/format.h"
+#include "app/session/accounts.h"
+#include "app/start/config.h"
+
+using namespace Qt::StringLiterals;
+
+static constexpr qint64 signUpBonus = 1'000'000;
+
+static bool isStrong(const QString &password)
+{
+    const auto has = [&](auto isOfKind) { return std::ranges::any_of(password, isOfKind); };
+    return password.size() >= 8 && has([](QChar c) { return c.isUpper(); }) && has([](QChar c) { return c.isLower(); })
+        && has([](QChar c) { return c.isNumber(); });
+}
+
+RegistrationFault checkRegistration(const QString &name, const QString &email, const QString &password,
+                                    const QString &repeated, bool needsStrongPassword)
+{
+    if (name.isEmpty())
+        return {u"name"_s, u"emailregister.new_registration_error_username"_s};
+    if (name.size() <= 3)
+        return {u"name"_s, u"emailregister.alert_register_username_another"_s};
+    if (email.isEmpty())
+        return {u"email"_s, u"emailregister.new_registration_error_email"_s};
+    if (password.isEmpty())
+        return {u"password"_s, u"emailregister.new_registration_error_password"_s};
+    if (needsStrongPassword && !isStrong(password))
+        return {u"password"_s, u"emailregister.new_registration_error_password_invalid"_s};
+    if (repeated.isEmpty())
+        return {u"repeated"_s, u"emailregister.new_registration_error_password"_s};
+    if (repeated != password)
+        return {u"repeated"_s, u"emailregister.new_registration_error_password_no_match"_s};
+    return {};
+}
+
+QString Registration::bonusText(const QVariant &extraChips) const
+{
+    return Format::toChipString(signUpBonus + qMax<qint64>(0, extraChips.toLongLong()));
+}
+
+RegistrationFault Registration::submit(const QString &name, const QString &email, const QString &password,
+                                       const QString &repeated, bool newsletter)
+{
+    auto fault = checkRegistration(name, email, password, repeated, m_app.get<Config>().hasTrait(u"strong-password"_s));
+    if (fault.field.isEmpty())
+        m_app.get<Accounts>().connectEmail(email, name, password, newsletter);
+    return fault;
+}

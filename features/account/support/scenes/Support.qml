@@ -1,0 +1,86 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Support
+import Casino.Ui
+
+/// Answers, the ways to more of them, and the way out.
+FeatureScene {
+    id: scene
+
+    property string unfolded
+
+    title: Tr.text("support.title")
+    backdrop: "support/backdrop"
+    world: [
+        SkinableImage {
+            x: 110
+            y: 96
+            width: 240
+            height: 240
+            address: "support/buoy"
+
+            SequentialAnimation on rotation {
+                loops: Animation.Infinite
+                NumberAnimation { to: 6; duration: 2200; easing.type: Easing.InOutSine }
+                NumberAnimation { to: -6; duration: 2200; easing.type: Easing.InOutSine }
+            }
+        },
+        Panel {
+            x: 50
+            y: 696 - height
+            width: 360
+            height: ways.height + 40
+
+            Column {
+                id: ways
+                x: 20
+                y: 20
+                width: 320
+                spacing: Theme.space.tile
+
+                SupportButton { width: ways.width }
+                DefaultButton { width: ways.width; icon: "support/book"; text: Tr.text("support.help_page"); onClicked: SupportDesk.openHelpPage() }
+                DefaultButton { width: ways.width; icon: "icons/star"; text: Tr.text("support.rate"); onClicked: ScenesManager.showPopupScene("ratebox/scenes/RateBox") }
+                DefaultButton {
+                    width: ways.width
+                    kind: DefaultButton.Danger
+                    text: Tr.text(SupportDesk.deletionPlanned ? "delete_account.delete_stats_btn" : "delete_account.delete_btn")
+                    onClicked: ScenesManager.showPopupScene("support/scenes/DeleteAccount", SupportDesk.deletionPlanned ? {revoke: true} : {"delete": true})
+                }
+            }
+        },
+        Panel {
+            x: 434
+            y: 96
+            width: 796
+            height: 600
+
+            Flickable {
+                anchors { fill: parent; margins: 20 }
+                contentHeight: questions.height
+                clip: true
+                boundsBehavior: Flickable.StopAtBounds
+
+                Column {
+                    id: questions
+                    width: parent.width
+                    spacing: 11
+
+                    Repeater {
+                        model: ["money", "chips", "jokers", "device", "purchase", "round", "password", "deletion"]
+
+                        Question {
+                            required property string modelData
+                            width: questions.width
+                            question: Tr.text("support.q_" + modelData)
+                            answer: Tr.text("support.a_" + modelData)
+                            isOpen: scene.unfolded === modelData
+                            onTapped: scene.unfolded = isOpen ? "" : modelData
+                        }
+                    }
+                }
+            }
+        }
+    ]
+}

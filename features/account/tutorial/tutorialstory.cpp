@@ -1,0 +1,54 @@
+#include "tutorialstory.h"
+
+#include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "framework/scenes/basescenes.h"
+
+using namespace Qt::StringLiterals;
+
+TutorialStory::TutorialStory(App &app) : BaseFeature(app, u"tutorialstory"_s)
+{
+    auto &base = app.get<BaseScenes>();
+    connect(&base, &BaseScenes::playSceneActivated, this, [this] { m_wasInGame = true; });
+    connect(
+        &base, &BaseScenes::lobbySceneActivated, this,
+        [this] {
+            if (std::exchange(m_wasInGame, false))
+                Q_EMIT cameHome();
+        },
+        Qt::QueuedConnection);
+}
+
+bool TutorialStory::canPlay(const QString &key) const
+{
+    return Preferences::get(key, true);
+}
+
+void TutorialStory::showTutorial(QQuickItem *tutorial, const QString &key)
+{
+    if (!tutorial || key.isEmpty())
+        return Log::error(u"Tutorial data must be not null!"_s);
+    if (!isActive() || !canPlay(key))
+        return;
+    m_waiting.emplaceBack(tutorial, key);
+    if (!std::exchange(m_isPlaying, true))
+        start(playAll());
+}
+
+QCoro::Task<> TutorialStory::playAll()
+{
+    while (!m_waiting.isEmpty()) {
+        co_await app().scope().delay(std::chrono::milliseconds(1)); // its own screen may still be opening
+        const auto [tutorial, key] = m_waiting.takeFirst();
+        if (!tutorial || !tutorial->isVisible() || !canPlay(key))
+            continue;
+        Preferences::set(key, false);
+        m_current = tutorial;
+        connect(tutorial, &QObject::destroyed, this, &TutorialStory::currentChanged);
+        Q_EMIT currentChanged();
+        const auto wasTapped = co_await scenes().ask(u"tutorialstory/scenes/Overlay"_s);
+        if (wasTapped.toBool() && tutorial)
+            QMetaObject::invokeMethod(tutorial, "tap");
+    }
+    m_isPlaying = false;
+}

@@ -1,0 +1,60 @@
+#include "videogifts.h"
+
+#include "foundation/log.h"
+#include "framework/rewards/videoads.h"
+#include "framework/rewards/videoapi.h"
+#include "framework/texts/localization.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto giftBoxScene = u"adgift/scenes/GiftBox"_s;
+
+VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
+{
+    connect(&app.get<VideoAds>(), &VideoAds::rewardedVideoSuccess, this, [this](VideoAds::Placement placement) {
+        if (placement == VideoAds::Placement::Default && !this->app().isReloading())
+            scenes().showPopupScene(giftBoxScene);
+    });
+}
+
+QList<Teaser> VideoGifts::teasers() const
+{
+    if (!app().get<VideoAds>().allowedOnPlatform())
+        return {};
+    return {{.type = Teaser::Type::Feature, .view = u"videoads/teaser/feature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"videoads/teaser/bar teaser"_s}};
+}
+
+void VideoGifts::openMainScene(const QStringList &)
+{
+    app().get<VideoAds>().showRewardVideoInfo();
+}
+
+QCoro::Task<bool> VideoGifts::loadChances()
+{
+    const auto list = co_await VideoApi::rewardList(app());
+    if (!list)
+        co_return false;
+    Log::print(u"Reward Data loaded"_s, "ads");
+    const QLocale locale(app().get<LocalizationManager>().localeLong());
+    m_chances.clear();
+    for (const auto &entry : list.value) {
+        m_chances += QVariantMap{{u"reward"_s, QVariant::fromValue(entry.reward)},
+                                 {u"chance"_s, locale.toString(entry.chance)}};
+    }
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<Outcome> VideoGifts::book()
+{
+    const auto booked = co_await VideoApi::bookRandom(app());
+    if (!booked)
+        co_return false;
+    m_prize.clear();
+    if (booked->reward != SerializedReward())
+        m_prize += booked->reward;
+    Q_EMIT prizeChanged();
+    // Without the boxes there is nothing else that would show it.
+    co_return scenes().isSceneOpen(giftBoxScene) ? Outcome(true) : Outcome(m_prize);
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "framework/features/feature.h"
+
+/// Invites to videos, tells their chances, and lets the player pick a gift after each.
+class VideoGifts : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(VideoGifts)
+    /// Each has a "reward" and its "chance" as text.
+    Q_PROPERTY(QVariantList chances MEMBER m_chances NOTIFY updated)
+    Q_PROPERTY(Loading *listing MEMBER m_listing CONSTANT)
+    /// What the last pick has brought: one reward, or none.
+    Q_PROPERTY(QList<SerializedReward> prize MEMBER m_prize NOTIFY prizeChanged)
+    Q_PROPERTY(Action *picking MEMBER m_picking CONSTANT)
+
+public:
+    explicit VideoGifts(App &app);
+
+    QList<Teaser> teasers() const override;
+    void openMainScene(const QStringList &parameters) override;
+
+    Q_INVOKABLE void listChances() { m_listing->run(&VideoGifts::loadChances, this); }
+    Q_INVOKABLE void pickBox() { m_picking->run(&VideoGifts::book, this); }
+
+Q_SIGNALS:
+    void prizeChanged();
+
+private:
+    QCoro::Task<bool> loadChances();
+    QCoro::Task<Outcome> book();
+
+    QVariantList m_chances;
+    QList<SerializedReward> m_prize;
+    Loading *const m_listing = newLoading([this] { return m_chances.isEmpty(); });
+    Action *const m_picking = newAction();
+};

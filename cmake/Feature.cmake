@@ -4,7 +4,7 @@
 # All of a feature lies in its folder and is found there; docs/house.md has the map.
 # CREATES: what every run makes of it, in this order. Each class has a header of its name in lower case.
 # USES: the features whose headers it includes or whose modules it imports. They stand above it in features/list.txt.
-# DISPLAY: those of its tests that need real graphics or the web engine.
+# DISPLAY: those of its tests that need real graphics or the web engine; a build without it leaves them out.
 function(house_feature)
     cmake_parse_arguments(PARSE_ARGV 0 arg "" "URI;ADDRESS" "CREATES;USES;SCENES;SINGLETONS;LIBRARIES;DISPLAY")
     cmake_path(RELATIVE_PATH CMAKE_CURRENT_SOURCE_DIR BASE_DIRECTORY ${PROJECT_SOURCE_DIR} OUTPUT_VARIABLE folder)
@@ -103,6 +103,9 @@ function(house_feature_tests name)
             set(display DISPLAY)
         endif()
         house_feature_test(${name} ${class} ${display})
+        if(display AND NOT HOUSE_WEB)
+            set_tests_properties(${name}.${class} alone.${name}.${class} PROPERTIES DISABLED ON)
+        endif()
     endforeach()
     get_target_property(scenes ${name} HOUSE_SCENES)
     if(scenes)

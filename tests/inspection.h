@@ -124,13 +124,23 @@ private:
         checkContrast(text, area, what);
     }
 
+    /// As a list does with what is scrolled out of it: the picture shows something else there.
+    static bool isCutOff(const QQuickItem &item, const QRect &area)
+    {
+        for (const auto *outer = item.parentItem(); outer; outer = outer->parentItem()) {
+            if (outer->clip() && !outer->mapRectToScene(outer->boundingRect()).contains(area.center()))
+                return true;
+        }
+        return false;
+    }
+
     /// Against what is seen around the letters.
     void checkContrast(const QQuickItem &text, const QRectF &area, const QString &what)
     {
         const auto seen = text.mapRectToScene(area).toAlignedRect().adjusted(-2, -1, 2, 1);
         const auto own = text.property("color").value<QColor>();
         const bool isOutlined = text.property("style").toInt() == 1; // which is what makes it readable
-        if (isOutlined || !m_picture.rect().contains(seen))
+        if (isOutlined || !m_picture.rect().contains(seen) || isCutOff(text, seen))
             return;
         QList<double> ratios;
         const auto compareWith = [&](int x, int y) { ratios += contrast(own, m_picture.pixelColor(x, y)); };

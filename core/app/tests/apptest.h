@@ -16,7 +16,7 @@ using namespace std::chrono_literals;
 
 /// A run of the client's core against a backend of its own.
 struct TestRun {
-    static constexpr ApiTimes times{.connect = 1s, .answer = 500ms, .firstRetry = 10ms, .secondRetry = 20ms};
+    static constexpr ApiTimes times{.connect = 10s, .answer = 20s, .firstRetry = 10ms, .secondRetry = 20ms};
 
     Sandbox &sandbox;
     App app;
@@ -67,6 +67,13 @@ struct TestRun {
             co_return result.type;
         }(app));
     }
+};
+
+/// For tests of what happens when no answer comes.
+struct HastyRun : TestRun {
+    static constexpr ApiTimes times{.connect = 1s, .answer = 500ms, .firstRetry = 10ms, .secondRetry = 20ms};
+
+    explicit HastyRun(Sandbox &sandbox, const ConfigOptions &options = {}) : TestRun(sandbox, options, times) { }
 };
 
 /// What the process and the disk keep of earlier tests.

@@ -71,7 +71,7 @@ private Q_SLOTS:
         QFETCH(Call, call);
         QFETCH(QString, body);
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.get<Session>().setSession(u"s-1"_s, 0, {});
         run.get<ApiManager>().context().deviceId = u"d-1"_s;
         QString sent;
@@ -90,7 +90,7 @@ private Q_SLOTS:
     void funnelThatNeverAnswers_keepsNothingWaitingAndSaysNothing()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.signIn();
         sandbox.run([](Backend::Server &server) { server.switches.turn("funnel", "never answers"); });
         auto &api = run.get<ApiManager>();
@@ -101,14 +101,14 @@ private Q_SLOTS:
             run.get<KpiManager>().track(KpiManager::KpiEvent(event)); // as many as there are lines to a server
         QVERIFY(QCoro::waitFor(api.send({"heartbeat"})));
         QTRY_COMPARE_WITH_TIMEOUT(run.requests(u"trackings/funnel"_s), 6 * 3, 20'000);
-        QTest::qWait(int(2 * TestRun::times.answer.count()));
+        QTest::qWait(int(2 * HastyRun::times.answer.count()));
         QCOMPARE(notices, 0);
     }
 
     void loginWithoutItsParts_isAnErrorAndKeepsTheSession()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.signIn();
         const auto before = run.get<Session>().lastSession();
         const auto login = [&](const QString &token, Purpose purpose) {

@@ -20,7 +20,7 @@ private Q_SLOTS:
     void ask_readsWhereTheEndpointSaysAndFailsWhereNothingIs()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.script("forgotPassword",
                    R"({"times":4,"answer":{"status":200,"slug":"a","data":{"list":[{"slug":"b"}],"text":"x"}}})");
         auto &api = run.get<ApiManager>();
@@ -102,7 +102,7 @@ private Q_SLOTS:
     {
         QFETCH(Case, row);
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.script("forgotPassword", row.script);
         auto &api = run.get<ApiManager>();
         QSignalSpy bad(&api, &ApiManager::connectionBad);
@@ -126,7 +126,7 @@ private Q_SLOTS:
     void deadServer_failsAtOnce()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         sandbox.stop();
         const auto reply = QCoro::waitFor(run.get<ApiManager>().send({"heartbeat"}));
         QCOMPARE(reply.error.message, u"Request Error"_s);
@@ -138,7 +138,7 @@ private Q_SLOTS:
         QTcpServer mute;
         QVERIFY(mute.listen(QHostAddress::LocalHost));
         Sandbox sandbox({});
-        TestRun run(sandbox, {.server = u"https://127.0.0.1:%1"_s.arg(mute.serverPort())});
+        HastyRun run(sandbox, {.server = u"https://127.0.0.1:%1"_s.arg(mute.serverPort())});
         const auto reply = QCoro::waitFor(run.get<ApiManager>().send({"init", false, false}));
         QCOMPARE(reply.error.message, u"Request Connection TimedOut"_s);
     }
@@ -146,7 +146,7 @@ private Q_SLOTS:
     void sameCallTwice_isSentOnce_alsoBetweenRetries()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.script("forgotPassword", R"({"delayMs":1000})");
         auto &api = run.get<ApiManager>();
         std::optional<Reply> first;
@@ -167,7 +167,7 @@ private Q_SLOTS:
     void fields_areSentInOrderAndExactly()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         QByteArray body;
         sandbox.run([&](Backend::Server &server) {
             server.answerAnyone(u"look"_s, [&](const Json &request) {
@@ -188,7 +188,7 @@ private Q_SLOTS:
         Sandbox sandbox({});
         bool returned = false;
         {
-            TestRun run(sandbox);
+            HastyRun run(sandbox);
             run.get<ApiManager>().context().sessionId = u"old"_s;
             QSignalSpy lost(&run.get<ApiManager>(), &ApiManager::sessionLost);
             const auto send = [&]() -> QCoro::Task<> {
@@ -205,7 +205,7 @@ private Q_SLOTS:
     void callWithoutSession_canLoseNone()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         QSignalSpy lost(&run.get<ApiManager>(), &ApiManager::sessionLost);
         QCOMPARE(QCoro::waitFor(run.get<ApiManager>().send({"heartbeat"})).error.code, 6);
         QCOMPARE(lost.size(), 0);
@@ -214,7 +214,7 @@ private Q_SLOTS:
     void callsThatFailTogether_shareOneMessage()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         auto &api = run.get<ApiManager>();
         int returned = 0;
         std::vector<std::function<void()>> shown;
@@ -237,7 +237,7 @@ private Q_SLOTS:
     void unshownError_holdsNobodyUp()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.script("forgotPassword", R"({"status":500})");
         QVERIFY(!QCoro::waitFor(run.get<ApiManager>().send({"forgotPassword", true, true, true})));
     }

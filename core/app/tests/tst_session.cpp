@@ -23,13 +23,13 @@ private Q_SLOTS:
         Sandbox sandbox({});
         QString id;
         {
-            TestRun run(sandbox);
+            HastyRun run(sandbox);
             QCOMPARE(run.signIn(), ResultType::Loaded);
             id = run.get<UserData>().id();
             QCOMPARE(run.get<UserData>().chipsText(), u"1\u00A0000\u00A0000"_s);
             QCOMPARE(run.requests(u"quickSignup"_s), 1);
         }
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         QCOMPARE(run.signIn(), ResultType::Loaded);
         QCOMPARE(run.get<UserData>().id(), id);
         QCOMPARE(run.requests(u"quickSignup"_s), 1);
@@ -38,7 +38,7 @@ private Q_SLOTS:
     void firstHeartbeat_tellsOfTheLevelAndAsksOnceMore()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         QSignalSpy level(&run.get<UserData>(), &UserData::levelChanged);
         QSignalSpy updated(&run.get<Session>(), &Session::sessionUpdated);
         QCOMPARE(run.signIn(), ResultType::Loaded);
@@ -69,7 +69,7 @@ private Q_SLOTS:
     {
         QFETCH(QByteArray, script);
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.get<Session>().setSession(u"s-1"_s, 0, {});
         run.script("heartbeat", script.constData());
         QTEST(result(run), "result");
@@ -80,7 +80,7 @@ private Q_SLOTS:
         Sandbox sandbox({});
         QList<ResultType> results;
         for (int i = 0; i < 4; ++i) {
-            TestRun run(sandbox);
+            HastyRun run(sandbox);
             run.get<Session>().setSession(u"s-1"_s, 0, {});
             run.script("heartbeat", R"({"status":500})");
             results += result(run);
@@ -117,7 +117,7 @@ private Q_SLOTS:
         QFETCH(int, status);
         QFETCH(int, code);
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.get<Session>().setSession({}, 0, login);
         run.refuse(path, status, code);
         QCOMPARE(QCoro::waitFor(run.get<Session>().createSession()).type, ResultType::UserLogin);
@@ -127,7 +127,7 @@ private Q_SLOTS:
     void lostToken_sendsThePlayerToTheProvider()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.get<Session>().setSession({}, 0, {.lastLoginType = LoginType::Google});
         QSignalSpy needed(&run.get<Session>(), &Session::signInNeeded);
         QCOMPARE(QCoro::waitFor(run.get<Session>().createSession()).type, ResultType::UserLogin);
@@ -138,7 +138,7 @@ private Q_SLOTS:
     void reload_isRefusedForFourSeconds_unlessForced()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.signIn();
         auto &session = run.get<Session>();
         QSignalSpy updated(&session, &Session::sessionUpdated);
@@ -157,7 +157,7 @@ private Q_SLOTS:
     void sessionThatEndsDuringPlay_keepsTheCredentials()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.signIn();
         auto &session = run.get<Session>();
         session.setSession(u"old"_s, 0, {.email = u"a@b.example"_s, .lastLoginType = LoginType::Email});
@@ -172,7 +172,7 @@ private Q_SLOTS:
     void playerWhoIsSigningIn_isLeftInPeace()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         QSignalSpy ended(&run.get<Session>(), &Session::ended);
         run.get<Session>().reload(true);
         QTest::qWait(20);
@@ -182,7 +182,7 @@ private Q_SLOTS:
     void whatIsPushedDuringAHeartbeat_stays()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         run.signIn();
         QSignalSpy updated(&run.get<Session>(), &Session::sessionUpdated);
         QTRY_COMPARE(updated.size(), 1);
@@ -205,7 +205,7 @@ private Q_SLOTS:
             "Password":"plain-password","LastLoginType":1})"),
                                u"LastLogin-DravoAndroid-Local"_s);
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         const auto &last = run.get<Session>().lastSession();
         QCOMPARE(last.secrets.sessionId, u"plain-session"_s);
         QCOMPARE(last.secrets.password, u"plain-password"_s);
@@ -219,7 +219,7 @@ private Q_SLOTS:
         LocalStorage::saveJson(Json::parse(R"({"Email":"a@b.example","LastLoginType":1,"Protected":1})"),
                                u"LastLogin-DravoAndroid-Local"_s);
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         QCOMPARE(run.signIn(), ResultType::UserLogin);
         QCOMPARE(run.requests(u"login"_s), 0);
     }
@@ -232,7 +232,7 @@ private Q_SLOTS:
         file.write("{ half a login");
         file.close();
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         QCOMPARE(run.signIn(), ResultType::Loaded);
     }
 
@@ -254,7 +254,7 @@ private Q_SLOTS:
         Sandbox sandbox({});
         for (int start = 0; start < 2; ++start) {
             SecretStore::write(u"LastLogin-DravoAndroid-Local"_s, {});
-            TestRun run(sandbox);
+            HastyRun run(sandbox);
             QCOMPARE(run.signIn(), ResultType::Loaded);
             QCOMPARE(run.requests(u"user/setLocale"_s), 1);
         }
@@ -263,7 +263,7 @@ private Q_SLOTS:
     void requestBeforeTheFirstAnswer_namesNoDeviceId()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         QString body;
         const auto before = std::exchange(Log::hooks().breadcrumb, [&](const QString &message, const Json &data) {
             if (message.startsWith(u"Mapi-request"_s) && message.endsWith(u"/init"_s))
@@ -277,7 +277,7 @@ private Q_SLOTS:
     void migrationToken_isUsedOnce()
     {
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         const QString key = u"unityMigrationToken"_s + run.get<Config>().storageSuffix();
         Preferences::storeText(key, u"token"_s);
         QCOMPARE(run.signIn(), ResultType::Loaded);
@@ -290,7 +290,7 @@ private Q_SLOTS:
     {
         Preferences::storeText(u"unityMigrationToken"_s, u"token"_s);
         Sandbox sandbox({});
-        TestRun run(sandbox);
+        HastyRun run(sandbox);
         QCOMPARE(run.signIn(), ResultType::Loaded);
         QCOMPARE(run.requests(u"loginByMigrationToken"_s), 0);
         QVERIFY(Preferences::hasKey(u"unityMigrationToken"_s));

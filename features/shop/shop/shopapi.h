@@ -7,14 +7,14 @@
 namespace ShopCategory {
 Q_NAMESPACE
 QML_ELEMENT
-enum Value { None, HotDeals, Chips, Joker, Spins, FreeSpins };
+enum Value : int { None, HotDeals, Chips, Joker, Spins, FreeSpins };
 Q_ENUM_NS(Value)
 } // namespace ShopCategory
 
 namespace ShopCardSize {
 Q_NAMESPACE
 QML_ELEMENT
-enum Value { Small = 1, Medium = 2, Big = 4 };
+enum Value : int { Small = 1, Medium = 2, Big = 4 };
 Q_ENUM_NS(Value)
 } // namespace ShopCardSize
 

@@ -131,9 +131,16 @@ private Q_SLOTS:
     {
         Road road({.switches = {"boosters.stock"}});
         auto &boosters = road.get<Boosters>();
-        road.script("user-boosters-v2/activateV2", R"({"answer": {"data": {"1": {"Boosters": [
-            {"Type": "xp-booster", "Multiplier": "2", "status": "active", "SpinCount": 44},
-            {"Type": "xp-booster", "Multiplier": "5", "status": "open", "SpinCount": 148}]}}}})");
+        road.settle();
+        road.inSandbox([](Backend::Server &server) { // a backend that answers, and pushes no category
+            server.answerIf(
+                "user-boosters-v2/activateV2", [](const Json &) { return true; },
+                [](Backend::Player &, const Json &) {
+                    return Json::parse(R"({"data": {"1": {"Boosters": [
+                    {"Type": "xp-booster", "Multiplier": "2", "status": "active", "SpinCount": 44},
+                    {"Type": "xp-booster", "Multiplier": "5", "status": "open", "SpinCount": 148}]}}})");
+                });
+        });
         const auto shown = [&] { return boosters.property("shown").value<BoosterInventory>(); };
         boosters.activate(BoosterTypes::xpBooster, u"2"_s);
         road.waitUntil("the answer", [&] { return shown().activeBooster(BoosterTypes::xpBooster).spinCount == 44; });

@@ -104,7 +104,7 @@ private Q_SLOTS:
     {
         Road road({.switches = {"event.jackpot-week=off"}});
         const auto *bars = qmlEngine(road.get<ScenesManager>().scenes().constFirst())
-            ->singletonInstance<TeaserSlots *>(qmlTypeId("Casino.Ui", 1, 0, "TeaserSlots"));
+                               ->singletonInstance<TeaserSlots *>(qmlTypeId("Casino.Ui", 1, 0, "TeaserSlots"));
         QVERIFY(bars);
         const auto views = [bars] {
             QStringList all;

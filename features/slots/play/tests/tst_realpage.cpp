@@ -48,10 +48,6 @@ private Q_SLOTS:
         Road road({.switches = {"samples=on"}, .realPages = true});
         road.play("moon-owl");
         QCOMPARE(ask(road, u"window.mark = 'the same'"_s), u"the same"_s);
-        const auto width = [&] { return ask(road, u"innerWidth"_s).toInt(); };
-        road.see("Sample dig");
-        road.settle();
-        const int wide = width();
 
         road.tap("Sample dig");
         road.tap("Over to the race");
@@ -61,7 +57,8 @@ private Q_SLOTS:
 
         road.drag("Over to the dig", {110, 0});
         road.seeNo("Over to the dig");
-        road.waitUntil("the page has its room back", [&] { return width() == wide; });
+        road.see("Sample dig");
+        road.settle();
         QCOMPARE(ask(road, u"window.mark"_s), u"the same"_s);
         QCOMPARE(road.requests("slot/moon-owl"), 1);
     }

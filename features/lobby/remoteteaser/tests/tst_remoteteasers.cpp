@@ -97,6 +97,8 @@ private Q_SLOTS:
         for (const auto *name : {"Menu", "sidemenu.language", "Deutsch", "div.ok"})
             road.tap(name);
         road.waitUntil("a German one is asked for", [&] { return pictures(u"de"_s) > 0; });
+        road.setPatience(std::chrono::seconds(10)); // a countdown of days ticks once a minute
+        road.seeNo("6 days");
         road.picture("german");
     }
 

@@ -24,6 +24,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/games/loyaltylevel.h"
 #include "framework/links/appcommands.h"
+#include "framework/links/mailboxcommands.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/rewards/rewards.h"
 #include "framework/rewards/videoads.h"
@@ -37,6 +38,7 @@
 #include "framework/start/startup.h"
 #include "framework/texts/localization.h"
 #include "sandbox/phone.h"
+#include "sandbox/server.h"
 #include "services/crashreporter.h"
 #include "ui/audio/sounds.h"
 #include "ui/painted/artprovider.h"
@@ -78,6 +80,17 @@ struct Run {
             delete stage->childItems().constFirst();
     }
 };
+
+/// On the sandbox's page, so that a misspelt name is seen.
+static void listLinksWithoutFeature(Sandbox &sandbox, const App &app)
+{
+    sandbox.run([rows = linksWithoutFeature(app)](Backend::Server &server) {
+        if (rows.isEmpty() || server.switches.find("links.open-ends"))
+            return;
+        server.switches.beginPart({});
+        server.switches.choice("links.open-ends", "Rows whose feature the client lacks", rows);
+    });
+}
 
 static void turnSwitches(Sandbox &sandbox, const QStringList &switches)
 {
@@ -235,6 +248,7 @@ void Main::fillRun(App &app)
         if (key == u"app_cmd")
             commands.run(value, m_links.value(u"app_cmd_param"_s));
     });
+    app.add<MailboxCommands>();
     app.add<VideoAds>();
     app.add<GamePage>();
     app.add<BaseScenes>();
@@ -244,6 +258,8 @@ void Main::fillRun(App &app)
     app.add<PurchaseNotices>();
     app.add<RunStatus>();
     addFeatures(app);
+    if (m_sandbox)
+        listLinksWithoutFeature(*m_sandbox, app);
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;

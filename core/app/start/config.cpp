@@ -187,6 +187,15 @@ QString Config::websiteUrl() const
     return m_settings["website"].toText();
 }
 
+QString Config::serverSiteUrl() const
+{
+    for (const auto &server : m_settings["servers"]) {
+        if (server["name"].toText() == m_server.name)
+            return server["site"].toText(websiteUrl());
+    }
+    return m_server.web;
+}
+
 void Config::printAppInformation() const
 {
     const QStringList lines{{},

@@ -109,6 +109,8 @@ public:
     /// Accounts without a mail address have one of this domain.
     QString placeholderMailDomain() const;
     QString websiteUrl() const;
+    /// The website that belongs to this server: a staging server has its own.
+    QString serverSiteUrl() const;
 
     void printAppInformation() const;
 

@@ -35,8 +35,8 @@ AppCommands::AppCommands(App &app) : m_app(app)
         if (auto *chat = app.find<ISupportChat>())
             chat->show();
     });
-    for (const auto &name : {u"no_action"_s, u"action"_s})
-        add(name, [](auto &) { });
+    add(u"no_action"_s, [](auto &) { Log::print(u"Default Action does nothing..."_s); });
+    add(u"action"_s, [](auto &) { });
 }
 
 /// Without a slug it is the game that was played last.
@@ -50,12 +50,14 @@ void AppCommands::addGames()
             app.get<GamesManager>().playGame(slug, parameter);
     };
     add(u"start_game"_s, [play](const QString &slug) { play(slug); });
-    add(u"start_game_with_journey"_s, [play](const QString &slug) { play(slug, u"jackpot-journey"_s); });
-    add(u"start_game_with_pluscalendar"_s, [&app = m_app, play](const QString &slug) {
-        const auto *calendar = app.get<FeatureList>().find(u"plus-calendar"_s);
-        if (calendar && calendar->isActive())
-            play(slug, calendar->name());
-    });
+    for (const auto &[name, row] : FeatureSettings::links()["games"].members()) {
+        add(name, [&app = m_app, play, row = row](const QString &slug) {
+            const auto event = row["feature"].toText();
+            const auto *feature = app.get<FeatureList>().find(event);
+            if (!row["onlyActive"].toBool() || (feature && feature->isActive()))
+                play(slug, event);
+        });
+    }
 }
 
 void AppCommands::addFeatures()
@@ -74,14 +76,18 @@ void AppCommands::addFeatures()
     const auto links = FeatureSettings::links();
     for (const auto &[name, target] : links["commands"].members())
         add(name, [open, target = target.toTexts()](auto &) { open(target); });
-    add(u"open-layer"_s, [open, layers = links["layers"]](const QString &layer) { open({layers[layer].toText()}); });
+    for (const auto &[name, feature] : links["layers"].members())
+        addLayer(name, [open, feature = feature.toText()] { open({feature}); });
+    add(u"open-layer"_s, [this](const QString &name) {
+        if (const auto layer = m_layers.value(name))
+            layer();
+    });
 }
 
 void AppCommands::run(const QString &name, const QString &parameter) const
 {
-    const auto command = m_commands.constFind(name);
-    if (command != m_commands.constEnd())
-        (*command)(parameter);
-    else
+    const bool known = m_commands.contains(name);
+    if (!known)
         Log::warning(u"App Cmd not defined (%1) not defined, binding to default action"_s.arg(name), "eventsystem");
+    m_commands.value(known ? name : u"no_action"_s)(parameter);
 }

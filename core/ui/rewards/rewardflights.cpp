@@ -43,12 +43,12 @@ void RewardFlights::sendFrom(const QVariantList &rewards, QPointF start)
 RewardPlace *RewardFlights::placeOf(const QString &key) const
 {
     RewardPlace *forAll = nullptr;
-    for (auto *place : m_places) {
+    for (auto *place : QList(m_places.crbegin(), m_places.crend())) { // that of the newest screen first
         if (!place->isVisible())
             continue;
         if (place->keeps().contains(key))
             return place;
-        if (place->keeps().isEmpty())
+        if (place->keeps().isEmpty() && !forAll)
             forAll = place;
     }
     return forAll;

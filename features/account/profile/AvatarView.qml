@@ -60,6 +60,8 @@ ProfilePage {
             model: view.tabNames.map(name => Tr.text("profile." + name))
             icons: view.tabNames.map(name => "profile/tabs/" + name)
             onChosen: index => view.room.tab = index
+
+            Binding on current { value: view.room.tab }
         }
         LoadingView {
             anchors { fill: parent; topMargin: tabs.y + tabs.height + 4; bottomMargin: 4 }

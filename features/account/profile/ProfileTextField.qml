@@ -30,7 +30,12 @@ FormField {
         isDirty = true;
         field.rest();
     }
-    onEditingChanged: if (!editing) finish()
+    onEditingChanged: {
+        if (!editing)
+            finish();
+        else if (text.trim() === "")
+            text = "";
+    }
     onConfirmed: {
         finish();
         InputMethod.hide();

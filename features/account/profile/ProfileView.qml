@@ -23,7 +23,7 @@ ProfilePage {
 
         ProgressRing { anchors.fill: parent; progress: UserData.levelProgress; thickness: 16 }
         Mannequin { anchors.centerIn: parent; width: 212; own: true }
-        Badge { anchors.horizontalCenter: parent.horizontalCenter; y: me.height - 34; kind: Badge.Best; size: 28; text: UserData.level }
+        Badge { anchors.horizontalCenter: parent.horizontalCenter; y: me.height - 34; kind: Badge.Best; size: 28; text: Format.toChipString(UserData.level) }
     }
     NameLabel {
         x: 228

@@ -12,15 +12,16 @@ std::optional<AvatarCosmeticData> Cosmetics::bySlug(const QString &slug) const
 
 QCoro::Task<bool> Cosmetics::load()
 {
-    // What is on its way would be missing in the answer.
-    while (isBusy())
+    // A change that is on its way would be missing in the answer, and a second request wouldn't be sent.
+    while (isBusy() || m_fetching)
         co_await m_app.scope().signal(this, &Cosmetics::changed);
+    m_fetching = true;
     const auto answer = co_await CosmeticsApi::getItems(m_app);
-    if (!answer)
-        co_return false;
-    take(*answer);
+    m_fetching = false;
+    if (answer)
+        take(*answer);
     Q_EMIT changed();
-    co_return true;
+    co_return bool(answer);
 }
 
 QCoro::Task<bool> Cosmetics::buy(QStringList slugs)

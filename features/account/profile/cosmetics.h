@@ -34,4 +34,5 @@ private:
     QList<AvatarCosmeticData> m_catalog;
     Outfit m_worn;
     int m_requests = 0;
+    bool m_fetching = false;
 };

@@ -15,12 +15,19 @@ DressingRoom::DressingRoom(App &app, Cosmetics &cosmetics, ProfileToasts &toasts
     connect(&app.get<UserData>(), &UserData::avatarChanged, this, &DressingRoom::changed);
 }
 
-void DressingRoom::load()
+void DressingRoom::showFirstList()
 {
     m_tab = 0;
     m_filter = {};
     Q_EMIT listChosen();
-    m_loading->replace(&DressingRoom::fetch, this);
+}
+
+void DressingRoom::takeUpload()
+{
+    for (auto &picture : m_pictures)
+        picture.active = false;
+    Q_EMIT changed();
+    start(loadPictures());
 }
 
 QCoro::Task<bool> DressingRoom::fetch()
@@ -119,7 +126,8 @@ QCoro::Task<> DressingRoom::sendPicture()
         sent = m_wantedPicture;
         const auto answer = co_await m_app.get<ApiManager>().ask<QList<ProfilePicture>>(
             {.path = "user/setAvatar", .at = "Avatars"}, {{"id", sent}});
-        if (!answer) {
+        if (!answer || answer->isEmpty()) {
+            Log::warning(u"Failed to update -> Avatar image, error: "_s + answer.error.message);
             m_toasts.showFailure(u"profile.wear_failed"_s);
             continue;
         }

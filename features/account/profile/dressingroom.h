@@ -35,8 +35,10 @@ class DressingRoom : public QObject
 public:
     DressingRoom(App &app, Cosmetics &cosmetics, ProfileToasts &toasts, QObject *parent);
 
-    void load();
-    QCoro::Task<bool> loadPictures();
+    void showFirstList();
+    void load() { m_loading->replace(&DressingRoom::fetch, this); }
+    /// The player's picture is a new one, which the list doesn't have yet.
+    void takeUpload();
 
     /// The key of an item of the open tab.
     Q_INVOKABLE void tap(const QString &key);
@@ -58,6 +60,7 @@ Q_SIGNALS:
 
 private:
     QCoro::Task<bool> fetch();
+    QCoro::Task<bool> loadPictures();
     Outfit::Group group() const;
     Outfit outfit() const { return m_wantedOutfit.value_or(m_cosmetics.worn()); }
     ProfilePicture picture() const;

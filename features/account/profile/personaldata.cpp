@@ -138,8 +138,8 @@ void PersonalData::refuse(ProfileField *field, const Answer<PersonalDataResponse
             if (field->state() == FieldState::Refused)
                 field->rest();
         });
-    } else if (!m_toasts.hasScreen()) {
-        m_toasts.showFailure(answer);
+    } else if (!m_toasts.hasScreen() || field->m_name == "gender") { // its field has no look for an error
+        m_toasts.show(field->m_reason, true);
     }
 }
 

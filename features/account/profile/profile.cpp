@@ -3,22 +3,27 @@
 #include "app/player/userdata.h"
 #include "framework/features/featurelist.h"
 #include "framework/features/offers.h"
+#include "framework/scenes/scene.h"
 
 #include <QClipboard>
 #include <QGuiApplication>
 
 using namespace Qt::StringLiterals;
 
+static const auto profileAddress = u"profile/v2/scenes/profilev2"_s;
+
 Profile::Profile(App &app) : BaseFeature(app, u"profile"_s)
 {
     connect(&app.get<UserData>(), &UserData::updated, this, &Profile::setDirty);
-    connect(m_upload, &AvatarImageUpload::imageUploaded, this, [this] { start(m_room->loadPictures()); });
+    connect(m_upload, &AvatarImageUpload::imageUploaded, m_room, &DressingRoom::takeUpload);
+    connect(&scenes(), &ScenesManager::sceneRemoved, this, &Profile::afterScene);
 }
 
 void Profile::openMainScene(const QStringList &parameters)
 {
     const auto view = parameters.value(0).isEmpty() ? u"Profile"_s : parameters.first();
-    scenes().showOverlayScene(u"profile/v2/scenes/profilev2"_s, {{u"startView"_s, view}});
+    m_leftAt.reset();
+    scenes().showOverlayScene(profileAddress, {{u"startView"_s, view}});
 }
 
 int Profile::viewNamed(const QString &name)
@@ -29,14 +34,34 @@ int Profile::viewNamed(const QString &name)
 
 void Profile::enterProfile()
 {
-    app().get<OfferManager>().blockOffers();
+    holdOffers();
+    if (!std::exchange(m_leftAt, {}))
+        m_room->showFirstList();
     m_room->load();
     m_personal->load();
 }
 
-void Profile::leaveProfile()
+void Profile::leaveProfile(int view)
 {
     app().get<OfferManager>().unblockOffers();
+    if (const auto *next = scenes().currentOverlay(); next && !next->isClosing())
+        m_leftAt = view;
+}
+
+void Profile::holdOffers()
+{
+    auto &offers = app().get<OfferManager>();
+    offers.unblockOffers(); // or another screen's timer would end our block
+    offers.blockOffers();
+}
+
+void Profile::afterScene()
+{
+    // A screen whose place the profile takes may let offers in as it goes: the shop does.
+    if (scenes().isSceneOpen(profileAddress))
+        holdOffers();
+    else if (!scenes().isOverlayVisible())
+        m_leftAt.reset();
 }
 
 void Profile::enterWardrobe()

@@ -26,11 +26,13 @@ public:
     /// The first parameter names the view: "Profile", "Avatar", "Account" or "Personal".
     void openMainScene(const QStringList &parameters = {}) override;
     /// Its place in the menu. Any case will do; what names no view means the first.
-    Q_INVOKABLE static int viewNamed(const QString &name);
+    static int viewNamed(const QString &name);
+    /// The one of that name, unless the player comes back from a screen that they went to from another view.
+    Q_INVOKABLE int firstView(const QString &name) const { return m_leftAt.value_or(viewNamed(name)); }
 
     /// The screens say when they come and go.
     Q_INVOKABLE void enterProfile();
-    Q_INVOKABLE void leaveProfile();
+    Q_INVOKABLE void leaveProfile(int view);
     Q_INVOKABLE void enterWardrobe();
 
     Q_INVOKABLE void copyUserId() const;
@@ -44,6 +46,10 @@ protected:
     QList<PlacedView> views() const override;
 
 private:
+    void holdOffers();
+    void afterScene();
+
+    std::optional<int> m_leftAt; // while another screen stands in its place
     ProfileToasts *const m_toasts = new ProfileToasts(app(), this);
     Cosmetics *const m_cosmetics = new Cosmetics(app(), *m_toasts, this);
     PersonalData *const m_personal = new PersonalData(app(), *m_toasts, this);

@@ -54,7 +54,7 @@ void Wardrobe::tap(const QString &slug)
 
 QCoro::Task<Outcome> Wardrobe::buyAndWear(Outfit outfit)
 {
-    if (!std::ranges::all_of(outfit.items(), &AvatarCosmeticData::isPurchased)) {
+    if (outfit.price() > 0) {
         if (m_app.get<UserData>().tryJokerBailout(outfit.price()) || !co_await m_cosmetics.buy(outfit.slugs()))
             co_return Outcome::cancelled();
         Q_EMIT bought();

@@ -6,7 +6,7 @@ import Casino.Ui
 FeatureScene {
     id: scene
 
-    property int current: Profile.viewNamed(String(parameter.startView ?? ""))
+    property int current: Profile.firstView(String(parameter.startView ?? ""))
 
     /// Taking the keys from a field ends its edit, which saves it.
     function show(view: int) {
@@ -44,7 +44,7 @@ FeatureScene {
     Component.onCompleted: Profile.enterProfile()
     onClosing: {
         show(current);
-        Profile.leaveProfile();
+        Profile.leaveProfile(current);
     }
 
     ToastMessage { parent: scene }

@@ -1,12 +1,16 @@
 #include "app/player/userdata.h"
 #include "app/session/accountapi.h"
+#include "features/account/profile/photocutter.h"
 #include "features/account/profile/profile.h"
 #include "framework/features/offers.h"
 #include "framework/features/teaseractions.h"
+#include "framework/scenes/scene.h"
+#include "framework/scenes/shopscenes.h"
 #include "tests/support/road.h"
 #include "tests/testclient.h"
 
 #include <QClipboard>
+#include <QQuickWindow>
 #include <QTemporaryDir>
 
 class ProfileTest : public QObject
@@ -152,6 +156,81 @@ private Q_SLOTS:
         road.scrollTo("Picture 13, Chosen");
         QVERIFY(road.get<UserData>().avatar().startsWith(u"/dist/uploads/"));
         QCOMPARE(road.requests("user/uploadAvatar"), 3);
+    }
+
+    void cropper_followsWheelAndFingers_andTheOldPictureLosesItsMark()
+    {
+        Road road;
+        const QTemporaryDir folder;
+        openAt(road, u"Avatar"_s);
+        road.get<Profile>().upload()->use(written(folder, u"me.png"_s));
+        road.waitForScene("profile/scenes/cropper");
+        QVERIFY(road.drag("Zoom", {-300, 0}));
+        const auto *cutter = road.get<ScenesManager>().scene(u"profile/scenes/cropper"_s)->findChild<PhotoCutter *>();
+        QVERIFY(cutter);
+        const auto cut = [&] { return cutter->property("cut").toRectF(); };
+        const auto middle = cutter->mapToScene(cutter->boundingRect().center()).toPoint();
+        auto *window = &road.window();
+
+        auto before = cut();
+        QWheelEvent wheel(middle, window->mapToGlobal(middle), {}, {0, 240}, {}, {}, Qt::NoScrollPhase, false);
+        QCoreApplication::sendEvent(window, &wheel);
+        QCOMPARE_LT(cut().width(), before.width());
+
+        before = cut();
+        QTest::mousePress(window, Qt::LeftButton, {}, middle);
+        QTest::mouseMove(window, middle + QPoint(30, 0));
+        QTest::mouseRelease(window, Qt::LeftButton, {}, middle + QPoint(30, 0));
+        QCOMPARE_LT(cut().x(), before.x());
+
+        auto *glass = QTest::createTouchDevice();
+        QPoint apart(20, 0);
+        QTest::touchEvent(window, glass).press(0, middle - apart).press(1, middle + apart);
+        for (int move = 0; move < 5; ++move) {
+            apart.rx() += 12;
+            QTest::touchEvent(window, glass).move(0, middle - apart).move(1, middle + apart);
+            road.runUntil([] { return false; }, std::chrono::milliseconds(30));
+        }
+        QTest::touchEvent(window, glass).release(0, middle - apart).release(1, middle + apart);
+        QCOMPARE_LT(cut().width(), before.width() - 1);
+
+        road.script("user/getAvatars", R"({"status":500})");
+        road.tap("Use photo");
+        road.see("Picture 1, Mine");
+    }
+
+    void otherScreens_letNoOfferIn_andLeadBackToTheSameList()
+    {
+        Road road;
+        road.get<ShopScenes>().showShop(u"joker"_s);
+        road.settle();
+        const QPointer shop = road.get<ScenesManager>().currentOverlay();
+        QVERIFY(shop);
+        openAt(road, u"Profile"_s);
+        road.waitUntil("the shop has gone", [&] { return shop.isNull(); });
+        road.settle();
+        const auto before = road.requests("offers/trigger");
+        road.get<OfferManager>().trigger({.zone = u"lobby"_s});
+        road.settle();
+        QCOMPARE(road.requests("offers/trigger"), before);
+
+        road.tap("profile.change_avatar");
+        road.tap("Frames");
+        road.get<ScenesManager>().showOverlayScene(u"profile/scenes/Profile"_s);
+        road.waitForClosed(screen);
+        road.back();
+        road.waitForClosed("profile/scenes/profile");
+        road.see("profile.no_frame");
+    }
+
+    void secondScreen_waitsForTheCatalogueThatIsOnItsWay()
+    {
+        Road road;
+        road.script("cosmetic-items/get", R"({"delay":2500})");
+        road.tap("Wardrobe");
+        road.waitUntil("it is asked for", [&] { return road.requests("cosmetic-items/get") == 1; });
+        openAt(road, u"Avatar"_s);
+        road.see("Picture 2, Mine");
     }
 
     void tile_leadsToItsFeatureAndBack()

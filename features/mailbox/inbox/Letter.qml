@@ -1,0 +1,123 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Inbox
+import Casino.Ui
+
+/// The paper that unfolds below a postcard: its words, a stamp for each reward, and what can be done.
+TapPlate {
+    id: letter
+
+    required property mailboxMessage message
+    required property mailboxWords words
+    readonly property var colors: AssetManager.palette("mailbox")
+    readonly property var rewards: LocalizationManager.locale ? RewardHelper.of(message.rewards) : []
+    /// So much of it lies below the postcard.
+    property real tucked: 16
+
+    height: tucked + Math.max(132, text.height + 44, stamps.height + 22, actions.height + 28)
+    animate: false
+    clickSound: false
+    holdThreshold: 0
+
+    Accessible.role: Accessible.Button
+    Accessible.name: Tr.text("mailbox.fold_letter")
+    Accessible.onPressAction: letter.click()
+
+    Rectangle {
+        anchors.fill: parent
+        radius: 14
+        gradient: Gradient {
+            GradientStop { position: 0; color: letter.colors.paper[0] }
+            GradientStop { position: 64 / letter.height; color: letter.colors.paper[1] }
+            GradientStop { position: 1; color: letter.colors.paper[2] }
+        }
+    }
+    Item {
+        anchors.fill: parent
+        anchors.topMargin: letter.tucked
+
+        Paragraph {
+            id: text
+            x: Theme.space.edge
+            width: (stamps.visible ? stamps.x - 14 : actions.height > 0 ? actions.x : letter.width) - x - Theme.space.edge
+            anchors.verticalCenter: parent.verticalCenter
+            anchors.verticalCenterOffset: -4
+            text: letter.words.text
+            color: letter.colors.ink
+        }
+        Glyph {
+            x: text.x + (text.width - width) / 2
+            y: parent.height - 19
+            width: 14
+            height: 14
+            name: "up"
+            color: letter.colors.ink
+            opacity: 0.4
+        }
+        Rectangle { visible: stamps.visible; x: stamps.x - 20; y: 16; width: 2; height: parent.height - 32; color: letter.colors.paper[0] }
+        Grid {
+            id: stamps
+            visible: letter.rewards.length > 0
+            x: actions.x - width - Theme.space.edge
+            anchors.verticalCenter: parent.verticalCenter
+            columns: 3
+            spacing: 10
+
+            Repeater {
+                model: letter.rewards
+
+                SkinableImage {
+                    id: stamp
+
+                    required property var modelData
+                    required property int index
+
+                    address: index === 0 ? "mailbox/stamp gold" : "mailbox/stamp"
+                    width: 106
+                    height: 110
+
+                    Accessible.role: Accessible.StaticText
+                    Accessible.name: modelData.amountText + " " + modelData.name
+
+                    RewardPicture { x: 15; y: 4; width: 76; height: 76; reward: stamp.modelData }
+                    Caption { x: 8; y: 77; width: 90; height: 26; text: stamp.modelData.amountShort; size: 21; color: letter.colors.gold }
+                    Tick { visible: !letter.message.hasGift; x: 80; y: -4; width: 30; height: 30 }
+                }
+            }
+        }
+        Column {
+            id: actions
+            x: letter.width - width - 22
+            width: 194
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: Theme.space.tile
+
+            DefaultButton {
+                visible: letter.message.hasGift
+                width: parent.width
+                height: letter.message.hasAction ? Theme.measure.button : 72
+                kind: DefaultButton.Primary
+                text: letter.words.button || Tr.text("mailbox.collect")
+                busy: letter.message.collecting
+                onClicked: Mailbox.collect(letter.message.id)
+            }
+            Label {
+                visible: stamps.visible && !letter.message.hasGift
+                width: parent.width
+                text: Tr.text("mailbox.collected_date", {collectionDate: letter.words.collectionDate})
+                color: letter.colors.done
+                fontSizeMode: Text.FixedSize
+                horizontalAlignment: Text.AlignHCenter
+            }
+            DefaultButton {
+                visible: letter.message.hasAction
+                width: parent.width
+                height: stamps.visible ? Theme.measure.button : 72
+                kind: letter.message.hasGift ? DefaultButton.Secondary : DefaultButton.Primary
+                text: letter.words.button || Tr.text("mailbox.open")
+                onClicked: Mailbox.runAction(letter.message.id)
+            }
+        }
+    }
+}

@@ -1,0 +1,263 @@
+#include "mailbox.h"
+
+#include "app/player/datamanager.h"
+#include "app/start/config.h"
+#include "foundation/log.h"
+#include "foundation/richtext.h"
+#include "framework/links/mailboxcommands.h"
+#include "framework/scenes/confirmation.h"
+#include "framework/scenes/notifications.h"
+#include "framework/texts/localization.h"
+#include "services/kpimanager.h"
+
+#include <QRandomGenerator>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+namespace {
+
+/// For the push that follows a collect. It is lost when the line is down.
+constexpr auto pushPatience = 5s;
+
+const auto collectScreen = u"mailbox/scenes/collect"_s;
+
+int idOf(const Json &json)
+{
+    return int(json.toInteger());
+}
+
+QList<Json::Member> entityOf(const MailboxMessage &message)
+{
+    return {{"id", message.id}, {"messageType", message.internalType}};
+}
+
+/// By the step that has failed: reading the template, or taking the message in.
+void report(const MailboxReading &reading, const Json &wire, const QString &templateStep, const QString &step)
+{
+    const auto id = u"ID:%1"_s.arg(wire["id"].toInteger());
+    Log::unicorn(reading.inTemplate ? u"%1 %2 Errpr:%3"_s.arg(templateStep, id, reading.error)
+                                    : u"%1 ERROR %2"_s.arg(step, id));
+    Log::trace(reading.inTemplate ? templateStep : step, id + u" Error Stack: "_s + reading.error);
+}
+
+} // namespace
+
+Mailbox::Mailbox(App &app) : BaseFeature(app, u"mailbox"_s), m_store(this)
+{
+    connect(&m_store, &MailboxStore::changed, this, &Mailbox::setDirty);
+    connect(&scenes(), &ScenesManager::sceneRemoved, this, &Mailbox::showNextGift, Qt::QueuedConnection);
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
+        if (isActive() && !m_loaded)
+            start(requestInitData());
+    });
+}
+
+QCoro::Task<bool> Mailbox::initialize()
+{
+    on(u"_user_mailbox"_s, [this](const Json &payload) { hear(payload["event"].toText(), payload); });
+    on(u"_broadcast_mailbox"_s, [this](const Json &payload) {
+        const auto event = payload["event"].toText();
+        hear(event == u"broadcast-received" ? u"asking-for-ack"_s : event, payload);
+    });
+    start(requestInitData()); // the lobby doesn't wait for the mail
+    co_return true;
+}
+
+QCoro::Task<> Mailbox::requestInitData()
+{
+    const auto reply = co_await send({"mailbox/get"});
+    if (!reply)
+        co_return;
+    for (const auto &wire : reply.at("data/messages")) {
+        if (const auto reading = readMessage(wire))
+            m_store.add(reading.message);
+        else
+            report(reading, wire, u"MailBoxParseError"_s, u"UpdateFromInitData"_s);
+    }
+    m_loaded = true;
+    setDirty();
+}
+
+QList<Teaser> Mailbox::teasers() const
+{
+    if (!m_loaded)
+        return {};
+    return {{.type = Teaser::Type::Bar, .view = u"mailbox/prefabs/Bar Teaser"_s}};
+}
+
+bool Mailbox::newMessageAvailable() const
+{
+    return std::ranges::any_of(m_store.messages(),
+                               [](const auto &message) { return !message.alreadyRead && !message.deleting; });
+}
+
+MailboxWords Mailbox::words(const MailboxMessage &message, const QString &language) const
+{
+    const auto &texts = app().get<LocalizationManager>();
+    const auto translate = [&texts](const QString &line) {
+        return texts.keyExists(line) ? RichText::plain(texts.translated(line)) : line;
+    };
+    return wordsOf(message, {QLocale(texts.localeLong()), language, texts.appName(), translate});
+}
+
+void Mailbox::handleReward(QString &key, SerializedReward &) const
+{
+    if (key == u"fortunaswheeltoken")
+        key = u"fortunas-wheel-token"_s;
+    else if (key == u"fortunaswheelticket")
+        key = u"fortunas-wheel-ticket"_s;
+}
+
+void Mailbox::showMessages()
+{
+    app().get<KpiManager>().track(KpiManager::IgmButtonFirstClick);
+    scenes().showPopupScene(u"mailbox/scenes/main"_s);
+}
+
+void Mailbox::runAction(int id)
+{
+    if (const auto message = m_store.find(id))
+        app().get<MailboxCommands>().run(message->mobileEmitterType, message->mobileEmitterParams);
+}
+
+QCoro::Task<> Mailbox::requestToSetMessageToRead(int id)
+{
+    const auto message = m_store.find(id);
+    if (!message || message->alreadyRead)
+        co_return;
+    if (co_await send({"mailbox/read"}, {{"entities", Json::array({Json::object(entityOf(*message))})}}))
+        m_store.change(id, [](auto &stored) { stored.alreadyRead = true; });
+}
+
+bool Mailbox::isCollecting(int id) const
+{
+    const auto message = m_store.find(id);
+    return message && message->collecting;
+}
+
+QCoro::Task<> Mailbox::requestToCollectRewards(int id)
+{
+    const auto message = m_store.find(id);
+    if (!message || !message->hasGift() || message->collecting)
+        co_return;
+    read(id);
+    m_awaitedGifts += id;
+    m_store.change(id, [](auto &stored) { stored.collecting = true; });
+    if (co_await send({"mailbox/collect"}, entityOf(*message)))
+        co_await app().scope().delay(pushPatience);
+    co_await lookForCollected(id); // also after a failure: only the answer may have been lost
+    if (!isCollecting(id))
+        co_return;
+    m_store.change(id, [](auto &stored) { stored.collecting = false; });
+    app().get<Notifications>().showFailure({});
+}
+
+QCoro::Task<> Mailbox::lookForCollected(int id)
+{
+    if (!isCollecting(id))
+        co_return;
+    const auto reply = co_await send({.path = "mailbox/get", .force = true});
+    for (const auto &wire : reply.at("data/messages")) {
+        if (idOf(wire["id"]) == id && wire["meta"]["collected"])
+            onRewardsCollected(id, wire["rewards"]);
+    }
+}
+
+QCoro::Task<bool> Mailbox::confirmDeletion(MailboxMessage message)
+{
+    const auto warning = !message.hasGift() ? u"mailbox.delete_message"_s
+        : message.rewards.size() == 1       ? u"mailbox.delete_message_with_reward"_s
+                                            : u"mailbox.delete_message_with_reward_plural"_s;
+    // Where a gift would be lost, the main button is the one that keeps it.
+    const auto keep = text(u"mailbox.keep"_s);
+    const auto drop = text(u"mailbox.delete"_s);
+    const auto answer = co_await Confirmation::ask(app(),
+                                                   {.icon = message.hasGift() ? u"icons/gift"_s : u"mailbox/bin"_s,
+                                                    .headline = text(u"mailbox.delete_question"_s),
+                                                    .description = text(warning),
+                                                    .confirmButton = message.hasGift() ? keep : drop,
+                                                    .cancelButton = message.hasGift() ? drop : keep});
+    co_return answer == (message.hasGift() ? Confirmation::Button::Cancel : Confirmation::Button::Confirm);
+}
+
+QCoro::Task<> Mailbox::requestToDeleteMessage(int id)
+{
+    const auto message = m_store.find(id);
+    if (!message || message->deleting || !co_await confirmDeletion(*message) || !m_store.find(id))
+        co_return;
+    m_store.change(id, [](auto &stored) { stored.deleting = true; });
+    if (co_await send({"mailbox/delete"}, entityOf(*message)) || !m_store.find(id))
+        co_return;
+    m_store.change(id, [](auto &stored) { stored.deleting = false; });
+    app().get<Notifications>().showFailure({});
+}
+
+std::chrono::milliseconds Mailbox::acknowledgementDelay(bool live, double chance)
+{
+    return live ? 30s + std::chrono::milliseconds(qRound(30'000 * chance)) : 500ms;
+}
+
+QCoro::Task<> Mailbox::acknowledge(qint64 id)
+{
+    co_await app().scope().delay(
+        acknowledgementDelay(app().get<Config>().isLive(), QRandomGenerator::global()->generateDouble()));
+    co_await send({"mailbox/ack"}, {{"id", id}});
+}
+
+void Mailbox::hear(const QString &event, const Json &payload)
+{
+    const auto told = [&](const char *key, std::initializer_list<QStringView> events) {
+        return std::ranges::count(events, event) > 0 ? payload[key] : Json();
+    };
+    const auto either = [](const Json &personal, const Json &broadcast) { return personal ? personal : broadcast; };
+
+    if (const auto wire
+        = either(told("message", {u"message-received"}), told("broadcast", {u"broadcast-state-received"})))
+        onMessageReceived(wire);
+    if (const auto wire = either(told("message", {u"message-updated"}), told("broadcast", {u"broadcast-updated"})))
+        onMessageUpdate(wire);
+    if (const auto id = either(told("messageId", {u"message-deleted", u"message-hard-deleted"}),
+                               told("broadcastId", {u"broadcast-state-deleted", u"broadcast-hard-deleted"})))
+        m_store.remove(idOf(id));
+    if (const auto id = told("broadcast", {u"asking-for-ack"})["id"])
+        start(acknowledge(id.toInteger()));
+    if (const auto id = told("id", {u"rewards-collected"}))
+        onRewardsCollected(idOf(id), payload["rewards"]);
+}
+
+void Mailbox::onMessageReceived(const Json &wire)
+{
+    if (const auto reading = readMessage(wire))
+        m_store.add(reading.message);
+    else
+        report(reading, wire, u"BroadcastStateReceivedResponse"_s, u"UpdateFromReceiveData"_s);
+}
+
+void Mailbox::onMessageUpdate(const Json &wire)
+{
+    m_store.change(idOf(wire["id"]), [&](MailboxMessage &stored) {
+        if (const auto reading = readMessage(wire, stored))
+            stored = reading.message;
+        else
+            report(reading, wire, u"BroadcastUpdatedResponse"_s, u"UpdateFromUpdateData"_s);
+    });
+}
+
+void Mailbox::onRewardsCollected(int id, const Json &rewards)
+{
+    m_store.change(id, [this](auto &stored) {
+        stored.collecting = false;
+        stored.collectedAt = now().toLocalTime();
+    });
+    if (m_awaitedGifts.remove(id) && rewards.isArray() && !rewards.isEmpty())
+        m_giftsToShow += rewards;
+    showNextGift();
+}
+
+/// Not by the queue of popups, which would wait until the mailbox has closed.
+void Mailbox::showNextGift()
+{
+    if (!m_giftsToShow.isEmpty() && !scenes().isSceneOpen(collectScreen))
+        scenes().showPopupScene(collectScreen, {{u"rewards"_s, m_giftsToShow.takeFirst().toVariant()}});
+}

@@ -1,0 +1,139 @@
+#include "assets/paint/lettering.h"
+#include "sandbox/games/painting.h"
+#include "sandbox/server.h"
+
+#include <QPainter>
+
+using namespace Qt::StringLiterals;
+
+namespace Backend::UserActionsPart {
+
+constexpr char lotteryAction[] = "xmas23";
+
+struct Performed {
+    QList<QString> slugs;
+    SAVED_AS("user actions", slugs)
+};
+
+/// The action that the switch has chosen.
+struct Running {
+    QString slug;
+
+    explicit Running(const Server &server) : slug(server.switches.value("user-actions.action")) { }
+    bool isLottery() const { return slug.startsWith(u"lottery"); }
+    bool isWon() const { return slug == u"lottery-won"; }
+    QString action() const { return isLottery() ? Name(lotteryAction) : slug; }
+    bool waitsFor(Player &player) const { return slug != u"none" && !player.state<Performed>().slugs.contains(slug); }
+
+    Rewards rewards() const { return isWon() ? Rewards() : Rewards{{"chips", isLottery() ? 10'000 : 100'000}}; }
+    /// To choose from; their ids count from 1.
+    QList<Rewards> groups() const
+    {
+        if (!isWon())
+            return {};
+        return {Rewards{{"chips", 1'000'000}}, Rewards{{"joker", 50}}, Rewards{{"chips", 400'000}, {"joker", 25}}};
+    }
+
+    Json toEvent() const
+    {
+        const auto tile = Json::object({{"teaserTemplate", "RemoteImage"},
+                                        {"asset", "events/lottery/tile_{locale}.png"},
+                                        {"action", "open_feature"},
+                                        {"param1", "user-actions"},
+                                        {"priority", 0}});
+        return Json::object(
+            {{"slug", slug},
+             {"event_type", "user-actions"},
+             {"sub_type", action()},
+             {"start", 1'700'000'000},
+             {"end", 2'147'483'647},
+             {"outputData", Json::array({})},
+             {"settings",
+              isLottery() ? Json::object({{"outcome", isWon() ? "win" : "lose"}})
+                          : Json::object({{"showLayerInSec", 2}, {"intervalDays", 3}})},
+             {"mobileTeasers", isLottery() ? Json::object({{"_lobbyteaser", Json::array({tile})}}) : Json::array({})}});
+    }
+
+    Json answer(Player &player, const Rewards &told) const
+    {
+        int id = 0;
+        return inData({{"status", waitsFor(player) ? "open" : "done"},
+                       {"userParticipated", !waitsFor(player)},
+                       {"rewards", toJson(told)},
+                       {"selectableRewards", arrayOf(groups(), [&](const Rewards &group) {
+                            return Json::object({{"id", ++id}, {"rewards", toJson(group)}});
+                        })}});
+    }
+};
+
+Running askedFor(const Server &server, const Json &request)
+{
+    const Running running(server);
+    if (running.slug == u"none" || request["action"].toText() != running.action())
+        throw Refusal{404, "There is no such action"};
+    return running;
+}
+
+Json perform(Server &server, Player &player, const Json &request)
+{
+    if (request["action"] == Json("welcome-mrl2-layer"))
+        return {};
+    const auto running = askedFor(server, request);
+    if (!running.waitsFor(player))
+        throw Refusal{409, "The action was performed already"};
+    const auto rewards
+        = running.isWon() ? running.groups().value(request["rewardGroupId"].toInteger() - 1) : running.rewards();
+    if (rewards.isEmpty())
+        throw Refusal{400, "There is no such group of rewards"};
+    player.state<Performed>().slugs += running.slug;
+    server.grant(player, rewards);
+    return running.answer(player, rewards);
+}
+
+QImage lotteryTile(const QString &path)
+{
+    const auto title = path.endsWith(u"_de.png") ? u"Weihnachts-\nlotterie"_s
+        : path.endsWith(u"_pl.png")              ? u"Świąteczna\nloteria"_s
+                                                 : u"Christmas\nlottery"_s;
+    return Paint::picture({300, 98}, 2, [&](QPainter &painter) {
+        QLinearGradient sky(0, 0, 300, 98);
+        sky.setStops({{0, 0xFF0E3458}, {1, 0xFF1C9169}});
+        painter.setBrush(sky);
+        painter.setPen(Qt::NoPen);
+        painter.drawRoundedRect(QRectF(0, 0, 300, 98), 16, 16);
+        Painting::drawPlaced(painter, u"1f384"_s, {250, 48, 88, 4}, 1);
+        Painting::drawPlaced(painter, u"1f381"_s, {208, 72, 40, -8}, 1);
+        painter.drawImage(QPointF(12, 10),
+                          Paint::lettering({.text = title, .font = u"Lilita One"_s, .size = 32, .box = {176, 78}}, 2));
+    });
+}
+
+} // namespace Backend::UserActionsPart
+
+void Backend::Features::useractions(Server &server)
+{
+    using namespace UserActionsPart;
+    server.switches.choice("user-actions.action", "The action",
+                           {"none", "address-layer-non-pay", "address-layer-low-pay", "address-layer-mid-pay",
+                            "address-layer-high-pay", "lottery-won", "lottery-lost"});
+    // Unlike other events it ends for each player by himself.
+    server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
+        const Running running(server);
+        if (!running.waitsFor(player))
+            return;
+        auto &events = std::ranges::find(heartbeat, QByteArray("events"), &Json::Member::first)->second;
+        QList<Json> all;
+        for (const auto &event : events)
+            all += event;
+        events = Json::array(all << running.toEvent());
+    });
+    server.answer("user-actions/status", [&](Player &player, const Json &request) {
+        const auto running = askedFor(server, request);
+        return running.answer(player, running.rewards());
+    });
+    server.answer("user-actions/perform",
+                  [&](Player &player, const Json &request) { return perform(server, player, request); });
+    server.slowPage("app_production/events/lottery/", [&](const Request &request) {
+        return server.gallery.picture(request.path, "png", [&] { return lotteryTile(request.path); });
+    });
+}

@@ -1,0 +1,107 @@
+#include "useractions.h"
+
+#include "app/player/datamanager.h"
+#include "app/session/session.h"
+#include "foundation/log.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto userActionsType = u"user-actions"_s;
+
+/// In the order of UserAction.
+static const QStringList actionNames{QString(),
+                                     u"incentive-layer"_s,
+                                     u"welcome-mrl2-layer"_s,
+                                     u"address-layer-non-pay"_s,
+                                     u"address-layer-low-pay"_s,
+                                     u"address-layer-mid-pay"_s,
+                                     u"address-layer-high-pay"_s,
+                                     u"xmas23"_s};
+
+UserActionConfig UserActionConfig::of(const EventConfigResponseData &event)
+{
+    if (event.eventType != userActionsType)
+        return {};
+    const auto settings = event.settings.isText() ? Json::parse(event.settings.toText().toUtf8()) : event.settings;
+    return {.action = UserAction(qMax(0, actionNames.indexOf(event.subType))),
+            .outcome = settings["outcome"].toText(),
+            .showLayerInSec = int(settings["showLayerInSec"].toInteger()),
+            .intervalDays = int(settings["intervalDays"].toInteger())};
+}
+
+LotteryResult UserActionConfig::lotteryResult() const
+{
+    return outcome == u"win" ? LotteryResult::Win : outcome == u"lose" ? LotteryResult::Lose : LotteryResult::None;
+}
+
+UserActions::UserActions(App &app) : BaseEvent(app, userActionsType)
+{
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this](const Heartbeat &heartbeat) {
+        for (const auto &event : heartbeat->events) {
+            if (isEvent(event)) {
+                m_current = UserActionConfig::of(event);
+                setDirty();
+            }
+        }
+    });
+}
+
+bool UserActions::isEvent(const EventConfigResponseData &config) const
+{
+    return config.eventType == userActionsType;
+}
+
+void UserActions::clearEventConfig()
+{
+    m_current = {};
+    setDirty();
+}
+
+QCoro::Task<Reply> UserActions::request(Endpoint endpoint, UserAction action, Json rewardGroupId)
+{
+    const auto reply
+        = co_await send(endpoint, {{"action", actionNames[qToUnderlying(action)]}, {"rewardGroupId", rewardGroupId}});
+    if (reply) {
+        m_response = Records::read<ActionResponse>(reply.json["data"]);
+        setDirty();
+    }
+    co_return reply;
+}
+
+QCoro::Task<Reply> UserActions::sendStatusRequest(UserAction action)
+{
+    return request({"user-actions/status"}, action);
+}
+
+QCoro::Task<Reply> UserActions::sendPerformRequest(UserAction action, std::optional<int> rewardGroupId)
+{
+    const auto reply
+        = co_await request({"user-actions/perform"}, action, rewardGroupId ? Json(*rewardGroupId) : Json());
+    if (reply)
+        reloadTeasers();
+    co_return reply;
+}
+
+void UserActions::reloadTeasers()
+{
+    app().get<Session>().reload(true);
+}
+
+void UserActions::openMainScene(const QStringList &)
+{
+    if (m_current.action == UserAction::Xmas23)
+        start(openLottery());
+}
+
+QCoro::Task<> UserActions::openLottery()
+{
+    if (!co_await sendStatusRequest(UserAction::Xmas23))
+        co_return;
+    const auto result = m_current.lotteryResult();
+    if (result == LotteryResult::None)
+        Log::warning(u"Unknown LotteryResult: "_s + m_current.outcome);
+    else if (result == LotteryResult::Win)
+        scenes().showOverlayScene(u"xmaslottery/scenes/winscene"_s);
+    else
+        scenes().showOverlayScene(u"xmaslottery/scenes/losescene"_s);
+}

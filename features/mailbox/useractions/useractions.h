@@ -1,0 +1,90 @@
+#pragma once
+
+#include "framework/features/feature.h"
+
+/// Something that the backend wants of this player once.
+enum class UserAction {
+    None,
+    IncentiveLayer,
+    WelcomeMrl2Layer,
+    AddressLayerNonPay,
+    AddressLayerLowPay,
+    AddressLayerMidPay,
+    AddressLayerHighPay,
+    Xmas23
+};
+
+enum class LotteryResult { None, Lose, Win };
+
+/// An action as the heartbeat tells it.
+struct UserActionConfig {
+    UserAction action = UserAction::None;
+    QString outcome; // of a lottery
+    int showLayerInSec = 0;
+    int intervalDays = 0;
+
+    /// Of another type of event: none.
+    static UserActionConfig of(const EventConfigResponseData &event);
+    LotteryResult lotteryResult() const;
+};
+
+struct RewardsGroupData {
+    Q_GADGET
+    QML_VALUE_TYPE(rewardsGroupData)
+    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(QList<SerializedReward> rewards MEMBER rewards)
+public:
+    int id = 0;
+    QList<SerializedReward> rewards;
+    bool operator==(const RewardsGroupData &) const = default;
+};
+
+struct ActionResponse {
+    Q_GADGET
+    QML_VALUE_TYPE(actionResponse)
+    Q_PROPERTY(QString status MEMBER status)
+    Q_PROPERTY(bool userParticipated MEMBER userParticipated)
+    Q_PROPERTY(QList<SerializedReward> rewards MEMBER rewards)
+    Q_PROPERTY(QList<RewardsGroupData> selectableRewards MEMBER selectableRewards)
+public:
+    QString status;
+    bool userParticipated = false;
+    QList<SerializedReward> rewards;
+    QList<RewardsGroupData> selectableRewards;
+    bool operator==(const ActionResponse &) const = default;
+};
+
+/// Asks how an action stands, reports it as done, and keeps the answer for the features that show it.
+class UserActions : public BaseEvent
+{
+    Q_OBJECT
+    APP_SINGLETON(UserActions)
+    Q_PROPERTY(ActionResponse actionResponse READ actionResponse NOTIFY updated)
+
+public:
+    explicit UserActions(App &app);
+
+    /// The last one that a heartbeat has carried. It outlasts the event, for the screens that are still open.
+    const UserActionConfig &current() const { return m_current; }
+    /// Until a heartbeat carries one again.
+    void clearEventConfig();
+    const ActionResponse &actionResponse() const { return m_response; }
+
+    QCoro::Task<Reply> sendStatusRequest(UserAction action);
+    /// With the group of rewards that the player has picked, where there is a choice.
+    QCoro::Task<Reply> sendPerformRequest(UserAction action, std::optional<int> rewardGroupId = {});
+    /// Its tiles come with the heartbeat.
+    void reloadTeasers();
+
+    void openMainScene(const QStringList &parameters) override;
+
+protected:
+    bool isEvent(const EventConfigResponseData &config) const override;
+
+private:
+    QCoro::Task<Reply> request(Endpoint endpoint, UserAction action, Json rewardGroupId = {});
+    QCoro::Task<> openLottery();
+
+    UserActionConfig m_current;
+    ActionResponse m_response;
+};

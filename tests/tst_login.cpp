@@ -1,6 +1,7 @@
 #include "tests/watchedclient.h"
 
 #include "features/account/login/loginform.h"
+#include "features/account/login/ssoaccess.h"
 
 class LoginTest : public QObject
 {
@@ -37,12 +38,13 @@ private Q_SLOTS:
             server.players.add(
                 {.name = u"Nova"_s, .email = u"nova@example.com"_s, .passwordHash = QString::fromLatin1(hash)});
         });
-        auto *form = client.get<ScenesManager>().scene(u"login/loginscene"_s)->findChild<LoginForm *>();
+        const auto *login = client.get<ScenesManager>().scene(u"login/loginscene"_s);
+        auto *form = login->findChild<LoginForm *>();
         QVERIFY(form);
         if (input.size() == 2)
             form->signIn(input[0], input[1]);
         else
-            input.isEmpty() ? form->playAsGuest() : form->signInWith(input[0]);
+            input.isEmpty() ? form->playAsGuest() : login->findChild<SsoAccess *>()->use(input[0]);
         if (input.size() == 1) {
             QTRY_VERIFY(client.popups().contains(u"outside/accounts"_s));
             client.get<ScenesManager>().scene(u"outside/accounts"_s)->closeScene(u"Nova"_s);
@@ -92,7 +94,7 @@ private Q_SLOTS:
             WatchedClient client;
             client.open({.lobby = false, .config = {.store = QString::fromLatin1(store)}});
             auto *login = client.get<ScenesManager>().showPopupScene(u"login/loginscene"_s);
-            return login->findChild<LoginForm *>()->property("providers").toStringList();
+            return login->findChild<SsoAccess *>()->property("providers").toStringList();
         };
         QCOMPARE(providers("playstore"), (QStringList{u"Facebook"_s, u"Google"_s}));
         QCOMPARE(providers("amazon"), QStringList{u"Facebook"_s});

@@ -2,6 +2,7 @@
 
 #include "app/backend/serverclock.h"
 #include "app/player/format.h"
+#include "framework/texts/localization.h"
 
 static constexpr int secondsADay = 24 * 60 * 60;
 
@@ -14,7 +15,10 @@ Countdown::Countdown(QObject *parent) : QObject(parent)
 
 void Countdown::componentComplete()
 {
-    m_clock = &App::of(qmlEngine(this)).get<ServerClock>();
+    auto &app = App::of(qmlEngine(this));
+    m_clock = &app.get<ServerClock>();
+    if (const auto *texts = app.find<LocalizationManager>())
+        connect(texts, &LocalizationManager::changed, this, &Countdown::changed, Qt::QueuedConnection);
     tick();
 }
 

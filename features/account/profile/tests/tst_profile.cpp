@@ -46,7 +46,7 @@ private Q_SLOTS:
         auto *city = personal.field(u"city"_s);
         auto *zip = personal.field(u"zip"_s);
         auto *state = personal.field(u"state"_s);
-        road.script(update, R"({"delay":1500,"answer":{"PersonalData":{"Data":{"City":"Bonn","Zip":"old"}}}})");
+        road.script(update, R"({"delayMs":1500,"answer":{"PersonalData":{"Data":{"City":"Bonn","Zip":"old"}}}})");
         personal.save(city, u"Bonn"_s);
         road.waitUntil("the first is sent", [&] { return road.requests(update) == 1; });
         personal.save(zip, u"53111"_s);
@@ -107,7 +107,7 @@ private Q_SLOTS:
     void purchase_isChargedOnce_andStaysWhenWearingFails()
     {
         Road road;
-        road.script("cosmetic-items/buy", R"({"delay":1500})");
+        road.script("cosmetic-items/buy", R"({"delayMs":1500})");
         road.script("cosmetic-items/activate", R"({"status":500})");
         road.tap("Wardrobe");
         road.tap("Hat 1, 5 jokers");
@@ -226,7 +226,7 @@ private Q_SLOTS:
     void secondScreen_waitsForTheCatalogueThatIsOnItsWay()
     {
         Road road;
-        road.script("cosmetic-items/get", R"({"delay":2500})");
+        road.script("cosmetic-items/get", R"({"delayMs":2500})");
         road.tap("Wardrobe");
         road.waitUntil("it is asked for", [&] { return road.requests("cosmetic-items/get") == 1; });
         openAt(road, u"Avatar"_s);

@@ -128,7 +128,7 @@ OverlayScene {
         visible: teasers.count === 0
         anchors.centerIn: booths
         width: empty.width + 2 * Theme.space.edge
-        height: empty.height + Theme.space.edge
+        height: empty.height + 2 * Theme.space.edge
 
         EmptyState {
             id: empty

@@ -1,7 +1,10 @@
 #include "features/lobby/remoteteaser/remoteteasers.h"
+#include "framework/scenes/scenesmanager.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
+#include "ui/teasers/teaserslots.h"
 
+#include <QQmlEngine>
 #include <QSignalSpy>
 
 using namespace Qt::StringLiterals;
@@ -78,6 +81,46 @@ private Q_SLOTS:
         road.settle();
         QCOMPARE(changes.size(), 0);
         QCOMPARE(road.get<TeaserManager>().sources(), before);
+    }
+
+    void shownPicture_followsTheLanguage()
+    {
+        Road road;
+        const auto pictures = [&](const QString &language) {
+            qsizetype count = 0;
+            for (const auto &name : {u"owl"_s, u"dino"_s, u"tile"_s})
+                count += road.requests(u"app_production/teasers/jackpot-week/%1_%2.png"_s.arg(name, language));
+            return count;
+        };
+        road.waitUntil("an English picture is asked for", [&] { return pictures(u"en"_s) > 0; });
+        QCOMPARE(pictures(u"de"_s), 0);
+        for (const auto *name : {"Menu", "sidemenu.language", "Deutsch", "div.ok"})
+            road.tap(name);
+        road.waitUntil("a German one is asked for", [&] { return pictures(u"de"_s) > 0; });
+        road.setPatience(std::chrono::seconds(10)); // a countdown of days ticks once a minute
+        road.seeNo("6 days");
+        road.picture("german");
+    }
+
+    void barTileThatFailsToLoad_leavesItsSlotToTheNext()
+    {
+        Road road({.switches = {"event.jackpot-week=off"}});
+        const auto *bars = qmlEngine(road.get<ScenesManager>().scenes().constFirst())
+                               ->singletonInstance<TeaserSlots *>(qmlTypeId("Casino.Ui", 1, 0, "TeaserSlots"));
+        QVERIFY(bars);
+        const auto views = [bars] {
+            QStringList all;
+            for (const auto &teaser : bars->property("inLobby").toMap())
+                all += teaser.value<Teaser>().view;
+            return all;
+        };
+        const auto before = views();
+        bool hasWon = false;
+        const QObject watching;
+        connect(bars, &TeaserSlots::changed, &watching, [&] { hasWon = hasWon || views().contains(u"../nowhere"_s); });
+        road.turn("teasers.broken=on");
+        road.waitUntil("the broken tile wins a slot", [&] { return hasWon; });
+        road.waitUntil("the slots are as without it", [&] { return views() == before; });
     }
 
     void offerWithoutPrice_sellsNothing_untilATapAsksAgain()

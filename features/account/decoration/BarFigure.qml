@@ -15,10 +15,10 @@ Row {
             id: season
             required property string modelData
             theme: modelData
-            width: 76
+            width: 56 // any wider, and the shop's button has no room
             height: 52 // as the buttons beside it, which a higher row would move
 
-            SkinableImage { y: -10; address: season.visible ? "appdecoration/" + season.theme + " figure" : "" }
+            SkinableImage { x: -12; y: -10; address: season.visible ? "appdecoration/" + season.theme + " figure" : "" }
         }
     }
 }

@@ -163,7 +163,7 @@ static QString nameKey(const Reward &reward, const RewardNeeds &needs)
         return u"fortunas-wheel.ticket_"_s + kind;
     if (key.contains(u"journey4pluskeys"))
         return reward.amount < 2 ? u"rewards.journey4pluskey"_s : u"rewards.journey4pluskeys"_s;
-    if (key == u"plus-calendar2-booster")
+    if (key == u"plus-calendar2-booster" && !reward.source.theme.isEmpty())
         return u"pluscalendar2.booster_"_s + reward.source.theme;
     return u"rewards."_s + key;
 }

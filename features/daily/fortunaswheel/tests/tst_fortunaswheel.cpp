@@ -92,7 +92,8 @@ private Q_SLOTS:
     void spinWithoutAnswer_leadsBack_andItsPrizeOutlivesTheRun()
     {
         Road road;
-        road.tap("Fortuna's wheel, *");
+        road.tap("Events");
+        road.tap("Fortuna's wheel*");
         road.tap("div.got_it");
         road.tap("fortunas-wheel.sound_off");
         for (const auto *button :
@@ -107,7 +108,8 @@ private Q_SLOTS:
         road.waitForScene(prize); // it was booked all the same
 
         road.restart();
-        road.tap("Fortuna's wheel, *");
+        road.tap("Events");
+        road.tap("Fortuna's wheel*");
         road.tap("fortunas-wheel.collect");
         road.see("fortunas-wheel.sound_on");
         road.turn("fortunas-wheel.give");

@@ -50,7 +50,12 @@ public:
             return nullptr;
         auto &base = get<BaseScenes>();
         base.goToPlayScene(anyOpenGame());
-        if (!until([&] { return base.state() == BaseScenes::State::Playing; }))
+        const auto playsOnceGreeted = [&] {
+            get<ScenesManager>().closeAllPopupScenes();
+            get<ScenesManager>().closeCurrentOverlayScene(false); // the day's gift, and whatever waits behind it
+            return base.state() == BaseScenes::State::Playing;
+        };
+        if (!until(playsOnceGreeted))
             return "game";
         QTest::qWait(chance(0, 1500));
         if (chance(0, 4) == 0)

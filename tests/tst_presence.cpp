@@ -28,7 +28,9 @@ private Q_SLOTS:
     void links_waitForTheReturn_andAskBeforeTheyChangeTheAccount()
     {
         WatchedClient client;
-        client.open({.lobby = false, .link = u"casino://open?dl=u-1"_s});
+        QString link = u"casino://open?dl="_s;
+        client.sandbox.run([&](Backend::Server &server) { link += server.players.add({.name = u"Nova"_s}).id; });
+        client.open({.lobby = false, .link = link});
         const auto question = QStringList{u"confirmation/confirmation"_s};
         QTRY_COMPARE_WITH_TIMEOUT(client.popups(), question, 10'000);
         auto &scenes = client.get<ScenesManager>();
@@ -37,7 +39,7 @@ private Q_SLOTS:
         QVERIFY(!client.requested().contains(u"userLogin"_s));
 
         leave();
-        client.get<DeepLinkManager>().open(u"casino://open?dl=u-1"_s);
+        client.get<DeepLinkManager>().open(link);
         QTest::qWait(50);
         QCOMPARE(client.popups(), QStringList());
         comeBack();

@@ -28,6 +28,7 @@ Item {
     Repeater {
         model: bundle.ready ? picture.motifs.length : 0
 
+        // Read at once: beside the main thread, the bundle could be given back before its file is open.
         Image {
             required property int index
             readonly property var motif: picture.motifs[index] ?? [0, 0, 0, 0]
@@ -35,7 +36,6 @@ Item {
             source: picture.contents.cosmetic ?? ""
             sourceSize.width: picture.shape === "frame" ? 72 : 176
             sourceSize.height: picture.shape === "frame" ? 72 : 176
-            asynchronous: true
             width: picture.side * motif[2]
             height: width
             x: (picture.width - width) / 2 + picture.side * (motif[0] - 0.5)

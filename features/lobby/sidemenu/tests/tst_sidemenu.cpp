@@ -34,6 +34,8 @@ private Q_SLOTS:
         road.see("sidemenu.partner");
         road.seeNo("Google");
         road.picture("partner");
+        if (!QFile::exists(u":/qt/qml/Casino/Web/qmldir"_s))
+            QSKIP("The partner's page needs the web engine");
         road.tap("sidemenu.partner");
         road.waitForScene("login/pavexloginbgscene");
         road.back();

@@ -69,6 +69,7 @@ private Q_SLOTS:
     void tooFewJokers_buyNothing()
     {
         auto &spins = m_client.get<JackpotSpins>();
+        QTRY_VERIFY(!spins.isBuying()); // the push of an earlier purchase comes before its answer
         m_client.get<UserData>().setWalletJoker(4);
         const auto before = m_client.requests(u"playJokerJackpot"_s);
         QStringList others;

@@ -47,7 +47,9 @@ int main(int argc, char *argv[])
     qputenv("QSG_ATLAS_HEIGHT", "2048");
     QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
     QGuiApplication application(argc, argv);
-    Main client({.size = {844, 390}});
+    Sandbox sandbox({.lively = false}); // no gift of the day lies over the lobby
+    sandbox.start();
+    Main client({.size = {844, 390}, .config = {.server = sandbox.url()}});
     const auto &app = client.app();
     if (!QTest::qWaitFor([&] { return app.get<StartUp>().isStarted(); }, 30'000))
         return 1;

@@ -30,13 +30,13 @@ Row {
             Accessible.selected: index === dots.current
             Accessible.onPressAction: dot.click()
 
-            Rectangle {
+            Glyph {
+                name: "dot"
+                thickness: 0.46
                 anchors.centerIn: parent
                 width: dot.index === dots.current ? 14 : 10
                 height: width
-                radius: width / 2
-                color: dot.index === dots.current ? Ink.value : Ink.quiet
-                opacity: dot.index === dots.current ? 1 : 0.6
+                color: dot.index === dots.current ? Ink.value : Qt.alpha(Ink.quiet, 0.6)
             }
         }
     }

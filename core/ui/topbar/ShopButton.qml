@@ -3,6 +3,8 @@ import Casino.Ui
 
 /// The way to the shop.
 DefaultButton {
+    id: shop
+
     kind: DefaultButton.Price
     icon: "icons/shop"
     text: Tr.text("topbar.shop")
@@ -15,4 +17,5 @@ DefaultButton {
 
         Place { name: "shop button" }
     }
+    PaintedLabel { button: shop }
 }

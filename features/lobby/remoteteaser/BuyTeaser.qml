@@ -24,6 +24,8 @@ RemoteImageTeaser {
         itemSlug: offer.itemSlug
         cartId: offer.cartId
         buysOnClick: offer.open
+
+        PaintedLabel { button: buy }
     }
     DefaultButton {
         visible: offer.slug !== "" && !buy.visible

@@ -22,7 +22,7 @@ static void chooseAtlas(QSize window)
     }
     qputenv("QSG_ATLAS_WIDTH", QByteArray::number(atlas.width()));
     qputenv("QSG_ATLAS_HEIGHT", QByteArray::number(atlas.height()));
-    qputenv("QSG_ATLAS_SIZE_LIMIT", "1024"); // backgrounds stay outside
+    qputenv("QSG_ATLAS_SIZE_LIMIT", QByteArray::number(atlas.width())); // so that the bars fit in
 }
 
 Window::Window(QSize size)

@@ -15,7 +15,9 @@ std::shared_ptr<QSGTexture> sharedTexture(QQuickWindow *window, const QImage &im
     auto &known = textures[{window, image.cacheKey()}];
     if (auto texture = known.lock())
         return texture;
-    const std::shared_ptr<QSGTexture> texture(window->createTextureFromImage(image, QQuickWindow::TextureCanUseAtlas));
+    const bool isBackground = qMax(image.width(), image.height()) >= 1024 && qMin(image.width(), image.height()) > 256;
+    const auto options = isBackground ? QQuickWindow::CreateTextureOptions() : QQuickWindow::TextureCanUseAtlas;
+    const std::shared_ptr<QSGTexture> texture(window->createTextureFromImage(image, options));
     known = texture;
     if (textures.size() % 256 == 0)
         std::erase_if(textures, [](const auto &entry) { return entry.second.expired(); });

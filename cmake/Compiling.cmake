@@ -46,10 +46,10 @@ house_precompiled(quick "${HOUSE_LEVEL}" Qt6::Quick)
 # Optimising a test takes longer than it ever saves.
 house_precompiled(test -O0 Qt6::Quick Qt6::Test)
 
-# Qt's helper targets for resources inherit the options of their owner, so they wait for the header too.
+# Qt's helper targets for resources and byte code inherit the options of their owner, so they wait for the header too.
 function(house_await_header owner kind)
     get_directory_property(targets BUILDSYSTEM_TARGETS)
-    list(FILTER targets INCLUDE REGEX "^${owner}(_resources_[0-9]+)?$")
+    list(FILTER targets INCLUDE REGEX "^${owner}(_resources_[0-9]+|_qmlcache)?$")
     foreach(target IN LISTS targets)
         add_dependencies(${target} precompiled_${kind}_ready)
     endforeach()

@@ -121,7 +121,8 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
                                         .expires = ends});
     auto multipliers = price.multipliers;
     multipliers.emplaceBack("expire", QString::number(ends));
-    auto good = price.good.toJson();
+    // Chips stand in until the loyalty programme is there; packs of stickers have their own picture.
+    auto good = (price.good.type == u"loyaltyPoints" ? server.bookable({price.good}).first() : price.good).toJson();
     if (price.was > 0)
         good = good.with("amountWas", price.was);
     Members point{{"shoppingCartId", cart},

@@ -74,7 +74,7 @@ Item {
             width: 500
             height: 52
 
-            ProgressBar { id: filling; x: 46; y: 14; width: 270; height: 24; progress: page.chain.progressBar.collected / Math.max(1, page.chain.progressBar.required) }
+            ProgressBar { x: 46; y: 14; width: 270; height: 24; kind: ProgressBar.Value; progress: page.chain.progressBar.collected / Math.max(1, page.chain.progressBar.required) }
             Headline { x: 324; width: 110; anchors.verticalCenter: parent.verticalCenter; text: page.chain.progressBar.collected + " / " + page.chain.progressBar.required }
             RemoteImage { id: currency; x: -24; y: -8; width: 66; height: 66; url: page.chain.folder ? page.chain.folder + "progress-currency.png" : "" }
             Glow { x: 400; y: -48; width: 150; height: 140; color: Theme.color.glowValue; opacity: 0.8 }

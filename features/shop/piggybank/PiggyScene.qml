@@ -33,12 +33,6 @@ FeatureScene {
     backdrop: "piggybank/room " + theme
     help: "piggybank/scenes/infolayer"
     until: choosing ? pig.saleEnd : new Date(NaN)
-    onPhaseChanged: {
-        if (phase === PiggyBank.Cracking)
-            animal.crack();
-        else if (phase === PiggyBank.Done)
-            closeScene();
-    }
     onClosing: PiggyBank.endVisit()
     Component.onCompleted: PiggyBank.beginVisit()
     world: [
@@ -216,5 +210,15 @@ FeatureScene {
         }
     ]
 
+    Connections {
+        target: PiggyBank
+
+        function onPhaseChanged() {
+            if (PiggyBank.phase === PiggyBank.Cracking)
+                animal.crack();
+            else if (PiggyBank.phase === PiggyBank.Done)
+                scene.closeScene();
+        }
+    }
     LoadingView { anchors.fill: parent; loading: PiggyBank.loading; rows: false; overArt: true }
 }

@@ -79,7 +79,7 @@ QCoro::Task<bool> PiggyBank::loadVisit()
 
 void PiggyBank::endVisit()
 {
-    if (m_phase != Phase::Choosing && !m_collecting->isBusy())
+    if (m_phase == Phase::Done || !m_collecting->isBusy())
         setPhase(Phase::Choosing); // what is paid is found again at the next visit
     start(requestInitData());
 }

@@ -64,10 +64,10 @@ Item {
         SkinableImage { id: right; visible: pig.broken; address: "piggybank/pig right"; transformOrigin: Item.BottomRight; rotation: 24; x: 36; y: 44 }
         SkinableImage {
             visible: !pig.broken
-            x: 128
-            y: -34
-            width: 150
-            height: 150
+            x: 140
+            y: -12
+            width: 122
+            height: 122
             rotation: -12
             address: "piggybank/hat " + pig.theme
         }

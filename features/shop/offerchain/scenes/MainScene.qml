@@ -20,7 +20,7 @@ FeatureScene {
             closeScene();
     }
 
-    backdrop: "offerchain/night"
+    inRoom: false // each page brings its own world
     until: chain.end
     Component.onCompleted: {
         const wanted = chains.findIndex(chain => chain.chainId === parameter.chainId);

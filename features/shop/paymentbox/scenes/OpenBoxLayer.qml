@@ -33,8 +33,8 @@ FeatureScene {
             entering.start();
     }
     world: [
-        Rays { x: -60; y: -260; width: 1400; height: 1400; color: "#8AFFE8"; opacity: scene.opened ? 0.7 : 0.25 },
-        Glow { x: 230; y: 110; width: 820; height: 640; color: "#FFE9A0"; opacity: scene.opened ? 1 : 0.4 },
+        Rays { visible: scene.opened; x: 140; y: -110; width: 1000; height: 1000; color: "#8AFFE8" },
+        Glow { x: 340; y: 150; width: 600; height: 480; color: "#FFE9A0"; opacity: scene.opened ? 1 : 0.4 },
         SkinableImage { x: 290; y: 520; address: "paymentbox/podium" },
         SkinableImage {
             id: chest

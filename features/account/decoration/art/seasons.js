@@ -15,10 +15,10 @@ const drift = (base, step, height) => {
 
 exports["appdecoration/winter eaves"] = strip(30, () => {
     every(38, x => {
-        const [place, long, wide] = [x + P.rnd(-9, 9), P.rnd(17, 29), P.rnd(3, 5)];
+        const [place, long, wide] = [x + P.rnd(-9, 9), P.rnd(15, 23), P.rnd(3, 5)];
         P.svg(`M${place - wide} 6Q${place - 1} 12 ${place} ${long}Q${place + 1} 12 ${place + wide} 6Z`, snow(8, 30));
     });
-    P.svg(drift(0, 17, i => (i % 2 ? P.rnd(15, 23) : P.rnd(3, 7))), snow(3, 18));
+    P.svg(drift(0, 17, i => (i % 2 ? P.rnd(13, 19) : P.rnd(3, 7))), snow(3, 16));
 });
 exports["appdecoration/winter floor"] = strip(30, () => {
     P.svg(drift(30, 46, i => (i % 2 ? P.rnd(6, 12) : P.rnd(20, 25))), snow(10, 30));

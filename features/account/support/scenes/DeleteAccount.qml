@@ -16,9 +16,9 @@ StagePopup {
     stage: "support/quiet stage"
     hero: "support/hourglass"
     front: ""
-    perks: step.deletes ? [ // what would be lost
+    perks: step.textKeys.length === 1 ? [ // what goes with the account, where the words leave room
         {picture: "icons/chips", amount: UserData.chipsText, text: Tr.text("div.chips")},
-        {picture: "icons/joker", amount: UserData.jokersText, text: Tr.text("div.jokers")},
+        {picture: "icons/joker", amount: UserData.jokersText, text: Tr.text("rewards.joker")},
         {picture: "icons/shining star", text: Tr.text("teaser.level", {level: UserData.level})}
     ] : []
     buttons: DefaultButton {

@@ -12,7 +12,7 @@ Panel {
     property var bonuses
 
     width: 244
-    height: 340
+    height: 160 + 60 * (bonuses?.length ?? 0)
 
     Headline { x: 12; y: 18; width: parent.width - 24; text: Tr.text("native_offer.your_bonus"); horizontalAlignment: Text.AlignHCenter }
     Column {
@@ -38,6 +38,6 @@ Panel {
             }
         }
     }
-    Amount { x: 12; y: 242; width: parent.width - 24; text: "+" + panel.total + "%"; font.pixelSize: Theme.size.screen; horizontalAlignment: Text.AlignHCenter }
-    Label { x: 12; y: 302; width: parent.width - 24; text: Tr.text("native_offer.more_in_all"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+    Amount { x: 12; y: panel.height - 98; width: parent.width - 24; text: "+" + panel.total + "%"; font.pixelSize: Theme.size.screen; horizontalAlignment: Text.AlignHCenter }
+    Label { x: 12; y: panel.height - 38; width: parent.width - 24; text: Tr.text("native_offer.more_in_all"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
 }

@@ -1,3 +1,4 @@
+#include "assets/content/dlcmanager.h"
 #include "features/shop/offers/nativeoffers.h"
 #include "features/shop/offers/offerrules.h"
 #include "framework/features/offers.h"
@@ -85,6 +86,21 @@ private Q_SLOTS:
         road.settle();
         QVERIFY(!road.get<ScenesManager>().isPopUpVisible());
         QCOMPARE(road.requests("offers/impression"), 0);
+    }
+
+    void closedOffers_holdNoBundle()
+    {
+        Road road;
+        for (int i = 0; i < 5; ++i) {
+            road.turn("offers.push=jokers");
+            road.waitForScene("nativeoffers/offerscene");
+            road.see("Wild jokers");
+            road.back();
+            road.waitForClosed("nativeoffers/offerscene");
+        }
+        const auto ours = QCoro::waitFor(road.get<DlcManager>().load(u"nativeoffers/default-single_jokers"_s));
+        QVERIFY(ours);
+        road.waitUntil("nobody else holds it", [&] { return ours.use_count() == 1; });
     }
 
     void offers_waitForTheLastWhoHoldsThemBack()

@@ -198,9 +198,8 @@ void Backend::Features::offerchain(Server &server)
     server.events.addFeature("offer-chain", 5, 5);
     server.switches.toggle("offer-chain.second", "A second chain, with big steps", false);
     server.switches.toggle("offer-chain.none", "No chain", false);
-    server.switches.toggle("offer-chain.in-bar", "The chain comes first in the bar", false, [&](bool first) {
-        server.contents.set("features/offer-chain/priority", first ? -2 : -1);
-    });
+    server.switches.toggle("offer-chain.in-bar", "The chain comes first in the bar", false,
+                           [&](bool first) { server.contents.set("features/offer-chain/priority", first ? -2 : -1); });
     server.answer("offer-chain/v2/status", [&](Player &player, const Json &) {
         QList<Json> all;
         for (const auto &chain : chains()) {

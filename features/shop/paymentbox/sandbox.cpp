@@ -81,9 +81,8 @@ void Backend::Features::paymentbox(Server &server)
     server.events.addFeature("payment-box", 5, 5);
     server.provide("shop card payment-box", [](Player &, const Json &) { return true; });
     server.switches.toggle("payment-box.two-rewards", "Boxes hold only two rewards", false);
-    server.switches.toggle("payment-box.in-bar", "The box comes first in the bar", false, [&](bool first) {
-        server.contents.set("features/payment-box/priority", first ? -2 : -1);
-    });
+    server.switches.toggle("payment-box.in-bar", "The box comes first in the bar", false,
+                           [&](bool first) { server.contents.set("features/payment-box/priority", first ? -2 : -1); });
     server.answer("payment-box/get",
                   [&](Player &player, const Json &) { return toJson(server, player.state<Boxes>()); });
     server.answer("payment-box/collect", [&](Player &player, const Json &) {

@@ -3,7 +3,7 @@ import Casino.FlashWin
 import Casino.Ui
 
 /// How long, and what it costs.
-Column {
+Plate {
     id: offer
 
     property int seconds
@@ -11,17 +11,24 @@ Column {
 
     signal clicked
 
-    spacing: Theme.space.line
+    look: "card"
+    height: 126
 
     Headline {
-        anchors.horizontalCenter: parent.horizontalCenter
+        y: 10
+        width: parent.width
+        horizontalAlignment: Text.AlignHCenter
         text: Format.readable(offer.seconds, 1)
     }
     DefaultButton {
-        width: 190
+        x: 10
+        y: parent.height - height - 10
+        width: parent.width - 2 * x
         kind: DefaultButton.Price
         icon: "icons/joker"
-        text: offer.jokers
+        text: offer.jokers || ""
+        waiting: offer.jokers === 0
+        disabled: offer.jokers === 0
         follows: FlashWin.unlocking
         onClicked: offer.clicked()
     }

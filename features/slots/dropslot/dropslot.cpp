@@ -3,8 +3,6 @@
 #include "foundation/log.h"
 #include "framework/games/gamesmanager.h"
 
-#include <QJsonDocument>
-
 using namespace Qt::StringLiterals;
 
 static constexpr char tag[] = "dropSlot";
@@ -74,13 +72,6 @@ void DropSlot::show(const DropData &drop)
         return;
     }
     scenes().queueEachPopup(dropScene, {{u"dropData"_s, QVariant::fromValue(drop)}});
-}
-
-DropData DropSlot::dropOf(const QVariant &data)
-{
-    if (data.metaType() == QMetaType::fromType<DropData>())
-        return data.value<DropData>();
-    return Records::read<DropData>(Json::parse(QJsonDocument::fromVariant(data).toJson()));
 }
 
 QCoro::Task<Outcome> DropSlot::collectDrop(DropData drop)

@@ -2,6 +2,7 @@
 
 #include "dropslotapi.h"
 #include "framework/features/feature.h"
+#include "framework/scenes/sceneparameter.h"
 
 /// Bags with rewards fall while the player spins the event's slot. Each is shown, one after the other.
 class DropSlot : public BaseEvent
@@ -17,8 +18,8 @@ public:
     /// The event's slot.
     QString gameSlug() const { return config().outputData["slot"].toText(); }
     const QMap<QString, DropData> &drops() const { return m_drops; }
-    /// What a scene was opened with: the record, or its JSON.
-    Q_INVOKABLE static DropData dropOf(const QVariant &data);
+    /// For the scene, of its parameter.
+    Q_INVOKABLE static DropData dropOf(const QVariant &data) { return recordIn<DropData>(data); }
     Q_INVOKABLE void collect(const DropData &drop) { m_collecting->run(&DropSlot::collectDrop, this, drop); }
     /// Plays the event's slot.
     void openMainScene(const QStringList &parameters = {}) override;

@@ -47,7 +47,15 @@ FeatureScene {
     backdrop: `jackpotwheel/${cast}/stage`
     closable: hasFailed
     world: [
-        MouseArea { anchors.fill: parent; enabled: scene.phase !== "won"; onClicked: scene.hurry() },
+        MouseArea {
+            anchors.fill: parent
+            visible: scene.phase !== "won"
+            onClicked: scene.hurry()
+
+            Accessible.role: Accessible.Button
+            Accessible.name: Tr.text("jackpotwheel.skip")
+            Accessible.onPressAction: scene.hurry()
+        },
         Lightning { x: 384; y: 358; running: scene.phase !== "intro" },
         JackpotDisc { id: disc; x: 384; y: 358; cast: scene.cast; fields: scene.fields; won: scene.phase === "won" },
         SkinableImage {

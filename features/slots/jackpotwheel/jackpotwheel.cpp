@@ -6,7 +6,6 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
 
-#include <QJsonDocument>
 #include <QRandomGenerator>
 
 using namespace Qt::StringLiterals;
@@ -41,13 +40,6 @@ void JackpotWheel::play(const JackpotWin &win)
         return;
     m_wins += win;
     scenes().queueEachOverlay(win.scene(), {{u"JackpotWheelData"_s, QVariant::fromValue(win)}});
-}
-
-JackpotWin JackpotWheel::winOf(const QVariant &data)
-{
-    if (data.metaType() == QMetaType::fromType<JackpotWin>())
-        return data.value<JackpotWin>();
-    return Records::read<JackpotWin>(Json::parse(QJsonDocument::fromVariant(data).toJson()));
 }
 
 JackpotFields JackpotWheel::fieldsOf(const JackpotWin &win) const

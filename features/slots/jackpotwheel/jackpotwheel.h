@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/features/feature.h"
+#include "framework/scenes/sceneparameter.h"
 #include "jackpotwin.h"
 
 /// Lets the player win his jackpots on a wheel, one after the other, and tells of those that others win.
@@ -13,8 +14,8 @@ class JackpotWheel : public BaseFeature
 public:
     explicit JackpotWheel(App &app);
 
-    /// What a scene was opened with: the record, or its JSON.
-    Q_INVOKABLE static JackpotWin winOf(const QVariant &data);
+    /// For the scene, of its parameter.
+    Q_INVOKABLE static JackpotWin winOf(const QVariant &data) { return recordIn<JackpotWin>(data); }
     /// What stands on the wheel. Each call draws the winning field anew.
     Q_INVOKABLE JackpotFields fieldsOf(const JackpotWin &win) const;
     Q_INVOKABLE void collect(const JackpotWin &win) { m_collecting->run(&JackpotWheel::collectWin, this, win); }

@@ -38,7 +38,12 @@ Scene {
     Cover { light: 0.5 }
     MouseArea {
         anchors.fill: parent
+        visible: scene.phase === "falling"
         onClicked: scene.showReward()
+
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("dropslot.open")
+        Accessible.onPressAction: scene.showReward()
     }
     Item {
         id: world

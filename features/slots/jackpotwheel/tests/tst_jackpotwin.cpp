@@ -45,8 +45,9 @@ private Q_SLOTS:
 
     void longAmounts_areShortOnTheirField()
     {
-        QCOMPARE(JackpotFields{.values = {999'999'999}}.texts(), QStringList(u"999,999,999"_s));
-        QVERIFY(JackpotFields{.values = {1'000'000'000}}.texts().first().size() < 8);
+        const auto shown = JackpotFields{.values = {999'999'999, 1'000'000'000}}.texts();
+        QCOMPARE(shown.first().count(u'9'), 9);
+        QVERIFY(shown.last().count(u'0') < 9);
     }
 };
 

@@ -1,6 +1,8 @@
 #include "features/slots/specialspins/specialspins.h"
+#include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/rewards/rewards.h"
+#include "tests/support/road.h"
 #include "tests/testclient.h"
 
 class SpecialSpinsTest : public QObject
@@ -31,6 +33,28 @@ private Q_SLOTS:
         QTRY_COMPARE(badge(), u"20x freespins"_s);
         m_client.turn(u"special-spins.special"_s);
         QTRY_COMPARE(badge(), u"10x special-spins"_s);
+    }
+
+    void spins_bringTheirGameARowAndSkipTheBet_untilTheyAreGone()
+    {
+        Road road;
+        auto &clusters = road.get<Clusters>();
+        road.turn("special-spins.free");
+        road.waitUntil("the row has the game", [&] { return clusters.isGameInCluster(u"freespins"_s, u"moon-owl"_s); });
+        clusters.showCategory(u"freespins"_s);
+        road.see("lobby.category_freespins");
+        road.see("10x");
+        road.picture("row");
+        road.tap("Moon Owl");
+        road.waitForScene("play/scenes/play");
+        const auto chips = road.get<UserData>().walletChips();
+        road.turn("play.round=loss");
+        road.turn("play.rounds=10");
+        road.settle();
+        QCOMPARE(road.get<UserData>().walletChips(), chips);
+        road.waitUntil("the row is gone", [&] { return clusters.games(u"freespins"_s).isEmpty(); });
+        road.back();
+        road.seeNo("10x");
     }
 
     void reward_takesItsGameAndKindFromItsText_data()

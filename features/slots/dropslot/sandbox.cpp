@@ -69,7 +69,7 @@ void Backend::Features::dropslot(Server &server)
     server.answer("drop-slot/collect", [&](Player &player, const Json &request) {
         auto &all = player.state<Drops>().all;
         const auto drop = std::ranges::find(all, request["dropSlotId"].toText(), &Drop::id);
-        if (drop == all.end() || drop->collected)
+        if (drop == all.end() || drop->collected || server.switches.isOn("drop-slot.refuse"))
             throw Refusal{40, "There is no such drop"};
         drop->collected = true;
         const auto collected = *drop;
@@ -80,6 +80,7 @@ void Backend::Features::dropslot(Server &server)
         if (server.events.isRunning(event) && round.game == eventSlot && server.dice.oneIn(25))
             drop(server, player, round.bet, server.bookable(prize(server, round.bet)));
     });
+    server.switches.toggle("drop-slot.refuse", "Refuse to pay", false);
     server.choice("drop-slot.drop", "Drop a bag", {"one", "three", "one without a reward"},
                   [&](Player &player, const QString &what) {
                       for (int i = 0; i < (what == u"three" ? 3 : 1); ++i)

@@ -51,7 +51,7 @@ Item {
                 SkinableImage { x: 70; y: -84; opacity: field.light * (disc.won ? 1 : 0.55); address: `jackpotwheel/${disc.cast}/lit field` }
                 Caption {
                     visible: field.isJackpot
-                    x: 284 - width
+                    x: 274 - width
                     y: -38
                     width: Math.min(implicitWidth, 170)
                     height: 28
@@ -60,7 +60,7 @@ Item {
                     color: disc.colors.onLight
                 }
                 Caption {
-                    x: 284 - width
+                    x: 274 - width
                     y: field.isJackpot ? -14 : -20
                     width: Math.min(implicitWidth, 190)
                     height: 40

@@ -56,6 +56,16 @@ FeatureScene {
             Accessible.name: Tr.text("jackpotwheel.skip")
             Accessible.onPressAction: scene.hurry()
         },
+        ParticleFlight {
+            id: rain
+            anchors.fill: parent
+            mode: ParticleFlight.Falling
+            points: [Qt.point(0, -60), Qt.point(1280, -60)]
+            pictures: ["icons/chips"]
+            spawnCount: 60
+            interval: 50
+            size: 54
+        },
         Lightning { x: 384; y: 358; running: scene.phase !== "intro" },
         JackpotDisc { id: disc; x: 384; y: 358; cast: scene.cast; fields: scene.fields; won: scene.phase === "won" },
         SkinableImage {
@@ -113,16 +123,6 @@ FeatureScene {
                 horizontalAlignment: Text.AlignHCenter
             }
             NumberAnimation { id: appear; target: prize; property: "scale"; from: 0.5; to: 1; duration: 420; easing.type: Easing.OutBack }
-        },
-        ParticleFlight {
-            id: rain
-            anchors.fill: parent
-            mode: ParticleFlight.Falling
-            points: [Qt.point(0, -60), Qt.point(1280, -60)]
-            pictures: ["icons/chips"]
-            spawnCount: 60
-            interval: 50
-            size: 54
         }
     ]
     Component.onCompleted: fields = JackpotWheel.fieldsOf(win)

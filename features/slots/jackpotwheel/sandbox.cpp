@@ -71,6 +71,7 @@ Wheel sample(Server &server, Jackpot::Kind kind, int number = 0)
 void addSwitches(Server &server)
 {
     using Kind = Jackpot::Kind;
+    server.switches.toggle("jackpot-wheel.refuse", "Refuse to pay", false);
     server.choice(
         "jackpot-wheel.win", "Win a jackpot",
         {"normal", "joker", "jumbo", "two", "an amount on no field", "five fields"},
@@ -119,7 +120,7 @@ void Backend::Features::jackpotwheel(Server &server)
         auto &open = player.state<Wheels>().open;
         const auto *game = Catalogue::get().byId(request["gameId"].toText());
         const auto wheel = std::ranges::find(open, game ? game->slug : QString(), &Wheel::game);
-        if (wheel == open.end())
+        if (wheel == open.end() || server.switches.isOn("jackpot-wheel.refuse"))
             throw Refusal{40, "There is no jackpot to collect"};
         const auto won = *wheel;
         open.erase(wheel);

@@ -39,7 +39,7 @@ Plate {
                         width: column.width
                         horizontalAlignment: Text.AlignHCenter
                         text: modelData
-                        font.pixelSize: Theme.size.text
+                        font.pixelSize: Theme.size.title
                     }
                 }
             }

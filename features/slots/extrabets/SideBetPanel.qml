@@ -16,7 +16,7 @@ GameTeaserPanel {
     SkinableImage {
         id: machine
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 52
+        y: 58
         width: 236
         height: 270
         address: ExtraBets.betActive ? "extrabets/machine on" : "extrabets/machine"
@@ -31,7 +31,7 @@ GameTeaserPanel {
     Row {
         id: toggle
         anchors.horizontalCenter: parent.horizontalCenter
-        y: machine.y + machine.height + 10
+        y: machine.y + machine.height + 16
         height: 44
         spacing: Theme.space.inner
 
@@ -50,10 +50,18 @@ GameTeaserPanel {
             Binding on isOn { value: ExtraBets.betActive }
         }
     }
+    Label {
+        id: caption
+        y: toggle.y + toggle.height + 16
+        width: parent.width
+        horizontalAlignment: Text.AlignHCenter
+        text: Tr.text("extrabets.bet")
+        color: Ink.soft
+    }
     Row {
         id: stepper
         anchors.horizontalCenter: parent.horizontalCenter
-        y: toggle.y + toggle.height + 12
+        y: caption.y + 30
         spacing: Theme.space.tile
 
         IconButton { glyph: "minus"; name: Tr.text("extrabets.less"); disabled: !ExtraBets.canDecrease; onClicked: ExtraBets.decreaseBetSize() }

@@ -8,14 +8,16 @@ Plate {
 
     property int seconds
     property int jokers
+    property string picture
 
     signal clicked
 
     look: "card"
-    height: 126
+    height: 196
 
+    SkinableImage { x: (parent.width - width) / 2; y: 12; width: 76; height: 76; address: offer.picture }
     Headline {
-        y: 10
+        y: 92
         width: parent.width
         horizontalAlignment: Text.AlignHCenter
         text: Format.readable(offer.seconds, 1)

@@ -6,7 +6,7 @@ import Casino.Ui
 RewardView {
     id: view
 
-    replacesPicture: reward?.kind !== ""
+    replacesPicture: (reward?.kind ?? "") !== ""
     visible: replacesPicture
 
     SimpleGameIcon {

@@ -45,6 +45,16 @@ Scene {
         Accessible.name: Tr.text("dropslot.open")
         Accessible.onPressAction: scene.showReward()
     }
+    ParticleFlight {
+        id: burst
+        anchors.fill: parent
+        mode: ParticleFlight.Fountain
+        points: [Qt.point(scene.width / 2, scene.height / 2 + 60)]
+        pictures: ["icons/joker", "icons/trophy", "icons/chips"]
+        reach: Qt.size(1100, 620)
+        spawnCount: 30
+        size: 62
+    }
     Item {
         id: world
         anchors.centerIn: parent
@@ -121,16 +131,6 @@ Scene {
         x: parent.width - width - Theme.space.edge - Stage.notch
         y: Theme.space.edge
         onClicked: scene.closeScene()
-    }
-    ParticleFlight {
-        id: burst
-        anchors.fill: parent
-        mode: ParticleFlight.Fountain
-        points: [Qt.point(scene.width / 2, scene.height / 2 + 60)]
-        pictures: ["icons/joker", "icons/trophy", "icons/chips"]
-        reach: Qt.size(1100, 620)
-        spawnCount: 30
-        size: 62
     }
 
     SequentialAnimation {

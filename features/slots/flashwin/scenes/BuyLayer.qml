@@ -31,7 +31,7 @@ StagePopup {
     }
     Paragraph {
         width: parent.width
-        height: 84
+        height: 62
         text: scene.all ? Tr.text("flashwin.unlock_all", {amount: FlashWin.games.length}) : Tr.text("flashwin.unlock_one", {slotName: icon.info.title})
         font.pixelSize: Theme.size.tile
     }
@@ -42,8 +42,8 @@ StagePopup {
 
         readonly property real half: (width - spacing) / 2
 
-        PeriodButton { visible: !scene.all; width: offers.half; seconds: Math.min(86400, event.left); jokers: scene.options.day.joker; onClicked: FlashWin.unlock(scene.game, "day") }
-        PeriodButton { visible: !scene.all; width: offers.half; seconds: scene.week; jokers: scene.options.week.joker; onClicked: FlashWin.unlock(scene.game, "week") }
-        PeriodButton { visible: scene.all; width: offers.width; seconds: scene.week; jokers: FlashWin.state.bundleCosts.joker; onClicked: FlashWin.unlock(scene.game, "bundle") }
+        PeriodButton { visible: !scene.all; width: offers.half; picture: "flashwin/day"; seconds: Math.min(86400, event.left); jokers: scene.options.day.joker; onClicked: FlashWin.unlock(scene.game, "day") }
+        PeriodButton { visible: !scene.all; width: offers.half; picture: "flashwin/week"; seconds: scene.week; jokers: scene.options.week.joker; onClicked: FlashWin.unlock(scene.game, "week") }
+        PeriodButton { visible: scene.all; width: offers.width; picture: "flashwin/week"; seconds: scene.week; jokers: FlashWin.state.bundleCosts.joker; onClicked: FlashWin.unlock(scene.game, "bundle") }
     }
 }

@@ -36,6 +36,40 @@ private Q_SLOTS:
         QCOMPARE(bets.betSize(), 1000);
     }
 
+    void panel_playsTheSideBet_andItsWinsAreListed()
+    {
+        Road road({.switches = {"account.setLevel=100"}});
+        road.waitUntil("the games are known", [&] { return !road.get<Clusters>().games(u"extra-bet"_s).isEmpty(); });
+        const auto game = road.get<Clusters>().games(u"extra-bet"_s).first();
+        road.play(game);
+        road.tap("extrabets.title");
+        road.tap("extrabets.switch");
+        road.tap("extrabets.more");
+        road.see("500");
+        road.settle();
+        road.turn(u"play.game="_s + game);
+        road.turn("extra-bets.next=loses");
+        road.turn("play.rounds=1");
+        road.see("extrabets.missed");
+        road.picture("missed");
+        road.turn("extra-bets.next=wins");
+        road.turn("play.rounds=1");
+        road.seeNo("extrabets.missed");
+        road.settle();
+        road.picture("won");
+        road.tap("extrabets.history");
+        road.waitForScene("extrabets/scenes/historylayer");
+        road.see("500");
+        road.picture("history");
+        road.back();
+        road.turn("account.poor");
+        road.see("extrabets.no_chips");
+        road.back();
+        road.play(u"moon-owl"_s);
+        road.settle();
+        road.seeNo("extrabets.title");
+    }
+
     void sizes_beginWithTheFirst_whenTheChosenOneIsUnknown()
     {
         QCOMPARE(betStep({100, 500, 1000}, 500), 1);

@@ -6,7 +6,7 @@ const CX = 384, CY = 358, STEP = P.TAU / 12;
 const LOOKS = {
     normal: { code: "1f451", room: ["#2E0A44", "#7A0F3E", "#A81E3C", "#3A0A48"], light: "#FF7A4A", cloth: ["#F0345A", "#B30E38", "#6A0424"], even: ["#3E0A38", "#6A164E"], odd: ["#C40E36", "#F6405E"], rim: ["#A80E34", "#5E0420"], floor: ["#5E1470", "#2A0844"] },
     joker: { code: "1f0cf", room: ["#2A0A5A", "#7E118A", "#C02AA0", "#3A0A60"], light: "#FF8AE0", cloth: ["#FF5AC8", "#C01890", "#6A0660"], even: ["#3A0A5E", "#5E1A8A"], odd: ["#C0189A", "#FF58C4"], rim: ["#B01490", "#5E0658"], floor: ["#6A1A9A", "#2A0A5A"] },
-    jumbo: { code: "1f418", room: ["#0A1450", "#0F4A9A", "#2A8AD8", "#0E1E6A"], light: "#A8F0FF", cloth: ["#7ADCFF", "#2A8AE0", "#0E3A8A"], even: ["#0A2462", "#164A9E"], odd: ["#0E58B0", "#2484D6"], rim: ["#1668C4", "#082E6E"], floor: ["#1E5AB0", "#0A1E5A"] },
+    jumbo: { code: "1f418", room: ["#0A1450", "#0F4A9A", "#2A8AD8", "#0E1E6A"], light: "#A8F0FF", cloth: ["#7ADCFF", "#2A8AE0", "#0E3A8A"], even: ["#0A2462", "#164A9E"], odd: ["#0B4C9C", "#1A6CB8"], rim: ["#1668C4", "#082E6E"], floor: ["#1E5AB0", "#0A1E5A"] },
 };
 
 function wedge(r, style, half = STEP / 2) {

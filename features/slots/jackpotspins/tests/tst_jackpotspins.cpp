@@ -1,4 +1,4 @@
-#include "features/slots/jackpotbet/jackpotspins.h"
+#include "features/slots/jackpotspins/jackpotspins.h"
 #include "framework/games/gamesmanager.h"
 #include "tests/testclient.h"
 
@@ -8,6 +8,7 @@ class JackpotSpinsTest : public QObject
 
     TestClient m_client;
 
+    bool isBuying() const { return m_client.get<JackpotSpins>().property("buying").value<Action *>()->isBusy(); }
     QString gameWith(Jackpot::JackpotType kind) const
     {
         for (const auto &game : m_client.get<GamesManager>().games()) {
@@ -69,7 +70,7 @@ private Q_SLOTS:
     void tooFewJokers_buyNothing()
     {
         auto &spins = m_client.get<JackpotSpins>();
-        QTRY_VERIFY(!spins.isBuying()); // the push of an earlier purchase comes before its answer
+        QTRY_VERIFY(!isBuying()); // the push of an earlier purchase comes before its answer
         m_client.get<UserData>().setWalletJoker(4);
         const auto before = m_client.requests(u"playJokerJackpot"_s);
         QStringList others;
@@ -78,7 +79,7 @@ private Q_SLOTS:
                 others += game.slug;
         }
         spins.buy(others.value(0));
-        QVERIFY(!others.isEmpty() && !spins.isBuying());
+        QVERIFY(!others.isEmpty() && !isBuying());
         QCOMPARE(m_client.requests(u"playJokerJackpot"_s), before);
     }
 };

@@ -4,7 +4,7 @@ using namespace Qt::StringLiterals;
 
 namespace Backend {
 
-namespace JackpotBetPart {
+namespace JackpotSpinsPart {
 
 struct Spins {
     QMap<QString, int> byGame;
@@ -33,11 +33,11 @@ void setSpins(Server &server, Player &player, const Game &game, int spins)
     server.push(player, u"suite_user_"_s + channel, jackpot.ticket(game.slug, spins));
 }
 
-} // namespace JackpotBetPart
+} // namespace JackpotSpinsPart
 
-void Features::jackpotbet(Server &server)
+void Features::jackpotspins(Server &server)
 {
-    using namespace JackpotBetPart;
+    using namespace JackpotSpinsPart;
     server.provide("jackpot spins",
                    [](Player &player, const Json &game) { return player.state<Spins>().byGame.value(game.toText()); });
     server.answer(u"playJokerJackpot"_s, [&server](Player &player, const Json &request) {

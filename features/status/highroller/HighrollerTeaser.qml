@@ -10,7 +10,7 @@ TeaserTile {
     brief: Highroller.isPlayerHighroller ? Tr.text("highroller.to_lounge") : title
     claimable: Highroller.isPlayerHighroller
     progress: Highroller.progress
-    progressLabel: Highroller.tilePoints
+    progressLabel: small ? "" : Highroller.tilePoints
     time: ""
     onClicked: if (!locked) Highroller.openMainScene()
 }

@@ -7,6 +7,7 @@ GameTile {
     id: tile
 
     property int index: 0
+    readonly property var colors: AssetManager.palette("highroller")
 
     /// From the right, one after the other.
     function enter() {
@@ -27,7 +28,7 @@ GameTile {
     Accessible.name: info.title
     Accessible.onPressAction: tile.click()
 
-    Glow { x: -26; y: -26; width: 230; height: 230; color: AssetManager.palette("highroller").trim; opacity: 0.35 }
+    Glow { x: -26; y: -26; width: 230; height: 230; color: tile.colors.trim; opacity: 0.35 }
     RemoteImage {
         id: art
         x: 13
@@ -39,20 +40,25 @@ GameTile {
         radius: width / 2
     }
     SkinableImage { width: 178; height: 178; address: "highroller/ring" }
-    Item {
+    Rectangle {
+        visible: tile.info.lockPicture !== ""
         x: 13
         y: 13
         width: 152
         height: 152
+        radius: 76
+        color: Theme.color.cover
 
-        GameOverlay { tile: tile }
+        SkinableImage { x: 44; y: 26; width: 64; height: 64; address: tile.info.lockPicture }
+        Caption { x: 16; y: 96; width: 120; height: 26; text: tile.info.lock; color: tile.colors.text; size: Theme.size.small }
     }
+    BusyRing { visible: GamesManager.startingGame === tile.game; x: 57; y: 57; width: 64; height: 64 }
     Caption {
         y: 178
         width: parent.width
         height: 30
         text: tile.info.title
-        color: AssetManager.palette("highroller").text
+        color: tile.colors.text
         size: Theme.size.tile
     }
     Plate {

@@ -157,7 +157,12 @@ void Highroller::reportMissingReward()
 
 QCoro::Task<bool> Highroller::fetchOffers()
 {
-    return load(m_offers, {"highroller/offers"});
+    const auto offers = co_await ask<QList<HighrollerNativeOfferResponse>>({"highroller/offers"});
+    if (!offers)
+        co_return false;
+    m_offers = HighrollerRules::tiles(offers.value);
+    setDirty();
+    co_return true;
 }
 
 QCoro::Task<> Highroller::fetchGift()

@@ -21,7 +21,7 @@ class Highroller : public BaseFeature
     /// When the gift can be collected; invalid while nobody knows.
     Q_PROPERTY(QDateTime giftTime READ giftTime NOTIFY updated)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
-    Q_PROPERTY(QList<HighrollerNativeOfferResponse> offers READ offers NOTIFY updated)
+    Q_PROPERTY(QList<HighrollerNativeOfferResponse> offers MEMBER m_offers NOTIFY updated)
     Q_PROPERTY(Loading *loadingOffers MEMBER m_loadingOffers CONSTANT)
 
 public:
@@ -35,7 +35,6 @@ public:
     QString requiredText() const;
     QStringList games() const;
     QDateTime giftTime() const { return m_gift.collectableAt; }
-    QList<HighrollerNativeOfferResponse> offers() const { return HighrollerRules::tiles(m_offers); }
 
     /// To the lounge, or to what it takes to get there.
     Q_INVOKABLE void openMainScene(const QStringList &parameters = {}) override;
@@ -70,7 +69,7 @@ private:
     bool m_first = true; // no heartbeat has told of the status yet
     int m_countedPoints = 0;
     GiftInfo m_gift;
-    QList<HighrollerNativeOfferResponse> m_offers;
+    QList<HighrollerNativeOfferResponse> m_offers; // one a tile, once they are known
     Loading *const m_loadingOffers = newLoading();
     Action *const m_collecting = newAction();
 };

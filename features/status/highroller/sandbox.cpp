@@ -90,8 +90,7 @@ Json offersOf(Server &server, Player &player)
                             {"loyalty-points", 999, {"loyaltypoints", 6'000}},
                             {"FreeSpins", 499, {"joker", 40}, false},
                             {"booster-pack", 499, Reward{"xp-booster", 100}.with("multiplier", "3")},
-                            {"limited-offer", 4999, {"chips", 120'000'000}},
-                            {"yacht", 4999, {"chips", 1}}}; // newer than this client
+                            {"limited-offer", 4999, {"chips", 120'000'000}}};
     return Json::object({{"data", arrayOf(deals, [&](const Deal &deal) { return offerOf(server, player, deal); })}});
 }
 

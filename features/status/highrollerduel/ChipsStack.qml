@@ -59,7 +59,7 @@ Item {
             SequentialAnimation {
                 running: chip.delay >= 0
 
-                PauseAnimation { duration: chip.delay }
+                PauseAnimation { duration: Math.max(0, chip.delay) }
                 ParallelAnimation {
                     NumberAnimation { target: chip; property: "opacity"; from: 0; to: 1; duration: 180 }
                     YAnimator { target: chip; from: -40; to: chip.place; duration: 420; easing.type: Easing.InQuad }

@@ -8,7 +8,7 @@ Item {
 
     required property duelRacer racer
     property bool own: false
-    property bool withName: true
+    readonly property var colors: AssetManager.palette("highrollerduel")
 
     implicitWidth: 92
     implicitHeight: 118
@@ -19,7 +19,7 @@ Item {
         y: 8
         width: 72
         own: face.own
-        player: !face.own && face.racer.known ? face.racer.avatar : undefined
+        player: face.own ? undefined : face.racer.avatar
     }
     SkinableImage {
         visible: face.racer.place > 0
@@ -30,12 +30,11 @@ Item {
         address: `highrollerduel/images/duels/rank_${face.racer.place === 1 ? 1 : 2}`
     }
     NameLabel {
-        visible: face.withName
         x: -14
         y: 92
         width: 120
         text: face.racer.name || Tr.text("highrollerduel.rival")
-        color: AssetManager.palette("highrollerduel").text
+        color: face.colors.text
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignHCenter
     }

@@ -7,10 +7,14 @@ Item {
     id: intro
 
     readonly property bool playing: show.running
+    readonly property var colors: AssetManager.palette("highrollerduel")
 
     function showIntro() {
-        if (!playing)
-            show.start();
+        if (playing)
+            return;
+        versus.scale = 0;
+        opacity = 1;
+        show.start();
     }
     function clear() {
         show.stop();
@@ -21,7 +25,7 @@ Item {
     opacity: 0
     visible: opacity > 0
 
-    Rectangle { anchors.fill: parent; anchors.topMargin: 98; color: AssetManager.palette("highrollerduel").night; opacity: 0.55; radius: Theme.radius.panel }
+    Rectangle { anchors.fill: parent; anchors.topMargin: 98; color: intro.colors.night; opacity: 0.55; radius: Theme.radius.panel }
     Glow { id: flash; anchors.horizontalCenter: parent.horizontalCenter; y: 130; width: 420; height: 420; color: Theme.color.glowValue; opacity: 0 }
     DuelFace { id: own; y: 250; own: true; racer: HighrollerDuel.player }
     DuelFace { id: rival; y: 250; racer: HighrollerDuel.rival }
@@ -36,12 +40,6 @@ Item {
     SequentialAnimation {
         id: show
 
-        ScriptAction {
-            script: {
-                versus.scale = 0;
-                intro.opacity = 1;
-            }
-        }
         ParallelAnimation {
             NumberAnimation { target: own; property: "x"; from: -130; to: 42; duration: 420; easing.type: Easing.InQuad }
             NumberAnimation { target: rival; property: "x"; from: 310; to: 138; duration: 420; easing.type: Easing.InQuad }

@@ -147,8 +147,7 @@ DuelRacer HighrollerDuel::racer(bool own) const
                 .name = own  ? app().get<UserData>().userName()
                     : avatar ? avatar->name
                              : QString(),
-                .avatar = avatar ? *avatar : AvatarData(),
-                .known = avatar != nullptr,
+                .avatar = avatar ? QVariant::fromValue(*avatar) : QVariant(),
                 .place = user.place,
                 .chips = Duel::chipsFor(user.progress)};
     }

@@ -23,17 +23,15 @@ struct DuelRacer {
     QML_VALUE_TYPE(duelRacer)
     Q_PROPERTY(QString userId MEMBER userId)
     Q_PROPERTY(QString name MEMBER name)
-    Q_PROPERTY(AvatarData avatar MEMBER avatar)
-    /// Its picture and name are there. The race doesn't wait for them.
-    Q_PROPERTY(bool known MEMBER known)
+    /// AvatarData; invalid while it is on the way, for which the race doesn't wait.
+    Q_PROPERTY(QVariant avatar MEMBER avatar)
     Q_PROPERTY(int place MEMBER place)
     /// How high the stack is.
     Q_PROPERTY(int chips MEMBER chips)
 public:
     QString userId;
     QString name;
-    AvatarData avatar;
-    bool known = false;
+    QVariant avatar;
     int place = 0;
     int chips = 0;
     bool operator==(const DuelRacer &) const = default;

@@ -42,7 +42,7 @@ Item {
             required property loyaltyColumn record
             readonly property bool own: record.level === matrix.own
             readonly property bool later: record.level > matrix.own
-            readonly property real top: 205 - record.level * 12
+            readonly property real step: 205 - record.level * 12
 
             x: matrix.names + (record.level - 1) * matrix.pitch
             z: own ? 1 : 0
@@ -55,7 +55,7 @@ Item {
             Rectangle {
                 visible: !column.own
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: column.top + 8
+                y: column.step + 8
                 width: 78
                 height: 238 - y
                 gradient: Gradient {
@@ -66,7 +66,7 @@ Item {
             Beams {
                 visible: column.own
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: column.top - 210
+                y: column.step - 210
                 width: 300
                 height: 300
                 color: Theme.color.glowValue
@@ -75,7 +75,7 @@ Item {
             Rectangle {
                 visible: column.own
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: column.top + 6
+                y: column.step + 6
                 width: 82
                 height: 502 - y
                 radius: 12
@@ -95,12 +95,12 @@ Item {
             }
             SkinableImage {
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: column.top
+                y: column.step
                 address: column.later ? "loyalty/cap later" : "loyalty/cap"
             }
             SkinableImage {
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: column.top - height + (column.own ? 10 : 6)
+                y: column.step - height + (column.own ? 10 : 6)
                 width: column.own ? 96 : 74
                 height: width
                 address: "profile/loyalty/ico_" + column.record.gem
@@ -108,7 +108,7 @@ Item {
             }
             Caption {
                 x: 2
-                y: column.top + (column.own ? 18 : 16)
+                y: column.step + (column.own ? 18 : 16)
                 width: parent.width - 4
                 height: 24
                 text: Tr.text("loyalty.level_" + column.record.level)
@@ -116,7 +116,7 @@ Item {
                 size: column.own ? Theme.size.title : Theme.size.small
             }
             Repeater {
-                model: column.record.cells.filter(cell => cell.type !== "specialslots")
+                model: column.record.cells
 
                 Item {
                     id: cell

@@ -9,15 +9,17 @@ Item {
     readonly property loyaltyStanding standing: Loyalty.standing
 
     implicitWidth: 340
-    implicitHeight: 64
-    z: 1
+    implicitHeight: row.height + (bubble.visible ? bubble.height + Theme.space.row : 0)
 
     TapPlate {
         id: row
         look: "chosen"
         width: parent.width - info.width - Theme.space.row
-        height: parent.height
-        onTapped: Loyalty.openMainScene()
+        height: 64
+        onTapped: {
+            ScenesManager.closeCurrentPopupScene(); // the menu
+            Loyalty.openMainScene();
+        }
 
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("loyalty.title")
@@ -43,7 +45,7 @@ Item {
     }
     IconButton {
         id: info
-        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        anchors { right: parent.right; verticalCenter: row.verticalCenter }
         glyph: "info"
         name: Tr.text("loyalty.about")
         onClicked: bubble.toggle()
@@ -52,7 +54,7 @@ Item {
         id: bubble
         name: tip.text
         look: ""
-        y: parent.height + 6
+        y: row.height + Theme.space.row
         width: tip.width
         height: tip.height
 

@@ -9,9 +9,7 @@ TapPlate {
     required property loyaltyOffer record
     readonly property var goods: RewardHelper.of(record.rewards)
     readonly property string gem: Loyalty.standing.level > 0 ? Tr.text("loyalty.level_" + Loyalty.standing.level) : ""
-    readonly property string title: record.offerType === LoyaltyOffer.LastChance ? Tr.text("loyalty.offer_lastchance_title")
-        : record.offerType === LoyaltyOffer.HoldState ? Tr.text("loyalty.offer_holdstate_title")
-        : record.offerType === LoyaltyOffer.StateDown ? Tr.text("loyalty.offer_dropped_title")
+    readonly property string title: record.kind !== "monthly" ? Tr.text(`loyalty.offer_${record.kind}_title`)
         : gem ? Tr.text("loyalty.flag_title", {gem: gem}) : Tr.text("loyalty.flag_title_none")
     readonly property bool small: width < 200
 
@@ -32,7 +30,7 @@ TapPlate {
         y: flag.small ? 2 : -8
         width: flag.small ? 62 : 84
         height: width
-        address: "loyalty/offer " + flag.record.offerType
+        address: "loyalty/offer " + flag.record.kind
     }
     Headline {
         visible: !flag.small

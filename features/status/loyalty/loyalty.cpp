@@ -32,14 +32,15 @@ QCoro::Task<bool> Loyalty::initialize()
 /// What a heartbeat doesn't mention stays as it was.
 void Loyalty::setLoyaltyData(const Json &heartbeat)
 {
-    if (auto layers = LoyaltyRules::layers(heartbeat["loyaltyLayers"]))
-        m_layers = std::move(*layers);
+    const auto layers = LoyaltyRules::layers(heartbeat["loyaltyLayers"]);
+    if (layers)
+        m_layers = *layers;
     if (const auto status = heartbeat["loyalty"]; status.isObject())
         m_status = Records::read<LoyaltyResponseData>(status);
     if (heartbeat.contains("loyaltyOffer"))
         m_offer = LoyaltyRules::offer(heartbeat["loyaltyOffer"]);
     setDirty();
-    if (isActive())
+    if (layers && isActive())
         showGift();
 }
 
@@ -84,14 +85,24 @@ QString Loyalty::shopBonus() const
 QList<LoyaltyColumn> Loyalty::columns() const
 {
     QList<LoyaltyColumn> columns;
-    for (int level = 1; level < std::min<qsizetype>(m_table.size(), LoyaltyRules::highestLevel + 1); ++level)
-        columns += {level, LoyaltyRules::benefits(m_table[level], level)};
+    for (int level = 1; level < std::min<qsizetype>(m_table.size(), LoyaltyRules::highestLevel + 1); ++level) {
+        auto cells = LoyaltyRules::benefits(m_table[level], level);
+        cells.removeIf([](const LoyaltyBenefit &benefit) { return benefit.type == u"specialslots"; });
+        columns += {level, cells};
+    }
     return columns;
 }
 
 QList<LoyaltyOffer> Loyalty::offers() const
 {
     return m_offer.isThere() ? QList{m_offer} + m_layers.offers : m_layers.offers;
+}
+
+LoyaltyOffer Loyalty::offerOf(const QString &slug) const
+{
+    const auto all = offers();
+    const auto offer = std::ranges::find(all, slug, &LoyaltyOffer::offerSlug);
+    return offer == all.end() ? all.value(0) : *offer;
 }
 
 QDateTime Loyalty::monthEnd() const

@@ -12,7 +12,7 @@ class Loyalty : public BaseFeature
     Q_PROPERTY(QList<LoyaltyBenefit> benefits READ benefits NOTIFY updated)
     /// What a purchase brings on top, "25%".
     Q_PROPERTY(QString shopBonus READ shopBonus NOTIFY updated)
-    /// The levels from 1 to 8, once they are known.
+    /// The levels from 1 to 8, once they are known. Special slots have no row among them.
     Q_PROPERTY(QList<LoyaltyColumn> columns READ columns NOTIFY updated)
     Q_PROPERTY(Loading *levels MEMBER m_levels CONSTANT)
     /// What is for sale now, the plain offer first.
@@ -38,6 +38,8 @@ public:
 
     /// For the feature's own screens.
     Q_INVOKABLE void beginVisit();
+    /// The first one without a slug.
+    Q_INVOKABLE LoyaltyOffer offerOf(const QString &slug) const;
     Q_INVOKABLE void openOfferLayer(const QString &slug = {});
     Q_INVOKABLE void claimGift() { m_claiming->run(&Loyalty::claimSurprise, this); }
     /// The new level's benefits come with the next heartbeat.

@@ -9,6 +9,12 @@
 
 using namespace Qt::StringLiterals;
 
+QString LoyaltyOffer::kind() const
+{
+    static const QStringList kinds{u"monthly"_s, u"lastchance"_s, u"holdstate"_s, u"dropped"_s};
+    return kinds[offerType];
+}
+
 QString LoyaltyOffer::missingText() const
 {
     return Format::toChipString(missingPoints);

@@ -74,7 +74,8 @@ public:
 struct LoyaltyOffer {
     Q_GADGET
     QML_VALUE_TYPE(loyaltyOffer)
-    Q_PROPERTY(OfferType offerType MEMBER offerType)
+    /// Part of its texts and of its picture's address: "monthly", "lastchance", "holdstate" or "dropped".
+    Q_PROPERTY(QString kind READ kind)
     Q_PROPERTY(QString offerSlug MEMBER offerSlug)
     Q_PROPERTY(QList<SerializedReward> rewards MEMBER rewards)
     Q_PROPERTY(int currentLevel MEMBER currentLevel)
@@ -83,7 +84,6 @@ struct LoyaltyOffer {
     Q_PROPERTY(QString missingPoints READ missingText)
 public:
     enum OfferType { Default, LastChance, HoldState, StateDown };
-    Q_ENUM(OfferType)
 
     OfferType offerType = Default;
     QString offerSlug;
@@ -96,6 +96,7 @@ public:
     bool operator==(const LoyaltyOffer &) const = default;
 
     bool isThere() const { return !rewards.isEmpty(); }
+    QString kind() const;
     QString missingText() const;
 };
 

@@ -20,7 +20,7 @@ exports["highroller/lounge"] = P.backdrop(() => {
     }
     P.headShade("#0A0310", 0.7);
     // Golden ribs of the window.
-    for (const rib of [-110, 265, 640, 1015, 1390]) P.rect(rib - 4, 0, 8, 500, P.across(rib - 4, rib + 4, ["#6A3A08", "#FFC43A", "#FFF3B8", "#B8700E"]));
+    for (const rib of [-110, 265, 640, 1015, 1390]) P.rect(rib - 3, 76, 6, 424, P.across(rib - 3, rib + 3, ["#3A1C10", "#8A5A1E", "#B88A3A", "#4A2812"]));
     // The counter.
     P.shade(640, 506, 1100, 26, 0.7);
     P.rect(P.LEFT, 496, 1680, 14, P.down(496, 510, P.GOLD));

@@ -79,6 +79,7 @@ Scene {
     }
     SequentialAnimation {
         running: scene.reward !== undefined
+        onFinished: scene.revealed = true
 
         ParallelAnimation {
             NumberAnimation { target: box; property: "scale"; from: 0.2; to: 1; duration: 520; easing.type: Easing.OutBack }
@@ -101,7 +102,6 @@ Scene {
             NumberAnimation { target: prize; property: "y"; to: 96; duration: 620; easing.type: Easing.OutBack }
             NumberAnimation { target: prize; property: "scale"; from: 0.4; to: 1; duration: 620; easing.type: Easing.OutBack }
         }
-        ScriptAction { script: scene.revealed = true }
     }
     SkinableAudioInjector { id: open; address: "highroller/open"; feature: "highroller" }
 }

@@ -40,16 +40,15 @@ exports["rewards/vip_reward_chips"] = P.picture(160, 160, () => {
 });
 
 // What each offer is about, beside its chips.
-const beside = [
-    () => P.token(176, 104, 60, 4),
-    () => P.kit("23f3", 178, 100, 128, { turn: 12 }),
-    () => P.kit("1f6e1-fe0f", 176, 102, 132, { turn: 8 }),
-    () => P.kit("1f6df", 176, 104, 128, { turn: -8 }),
-];
-beside.forEach((draw, i) => {
-    exports[`loyalty/offer ${i}`] = P.picture(260, 260, () => {
+const beside = {
+    monthly: () => P.token(176, 104, 60, 4),
+    lastchance: () => P.kit("23f3", 178, 100, 128, { turn: 12 }),
+    holdstate: () => P.kit("1f6e1-fe0f", 176, 102, 132, { turn: 8 }),
+    dropped: () => P.kit("1f6df", 176, 104, 128, { turn: -8 }),
+};
+for (const [kind, draw] of Object.entries(beside))
+    exports[`loyalty/offer ${kind}`] = P.picture(260, 260, () => {
         P.shade(130, 226, 110, 18, 0.6);
         draw();
         P.stacks([[76, 200, 7, 0], [130, 222, 4, 2], [186, 214, 3, 3]], 40);
     });
-});

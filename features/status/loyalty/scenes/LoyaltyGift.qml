@@ -102,19 +102,16 @@ Scene {
             Accessible.role: Accessible.Button
             Accessible.name: Tr.text("loyalty.gift_lid")
             Accessible.onPressAction: gift.springOpen()
-        }
-        MouseArea {
-            enabled: gift.state === GiftBox.Settled || gift.state === GiftBox.Open
-            anchors.fill: parent
-            onPressed: mouse => {
-                const place = mapToItem(lid, mouse.x, mouse.y);
-                mouse.accepted = place.x > -20 && place.x < lid.width + 20 && place.y > -30 && place.y < lid.height + 40;
-                if (mouse.accepted)
-                    gift.grab(Qt.point(mouse.x, mouse.y));
+
+            // It moves with the lid, so places are told in the room's coordinates.
+            MouseArea {
+                enabled: gift.state === GiftBox.Settled || gift.state === GiftBox.Open
+                anchors.fill: parent
+                onPressed: mouse => gift.grab(mapToItem(room, mouse.x, mouse.y))
+                onPositionChanged: mouse => gift.drag(mapToItem(room, mouse.x, mouse.y))
+                onReleased: gift.release()
+                onCanceled: gift.release()
             }
-            onPositionChanged: mouse => gift.drag(Qt.point(mouse.x, mouse.y))
-            onReleased: gift.release()
-            onCanceled: gift.release()
         }
     }
     Column {
@@ -122,7 +119,6 @@ Scene {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 24
         spacing: 4
-        opacity: 0
 
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

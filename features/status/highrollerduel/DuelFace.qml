@@ -8,6 +8,7 @@ Item {
 
     required property duelRacer racer
     property bool own: false
+    property bool withName: true
     readonly property var colors: AssetManager.palette("highrollerduel")
 
     implicitWidth: 92
@@ -30,6 +31,7 @@ Item {
         address: `highrollerduel/images/duels/rank_${face.racer.place === 1 ? 1 : 2}`
     }
     NameLabel {
+        visible: face.withName
         x: -14
         y: 92
         width: 120

@@ -8,6 +8,7 @@ RewardScene {
 
     property bool taken: false
 
+    seeThrough: true
     title: Tr.text("highrollerduel.won")
     text: Tr.text("highrollerduel.won_text")
     picture: "highrollerduel/images/win_duels/drv_rank1"

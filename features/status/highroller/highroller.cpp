@@ -10,7 +10,6 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
-#include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
 
@@ -138,11 +137,23 @@ void Highroller::openHighrollerDuel()
     scenes().showOverlayScene(u"highrollerduel/scenes/InfoScene"_s, {{u"isGame"_s, false}}, true);
 }
 
+/// While special offers are switched off, the tile sells by itself.
 void Highroller::openOffer(const HighrollerNativeOfferResponse &offer)
 {
     auto *shop = app().get<FeatureList>().find(u"native-offers"_s);
-    if (!shop || !QMetaObject::invokeMethod(shop, "openOffer", Q_ARG(NativeOfferResponse, offer.data)))
-        app().get<Notifications>().showFailure();
+    const bool shows
+        = shop && shop->isActive() && shop->metaObject()->indexOfMethod("openOffer(NativeOfferResponse)") >= 0;
+    if (shows)
+        QMetaObject::invokeMethod(shop, "openOffer", Q_ARG(NativeOfferResponse, offer.data));
+    else
+        m_buying->run(&Highroller::buy, this, offer.data.firstPoint());
+}
+
+QCoro::Task<Outcome> Highroller::buy(PricePointData point)
+{
+    const auto purchase = co_await app().get<PaymentManager>().purchase(
+        {.tier = point.priceMobile, .itemSlug = point.uniqueOfferId, .cartId = point.shoppingCartId});
+    co_return purchase.isBought() ? Outcome(true) : Outcome::cancelled(); // the player has been told
 }
 
 void Highroller::reloadApp()

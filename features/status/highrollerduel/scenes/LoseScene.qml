@@ -15,12 +15,17 @@ StagePopup {
     onClosing: HighrollerDuel.leaveResult()
     Component.onCompleted: lose.play()
 
-    Row {
-        anchors.horizontalCenter: parent.horizontalCenter
-        spacing: 70
+    Item {
+        width: parent.width
+        height: 150
 
-        DuelFace { own: true; withName: false; racer: HighrollerDuel.player; scale: 1.3 }
-        DuelFace { withName: false; racer: HighrollerDuel.rival; scale: 1.3 }
+        Row {
+            anchors.centerIn: parent
+            spacing: 70
+
+            DuelFace { own: true; withName: false; racer: HighrollerDuel.player; scale: 1.2 }
+            DuelFace { withName: false; racer: HighrollerDuel.rival; scale: 1.2 }
+        }
     }
     SkinableAudioInjector { id: lose; address: "highrollerduel/sounds/lose"; feature: "highrollerduel" }
 }

@@ -105,7 +105,7 @@ private Q_SLOTS:
 
     void lounge_showsItsGamesToHighrollers()
     {
-        m_client->turn(u"highroller.status"_s, u"on"_s);
+        m_client->sandbox.turnAtStart({u"highroller.status=on"_s});
         open();
         QTRY_VERIFY(withText(lobby(), m_client->text(u"lobby.lounge"_s)));
         tap(withText(lobby(), m_client->text(u"lobby.lounge"_s)));

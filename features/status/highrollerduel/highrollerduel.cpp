@@ -58,6 +58,8 @@ QCoro::Task<bool> HighrollerDuel::activate()
     const bool live = app().get<Config>().apiServer() == u"LIVE";
     m_service = std::make_unique<DuelService>(app(), output[live ? "socket" : "socket_dev"].toText());
     connect(m_service.get(), &DuelService::changed, this, &HighrollerDuel::follow);
+    if (m_panels > 0)
+        m_service->connect();
     co_return true;
 }
 
@@ -75,14 +77,19 @@ QList<Teaser> HighrollerDuel::teasers() const
 
 void HighrollerDuel::enter()
 {
-    if (m_service)
+    if (++m_panels == 1 && m_service)
         m_service->connect();
 }
 
+/// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.
 void HighrollerDuel::leave()
 {
-    if (m_service)
-        m_service->reset();
+    --m_panels;
+    const auto end = [this] {
+        if (m_panels == 0 && m_service)
+            m_service->reset();
+    };
+    QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
 }
 
 const Duel::ClientGame &HighrollerDuel::round() const

@@ -129,6 +129,7 @@ private:
 
     Duel::Hours m_hours;
     Stage m_stage = Quiet;
+    int m_panels = 0; // open ones: at most two, while one makes way for the next
     QSet<QString> m_askedFor; // players whose pictures were asked for
     std::unique_ptr<DuelService> m_service;
 };

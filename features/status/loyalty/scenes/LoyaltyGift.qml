@@ -23,6 +23,10 @@ Scene {
         return reward.key === "chips" ? "rewards/vip_reward_chips" : "";
     }
 
+    // The lobby is drawn again when the rewards are about to fly there.
+    seeThrough: !collect.hidden
+    entered: night.opacity === 1
+
     Keys.onEscapePressed: goBack()
     Keys.onBackPressed: goBack()
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
@@ -36,6 +40,14 @@ Scene {
         found.play();
     }
 
+    Rectangle {
+        id: night
+        anchors.fill: parent
+        color: Theme.color.window
+
+        NumberAnimation on opacity { from: 0; to: 1; duration: Theme.motion.cover }
+        Behavior on opacity { enabled: scene.seeThrough; NumberAnimation { duration: Theme.motion.hide } }
+    }
     Cover { light: 0.9 }
     Item {
         id: room
@@ -253,6 +265,7 @@ Scene {
             }
             stop();
             collect.hidden = false;
+            night.opacity = 0;
             pop.play();
         }
     }

@@ -12,7 +12,7 @@ Item {
     property int chips: 0
     property bool sparkles: false
     readonly property int count: model.count
-    readonly property real step: 15.5
+    readonly property real step: 13.5
 
     signal chipLanded
 

@@ -22,7 +22,7 @@ function pennants(from, to) {
     P.line(P.range(21).map(i => [at(i / 20), sag(i / 20)]), "#E8C090", 1.5);
     for (let i = 0; i < 7; i++) {
         const u = (i + 0.12) / 7, v = (i + 0.88) / 7, m = (u + v) / 2;
-        const color = ["#1FB0B0", "#F0A03A", "#7A56F0"][(i + (from > 300 ? 1 : 0)) % 3];
+        const color = ["#1FB0B0", "#F0A03A", "#7A56F0"][(i + (from > 400 ? 1 : 0)) % 3];
         const flag = [[at(u), sag(u)], [at(v), sag(v)], [at(m) - (sag(v) - sag(u)), sag(m) + 36]];
         P.poly(P.move(flag, 0, 4), "#59100228");
         P.poly(flag, P.down(6, 60, [P.lighter(color, 1.15), P.darker(color, 1.4)]));
@@ -36,8 +36,8 @@ exports["clubs/house"] = P.backdrop(() => {
     P.rect(0, 78, 1280, 26, P.down(78, 104, ["#A614042C", "#0014042C"]));
     P.rect(0, 0, 1280, 78, P.down(0, 78, ["#24104E", "#3E1C48", "#5E2C38"]));
     P.rect(0, 75, 1280, 3, "#A8643A");
-    pennants(290, 556);
-    pennants(556, 822);
+    pennants(350, 590);
+    pennants(590, 830);
 });
 
 function cloth(margin, dy, style, width) {
@@ -69,10 +69,13 @@ exports["clubs/wall"] = P.picture(384, 628, () => {
     P.glow(330, 300, 190, 240, "#FFA83A", 0.35);
     lantern(158);
     lantern(502);
+}, { left: 138, top: 78 });
+
+exports["clubs/shelf"] = P.picture(384, 52, () => {
     P.glow(330, 702, 180, 18, "#100224", 0.9);
     for (const left of [196, 452]) P.poly([left, 690, left + 14, 690, left + 14, 706, left, 706], "#5A2820");
     P.box(146, 676, 368, 20, 5, P.down(676, 696, [[0, "#F0B070"], [0.2, "#B86C34"], [1, "#6A3220"]]));
-}, { left: 138, top: 78 });
+}, { left: 138, top: 668 });
 
 const frame = metal => P.picture(110, 140, () => {
     P.softBox(4, 4, 102, 130, 14, 5, 0.7);

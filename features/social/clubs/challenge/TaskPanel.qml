@@ -66,6 +66,14 @@ Panel {
             }
             Glyph { name: "next"; color: Ink.soft; x: parent.width - 34; anchors.verticalCenter: parent.verticalCenter; width: 22; height: 22 }
         }
+        SkinableImage {
+            visible: !panel.view.collectable && ClubChallenges.contributors.length === 0
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 284
+            width: 130
+            height: 130
+            address: "clubs/icons/cheer"
+        }
         Label {
             visible: !panel.view.collectable
             x: Theme.space.edge

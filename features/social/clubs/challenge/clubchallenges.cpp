@@ -157,7 +157,7 @@ QCoro::Task<Outcome> ClubChallenges::collectTask()
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubTask>({"clubs/user/task/rewards/collect"},
                                                                        {{"taskId", task->taskId}});
     if (!answer)
-        co_return answer;
+        co_return m_clubs.failed(answer);
     m_clubs.setTask(*answer);
     co_return rewards;
 }
@@ -167,7 +167,7 @@ QCoro::Task<Outcome> ClubChallenges::collectVault()
     const auto rewards = m_clubs.challenge().vault.rewards;
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubVault>({"clubs/user/vault/collect"});
     if (!answer)
-        co_return answer;
+        co_return m_clubs.failed(answer);
     Q_EMIT vaultOpened();
     co_await m_app.scope().delay(2500ms); // the door swings, then they fly
     m_clubs.setVault(*answer);
@@ -181,7 +181,8 @@ QCoro::Task<Outcome> ClubChallenges::unlockVault()
         co_return Outcome::cancelled();
     const auto answer
         = co_await m_app.get<ApiManager>().ask<ClubVault>({"clubs/user/vault/unlock"}, {{"unlockJokerPrice", price}});
-    if (answer)
-        m_clubs.setVault(*answer);
-    co_return answer;
+    if (!answer)
+        co_return m_clubs.failed(answer);
+    m_clubs.setVault(*answer);
+    co_return true;
 }

@@ -13,6 +13,7 @@ Item {
     Component.onDestruction: ClubChat.markAsRead()
 
     ClubWall { id: wall; visible: page.width > 980 }
+    SkinableImage { visible: wall.visible; y: 576; address: "clubs/shelf" }
     Row {
         visible: wall.visible
         x: 16

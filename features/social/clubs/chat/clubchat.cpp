@@ -120,7 +120,7 @@ QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubMessage>({"clubs/user/message/rewards/collect"},
                                                                           {{"messageId", messageId}});
     if (!answer)
-        co_return answer;
+        co_return m_clubs.failed(answer);
     m_clubs.replaceMessage(*answer);
     co_return answer->rewards;
 }

@@ -84,9 +84,9 @@ Item {
             }
             SharePages {
                 x: Theme.space.edge
-                y: 148
+                y: 140
                 width: panel.width - 2 * x
-                height: 232
+                height: 250
                 visible: count > 0
                 shares: page.jackpot.shares
             }

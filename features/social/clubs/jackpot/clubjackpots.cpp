@@ -45,7 +45,7 @@ QCoro::Task<Outcome> ClubJackpots::collectWin()
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubJackpot>(
         {.path = "clubs/user/jackpot/collect", .at = "data/jackpot"});
     if (!answer)
-        co_return answer;
+        co_return m_clubs.failed(answer);
     m_clubs.setJackpot(*answer);
     co_return rewards;
 }

@@ -18,12 +18,13 @@ Item {
     Column {
         visible: wall.visible
         x: 42
-        y: 438
+        y: parent.height - height
         width: 300
-        spacing: 10
+        spacing: 8
 
         DefaultButton {
             width: parent.width
+            height: 50
             kind: DefaultButton.Secondary
             icon: "clubs/icons/invite"
             text: Tr.text("clubs.invite")
@@ -32,6 +33,7 @@ Item {
         DefaultButton {
             visible: Clubs.leader
             width: parent.width
+            height: 50
             kind: DefaultButton.Secondary
             icon: "icons/settings"
             text: Tr.text("clubs.edit")
@@ -39,6 +41,7 @@ Item {
         }
         DefaultButton {
             width: parent.width
+            height: 50
             kind: DefaultButton.Danger
             text: Tr.text("clubs.leave")
             follows: ClubMembership.joining

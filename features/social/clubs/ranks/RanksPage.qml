@@ -11,8 +11,6 @@ Item {
     ListView {
         id: road
 
-        readonly property int own: Math.max(0, rows.rowOf(String(Clubs.club.rank)))
-
         anchors.fill: parent
         orientation: ListView.Horizontal
         leftMargin: 20
@@ -33,6 +31,6 @@ Item {
     Timer {
         interval: 200
         running: true
-        onTriggered: scroll.scrollToChild(road.itemAtIndex(road.own), ScrollTo.MiddleLeft, 60)
+        onTriggered: scroll.scrollToChild(road.itemAtIndex(rows.rowOf(String(Clubs.club.rank))), ScrollTo.MiddleLeft, 60)
     }
 }

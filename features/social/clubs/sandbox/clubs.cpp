@@ -164,8 +164,8 @@ Json ClubHouse::world(Player &player) const
 {
     auto &mine = of(player);
     const auto now = server.clock.now();
-    if (now - std::exchange(mine.asked, now) > 60)
-        mine.seen = std::max(mine.seen, mine.asked - 60);
+    if (const auto before = std::exchange(mine.asked, now); now - before > 60)
+        mine.seen = std::max(mine.seen, before);
     Members user{{"userId", player.id}, {"status", mine.status}, {"role", "member"}};
     if (mine.status == u"banned")
         user.emplaceBack("bannedUntil", mine.bannedUntil);
@@ -187,6 +187,13 @@ Json ClubHouse::world(Player &player) const
          {"challenge", mine.isIn() && mine.challenge.start > 0 ? toJson(mine.challenge) : Json(nullptr)},
          {"rankPath", rankPath(mine.club, now)},
          {"jackpot", mine.isIn() && !mine.pot.game.isEmpty() ? potOf(player) : Json(nullptr)}});
+}
+
+void ClubHouse::pushClub(Player &player) const
+{
+    const auto &mine = of(player);
+    const auto members = int(std::ranges::count(mine.members, false, &MemberRecord::asks));
+    push(player, "club-updated", {{"club", toJson(mine.club, members)}});
 }
 
 /// Play makes the club greater. Its second rank brings the jackpot.

@@ -134,6 +134,8 @@ struct ClubHouse {
     Json world(Player &player) const;
     void pushWorld(Player &player, const char *event) const { push(player, event, {{"data", world(player)}}); }
 
+    /// Somebody has come or gone.
+    void pushClub(Player &player) const;
     void enter(Player &player, const HouseClub &club) const;
     void found(Player &player, const Json &wishes) const;
     static void take(ClubRecord &club, const Json &wishes);

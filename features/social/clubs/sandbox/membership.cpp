@@ -179,6 +179,7 @@ void ClubHouse::addMembership()
         push(player, member.asks ? "user-join-request" : "user-joined", {{"user", toJson(member)}});
         if (!member.asks)
             tellNews(player, member.id, u"club-member-join"_s);
+        pushClub(player);
     });
     const auto findMember = [](MyClub &mine, const Json &request) -> MemberRecord & {
         const auto member = std::ranges::find(mine.members, request["userId"].toText(), &MemberRecord::id);
@@ -192,6 +193,7 @@ void ClubHouse::addMembership()
         const auto id = member.id;
         const auto told = Json::object({{"data", toJson(member)}});
         tellNews(player, id, u"club-member-join"_s);
+        pushClub(player);
         return told;
     });
     server.answer("clubs/club/member/refuse", [=, this](Player &player, const Json &request) {
@@ -200,6 +202,7 @@ void ClubHouse::addMembership()
         mine.members.removeIf([&](const MemberRecord &other) { return other.id == member.id; });
         if (!member.asks)
             tellNews(player, member.id, u"club-member-leave"_s);
+        pushClub(player);
         return Json::object({{"data", toJson(member).with("status", "Refused")}});
     });
     server.answer("clubs/club/leader/transfer", [=, this](Player &player, const Json &request) {

@@ -23,8 +23,9 @@ StagePopup {
         TapHandler { enabled: scene.isNotice && scene.closable; onTapped: scene.closeScene() },
         Timer { interval: 3000; running: scene.isNotice; onTriggered: scene.closeScene() }
     ]
-    title: isNotice ? message : Tr.text(about.title)
+    title: isNotice ? "" : Tr.text(about.title)
     text: isNotice ? "" : message
+    buttonHeight: Theme.measure.button
     stage: about.club || about.userId ? "clubs/stage" : waits ? "stages/violet" : about.icon === "positive" ? "stages/forest" : "stages/rose"
     actors: [
         SkinableImage {
@@ -39,7 +40,7 @@ StagePopup {
             RotationAnimator on rotation { from: 0; to: 360; duration: 2000; loops: Animation.Infinite; running: scene.waits && scene.isNotice }
         },
         ClubCard { visible: !!scene.about.club; x: 14; y: 30; width: 280; height: 402; club: scene.about.club },
-        MemberPortrait { visible: !!scene.about.userId; x: 44; y: 104; width: 220; height: 280; member: Clubs.memberCard(scene.about.userId ?? "") }
+        MemberPortrait { visible: !!scene.about.userId; x: 44; y: 104; scale: 2; transformOrigin: Item.TopLeft; opacity: 1; member: Clubs.memberCard(scene.about.userId ?? "") }
     ]
     buttons: [
         DefaultButton {
@@ -55,6 +56,13 @@ StagePopup {
         }
     ]
 
+    Item {
+        visible: scene.isNotice
+        width: parent.width
+        height: 400
+
+        Headline { anchors.centerIn: parent; width: parent.width; text: scene.message; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }
+    }
     CheckBox {
         id: box
         visible: !!scene.about.checkbox

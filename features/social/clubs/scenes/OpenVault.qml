@@ -8,7 +8,7 @@ Scene {
 
     readonly property clubChallengeView view: ClubChallenges.view
     readonly property int safe: view.safe
-    property bool isOpen: false
+    property bool hasFailed: false
     readonly property bool moves: ClubChallenges.opening.busy
 
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
@@ -85,6 +85,10 @@ Scene {
     Connections {
         target: ClubChallenges
 
+        function onChanged() {
+            if (scene.hasFailed && scene.view.safeButton !== "open")
+                scene.closeScene(); // it was opened all the same
+        }
         function onVaultOpened() {
             sound.play();
             opening.start();
@@ -95,6 +99,9 @@ Scene {
 
         function onSucceeded() {
             scene.closeScene();
+        }
+        function onFailed() {
+            scene.hasFailed = true;
         }
     }
     SequentialAnimation {

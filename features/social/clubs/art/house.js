@@ -22,7 +22,7 @@ function pennants(from, to) {
     P.line(P.range(21).map(i => [at(i / 20), sag(i / 20)]), "#E8C090", 1.5);
     for (let i = 0; i < 7; i++) {
         const u = (i + 0.12) / 7, v = (i + 0.88) / 7, m = (u + v) / 2;
-        const color = ["#1FB0B0", "#F0A03A", "#7A56F0"][(i + (from > 400 ? 1 : 0)) % 3];
+        const color = ["#1FB0B0", "#F0A03A", "#7A56F0"][(i + (from > 500 ? 1 : 0)) % 3];
         const flag = [[at(u), sag(u)], [at(v), sag(v)], [at(m) - (sag(v) - sag(u)), sag(m) + 36]];
         P.poly(P.move(flag, 0, 4), "#59100228");
         P.poly(flag, P.down(6, 60, [P.lighter(color, 1.15), P.darker(color, 1.4)]));
@@ -36,8 +36,8 @@ exports["clubs/house"] = P.backdrop(() => {
     P.rect(0, 78, 1280, 26, P.down(78, 104, ["#A614042C", "#0014042C"]));
     P.rect(0, 0, 1280, 78, P.down(0, 78, ["#24104E", "#3E1C48", "#5E2C38"]));
     P.rect(0, 75, 1280, 3, "#A8643A");
-    pennants(350, 590);
-    pennants(590, 830);
+    pennants(400, 616);
+    pennants(616, 832);
 });
 
 function cloth(margin, dy, style, width) {

@@ -5,7 +5,7 @@ import Casino.Ui
 Plate {
     id: field
 
-    look: state === "key" ? "disc own" : "disc"
+    look: "disc"
     width: 46
     height: 46
 

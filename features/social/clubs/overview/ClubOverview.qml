@@ -76,6 +76,7 @@ Item {
             id: heading
             y: 144
             width: parent.width - (manage.visible ? manage.width : 0) - 12
+            color: AssetManager.color("clubs/palette/cloth")
             text: Tr.text("clubs.members", {current: page.club.userCurrent, total: page.club.userTotal})
         }
         DefaultButton {

@@ -12,6 +12,7 @@ Item {
         id: road
 
         anchors.fill: parent
+        clip: true
         orientation: ListView.Horizontal
         leftMargin: 20
         rightMargin: 60

@@ -12,7 +12,7 @@ Members detailsOf(const QString &slug)
     if (slug.startsWith(u"symbols-"))
         return {{"title", "Pirates"}};
     return {{"map", "Treasure Coast"}, {"hits", 4},           {"game", "moon-owl"},
-            {"type", "mega"},          {"amount", 8'640'000}, {"levelOld", 6},
+            {"type", slug.startsWith(u"challenge-") ? "spin-count" : "mega"},          {"amount", 8'640'000}, {"levelOld", 6},
             {"levelNew", 7},           {"rank", 2},           {"taskId", 1},
             {"position", 1},           {"goal", 40}};
 }

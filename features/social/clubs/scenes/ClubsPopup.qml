@@ -35,7 +35,7 @@ StagePopup {
             y: 138
             width: 180
             height: 180
-            address: "clubs/popups/" + (scene.about.icon ?? "positive")
+            address: scene.isNotice ? "clubs/popups/" + (scene.about.icon ?? "positive") : scene.about.checkbox ? "icons/gift" : "icons/crown"
 
             RotationAnimator on rotation { from: 0; to: 360; duration: 2000; loops: Animation.Infinite; running: scene.waits && scene.isNotice }
         },

@@ -58,13 +58,15 @@ Scene {
             reach: Qt.size(900, 420)
         }
     }
-    Row {
+    Plate {
+        look: "pill plain"
         anchors.horizontalCenter: parent.horizontalCenter
         y: 520
-        spacing: 12
+        width: amount.implicitWidth + 104
+        height: 66
 
-        SkinableImage { width: 58; height: 58; address: "icons/chips"; anchors.verticalCenter: parent.verticalCenter }
-        Amount { text: scene.view.chips; font.pixelSize: 52; anchors.verticalCenter: parent.verticalCenter }
+        SkinableImage { x: 10; y: 4; width: 58; height: 58; address: "icons/chips" }
+        Amount { id: amount; x: 78; text: scene.view.chips; font.pixelSize: 50; anchors.verticalCenter: parent.verticalCenter }
     }
     DefaultButton {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -11,7 +11,7 @@ ProfileV2Feature {
 
     title: Tr.text("clubs.club")
     available: Clubs.unlocked && Clubs.inClub
-    featureIcon: "icons/club"
+    featureIcon: available ? "" : "icons/club"
     featureStatus: available ? club.name : Clubs.inClub ? "" : Tr.text("clubs.join_public_club")
     picture: [
         ClubLogo { visible: tile.available; anchors.fill: parent; logo: tile.available ? tile.club.logo : "" },

@@ -25,7 +25,7 @@ FeatureScene {
             width: parent.width
             anchors.verticalCenter: parent.verticalCenter
             text: Tr.text("halloffame.about_" + HallOfFame.type)
-            color: Ink.soft
+            color: AssetManager.color("halloffame/palette/sign")
             font.pixelSize: Theme.size.tile
         },
         Tabs {

@@ -240,9 +240,11 @@ void Clubs::showInLobby(const ClubJackpot &jackpot) const
 
 void Clubs::setMessages(const QList<ClubMessage> &messages)
 {
+    const bool hadNew = hasNewMessages();
     m_world.messages = messages;
     Q_EMIT messagesChanged();
-    setDirty();
+    if (hasNewMessages() != hadNew)
+        setDirty();
 }
 
 void Clubs::addMessage(const ClubMessage &message)
@@ -399,5 +401,6 @@ void Clubs::parseMessage(const Json &payload)
         (*known)(payload);
     else
         Log::error(u"Clubs socket message not handled! (%1)"_s.arg(event), "clubs");
-    setDirty();
+    if (!event.startsWith(u"message-")) // the chat follows them by itself
+        setDirty();
 }

@@ -15,6 +15,7 @@ Item {
         clip: true
         spacing: Theme.space.row
         cacheBuffer: 500
+        reuseItems: true
         boundsBehavior: Flickable.StopAtBounds
         model: RecordModel { records: HallOfFame.rows; key: "key" }
         delegate: Loader {
@@ -22,10 +23,16 @@ Item {
 
             required property hallRow record
             required property int index
+            readonly property bool isPlace: record.place > 0
+
+            function show() {
+                setSource(isPlace ? "PlaceRow.qml" : "PrizeHeader.qml", {row: Qt.binding(() => line.record), index: index});
+            }
 
             width: list.width
-            height: record.place > 0 ? 72 : 44
-            Component.onCompleted: setSource(record.place > 0 ? "PlaceRow.qml" : "PrizeHeader.qml", {row: Qt.binding(() => line.record), index: index})
+            height: isPlace ? 72 : 44
+            onIsPlaceChanged: if (item) show()
+            Component.onCompleted: show()
         }
         onContentYChanged: if (contentHeight > 0 && contentY + height > originY + contentHeight - 400) HallOfFame.loadMoreItems()
     }

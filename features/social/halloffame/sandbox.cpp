@@ -99,6 +99,8 @@ Ranking rankingOf(Server &server, Player &player, const QString &type, const QSt
         if (rank.own)
             ranking.own = ranking.items.last();
     }
+    for (qsizetype i = 0; server.switches.isOn("halloffame.long") && ranking.items.size() < 1'000; ++i)
+        ranking.items += ranking.items[i].with("position", ranking.items.size() + 1);
     return ranking;
 }
 
@@ -192,5 +194,6 @@ void Backend::Features::halloffame(Server &server)
     });
     server.choice("halloffame.prize", "A prize waits in", types(),
                   [](Player &player, const QString &type) { player.state<Hall>().prizes[type] = 3; });
+    server.switches.toggle("halloffame.long", "Rankings have 1,000 places", false);
     server.switches.choice("halloffame.empty", "Nobody is in", Names{"none"} + types());
 }

@@ -57,7 +57,8 @@ Item {
             verticalLayoutDirection: ListView.BottomToTop
             boundsBehavior: Flickable.DragOverBounds
             cacheBuffer: 600
-            model: RecordModel { id: rows; records: ClubChat.rows; key: "key"; onRecordsChanged: list.settle() }
+            model: ClubChat.rows
+            reuseItems: true
             delegate: ChatRow {
                 width: list.width
                 onChallengeWanted: page.sectionWanted("challenges")
@@ -112,6 +113,9 @@ Item {
     Connections {
         target: ClubChat
 
+        function onRowsChanged() {
+            list.settle();
+        }
         function onHeard() {
             pop.play();
         }

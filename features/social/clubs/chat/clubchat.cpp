@@ -53,13 +53,13 @@ void ClubChat::update()
         .now = now};
     const auto pinned = std::ranges::find_if(world.messages, &ClubMessage::pinned);
     const auto shownPin = pinned == world.messages.end() ? ClubChatRow() : rowOf(*pinned, needs);
-    auto rows = ClubChatRows::rowsOf(world.messages, [&](const ClubMessage &message) {
+    const auto rows = ClubChatRows::rowsOf(world.messages, [&](const ClubMessage &message) {
         const bool isShown = message.isSystem() ? m_showsNews : m_showsPosts;
         return isShown ? std::optional(rowOf(message, needs)) : std::nullopt;
     });
-    if (rows == m_rows && shownPin == m_pinned)
+    if (rows == m_rows.rows() && shownPin == m_pinned)
         return;
-    m_rows = std::move(rows);
+    m_rows.setRows(rows);
     m_pinned = shownPin;
     waitForGifts(now);
     Q_EMIT rowsChanged();
@@ -74,7 +74,7 @@ void ClubChat::waitForGifts(const QDateTime &now)
 {
     constexpr qint64 aDay = 24 * 3'600'000;
     auto next = aDay;
-    for (const auto &row : m_rows) {
+    for (const auto &row : m_rows.rows()) {
         if (row.until > now)
             next = std::min(next, now.msecsTo(row.until) + 200);
     }

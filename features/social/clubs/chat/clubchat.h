@@ -1,6 +1,6 @@
 #pragma once
 
-#include "clubchatrows.h"
+#include "clubchatmodel.h"
 #include "features/social/clubs/clubs.h"
 
 #include <QTimer>
@@ -11,7 +11,7 @@ class ClubChat : public QObject
     Q_OBJECT
     APP_SINGLETON(ClubChat)
     /// The newest first.
-    Q_PROPERTY(QList<ClubChatRow> rows MEMBER m_rows NOTIFY rowsChanged)
+    Q_PROPERTY(ClubChatModel *rows READ rows CONSTANT)
     /// Without a key there is none.
     Q_PROPERTY(ClubChatRow pinned MEMBER m_pinned NOTIFY rowsChanged)
     Q_PROPERTY(bool showsPosts MEMBER m_showsPosts NOTIFY filtersChanged)
@@ -24,6 +24,7 @@ class ClubChat : public QObject
 public:
     explicit ClubChat(App &app);
 
+    ClubChatModel *rows() { return &m_rows; }
     Q_INVOKABLE void postMessage(const QString &text);
     /// What of it can be posted.
     Q_INVOKABLE QString fitting(const QString &text) const;
@@ -62,7 +63,7 @@ private:
 
     App &m_app;
     Clubs &m_clubs;
-    QList<ClubChatRow> m_rows;
+    ClubChatModel m_rows;
     QHash<int, Known> m_known; // thousands of messages stay as they are while one is added
     QPair<QString, ClubChallenge> m_basis; // the language and the tasks that these rows speak of
     ClubChatRow m_pinned;

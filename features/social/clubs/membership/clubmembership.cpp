@@ -231,6 +231,7 @@ void ClubMembership::copyInvitation() const
 
 QCoro::Task<> ClubMembership::shareWithClub(QString transactionId)
 {
+    co_await m_app.scope().delay(1s); // what was bought is shown first
     auto anonymous = m_clubs.anonymizePayments();
     bool remember = anonymous.has_value();
     if (!anonymous) {

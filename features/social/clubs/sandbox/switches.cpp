@@ -11,10 +11,17 @@ Members detailsOf(const QString &slug)
         return {{"new", slug == u"league-promotion" ? "Ruby" : "Silver"}};
     if (slug.startsWith(u"symbols-"))
         return {{"title", "Pirates"}};
-    return {{"map", "Treasure Coast"}, {"hits", 4},           {"game", "moon-owl"},
-            {"type", slug.startsWith(u"challenge-") ? "spin-count" : "mega"},          {"amount", 8'640'000}, {"levelOld", 6},
-            {"levelNew", 7},           {"rank", 2},           {"taskId", 1},
-            {"position", 1},           {"goal", 40}};
+    return {{"map", "Treasure Coast"},
+            {"hits", 4},
+            {"game", "moon-owl"},
+            {"type", slug.startsWith(u"challenge-") ? "spin-count" : "mega"},
+            {"amount", 8'640'000},
+            {"levelOld", 6},
+            {"levelNew", 7},
+            {"rank", 2},
+            {"taskId", 1},
+            {"position", 1},
+            {"goal", 40}};
 }
 
 } // namespace

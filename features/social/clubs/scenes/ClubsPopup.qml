@@ -19,6 +19,8 @@ StagePopup {
 
     needs: ["popupData"]
     closable: about.closable ?? true
+    Accessible.role: Accessible.Dialog
+    Accessible.name: title || message
     data: [
         TapHandler { enabled: scene.isNotice && scene.closable; onTapped: scene.closeScene() },
         Timer { interval: 3000; running: scene.isNotice; onTriggered: scene.closeScene() }

@@ -31,6 +31,8 @@ Item {
 
             width: list.width
             height: isPlace ? 72 : 44
+            ListView.onPooled: visible = false
+            ListView.onReused: visible = true
             onIsPlaceChanged: if (item) show()
             Component.onCompleted: show()
         }

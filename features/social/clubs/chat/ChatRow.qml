@@ -12,5 +12,7 @@ Loader {
 
     signal challengeWanted
 
+    ListView.onPooled: visible = false
+    ListView.onReused: visible = true
     onKindChanged: setSource("Chat" + kind + ".qml", {line: line, width: Qt.binding(() => line.width)})
 }

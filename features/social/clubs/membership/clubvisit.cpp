@@ -20,6 +20,8 @@ void ClubVisit::componentComplete()
     connect(m_clubs, &Clubs::updated, this, &ClubVisit::look);
     connect(&m_clock, &QTimer::timeout, m_clubs, &Clubs::refreshCards);
     m_clock.start();
+    m_endOfBan.setSingleShot(true);
+    m_endOfBan.callOnTimeout(this, &ClubVisit::watchBan);
     look();
 }
 
@@ -75,6 +77,8 @@ void ClubVisit::watchBan()
     m_banned = m_clubs->me().status == Status::Banned && until > m_clubs->serverTime();
     if (m_banned && isNews(u"ban"_s))
         m_app->get<ClubPopups>().tell("banned", {.values = {{u"date"_s, Format::dateTime(until.toLocalTime())}}});
+    if (m_banned)
+        m_endOfBan.start(std::min<std::chrono::milliseconds>(24h, until - m_clubs->serverTime() + 100ms));
     if (!m_banned && m_clubs->me().status == Status::Banned && isNews(u"end of ban"_s))
         start(m_clubs->reload());
     if (m_banned != wasBanned)

@@ -47,4 +47,5 @@ private:
     bool m_asksAboutRequest = false;
     bool m_banned = false;
     QTimer m_clock; // what members do grows old by itself
+    QTimer m_endOfBan;
 };

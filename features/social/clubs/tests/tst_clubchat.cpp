@@ -28,7 +28,8 @@ class ClubChatTest : public QObject
         QMetaObject::invokeMethod(list, "itemAtIndex", Q_RETURN_ARG(QQuickItem *, row), Q_ARG(int, index));
         return row;
     }
-    static qreal top(const QQuickItem *row) { return row->mapToScene({0, 0}).y(); }
+    static qreal top(const QQuickItem *item) { return item->mapToScene({0, 0}).y(); }
+    static qreal bottom(const QQuickItem *item) { return item->mapToScene({0, item->height()}).y(); }
 
 private Q_SLOTS:
     void newAndOlderMessages_leaveWhatIsReadInItsPlace()
@@ -42,7 +43,7 @@ private Q_SLOTS:
         const auto *newest = rowAt(list, 0);
         QVERIFY(newest);
         const auto isAtTheEnd = [list](const QQuickItem *row) {
-            return row && qAbs(top(row) + row->height() - top(list) - list->height()) < 2;
+            return row && qAbs(bottom(row) - bottom(list)) < 2;
         };
         QVERIFY(road.waitUntil("it begins at the end", [&] { return isAtTheEnd(newest); }));
 

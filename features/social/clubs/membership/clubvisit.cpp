@@ -72,7 +72,7 @@ void ClubVisit::greet(Status status, bool isFirst)
 /// By the backend's clock. When a ban is over, the backend is asked once how things stand.
 void ClubVisit::watchBan()
 {
-    const auto until = bannedUntil();
+    const auto until = m_clubs->me().bannedUntil;
     const bool wasBanned = m_banned;
     m_banned = m_clubs->me().status == Status::Banned && until > m_clubs->serverTime();
     if (m_banned && isNews(u"ban"_s))
@@ -81,7 +81,7 @@ void ClubVisit::watchBan()
         m_endOfBan.start(std::min<std::chrono::milliseconds>(24h, until - m_clubs->serverTime() + 100ms));
     if (!m_banned && m_clubs->me().status == Status::Banned && isNews(u"end of ban"_s))
         start(m_clubs->reload());
-    if (m_banned != wasBanned)
+    if (std::exchange(m_bannedUntil, until) != until || m_banned != wasBanned)
         Q_EMIT changed();
 }
 

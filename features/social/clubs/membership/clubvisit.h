@@ -20,7 +20,7 @@ public:
     explicit ClubVisit(QObject *parent = nullptr);
 
     bool isBanned() const { return m_banned; }
-    QDateTime bannedUntil() const { return m_clubs ? m_clubs->me().bannedUntil : QDateTime(); }
+    QDateTime bannedUntil() const { return m_bannedUntil; }
 
 Q_SIGNALS:
     void changed();
@@ -46,6 +46,7 @@ private:
     QSet<QString> m_told;
     bool m_asksAboutRequest = false;
     bool m_banned = false;
+    QDateTime m_bannedUntil;
     QTimer m_clock; // what members do grows old by itself
     QTimer m_endOfBan;
 };

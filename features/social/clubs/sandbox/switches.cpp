@@ -47,10 +47,10 @@ void ClubHouse::addSwitches()
                                     : mine.isIn()    ? "user-request-confirmed"
                                                      : "user-dismissed");
                   });
-    server.button("clubs.endBan", "The ban ends in 10 s", [this](Player &player) {
-        of(player).bannedUntil = server.clock.in(10s);
+    server.button("clubs.endBan", "The ban ends in 3 s", [this](Player &player) {
+        of(player).bannedUntil = server.clock.in(3s);
         pushWorld(player, "user-dismissed");
-        server.setAlarm(player, "club ban ends", server.clock.in(10s));
+        server.setAlarm(player, "club ban ends", server.clock.in(3s));
     });
     server.onAlarm("club ban ends", [](Player &player, const Alarm &) {
         if (of(player).status == u"banned")

@@ -35,7 +35,7 @@ Item {
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: 404 - height
-            width: size * (0.7 + 0.1 * page.view.safe)
+            width: size * (0.64 + 0.09 * page.view.safe)
             height: width
             address: page.view.safePicture
         }
@@ -60,7 +60,7 @@ Item {
                 width: parent.width - 40
 
                 Label { width: parent.width - time.width; text: Tr.text("clubs.challenge_progress_bar_info", {from: page.view.finished, to: page.view.total}) }
-                TimeLeft { id: time; text: clock.running ? Format.readable(clock.left, 2, Format.Minutes | Format.Hours) : "–"; size: Theme.size.small }
+                TimeLeft { id: time; visible: clock.running; text: Format.readable(clock.left, 2, Format.Minutes | Format.Hours); size: Theme.size.small }
             }
             Item {
                 id: track

@@ -238,10 +238,11 @@ void Clubs::showInLobby(const ClubJackpot &jackpot) const
     }
 }
 
-void Clubs::setMessages(const QList<ClubMessage> &messages)
+/// In place: there are thousands, and several more a second.
+void Clubs::changeMessages(const std::function<void(QList<ClubMessage> &)> &change)
 {
     const bool hadNew = hasNewMessages();
-    m_world.messages = messages;
+    change(m_world.messages);
     Q_EMIT messagesChanged();
     if (hasNewMessages() != hadNew)
         setDirty();
@@ -249,29 +250,28 @@ void Clubs::setMessages(const QList<ClubMessage> &messages)
 
 void Clubs::addMessage(const ClubMessage &message)
 {
-    auto messages = m_world.messages;
-    messages.removeIf([&](const ClubMessage &held) { return held.messageId == message.messageId; });
-    setMessages(messages += message);
+    changeMessages([&](QList<ClubMessage> &messages) {
+        messages.removeIf([&](const ClubMessage &held) { return held.messageId == message.messageId; });
+        messages += message;
+    });
 }
 
 void Clubs::replaceMessage(const ClubMessage &message)
 {
-    auto messages = m_world.messages;
-    const auto held = std::ranges::find(messages, message.messageId, &ClubMessage::messageId);
-    if (held == messages.end())
-        return;
-    *held = message;
-    setMessages(messages);
+    const auto place = std::ranges::find(std::as_const(m_world.messages), message.messageId, &ClubMessage::messageId)
+        - m_world.messages.cbegin();
+    if (place < m_world.messages.size())
+        changeMessages([&](QList<ClubMessage> &messages) { messages[place] = message; });
 }
 
 void Clubs::markMessagesAsRead()
 {
     if (!hasNewMessages())
         return;
-    auto messages = m_world.messages;
-    for (auto &message : messages)
-        message.isNew = false;
-    setMessages(messages);
+    changeMessages([](QList<ClubMessage> &messages) {
+        for (auto &message : messages)
+            message.isNew = false;
+    });
 }
 
 QUrl Clubs::helpVideo() const

@@ -83,7 +83,10 @@ public:
     void setVault(const ClubVault &vault);
     void setTask(const ClubTask &task);
     void setJackpot(const ClubJackpot &jackpot);
-    void setMessages(const QList<ClubMessage> &messages);
+    void setMessages(const QList<ClubMessage> &messages)
+    {
+        changeMessages([&](QList<ClubMessage> &held) { held = messages; });
+    }
     /// In the place of the one with its id, or at the end.
     void replaceMessage(const ClubMessage &message);
     void markMessagesAsRead();
@@ -119,6 +122,7 @@ protected:
     bool hasUserNotification() const override { return challenge().hasCollectableRewards(); }
 
 private:
+    void changeMessages(const std::function<void(QList<ClubMessage> &)> &change);
     using PushTable = QHash<QString, std::function<void(const Json &payload)>>;
     PushTable pushTable();
     void parseMessage(const Json &payload);

@@ -57,10 +57,9 @@ void ClubChat::update()
         const bool isShown = message.isSystem() ? m_showsNews : m_showsPosts;
         return isShown ? std::optional(rowOf(message, needs)) : std::nullopt;
     });
-    if (rows == m_rows.rows() && shownPin == m_pinned)
+    const bool isSamePin = std::exchange(m_pinned, shownPin) == shownPin;
+    if (!m_rows.setRows(rows) && isSamePin)
         return;
-    m_rows.setRows(rows);
-    m_pinned = shownPin;
     waitForGifts(now);
     Q_EMIT rowsChanged();
     const auto last = world.messages.isEmpty() ? ClubMessage() : world.messages.last();
@@ -75,7 +74,7 @@ void ClubChat::waitForGifts(const QDateTime &now)
     constexpr qint64 aDay = 24 * 3'600'000;
     auto next = aDay;
     for (const auto &row : m_rows.rows()) {
-        if (row.until > now)
+        if (row.until.isValid() && row.until > now)
             next = std::min(next, now.msecsTo(row.until) + 200);
     }
     m_nextChange.start(std::chrono::milliseconds(next));

@@ -2,8 +2,9 @@
 
 #include <QSet>
 
-void ClubChatModel::setRows(const QList<ClubChatRow> &rows)
+bool ClubChatModel::setRows(const QList<ClubChatRow> &rows)
 {
+    bool isChanged = m_rows.size() != rows.size();
     const auto sameKey = [](const ClubChatRow &a, const ClubChatRow &b) { return a.key == b.key; };
     // The old ones, at the end, hardly ever change.
     const auto old = std::mismatch(m_rows.rbegin(), m_rows.rend(), rows.rbegin(), rows.rend(), sameKey).first;
@@ -12,17 +13,22 @@ void ClubChatModel::setRows(const QList<ClubChatRow> &rows)
         known += row->key;
     for (qsizetype row = 0; row < rows.size();) {
         const bool isLeft = row < m_rows.size();
-        if (isLeft && m_rows[row].key == rows[row].key) {
-            known -= rows[row].key;
-            if (std::exchange(m_rows[row], rows[row]) != rows[row])
+        if (isLeft && m_rows.at(row).key == rows[row].key) {
+            if (!known.isEmpty())
+                known -= rows[row].key;
+            if (m_rows.at(row) != rows[row]) {
+                isChanged = true;
+                m_rows[row] = rows[row];
                 Q_EMIT dataChanged(index(int(row)), index(int(row)));
+            }
             ++row;
         } else if (known.contains(rows[row].key)) {
             removeUntil(row, rows[row].key);
         } else {
             const auto stays = [&](qsizetype next) {
-                return known.contains(rows[next].key) || (row < m_rows.size() && m_rows[row].key == rows[next].key);
+                return known.contains(rows[next].key) || (row < m_rows.size() && m_rows.at(row).key == rows[next].key);
             };
+            isChanged = true;
             auto end = row + 1;
             while (end < rows.size() && !stays(end))
                 ++end;
@@ -33,13 +39,15 @@ void ClubChatModel::setRows(const QList<ClubChatRow> &rows)
         }
     }
     removeUntil(rows.size(), {});
-    Q_EMIT countChanged();
+    if (isChanged)
+        Q_EMIT countChanged();
+    return isChanged;
 }
 
 void ClubChatModel::removeUntil(qsizetype row, const QString &key)
 {
     auto end = row;
-    while (end < m_rows.size() && m_rows[end].key != key)
+    while (end < m_rows.size() && m_rows.at(end).key != key)
         ++end;
     if (end == row)
         return;

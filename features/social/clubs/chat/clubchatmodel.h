@@ -14,7 +14,8 @@ class ClubChatModel : public QAbstractListModel
 public:
     using QAbstractListModel::QAbstractListModel;
 
-    void setRows(const QList<ClubChatRow> &rows);
+    /// Whether any of them has changed.
+    bool setRows(const QList<ClubChatRow> &rows);
     const QList<ClubChatRow> &rows() const { return m_rows; }
 
     int rowCount(const QModelIndex &parent = {}) const override { return parent.isValid() ? 0 : int(m_rows.size()); }

@@ -149,7 +149,8 @@ QList<ClubChatRow> ClubChatRows::rowsOf(const QList<ClubMessage> &messages,
 {
     QList<ClubChatRow> rows;
     rows.reserve(messages.size() + 8);
-    QDate day;
+    qint64 dayStart = 0;
+    qint64 dayEnd = 0;
     bool toldOfNew = false;
     for (const auto &message : messages) {
         if (message.pinned)
@@ -158,9 +159,13 @@ QList<ClubChatRow> ClubChatRows::rowsOf(const QList<ClubMessage> &messages,
             Log::error(u"[Symbols System Message]: Message Slug is null!"_s, "clubs");
             continue;
         }
-        const auto created = QDateTime::fromSecsSinceEpoch(message.created);
-        if (std::exchange(day, created.date()) != created.date())
+        if (message.created < dayStart || message.created >= dayEnd) {
+            const auto created = QDateTime::fromSecsSinceEpoch(message.created);
+            const auto day = created.date();
+            dayStart = day.startOfDay().toSecsSinceEpoch();
+            dayEnd = day.addDays(1).startOfDay().toSecsSinceEpoch();
             rows += {.key = u"d"_s + day.toString(Qt::ISODate), .view = u"Divider"_s, .text = Format::date(created)};
+        }
         if (message.isNew && !std::exchange(toldOfNew, true))
             rows += {.key = u"new"_s, .view = u"Divider"_s, .textKey = u"clubs.chat_new_messages"_s, .open = true};
         if (auto row = shown(message))

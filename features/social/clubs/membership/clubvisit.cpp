@@ -8,6 +8,16 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 using Status = ClubMember::UserStatus;
 
+namespace {
+
+/// In a club, before its door, or in none: then he goes on searching when a ban ends.
+Status placeOf(Status status)
+{
+    return status == Status::Confirmed || status == Status::Requested ? status : Status::Pending;
+}
+
+} // namespace
+
 ClubVisit::ClubVisit(QObject *parent) : QObject(parent)
 {
     m_clock.setInterval(30s);
@@ -37,7 +47,7 @@ void ClubVisit::look()
     const auto status = m_clubs->me().status;
     if (const auto before = std::exchange(m_status, status); before != status) {
         greet(status, !before);
-        if (before)
+        if (before && (placeOf(*before) != placeOf(status) || status == Status::Banned))
             Q_EMIT moved();
     }
     watchBan();

@@ -9,6 +9,15 @@ endif()
 # Qt would tell each test its folders, which differ from worktree to worktree.
 set_target_properties(Qt6::Test PROPERTIES INTERFACE_COMPILE_DEFINITIONS QT_TESTLIB_LIB)
 
+# Qt starts a process for each QML file that it copies while configuring, which took most of that time.
+macro(execute_process)
+    if("${ARGC};${ARGV3}" STREQUAL "6;copy_if_different")
+        file(COPY_FILE "${ARGV4}" "${ARGV5}" ONLY_IF_DIFFERENT)
+    else()
+        _execute_process(${ARGV})
+    endif()
+endmacro()
+
 # moc would read the standard library anew for each header, which is two thirds of its time.
 list(FILTER CMAKE_CXX_IMPLICIT_INCLUDE_DIRECTORIES INCLUDE REGEX "^/usr/include$")
 

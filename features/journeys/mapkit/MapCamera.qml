@@ -19,6 +19,7 @@ Flickable {
     /// A place is brought to the middle of what these leave free.
     property real leftMargin2: 0
     property real rightMargin2: 0
+    property real topMargin2: 0
     property real bottomMargin2: 0
     readonly property bool flying: flight.running
     readonly property alias map: map
@@ -27,12 +28,12 @@ Flickable {
 
     /// What lies in the middle of the free part.
     function middle(): point {
-        return Qt.point((contentX + (width + leftMargin2 - rightMargin2) / 2 - map.x) / zoom, (contentY + (height - bottomMargin2) / 2 - map.y) / zoom);
+        return Qt.point((contentX + (width + leftMargin2 - rightMargin2) / 2 - map.x) / zoom, (contentY + (height + topMargin2 - bottomMargin2) / 2 - map.y) / zoom);
     }
     function look(place: point, newZoom: real) {
         zoom = newZoom;
         const left = place.x * newZoom + map.x - (width + leftMargin2 - rightMargin2) / 2;
-        const top = place.y * newZoom + map.y - (height - bottomMargin2) / 2;
+        const top = place.y * newZoom + map.y - (height + topMargin2 - bottomMargin2) / 2;
         contentX = Math.max(0, Math.min(contentWidth - width, left));
         contentY = Math.max(0, Math.min(contentHeight - height, top));
     }
@@ -52,9 +53,14 @@ Flickable {
         pace.easing.type = easing;
         flight.start();
     }
+    /// Where an area begins that is smaller than the view: it lies in the middle of the free part, if that is large enough.
+    function lead(room: real, length: real, before: real, behind: real): real {
+        const slack = room - length * zoom;
+        return slack <= 0 ? 0 : Math.max(0, Math.min(slack, before + (room - before - behind - length * zoom) / 2));
+    }
     /// The largest zoom at which all of it can be seen.
     function zoomFor(part: rect): real {
-        return Math.min((width - leftMargin2 - rightMargin2) / part.width, (height - bottomMargin2) / part.height);
+        return Math.min((width - leftMargin2 - rightMargin2) / part.width, (height - topMargin2 - bottomMargin2) / part.height);
     }
 
     contentWidth: Math.max(width, area.width * zoom)
@@ -65,8 +71,8 @@ Flickable {
 
     Item {
         id: map
-        x: -camera.area.x * camera.zoom + (camera.contentWidth - camera.area.width * camera.zoom) / 2
-        y: -camera.area.y * camera.zoom + (camera.contentHeight - camera.area.height * camera.zoom) / 2
+        x: -camera.area.x * camera.zoom + camera.lead(camera.width, camera.area.width, camera.leftMargin2, camera.rightMargin2)
+        y: -camera.area.y * camera.zoom + camera.lead(camera.height, camera.area.height, camera.topMargin2, camera.bottomMargin2)
         width: camera.mapSize.width
         height: camera.mapSize.height
         scale: camera.zoom

@@ -14,8 +14,11 @@ void JourneyPanelMap::follow()
 {
     const auto &journey = App::of(qmlEngine(this)).get<JourneyWorlds>();
     const auto place = u"%1/%2"_s.arg(journey.activeWorld().worldSlug).arg(journey.activeChapter().index);
-    if (std::exchange(m_place, place) == place)
+    if (std::exchange(m_place, place) == place) {
+        if (m_map)
+            m_map->marker()->moveToNode(journey.activeNode().index);
         return;
+    }
     m_scope = std::make_unique<Scope>();
     start(load(*m_scope), "journey-worlds");
 }

@@ -800,7 +800,8 @@ void Rules::timeIsUp()
 void Rules::fillChests(int chest)
 {
     for (const auto &one : chapter().stops) {
-        if (one.kind == Kind::End || one.kind == Kind::Start || node(one.number).status == Hidden)
+        if (one.kind == Kind::End || one.kind == Kind::Start || node(one.number).status == Hidden
+            || (one.kind == Kind::Compass && chest < 4))
             continue;
         auto &filled = node(one.number);
         for (int i = 0; i < filled.stages.size() && node(int(chapterState().nodes.size()) - 1).achieved() < chest;

@@ -25,6 +25,8 @@ GameTeaserPanel {
         waited = isTask && node.hasCollectables;
     }
 
+    Component.onCompleted: waited = isTask && node.hasCollectables
+
     JourneyPanelMap { id: small }
     TapPlate {
         id: window
@@ -59,12 +61,6 @@ GameTeaserPanel {
                     enabled: false
                     Component.onCompleted: camera.jumpTo(map.marker.place)
                 }
-            }
-        }
-        Connections {
-            target: JourneyWorlds
-            function onUpdated() {
-                small.map?.marker.moveToNode(panel.node.index);
             }
         }
     }

@@ -16,6 +16,24 @@ TeaserTile {
     picture: "journeyworlds/compass bare"
     badge: JourneyWorlds.hasNotification ? "!" : ""
 
+    SkinableImage {
+        id: needle
+        visible: !tile.locked
+        address: "journeyworlds/compass/needle"
+        x: (tile.width - width) / 2
+        y: 19
+        height: 52
+        width: 8
+        rotation: 30
+    }
+    FrameAnimation {
+        running: Math.abs(tile.speed) > 0.05
+        onTriggered: {
+            const time = Math.min(0.05, frameTime);
+            tile.speed *= Math.exp(-time);
+            needle.rotation += tile.speed * time * 20;
+        }
+    }
     Gyroscope {
         active: tile.visible
         onReadingChanged: {

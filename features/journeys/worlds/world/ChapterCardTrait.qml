@@ -20,7 +20,7 @@ Well {
     Caption {
         x: 58
         y: 11
-        width: 78
+        width: Math.min(implicitWidth, 78)
         height: 30
         text: trait.collected + "/" + trait.total
         size: 25

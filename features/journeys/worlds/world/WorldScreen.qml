@@ -54,7 +54,7 @@ Item {
         y: -46 * (1 - nearness)
         width: 1680
         height: 720
-        scale: Math.max(1, screen.width / width) * (1.08 + 0.04 * nearness)
+        scale: Math.max(1, screen.width / width) * (1.16 - 0.04 * nearness)
 
         SkinableImage { anchors.fill: parent; address: "journeyworlds/worlds/sea" }
     }
@@ -64,27 +64,28 @@ Item {
         /// A frame that all of an area fits into.
         function flyOver(part: rect, duration: int) {
             area = Qt.rect(0, 0, mapSize.width, mapSize.height);
-            bottomMargin2 = screen.inMenu ? 236 : 0;
+            bottomMargin2 = screen.inMenu ? 240 : 0;
+            topMargin2 = screen.headTop + 50;
             rightMargin2 = 0;
             flyTo(Qt.point(part.x + part.width / 2, part.y + part.height / 2), zoomFor(part), duration, Easing.InOutQuart);
         }
         function goToChapter(place: point) {
             const bounds = journey.activeMap.bounds;
             area = bounds;
-            bottomMargin2 = 0;
+            bottomMargin2 = topMargin2 = 0;
             rightMargin2 = 330;
             flyTo(place, Math.max(1, width / bounds.width, height / bounds.height), zoom < 0.9 ? 1000 : 500, Easing.InOutQuad);
         }
 
         anchors.fill: parent
-        mapSize: Qt.size(4500, 1900)
+        mapSize: Qt.size(4500, 1540)
         free: screen.inWorld && !journey.dark
         following: journey.following
         followed: {
             const world = journey.activeMap;
             return world ? Qt.point(world.bounds.x + world.marker.place.x, world.bounds.y + world.marker.place.y) : Qt.point(0, 0);
         }
-        Component.onCompleted: { zoom = 0.28; look(Qt.point(2250, 950), 0.28); }
+        Component.onCompleted: { zoom = 0.28; look(Qt.point(2250, 770), 0.28); }
 
         Repeater {
             model: journey.maps

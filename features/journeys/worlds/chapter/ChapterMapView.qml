@@ -15,6 +15,15 @@ Item {
     /// What lies in the middle of the view: waterfalls and fires are heard from there.
     property real middle: 0
 
+    /// The ground is there, or never will be.
+    readonly property bool ready: {
+        for (let i = 0; i < grounds.count; ++i) {
+            if ((grounds.itemAt(i) as Image)?.status === Image.Loading)
+                return false;
+        }
+        return true;
+    }
+
     signal tapped(int number)
 
     function unlock(number: int) {
@@ -36,6 +45,7 @@ Item {
         }
     }
     Repeater {
+        id: grounds
         model: view.map.ground
         MapPictureView { required property mapPicture modelData; picture: modelData }
     }

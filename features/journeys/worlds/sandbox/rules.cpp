@@ -801,7 +801,7 @@ void Rules::fillChests(int chest)
 {
     for (const auto &one : chapter().stops) {
         if (one.kind == Kind::End || one.kind == Kind::Start || node(one.number).status == Hidden
-            || (one.kind == Kind::Compass && chest < 4))
+            || (one.kind != Kind::Task && one.kind != Kind::Prize && chest < 4))
             continue;
         auto &filled = node(one.number);
         for (int i = 0; i < filled.stages.size() && node(int(chapterState().nodes.size()) - 1).achieved() < chest;

@@ -103,7 +103,7 @@ JourneyOverlay {
 
         Behavior on x { NumberAnimation { duration: 500; easing.type: Easing.InOutQuad } }
     }
-    Darkener { anchors.fill: parent; level: journey.dimming; time: journey.dimming > 0 ? 200 : 1000 }
+    Darkener { anchors.fill: parent; level: scene.view?.ready ? journey.dimming : 1; time: journey.dimming > 0 ? 200 : 1000 }
     ChestTeaser { id: teaser; anchors.fill: parent; map: journey.map; onOver: journey.presentationOver() }
     JourneyLoader { anchors.fill: parent; active: journey.map === null; onLeaveWanted: scene.closeSceneWithoutHistory() }
     JourneyHeader {

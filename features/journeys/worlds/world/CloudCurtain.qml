@@ -9,6 +9,8 @@ Item {
     id: curtain
 
     property bool open: false
+    /// How far each half has moved aside.
+    property real gap: 0
 
     function reveal() {
         if (open)
@@ -28,24 +30,24 @@ Item {
 
             required property int index
             readonly property bool fromLeft: index % 2 === 0
-            readonly property real rest: (fromLeft ? -0.12 : 0.42) * curtain.width + (index * 137 % 200)
+            readonly property real rest: Math.floor(index / 2) * curtain.height / 6.4 - 150
 
             address: "journeyworlds/curtain"
-            x: rest
-            y: Math.floor(index / 2) * curtain.height / 6.4 - 150
+            x: (fromLeft ? -0.12 : 0.42) * curtain.width + (index * 137 % 200)
 
-            SequentialAnimation {
+            transform: Translate { x: (cloud.fromLeft ? -1 : 1) * curtain.gap * (1 - cloud.index * 0.02) }
+
+            SequentialAnimation on y {
                 running: !curtain.open
                 loops: Animation.Infinite
-                NumberAnimation { target: cloud; property: "x"; to: cloud.rest + (cloud.fromLeft ? 5 : -5); duration: 2400 + cloud.index * 180; easing.type: Easing.InOutSine }
-                NumberAnimation { target: cloud; property: "x"; to: cloud.rest; duration: 2400 + cloud.index * 180; easing.type: Easing.InOutSine }
+                NumberAnimation { from: cloud.rest; to: cloud.rest + 5; duration: 2400 + cloud.index * 180; easing.type: Easing.InOutSine }
+                NumberAnimation { to: cloud.rest; duration: 2400 + cloud.index * 180; easing.type: Easing.InOutSine }
             }
-            NumberAnimation { target: cloud; property: "x"; running: curtain.open; to: cloud.rest + (cloud.fromLeft ? -1200 : 1200); duration: 1000 + cloud.index * 36; easing.type: Easing.InQuad }
         }
     }
     SequentialAnimation {
         id: fade
-        PauseAnimation { duration: 1000 }
+        NumberAnimation { target: curtain; property: "gap"; to: 1500; duration: 1300; easing.type: Easing.InQuad }
         NumberAnimation { target: curtain; property: "opacity"; to: 0; duration: 500 }
     }
 }

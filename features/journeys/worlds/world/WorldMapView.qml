@@ -13,6 +13,9 @@ Item {
     /// How near the view is, from 0 to 1: the island is heard as it is seen.
     property real proximity: 0
 
+    /// Its picture is there, or never will be.
+    readonly property bool ready: grounds.count === 0 || (grounds.itemAt(0) as Image)?.status !== Image.Loading
+
     signal chapterTapped(int number)
     signal islandTapped
 
@@ -34,6 +37,7 @@ Item {
         }
     }
     Repeater {
+        id: grounds
         model: view.map.ground
         MapPictureView { required property mapPicture modelData; picture: modelData }
     }

@@ -39,7 +39,7 @@ Item {
     WorldSceneController {
         id: journey
         onIntroWanted: longOne => intro.play(longOne)
-        onCloudsPart: curtain.reveal()
+        onCloudsPart: curtain.wanted = true
         onOverviewWanted: camera.flyOver(Qt.rect(0, 0, camera.mapSize.width, camera.mapSize.height), 1500)
         onWorldWanted: map => camera.flyOver(map.bounds, 1000)
         onChapterWanted: place => camera.goToChapter(place)
@@ -65,7 +65,7 @@ Item {
         function flyOver(part: rect, duration: int) {
             area = Qt.rect(0, 0, mapSize.width, mapSize.height);
             bottomMargin2 = screen.inMenu ? 240 : 0;
-            topMargin2 = screen.headTop + 50;
+            topMargin2 = screen.headTop + 70;
             rightMargin2 = 0;
             flyTo(Qt.point(part.x + part.width / 2, part.y + part.height / 2), zoomFor(part), duration, Easing.InOutQuart);
         }
@@ -88,6 +88,7 @@ Item {
         Component.onCompleted: { zoom = 0.28; look(Qt.point(2250, 770), 0.28); }
 
         Repeater {
+            id: islands
             model: journey.maps
 
             WorldMapView {
@@ -129,7 +130,21 @@ Item {
         Behavior on opacity { NumberAnimation { duration: Theme.motion.screen } }
         Behavior on x { NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic } }
     }
-    CloudCurtain { id: curtain; anchors.fill: parent }
+    CloudCurtain {
+        id: curtain
+
+        property bool wanted: false
+        readonly property bool ready: {
+            for (let i = 0; i < islands.count; ++i) {
+                if (!(islands.itemAt(i) as WorldMapView)?.ready)
+                    return false;
+            }
+            return wanted;
+        }
+
+        anchors.fill: parent
+        onReadyChanged: if (ready) reveal()
+    }
     Darkener { anchors.fill: parent; level: journey.dark ? 1 : 0; time: journey.dark ? 1500 : 500 }
     JourneyLoader {
         anchors.fill: parent

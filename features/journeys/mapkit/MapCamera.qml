@@ -1,5 +1,4 @@
 import QtQuick
-import Casino.Ui
 
 /// The view over a map. It shows a part of it at a time, flies to places, follows the player, and can be dragged as far
 /// as the area reaches.

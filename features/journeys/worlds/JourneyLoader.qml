@@ -13,9 +13,16 @@ Item {
 
     signal leaveWanted
 
+    function follow() {
+        since = Date.now();
+        appear.stop();
+        fade.stop();
+        active ? appear.start() : fade.start();
+    }
+
     visible: active || ring.opacity > 0
-    onActiveChanged: since = Date.now()
-    Component.onCompleted: since = Date.now()
+    onActiveChanged: follow()
+    Component.onCompleted: if (active) follow()
 
     MouseArea {
         enabled: loader.active
@@ -30,11 +37,10 @@ Item {
         opacity: 0
 
         SequentialAnimation {
-            running: loader.active
-            onStopped: fade.restart()
+            id: appear
             PauseAnimation { duration: loader.timeToAppear * 1000 }
             NumberAnimation { target: ring; property: "opacity"; to: 1; duration: 1000; easing.type: Easing.InExpo }
         }
-        NumberAnimation { id: fade; target: ring; property: "opacity"; to: loader.active ? 1 : 0; duration: 500 }
+        NumberAnimation { id: fade; target: ring; property: "opacity"; to: 0; duration: 500 }
     }
 }

@@ -121,6 +121,14 @@ void JourneyScenes::openKeyFactory(bool openChapterSceneOnBack)
     open(KeyFactory, {{u"openChapterSceneOnBack"_s, openChapterSceneOnBack}});
 }
 
+void JourneyScenes::openChapterFinished(bool completed, int nextChapterIndex, bool hasOpenCollectables)
+{
+    open(ChapterFinished,
+         {{u"completed"_s, completed},
+          {u"nextChapterIndex"_s, nextChapterIndex},
+          {u"openCollectables"_s, hasOpenCollectables}});
+}
+
 void JourneyScenes::openNotification(const QString &title, const QString &message)
 {
     open(Notification, {{u"title"_s, title}, {u"message"_s, message}});

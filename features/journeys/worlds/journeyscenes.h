@@ -53,6 +53,8 @@ public:
     /// Full, it gives its rewards; else it tells how it fills.
     Q_INVOKABLE void openOverchargeChest();
     Q_INVOKABLE void openKeyFactory(bool openChapterSceneOnBack);
+    /// Whether all of it is done, and the chapter that follows.
+    void openChapterFinished(bool completed, int nextChapterIndex, bool hasOpenCollectables);
     Q_INVOKABLE void openNotification(const QString &title, const QString &message);
     Q_INVOKABLE void openAnnouncement(const QString &videoName, const QString &action, const QDateTime &start,
                                       const QDateTime &end);

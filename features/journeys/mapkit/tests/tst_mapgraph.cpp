@@ -39,12 +39,12 @@ static MapGraph graph()
 void MapGraphTest::curve_hasPointsAtEvenDistances()
 {
     const BezierCurve curve({0, 0}, {0, 0}, {10, 0}, {100, 0}, 60);
-    QCOMPARE(curve.mapEven(0), 0);
-    QCOMPARE(curve.mapEven(1), 1);
+    QCOMPARE(curve.mapEven(0), 0.0);
+    QCOMPARE(curve.mapEven(1), 1.0);
     for (const qreal share : {.25, .5, .75})
         QVERIFY(std::abs(curve.evenPoint(share).x() - 100 * share) < 1);
-    QCOMPARE(BezierCurve({5, 5}, {5, 5}, {5, 5}, {5, 5}, 5).tangent(.5), 0);
-    QCOMPARE(BezierCurve({0, 0}, {0, 0}, {0, -9}, {0, -9}, 5).tangent(.5), 270);
+    QCOMPARE(BezierCurve({5, 5}, {5, 5}, {5, 5}, {5, 5}, 5).tangent(.5), 0.0);
+    QCOMPARE(BezierCurve({0, 0}, {0, 0}, {0, -9}, {0, -9}, 5).tangent(.5), 270.0);
 }
 
 void MapGraphTest::curve_isTheSameInBothDirections()

@@ -122,6 +122,20 @@ for (const [name, draw] of Object.entries(SCENES)) {
     });
 }
 
+// what hangs in the upper corners while the player is there
+const DECO = { palms: ["1f334", "1f33a"], dunes: ["1f335", "2600-fe0f"], fair: ["1f388", "1f36d"] };
+for (const [name, [big, small]] of Object.entries(DECO)) {
+    const { bush } = WORLDS[name];
+    for (const side of ["left", "right"])
+        exports[`journeyworlds/bundles/${name}/topbar ${side}`] = P.picture(150, 170, () =>
+            P.at(side === "left" ? 0 : 150, 0, [side === "left" ? 1 : -1, 1], 0, () => {
+                P.fern(-14, 60, 120, 1.9, 0.9, 6, bush[0], bush[2], P.alpha(bush[0], 0.4));
+                P.kit(small, 34, 118, 40, { shadow: 2 });
+                P.kit(big === "1f334" ? small : big, 74, 96, 30, { shadow: 2 });
+            }),
+        );
+}
+
 /** A chapter's landmark, and the same in the dark violet of what still waits. */
 const landmark = (address, draw) => {
     exports[address] = P.picture(128, 128, () => draw());

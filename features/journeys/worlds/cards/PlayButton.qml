@@ -6,6 +6,7 @@ DefaultButton {
     id: button
 
     kind: DefaultButton.Primary
+    clickSoundAddress: "journeyworlds/sounds/button-click"
     width: 300
     height: 74
 

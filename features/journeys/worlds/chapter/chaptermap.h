@@ -4,7 +4,7 @@
 #include "features/journeys/mapkit/maplayout.h"
 #include "features/journeys/mapkit/mappath.h"
 #include "features/journeys/mapkit/playermarker.h"
-#include "journeydata.h"
+#include "features/journeys/worlds/journeydata.h"
 
 class JourneyWorlds;
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "chaptermap.h"
-#include "journeydata.h"
+#include "features/journeys/worlds/journeydata.h"
 
 #include <QQmlParserStatus>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "journeydata.h"
+#include "features/journeys/worlds/journeydata.h"
 
 #include "foundation/scope.h"
 #include "ui/audio/jukebox.h"

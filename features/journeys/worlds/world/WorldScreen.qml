@@ -161,6 +161,23 @@ Item {
         action: Tr.text("div.try_again")
         onClicked: journey.tryAgain()
     }
+    Image {
+        visible: screen.inWorld
+        source: journey.activeMap?.decoLeft ?? ""
+        y: screen.headTop + 76
+        width: 150
+        height: 170
+        asynchronous: true
+    }
+    Image {
+        visible: screen.inWorld && !journey.cardShown
+        source: journey.activeMap?.decoRight ?? ""
+        x: screen.width - width
+        y: screen.headTop + 76
+        width: 150
+        height: 170
+        asynchronous: true
+    }
     JourneyHeader {
         y: screen.headTop
         visible: !intro.visible

@@ -3,7 +3,7 @@
 #include "features/journeys/mapkit/maplayout.h"
 #include "features/journeys/mapkit/mappath.h"
 #include "features/journeys/mapkit/playermarker.h"
-#include "journeydata.h"
+#include "features/journeys/worlds/journeydata.h"
 
 /// A landmark of a world: a chapter, and the picture that stands for it.
 struct WorldStop {
@@ -46,6 +46,9 @@ class WorldMap : public QObject
     Q_PROPERTY(QRectF bounds READ bounds CONSTANT)
     Q_PROPERTY(QList<MapPicture> ground READ ground CONSTANT)
     Q_PROPERTY(QList<MapPicture> scenery READ scenery CONSTANT)
+    /// What hangs in the corners of the screen.
+    Q_PROPERTY(QUrl decoLeft READ decoLeft CONSTANT)
+    Q_PROPERTY(QUrl decoRight READ decoRight CONSTANT)
     /// Of the figure that leads to the key factory; no size when it has none.
     Q_PROPERTY(QRectF totem READ totem CONSTANT)
     Q_PROPERTY(QList<WorldStop> stops MEMBER m_stops NOTIFY changed)
@@ -62,6 +65,8 @@ public:
     QRectF bounds() const { return {m_layout.place, m_layout.size}; }
     const QList<MapPicture> &ground() const { return m_layout.ground; }
     const QList<MapPicture> &scenery() const { return m_layout.scenery; }
+    QUrl decoLeft() const { return MapLayout::urlOf(*m_bundle, QStringLiteral("deco/topbar-left.webp")); }
+    QUrl decoRight() const { return MapLayout::urlOf(*m_bundle, QStringLiteral("deco/topbar-right.webp")); }
     QRectF totem() const;
     PlayerMarker *marker() { return &m_marker; }
     bool isActive() const { return m_active; }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/app.h"
-#include "journeydata.h"
+#include "features/journeys/worlds/journeydata.h"
 #include "worldmap.h"
 
 #include <QQmlParserStatus>

@@ -4,6 +4,7 @@
 #include "foundation/log.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/confirmation.h"
+#include "framework/scenes/notifications.h"
 #include "journeyscenes.h"
 
 #include <QRegularExpression>
@@ -82,7 +83,10 @@ void JourneyWorlds::openMainScene(const QStringList &parameters)
     }
     auto &screens = app().get<JourneyScenes>();
     if (!isSeasonRunning()) {
-        screens.open(JourneyScenes::FinishedScore);
+        if (screens.has(JourneyScenes::FinishedScore))
+            screens.open(JourneyScenes::FinishedScore);
+        else
+            app().get<Notifications>().showFailure(u"journey-worlds.tile_soon"_s);
         return;
     }
     auto goTo = parameters.value(0);

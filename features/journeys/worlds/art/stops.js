@@ -118,7 +118,6 @@ exports["journeyworlds/lost"] = P.picture(34, 34, () => {
     P.line([[11, 11], [23, 23]], "#FFFFFF", 4.5);
     P.line([[23, 11], [11, 23]], "#FFFFFF", 4.5);
 });
-exports["journeyworlds/card notch"] = P.picture(26, 44, () => P.poly([[0, 0], [24, 22], [0, 44]], "#3D279A"));
 exports["journeyworlds/shine"] = P.picture(60, 74, () => {
     P.poly([[26, 0], [46, 0], [22, 74], [2, 74]], "#38FFFFFF");
     P.poly([[52, 0], [58, 0], [34, 74], [28, 74]], "#38FFFFFF");

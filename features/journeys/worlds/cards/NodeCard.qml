@@ -56,17 +56,19 @@ Item {
         ScriptAction { script: card.show() }
         NumberAnimation { target: turn; property: "xScale"; to: 1; duration: 150; easing.type: Easing.OutQuad }
     }
+    Plate {
+        look: "card"
+        rotation: 45
+        width: 34
+        height: 34
+        x: card.atRight ? -16 : card.width - 18
+        y: panel.height / 2 - 17
+    }
     Card {
         id: panel
         width: parent.width
         height: Math.max(160, (body.item as Item)?.height ?? 0) + 48
 
-        SkinableImage {
-            address: "journeyworlds/card notch"
-            mirror: card.atRight
-            x: card.atRight ? -width + 3 : panel.width - 3
-            y: panel.height / 2 - 22
-        }
         Loader {
             id: body
             x: 20

@@ -319,9 +319,11 @@ BundleFiles worldBundle(const World &world)
 {
     const auto look = QString::fromLatin1(world.look);
     BundleFiles files{{u"island.webp"_s, picture(look + u"/island"_s)},
-                      {u"thumbnail.webp"_s, picture(look + u"/thumbnail"_s)},
-                      {u"deco/topbar-left.webp"_s, picture(look + u"/topbar left"_s)},
-                      {u"deco/topbar-right.webp"_s, picture(look + u"/topbar right"_s)}};
+                      {u"thumbnail.webp"_s, picture(look + u"/thumbnail"_s)}};
+    if (!world.chapters.isEmpty()) {
+        files.insert(u"topbar-left.webp"_s, picture(look + u"/topbar left"_s));
+        files.insert(u"topbar-right.webp"_s, picture(look + u"/topbar right"_s));
+    }
     QList<Json> nodes;
     for (const auto &chapter : world.chapters) {
         const auto landmark = u"landmark/"_s + QLatin1StringView(chapter.landmark);

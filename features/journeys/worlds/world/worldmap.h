@@ -65,8 +65,8 @@ public:
     QRectF bounds() const { return {m_layout.place, m_layout.size}; }
     const QList<MapPicture> &ground() const { return m_layout.ground; }
     const QList<MapPicture> &scenery() const { return m_layout.scenery; }
-    QUrl decoLeft() const { return MapLayout::urlOf(*m_bundle, QStringLiteral("deco/topbar-left.webp")); }
-    QUrl decoRight() const { return MapLayout::urlOf(*m_bundle, QStringLiteral("deco/topbar-right.webp")); }
+    QUrl decoLeft() const { return MapLayout::urlOf(*m_bundle, QStringLiteral("topbar-left.webp")); }
+    QUrl decoRight() const { return MapLayout::urlOf(*m_bundle, QStringLiteral("topbar-right.webp")); }
     QRectF totem() const;
     PlayerMarker *marker() { return &m_marker; }
     bool isActive() const { return m_active; }

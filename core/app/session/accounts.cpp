@@ -162,8 +162,6 @@ QCoro::Task<Reply> Accounts::singleSignOn(Provider provider, AccountApi::Purpose
     const auto name = SignInProvider::nameOf(provider);
     if (!signIn.error.isEmpty()) {
         Log::error(u"%1 SignIn failed: %2"_s.arg(name, signIn.error), ssoTag);
-        if (atPartner)
-            m_app.reload(u"Pavex SSO Problem"_s);
         co_return Reply{.error = {-1, signIn.error, -1}};
     }
     Log::print(name + (signIn.data.isEmpty() ? u" SignIn cancelled"_s : u" SignIn succeeded"_s), ssoTag);

@@ -141,6 +141,8 @@ void Presenter::showUpdateReminder(qint64 reward, bool closeable)
     auto &scenes = m_app.get<ScenesManager>();
     if (scenes.isSceneOpen(address))
         return;
+    if (!closeable) // what had been put off has to be done now
+        scenes.blockSceneForSeconds(address, 0);
     scenes.showPopupScene(address, {{u"reward"_s, reward}, {u"closeable"_s, closeable}});
     if (closeable)
         scenes.blockSceneForSeconds(address, 1800);

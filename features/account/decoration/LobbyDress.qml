@@ -22,7 +22,7 @@ Item {
 
             SkinableImage {
                 x: (dress.width - width) / 2
-                y: Theme.measure.topBar - 8
+                y: Theme.measure.topBar - 2 // below the player's level
                 address: season.visible ? "appdecoration/" + season.theme + " eaves" : ""
             }
             SkinableImage {

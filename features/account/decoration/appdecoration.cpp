@@ -1,5 +1,7 @@
 #include "appdecoration.h"
 
+#include "assets/content/packagestore.h"
+
 using namespace Qt::StringLiterals;
 
 AppDecoration::AppDecoration(App &app) : BaseFeature(app, u"appdecoration"_s) { }
@@ -8,6 +10,8 @@ QCoro::Task<bool> AppDecoration::initialize()
 {
     m_theme = remoteSetting(QString(), "theme");
     setDirty();
+    if (!m_theme.isEmpty()) // a season's art may be newer than the app; without it the app's own shows
+        co_await app().get<PackageStore>().preload({u"appdecoration/download-trigger"_s}, false);
     co_return true;
 }
 

@@ -142,7 +142,7 @@ QCoro::Task<Outcome> SideMenu::link(SignInProvider::Provider provider)
 {
     if (provider == SignInProvider::Provider::Pavex) { // its accounts can't be linked, only signed in to
         const auto error = co_await m_app.get<Accounts>().signInWith(provider);
-        co_return error ? Outcome::failed(u"login.alert_login_try_again_later_error"_s) : Outcome::cancelled();
+        co_return error ? Outcome::failed(u"login.alert_login_failed"_s) : Outcome::cancelled();
     }
     if (provider == SignInProvider::Provider::Facebook)
         Log::print(u"clicked on connect with facebook"_s, "sso");

@@ -6,12 +6,22 @@ const strip = (height, draw) => P.picture(WIDTH, height, draw, { density: 1.2 })
 const every = (step, draw) => P.range(Math.ceil(WIDTH / step) + 1).forEach(i => draw(i * step, i));
 const snow = (top, bottom) => P.down(top, bottom, ["#FFFFFF", "#BFE0FF"]);
 
+/** From edge to edge along soft waves, whose turning points `height` tells, and back along a straight line at `base`. */
+const drift = (base, step, height) => {
+    const turns = P.range(Math.ceil(WIDTH / step) + 2).map(i => [i * step, height(i)]);
+    const waves = turns.slice(1).map(([x, y], i) => `Q${turns[i].join(" ")} ${x - step / 2} ${(turns[i][1] + y) / 2}`);
+    return `M0 ${base}L0 ${turns[0][1]}${waves.join("")}L${WIDTH} ${base}Z`;
+};
+
 exports["appdecoration/winter eaves"] = strip(30, () => {
-    every(19, x => P.poly([x - 4, 8, x + 4, 8, x, P.rnd(14, 30)], snow(8, 30)));
-    every(26, x => P.box(x - 20, P.rnd(1, 4), 40, P.rnd(8, 12), 6, snow(2, 16)));
+    every(38, x => {
+        const [place, long, wide] = [x + P.rnd(-9, 9), P.rnd(15, 23), P.rnd(3, 5)];
+        P.svg(`M${place - wide} 6Q${place - 1} 12 ${place} ${long}Q${place + 1} 12 ${place + wide} 6Z`, snow(8, 30));
+    });
+    P.svg(drift(0, 17, i => (i % 2 ? P.rnd(13, 19) : P.rnd(3, 7))), snow(3, 16));
 });
 exports["appdecoration/winter floor"] = strip(30, () => {
-    every(34, x => P.box(x - 28, P.rnd(13, 19), 56, 11, 6, snow(14, 30)));
+    P.svg(drift(30, 46, i => (i % 2 ? P.rnd(6, 12) : P.rnd(20, 25))), snow(10, 30));
 });
 exports["appdecoration/winter figure"] = P.picture(76, 72, () => {
     P.glow(38, 36, 38, 36, "#FFF0B0", 0.6);

@@ -10,6 +10,7 @@ Scene {
 
     readonly property bool mustSignIn: "ReloadOnClose" in parameter
     readonly property real panelLeft: width - Stage.notch - 24 - panel.width
+    readonly property bool isSigningIn: form.busy
     property string providerError
 
     function goBack() {
@@ -25,6 +26,7 @@ Scene {
             send.clicked();
     }
 
+    onIsSigningInChanged: if (isSigningIn) providerError = "" // that was another way
     seeThrough: false
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 

@@ -2,7 +2,6 @@
 #include "app/session/session.h"
 #include "features/account/login/pavexsignin.h"
 #include "framework/scenes/scenesmanager.h"
-#include "framework/start/startup.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -18,7 +17,6 @@ class PartnerPageTest : public QObject
 
     static void openPage(Road &road)
     {
-        road.open("login/loginscene");
         road.tap("Pavex");
         road.waitUntil("the page", [&] {
             const auto *scene = road.get<ScenesManager>().scene(QString::fromLatin1(partnerScene));
@@ -28,12 +26,12 @@ class PartnerPageTest : public QObject
     /// Taps the page at that share of the window's height, until it has drawn and answers.
     static void answerPage(Road &road, double y)
     {
-        const QPointer<App> before = &road.app();
-        road.waitUntil("the next run", [&] {
+        road.waitUntil("the partner's answer", [&] {
+            if (!road.get<ScenesManager>().isSceneOpen(QString::fromLatin1(partnerScene)))
+                return true;
             auto &window = road.window();
-            if (before && road.get<ScenesManager>().isSceneOpen(QString::fromLatin1(partnerScene)))
-                QTest::mouseClick(&window, Qt::LeftButton, {}, {window.width() / 2, int(window.height() * y)}, 200);
-            return !before && road.get<StartUp>().isStarted();
+            QTest::mouseClick(&window, Qt::LeftButton, {}, {window.width() / 2, int(window.height() * y)}, 200);
+            return false;
         });
     }
 
@@ -64,20 +62,22 @@ private Q_SLOTS:
     {
         Road road({.edition = "PartnerPavex", .realPages = true});
         const auto before = road.get<Session>().lastSession();
+        road.open("login/loginscene");
         openPage(road);
         road.picture("partner");
         road.tap("Close");
         road.waitForClosed(partnerScene);
-        road.tap("Close");
-        road.waitForClosed("login/loginscene");
+        road.seeNo("login.alert_login_failed");
 
         openPage(road);
         answerPage(road, 0.81);
+        road.see("login.alert_login_failed");
         QCOMPARE(road.get<Session>().lastSession(), before);
         QCOMPARE(road.requests("sso/pavex"), 0);
 
         openPage(road);
         answerPage(road, 0.66);
+        road.waitForClosed("login/loginscene");
         QCOMPARE(road.get<Session>().lastSession().lastLoginType, LastSession::LoginType::Pavex);
         road.see("Moon Owl");
     }

@@ -12,8 +12,11 @@ StagePopup {
     title: Tr.text(closable ? "update.title" : "update.needed")
     text: Tr.text(hasReward ? "update.with_reward" : "update.desc")
     stage: "update-reminder/stage"
-    perks: hasReward ? [{picture: "icons/chips", amount: Format.toChipString(Number(parameter.reward)), text: Tr.text("div.chips")}]
-                     : [{picture: "icons/shining star", text: Tr.text("update.new")}, {picture: "icons/bolt", text: Tr.text("update.faster")}]
+    perks: [
+        ...(hasReward ? [{picture: "icons/chips", amount: Format.toChipString(Number(parameter.reward)), text: Tr.text("div.chips")}] : []),
+        {picture: "icons/shining star", text: Tr.text("update.new")},
+        {picture: "icons/bolt", text: Tr.text("update.faster")}
+    ]
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("update.now"); onClicked: StoreLinks.openUpdate() }
     actors: SkinableImage {
         x: 24

@@ -46,6 +46,10 @@ private Q_SLOTS:
         QCOMPARE(
             road.runUntil([&] { return !road.get<ScenesManager>().isSceneOpen(address); }, std::chrono::seconds(1)),
             !forced);
+        if (forced)
+            return;
+        road.turn("news.update=needed");
+        road.see("update.needed"); // although the player has just put it off
     }
 
     void fiveStars_leadToTheStore()

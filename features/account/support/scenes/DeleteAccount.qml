@@ -16,6 +16,11 @@ StagePopup {
     stage: "support/quiet stage"
     hero: "support/hourglass"
     front: ""
+    perks: step.textKeys.length === 1 ? [ // what goes with the account, where the words leave room
+        {picture: "icons/chips", amount: UserData.chipsText, text: Tr.text("div.chips")},
+        {picture: "icons/joker", amount: UserData.jokersText, text: Tr.text("rewards.joker")},
+        {picture: "icons/shining star", text: Tr.text("teaser.level", {level: UserData.level})}
+    ] : []
     buttons: DefaultButton {
         kind: scene.step.deletes ? DefaultButton.Danger : scene.step.quits ? DefaultButton.Secondary : DefaultButton.Primary
         text: Tr.text(scene.step.buttonKey)

@@ -52,7 +52,11 @@ Scene {
         Accessible.onPressAction: copy.click()
 
         Glow { anchors.centerIn: parent; width: copy.width + 160; height: copy.height + 160; color: Theme.color.glowValue }
-        ShaderEffectSource { anchors.fill: parent; sourceItem: copy.visible ? scene.target : null }
+        ShaderEffectSource { // with its shadow
+            anchors { fill: parent; margins: -16 }
+            sourceItem: copy.visible ? scene.target : null
+            sourceRect: Qt.rect(-16, -16, width, height)
+        }
         SkinableImage {
             x: (copy.width - width) / 2
             y: (scene.isHigh ? copy.height + 12 : -height - 12) + (zumbel.swing - 0.5) * 14

@@ -30,7 +30,7 @@ StagePopup {
 
     LoadingView {
         width: parent.width
-        height: Math.max(scene.room - 20, cards.height)
+        height: Math.max(scene.room, cards.height)
         loading: VideoGifts.listing
         rows: false
         empty { icon: "icons/gift"; title: Tr.text("videoads.line") }
@@ -47,7 +47,7 @@ StagePopup {
                 RewardTile {
                     required property var modelData
                     width: (cards.width - 2 * cards.spacing) / 3
-                    height: (scene.room - 20 - cards.spacing) / 2
+                    height: (scene.room - cards.spacing) / 2
                     reward: RewardHelper.of(modelData.reward)[0]
                     text: Tr.text("videoads.chance", {amount: modelData.chance})
                 }

@@ -799,6 +799,11 @@ void Rules::timeIsUp()
 /// Collects until the next chest is earned.
 void Rules::fillChests(int chest)
 {
+    for (auto &hidden : chapterState().nodes) {
+        hidden.found = hidden.found || chest > 3;
+        if (chest > 3 && hidden.status == Hidden)
+            hidden.status = Pending;
+    }
     for (const auto &one : chapter().stops) {
         if (one.kind == Kind::End || one.kind == Kind::Start || node(one.number).status == Hidden
             || (one.kind != Kind::Task && one.kind != Kind::Prize && chest < 4))

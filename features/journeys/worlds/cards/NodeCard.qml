@@ -59,10 +59,10 @@ Item {
     Plate {
         look: "card"
         rotation: 45
-        width: 34
-        height: 34
-        x: card.atRight ? -16 : card.width - 18
-        y: panel.height / 2 - 17
+        width: 56
+        height: 56
+        x: card.atRight ? -16 : card.width - 40
+        y: panel.height / 2 - 28
     }
     Card {
         id: panel

@@ -8,6 +8,9 @@ import Casino.Ui
 Scene {
     id: scene
 
+    Keys.onEscapePressed: closeScene()
+    Keys.onBackPressed: closeScene()
+
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
     onClosing: {
         JourneyWorlds.duckMusic = false;

@@ -4,6 +4,7 @@
 #include "../journeyworlds.h"
 #include "../timetask.h"
 #include "../world/worldmap.h"
+#include "assets/content/dlcmanager.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -116,6 +117,28 @@ private Q_SLOTS:
         nodes[3].stagePercent = 50;
         journey.setPlace(journey.activeWorld(), journey.activeChapter(), nodes);
         QCOMPARE(changed, QList<int>{3});
+    }
+
+    void scenes_letGoOfTheirBundles()
+    {
+        Road road({.switches = {"account.setLevel=12"}});
+        road.tap("Events");
+        road.tap("Journey Worlds*");
+        for (int round = 0; round < 3; ++round) {
+            road.tap("*, Palm Coast");
+            road.tap("journey-worlds.chapter_play");
+            road.waitForScene("journeyworlds/scenes/journeychapterscene");
+            road.tap("Task 1");
+            road.tap("journey-worlds.back");
+            road.waitForScene("journeyworlds/scenes/journeyworldscene");
+        }
+        road.tap("div.close");
+        road.waitForClosed("journeyworlds/scenes/journeyworldscene");
+        for (const auto &address : {u"journeyworlds/worlds/world-palms"_s, u"journeyworlds/chapters/world-palms/1"_s}) {
+            const auto bundle = QCoro::waitFor(road.get<DlcManager>().load(address));
+            QVERIFY(bundle);
+            road.waitUntil("nobody else holds it", [&] { return bundle.use_count() == 1; });
+        }
     }
 
     void collect_isSentOnceAndFreesTheButtonWhenRefused()

@@ -49,8 +49,6 @@ GameTeaserPanel {
             zoom: 0.62
             following: small.map !== null
             followed: small.map ? small.map.marker.place : Qt.point(0, 0)
-            Component.onCompleted: jumpTo(followed)
-            onMapSizeChanged: jumpTo(followed)
 
             Repeater {
                 model: small.map ? [small.map] : []
@@ -59,7 +57,8 @@ GameTeaserPanel {
                     map: modelData
                     mute: true
                     enabled: false
-                    Component.onCompleted: camera.jumpTo(map.marker.place)
+                    // once the camera knows how large the map is
+                    Timer { interval: 0; running: true; onTriggered: camera.jumpTo(camera.followed) }
                 }
             }
         }

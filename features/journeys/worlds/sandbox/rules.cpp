@@ -256,27 +256,30 @@ Json Rules::nodeJson(const Chapter &chapter, const ChapterState &state, int numb
     const double wanted = stop.kind == Kind::Task ? goal(node, achieved)
         : stop.kind == Kind::Plus                 ? goal(node, 2)
                                                   : double(std::max<qint64>(1, node.goal));
-    Members members{
-        {"nodeNumber", number},
-        {"status", standings[node.status]},
-        {"type", types[int(stop.kind)]},
-        {"subType", subType},
-        {"difficulty", difficulties[node.difficulty]},
-        {"stageProgress", achieved >= node.stages.size() ? 100 : qint64(std::min(100.0, node.amount * 100 / wanted))},
-        {"stageConfigs", Json::array(stages)},
-        {"stageAmountAchieved", achieved},
-        {"stageAmountCollected", node.collected()},
-        {"starAmountTotal", starCount(stop.kind)},
-        {"starAmountCollected", stop.kind == Kind::End ? 0 : node.collected()},
-        {"plusNode", stop.kind == Kind::Plus},
-        {"isGoldenSlotTask", node.golden},
-        {"started", whenSet(node.started)},
-        {"finished", whenSet(node.finished)},
-        {"completed", whenSet(node.completed)},
-        {"connections", arrayOf(stop.next, [&](const Way &way) {
-             const bool hidden = (way.hidden || state.nodes[way.to].status == Hidden) && !node.found;
-             return Json::object({{"linkedTo", way.to}, {"visible", !hidden && state.nodes[way.to].status != Hidden}});
-         })}};
+    Members members{{"nodeNumber", number},
+                    {"status", standings[node.status]},
+                    {"type", types[int(stop.kind)]},
+                    {"subType", subType},
+                    {"difficulty", difficulties[node.difficulty]},
+                    {"stageProgress",
+                     achieved >= node.stages.size() && stop.kind != Kind::Multiplier
+                         ? 100
+                         : qint64(std::min(100.0, node.amount * 100 / wanted))},
+                    {"stageConfigs", Json::array(stages)},
+                    {"stageAmountAchieved", achieved},
+                    {"stageAmountCollected", node.collected()},
+                    {"starAmountTotal", starCount(stop.kind)},
+                    {"starAmountCollected", stop.kind == Kind::End ? 0 : node.collected()},
+                    {"plusNode", stop.kind == Kind::Plus},
+                    {"isGoldenSlotTask", node.golden},
+                    {"started", whenSet(node.started)},
+                    {"finished", whenSet(node.finished)},
+                    {"completed", whenSet(node.completed)},
+                    {"connections", arrayOf(stop.next, [&](const Way &way) {
+                         const bool hidden = (way.hidden || state.nodes[way.to].status == Hidden) && !node.found;
+                         return Json::object(
+                             {{"linkedTo", way.to}, {"visible", !hidden && state.nodes[way.to].status != Hidden}});
+                     })}};
     if (stop.kind == Kind::Plus)
         members.emplaceBack("plusKeyPrice", 3);
     if (!node.game.isEmpty())

@@ -1,0 +1,60 @@
+#include "levelup.h"
+
+#include "app/session/session.h"
+#include "features/progress/levelroadmap/levelroadmap.h"
+#include "foundation/records.h"
+#include "framework/rewards/rewards.h"
+
+#include <QJSValue>
+#include <QJsonDocument>
+
+using namespace Qt::StringLiterals;
+
+static QList<LevelUpReward> cardsIn(const QVariant &rewards)
+{
+    if (rewards.metaType() == QMetaType::fromType<QJSValue>())
+        return cardsIn(rewards.value<QJSValue>().toVariant());
+    if (rewards.metaType() == QMetaType::fromType<QList<LevelUpReward>>())
+        return rewards.value<QList<LevelUpReward>>();
+    return Records::readList<LevelUpReward>(Json::parse(QJsonDocument::fromVariant(rewards).toJson()));
+}
+
+QList<LevelRewardLine> LevelUp::lines(const QVariant &rewards)
+{
+    QList<LevelRewardLine> lines;
+    for (const auto &card : cardsIn(rewards)) {
+        lines += LevelRewardLine::of(card);
+        lines.last().difference.clear(); // how much more it is doesn't matter at a party
+    }
+    return lines;
+}
+
+QVariantList LevelUp::prizes(const QVariant &rewards) const
+{
+    QVariantList prizes;
+    for (const auto &card : cardsIn(rewards))
+        prizes += QVariant::fromValue(m_app.get<RewardHelper>().toReward(card));
+    return prizes;
+}
+
+bool LevelUp::countChips(NumberTicker *ticker, const QVariant &rewards)
+{
+    const auto cards = cardsIn(rewards);
+    const auto chips = std::ranges::find_if(
+        cards, [](const LevelUpReward &card) { return card.slug.compare(u"chips"_s, Qt::CaseInsensitive) == 0; });
+    if (chips == cards.end())
+        return false;
+    ticker->run(0, chips->amount);
+    return true;
+}
+
+QString LevelUp::loyaltyBonus() const
+{
+    return {};
+}
+
+void LevelUp::finish()
+{
+    m_app.get<LevelRoadmap>().onLevelUpCheck();
+    m_app.get<Session>().reload();
+}

@@ -51,14 +51,15 @@ Item {
         }
     }
 
-    Plate {
+    TapPlate {
         look: "bar"
+        interactable: false
+        solid: true
         width: 260 + Stage.notch
         height: parent.height
         x: bar.expanded ? 0 : -170
 
         Behavior on x { NumberAnimation { duration: 500; easing.type: Easing.OutQuad } }
-        MouseArea { anchors.fill: parent } // what lies below isn't touched
     }
     IconButton {
         x: 19 + Stage.notch

@@ -54,6 +54,20 @@ void AchievementHall::go(const QString &view, const QString &category)
         m_list->replace(&AchievementHall::loadList, this, slug(), hasTiles());
 }
 
+AchievementCategory AchievementHall::category() const
+{
+    auto category = m_store.category(slug());
+    category.categorySlug = slug(); // it has a name also before it is known
+    return category;
+}
+
+void AchievementHall::reload()
+{
+    m_store.forgetLists();
+    if (m_view != u"main")
+        m_list->replace(&AchievementHall::loadList, this, slug(), hasTiles());
+}
+
 bool AchievementHall::hasTiles() const
 {
     return !isInside() && (m_view == u"features" || m_view == u"games-specific");

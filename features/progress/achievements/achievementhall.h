@@ -37,10 +37,12 @@ public:
     Q_INVOKABLE void goBack() { go(m_view, {}); }
     /// The store has changed.
     void refresh();
+    /// Asks again for the list that is shown.
+    void reload();
 
     bool isInside() const { return !m_category.isEmpty(); }
     bool hasTiles() const;
-    AchievementCategory category() const { return m_store.category(slug()); }
+    AchievementCategory category() const;
     const QList<int> &filters() const { return m_filters; }
     void setFilters(const QList<int> &filters);
     Q_INVOKABLE void removeFilter(int filter);

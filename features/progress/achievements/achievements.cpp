@@ -6,6 +6,7 @@
 #include "framework/scenes/notifications.h"
 #include "services/kpimanager.h"
 
+#include <QJSValue>
 #include <QJsonDocument>
 
 using namespace Qt::StringLiterals;
@@ -105,6 +106,8 @@ QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
                                             {"gameSlug", achievement.gameSlug ? Json(*achievement.gameSlug) : Json()}});
     if (!answer || !answer.value["achievement"].isObject()) {
         Log::error(u"The rewards of %1 weren't collected"_s.arg(achievement.id()), "achievements");
+        m_overview->run(&Achievements::loadOverview, this); // they may have been, and only the answer was lost
+        m_hall->reload();
         co_return false;
     }
     m_store.takeChange(answer.value);
@@ -136,6 +139,8 @@ void Achievements::enterHall(const QVariant &achievement)
 
 Achievement Achievements::achievementIn(const QVariant &parameter)
 {
+    if (parameter.metaType() == QMetaType::fromType<QJSValue>())
+        return achievementIn(parameter.value<QJSValue>().toVariant());
     if (parameter.metaType() == QMetaType::fromType<Achievement>())
         return parameter.value<Achievement>();
     return Records::read<Achievement>(Json::parse(QJsonDocument::fromVariant(parameter).toJson()));

@@ -49,7 +49,7 @@ void GemShop::setRank(int rank)
 QCoro::Task<bool> GemShop::loadStock()
 {
     const auto &clock = m_app.get<ServerClock>();
-    while (m_end <= clock.now()) {
+    while (std::exchange(m_isOld, false) || m_end <= clock.now()) {
         const auto answer = co_await m_app.get<ApiManager>().ask<Json>({.path = "premiumshop/items", .at = "payload"},
                                                                        {{"currency", "achievement-gems"}});
         if (!answer)
@@ -72,8 +72,11 @@ QCoro::Task<Outcome> GemShop::bookItem(int id)
                                                                    {{"itemId", id}});
     auto &trophyShop = m_app.get<TrophyShop>();
     if (!answer) {
+        const bool ended = m_end <= m_app.get<ServerClock>().now();
         trophyShop.requestWallet(); // ours may be out of date, or only the answer was lost
-        co_return m_end <= m_app.get<ServerClock>().now() ? Outcome::failed(u"premiumshop.ended"_s) : Outcome(answer);
+        m_isOld = true;
+        m_stock->run(&GemShop::loadStock, this);
+        co_return ended ? Outcome::failed(u"premiumshop.ended"_s) : Outcome(answer);
     }
     m_hasSold = true;
     const auto bought = Records::read<TrophyItem>(answer.value["boughtItem"]);

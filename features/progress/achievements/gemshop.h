@@ -42,6 +42,7 @@ private:
     QList<TrophyItem> m_items;
     QDateTime m_end = QDateTime::fromSecsSinceEpoch(0);
     int m_rank = 0;
+    bool m_isOld = false; // something has gone wrong with the goods that we know
     bool m_open = false;
     bool m_hasSold = false;
     Loading *const m_stock = new Loading(this, [this] { return m_items.isEmpty(); });

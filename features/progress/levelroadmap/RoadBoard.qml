@@ -37,7 +37,7 @@ Item {
             size: Theme.size.text
             text: wait.text
         }
-        RoadReward { visible: !board.lit; y: 380; milestone: board.milestone; size: Theme.size.tile }
+        RoadReward { visible: board.milestone.pays && !wait.running; y: 380; milestone: board.milestone; size: Theme.size.tile }
     }
     Repeater {
         model: board.great ? 1 : 0

@@ -50,7 +50,7 @@ Item {
                 verticalAlignment: Text.AlignVCenter
             }
         }
-        RoadReward { y: 318; milestone: story.milestone; size: 25 }
+        RoadReward { visible: story.milestone.pays; y: 318; milestone: story.milestone; size: 25 }
         DefaultButton {
             visible: story.lit && story.milestone.pays
             x: -140

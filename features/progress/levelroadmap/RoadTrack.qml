@@ -84,9 +84,9 @@ Item {
         Repeater {
             id: boards
 
-            readonly property int first: track.road.milestoneFrom(view.contentX - track.width / 2 - 280)
+            readonly property int first: track.road.milestoneFrom(view.contentX - track.width / 2 - 290)
 
-            model: Math.ceil((track.width + 560) / 300) + 1
+            model: Math.ceil((track.width + 580) / 324) + 1
 
             RoadBoard {
                 required property int index
@@ -94,6 +94,21 @@ Item {
                 lit: milestone.level <= track.reached
                 x: track.placeOf(milestone.level)
                 inMiddle: Math.abs(x - view.contentX - track.width / 2) < 130
+            }
+        }
+        Repeater {
+            model: stops.count
+
+            RoadWay {
+                required property int index
+                readonly property int level: track.ring(index, stops.count, stops.first)
+                readonly property real start: track.placeOf(level - 1)
+
+                visible: level > 1 && level <= track.road.top
+                lit: level <= track.reached
+                x: track.placeOf(level)
+                y: track.heightAt(x)
+                before: Qt.point(start - x, track.heightAt(start) - y)
             }
         }
         Repeater {
@@ -111,7 +126,6 @@ Item {
                 lit: level <= track.reached
                 x: track.placeOf(level)
                 y: track.heightAt(x)
-                before: level > 1 ? Qt.point(track.placeOf(level - 1) - x, track.heightAt(track.placeOf(level - 1)) - y) : Qt.point(0, 0)
             }
         }
         Item {

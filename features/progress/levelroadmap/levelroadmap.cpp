@@ -49,8 +49,10 @@ QCoro::Task<QList<RoadmapMilestone>> LevelRoadmap::fetchMilestones()
 QCoro::Task<Outcome> LevelRoadmap::collectMilestone(int level)
 {
     const auto answer = co_await ask<RoadmapData>({"road-to-vegas/collect"}, {{"milestoneLevel", level}});
-    if (!answer)
+    if (!answer) {
+        m_loading->run(&LevelRoadmap::loadRoad, this); // it may have been paid, and only the answer was lost
         co_return answer;
+    }
     const auto collected = answer->milestones.value(0, {.level = level});
     m_road.setCollected(collected.level);
     setDirty();

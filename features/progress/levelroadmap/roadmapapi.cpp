@@ -6,7 +6,7 @@ using namespace Qt::StringLiterals;
 
 static constexpr int highestLevel = 10'000; // no backend makes us build a longer road
 static constexpr double step = 81;
-static constexpr double boardStep = 300; // from one billboard to the next, at the least
+static constexpr double boardStep = 4 * step; // from one billboard to the next, at the least
 
 QString RoadmapMilestone::slug() const
 {

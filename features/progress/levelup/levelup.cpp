@@ -14,9 +14,16 @@ static QList<LevelUpReward> cardsIn(const QVariant &rewards)
 {
     if (rewards.metaType() == QMetaType::fromType<QJSValue>())
         return cardsIn(rewards.value<QJSValue>().toVariant());
-    if (rewards.metaType() == QMetaType::fromType<QList<LevelUpReward>>())
-        return rewards.value<QList<LevelUpReward>>();
-    return Records::readList<LevelUpReward>(Json::parse(QJsonDocument::fromVariant(rewards).toJson()));
+    QList<LevelUpReward> cards;
+    if (rewards.metaType() == QMetaType::fromType<QString>())
+        return cards;
+    for (const auto &card : rewards.value<QVariantList>()) {
+        if (card.metaType() == QMetaType::fromType<LevelUpReward>())
+            cards += card.value<LevelUpReward>();
+        else
+            cards += Records::read<LevelUpReward>(Json::parse(QJsonDocument::fromVariant(card).toJson()));
+    }
+    return cards;
 }
 
 QList<LevelRewardLine> LevelUp::lines(const QVariant &rewards)

@@ -4,6 +4,11 @@ using namespace Qt::StringLiterals;
 
 namespace Backend::TrophyPart {
 
+/// Turned by a switch, for one purchase.
+struct Mood {
+    bool refuses = false;
+};
+
 /// Goods that are all changed at once.
 struct Shelf {
     qint64 ahead = 0; // seconds by which this player's assortments end earlier
@@ -154,6 +159,8 @@ Json itemsOf(Server &server, Player &player, const Counter &counter, const QList
 
 Json bookItem(Server &server, Player &player, const Json &request)
 {
+    if (std::exchange(server.shared<Mood>().refuses, false))
+        throw Refusal{45, "Not now"};
     const auto id = request["itemId"].toInteger();
     auto wares = waresOf(server, player);
     auto counter = trophyCounter;
@@ -219,6 +226,8 @@ void Backend::Features::trophyshop(Server &server)
     server.button("premiumshop.gemsEnd", "The goods for gems end in 10 s", [&](Player &player) {
         shelfOf(player, gemCounter).ahead += assortmentEnd(server, player, gemCounter) - server.clock.now() - 10;
     });
+    server.button("premiumshop.refuse", "Refuse the next purchase",
+                  [&](Player &) { server.shared<Mood>().refuses = true; });
     server.switches.toggle(
         "premiumshop.bar", "Its icon comes first in the bar, from the next start", false,
         [&](bool on) { server.contents.set("features/premiumshop/slot-lobby-priority", on ? -50 : -1); });

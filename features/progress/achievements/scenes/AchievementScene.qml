@@ -10,7 +10,7 @@ FeatureScene {
     readonly property AchievementHall hall: Achievements.hall
     readonly property bool inMain: hall.view === "main"
     /// Where the wall begins, behind the side bar.
-    readonly property real left: 66 + 10
+    readonly property real wall: 76
 
     backdrop: "achievements/hall"
     help: "achievements/Scenes/HelpScene"
@@ -31,7 +31,7 @@ FeatureScene {
 
     LoadingView {
         visible: scene.inMain
-        anchors { fill: parent; leftMargin: scene.left }
+        anchors { fill: parent; leftMargin: scene.wall }
         loading: Achievements.overview
         rows: false
         overArt: true
@@ -59,10 +59,10 @@ FeatureScene {
             delegate: CategoryItem { y: 8; width: Math.max(240, Math.min(272, (scene.width - 190) / 4)); onChosen: scene.hall.show(record.categorySlug) }
         }
     }
-    ListHead { visible: !scene.inMain; x: scene.left + 24; y: 8; width: parent.width - x }
+    ListHead { visible: !scene.inMain; x: scene.wall + 24; y: 8; width: parent.width - x }
     LoadingView {
         visible: !scene.inMain
-        anchors { fill: parent; leftMargin: scene.left }
+        anchors { fill: parent; leftMargin: scene.wall }
         loading: scene.hall.list
         rows: false
         overArt: true

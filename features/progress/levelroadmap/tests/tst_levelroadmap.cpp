@@ -33,7 +33,7 @@ private Q_SLOTS:
     {
         const auto levels
             = road(R"([{"level": 1, "items": [{}]}, {"level": 2, "items": [{}]}, {"level": 9, "items": [{}]}])");
-        QVERIFY(levels.placeOf(2) - levels.placeOf(1) >= 300);
+        QVERIFY(levels.placeOf(2) - levels.placeOf(1) >= 4 * 81);
         for (int level = 1; level <= levels.top(); ++level)
             QCOMPARE(levels.levelFrom(levels.placeOf(level)), level);
         QCOMPARE(levels.milestoneFrom(levels.placeOf(2)), 1);

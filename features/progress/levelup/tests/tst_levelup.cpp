@@ -17,7 +17,7 @@ private Q_SLOTS:
         road.settle();
         const auto heartbeats = road.requests("heartbeat");
         Q_EMIT road.get<CoreParsers>().levelUp(13, {{.slug = u"chips"_s, .amount = 5000}});
-        road.see("5,000");
+        road.see(Format::toChipString(5000));
         road.tap("levelup.go_on");
         road.waitForClosed("levelup/scenes/levelup");
         road.settle();
@@ -29,7 +29,7 @@ private Q_SLOTS:
     {
         const QList<LevelUpReward> cards{{.slug = u"Chips"_s, .amount = 5000, .difference = 100}};
         const QVariantList json{QVariantMap{{u"type"_s, u"feature"_s}, {u"slug"_s, u"clubs"_s}}};
-        QCOMPARE(LevelUp::lines(QVariant::fromValue(cards)).value(0).amount, u"5,000"_s);
+        QCOMPARE(LevelUp::lines(QVariant::fromValue(cards)).value(0).amount, Format::toChipString(5000));
         QVERIFY(LevelUp::lines(json).value(0).isFeature);
         QCOMPARE(LevelUp::lines(u"nonsense"_s).size(), 0);
         NumberTicker ticker;

@@ -37,13 +37,11 @@ Item {
         SkinableImage { id: gleam; y: -60; address: "achievements/shine" }
         NumberAnimation { id: sweep; target: gleam; property: "x"; from: -120; to: 90; duration: 700; easing.type: Easing.InOutQuad; loops: 2 }
     }
-    Plate {
+    SkinableImage {
         visible: icon.record.stagesAchieved > 0
-        look: "badge rank"
         x: 83
         y: 140
-        width: 38
-        height: 38
+        address: "achievements/number"
 
         Caption { anchors.fill: parent; text: icon.record.stagesAchieved; size: Theme.size.section; color: AssetManager.color("achievements/palette/gold") }
     }

@@ -15,21 +15,18 @@ ListView {
     boundsBehavior: Flickable.StopAtBounds
     reuseItems: true
     model: RecordModel { records: row.achievements; key: "id" }
-    footer: Item {
-        width: 64
-        height: row.height
-
-        SkinableImage { address: "achievements/column" }
-    }
+    rightMargin: 64
     delegate: Item {
         id: niche
 
         required property achievement record
+        required property int index
 
         width: 230
         height: row.height
 
         AchievementCard { x: 33; y: 56; record: niche.record }
-        SkinableImage { address: "achievements/column" }
+        SkinableImage { visible: niche.index === 0; address: "achievements/column" }
+        SkinableImage { x: 230; address: "achievements/column" }
     }
 }

@@ -94,6 +94,10 @@ for (const [address, code] of Object.entries(pictures)) {
 }
 exports["achievements/quiet/any"] = quiet("1f3c5");
 
+exports["achievements/number"] = P.picture(38, 38, () => {
+    P.disc(19, 19, 18, P.down(1, 37, P.GOLD));
+    P.disc(19, 19, 15.5, "#1B0E52");
+}, { density: 3 });
 exports["achievements/shine"] = P.picture(120, 200, () => P.poly([70, 0, 116, 0, 50, 200, 4, 200], P.across(0, 120, ["#00FFFFFF", "#D0FFFFFF", "#00FFFFFF"])));
 
 exports["achievements/pedestal"] = P.picture(130, 140, () => {

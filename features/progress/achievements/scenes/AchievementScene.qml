@@ -59,7 +59,6 @@ FeatureScene {
             delegate: CategoryItem { y: 8; width: Math.max(240, Math.min(272, (scene.width - 190) / 4)); onChosen: scene.hall.show(record.categorySlug) }
         }
     }
-    ListHead { visible: !scene.inMain; x: scene.wall + 24; y: 8; width: parent.width - x }
     LoadingView {
         visible: !scene.inMain
         anchors { fill: parent; leftMargin: scene.wall }
@@ -106,5 +105,6 @@ FeatureScene {
             delegate: CategoryItem { width: grid.cellWidth - 16; onChosen: scene.hall.choose(record.categorySlug) }
         }
     }
+    ListHead { visible: !scene.inMain; x: scene.wall + 24; y: 8; width: parent.width - x } // above the list that reaches up to it
     SideBar { x: -24 - Stage.notch; y: -92 }
 }

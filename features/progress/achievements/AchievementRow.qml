@@ -13,7 +13,6 @@ ListView {
     height: 446
     orientation: ListView.Horizontal
     boundsBehavior: Flickable.StopAtBounds
-    reuseItems: true
     model: RecordModel { records: row.achievements; key: "id" }
     rightMargin: 64
     delegate: Item {

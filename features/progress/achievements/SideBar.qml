@@ -44,6 +44,7 @@ Item {
             width: 164
             anchors.verticalCenter: parent.verticalCenter
             text: entry.name
+            color: AssetManager.color("achievements/palette/light")
             font.family: Theme.font.display
             font.pixelSize: Theme.size.tile
 

@@ -20,7 +20,6 @@ FeatureScene {
             x: 56
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(implicitWidth, scene.width * 0.27)
-            look: "title"
             text: Theme.buttonText(Tr.text("achievements.title"))
             size: Theme.size.screen
         },

@@ -13,7 +13,7 @@ PopupScene {
     needs: ["achievementData"]
     title: record.achievementSlug ? Tr.text(record.textKey + "_name") : ""
     panelWidth: 900
-    panelHeight: 640
+    panelHeight: 580
     Component.onCompleted: {
         if (!record.achievementSlug)
             closeScene();
@@ -62,7 +62,7 @@ PopupScene {
             ListView {
                 id: stages
                 width: parent.width
-                height: 470
+                height: 412
                 clip: true
                 spacing: Theme.space.row
                 boundsBehavior: Flickable.StopAtBounds
@@ -103,7 +103,7 @@ PopupScene {
             ListView {
                 id: prizes
                 width: parent.width
-                height: 470
+                height: 412
                 clip: true
                 spacing: Theme.space.row
                 boundsBehavior: Flickable.StopAtBounds

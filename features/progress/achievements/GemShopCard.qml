@@ -206,7 +206,8 @@ Item {
         pictures: ["icons/gem"]
         size: 30
         spawnCount: 14
-        spread: 30
+        spread: 120
+        interval: 20
         reach: Qt.size(200, 120)
         shortest: 500
         longest: 900

@@ -33,6 +33,23 @@ Item {
                 elide: Text.ElideRight
             }
         }
+        Plate {
+            visible: head.hall.hasTiles && head.hall.filters.length === 0
+            look: "pill plain"
+            width: sums.width + 36
+            height: 52
+
+            Row {
+                id: sums
+                anchors.centerIn: parent
+                spacing: 6
+
+                SkinableImage { width: 24; height: 24; address: "achievements/point" }
+                Caption { height: 24; width: implicitWidth + 12; text: head.category.pointsText; size: 19; color: Ink.value }
+                SkinableImage { width: 24; height: 24; address: "achievements/stage" }
+                Caption { height: 24; text: head.category.stagesText; size: 17; family: Theme.font.text; color: Ink.soft }
+            }
+        }
         Repeater {
             model: head.hall.filters
 

@@ -90,9 +90,12 @@ void Achievements::parseFinished(const Json &payload)
 
     const auto event = payload["event"].toText();
     const bool whole = event == u"achievement-finished";
-    if (whole)
-        app().get<KpiManager>().track(KpiManager::UnlockAchievement,
-                                      {.analytics = {{"achievement_id", achievement.id()}}});
+    if (whole) {
+        TrackingData tracked;
+        if (!achievement.id().isEmpty())
+            tracked.analytics = {{"achievement_id", achievement.id()}};
+        app().get<KpiManager>().track(KpiManager::UnlockAchievement, tracked);
+    }
     if ((whole || event == u"stage-finished") && !scenes().isSceneOpen(hallAddress))
         app().get<Notifications>().show({.view = u"achievements/Prefabs/UnlockAchievementNotification"_s,
                                          .data = {{u"achievementData"_s, QVariant::fromValue(achievement)}},

@@ -81,8 +81,10 @@ QCoro::Task<Outcome> GemShop::bookItem(int id)
     m_hasSold = true;
     const auto bought = Records::read<TrophyItem>(answer.value["boughtItem"]);
     for (auto &item : m_items) {
-        if (item.id == id)
-            item.amountBought = bought.id == id ? bought.amountBought : item.amountBought + 1;
+        if (item.id == id && bought.id == id && !bought.rewards.isEmpty())
+            item = bought;
+        else if (item.id == id)
+            ++item.amountBought;
     }
     if (const auto gems = gemsIn(answer.value["wallet"]))
         trophyShop.setGemsWallet(gems.toInteger());

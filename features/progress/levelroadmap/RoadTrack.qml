@@ -32,8 +32,8 @@ Item {
         if (!ready || reached > 0)
             return;
         reached = LevelRoadmap.takeStart();
-        pin.place = placeOf(reached);
-        view.contentX = pin.place - width / 2;
+        pin.way = road.placeOf(reached);
+        view.contentX = pin.way;
         if (reached < LevelRoadmap.level)
             start.start();
     }
@@ -43,13 +43,13 @@ Item {
             return;
         scroll.duration = hops * 500;
         scroll.easing = Easing.Linear;
-        scroll.scrollTo(Qt.point(placeOf(LevelRoadmap.level) - width / 2, 0), null);
+        scroll.scrollTo(Qt.point(road.placeOf(LevelRoadmap.level), 0), null);
         hop.start();
     }
     function returnToPin() {
         scroll.duration = 1000;
         scroll.easing = Easing.InOutQuad;
-        scroll.scrollTo(Qt.point(pin.place - width / 2, 0), null);
+        scroll.scrollTo(Qt.point(pin.way, 0), null);
     }
 
     onReadyChanged: begin()
@@ -79,21 +79,6 @@ Item {
                 address: "levelroadmap/road"
                 x: track.ring(index, 3, Math.floor(view.contentX / track.wave)) * track.wave
                 y: 470
-            }
-        }
-        Repeater {
-            id: boards
-
-            readonly property int first: track.road.milestoneFrom(view.contentX - track.width / 2 - 290)
-
-            model: Math.ceil((track.width + 580) / 324) + 1
-
-            RoadBoard {
-                required property int index
-                milestone: track.road.milestone(track.ring(index, boards.count, boards.first))
-                lit: milestone.level <= track.reached
-                x: track.placeOf(milestone.level)
-                inMiddle: Math.abs(x - view.contentX - track.width / 2) < 130
             }
         }
         Repeater {
@@ -128,16 +113,32 @@ Item {
                 y: track.heightAt(x)
             }
         }
+        Repeater {
+            id: boards
+
+            readonly property int first: track.road.milestoneFrom(view.contentX - track.width / 2 - 290)
+
+            model: Math.ceil((track.width + 580) / 324) + 1
+
+            RoadBoard {
+                required property int index
+                milestone: track.road.milestone(track.ring(index, boards.count, boards.first))
+                lit: milestone.level <= track.reached
+                x: track.placeOf(milestone.level)
+                inMiddle: Math.abs(x - view.contentX - track.width / 2) < 130
+            }
+        }
         Item {
             id: pin
 
-            property real place
+            /// How far it has come.
+            property real way
             property real lift
             property real sway
 
             visible: track.reached > 0
-            x: place
-            y: track.heightAt(place) - 22 - lift - sway
+            x: track.width / 2 + way
+            y: track.heightAt(x) - 22 - lift - sway
 
             SkinableImage {
                 x: -50
@@ -163,7 +164,7 @@ Item {
                 hop.start();
         }
 
-        NumberAnimation { target: pin; property: "place"; to: track.placeOf(track.reached + 1); duration: 500; easing.type: Easing.OutQuad }
+        NumberAnimation { target: pin; property: "way"; to: track.road.placeOf(track.reached + 1); duration: 500; easing.type: Easing.OutQuad }
         SequentialAnimation {
             NumberAnimation { target: pin; property: "lift"; to: 40; duration: 250; easing.type: Easing.OutQuad }
             NumberAnimation { target: pin; property: "lift"; to: 0; duration: 250; easing.type: Easing.InQuad }
@@ -172,7 +173,7 @@ Item {
     SkinableAudioInjector { id: step; address: "levelroadmap/hop" }
 
     DefaultButton {
-        visible: track.reached > 0 && Math.abs(pin.place - view.contentX - track.width / 2) > track.width / 2 - 50
+        visible: track.reached > 0 && Math.abs(pin.way - view.contentX) > track.width / 2 - 50
         anchors.horizontalCenter: parent.horizontalCenter
         y: 648
         width: Math.max(220, implicitWidth)

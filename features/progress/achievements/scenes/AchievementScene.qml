@@ -81,7 +81,6 @@ FeatureScene {
                 anchors.verticalCenter: parent.verticalCenter
                 width: Math.max(300, implicitWidth)
                 height: Theme.measure.big
-                kind: DefaultButton.Primary
                 text: Tr.text("achievements.play", {name: game})
                 onClicked: GamesManager.playGame(scene.hall.category.gameSlug)
             }

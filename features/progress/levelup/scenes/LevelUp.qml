@@ -83,7 +83,7 @@ Scene {
     Column {
         id: gains
         anchors.horizontalCenter: parent.horizontalCenter
-        y: star.y + star.height + 8
+        y: star.y + star.height + 18
         spacing: Theme.space.tile
 
         Plate {

@@ -4,20 +4,20 @@ import QtQuick
 import Casino.LevelRoadmap
 import Casino.Ui
 
-/// The billboard of a milestone. In the middle of the screen it grows and tells its story.
+/// The billboard of a milestone.
 Item {
     id: board
 
     required property roadmapMilestone milestone
     property bool lit: false
-    property bool inMiddle: false
-    readonly property bool great: inMiddle && !milestone.isFinal
+    /// The one in the middle of the screen makes room for its RoadStory.
+    property bool told: false
     readonly property string look: lit ? "done" : "locked"
 
     visible: milestone.level > 0
 
     Item {
-        visible: !board.great && !board.milestone.isFinal
+        visible: !board.told && !board.milestone.isFinal
 
         SkinableImage { x: -158; y: 258; address: "levelroadmap/board " + board.look }
         RoadPicture { slug: board.milestone.slug; lit: board.lit; size: 132; foot: 326 }
@@ -40,23 +40,18 @@ Item {
         RoadReward { visible: board.milestone.pays && !wait.running; y: 380; milestone: board.milestone; size: Theme.size.tile }
     }
     Repeater {
-        model: board.great ? 1 : 0
-
-        RoadStory { milestone: board.milestone; lit: board.lit }
-    }
-    Repeater {
         model: board.milestone.isFinal ? 1 : 0
 
         RoadSign { milestone: board.milestone; lit: board.lit }
     }
     Countdown { id: wait; until: LevelRoadmap.opensAt[board.milestone.slug] ?? new Date(0) }
 
-    Tick { visible: board.lit && !board.milestone.isFinal; x: board.great ? 167 : 68; y: board.great ? 180 : 302; width: board.great ? 46 : 42; height: width }
+    Tick { visible: board.lit && !board.told && !board.milestone.isFinal; x: 68; y: 302; width: 42; height: 42 }
     Plate {
-        visible: !board.lit
+        visible: !board.lit && !board.told
         look: "badge rank"
-        x: board.milestone.isFinal ? 74 : board.great ? 167 : 66
-        y: board.milestone.isFinal ? 206 : board.great ? 180 : 302
+        x: board.milestone.isFinal ? 74 : 66
+        y: board.milestone.isFinal ? 206 : 302
         width: 42
         height: 42
 

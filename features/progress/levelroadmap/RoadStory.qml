@@ -6,15 +6,20 @@ import Casino.Ui
 Item {
     id: story
 
-    required property roadmapMilestone milestone
+    property roadmapMilestone milestone
     property bool lit: false
     readonly property var colors: AssetManager.palette("levelroadmap")
 
-    transformOrigin: Item.Center
-    y: 327
+    readonly property int level: visible ? milestone.level : 0
 
-    ScaleAnimator on scale { from: 0.6; to: 1; duration: 250; easing.type: Easing.OutBack }
-    OpacityAnimator on opacity { from: 0; to: 1; duration: 200 }
+    y: 327
+    onLevelChanged: if (level > 0) entry.restart()
+
+    ParallelAnimation {
+        id: entry
+        ScaleAnimator { target: story; from: 0.6; to: 1; duration: 250; easing.type: Easing.OutBack }
+        OpacityAnimator { target: story; from: 0; to: 1; duration: 200 }
+    }
 
     Item {
         y: -story.y
@@ -71,6 +76,17 @@ Item {
             text: wait.running ? wait.text : Tr.text("levelroadmap.check_it_out")
             disabled: wait.running
             onClicked: LevelRoadmap.openFeature(story.milestone.slug)
+        }
+        Tick { visible: story.lit; x: 167; y: 180; width: 46; height: 46 }
+        Plate {
+            visible: !story.lit
+            look: "badge rank"
+            x: 167
+            y: 180
+            width: 46
+            height: 46
+
+            SkinableImage { anchors { fill: parent; margins: 8 } address: "icons/lock" }
         }
         Caption {
             visible: !story.lit

@@ -15,6 +15,10 @@ Item {
     property bool ready: false
 
     readonly property levelRoad road: LevelRoadmap.road
+    /// Nobody reads while the road flies past.
+    readonly property bool calm: Math.abs(view.horizontalVelocity) < 900
+    /// The first milestone that isn't past the middle of the screen.
+    readonly property roadmapMilestone middle: road.milestone(road.milestoneFrom(view.contentX - 130))
     readonly property real wave: 1320 // of the road's drawing
     /// The level where the pin stands; all stops up to it are lit.
     property int reached: 0
@@ -125,9 +129,16 @@ Item {
                 milestone: track.road.milestone(track.ring(index, boards.count, boards.first))
                 lit: milestone.level <= track.reached
                 x: track.placeOf(milestone.level)
-                inMiddle: Math.abs(x - view.contentX - track.width / 2) < 130
+                told: story.visible && milestone.level === story.milestone.level
             }
         }
+        RoadStory {
+            id: story
+            visible: track.calm && milestone.level > 0 && !milestone.isFinal && track.road.placeOf(milestone.level) < view.contentX + 130
+            x: track.placeOf(milestone.level)
+            lit: milestone.level <= track.reached
+        }
+        Binding { target: story; property: "milestone"; value: track.middle; when: track.calm; restoreMode: Binding.RestoreNone }
         Item {
             id: pin
 

@@ -23,6 +23,7 @@ Scene {
     }
 
     needs: ["level"]
+    seeThrough: false // a live lobby or game below would cost half of each frame
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
     Keys.onEscapePressed: if (ground.interactable) finish()
@@ -47,8 +48,9 @@ Scene {
         address: "levelup/note " + index
     }
 
+    Scenery { anchors.fill: parent }
     Cover { light: 0.9 }
-    Rays { x: star.x + (star.width - width) / 2; y: star.y + (star.height - height) / 2; width: 1100; height: 1100 }
+    Rays { x: star.x + (star.width - width) / 2; y: star.y + (star.height - height) / 2; width: 900; height: 900 }
     Popper { rotation: 14; points: [Qt.point(40, scene.height)] }
     Popper { rotation: -14; points: [Qt.point(scene.width - 40, scene.height)] }
 

@@ -24,7 +24,7 @@ Item {
     DefaultButton {
         visible: sign.lit && sign.milestone.pays
         x: -120
-        y: 480
+        y: 654 // the pin may stand above the level
         width: 240
         kind: DefaultButton.Primary
         text: Tr.text("levelroadmap.collect")

@@ -9,11 +9,11 @@ PopupScene {
 
     readonly property achievement record: Achievements.achievementIn(parameter.achievementData)
     readonly property var steps: record.steps
+    readonly property real listHeight: Math.min(412, Math.max(steps.length, record.prizes.length) * 84 - 8)
 
     needs: ["achievementData"]
     title: record.achievementSlug ? Tr.text(record.textKey + "_name") : ""
     panelWidth: 900
-    panelHeight: 580
     Component.onCompleted: {
         if (!record.achievementSlug)
             closeScene();
@@ -62,7 +62,7 @@ PopupScene {
             ListView {
                 id: stages
                 width: parent.width
-                height: 412
+                height: scene.listHeight
                 clip: true
                 spacing: Theme.space.row
                 boundsBehavior: Flickable.StopAtBounds
@@ -103,7 +103,7 @@ PopupScene {
             ListView {
                 id: prizes
                 width: parent.width
-                height: 412
+                height: scene.listHeight
                 clip: true
                 spacing: Theme.space.row
                 boundsBehavior: Flickable.StopAtBounds

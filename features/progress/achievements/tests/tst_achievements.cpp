@@ -141,6 +141,22 @@ private Q_SLOTS:
         QVERIFY(road.get<Achievements>().shownTeasers().isEmpty());
     }
 
+    void lateAnswer_ofAListThatWasLeft_isNotShown()
+    {
+        Road road;
+        road.open("achievements/scenes/achievementscene");
+        road.settle();
+        road.inSandbox([](Backend::Server &server) {
+            server.journeys[u"achievements/user/category"_s] = {.delay = std::chrono::milliseconds(700)};
+        });
+        road.tap("Features");
+        road.tap("General");
+        road.settle();
+        road.see("High flyer");
+        road.seeNo("Magic wheel");
+        QCOMPARE(road.requests("achievements/user/category"), 2);
+    }
+
     void goodsThatComeTooLate_areAskedForAgain_butNotAtOnce()
     {
         Road road;

@@ -1,5 +1,7 @@
+#include "features/progress/levelroadmap/levelroadmap.h"
 #include "features/progress/levelroadmap/roadmapapi.h"
 #include "foundation/records.h"
+#include "tests/support/road.h"
 
 #include "tests/housetest.h"
 
@@ -46,6 +48,15 @@ private Q_SLOTS:
         QCOMPARE(LevelRoad::startOf(12, {}), 12);
         QCOMPARE(LevelRoad::startOf(12, 9), 9);
         QCOMPARE(LevelRoad::startOf(12, 40), 12);
+    }
+
+    void fetchedMilestones_areThoseOfTheRoad()
+    {
+        Road road({.switches = {"level-roadmap.long=on"}});
+        auto &roadmap = road.get<LevelRoadmap>();
+        QCOMPARE(QCoro::waitFor(roadmap.fetchMilestones()).last().level, 1000);
+        road.settle();
+        QCOMPARE(roadmap.property("road").value<LevelRoad>().top(), 1000);
     }
 
     void collected_orWithoutAReward_paysNothing()

@@ -6,9 +6,6 @@
 #include "framework/scenes/notifications.h"
 #include "services/kpimanager.h"
 
-#include <QJSValue>
-#include <QJsonDocument>
-
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
@@ -138,15 +135,6 @@ void Achievements::enterHall(const QVariant &achievement)
     m_collected.clear();
     m_overview->run(&Achievements::loadOverview, this);
     m_hall->enter(achievementIn(achievement));
-}
-
-Achievement Achievements::achievementIn(const QVariant &parameter)
-{
-    if (parameter.metaType() == QMetaType::fromType<QJSValue>())
-        return achievementIn(parameter.value<QJSValue>().toVariant());
-    if (parameter.metaType() == QMetaType::fromType<Achievement>())
-        return parameter.value<Achievement>();
-    return Records::read<Achievement>(Json::parse(QJsonDocument::fromVariant(parameter).toJson()));
 }
 
 QString Achievements::gameName(const QString &slug) const

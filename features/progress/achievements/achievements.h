@@ -2,6 +2,7 @@
 
 #include "achievementhall.h"
 #include "framework/features/feature.h"
+#include "framework/scenes/sceneparameter.h"
 #include "gemshop.h"
 
 /// What the player has achieved: stages that pay gems, points and prizes, a rank, and a shop for the gems.
@@ -39,7 +40,7 @@ public:
         m_collecting->run(&Achievements::collectRewards, this, achievement);
     }
     /// What a scene was opened with; without a slug when that is no achievement.
-    Q_INVOKABLE static Achievement achievementIn(const QVariant &parameter);
+    Q_INVOKABLE static Achievement achievementIn(const QVariant &parameter) { return recordIn<Achievement>(parameter); }
     Q_INVOKABLE QString gameName(const QString &slug) const;
     /// The art address of its round picture; empty for a game that nobody knows.
     Q_INVOKABLE QString gamePicture(const QString &slug) const;

@@ -2,27 +2,21 @@
 
 #include "app/session/session.h"
 #include "features/progress/levelroadmap/levelroadmap.h"
-#include "foundation/records.h"
+#include "features/status/loyalty/loyalty.h"
 #include "framework/rewards/rewards.h"
-
-#include <QJSValue>
-#include <QJsonDocument>
+#include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
 
 static QList<LevelUpReward> cardsIn(const QVariant &rewards)
 {
-    if (rewards.metaType() == QMetaType::fromType<QJSValue>())
-        return cardsIn(rewards.value<QJSValue>().toVariant());
+    const bool isScript = rewards.metaType() == QMetaType::fromType<QJSValue>();
+    const auto list = isScript ? rewards.value<QJSValue>().toVariant() : rewards;
     QList<LevelUpReward> cards;
-    if (rewards.metaType() == QMetaType::fromType<QString>())
+    if (list.metaType() == QMetaType::fromType<QString>())
         return cards;
-    for (const auto &card : rewards.value<QVariantList>()) {
-        if (card.metaType() == QMetaType::fromType<LevelUpReward>())
-            cards += card.value<LevelUpReward>();
-        else
-            cards += Records::read<LevelUpReward>(Json::parse(QJsonDocument::fromVariant(card).toJson()));
-    }
+    for (const auto &card : list.value<QVariantList>())
+        cards += recordIn<LevelUpReward>(card);
     return cards;
 }
 
@@ -57,7 +51,9 @@ bool LevelUp::countChips(NumberTicker *ticker, const QVariant &rewards)
 
 QString LevelUp::loyaltyBonus() const
 {
-    return {};
+    const auto benefits = m_app.get<Loyalty>().benefits();
+    const auto chips = std::ranges::find(benefits, u"extrachips"_s, &LoyaltyBenefit::type);
+    return chips != benefits.end() && chips->isGranted() ? chips->percentText() : QString();
 }
 
 void LevelUp::finish()

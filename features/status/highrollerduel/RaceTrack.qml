@@ -15,8 +15,9 @@ Item {
 
     /// A new round, or a round that is joined: the stacks stand as they are.
     function refresh() {
-        ownStack.initialize();
-        rivalStack.initialize();
+        // Its own properties may still tell of the last round.
+        ownStack.initialize(HighrollerDuel.player.chips);
+        rivalStack.initialize(HighrollerDuel.rival.chips);
     }
 
     width: 272

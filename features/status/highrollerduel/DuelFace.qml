@@ -8,8 +8,8 @@ Item {
 
     required property duelRacer racer
     property bool own: false
-    property bool withName: true
-    readonly property var colors: AssetManager.palette("highrollerduel")
+    /// Of the name.
+    property color color: AssetManager.palette("highrollerduel").text
 
     implicitWidth: 92
     implicitHeight: 118
@@ -31,12 +31,11 @@ Item {
         address: `highrollerduel/images/duels/rank_${face.racer.place === 1 ? 1 : 2}`
     }
     NameLabel {
-        visible: face.withName
         x: -14
         y: 92
         width: 120
         text: face.racer.name || Tr.text("highrollerduel.rival")
-        color: face.colors.text
+        color: face.color
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignHCenter
     }

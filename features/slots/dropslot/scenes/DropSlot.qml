@@ -38,7 +38,7 @@ Scene {
     Cover { light: 0.5 }
     MouseArea {
         anchors.fill: parent
-        visible: scene.phase === "falling"
+        visible: scene.phase === "falling" && header.opacity > 0 // not for the tap that was meant for the game
         onClicked: scene.showReward()
 
         Accessible.role: Accessible.Button

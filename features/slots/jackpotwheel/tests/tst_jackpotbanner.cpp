@@ -1,0 +1,37 @@
+#include "app/player/userdata.h"
+#include "sandbox/server.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+using namespace Qt::StringLiterals;
+
+class JackpotBannerTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void banner_namesTheWinnerAsHeIsCalled()
+    {
+        Road road;
+        // News that name this player aren't held back at the start.
+        const auto winner = Json::object({{"name", u"Łucja <b>7</b>"_s}, {"friendOf", road.get<UserData>().id()}});
+        const auto tell = [&](const char *game) {
+            road.inSandbox([&](Backend::Server &server) {
+                server.push(u"suite_broadcast_notification"_s,
+                            Json::object({{"type", "jackpot"},
+                                          {"gameSlug", game},
+                                          {"amount", 24'100'887},
+                                          {"avatarData", winner}}));
+            });
+        };
+        tell("no-such-game");
+        tell("moon-owl");
+        road.see(u"Łucja <b>7</b> wins a jackpot!"_s);
+        road.see("24,100,887");
+        road.settle();
+        road.picture("banner");
+    }
+};
+
+HOUSE_TEST(JackpotBannerTest)
+#include "tst_jackpotbanner.moc"

@@ -23,11 +23,13 @@ Item {
     readonly property bool stacked: buttons.length > 1 && wanted * 0.8 > (width - spacing * (buttons.length - 1)) / buttons.length
 
     // Heights change what the texts want, so this waits until that has been told to all.
-    onStackedChanged: Qt.callLater(arrange)
-    onWantedChanged: Qt.callLater(arrange)
+    onStackedChanged: later.restart()
+    onWantedChanged: later.restart()
     onWidthChanged: arrange()
     onButtonsChanged: arrange()
     Component.onCompleted: arrange()
+
+    Timer { id: later; interval: 0; onTriggered: row.arrange() }
 
     function arrange() {
         const count = buttons.length;

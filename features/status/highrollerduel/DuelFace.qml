@@ -9,7 +9,8 @@ Item {
     required property duelRacer racer
     property bool own: false
     /// Of the name.
-    property color color: AssetManager.palette("highrollerduel").text
+    property color color: colors.text
+    readonly property var colors: AssetManager.palette("highrollerduel")
 
     implicitWidth: 92
     implicitHeight: 118

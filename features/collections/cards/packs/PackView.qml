@@ -20,7 +20,7 @@ Item {
     }
     RemoteImage {
         x: parent.width * 0.1
-        y: parent.height * 0.13
+        y: parent.height * 0.15
         width: parent.width * 0.8
         height: parent.height * 0.16
         url: pack.theme ? `collection/headers/headline_${pack.theme}_en.png` : ""

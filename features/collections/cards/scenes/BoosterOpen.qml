@@ -103,22 +103,28 @@ CardTable {
             PackView { width: 330; theme: scene.pack.bookTheme; slug: scene.pack.bookSlug }
         }
         // Where to cut.
-        SkinableImage { id: line; x: 640 - 210; y: 172; address: "symbols/cut"; visible: scene.ready && !cutter.open; opacity: 0.9 }
+        SkinableImage { id: line; x: 640 - 210; y: 155; address: "symbols/cut"; visible: scene.ready && !cutter.open; opacity: 0.9 }
         SkinableImage {
             id: scissors
 
             property real sway
 
             x: 372 + sway
-            y: 146
+            y: 129
             width: 62
             height: 62
             rotation: 90
             address: "symbols/scissors"
             visible: line.visible
 
-            Accessible.role: Accessible.Graphic
-            Accessible.name: Tr.text("symbols.cut_here")
+            // The swipe may begin on it.
+            MouseArea {
+                anchors.fill: parent
+                Accessible.role: Accessible.Button
+                Accessible.name: Tr.text("symbols.cut_here")
+                Accessible.onPressAction: cutter.cutOpen()
+                onPressed: mouse => mouse.accepted = false
+            }
 
             SequentialAnimation on sway {
                 running: line.visible && !cutter.swiping

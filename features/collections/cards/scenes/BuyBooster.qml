@@ -23,15 +23,15 @@ PopupScene {
 
         address: "symbols/panel pack"
 
-        PackView { x: 110; y: 22; width: 96; visible: card.record.packageAmount > 3; theme: scene.offer.bookTheme; rotation: 14 }
-        PackView { x: 62; y: 22; width: 96; visible: card.record.packageAmount > 1; theme: scene.offer.bookTheme; rotation: -12 }
-        PackView { x: 84; y: 16; width: 108; theme: scene.offer.bookTheme }
-        Lettering { x: 196; y: 110; width: Math.min(implicitWidth, 70); text: card.record.packageAmount + "x"; size: 44 }
+        PackView { x: 118; y: 24; width: 112; visible: card.record.packageAmount > 3; theme: scene.offer.bookTheme; rotation: 14 }
+        PackView { x: 40; y: 24; width: 112; visible: card.record.packageAmount > 1; theme: scene.offer.bookTheme; rotation: -12 }
+        PackView { x: 72; y: 16; width: 128; theme: scene.offer.bookTheme }
+        Lettering { x: 192; y: 140; width: Math.min(implicitWidth, 70); text: card.record.packageAmount + "x"; size: 44 }
         Paragraph {
             x: 20
-            y: 178
+            y: 206
             width: 236
-            height: 126
+            height: 106
             color: scene.colors.main
             font.pixelSize: Theme.size.small
             verticalAlignment: Text.AlignVCenter

@@ -17,7 +17,11 @@ StagePopup {
         SkinableImage { x: 90; y: 116; width: 130; height: 177; address: "symbols/cards/card_front_violet" },
         SkinableImage { x: 108; y: 140; width: 92; height: 92; address: "icons/key" }
     ]
-    ribbon: "+3"
+    perks: [
+        {picture: "symbols/well extra", text: Tr.text("symbols.more_slots"), amount: "+3"},
+        {picture: "symbols/hourglass", text: Tr.text(slots.days === 1 ? "div.day" : "div.days"), amount: String(slots.days)},
+        {picture: "symbols/small card", text: Tr.text("symbols.more_finds")}
+    ]
     buttons: DefaultButton {
         kind: DefaultButton.Price
         icon: "icons/joker"

@@ -33,7 +33,7 @@ CardTable {
     }
     Paragraph {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 18
+        y: 30
         width: Math.min(implicitWidth, parent.width)
         text: Tr.text("symbols.tip", {amountMin: scene.standard, amountTotal: scene.standard})
         color: scene.colors.soft
@@ -41,7 +41,7 @@ CardTable {
     Flickable {
         id: row
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 60
+        y: 84
         width: Math.min(parent.width, contentWidth)
         height: 330
         contentWidth: (scene.places * 148) + 24

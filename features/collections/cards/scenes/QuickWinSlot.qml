@@ -34,11 +34,12 @@ FeatureScene {
 
     world: [
         Glow { x: 640 - 330; y: 340 - 330; width: 660; height: 660; opacity: 0.7 },
+        Rays { x: 640 - 520; y: 340 - 520; width: 1040; height: 1040; visible: scene.won },
         SkinableImage {
             id: hat
             x: 640 - 74
             y: 62
-            z: 1
+            z: 4
             width: 148
             height: 148
             address: "symbols/hat"
@@ -107,11 +108,10 @@ FeatureScene {
             anchors.fill: parent
             visible: scene.won
 
-            Rays { x: 640 - 460; y: 300 - 460; width: 920; height: 920 }
             RewardItem {
                 id: prize
                 x: 640 - width / 2
-                y: 300 - height / 2
+                y: 372 - height / 2
                 best: true
                 reward: scene.prizes[scene.prizes.length - 1] ?? null
             }
@@ -177,7 +177,7 @@ FeatureScene {
                 NumberAnimation { target: hat; property: "y"; to: 62; duration: 280; easing.type: Easing.OutBounce }
             }
             PropertyAction { target: scene; property: "won"; value: true }
-            NumberAnimation { target: prize; property: "scale"; from: 0.2; to: 1.5; duration: 500; easing.type: Easing.OutBack }
+            NumberAnimation { target: prize; property: "scale"; from: 0.2; to: 1.3; duration: 500; easing.type: Easing.OutBack }
         }
         PropertyAction { target: scene; property: "runs"; value: false }
     }

@@ -13,6 +13,7 @@ CardsTile {
     signal grown
 
     brief: Symbols.status.foundText
+    picture: small ? "symbols/album" : "symbols/open album"
     onFoundChanged: {
         if (found > known)
             grown();
@@ -23,7 +24,7 @@ CardsTile {
     Row {
         visible: !tile.locked && !tile.small
         x: 12
-        y: tile.height - 22
+        y: tile.height / 2 - 26
         spacing: -5
 
         Repeater {
@@ -42,7 +43,7 @@ CardsTile {
                 SequentialAnimation {
                     id: hop
                     PauseAnimation { duration: card.index * 100 }
-                    NumberAnimation { target: card; property: "y"; to: -7; duration: 200; easing.type: Easing.OutQuad }
+                    NumberAnimation { target: card; property: "y"; to: -5; duration: 200; easing.type: Easing.OutQuad }
                     NumberAnimation { target: card; property: "y"; to: 0; duration: 200; easing.type: Easing.InQuad }
                 }
                 Connections {

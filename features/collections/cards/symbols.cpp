@@ -8,6 +8,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/rewards/rewards.h"
 
+#include <QJSValue>
 #include <QJsonDocument>
 
 using namespace Qt::StringLiterals;
@@ -158,7 +159,10 @@ void Symbols::showNextSoon()
 void Symbols::showNext()
 {
     m_willShowNext = false;
-    if (!m_visited || scenes().isPopUpVisible() || m_collecting->isBusy() || !scenes().isSceneOpen(albumScene))
+    const auto isOther
+        = [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup && scene->address() != albumScene; };
+    if (!m_visited || m_collecting->isBusy() || !scenes().isSceneOpen(albumScene)
+        || std::ranges::any_of(scenes().scenes(), isOther))
         return;
     switch (nextWaiting(m_status, m_left).kind) {
     case WaitingThing::Kind::None:
@@ -462,19 +466,27 @@ QCoro::Task<Outcome> Symbols::bookQuickWin()
 
 // What scenes are opened with
 
+/// QML hands objects on as they are.
+static Json jsonIn(const QVariant &value)
+{
+    const bool isScript = value.metaType() == QMetaType::fromType<QJSValue>();
+    const auto plain = isScript ? value.value<QJSValue>().toVariant() : value;
+    return Json::parse(QJsonDocument::fromVariant(plain).toJson());
+}
+
 template <class Record>
 static Record recordIn(const QVariant &value)
 {
     if (value.metaType() == QMetaType::fromType<Record>())
         return value.value<Record>();
-    return Records::read<Record>(Json::parse(QJsonDocument::fromVariant(value).toJson()));
+    return Records::read<Record>(jsonIn(value));
 }
 
 QList<CollectionCard> Symbols::cardsIn(const QVariant &value)
 {
     if (value.metaType() == QMetaType::fromType<QList<CollectionCard>>())
         return value.value<QList<CollectionCard>>();
-    return Records::readList<CollectionCard>(Json::parse(QJsonDocument::fromVariant(value).toJson()));
+    return Records::readList<CollectionCard>(jsonIn(value));
 }
 
 CardChapter Symbols::chapterIn(const QVariant &value)

@@ -51,7 +51,11 @@ public:
     Q_INVOKABLE void markCardsAsSeen(const QString &book, const QString &chapter);
     Q_INVOKABLE QString gameTitle(const QString &game) const;
     Q_INVOKABLE QString gamePicture(const QString &game) const;
-    Q_INVOKABLE void showRace(const QString &book) { m_racing->replace(&Symbols::loadRace, this, book); }
+    Q_INVOKABLE void showRace(const QString &book)
+    {
+        if (!book.isEmpty())
+            m_racing->replace(&Symbols::loadRace, this, book);
+    }
 
     Q_INVOKABLE static QVariant avatarOf(const RaceRider &rider) { return QVariant::fromValue(rider.avatar); }
 

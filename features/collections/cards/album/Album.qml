@@ -59,7 +59,6 @@ FeatureScene {
     title: onShelf ? Tr.text("symbols.title", {year: Symbols.yearOfDevice()}) : ""
     backdrop: "symbols/shelf"
     help: "symbols/scenes/AlbumInfo"
-    until: inBook ? book.until : new Date(NaN)
     closable: onShelf
     Component.onCompleted: Symbols.visit()
     Keys.onBackPressed: if (!onShelf) stepBack()
@@ -67,12 +66,13 @@ FeatureScene {
 
     header: [
         Row {
+            id: offers
             visible: album.onShelf
             y: 12
             spacing: 12
 
-            QuickWinBar { }
-            OfferSlotCardLobby { }
+            QuickWinBar { id: quickWin }
+            OfferSlotCardLobby { width: offers.parent.width < quickWin.width + 222 ? 140 : 210 }
         },
         Row {
             visible: !album.onShelf
@@ -90,6 +90,15 @@ FeatureScene {
         }
     ]
     tools: [
+        TimeLeft {
+            visible: album.inBook && (countdown.running || album.book.isClosed)
+            y: 2
+            height: Theme.measure.close - 4
+            size: Theme.size.tile
+            text: album.book.isClosed ? Tr.text("symbols.closed") : Format.readable(countdown.left, 1, Format.Hours | Format.Minutes)
+
+            Countdown { id: countdown; until: album.book.until }
+        },
         BoosterButton { visible: album.onShelf && !album.narrow; height: 52 },
         DefaultButton { visible: album.onShelf && !album.narrow; height: 52; icon: "symbols/scroll"; text: Tr.text("symbols.history"); onClicked: album.openHistory() },
         IconButton { visible: album.onShelf && album.narrow; icon: "symbols/rocket"; name: Tr.text("symbols.booster_activate"); onClicked: booster.click() },

@@ -15,7 +15,7 @@ TapPlate {
     readonly property string words: record.isUpcoming ? Tr.text("symbols.starts_in", {date: Format.date(record.start)})
         : record.isCompleted && !record.isActive ? Tr.text("symbols.completed")
         : record.isClosed ? Tr.text("symbols.closed")
-        : !countdown.running ? Tr.text(record.isActive ? "symbols.completed" : "symbols.only_packs")
+        : !countdown.running ? Tr.text("symbols.only_packs")
         : Tr.text(record.isActive ? "symbols.ends_in" : "symbols.closes_in", {time: time})
 
     signal clicked

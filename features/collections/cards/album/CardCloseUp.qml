@@ -38,9 +38,15 @@ Item {
     Rectangle {
         anchors { fill: parent; margins: -300 }
         color: Theme.color.cover
-        opacity: closeUp.near
+        opacity: closeUp.near * 0.6
 
-        MouseArea { anchors.fill: parent; onClicked: closeUp.shut() }
+        MouseArea {
+            anchors.fill: parent
+            Accessible.role: Accessible.Button
+            Accessible.name: Tr.text("symbols.put_back")
+            Accessible.onPressAction: closeUp.shut()
+            onClicked: closeUp.shut()
+        }
     }
     Glow { x: 60; y: 60; width: 600; height: 600; opacity: closeUp.near * 0.8 }
     CollectingCard {
@@ -60,7 +66,6 @@ Item {
         opacity: closeUp.near
         address: "symbols/panel memory"
 
-        SkinableImage { anchors { fill: parent; margins: 8 } address: "symbols/bookheader_" + closeUp.record.themeName.toLowerCase(); opacity: 0.35 }
         RemoteImage { x: 34; y: 24; width: 164; height: 196; radius: 18; url: Symbols.gamePicture(closeUp.record.gameSlug) }
         SkinableImage { x: 60; y: 60; width: 120; height: 120; address: closeUp.game ? "" : "icons/cherries" }
         Label {

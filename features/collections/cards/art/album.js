@@ -99,6 +99,7 @@ exports["symbols/album"] = P.picture(120, 120, () => {
     card(60, 44, 0, ["#FFB545", "#F0653A"], "1f5fc");
     P.kit("1f4d6", 60, 86, 76, { shadow: 4 });
 });
+exports["symbols/open album"] = P.picture(120, 120, () => P.kit("1f4d6", 60, 78, 84, { shadow: 4 }));
 exports["symbols/small card"] = P.picture(26, 36, () => {
     P.box(0, 0, 26, 36, 5, "#FFFFFF");
     P.box(2.5, 2.5, 21, 31, 3, P.down(0, 36, ["#FFB545", "#F0653A"]));

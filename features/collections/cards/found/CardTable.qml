@@ -10,6 +10,8 @@ FeatureScene {
     /// All of them lie open.
     property bool shown: false
     property bool pileShown: true
+    /// The backend didn't take them: they stay collectable, and the player can go on without them.
+    property bool refused: false
     readonly property var colors: AssetManager.palette("symbols")
     readonly property alias sounds: sounds
 
@@ -34,7 +36,7 @@ FeatureScene {
     }
 
     backdrop: "symbols/felt"
-    closable: false
+    closable: refused || (shown && cards.length === 0)
     world: [
         // Spare cards feed the little slot.
         Item {
@@ -66,7 +68,7 @@ FeatureScene {
             y: 606
             width: Math.max(320, implicitWidth)
             hero: true
-            hidden: !table.shown || flight.running
+            hidden: !table.shown || flight.running || table.cards.length === 0
             text: Tr.text("symbols.collect")
             follows: Symbols.collecting
             onClicked: table.collectWanted()
@@ -82,8 +84,7 @@ FeatureScene {
             flight.start();
             table.taken();
         }
-        // It stays collectable, and the player can go on without it.
-        function onFailed() { table.closable = true; }
+        function onFailed() { table.refused = true; }
     }
     SequentialAnimation {
         id: flight

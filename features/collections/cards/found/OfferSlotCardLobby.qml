@@ -10,6 +10,9 @@ TapPlate {
 
     look: "secondary"
     visible: Symbols.status.offersSlots
+    /// So narrow there is only room for the price.
+    readonly property bool isShort: width < 200
+
     implicitWidth: 210
     implicitHeight: 52
     onTapped: Symbols.showBuyCardSlotsPopup()
@@ -21,6 +24,7 @@ TapPlate {
     SkinableImage { x: 8; y: 9; width: 32; height: 32; address: "icons/lock" }
     Label {
         id: words
+        visible: !card.isShort
         x: 44
         width: price.x - x - 6
         height: parent.height - 4

@@ -36,10 +36,7 @@ CardTable {
     Connections {
         target: Symbols.unpacking
         function onStateChanged() {
-            if (Symbols.unpacking.state === Loading.Failed)
-                scene.closable = true;
-            else if (scene.ready)
-                scene.closable = false;
+            scene.refused = Symbols.unpacking.state === Loading.Failed;
         }
     }
 
@@ -82,6 +79,7 @@ CardTable {
         y: -92
         width: 1280
         height: 720
+        opacity: scene.pack.isSealed ? 1 : 0
         visible: opacity > 0
 
         Rays { x: 640 - 560; y: 350 - 560; width: 1120; height: 1120; opacity: 0.8 }

@@ -23,9 +23,9 @@ PopupScene {
 
         address: "symbols/panel pack"
 
-        PackView { x: 118; y: 24; width: 112; visible: card.record.packageAmount > 3; theme: scene.offer.bookTheme; rotation: 14 }
-        PackView { x: 40; y: 24; width: 112; visible: card.record.packageAmount > 1; theme: scene.offer.bookTheme; rotation: -12 }
-        PackView { x: 72; y: 16; width: 128; theme: scene.offer.bookTheme }
+        PackView { x: 118; y: 24; width: 112; visible: card.record.packageAmount > 3; theme: scene.offer.bookTheme; slug: scene.offer.bookSlug; rotation: 14 }
+        PackView { x: 40; y: 24; width: 112; visible: card.record.packageAmount > 1; theme: scene.offer.bookTheme; slug: scene.offer.bookSlug; rotation: -12 }
+        PackView { x: 72; y: 16; width: 128; theme: scene.offer.bookTheme; slug: scene.offer.bookSlug }
         Lettering { x: 192; y: 140; width: Math.min(implicitWidth, 70); text: card.record.packageAmount + "x"; size: 44 }
         Paragraph {
             x: 20

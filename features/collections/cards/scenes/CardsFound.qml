@@ -9,7 +9,8 @@ CardTable {
     id: scene
 
     readonly property cardStatus status: Symbols.status
-    readonly property int standard: status.maxCollectableCards
+    /// Five wells always stand there; further ones only once a card lands in them.
+    readonly property int standard: Math.min(status.maxCollectableCards, Math.max(5, cards.length))
     readonly property int extra: 3
     readonly property bool unlocked: status.cardExtension.active
     /// More cards than there are wells join the row.
@@ -25,6 +26,8 @@ CardTable {
     Component.onCompleted: start.start()
 
     Timer { id: start; interval: 200; onTriggered: scene.deal() }
+    onTaken: offer.folded = true
+
     Connections {
         target: Symbols
         enabled: scene.shown && !Symbols.collecting.busy && Symbols.status.foundCount > scene.cards.length
@@ -35,7 +38,7 @@ CardTable {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 30
         width: Math.min(implicitWidth, parent.width)
-        text: Tr.text("symbols.tip", {amountMin: scene.standard, amountTotal: scene.standard})
+        text: Tr.text("symbols.tip", {amountMin: scene.status.maxCollectableCards, amountTotal: scene.status.maxCollectableCards})
         color: scene.colors.soft
     }
     Flickable {
@@ -63,6 +66,17 @@ CardTable {
                 height: 191
                 address: premium ? "symbols/well extra" : "symbols/well"
 
+                SequentialAnimation {
+                    id: fold
+                    PauseAnimation { duration: Math.max(0, well.index - scene.standard) * 150 }
+                    NumberAnimation { target: well; property: "scale"; to: 0; duration: 350; easing.type: Easing.InBack }
+                }
+                Connections {
+                    target: scene
+                    enabled: well.premium
+                    function onTaken() { fold.start(); }
+                }
+
                 SkinableImage {
                     visible: well.premium && !scene.unlocked && scene.cards.length <= well.index
                     anchors.centerIn: parent
@@ -74,10 +88,14 @@ CardTable {
         }
         Rectangle { x: scene.standard * 148 + 7; y: 22; width: 2; height: 187; color: scene.colors.line }
         OfferSlotCard {
+            id: offer
             visible: scene.status.cardExtension.exists
             x: scene.xOf(scene.standard)
             y: 232
             width: scene.extra * 148 - 8
+            hidden: folded
+
+            property bool folded: false
         }
         Repeater {
             model: RecordModel { records: scene.cards }

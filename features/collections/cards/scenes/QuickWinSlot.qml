@@ -138,7 +138,7 @@ FeatureScene {
         target: Symbols.spinning
         function onSucceeded() {
             scene.prizes = scene.prizes.slice(0, 20).concat([Symbols.quickPrize]);
-            run.start();
+            run.restart();
         }
     }
     Connections {
@@ -166,6 +166,8 @@ FeatureScene {
         NumberAnimation { target: strip; property: "y"; from: 40; to: 40 - 20 * scene.cell; duration: 6000; easing.type: Easing.OutCubic }
         ScriptAction {
             script: {
+                scene.runs = false;
+                scene.won = true;
                 music.fadeOut("Spin", 1);
                 music.stopTrack("Spin Music");
                 music.playTrack("Win");
@@ -176,10 +178,8 @@ FeatureScene {
                 NumberAnimation { target: hat; property: "y"; to: -20; duration: 220; easing.type: Easing.OutQuad }
                 NumberAnimation { target: hat; property: "y"; to: 62; duration: 280; easing.type: Easing.OutBounce }
             }
-            PropertyAction { target: scene; property: "won"; value: true }
             NumberAnimation { target: prize; property: "scale"; from: 0.2; to: 1.3; duration: 500; easing.type: Easing.OutBack }
         }
-        PropertyAction { target: scene; property: "runs"; value: false }
     }
     NumberAnimation { id: fadeIn; target: strip; property: "opacity"; from: 0; to: 1; duration: 1000 }
     Jukebox {

@@ -91,6 +91,7 @@ private Q_SLOTS:
     {
         Road road({.switches = {"symbols.find"}});
         road.script("symbols/user/cards/collect", R"({"status":500})");
+        road.script("symbols/user/status", R"({"answer":{"data":{"collectableCards":[{"slug":"kept"}]}}})");
         road.tap("Card album*");
         road.tap("symbols.collect");
         road.see("div.action_failed");
@@ -118,6 +119,7 @@ private Q_SLOTS:
         Road road;
         road.tap("Card album*");
         road.script("symbols/user/booster-pack/buy", R"({"status":500})");
+        road.script("symbols/user/status", R"({"answer":{"data":{"collectableMaxAmount":5}}})");
         road.tap("Get packs Kyoto");
         road.tap("1 for 8 jokers");
         road.see("symbols.nothing_bought");

@@ -39,14 +39,18 @@ Item {
         anchors { fill: parent; margins: -300 }
         color: Theme.color.cover
         opacity: closeUp.near * 0.6
+    }
+    TapPlate {
+        id: around
+        anchors { fill: parent; margins: -300 }
+        look: ""
+        animate: false
+        solid: true
+        onTapped: closeUp.shut()
 
-        MouseArea {
-            anchors.fill: parent
-            Accessible.role: Accessible.Button
-            Accessible.name: Tr.text("symbols.put_back")
-            Accessible.onPressAction: closeUp.shut()
-            onClicked: closeUp.shut()
-        }
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("symbols.put_back")
+        Accessible.onPressAction: around.click()
     }
     Glow { x: 60; y: 60; width: 600; height: 600; opacity: closeUp.near * 0.8 }
     CollectingCard {

@@ -45,6 +45,15 @@ const fan = (cx, cy, code) => {
 };
 exports["symbols/unboxing/card_pack"] = pack(["#C06AFF", "#7A2BD0", "#35129A"], (cx, cy) => fan(cx, cy, "1f9f3"));
 exports["symbols/unboxing/card_pack-green"] = pack(["#7AE88A", "#158A50", "#06402E"], (cx, cy) => fan(cx, cy, "1f384"));
+// The light behind a pack that is about to be opened.
+exports["symbols/unboxing/stage"] = P.backdrop(() => {
+    P.rect(0, 0, 1280, 720, P.down(0, 720, ["#1A0A34", "#3A1658", "#200C40"]));
+    P.glow(640, 350, 640, 420, "#B05AD8", 0.8);
+    P.rays(640, 350, 640, 18, "#FFD98A", 0.5);
+    P.glow(640, 350, 330, 330, "#FFE9A8", 0.55);
+    P.motes(60, 5, 0, 0, 1280, 720, "#FFE9A8");
+    P.vignette("#0A0218", 0.7);
+});
 exports["symbols/cut"] = P.picture(420, 10, () => {
     for (let left = 0; left < 420; left += 20) P.box(left, 2, 11, 5, 2.5, "#FFFFFF");
 });

@@ -46,7 +46,6 @@ FeatureScene {
             width: 110
             height: 110
 
-            Glow { anchors.centerIn: parent; width: 200; height: 200; opacity: 0.5 }
             ProgressRing { anchors.fill: parent; progress: Symbols.status.quickWinProgress; thickness: 9 }
             SkinableImage { anchors.centerIn: parent; width: 74; height: 74; address: "symbols/hat" }
             Badge { x: 78; y: -2; text: Symbols.status.quickWinAmount + "x"; kind: Badge.Best }

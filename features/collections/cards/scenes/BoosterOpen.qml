@@ -22,6 +22,7 @@ CardTable {
     }
 
     needs: ["booster"]
+    backdrop: "symbols/unboxing/stage"
     title: sealed ? "" : Tr.text("symbols.pack_title")
     pileShown: !sealed
     onCollectWanted: Symbols.collectPack(pack.id)
@@ -82,8 +83,6 @@ CardTable {
         opacity: scene.pack.isSealed ? 1 : 0
         visible: opacity > 0
 
-        Rays { x: 640 - 560; y: 350 - 560; width: 1120; height: 1120; opacity: 0.8 }
-        Glow { x: 640 - 380; y: 350 - 380; width: 760; height: 760; opacity: 0.9 }
         PackCutter {
             id: cutter
             x: -200

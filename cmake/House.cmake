@@ -17,7 +17,37 @@ function(house_library name)
     house_find(sources *.cpp *.h EXCEPT "^(tests/|${arg_EXCEPT}$)")
     add_library(${name} STATIC ${sources} ${arg_SOURCES})
     target_link_libraries(${name} PUBLIC ${arg_LIBRARIES})
+    house_schemas(${name})
     house_defaults(${name})
+endfunction()
+
+# What is made from FlatBuffers schemas, which are found by themselves in each library and module: race.fbs in
+# features/competitions/derby is #include "features/competitions/derby/race.fbs.h". Its owner, its tests and the sandbox
+# see it; others link "schemas".
+add_library(schemas INTERFACE)
+target_include_directories(schemas SYSTEM INTERFACE ${PROJECT_BINARY_DIR}/schemas)
+
+function(house_schemas owner)
+    house_find(schemas *.fbs)
+    if(NOT schemas)
+        return()
+    endif()
+    cmake_path(RELATIVE_PATH CMAKE_CURRENT_SOURCE_DIR BASE_DIRECTORY ${PROJECT_SOURCE_DIR} OUTPUT_VARIABLE folder)
+    foreach(schema IN LISTS schemas)
+        cmake_path(GET schema PARENT_PATH subfolder)
+        cmake_path(SET made NORMALIZE ${PROJECT_BINARY_DIR}/schemas/${folder}/${subfolder})
+        cmake_path(GET schema STEM name)
+        # An id that is left out would follow the order of the fields, which is no one's promise.
+        add_custom_command(OUTPUT ${made}/${name}.fbs.h
+            COMMAND ${FLATC} --cpp --scoped-enums --cpp-field-case-style lower --require-explicit-ids --warnings-as-errors
+                --filename-suffix .fbs -o ${made} ${CMAKE_CURRENT_SOURCE_DIR}/${schema}
+            DEPENDS ${schema}
+            COMMENT "Compiling the schema ${folder}/${schema}")
+        list(APPEND headers ${made}/${name}.fbs.h)
+    endforeach()
+    add_custom_target(${owner}_schemas DEPENDS ${headers})
+    add_dependencies(schemas ${owner}_schemas)
+    target_link_libraries(${owner} PUBLIC schemas)
 endfunction()
 
 # house_module(<name> URI <uri> [ADDRESS <first part>] [SCENES <address>=<file> ..] [EXCEPT <regular expression>]
@@ -68,6 +98,7 @@ function(house_module name)
     # Byte code is most of the gain; translating to C++ takes long and crashes on some files in this version of Qt.
     set_target_properties(${name} PROPERTIES QT_QMLCACHEGEN_ARGUMENTS --only-bytecode)
     target_link_libraries(${name} PUBLIC Qt6::Quick ${arg_LIBRARIES})
+    house_schemas(${name})
     house_defaults(${name} quick)
     # The generated registration of types names their headers without a folder.
     foreach(source IN LISTS sources)

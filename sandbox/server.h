@@ -25,8 +25,8 @@ class HttpServer;
 struct Round {
     QString game; // its slug
     qint64 bet = 0;
-    qint64 win = 0; // with the jackpot
-    qint64 jackpot = 0; // its amount, if one fell
+    qint64 win = 0;
+    qint64 jackpot = 0; // its amount, if one fell: a wheel decides how much of it is paid
     QString jackpotSlug;
 };
 

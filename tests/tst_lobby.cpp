@@ -1,6 +1,7 @@
 #include "features/lobby/favorites/favorites.h"
 #include "features/lobby/gamelist/gametile.h"
 #include "features/lobby/lobby/lobby.h"
+#include "features/status/highroller/highroller.h"
 #include "tests/inspection.h"
 #include "tests/watchedclient.h"
 
@@ -104,11 +105,11 @@ private Q_SLOTS:
 
     void lounge_showsItsGamesToHighrollers()
     {
-        m_client->turn(u"account.highroller"_s, u"on"_s);
+        m_client->sandbox.turnAtStart({u"highroller.status=on"_s});
         open();
         QTRY_VERIFY(withText(lobby(), m_client->text(u"lobby.lounge"_s)));
         tap(withText(lobby(), m_client->text(u"lobby.lounge"_s)));
-        QTRY_VERIFY(tile(m_client->get<Lobby>().lounge().constFirst().games.constFirst(), u"upper-floor"_s));
+        QTRY_VERIFY(tile(m_client->get<Highroller>().games().constFirst(), u"upper-floor"_s));
     }
 
     void gameWithoutArt_showsItsName_data()

@@ -30,6 +30,48 @@ public:
     bool operator==(const JackpotJoker &) const = default;
 };
 
+/// What sells the spins for a jumbo jackpot in the store.
+struct JackpotShopItem {
+    Q_GADGET
+    Q_PROPERTY(QString slug MEMBER slug)
+    Q_PROPERTY(int mobileUsdPrice MEMBER mobileUsdPrice)
+public:
+    QString slug;
+    int mobileUsdPrice = 0; // price tier
+    bool operator==(const JackpotShopItem &) const = default;
+};
+
+struct JackpotJumboConfig {
+    Q_GADGET
+    Q_PROPERTY(int spins MEMBER spins)
+    Q_PROPERTY(JackpotShopItem shopItem MEMBER shopItem)
+public:
+    int spins = 0; // in one package
+    JackpotShopItem shopItem;
+    bool operator==(const JackpotJumboConfig &) const = default;
+};
+
+/// The spins from the store for one game's jumbo jackpot.
+struct JackpotJumbo {
+    Q_GADGET
+    Q_PROPERTY(QString game MEMBER game)
+    Q_PROPERTY(int totalSpins MEMBER totalSpins)
+    Q_PROPERTY(int remainingSpins MEMBER remainingSpins)
+    Q_PROPERTY(bool activated MEMBER activated)
+    Q_PROPERTY(bool expired MEMBER expired)
+    Q_PROPERTY(JackpotJumboConfig config MEMBER config)
+    Q_CLASSINFO("json:totalSpins", "total_spins")
+    Q_CLASSINFO("json:remainingSpins", "remaining_spins")
+public:
+    QString game; // its slug
+    int totalSpins = 0;
+    int remainingSpins = 0;
+    bool activated = false;
+    bool expired = false;
+    JackpotJumboConfig config;
+    bool operator==(const JackpotJumbo &) const = default;
+};
+
 /// One jackpot of a game, as the games list and each play session bring it.
 struct Jackpot {
     Q_GADGET
@@ -45,7 +87,7 @@ struct Jackpot {
     Q_PROPERTY(QString game MEMBER game)
     Q_PROPERTY(double progress MEMBER progress)
     Q_PROPERTY(JackpotJoker joker MEMBER joker)
-    Q_PROPERTY(Json jumbo MEMBER jumbo)
+    Q_PROPERTY(JackpotJumbo jumbo MEMBER jumbo)
     Q_PROPERTY(Json amountData MEMBER amountData)
 public:
     enum class JackpotType { Jackpot, JokerJackpot, ClubJackpot, MegaJackpot, JumboJackpot, HighrollerJackpot };
@@ -63,7 +105,7 @@ public:
     QString game;
     double progress = 0;
     JackpotJoker joker;
-    Json jumbo;
+    JackpotJumbo jumbo;
     Json amountData;
 
     JackpotType kind() const;

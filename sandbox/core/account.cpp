@@ -188,7 +188,6 @@ void addSettings(Server &server)
         player.purgeDate = 0;
         return userOf(server, player);
     });
-    server.answer(u"offers/trigger"_s, [](Player &, const Json &) { return Json(); });
 }
 
 } // namespace

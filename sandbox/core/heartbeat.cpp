@@ -55,7 +55,6 @@ void Core::heartbeat(Server &server)
                 {"featureList", server.events.features()},
                 {"eventList", Json::object({})},
                 {"userCosmetics", Json::array({})},
-                {"highroller", Json::object({{"active", server.switches.isOn(u"account.highroller"_s)}})},
                 {"advertisements", Json::object({{"interstitials", server.switches.isOn(u"account.adverts"_s)}})}};
     });
     server.addToHeartbeat([&server](Player &, Members &, Members &user) {
@@ -68,7 +67,6 @@ void Core::heartbeat(Server &server)
     });
     server.switches.toggle(u"account.gridTest"_s, u"Tests the lobby as a grid"_s, false);
     server.switches.toggle(u"account.slotTest"_s, u"Starts in a game the first time"_s, false);
-    server.switches.toggle(u"account.highroller"_s, u"Highroller"_s, false);
     server.switches.toggle(u"account.adverts"_s, u"Sees an advert before the second game of a day"_s, false);
 }
 

@@ -83,7 +83,6 @@ void drawJackpot(Server &server, Player &player, const Game &game, Round &round)
             continue;
         const auto won = (wins ? wins : Json::object({})).with(jackpot.slug.toUtf8(), server.clock.now());
         server.players.common = server.players.common.with("jackpots", won);
-        round.win += amount;
         round.jackpot = amount;
         round.jackpotSlug = jackpot.slug;
         return;
@@ -113,12 +112,15 @@ Json toJson(const Reels::Result &result, qint64 bet)
 /// Turns the reels, books what falls and tells all parts.
 std::pair<Round, Reels::Result> bookRound(Server &server, Player &player, const Game &game, qint64 bet)
 {
-    if (bet > player.chips)
+    const auto free = server.ask(player, "free spin", game.slug).toInteger(); // the bet of one that was just used up
+    if (free > 0)
+        bet = free;
+    else if (bet > player.chips)
         throw Refusal{20, u"Not enough chips"_s};
     const auto result = turnedReels(server);
     Round round{.game = game.slug, .bet = bet, .win = result.factor * bet / Reels::lineCount};
     drawJackpot(server, player, game, round);
-    player.chips += round.win - bet;
+    player.chips += round.win - (free > 0 ? 0 : bet);
     server.played(player, round);
     return {round, result};
 }
@@ -134,8 +136,10 @@ Json playAtTable(Server &server, Table &table, qint64 round, qint64 bet)
 
     const auto [booked, reels] = bookRound(server, *player, *game, bet);
     table.round = round;
-    table.answer
-        = toJson(reels, bet).with("win", booked.win).with("jackpot", booked.jackpot).with("chips", player->chips);
+    table.answer = toJson(reels, booked.bet)
+                       .with("win", booked.win)
+                       .with("jackpot", booked.jackpot)
+                       .with("chips", player->chips);
     return table.answer;
 }
 

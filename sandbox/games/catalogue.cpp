@@ -188,8 +188,8 @@ void addTerms(Game &game, qsizetype index)
         game.categories += u"hot"_s;
     if (index % 130 == 60)
         game.categories += u"flash"_s;
-    if (index % 211 == 100)
-        game.categories += u"freespins"_s;
+    if (index % 97 == 9)
+        game.categories += u"extra-bet"_s;
     if (index % 67 == 21)
         game.categories += u"upper-floor"_s;
     if (index % 83 == 30)
@@ -316,7 +316,8 @@ void Catalogue::group()
     add(u"new"_s, 40, in(u"new"_s));
     add(u"joker-jackpot"_s, 12, hasKind(Jackpot::Kind::Joker));
     add(u"mega-jackpot"_s, 12, hasKind(Jackpot::Kind::Mega));
-    add(u"freespins"_s, 8, in(u"freespins"_s));
+    for (const auto &filledByItsPart : {u"freespins"_s, u"extra-bet"_s})
+        m_clusters.append({filledByItsPart, {}});
     add(u"flash"_s, 12, in(u"flash"_s));
     add(u"live-rtp"_s, 20, in(u"live-rtp"_s));
     for (const auto &kind :

@@ -68,6 +68,8 @@ QList<Jackpot::Win> Jackpot::winsUntil(qint64 time, int count) const
 
 Json Jackpot::ticket(const QString &game, int spins) const
 {
+    const int bought = kind == Kind::Jumbo ? spinsInStore : spinsForJokers;
+    const int packages = std::max(1, (spins + bought - 1) / bought);
     const auto item = Json::object({{"slug", "jumbo-spins"},
                                     {"price", 2.99},
                                     {"priceFormat", "2.99 €"},
@@ -76,7 +78,7 @@ Json Jackpot::ticket(const QString &game, int spins) const
                                     {"mobileUsdPrice", 299}});
     const auto config = kind == Kind::Jumbo ? Json::object({{"spins", spinsInStore}, {"shopItem", item}})
                                             : Json::object({{"spins", spinsForJokers}, {"cost", jokersForSpins}});
-    return Json::object({{"total_spins", kind == Kind::Jumbo ? spinsInStore : spinsForJokers},
+    return Json::object({{"total_spins", packages * bought},
                          {"remaining_spins", spins},
                          {"activated", spins > 0},
                          {"expired", false},

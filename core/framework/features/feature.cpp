@@ -163,8 +163,13 @@ void BaseFeature::setDirty()
 
 void BaseFeature::on(const QString &channel, PushHandler handler)
 {
+    onMessage(channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); });
+}
+
+void BaseFeature::onMessage(const QString &channel, PushHandler handler)
+{
     m_channels += channel;
-    listen(channel, std::move(handler));
+    m_app.get<CasinoSocket>().addParser(channel, std::move(handler));
 }
 
 void BaseFeature::onAlways(const QString &channel, PushHandler handler)
@@ -172,11 +177,6 @@ void BaseFeature::onAlways(const QString &channel, PushHandler handler)
     if (m_keptChannels.contains(channel))
         return;
     m_keptChannels += channel;
-    listen(channel, std::move(handler));
-}
-
-void BaseFeature::listen(const QString &channel, PushHandler handler)
-{
     m_app.get<CasinoSocket>().addParser(
         channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); });
 }

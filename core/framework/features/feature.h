@@ -131,7 +131,9 @@ protected:
     using PushHandler = std::function<void(const Json &payload)>;
     /// What the backend pushes on a channel such as "_user_clubs"; the feature gives it back by itself.
     void on(const QString &channel, PushHandler handler);
-    /// The same for the rest of the run: for the prize that comes after an event's end.
+    /// The same for who reads more of the message than its payload.
+    void onMessage(const QString &channel, PushHandler handler);
+    /// The same as on() for the rest of the run: for the prize that comes after an event's end.
     void onAlways(const QString &channel, PushHandler handler);
     /// What the feature puts on the icons of games; it follows updated().
     void markGames(const GameBadges::Source &badges);
@@ -143,7 +145,6 @@ private:
     friend class BaseEvent;
 
     void takeUnlockConfig(const Heartbeat &heartbeat);
-    void listen(const QString &channel, PushHandler handler);
     void leaveChannels();
     void endStart(bool well);
     /// Tells tiles and screens when the feature was switched on or off, started or opened.

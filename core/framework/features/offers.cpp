@@ -7,15 +7,11 @@ using namespace Qt::StringLiterals;
 
 static constexpr char offerTag[] = "offer";
 
-OfferManager::OfferManager(App &app) : m_app(app)
-{
-    m_unblock.setSingleShot(true);
-    connect(&m_unblock, &QTimer::timeout, this, &OfferManager::unblockOffers);
-}
+OfferManager::OfferManager(App &app) : m_app(app) { }
 
 void OfferManager::trigger(const Moment &moment)
 {
-    if (m_blocked) {
+    if (!moment.wanted && isBlocked()) {
         Log::print(u"Offers are blocked!"_s, offerTag);
         return;
     }
@@ -36,22 +32,22 @@ void OfferManager::trigger(const Moment &moment)
           offerTag);
 }
 
-void OfferManager::blockOffers()
+bool OfferManager::isBlocked() const
 {
-    Log::print(u"BlockOffers"_s, offerTag);
-    m_blocked = true;
+    return std::ranges::any_of(m_holds, [](const QDeadlineTimer &until) { return !until.hasExpired(); });
 }
 
-void OfferManager::blockOffersWithTimer(std::chrono::milliseconds time)
+void OfferManager::hold(const QString &holder, QDeadlineTimer until)
 {
-    Log::print(u"BlockOffersWithTimer - %1 seconds"_s.arg(double(time.count()) / 1000), offerTag);
-    m_blocked = true;
-    m_unblock.start(time);
+    Log::print(until.isForever()
+                   ? u"BlockOffers - %1"_s.arg(holder)
+                   : u"BlockOffersWithTimer - %1 seconds - %2"_s.arg(double(until.remainingTime()) / 1000).arg(holder),
+               offerTag);
+    m_holds.insert(holder, until);
 }
 
-void OfferManager::unblockOffers()
+void OfferManager::unblockOffers(const QString &holder)
 {
-    Log::print(u"UnblockOffers"_s, offerTag);
-    m_blocked = false;
-    m_unblock.stop();
+    if (m_holds.remove(holder) > 0)
+        Log::print(u"UnblockOffers - "_s + holder, offerTag);
 }

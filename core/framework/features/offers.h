@@ -2,6 +2,8 @@
 
 #include "app/app.h"
 
+#include <QDeadlineTimer>
+
 /// Tells the backend that an offer would fit now; what it wants to show comes as a push message.
 class OfferManager : public QObject
 {
@@ -12,6 +14,7 @@ public:
     struct Moment {
         QString slug; // empty: the backend chooses
         bool force = false;
+        bool wanted = false; // the player has asked for it: nobody holds it back
         QString zone;
         QString action;
         QString source;
@@ -20,13 +23,19 @@ public:
     explicit OfferManager(App &app);
 
     void trigger(const Moment &moment);
-    /// A screen that mustn't be interrupted.
-    void blockOffers();
-    void blockOffersWithTimer(std::chrono::milliseconds time);
-    void unblockOffers();
+    /// Offers stay away as long as anybody holds them back. Each holder has a name, such as that of a feature, and one
+    /// hold: the latest counts.
+    void blockOffers(const QString &holder) { hold(holder, QDeadlineTimer::Forever); }
+    void blockOffersWithTimer(const QString &holder, std::chrono::milliseconds time)
+    {
+        hold(holder, QDeadlineTimer(time));
+    }
+    void unblockOffers(const QString &holder);
+    bool isBlocked() const;
 
 private:
+    void hold(const QString &holder, QDeadlineTimer until);
+
     App &m_app;
-    bool m_blocked = false;
-    QTimer m_unblock;
+    QMap<QString, QDeadlineTimer> m_holds;
 };

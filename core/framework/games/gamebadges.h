@@ -16,6 +16,7 @@ struct GameBadge {
     QString look; // the theme's plate below it
     QString picture; // art address
     QString text;
+    QString ink = {}; // of a plate's text, as Ink names it; empty for the usual one
     bool operator==(const GameBadge &) const = default;
 };
 

@@ -227,12 +227,12 @@ void GamesManager::setJokerJackpot(const JackpotJoker &joker)
     changeJackpot(joker.game, u"joker", [&](Jackpot &jackpot) { jackpot.joker = joker; });
 }
 
-void GamesManager::setJumboJackpot(const Json &spins)
+void GamesManager::setJumboJackpot(const JackpotJumbo &jumbo)
 {
-    changeJackpot(spins["game"].toText(), u"jumbo", [&](Jackpot &jackpot) {
-        const auto known = jackpot.jumbo["config"];
-        const auto config = spins["config"] ? spins["config"].with("shopItem", known["shopItem"]) : known;
-        jackpot.jumbo = spins.with("config", config);
+    changeJackpot(jumbo.game, u"jumbo", [&](Jackpot &jackpot) {
+        const auto sold = jackpot.jumbo.config.shopItem;
+        jackpot.jumbo = jumbo;
+        jackpot.jumbo.config.shopItem = sold;
     });
 }
 

@@ -39,7 +39,7 @@ public:
     /// Spins that jokers bought for a game.
     void setJokerJackpot(const JackpotJoker &joker);
     /// Spins from the store. What sells them is known from the play session only, and stays.
-    void setJumboJackpot(const Json &spins);
+    void setJumboJackpot(const JackpotJumbo &jumbo);
     void setRtp(const QString &gameSlug, int rtp);
 
     /// Of the round that is running; 0 before the first.

@@ -155,7 +155,7 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
     co_await way.delay(std::chrono::milliseconds(coverTime));
     show(m_play);
     set(State::Loading, true);
-    m_app.get<OfferManager>().blockOffers();
+    m_app.get<OfferManager>().blockOffers(offerHolder);
     Q_EMIT playSceneActivated();
     for (QElapsedTimer shown;;) {
         const auto end = co_await page;
@@ -204,7 +204,7 @@ QCoro::Task<> BaseScenes::leave(Scope &way)
     m_app.get<GamePage>().close();
     m_failed = m_interrupted = false;
     set(State::Returning, m_covered);
-    m_app.get<OfferManager>().unblockOffers();
+    m_app.get<OfferManager>().unblockOffers(offerHolder);
     start(m_app.get<Clusters>().reload(), wayTag);
     if (played)
         co_await way.delay(std::chrono::milliseconds(barTime));

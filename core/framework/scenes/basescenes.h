@@ -36,6 +36,9 @@ public:
     enum class State { Lobby, Leaving, Loading, Playing, Returning };
     Q_ENUM(State)
 
+    /// Its name among those who hold offers back.
+    static inline const QString offerHolder = QStringLiteral("game");
+
     explicit BaseScenes(App &app);
 
     /// Opens the lobby, or at once the game of that slug.

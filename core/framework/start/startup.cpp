@@ -215,7 +215,7 @@ void StartUp::openLobby()
     const auto slot = test && test->active && test->groupName != u"none" ? test->groupName : QString();
     if (!slot.isEmpty()) {
         Log::print(u"blocking native offers"_s, startupTag);
-        offers.blockOffersWithTimer(320s);
+        offers.blockOffersWithTimer(BaseScenes::offerHolder, 320s);
     }
     report(1, u"Complete"_s);
     m_app.get<BaseScenes>().load(slot);

@@ -8,6 +8,7 @@ void DlcBundle::setAddress(const QString &address)
     if (m_address == address)
         return;
     m_address = address;
+    m_failed = false;
     Q_EMIT addressChanged();
     hold({});
     if (address.isEmpty())
@@ -15,8 +16,12 @@ void DlcBundle::setAddress(const QString &address)
     // The latest address wins, whichever bundle arrives last.
     const auto load = [](DlcManager &bundles, QPointer<DlcBundle> self, QString address) -> QCoro::Task<> {
         const auto bundle = co_await bundles.load(address);
-        if (self && self->m_address == address)
-            self->hold(bundle);
+        if (!self || self->m_address != address)
+            co_return;
+        self->m_failed = !bundle;
+        self->hold(bundle);
+        if (self->m_failed)
+            Q_EMIT self->changed();
     };
     start(load(App::of(qmlEngine(this)).get<DlcManager>(), this, address), "dlc-manager");
 }

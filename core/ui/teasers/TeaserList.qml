@@ -64,10 +64,12 @@ ListView {
         }
     }
     add: Transition {
-        OpacityAnimator { from: 0; to: 1; duration: Theme.motion.screen }
-        ScaleAnimator { from: Theme.motion.popupFrom; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+        NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.motion.screen }
+        NumberAnimation { property: "scale"; from: Theme.motion.popupFrom; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
     }
     displaced: Transition {
+        // The next tile may come while one is still coming in: then this takes its entry along.
+        NumberAnimation { properties: "opacity,scale"; to: 1; duration: Theme.motion.screen }
         NumberAnimation { properties: "x,y"; duration: Theme.motion.screen; easing.type: Easing.OutCubic }
     }
 }

@@ -26,6 +26,7 @@ Plate {
         width: parent.width
         height: 90
     }
+    Place { name: "top bar ground"; viewWidth: bar.width; viewHeight: bar.height }
     Row {
         id: player
         x: bar.edge

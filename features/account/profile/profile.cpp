@@ -34,7 +34,7 @@ int Profile::viewNamed(const QString &name)
 
 void Profile::enterProfile()
 {
-    holdOffers();
+    app().get<OfferManager>().blockOffers(name());
     if (!std::exchange(m_leftAt, {}))
         m_room->showFirstList();
     m_room->load();
@@ -43,24 +43,15 @@ void Profile::enterProfile()
 
 void Profile::leaveProfile(int view)
 {
-    app().get<OfferManager>().unblockOffers();
     if (const auto *next = scenes().currentOverlay(); next && !next->isClosing())
         m_leftAt = view;
 }
 
-void Profile::holdOffers()
-{
-    auto &offers = app().get<OfferManager>();
-    offers.unblockOffers(); // or another screen's timer would end our block
-    offers.blockOffers();
-}
-
 void Profile::afterScene()
 {
-    // A screen whose place the profile takes may let offers in as it goes: the shop does.
-    if (scenes().isSceneOpen(profileAddress))
-        holdOffers();
-    else if (!scenes().isOverlayVisible())
+    if (!scenes().isSceneOpen(profileAddress))
+        app().get<OfferManager>().unblockOffers(name());
+    if (!scenes().isOverlayVisible())
         m_leftAt.reset();
 }
 

@@ -46,7 +46,6 @@ protected:
     QList<PlacedView> views() const override;
 
 private:
-    void holdOffers();
     void afterScene();
 
     std::optional<int> m_leftAt; // while another screen stands in its place

@@ -225,24 +225,25 @@ void FortunasWheel::openPrizePoolScene()
 
 void FortunasWheel::openTokenShopScene()
 {
-    setOffersBlocked(false);
     if (selected().type == FortunaCredit::CreditType::Ticket)
         app().get<FeatureList>().open(u"premiumshop"_s, {});
     else if (const auto slug = m_rewardGroups.value(selected().key()).offerSlug; !slug.isEmpty())
-        app().get<OfferManager>().trigger({.slug = slug, .force = true});
+        app().get<OfferManager>().trigger({.slug = slug, .force = true, .wanted = true});
 }
 
 void FortunasWheel::blockOffersForAWhile()
 {
-    app().get<OfferManager>().blockOffersWithTimer(20s);
+    app().get<OfferManager>().blockOffersWithTimer(name(), 20s);
 }
 
 void FortunasWheel::setOffersBlocked(bool blocked)
 {
     auto &offers = app().get<OfferManager>();
-    offers.unblockOffers(); // or the inventory's timer would end the drum's block
+    const auto drum = name() + u" drum"_s; // beside the inventory's hold, which ends by itself
     if (blocked)
-        offers.blockOffers();
+        offers.blockOffers(drum);
+    else
+        offers.unblockOffers(drum);
 }
 
 void FortunasWheel::openSelected()

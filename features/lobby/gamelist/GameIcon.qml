@@ -34,7 +34,15 @@ GameTile {
         info: tile.info
         shown: art.hasFailed
     }
+    Plate {
+        // Where there is no jackpot, the art has no room for a value.
+        look: tile.info.plateInk ? "pill plain" : ""
+        anchors.centerIn: value
+        width: value.implicitWidth + 22 * tile.unit
+        height: 28 * tile.unit
+    }
     JackpotPlate {
+        id: value
         info: tile.info
         unit: tile.unit
         x: 6 * unit

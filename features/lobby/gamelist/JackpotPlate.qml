@@ -28,7 +28,7 @@ Item {
         x: kind.x + kind.width
         width: shownWidth
         text: GameIcons.showsBets && plate.info.bet ? plate.info.bet : plate.info.plate
-        color: Theme.inkOn("well").value
+        color: Theme.inkOn("well")[plate.info.plateInk || "value"]
         size: 16 * plate.unit
     }
 }

@@ -57,6 +57,7 @@ GameIconInfo gameIconInfo(const Game &game, const QList<GameBadge> &badges, cons
         case GameBadge::Place::Plate:
             info.plate = badge.text;
             info.platePicture = badge.picture;
+            info.plateInk = badge.ink;
             info.bet.clear();
             break;
         case GameBadge::Place::Lock:

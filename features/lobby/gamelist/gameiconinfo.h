@@ -21,6 +21,8 @@ struct GameIconInfo {
     /// The jackpot, or what stands in its place; empty when the game has none.
     Q_PROPERTY(QString plate MEMBER plate)
     Q_PROPERTY(QString platePicture MEMBER platePicture)
+    /// The colour of a plate that is no jackpot's, as Ink names it.
+    Q_PROPERTY(QString plateInk MEMBER plateInk)
     /// The bet that is needed for the jackpot: shown in turn with it.
     Q_PROPERTY(QString bet MEMBER bet)
     Q_PROPERTY(QStringList jackpots MEMBER jackpots)
@@ -32,7 +34,7 @@ public:
     QString frame;
     QString corner, cornerLook;
     QString side, sidePicture;
-    QString plate, platePicture, bet;
+    QString plate, platePicture, plateInk, bet;
     QStringList jackpots, bets; // of a game with three: mega, super and turbo
     QString lock, lockPicture;
     bool operator==(const GameIconInfo &) const = default;

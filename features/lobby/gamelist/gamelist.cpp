@@ -39,8 +39,16 @@ void GameList::setCategories(const QList<GamesCategory> &categories)
 {
     if (m_categories == categories)
         return;
+    const auto gamesOf
+        = [](const GamesCategory &category) { return QSet<QString>(category.games.begin(), category.games.end()); };
+    for (const auto &category : categories) {
+        const auto before = std::ranges::find(m_categories, category.name, &GamesCategory::name);
+        if (before != m_categories.end() && gamesOf(*before) == gamesOf(category))
+            m_sorted += category.name;
+    }
     m_categories = categories;
     layOut();
+    m_sorted.clear();
     Q_EMIT categoriesChanged();
 }
 
@@ -156,7 +164,8 @@ void GameList::layOut()
     Q_EMIT laidOut();
 }
 
-/// How far the first game in view moves away from the beginning; when it is gone, the next one that is still there.
+/// How far the first game in view moves away from the beginning; when it is gone, the next one that is still there. In
+/// a category that was only sorted anew the games change places, and the category itself is what stays.
 std::optional<qreal> GameList::shiftTo(const QList<Cell> &cells) const
 {
     QHash<QPair<QString, QString>, qreal> places;
@@ -167,6 +176,12 @@ std::optional<qreal> GameList::shiftTo(const QList<Cell> &cells) const
     for (const auto &cell : m_cells) {
         if (cell.kind == Cell::Toggle || m_origin + cell.end() <= m_position)
             continue;
+        if (m_sorted.contains(cell.category)) {
+            const auto before = std::ranges::find(m_cells, cell.category, &Cell::category);
+            const auto now = std::ranges::find(cells, cell.category, &Cell::category);
+            if (now != cells.end())
+                return now->position - before->position;
+        }
         for (const auto &game : cell.games) {
             if (const auto place = places.constFind({cell.category, game}); place != places.constEnd())
                 return *place - cell.position;

@@ -98,6 +98,7 @@ private:
     bool m_closes = true;
     bool m_titles = true;
     QList<GamesCategory> m_categories;
+    QSet<QString> m_sorted; // categories that have the same games as before, in whatever order
     QSet<QString> m_open;
     QList<Cell> m_cells;
     std::array<CellWindow, Cell::kinds> m_windows;

@@ -13,7 +13,6 @@ using namespace Qt::StringLiterals;
 Lobby::Lobby(App &app) : m_app(app)
 {
     connect(&app.get<Clusters>(), &Clusters::categoriesChanged, this, &Lobby::categoriesChanged);
-    connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &Lobby::loungeChanged);
     connect(&app.get<BaseScenes>(), &BaseScenes::lobbyWanted, this,
             [this](const QVariantMap &parameter) { setView(parameter[u"view"_s].toString()); });
 }
@@ -36,16 +35,6 @@ QList<GamesCategory> Lobby::categories() const
         categories.removeIf([&hidden](const GamesCategory &category) { return hidden.contains(category.name); });
     }
     return categories;
-}
-
-QList<GamesCategory> Lobby::lounge() const
-{
-    GamesCategory category{u"upper-floor"_s, {}, {}};
-    for (const auto &game : m_app.get<GamesManager>().games()) {
-        if (game.categories.contains(category.name))
-            category.games += game.slug;
-    }
-    return {category};
 }
 
 bool Lobby::hasFavorites() const

@@ -9,8 +9,6 @@ class Lobby : public QObject
     Q_OBJECT
     APP_SINGLETON(Lobby)
     Q_PROPERTY(QList<GamesCategory> categories READ categories NOTIFY categoriesChanged)
-    /// The games that are kept for highrollers.
-    Q_PROPERTY(QList<GamesCategory> lounge READ lounge NOTIFY loungeChanged)
     /// The player is in the lounge.
     Q_PROPERTY(bool inLounge MEMBER m_inLounge NOTIFY viewChanged)
     /// The backend chooses between one long row and blocks that scroll down.
@@ -22,7 +20,6 @@ public:
     explicit Lobby(App &app);
 
     QList<GamesCategory> categories() const;
-    QList<GamesCategory> lounge() const;
     bool isGrid() const { return m_isGrid; }
     bool hasFavorites() const;
     bool isEmpty() const { return categories().isEmpty(); }
@@ -37,7 +34,6 @@ public:
 
 Q_SIGNALS:
     void categoriesChanged();
-    void loungeChanged();
     void viewChanged();
     void layoutChanged();
 

@@ -5,7 +5,6 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/offers.h"
-#include "framework/scenes/basescenes.h"
 
 #include <QDesktopServices>
 
@@ -102,10 +101,7 @@ void AddressForm::formOpened()
         scenes().closeScene(mainSceneAddress);
         return;
     }
-    m_blocksOffers = true;
-    holdOffers();
-    // The shop or the profile whose place it takes lets the offers go as it leaves.
-    QMetaObject::invokeMethod(this, &AddressForm::holdOffers, Qt::QueuedConnection);
+    app().get<OfferManager>().blockOffers(name());
     if (m_phoneCode.e164.isEmpty()) {
         m_phoneCode = PhoneCodesManager::byGeo(app().get<UserData>().record().geoCountry);
         Q_EMIT fieldsChanged();
@@ -113,22 +109,10 @@ void AddressForm::formOpened()
     start(fillFromProfile());
 }
 
-void AddressForm::holdOffers()
-{
-    if (!m_blocksOffers)
-        return;
-    auto &offers = app().get<OfferManager>();
-    offers.unblockOffers(); // or the timer of an earlier block would end this one
-    offers.blockOffers();
-}
-
 void AddressForm::formClosed()
 {
-    if (scenes().isSceneOpen(mainSceneAddress)) // it has come again while it was leaving
-        return;
-    // A game keeps them blocked for itself.
-    if (std::exchange(m_blocksOffers, false) && app().get<BaseScenes>().isLobbyActive())
-        app().get<OfferManager>().unblockOffers();
+    if (!scenes().isSceneOpen(mainSceneAddress)) // or it has come again while it was leaving
+        app().get<OfferManager>().unblockOffers(name());
 }
 
 QCoro::Task<> AddressForm::fillFromProfile()

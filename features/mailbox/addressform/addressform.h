@@ -66,7 +66,6 @@ protected:
 private:
     void showIfDue();
     void formOpened();
-    void holdOffers();
     void formClosed();
     QCoro::Task<> fillFromProfile();
     QCoro::Task<> askForPhoneCode();
@@ -84,6 +83,5 @@ private:
     QSet<int> m_edited; // what the profile holds doesn't replace these
     QString m_refusal;
 
-    bool m_blocksOffers = false;
     Action *const m_saving = newAction();
 };

@@ -232,9 +232,7 @@ QCoro::Task<Outcome> Shop::sendCoupon(QString code)
 
 void Shop::triggerOffer(const QString &slug)
 {
-    auto &offers = app().get<OfferManager>();
-    offers.unblockOffers();
-    offers.trigger({.slug = slug, .force = true});
+    app().get<OfferManager>().trigger({.slug = slug, .force = true, .wanted = true});
 }
 
 PurchaseSummary Shop::summaryOf(const QVariantMap &purchaseResponse) const

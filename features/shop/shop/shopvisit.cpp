@@ -26,12 +26,12 @@ void ShopVisit::componentComplete()
         showBonusWhenFree();
     });
     connect(m_shop, &Shop::reloading, this,
-            [this] { m_app->get<OfferManager>().blockOffersWithTimer(offersHeldBack); });
+            [this] { m_app->get<OfferManager>().blockOffersWithTimer(m_shop->name(), offersHeldBack); });
     connect(&m_app->get<ScenesManager>(), &ScenesManager::coverageChanged, this, &ShopVisit::showBonusWhenFree,
             Qt::QueuedConnection);
     connect(&m_app->get<ShopScenes>(), &ShopScenes::subscriptionPurchasedLayerDisplayed, this, &ShopVisit::subscribed);
 
-    m_app->get<OfferManager>().blockOffersWithTimer(offersHeldBack);
+    m_app->get<OfferManager>().blockOffersWithTimer(m_shop->name(), offersHeldBack);
     m_shop->loadShopData();
     // The strip has its size only when the whole scene stands.
     QMetaObject::invokeMethod(this, &ShopVisit::layOut, Qt::QueuedConnection);
@@ -43,7 +43,7 @@ void ShopVisit::end()
         return;
     m_shop->disconnect(this);
     m_bonusWaits = false;
-    m_app->get<OfferManager>().unblockOffers();
+    m_app->get<OfferManager>().unblockOffers(m_shop->name());
 }
 
 Shopper ShopVisit::shopper() const

@@ -13,7 +13,7 @@ static const auto buyLayer = u"megaflashwin/scenes/BuyLayer"_s;
 FlashWin::FlashWin(App &app) : BaseEvent(app, u"mega-flash-win"_s)
 {
     markGames({.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
-                   if (!isActive() || !m_state.availableSlots.contains(game.slug) || hasUnlocked(game.slug))
+                   if (!isLocked(game))
                        return {};
                    return GameBadge{.place = GameBadge::Place::Lock, .picture = u"icons/lock"_s};
                },
@@ -24,9 +24,37 @@ FlashWin::FlashWin(App &app) : BaseEvent(app, u"mega-flash-win"_s)
                    }});
 }
 
+QStringList FlashWin::games() const
+{
+    QStringList games;
+    for (const auto &[slug, options] : m_state.availableSlots.members()) {
+        if (app().get<GamesManager>().game(slug))
+            games += slug;
+    }
+    return games;
+}
+
+/// Whether the event's data are there or not: nobody plays for nothing because an answer is late.
+bool FlashWin::isLocked(const Game &game) const
+{
+    return !configs().isEmpty() && standing().active && game.categories.contains(u"flash") && !hasUnlocked(game.slug);
+}
+
+void FlashWin::fetchMissing()
+{
+    if (m_state.availableSlots.isEmpty())
+        start(load(m_state, {"flash-wins/event/get"}), "flashwin");
+}
+
 bool FlashWin::hasUnlocked(const QString &game) const
 {
     return std::ranges::find(m_state.unlockedSlots, game, &UnlockedSlot::slug) != m_state.unlockedSlots.end();
+}
+
+QCoro::Task<bool> FlashWin::activate()
+{
+    on(u"_user_mega-flash-win"_s, [](const Json &) { }); // tells nothing that the answers don't
+    return load(m_state, {"flash-wins/event/get"});
 }
 
 void FlashWin::deactivate()
@@ -42,6 +70,7 @@ void FlashWin::openMainScene(const QStringList &)
             return;
         }
     }
+    app().get<Clusters>().showCategory(u"flash"_s);
 }
 
 QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
@@ -52,14 +81,18 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
         co_await Confirmation::offerJokers(app());
         co_return Outcome::cancelled();
     }
-    const bool bought = period == u"bundle"
-        ? co_await load(m_state, {"flash-wins/event/unlock/bundle"}, {{"paymentType", "joker"}})
-        : co_await load(m_state, {"flash-wins/event/unlock/slot"},
-                        {{"slug", game}, {"unlockPeriod", period}, {"paymentType", "joker"}});
+    const bool all = period == u"bundle";
+    const auto bought = all
+        ? co_await ask<FlashWinState>({"flash-wins/event/unlock/bundle"}, {{"paymentType", "joker"}})
+        : co_await ask<FlashWinState>({"flash-wins/event/unlock/slot"},
+                                      {{"slug", game}, {"unlockPeriod", period}, {"paymentType", "joker"}});
     if (!bought) {
-        Log::error(u"Mega-Flash-Win Slot '%1' couldn't be purchased."_s.arg(game));
-        co_return false;
+        const auto what = all ? u"Bundle"_s : u"Slot '%1'"_s.arg(game);
+        Log::error(u"Mega-Flash-Win %1 couldn't be purchased. Error: %2"_s.arg(what, bought.error.message));
+        co_return bought;
     }
+    m_state = *bought;
+    setDirty();
     scenes().closeScene(buyLayer);
     app().get<GamesManager>().playGame(game);
     co_return true;

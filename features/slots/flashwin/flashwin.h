@@ -15,23 +15,27 @@ class FlashWin : public BaseEvent
 public:
     explicit FlashWin(App &app);
 
-    QStringList games() const { return m_state.availableSlots.keys(); }
+    /// Those that the catalogue has.
+    QStringList games() const;
     bool hasUnlocked(const QString &game) const;
     /// For a "day" or a "week", or with all others as a "bundle". The game starts when that worked.
     Q_INVOKABLE void unlock(const QString &game, const QString &period)
     {
         m_unlocking->run(&FlashWin::buy, this, game, period);
     }
-    /// Offers the first game that is still locked.
+    /// For an offer that was opened before the event's data came.
+    Q_INVOKABLE void fetchMissing();
+    /// Offers the first game that is still locked, or else leads to all of them.
     void openMainScene(const QStringList &) override;
 
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"mega-flash-win"; }
-    QCoro::Task<bool> activate() override { return load(m_state, {"flash-wins/event/get"}); }
+    QCoro::Task<bool> activate() override;
     void deactivate() override;
     QList<Teaser> teasers() const override;
 
 private:
+    bool isLocked(const Game &game) const;
     QCoro::Task<Outcome> buy(QString game, QString period);
 
     FlashWinState m_state;

@@ -3,7 +3,6 @@
 #include "foundation/records.h"
 
 #include <QDateTime>
-#include <QMap>
 #include <QtQml/qqmlregistration.h>
 
 struct FlashWinPrice {
@@ -41,16 +40,19 @@ public:
 struct FlashWinState {
     Q_GADGET
     QML_VALUE_TYPE(flashWinState)
-    Q_PROPERTY(QMap<QString, FlashWinOptions> availableSlots MEMBER availableSlots)
+    Q_PROPERTY(Json availableSlots MEMBER availableSlots)
     Q_PROPERTY(QList<UnlockedSlot> unlockedSlots MEMBER unlockedSlots)
     Q_PROPERTY(FlashWinPrice bundleCosts MEMBER bundleCosts)
     Q_PROPERTY(QDateTime expired MEMBER expired)
 public:
-    QMap<QString, FlashWinOptions> availableSlots; // by slug
+    Json availableSlots; // options by slug, in the order of the backend
     QList<UnlockedSlot> unlockedSlots;
     FlashWinPrice bundleCosts;
     QDateTime expired;
     bool operator==(const FlashWinState &) const = default;
 
-    Q_INVOKABLE FlashWinOptions optionsOf(const QString &game) const { return availableSlots.value(game); }
+    Q_INVOKABLE FlashWinOptions optionsOf(const QString &game) const
+    {
+        return Records::read<FlashWinOptions>(availableSlots[game]);
+    }
 };

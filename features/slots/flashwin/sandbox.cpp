@@ -7,9 +7,16 @@ constexpr int dayCosts = 5;
 constexpr int weekCosts = 20;
 constexpr int bundleCosts = 50;
 
+struct Unlock {
+    QString period;
+    qint64 started = 0;
+    qint64 expired = 0;
+    SAVED(period, started, expired)
+};
+
 struct Unlocked {
-    QMap<QString, QString> periods; // by game
-    SAVED_AS("flash wins", periods)
+    QMap<QString, Unlock> games;
+    SAVED_AS("flash wins", games)
 };
 
 QStringList flashGames()
@@ -23,13 +30,18 @@ Json stateOf(const Server &server, const Player &player)
     Members available;
     for (const auto &game : flashGames())
         available.emplaceBack(game.toUtf8(), Json::object({{"day", price(dayCosts)}, {"week", price(weekCosts)}}));
-    const auto &periods = player.state<Unlocked>().periods;
-    const auto unlocked
-        = [&](const QString &game) { return Json::object({{"slug", game}, {"unlockPeriod", periods[game]}}); };
+    QList<Json> unlocked;
+    for (const auto &[game, unlock] : player.state<Unlocked>().games.asKeyValueRange()) {
+        if (unlock.expired > server.clock.now())
+            unlocked += Json::object({{"slug", game},
+                                      {"unlockPeriod", unlock.period},
+                                      {"started", unlock.started * 1000},
+                                      {"expired", unlock.expired * 1000}});
+    }
     const auto [start, end] = server.events.run(event);
     return inData({{"status", "running"},
                    {"availableSlots", Json::object(available)},
-                   {"unlockedSlots", arrayOf(periods.keys(), unlocked)},
+                   {"unlockedSlots", Json::array(unlocked)},
                    {"bundleCosts", price(bundleCosts)},
                    {"started", start},
                    {"expired", end}});
@@ -38,8 +50,10 @@ Json stateOf(const Server &server, const Player &player)
 Json sell(Server &server, Player &player, const QStringList &games, const Name &period, int costs)
 {
     server.spendJokers(player, costs);
+    const auto end
+        = std::min(server.clock.in(std::chrono::days(period == u"day" ? 1 : 7)), server.events.run(event).end);
     for (const auto &game : games)
-        player.state<Unlocked>().periods[game] = period;
+        player.state<Unlocked>().games[game] = {period, server.clock.now(), end};
     return stateOf(server, player);
 }
 

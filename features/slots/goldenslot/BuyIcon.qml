@@ -9,6 +9,7 @@ IconButton {
     property string game
 
     visible: GoldenSlot.canBeGolden(game)
+    interactable: !golden.running
     icon: "icons/crown"
     name: Tr.text("goldenslot.title")
     onClicked: ScenesManager.showPopupScene("goldenslot/scenes/BuyDialog", {game: game})

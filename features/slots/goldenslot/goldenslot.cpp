@@ -1,5 +1,6 @@
 #include "goldenslot.h"
 
+#include "foundation/log.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 
@@ -10,7 +11,7 @@ static const auto buyDialog = u"goldenslot/scenes/BuyDialog"_s;
 GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
 {
     markGames({.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
-        if (!m_state.games.contains(game.slug))
+        if (!isSlotGolden(game.slug))
             return {};
         return GameBadge{.place = GameBadge::Place::Frame, .look = u"golden tile"_s};
     }});
@@ -25,11 +26,35 @@ GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
 QCoro::Task<bool> GoldenSlot::initialize()
 {
     on(u"suite_user_user-golden-slots"_s, [this](const Json &payload) {
-        for (const auto &[game, data] : payload["booked"].members())
-            m_state.games[game] = Records::read<GoldenSlotData>(data);
+        takeGames(payload["booked"]);
         setDirty();
     });
     return reload();
+}
+
+QCoro::Task<bool> GoldenSlot::reload()
+{
+    const auto answer = co_await ask<GoldenSlotState>({"golden-slots/get"});
+    if (!answer)
+        co_return false;
+    m_state = *answer;
+    m_state.games.clear();
+    m_order.clear();
+    takeGames(answer.json["data"]["slots"]);
+    setDirty();
+    co_return true;
+}
+
+/// Games that the catalogue lacks are nobody's.
+void GoldenSlot::takeGames(const Json &games)
+{
+    for (const auto &[slug, data] : games.members()) {
+        if (!app().get<GamesManager>().game(slug))
+            continue;
+        if (!m_state.games.contains(slug))
+            m_order += slug;
+        m_state.games[slug] = Records::read<GoldenSlotData>(data);
+    }
 }
 
 QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
@@ -40,6 +65,10 @@ QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
         co_await reload(); // after a refusal too: the item may be gone
         if (!used)
             co_return used;
+    } else if (m_state.mobilePriceId <= 0) {
+        Log::error(u"BuyGoldenSlotAsync - ProductIdentifier not set! MobilePrice:%1"_s.arg(m_state.mobilePriceId),
+                   "GoldenSlot");
+        co_return false;
     } else {
         const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, slot);
         if (!cart)

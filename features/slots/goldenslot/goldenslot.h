@@ -19,14 +19,18 @@ public:
     explicit GoldenSlot(App &app);
 
     QString playedGame() const;
-    QString goldenGame() const { return m_state.games.isEmpty() ? QString() : m_state.games.firstKey(); }
+    QString goldenGame() const { return m_order.value(0); }
+    /// Any game, and this one. Journeys, clubs, the chest and achievements ask.
+    bool hasGoldenSlot() const { return !m_state.games.isEmpty(); }
+    Q_INVOKABLE bool isSlotGolden(const QString &game) const { return m_state.games.contains(game); }
     /// Some makers don't want that for their games.
     Q_INVOKABLE bool canBeGolden(const QString &game) const;
     /// Invalid for a game that isn't golden.
     Q_INVOKABLE QDateTime goldenUntil(const QString &game) const { return m_state.games.value(game).expired; }
     /// With the player's free item if there is one, else through the store.
     Q_INVOKABLE void unlock(const QString &game) { m_unlocking->run(&GoldenSlot::unlockGame, this, game); }
-    QCoro::Task<bool> reload() { return load(m_state, {"golden-slots/get"}); }
+    /// Reads the player's golden games again.
+    QCoro::Task<bool> reload();
     /// Offers the game that is named, or else the one that was played last.
     void openMainScene(const QStringList &parameters) override;
 
@@ -38,6 +42,9 @@ protected:
 private:
     QCoro::Task<Outcome> unlockGame(QString game);
 
+    void takeGames(const Json &games);
+
     GoldenSlotState m_state;
+    QStringList m_order; // of the golden games, as the backend has it
     Action *const m_unlocking = newAction();
 };

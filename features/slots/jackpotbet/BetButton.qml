@@ -9,7 +9,7 @@ DefaultButton {
     required property betOption option
 
     implicitHeight: Theme.measure.big
-    kind: option.standard ? DefaultButton.Primary : DefaultButton.Secondary
+    kind: option.standard ? DefaultButton.Price : DefaultButton.Secondary
     disabled: option.lockedUntil > 0
     text: option.text
     name: badge.text ? text + ", " + badge.text : text

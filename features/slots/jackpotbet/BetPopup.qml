@@ -22,6 +22,7 @@ PopupScene {
 
     title: Tr.text("jackpotbet.title")
     panelWidth: 760
+    buttons: StandardButton { visible: scene.asksForBet; session: scene.session; onClicked: scene.closeScene(bet) }
     Component.onCompleted: {
         if (!game)
             console.error("[BetSelectScene] No game supplied!");

@@ -1,5 +1,5 @@
 import QtQuick
-import Casino.JackpotBet
+import Casino.JackpotSpins
 import Casino.Ui
 
 /// What the player gets, and what it costs beside what he has.
@@ -38,7 +38,7 @@ Card {
     }
     Well {
         id: price
-        visible: card.offer.jokers > 0
+        visible: card.offer.forJokers
         width: visible ? 172 : 0
         height: 60
         x: card.width - width - Theme.space.inner

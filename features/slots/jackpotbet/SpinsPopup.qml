@@ -1,5 +1,6 @@
 import QtQuick
 import Casino.JackpotBet
+import Casino.JackpotSpins
 import Casino.Ui
 
 /// For a jackpot that only bought spins can win: offers them, then asks for the bet.
@@ -19,6 +20,7 @@ BetPopup {
     title: Tr.text(offer.open ? "jackpotbet.spins_title" : "jackpotbet.title")
     onOfferChanged: goOn()
     buttons: [
+        StandardButton { visible: scene.asksForBet; session: scene.session; onClicked: scene.closeScene(bet) },
         DefaultButton {
             visible: scene.offer.open
             height: scene.offer.open ? implicitHeight : 0
@@ -28,10 +30,10 @@ BetPopup {
         BuyButton {
             visible: scene.offer.open
             height: scene.offer.open ? implicitHeight : 0
-            tier: scene.offer.tier
+            tier: scene.offer.forJokers ? 0 : scene.offer.tier
             buysOnClick: false
-            text: scene.offer.jokers > 0 ? Tr.text("jackpotbet.buy") : priceText
-            busy: JackpotSpins.buying
+            text: scene.offer.forJokers ? Tr.text("jackpotbet.buy") : priceText
+            follows: JackpotSpins.buying
             onClicked: JackpotSpins.buy(scene.game)
         }
     ]

@@ -6,6 +6,11 @@
 /// More would not fit on a popup.
 static constexpr qsizetype mostOptions = 6;
 
+qint64 standardBet(const QList<qint64> &bets)
+{
+    return bets.value(1);
+}
+
 QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, int playerLevel)
 {
     QList<BetOption> options;
@@ -17,7 +22,7 @@ QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, i
                     .bet = QString::number(bet),
                     .jackpot = wins,
                     .lockedUntil = locked ? jackpot->minUserLevel : 0,
-                    .standard = options.size() == qMin<qsizetype>(1, bets.size() - 1)};
+                    .standard = options.size() == 1};
     }
     return options;
 }
@@ -27,6 +32,11 @@ QList<BetOption> BetOptions::of(const QVariant &session, bool withJackpot) const
     const auto opened = session.value<PlaySession>();
     const auto *jackpot = withJackpot && !opened.jackpots.isEmpty() ? &opened.jackpots.first() : nullptr;
     return betOptions(opened.suggestedBetSizes, jackpot, m_app.get<UserData>().level());
+}
+
+QString BetOptions::standardBet(const QVariant &session) const
+{
+    return QString::number(::standardBet(session.value<PlaySession>().suggestedBetSizes));
 }
 
 QString BetOptions::jackpotBet(const QVariant &session) const

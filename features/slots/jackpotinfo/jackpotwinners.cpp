@@ -14,11 +14,34 @@ QString JackpotWinnerScore::date() const
     return Format::date(QDateTime::fromSecsSinceEpoch(winTimestamp));
 }
 
+const Game *JackpotWinners::known() const
+{
+    const auto *engine = qmlEngine(this);
+    return engine ? App::of(engine).get<GamesManager>().game(m_game) : nullptr;
+}
+
+int JackpotWinners::jackpots() const
+{
+    const auto *game = known();
+    return game ? int(game->jackpots.size()) : 0;
+}
+
+bool JackpotWinners::isForJokers() const
+{
+    const auto *game = known();
+    return game && game->hasJokerJackpot();
+}
+
+void JackpotWinners::componentComplete()
+{
+    Q_EMIT gameChanged();
+    load();
+}
+
 void JackpotWinners::load()
 {
-    auto &app = App::of(qmlEngine(this));
-    if (const auto *game = app.get<GamesManager>().game(m_game))
-        start(load(app, this, game->id), "jackpot");
+    if (const auto *game = known())
+        start(load(App::of(qmlEngine(this)), this, game->id), "jackpot");
 }
 
 QCoro::Task<> JackpotWinners::load(App &app, QPointer<JackpotWinners> self, QString gameId)

@@ -2,6 +2,7 @@
 
 #include "app/app.h"
 #include "foundation/records.h"
+#include "framework/games/game.h"
 
 #include <QQmlParserStatus>
 
@@ -38,6 +39,9 @@ class JackpotWinners : public QObject, public QQmlParserStatus
     QML_ELEMENT
     /// Its slug.
     Q_PROPERTY(QString game MEMBER m_game NOTIFY gameChanged)
+    /// How many jackpots it has, and whether only spins for jokers win them.
+    Q_PROPERTY(int jackpots READ jackpots NOTIFY gameChanged)
+    Q_PROPERTY(bool forJokers READ isForJokers NOTIFY gameChanged)
     Q_PROPERTY(QList<JackpotWinnerScore> scores MEMBER m_scores NOTIFY changed)
     /// The backend has told.
     Q_PROPERTY(bool known MEMBER m_known NOTIFY changed)
@@ -45,6 +49,8 @@ class JackpotWinners : public QObject, public QQmlParserStatus
 public:
     using QObject::QObject;
 
+    int jackpots() const;
+    bool isForJokers() const;
     Q_INVOKABLE void load();
 
 Q_SIGNALS:
@@ -53,9 +59,10 @@ Q_SIGNALS:
 
 protected:
     void classBegin() override { }
-    void componentComplete() override { load(); }
+    void componentComplete() override;
 
 private:
+    const Game *known() const;
     static QCoro::Task<> load(App &app, QPointer<JackpotWinners> self, QString gameId);
 
     QString m_game;

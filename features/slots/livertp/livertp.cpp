@@ -6,8 +6,22 @@
 
 using namespace Qt::StringLiterals;
 
+GameBadge returnBadge(int percent)
+{
+    const bool isUp = percent >= 100;
+    return {.place = GameBadge::Place::Plate,
+            .picture = isUp ? u"livertp/up"_s : u"livertp/down"_s,
+            .text = u"%1%"_s.arg(percent),
+            .ink = isUp ? u"done"_s : u"quiet"_s};
+}
+
 LiveRtp::LiveRtp(App &app) : BaseEvent(app, u"live-rtp"_s)
 {
+    // Elsewhere the same games show their jackpots.
+    markGames({.badge = [this](const Game &game, const QString &category) -> std::optional<GameBadge> {
+        const bool isShown = category == name() || category == u"search";
+        return isShown && isRtpGame(game.slug) ? std::optional(returnBadge(game.rtp)) : std::nullopt;
+    }});
     const auto &base = app.get<BaseScenes>();
     connect(&base, &BaseScenes::changed, this, [this, &base] {
         const auto before = std::exchange(m_played, base.game());

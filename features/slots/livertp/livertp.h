@@ -2,6 +2,9 @@
 
 #include "framework/features/feature.h"
 
+/// What a game pays back just now, in percent: more than the player puts in, or less.
+GameBadge returnBadge(int percent);
+
 /// While it runs, the backend tells how much the games of one row pay back just now.
 class LiveRtp : public BaseEvent
 {

@@ -17,8 +17,8 @@ void broadcast(Server &server, std::optional<int> value = {})
     for (const auto &game : Catalogue::get().games()) {
         if (!game.categories.contains(u"live-rtp"))
             continue;
-        const int step = int(server.dice.between(-2, 2));
-        returns[game.slug] = value.value_or(std::clamp(returns.value(game.slug, 99) + step, 94, 104));
+        const int step = int(server.dice.between(-3, 3));
+        returns[game.slug] = value.value_or(std::clamp(returns.value(game.slug, 100) + step, 88, 112));
         entries.emplaceBack(game.slug.toUtf8(), Json::object({{"slug", game.slug}, {"rtp", returns[game.slug]}}));
     }
     server.push("suite_broadcast_live-rtp-update", Json::object(entries));
@@ -29,9 +29,14 @@ void broadcast(Server &server, std::optional<int> value = {})
 void Backend::Features::livertp(Server &server)
 {
     using namespace LiveRtpPart;
-    server.events.add({.slug = "live-rtp", .type = "live-rtp", .on = false});
-    server.every(8s, [&] {
+    server.events.add({.slug = "live-rtp", .type = "live-rtp"});
+    server.every(5s, [&] {
         if (server.events.isRunning("live-rtp"))
+            broadcast(server);
+    });
+    server.switches.toggle("live-rtp.fast", "Five times a second", false);
+    server.every(200ms, [&] {
+        if (server.switches.isOn("live-rtp.fast"))
             broadcast(server);
     });
     server.choice("live-rtp.value", "All games pay back", {"94", "99", "100", "104", "0"},

@@ -176,13 +176,14 @@ class Slot {
   }
 
   async celebrate(answer, bet) {
+    if (answer.jackpot) await this.feast('jackpot', answer.jackpot);
     if (!answer.win) return;
     const lineOf = win => game.lines[win.line].slice(0, win.count);
     const cellsOf = win => lineOf(win).map((row, column) => [column, row]);
     const size = answer.win / bet;
     this.reels.show(answer.lines.flatMap(cellsOf), answer.lines.length === 1 ? lineOf(answer.lines[0]) : null);
-    if (answer.jackpot || size >= 12) {
-      await this.feast(answer.jackpot ? 'jackpot' : size >= 40 ? 'huge' : 'great', answer.win);
+    if (size >= 12) {
+      await this.feast(size >= 40 ? 'huge' : 'great', answer.win);
     } else {
       this.sound.play('smallWin');
       if (size >= 2) this.coins.throwFrom(this.reels.litPlaces(), Math.min(40, 6 + size * 4));

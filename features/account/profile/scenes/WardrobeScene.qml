@@ -15,13 +15,14 @@ FeatureScene {
     header: WalletJoker { width: 164; anchors { right: parent.right; verticalCenter: parent.verticalCenter } }
     world: [
         Column {
+            visible: !account.showDetails // it unfolds over them
             x: 24
             y: 280
             spacing: Theme.space.row
 
             Place { name: "wardrobe tiles" }
         },
-        AccountPanel { x: 24; y: 92 },
+        AccountPanel { id: account; x: 24; y: 92 },
         Mannequin { id: mannequin; x: 431; y: 206; width: 186; player: scene.wardrobe.preview },
         Row {
             x: 384

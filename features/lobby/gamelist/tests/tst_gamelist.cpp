@@ -123,6 +123,17 @@ private Q_SLOTS:
         QVERIFY(qAbs(placeOf(u"old"_s) - before) <= list.icon().width() + 12);
     }
 
+    void list_keepsItsPlaceWhenARowIsSortedAnew()
+    {
+        const Client client;
+        auto &list = *client.list;
+        client.show({u"new: a b c d"_s, u"best: e f g h i j k l"_s, u"old: m n"_s});
+        const auto before = list.positionOf(u"best"_s);
+        list.setPosition(before + 5);
+        client.show({u"new: a b c d"_s, u"best: l k j i h g f e"_s, u"old: m n"_s});
+        QCOMPARE(list.positionOf(u"best"_s), before);
+    }
+
     /// Rows with games that nobody knows, games named twice, rows without games, and rows that come, go and move.
     void list_staysWholeAndWhereItWas_whateverTheBackendSends()
     {

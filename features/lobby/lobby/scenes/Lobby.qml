@@ -86,7 +86,7 @@ Scene {
                 anchors.fill: parent
                 anchors.topMargin: topBar.height
                 anchors.bottomMargin: Lobby.isGrid ? 0 : bottomBar.height
-                sourceComponent: Lounge { }
+                source: ScenesManager.viewAt("highroller/lounge")
             }
         }
     }

@@ -76,7 +76,6 @@ private Q_SLOTS:
         QVERIFY(isLounge(u"attic"_s));
         QVERIFY(!isLounge(u"lobby"_s));
         QVERIFY(!isLounge({}));
-        QVERIFY(lobby.lounge().constFirst().games.size() > 0);
     }
 
     void headersOfTheirOwn_areCompiledIn()

@@ -125,7 +125,7 @@ private Q_SLOTS:
 
     void offerWithoutPrice_sellsNothing_untilATapAsksAgain()
     {
-        Road road({.switches = {"event.chip-deal=off"}});
+        Road road({.switches = {"event.chip-deal=off", "event.drop-slot=off"}});
         road.script("shop/v2/urlByOfferSlug", R"({"answer":{"Payload":{"pricePoints":[]}}})");
         road.turn("event.chip-deal=on");
         road.see("Special offer");

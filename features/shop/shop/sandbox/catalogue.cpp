@@ -145,7 +145,7 @@ Json asSent(Server &server, Player &player, const Pack &pack)
 /// Its price and its cart stand in an offer, not in the pack.
 Json highrollerPack(Server &server, Player &player)
 {
-    const bool isOne = server.switches.isOn("account.highroller");
+    const bool isOne = server.ask(player, "highroller").toBool();
     const Name id = isOne ? "highroller_chips" : "highroller_loyaltypoints";
     const Rewards goods{{"chips", isOne ? 120'000'000 : 70'000'000}, {"jackpotJoker", isOne ? 200 : 100}};
     const int tier = dropped(9999, server.ask(player, "price drop").toInteger());

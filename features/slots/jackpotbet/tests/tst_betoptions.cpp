@@ -19,7 +19,7 @@ private Q_SLOTS:
         QTest::newRow("at the level") << bets << true << 20 << u"100 [500*] 900*"_s;
         QTest::newRow("below it") << bets << true << 19 << u"100 [500!] 900!"_s;
         QTest::newRow("resting jackpot") << bets << false << 19 << u"100 [500] 900"_s;
-        QTest::newRow("one bet") << QList<qint64>{100} << true << 20 << u"[100]"_s;
+        QTest::newRow("one bet") << QList<qint64>{100} << true << 20 << u"100"_s;
         QTest::newRow("none") << QList<qint64>() << true << 20 << u""_s;
         QTest::newRow("too many") << QList<qint64>{1, 2, 3, 4, 5, 6, 7} << true << 20 << u"1 [2] 3 4 5 6"_s;
     }

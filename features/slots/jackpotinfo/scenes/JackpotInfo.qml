@@ -5,7 +5,7 @@ import Casino.JackpotInfo
 import Casino.Ui
 
 /// The jackpots of a game, and who won them before.
-OverlayScene {
+FeatureScene {
     id: scene
 
     readonly property string game: parameter.game ?? ""
@@ -13,6 +13,7 @@ OverlayScene {
 
     needs: ["game"]
     title: Tr.text("jackpotinfo.title")
+    backdrop: winners.forJokers ? "jackpotinfo/joker" : ""
 
     JackpotWinners { id: winners; game: scene.game }
     LastWinner {
@@ -21,6 +22,7 @@ OverlayScene {
         height: parent.height
         game: scene.game
         winner: winners.scores[0]
+        jackpots: winners.jackpots
     }
     ListView {
         id: list

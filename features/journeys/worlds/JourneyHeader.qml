@@ -1,0 +1,90 @@
+import QtQuick
+import Casino.JourneyWorlds
+import Casino.Ui
+
+/// The head of the journey's screens: where one is, and what one has.
+Item {
+    id: header
+
+    property string title
+    property bool hasBack: true
+    property bool closable: true
+
+    signal back
+    signal close
+
+    readonly property real edge: Theme.space.edge + Stage.notch
+    readonly property bool narrow: width < 1200
+
+    width: parent?.width ?? 0
+    height: 110
+
+    Rectangle {
+        anchors.fill: parent
+        gradient: Gradient {
+            GradientStop { position: 0; color: AssetManager.color("journeyworlds/palette/headShade") }
+            GradientStop { position: 1; color: Qt.alpha(AssetManager.color("journeyworlds/palette/headShade"), 0) }
+        }
+    }
+    IconButton {
+        id: backButton
+        visible: header.hasBack
+        glyph: "back"
+        name: Tr.text("journey-worlds.back")
+        x: header.edge
+        y: 12
+        onClicked: header.back()
+    }
+    Lettering {
+        id: lettering
+        look: "gold"
+        text: Theme.buttonText(header.title)
+        size: Theme.size.screen
+        x: header.hasBack ? backButton.x + backButton.width + 10 : header.edge
+        y: 8
+        width: Math.min(implicitWidth, tools.x - x - Theme.space.tile)
+    }
+    Row {
+        x: lettering.x + 2
+        y: 74
+        spacing: Theme.space.row
+
+        SeasonPlank { }
+        BetaTag { }
+    }
+    Row {
+        id: tools
+        x: header.width - width - header.edge
+        y: 12
+        height: Theme.measure.close
+        spacing: Theme.space.tile + 2
+
+        KeyWallet { anchors.verticalCenter: parent.verticalCenter }
+        TreasureMapPieces { visible: !header.narrow; anchors.verticalCenter: parent.verticalCenter }
+        OverloadBar { visible: !header.narrow; anchors.verticalCenter: parent.verticalCenter }
+        DefaultButton {
+            visible: JourneyScenes.has(JourneyScenes.PlusShop)
+            kind: DefaultButton.Price
+            height: Theme.measure.close
+            text: Tr.text("journey-worlds.plus")
+            onClicked: JourneyScenes.open(JourneyScenes.PlusShop)
+        }
+        IconButton {
+            icon: JourneyWorlds.audio.muted ? "journeyworlds/sound off" : "icons/volume"
+            name: Tr.text(JourneyWorlds.audio.muted ? "journey-worlds.sound_on" : "journey-worlds.sound_off")
+            onClicked: JourneyWorlds.audio.muted = !JourneyWorlds.audio.muted
+        }
+        IconButton {
+            visible: JourneyScenes.has(JourneyScenes.Help)
+            glyph: "help"
+            name: Tr.text("div.help")
+            onClicked: JourneyScenes.open(JourneyScenes.Help)
+        }
+        IconButton {
+            visible: header.closable
+            glyph: "close"
+            name: Tr.text("div.close")
+            onClicked: header.close()
+        }
+    }
+}

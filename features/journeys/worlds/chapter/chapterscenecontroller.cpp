@@ -1,0 +1,270 @@
+#include "chapterscenecontroller.h"
+
+#include "features/slots/goldenslot/goldenslot.h"
+#include "features/slots/play/playscene.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/rewards/rewards.h"
+#include "framework/scenes/notifications.h"
+#include "givenrecords.h"
+#include "journeyscenes.h"
+#include "journeyworlds.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+using Journey::NodeType;
+
+static constexpr char chapterTag[] = "journey-worlds";
+
+App &ChapterSceneController::app() const
+{
+    return App::of(qmlEngine(this));
+}
+
+JourneyWorlds &ChapterSceneController::journey() const
+{
+    return app().get<JourneyWorlds>();
+}
+
+bool ChapterSceneController::isActiveChapter() const
+{
+    return journey().isHere(m_world, m_chapter);
+}
+
+void ChapterSceneController::componentComplete()
+{
+    start(begin(), chapterTag);
+}
+
+void ChapterSceneController::dim(double dimming)
+{
+    m_dimming = dimming;
+    Q_EMIT changed();
+}
+
+QCoro::Task<> ChapterSceneController::begin()
+{
+    if (!m_givenWorld.isValid() || !m_givenChapter.isValid() || !m_givenNodes.isValid()) {
+        Log::error(u"'world' , 'chapter' or 'nodes' parameter was missing!"_s, chapterTag);
+        Q_EMIT closeWanted(true);
+        co_return;
+    }
+    m_world = Given::record<WorldData>(m_givenWorld);
+    m_chapter = Given::record<ChapterData>(m_givenChapter);
+    Q_EMIT changed();
+    m_map = co_await m_scope.wait(ChapterMap::load(app(), m_world.worldSlug, m_chapter,
+                                                   Given::records<ChapterNodeData>(m_givenNodes), isActiveChapter()));
+    if (!m_map) {
+        Log::error(u"Chapter %1 couldn't be loaded."_s.arg(m_chapter.index), chapterTag);
+        app().get<Notifications>().showFailure(u"div.not_loaded"_s);
+        co_await m_scope.delay(500ms);
+        Q_EMIT closeWanted(true);
+        co_return;
+    }
+    const auto issues = m_map->issues(journey().activeChapter().index);
+    m_invalid = !issues.isEmpty();
+    if (m_invalid)
+        Log::trace(u"Journey Worlds: Chapter Issue"_s,
+                   u"Chapter Validation failed for Chapter %1:\n%2\n"_s.arg(m_chapter.index).arg(issues.join(u'\n')),
+                   chapterTag);
+    connect(m_map.get(), &ChapterMap::nodeChanged, this, [this](int, const NodeChange &change) {
+        if (change.chestEarned && !m_presenting)
+            start(presentChest(), chapterTag);
+    });
+    connect(m_map.get(), &ChapterMap::stopsChanged, this, &ChapterSceneController::changed);
+    Q_EMIT mapChanged();
+    co_await startChapter();
+}
+
+QCoro::Task<> ChapterSceneController::startChapter()
+{
+    const auto active = m_map->activeNode();
+    Q_EMIT jumpWanted(m_map->placeOf(active.type == NodeType::Undefined ? 0 : active.index));
+    dim(0);
+    if (active.type == NodeType::Undefined)
+        co_return;
+    if (active.type == NodeType::StartPoint && m_chapter.starAmountCollected == 0)
+        co_await preview();
+    select(active.index);
+    if (journey().freshlyCollectedStars() > 0 && m_map->isFollowed())
+        co_await presentStars();
+    Q_EMIT journey().chapterStarted();
+}
+
+/// The chest at the end first, then the long way to it.
+QCoro::Task<> ChapterSceneController::preview()
+{
+    const auto chest = m_map->endpoint();
+    if (chest.type != NodeType::Endpoint)
+        co_return;
+    m_touchable = false;
+    Q_EMIT changed();
+    Q_EMIT jumpWanted(m_map->placeOf(chest.index));
+    Q_EMIT chestHops();
+    co_await m_scope.delay(2500ms);
+    Q_EMIT flightWanted(m_map->placeOf(m_map->activeNode().index), 2000);
+    co_await m_scope.delay(2s);
+    m_touchable = true;
+    Q_EMIT changed();
+}
+
+QCoro::Task<> ChapterSceneController::presentStars()
+{
+    const int fresh = journey().freshlyCollectedStars();
+    const auto chest = m_map->endpoint();
+    const auto active = m_map->activeNode();
+    journey().setFreshlyCollectedStars(0);
+    if (chest.type == NodeType::Endpoint) {
+        m_presenting = true;
+        hideCard();
+        dim(.9);
+        const int stars = m_map->chapter().starAmountCollected;
+        Q_EMIT starsWanted(fresh, active.index, nextChest(chest, stars - fresh).value_or(-1),
+                           nextChest(chest, stars).value_or(-1));
+        co_await m_scope.signal(this, &ChapterSceneController::presented);
+        m_presenting = false;
+        dim(0);
+    }
+    const auto next = m_map->nextNode(active.index);
+    if (next.type == NodeType::Undefined)
+        co_return;
+    if (!next.started.isValid() && next.stageAmountAchieved == 0) {
+        Q_EMIT unlockWanted(next.index);
+        co_await m_scope.delay(1s);
+    }
+    select(next.index);
+}
+
+QCoro::Task<> ChapterSceneController::presentChest()
+{
+    if (m_chestInSight) {
+        Q_EMIT chestUnlocks();
+        co_return;
+    }
+    m_presenting = true;
+    m_touchable = false;
+    Q_EMIT changed();
+    Q_EMIT jumpWanted(m_map->placeOf(m_map->endpoint().index));
+    Q_EMIT chestUnlocks();
+    co_await m_scope.delay(3333ms);
+    Q_EMIT flightWanted(m_map->placeOf(m_map->activeNode().index), 2000);
+    co_await m_scope.delay(2s);
+    m_presenting = false;
+    m_touchable = true;
+    Q_EMIT changed();
+}
+
+void ChapterSceneController::hideCard()
+{
+    m_card.clear();
+    Q_EMIT changed();
+}
+
+void ChapterSceneController::select(int number)
+{
+    const auto node = m_map ? m_map->node(number) : ChapterNodeData();
+    if (m_starting || node.type == NodeType::Undefined || node.isHidden())
+        return;
+    m_selected = number;
+    const auto kind = node.kind();
+    const bool collects = kind == u"endpoint" && node.hasCollectables() && m_map->isFollowed();
+    m_card = kind == u"start" || kind == u"plain" || collects ? QString() : kind;
+    Q_EMIT changed();
+    Q_EMIT flightWanted(m_map->placeOf(number), 1000);
+    if (m_map->activeNode().type != NodeType::Undefined)
+        m_map->marker()->moveToNode(number);
+    if (collects)
+        openEndpoint(node);
+}
+
+void ChapterSceneController::openEndpoint(const ChapterNodeData &endpoint)
+{
+    auto &screens = app().get<JourneyScenes>();
+    const bool plusLeft = !journey().isActiveChapterAllPlusNodesCompleted() && endpoint.achievedChestType() == 2;
+    const auto screen = plusLeft ? JourneyScenes::GoldLayer : JourneyScenes::ChapterCollect;
+    if (screens.has(screen))
+        screens.open(screen);
+    else
+        start(collectChests(endpoint), chapterTag);
+}
+
+/// One after the other, and each is celebrated only when it is booked.
+QCoro::Task<> ChapterSceneController::collectChests(ChapterNodeData endpoint)
+{
+    m_starting = true;
+    for (const auto &chest : endpoint.stageConfigs) {
+        if (!chest.isCollectable())
+            continue;
+        const auto reply = co_await m_scope.wait(journey().api().collectStage(endpoint.index, chest.stageNumber));
+        if (!reply) {
+            app().get<Notifications>().showFailure();
+            break;
+        }
+        app().get<RewardHelper>().fly(chest.rewards);
+    }
+    m_starting = false;
+    m_card = u"endpoint"_s;
+    Q_EMIT changed();
+}
+
+void ChapterSceneController::play()
+{
+    const auto node = selected();
+    if (m_starting || !m_map || !m_map->isFollowed())
+        return;
+    if (node.subType == Journey::NodeSubType::RandomEvent) {
+        app().get<JourneyScenes>().openCompass(node);
+        hideCard();
+    } else if (node.type == NodeType::Task || node.isTimeEvent()) {
+        start(playTask(node), chapterTag);
+    }
+}
+
+QCoro::Task<> ChapterSceneController::playTask(ChapterNodeData node)
+{
+    m_starting = true;
+    if (node.type == NodeType::Task)
+        hideCard();
+    if (m_map->marker()->isMoving()) {
+        m_following = true;
+        Q_EMIT changed();
+        co_await m_map->marker()->arrival(m_scope);
+        m_following = false;
+    }
+    // Rounds count for the active stop: the game waits until this is the one.
+    if (journey().activeNode().index != node.index) {
+        const auto reply = co_await m_scope.wait(journey().api().switchNode(node.index));
+        if (!reply) {
+            m_starting = false;
+            app().get<Notifications>().showFailure();
+            select(node.index);
+            co_return;
+        }
+    }
+    m_starting = false;
+    Q_EMIT changed();
+    playGame(node);
+}
+
+bool ChapterSceneController::isPlaying(const ChapterNodeData &node) const
+{
+    const auto &play = app().get<PlayScene>();
+    if (!play.isActive())
+        return false;
+    if (node.isGoldenSlotTask)
+        return app().get<GoldenSlot>().goldenUntil(play.game()).isValid();
+    return node.gameSlug.isEmpty() || node.gameSlug == play.game();
+}
+
+void ChapterSceneController::playGame(const ChapterNodeData &node)
+{
+    if (isPlaying(node)) {
+        Q_EMIT closeWanted(false);
+        return;
+    }
+    auto &games = app().get<GamesManager>();
+    const QVariantMap parameter{{u"event"_s, journey().name()}};
+    if (games.game(node.gameSlug))
+        games.playGame(node.gameSlug, parameter);
+    else
+        games.playLastGame(parameter);
+}

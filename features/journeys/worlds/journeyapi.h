@@ -1,0 +1,135 @@
+#pragma once
+
+#include "app/backend/api.h"
+#include "journeydata.h"
+
+class JourneyWorlds;
+
+/// The worlds of a chapter list, of a switch, or of a chapter that is only looked at.
+struct WorldAnswer {
+    Q_GADGET
+    Q_PROPERTY(WorldData worldDetail MEMBER worldDetail)
+    Q_PROPERTY(WorldData world MEMBER world)
+    Q_PROPERTY(ChapterData worldChapter MEMBER worldChapter)
+    Q_PROPERTY(QList<ChapterData> worldChapters MEMBER worldChapters)
+    Q_PROPERTY(QList<ChapterNodeData> chapterNodes MEMBER chapterNodes)
+public:
+    WorldData worldDetail; // the same as the world, in other answers
+    WorldData world;
+    ChapterData worldChapter;
+    QList<ChapterData> worldChapters;
+    QList<ChapterNodeData> chapterNodes;
+    bool operator==(const WorldAnswer &) const = default;
+};
+
+struct KeysConvertInfo {
+    Q_GADGET
+    Q_PROPERTY(qint64 plusKeyAmount MEMBER plusKeyAmount)
+    Q_PROPERTY(qint64 chips MEMBER chips)
+public:
+    qint64 plusKeyAmount = 0;
+    qint64 chips = 0;
+    bool operator==(const KeysConvertInfo &) const = default;
+};
+
+struct KeysConverted {
+    Q_GADGET
+    Q_PROPERTY(bool conversionCompleted MEMBER conversionCompleted)
+public:
+    bool conversionCompleted = false;
+    bool operator==(const KeysConverted &) const = default;
+};
+
+struct WorldPlusItems {
+    Q_GADGET
+    Q_PROPERTY(WorldData worldDetail MEMBER worldDetail)
+    Q_PROPERTY(QList<PlusKeyShopItem> plusKeyShopItems MEMBER plusKeyShopItems)
+    Q_PROPERTY(QList<JourneyPlusShopItem> plusPassShopItems MEMBER plusPassShopItems)
+public:
+    WorldData worldDetail;
+    QList<PlusKeyShopItem> plusKeyShopItems;
+    QList<JourneyPlusShopItem> plusPassShopItems;
+    bool operator==(const WorldPlusItems &) const = default;
+};
+
+/// What the journey can ask the backend for. The first group is answered with the whole journey, which the feature has
+/// taken over before the caller goes on.
+class JourneyApi
+{
+public:
+    JourneyApi(App &app, JourneyWorlds &journey) : m_app(app), m_journey(journey) { }
+
+    QCoro::Task<Reply> status() { return request("journey4/user/status"); }
+    QCoro::Task<Reply> switchNode(int node) { return request("journey4/user/node/switch", {{"nodeNumber", node}}); }
+    QCoro::Task<Reply> switchChapter(int chapter)
+    {
+        return request("journey4/user/chapter/switch", {{"chapterNumber", chapter}});
+    }
+    QCoro::Task<Reply> collectStage(int node, int stage);
+    QCoro::Task<Reply> collectAll() { return request("journey4/user/node/stage/collect-all"); }
+    QCoro::Task<Reply> finishStageWithJokers(int node, int stage)
+    {
+        return request("journey4/user/node/stage/finish/purchase", {{"nodeNumber", node}, {"stageNumber", stage}});
+    }
+    QCoro::Task<Reply> unlockPlusNode(int node)
+    {
+        return request("journey4/user/node/plus/purchase", {{"nodeNumber", node}});
+    }
+    QCoro::Task<Reply> revertAndCollect(int node, int stage)
+    {
+        return request("journey4/user/node/change/revert-collect", {{"nodeNumber", node}, {"stageNumber", stage}});
+    }
+    QCoro::Task<Reply> startEvent(int node)
+    {
+        return request("journey4/user/node/event/start", {{"nodeNumber", node}});
+    }
+    QCoro::Task<Reply> collectPlusKeys() { return request("journey4/user/plus-key-factory/collect"); }
+    QCoro::Task<Reply> restart() { return request("journey4/user/journey/restart"); }
+
+    QCoro::Task<Answer<QList<WorldData>>> worlds()
+    {
+        return ask<QList<WorldData>>({.path = "journey4/user/worlds/overview", .at = "data/worlds"});
+    }
+    QCoro::Task<Answer<WorldAnswer>> chapters() { return ask<WorldAnswer>({"journey4/user/world/get"}); }
+    /// The world and its active chapter are those of the journey from then on.
+    QCoro::Task<Answer<WorldAnswer>> switchWorld(QString slug);
+    QCoro::Task<Answer<WorldAnswer>> viewChapter(int chapter)
+    {
+        return ask<WorldAnswer>({"journey4/user/chapter/overview/get"}, {{"chapterNumber", chapter}});
+    }
+    QCoro::Task<Answer<QList<SerializedReward>>> collectables()
+    {
+        return ask<QList<SerializedReward>>({"journey4/user/chapter/rewards/collectable"});
+    }
+    QCoro::Task<Answer<JourneyStatsOverview>> stats()
+    {
+        return ask<JourneyStatsOverview>({"journey4/user/journey/stats/overview"});
+    }
+    QCoro::Task<Answer<KeysConvertInfo>> keysConvertInfo()
+    {
+        return ask<KeysConvertInfo>({"journey4/user/journey/plus-keys/convert-info"});
+    }
+    QCoro::Task<Answer<KeysConverted>> convertKeys()
+    {
+        return ask<KeysConverted>({"journey4/user/journey/plus-keys/convert"});
+    }
+    QCoro::Task<Answer<WorldPlusItems>> plusItems(const QString &world)
+    {
+        return ask<WorldPlusItems>({"journey4/user/world/plus-items"}, {{"worldSlug", world}});
+    }
+    QCoro::Task<Reply> collectOverchargeChest()
+    {
+        return m_app.get<ApiManager>().send({"journey4/user/overcharge-chest/collect"});
+    }
+
+private:
+    QCoro::Task<Reply> request(const char *path, QList<Json::Member> fields = {});
+    template <class Value>
+    QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
+    {
+        return m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
+    }
+
+    App &m_app;
+    JourneyWorlds &m_journey;
+};

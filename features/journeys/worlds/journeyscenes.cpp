@@ -1,0 +1,144 @@
+#include "journeyscenes.h"
+
+#include "foundation/enums.h"
+#include "journeyworlds.h"
+#include "ui/audio/sounds.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+enum class Way { Overlay, Popup, Queued };
+
+struct Opener {
+    JourneyScenes::Screen screen;
+    const char *address;
+    Way way;
+    const char *sound = nullptr;
+    bool needsSeason = false;
+};
+
+constexpr auto small = "journeyworlds/sounds/popup-small";
+constexpr auto big = "journeyworlds/sounds/popup-big";
+
+constexpr Opener openers[] = {
+    {JourneyScenes::World, "journeyworlds/scenes/journeyworldscene", Way::Overlay},
+    {JourneyScenes::EventWorld, "journeyworlds/scenes/journeyeventworldscene", Way::Overlay},
+    {JourneyScenes::Chapter, "journeyworlds/scenes/journeychapterscene", Way::Overlay},
+    {JourneyScenes::Announcement, "journeyworlds/scenes/journeyworldpopupannouncementscene", Way::Queued},
+    {JourneyScenes::Notification, "journeyworlds/scenes/journeynotification", Way::Popup, small},
+    {JourneyScenes::Help, "journeyworlds/scenes/journeyworldhelpscene", Way::Popup, small},
+    {JourneyScenes::EndOfSeason, "journeyworlds/scenes/journeyworldendofseasonscene", Way::Popup, small},
+    {JourneyScenes::FinishedScore, "journeyworlds/scenes/journeyworldfinishedscorescene", Way::Popup},
+    {JourneyScenes::FinishedDecide, "journeyworlds/scenes/journeyworldfinisheddecidescene", Way::Popup},
+    {JourneyScenes::KeyConversion, "journeyworlds/scenes/journeycrystalkeyconversion", Way::Popup, small},
+    {JourneyScenes::OverchargeReward, "journeyworlds/scenes/journeyworldoverchargechestrewardscene", Way::Popup,
+     nullptr, true},
+    {JourneyScenes::OverchargeChest, "journeyworlds/scenes/journeyworldoverchargechestscene", Way::Popup, nullptr,
+     true},
+    {JourneyScenes::FinishedConfirmation, "journeyworlds/scenes/journeyworldfinishedconfirmationscene", Way::Popup,
+     nullptr, true},
+    {JourneyScenes::Finished, "journeyworlds/scenes/journeyworldfinishedscene", Way::Popup, nullptr, true},
+    {JourneyScenes::ChapterCollect, "journeyworlds/scenes/journeychaptercollectscene", Way::Popup, nullptr, true},
+    {JourneyScenes::Compass, "journeyworlds/scenes/journeycompassevent", Way::Popup, nullptr, true},
+    {JourneyScenes::PlusShop, "journeyworlds/scenes/journeyworldplusshopscene", Way::Overlay, small, true},
+    {JourneyScenes::KeyShop, "journeyworlds/scenes/journeyworldkeyshopscene", Way::Popup, small, true},
+    {JourneyScenes::KeyFactory, "journeyworlds/scenes/journeyworldkeyfactoryscene", Way::Overlay, big, true},
+    {JourneyScenes::ChapterFinished, "journeyworlds/scenes/journeyworldchapterfinishedscene", Way::Popup, small, true},
+    {JourneyScenes::CollectAll, "journeyworlds/scenes/journeycollectallscene", Way::Popup, small, true},
+    {JourneyScenes::OutOfKeys, "journeyworlds/scenes/journeyworldoutofkeysscene", Way::Popup, small, true},
+    {JourneyScenes::GoldLayer, "journeyworlds/scenes/journeyworldchapterfinishedgoldlayer", Way::Popup, small, true},
+    {JourneyScenes::Reset, "journeyworlds/scenes/journeyresetscene", Way::Queued, small, true},
+};
+
+const Opener &openerOf(JourneyScenes::Screen screen)
+{
+    return *std::ranges::find(openers, screen, &Opener::screen);
+}
+
+} // namespace
+
+JourneyScenes::JourneyScenes(App &app) : m_app(app), m_journey(app.get<JourneyWorlds>()) { }
+
+bool JourneyScenes::has(Screen screen) const
+{
+    return m_app.get<ScenesManager>().doesSceneExist(QString::fromLatin1(openerOf(screen).address));
+}
+
+void JourneyScenes::open(Screen screen, const QVariantMap &parameter)
+{
+    const auto &opener = openerOf(screen);
+    if ((opener.needsSeason && !m_journey.isSeasonRunning()) || !has(screen))
+        return;
+    if (opener.sound)
+        m_app.get<Sounds>().playOneShot(QString::fromLatin1(opener.sound), AudioChannels::SFX, 1, 1, m_journey.name());
+    auto &scenes = m_app.get<ScenesManager>();
+    const auto address = QString::fromLatin1(opener.address);
+    switch (opener.way) {
+    case Way::Overlay:
+        scenes.showOverlayScene(address, parameter);
+        return;
+    case Way::Popup:
+        scenes.showPopupScene(address, parameter);
+        return;
+    case Way::Queued:
+        scenes.queuePopupScene(address, parameter);
+        return;
+    }
+}
+
+void JourneyScenes::openChapter()
+{
+    openChapter(m_journey.activeWorld(), m_journey.activeChapter(), m_journey.activeChapterNodes());
+}
+
+void JourneyScenes::openChapter(const WorldData &world, const ChapterData &chapter, const QList<ChapterNodeData> &nodes)
+{
+    open(Chapter,
+         {{u"world"_s, QVariant::fromValue(world)},
+          {u"chapter"_s, QVariant::fromValue(chapter)},
+          {u"nodes"_s, QVariant::fromValue(nodes)}});
+}
+
+void JourneyScenes::openCompass(const ChapterNodeData &node)
+{
+    if (node.subType != Journey::NodeSubType::RandomEvent) {
+        Log::error(u"Compass Scene can only be opened for a ChapterNode with SubType: RandomEvent."_s,
+                   "journey-worlds");
+        return;
+    }
+    open(Compass, {{u"nodeIndex"_s, node.index}, {u"nodeConfig"_s, QVariant::fromValue(node.stageConfigs.value(0))}});
+}
+
+void JourneyScenes::openOverchargeChest()
+{
+    const auto &chest = m_journey.overchargeChest();
+    open(chest.progress >= 1 && !chest.rewards.isEmpty() ? OverchargeReward : OverchargeChest);
+}
+
+void JourneyScenes::openKeyFactory(bool openChapterSceneOnBack)
+{
+    open(KeyFactory, {{u"openChapterSceneOnBack"_s, openChapterSceneOnBack}});
+}
+
+void JourneyScenes::openChapterFinished(bool completed, int nextChapterIndex, bool hasOpenCollectables)
+{
+    open(ChapterFinished,
+         {{u"completed"_s, completed},
+          {u"nextChapterIndex"_s, nextChapterIndex},
+          {u"openCollectables"_s, hasOpenCollectables}});
+}
+
+void JourneyScenes::openNotification(const QString &title, const QString &message)
+{
+    open(Notification, {{u"title"_s, title}, {u"message"_s, message}});
+}
+
+void JourneyScenes::openAnnouncement(const QString &videoName, const QString &action, const QDateTime &start,
+                                     const QDateTime &end)
+{
+    QVariantMap parameter{{u"videoName"_s, videoName}, {u"action"_s, action}};
+    if (start.isValid() && end.isValid())
+        parameter.insert({{u"startDate"_s, start}, {u"endDate"_s, end}});
+    open(Announcement, parameter);
+}

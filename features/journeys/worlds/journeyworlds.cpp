@@ -1,0 +1,421 @@
+#include "journeyworlds.h"
+
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/confirmation.h"
+#include "framework/scenes/notifications.h"
+#include "journeyscenes.h"
+
+#include <QRegularExpression>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr char tag[] = "journey-worlds";
+static const auto everStartedKey = u"journey-worlds.featureEverStarted"_s;
+static const auto announcedKey = u"journey-worlds.timesAnnouncementShown"_s;
+static const auto endSeasonKey = u"journey-worlds.end-season_%1"_s;
+
+JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(app, *this)
+{
+    m_ducking.setDuration(500);
+    m_ducking.setEasingCurve(QEasingCurve::OutQuad);
+    connect(&m_ducking, &QVariantAnimation::valueChanged, this,
+            [this](const QVariant &volume) { audio()->setMusicVolume(volume.toDouble()); });
+}
+
+QCoro::Task<bool> JourneyWorlds::initialize()
+{
+    on(u"_user_journey4"_s, [this](const Json &payload) { parse(payload["payload"]); });
+    co_await m_api.status(); // without an answer the tile asks again
+    co_return true;
+}
+
+void JourneyWorlds::started()
+{
+    watchSeason();
+    const int shown = Preferences::get(announcedKey, 0);
+    auto &screens = app().get<JourneyScenes>();
+    if (isJourneyLobby() || !isSeasonRunning() || !isFirstFeatureStart() || shown > 2
+        || !screens.has(JourneyScenes::Announcement))
+        return;
+    screens.openAnnouncement(u"launch-trailer"_s, u"open_feature"_s, m_season.start, m_season.end);
+    Preferences::set(announcedKey, shown + 1);
+}
+
+QList<Teaser> JourneyWorlds::teasers() const
+{
+    QList<Teaser> teasers{
+        {.type = Teaser::Type::Feature, .view = u"journeyworlds/teaser/feature/feature teaser"_s},
+        {.type = Teaser::Type::Bar, .view = u"journeyworlds/teaser/bar/barteaser"_s},
+    };
+    if (isSeasonRunning()) {
+        teasers += {.type = Teaser::Type::Tab, .view = u"journeyworlds/teaser/tab/tab teaser"_s};
+        teasers += {.type = Teaser::Type::Game, .view = u"journeyworlds/prefabs/teaser/journeyworlds gameteaser"_s};
+    }
+    return teasers;
+}
+
+/// Looks once a minute, and at the very moment when the season begins or ends.
+void JourneyWorlds::watchSeason()
+{
+    const bool runs = isSeasonRunning();
+    if (m_seasonRan && !runs) {
+        const auto key = endSeasonKey.arg(m_season.seasonNumber);
+        if (Preferences::get(key, 0) != 1) {
+            Preferences::set(key, 1);
+            app().get<JourneyScenes>().open(JourneyScenes::FinishedScore);
+        }
+    }
+    if (std::exchange(m_seasonRan, runs) != runs)
+        setDirty();
+    const auto turn = now().msecsTo(seasonTurn()) + 200;
+    const auto pause = turn > 0 ? std::min<qint64>(turn, 60'000) : 60'000;
+    delayActionWithId(this, u"season"_s, [this] { watchSeason(); }, std::chrono::milliseconds(pause));
+}
+
+void JourneyWorlds::openMainScene(const QStringList &parameters)
+{
+    if (!m_season.start.isValid()) {
+        start(askAgain(parameters), tag);
+        return;
+    }
+    auto &screens = app().get<JourneyScenes>();
+    if (!isSeasonRunning()) {
+        if (screens.has(JourneyScenes::FinishedScore))
+            screens.open(JourneyScenes::FinishedScore);
+        else
+            app().get<Notifications>().showFailure(u"journey-worlds.tile_soon"_s);
+        return;
+    }
+    auto goTo = parameters.value(0);
+    if (goTo.isEmpty() && (isFirstFeatureStart() || !hasJourneyStarted()))
+        goTo = u"overview"_s;
+    const auto parameter = goTo.isEmpty() ? QVariantMap() : QVariantMap{{u"goto"_s, goTo}};
+    if (!isJourneyLobby()) {
+        screens.open(JourneyScenes::World, parameter);
+        return;
+    }
+    app().get<BaseScenes>().goToLobbyScene(parameter);
+    scenes().closeCurrentOverlayScene(false);
+    scenes().closeAllPopupScenes();
+}
+
+QCoro::Task<> JourneyWorlds::askAgain(QStringList parameters)
+{
+    if (co_await m_api.status() && m_season.start.isValid()) {
+        watchSeason();
+        openMainScene(parameters);
+    }
+}
+
+void JourneyWorlds::startOver()
+{
+    Q_EMIT restartWanted();
+    delayActionWithId(this, u"restart-journey-world"_s, [this] { openMainScene(); }, 250ms);
+}
+
+bool JourneyWorlds::isJourneyLobby() const
+{
+    return app().get<RemoteConfig>().lobbyScene() == u"journey-worlds";
+}
+
+bool JourneyWorlds::isFirstFeatureStart() const
+{
+    return Preferences::get(everStartedKey, 0) == 0;
+}
+
+void JourneyWorlds::setFeatureStarted()
+{
+    Preferences::set(everStartedKey, 1);
+}
+
+void JourneyWorlds::setDuckMusic(bool duck)
+{
+    if (std::exchange(m_duckMusic, duck) == duck)
+        return;
+    m_ducking.stop();
+    m_ducking.setStartValue(audio()->musicVolume());
+    m_ducking.setEndValue(duck ? .2 : 1.0);
+    m_ducking.start();
+    Q_EMIT duckMusicChanged();
+}
+
+// What the backend tells
+
+void JourneyWorlds::applyStatus(const Json &data)
+{
+    // An answer may lack any part of the journey; what is known of it stays.
+    if (data["season"].isObject()) {
+        m_season = Records::read<JourneySeason>(data["season"]);
+        setDirty();
+    }
+    if (data["world"].isObject())
+        setWorld(Records::read<WorldData>(data["world"]));
+    if (data["worldChapter"].isObject())
+        setChapter(Records::read<ChapterData>(data["worldChapter"]));
+    if (data["chapterNodes"].isArray())
+        setNodes(Records::readList<ChapterNodeData>(data["chapterNodes"]));
+    m_plusKeys = int(data["plusKeyAmount"].toInteger(m_plusKeys));
+    if (data["treasureMap"].isObject())
+        m_treasureMap = Records::read<TreasureMap>(data["treasureMap"]);
+    if (data["plusPasses"].isArray())
+        m_plusPasses = data["plusPasses"].toTexts();
+    if (data["plusKeyFactory"].isObject())
+        m_keyFactory = Records::read<PlusKeyFactory>(data["plusKeyFactory"]);
+    if (data["overchargeChest"].isObject())
+        setOverchargeChest(Records::read<JourneyOverchargeChest>(data["overchargeChest"]));
+    if (data["journeyFinished"].isObject())
+        setFinished(Records::read<JourneyFinished>(data["journeyFinished"]));
+    setDirty();
+}
+
+void JourneyWorlds::setPlace(const WorldData &world, const ChapterData &chapter, const QList<ChapterNodeData> &nodes)
+{
+    setWorld(world);
+    setChapter(chapter);
+    setNodes(nodes);
+}
+
+void JourneyWorlds::setWorld(const WorldData &world)
+{
+    const bool changed = !(std::exchange(m_world, world) == world);
+    setDirty(); // its stars may have
+    if (changed)
+        Q_EMIT activeWorldChanged(m_world);
+}
+
+void JourneyWorlds::setChapter(const ChapterData &chapter)
+{
+    const bool changed = !(std::exchange(m_chapter, chapter) == chapter);
+    setDirty();
+    if (changed)
+        Q_EMIT activeChapterChanged(m_chapter);
+}
+
+void JourneyWorlds::setNodes(const QList<ChapterNodeData> &nodes)
+{
+    const auto before = std::exchange(m_nodes, nodes);
+    for (const auto &old : before) {
+        const auto node = std::ranges::find(nodes, old.index, &ChapterNodeData::index);
+        if (node == nodes.end() || *node == old)
+            continue;
+        Log::print(u"ChapterNodeChanged: %1"_s.arg(old.index), tag);
+        Q_EMIT chapterNodeChanged(old.index, *node);
+    }
+    setDirty();
+}
+
+void JourneyWorlds::setFinished(const JourneyFinished &finished)
+{
+    const bool replay = m_knownFinished && m_knownFinished->finished && !finished.finished;
+    m_knownFinished = m_finished = finished;
+    setDirty();
+    if (replay)
+        Q_EMIT journeyReplay();
+    if (finished.displaySeasonResetLayer)
+        announceReset();
+}
+
+void JourneyWorlds::announceReset()
+{
+    if (!std::exchange(m_resetAnnounced, true))
+        delayAction(this, [this] { app().get<JourneyScenes>().open(JourneyScenes::Reset); }, 10s);
+}
+
+void JourneyWorlds::setOverchargeChest(const JourneyOverchargeChest &chest)
+{
+    const bool progressed = chest.progress != m_overchargeChest.progress;
+    m_overchargeChest = chest;
+    setDirty();
+    if (progressed)
+        Q_EMIT overchargeProgressed();
+}
+
+void JourneyWorlds::updateNode(const Json &json)
+{
+    const auto node = Records::read<ChapterNodeData>(json);
+    if (!json.isObject() || node.index < 0 || node.index >= m_nodes.size()) {
+        Log::error(u"The chapter has no node %1"_s.arg(node.index), tag);
+        return;
+    }
+    m_nodes[node.index] = node;
+    Log::print(u"ChapterNodeChanged: %1"_s.arg(node.index), tag);
+    Q_EMIT chapterNodeChanged(node.index, node);
+    setDirty();
+}
+
+void JourneyWorlds::updateProgress(const Json &progress)
+{
+    const auto number = progress["nodeNumber"].toInteger(-1);
+    if (number < 0 || number >= m_nodes.size()) {
+        Log::error(u"The chapter has no node %1"_s.arg(number), tag);
+        return;
+    }
+    auto &node = m_nodes[number];
+    node.stagePercent = int(std::clamp<qint64>(progress["stageProgress"].toInteger(), 0, 100));
+    Log::print(u"ChapterNodeChanged: %1"_s.arg(number), tag);
+    Q_EMIT chapterNodeChanged(node.index, node);
+    setDirty();
+}
+
+void JourneyWorlds::parse(const Json &payload)
+{
+    if (!payload.isObject())
+        return;
+    static const QHash<QString, void (*)(JourneyWorlds &, const Json &)> events{
+        {u"journey-status-updated"_s,
+         [](JourneyWorlds &journey, const Json &json) {
+             if (json["world"].isObject())
+                 journey.setWorld(Records::read<WorldData>(json["world"]));
+             if (json["worldChapter"].isObject())
+                 journey.setChapter(Records::read<ChapterData>(json["worldChapter"]));
+             if (json["chapterNodes"].isArray())
+                 journey.setNodes(Records::readList<ChapterNodeData>(json["chapterNodes"]));
+         }},
+        {u"node-stage-finished"_s, [](JourneyWorlds &journey, const Json &json) { journey.updateNode(json["node"]); }},
+        {u"node-stage-failed"_s, [](JourneyWorlds &journey, const Json &json) { journey.updateNode(json["node"]); }},
+        {u"node-progress-updates"_s,
+         [](JourneyWorlds &journey, const Json &json) { journey.updateProgress(json["nodeProgress"]); }},
+        {u"plus-keys-updated"_s,
+         [](JourneyWorlds &journey, const Json &json) {
+             journey.m_plusKeys = int(json["plusKeyAmount"].toInteger(journey.m_plusKeys));
+         }},
+        {u"plus-key-factory-collect"_s,
+         [](JourneyWorlds &journey, const Json &json) {
+             if (json["plusKeyStorage"].isObject())
+                 journey.m_keyFactory = Records::read<PlusKeyFactory>(json["plusKeyStorage"]);
+         }},
+        {u"plus-pass-purchase"_s,
+         [](JourneyWorlds &journey, const Json &json) {
+             if (!json["plusPasses"].isArray()) {
+                 Log::error(u"A purchase without the plus passes"_s, tag);
+                 return;
+             }
+             journey.m_plusPasses = json["plusPasses"].toTexts();
+             Q_EMIT journey.plusPassPurchased();
+         }},
+        {u"overcharge-chest-progress-updates"_s,
+         [](JourneyWorlds &journey, const Json &json) {
+             journey.setOverchargeChest(Records::read<JourneyOverchargeChest>(json["overchargeChest"]));
+         }},
+        {u"overcharge-chest-collect"_s,
+         [](JourneyWorlds &journey, const Json &json) {
+             journey.setOverchargeChest(Records::read<JourneyOverchargeChest>(json["overchargeChest"]));
+         }},
+        {u"journey-finished-updated"_s,
+         [](JourneyWorlds &journey, const Json &json) {
+             journey.setFinished(Records::read<JourneyFinished>(json["journeyFinished"]));
+         }},
+    };
+    const auto event = payload["event"].toText();
+    if (const auto apply = events.value(event)) {
+        Log::print(u"Journey4 Socket: "_s + event, tag);
+        apply(*this, payload);
+        setDirty();
+    } else {
+        Log::error(u"Journey4 Socket not parsed: "_s + event, tag);
+    }
+}
+
+// What follows from it
+
+ChapterNodeData JourneyWorlds::activeNode() const
+{
+    const auto node = std::ranges::find_if(m_nodes, &ChapterNodeData::isActive);
+    return node == m_nodes.end() ? ChapterNodeData() : *node;
+}
+
+ChapterNodeData JourneyWorlds::currentEndpoint() const
+{
+    const auto node = std::ranges::find(m_nodes, Journey::NodeType::Endpoint, &ChapterNodeData::type);
+    return node == m_nodes.end() ? ChapterNodeData() : *node;
+}
+
+bool JourneyWorlds::hasJourneyStarted() const
+{
+    return m_chapter.index != 1 || activeNode().type != Journey::NodeType::StartPoint;
+}
+
+bool JourneyWorlds::isActiveChapterAllPlusNodesCompleted() const
+{
+    return std::ranges::all_of(m_nodes,
+                               [](const ChapterNodeData &node) { return !node.plusNode || node.completed.isValid(); });
+}
+
+bool JourneyWorlds::isHere(const WorldData &world, const ChapterData &chapter) const
+{
+    return world.worldSlug == m_world.worldSlug && chapter.index == m_chapter.index;
+}
+
+QList<int> JourneyWorlds::userPlusPassNumbers() const
+{
+    QList<int> numbers;
+    for (const auto &slug : m_plusPasses)
+        numbers += plusPassNumber(slug);
+    return numbers;
+}
+
+int JourneyWorlds::plusPassNumber(const QString &slug)
+{
+    static const QRegularExpression number(u"pass(\\d+)"_s);
+    return number.match(slug).captured(1).toInt();
+}
+
+bool JourneyWorlds::tryCrystalKeysBailout(int keys)
+{
+    if (m_plusKeys >= keys)
+        return false;
+    app().get<JourneyScenes>().open(JourneyScenes::OutOfKeys);
+    return true;
+}
+
+// What the player does
+
+QCoro::Task<Outcome> JourneyWorlds::collect(int node, int stage)
+{
+    const auto rewards = m_nodes.value(node).stageConfigs.value(stage - 1).rewards;
+    const auto reply = co_await m_api.collectStage(node, stage);
+    co_return reply ? Outcome(rewards) : Outcome(reply);
+}
+
+QCoro::Task<Outcome> JourneyWorlds::payJokers(int node, int stage, int price)
+{
+    if (!co_await Confirmation::askForJokers(app(), price))
+        co_return Outcome::cancelled();
+    co_return co_await m_api.finishStageWithJokers(node, stage);
+}
+
+QCoro::Task<Outcome> JourneyWorlds::payKeys(int node, int price)
+{
+    const auto noKeys = Outcome::failed(u"journey-worlds.too_few_keys"_s);
+    if (tryCrystalKeysBailout(price))
+        co_return app().get<JourneyScenes>().has(JourneyScenes::OutOfKeys) ? Outcome::cancelled() : noKeys;
+    const auto keys = price < 2 ? u"journey-worlds.crystal_key"_s : u"journey-worlds.crystal_keys"_s;
+    const auto answer = co_await Confirmation::ask(app(),
+                                                   {.icon = u"journeyworlds/key-factory/visual-crystal-keys"_s,
+                                                    .headline = text(u"journey-worlds.task_unlock_now_plus"_s),
+                                                    .confirmButton = u"%1 %2"_s.arg(price).arg(text(keys)),
+                                                    .cancelButton = text(u"div.no_button"_s)});
+    if (answer != Confirmation::Button::Confirm)
+        co_return Outcome::cancelled();
+    const auto reply = co_await m_api.unlockPlusNode(node);
+    if (reply)
+        Q_EMIT plusNodeUnlocked(node);
+    co_return reply;
+}
+
+QCoro::Task<Outcome> JourneyWorlds::beginEvent(int node)
+{
+    co_return co_await m_api.startEvent(node);
+}
+
+QCoro::Task<Outcome> JourneyWorlds::revertChange(int node, int stage, int price)
+{
+    if (tryCrystalKeysBailout(price))
+        co_return app().get<JourneyScenes>().has(JourneyScenes::OutOfKeys)
+            ? Outcome::cancelled()
+            : Outcome::failed(u"journey-worlds.too_few_keys"_s);
+    co_return co_await m_api.revertAndCollect(node, stage);
+}

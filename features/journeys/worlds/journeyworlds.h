@@ -1,0 +1,155 @@
+#pragma once
+
+#include "framework/features/feature.h"
+#include "journeyapi.h"
+
+#include <QVariantAnimation>
+
+/// A season of worlds to travel through: chapters are maps, and their stops are tasks for slot games. It holds what the
+/// backend last said about the journey, and tells what has really changed.
+class JourneyWorlds : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(JourneyWorlds)
+    Q_PROPERTY(WorldData activeWorld READ activeWorld NOTIFY updated)
+    Q_PROPERTY(ChapterData activeChapter READ activeChapter NOTIFY updated)
+    Q_PROPERTY(ChapterNodeData activeNode READ activeNode NOTIFY updated)
+    Q_PROPERTY(JourneySeason season READ season NOTIFY updated)
+    Q_PROPERTY(QDateTime seasonTurn READ seasonTurn NOTIFY updated)
+    Q_PROPERTY(bool seasonRunning READ isSeasonRunning NOTIFY updated)
+    Q_PROPERTY(int plusKeyAmount READ plusKeyAmount NOTIFY updated)
+    Q_PROPERTY(bool plusPassActive READ isPlusPassActive NOTIFY updated)
+    Q_PROPERTY(TreasureMap treasureMapData READ treasureMapData NOTIFY updated)
+    Q_PROPERTY(PlusKeyFactory plusKeyFactory READ plusKeyFactory NOTIFY updated)
+    Q_PROPERTY(JourneyOverchargeChest overchargeChest READ overchargeChest NOTIFY updated)
+    Q_PROPERTY(JourneyFinished journeyFinished READ journeyFinished NOTIFY updated)
+    Q_PROPERTY(bool journeyStarted READ hasJourneyStarted NOTIFY updated)
+    Q_PROPERTY(bool beta READ isBeta NOTIFY updated)
+    Q_PROPERTY(bool isJourneyLobby READ isJourneyLobby CONSTANT)
+    /// Steps back while something else is to be heard.
+    Q_PROPERTY(bool duckMusic READ isMusicDucked WRITE setDuckMusic NOTIFY duckMusicChanged)
+    /// The player does one of these at a time.
+    Q_PROPERTY(Action *acting MEMBER m_acting CONSTANT)
+
+public:
+    explicit JourneyWorlds(App &app);
+
+    /// The first parameter may be "overview" or the slug of a world.
+    void openMainScene(const QStringList &parameters = {}) override;
+
+    JourneyApi &api() { return m_api; }
+    const WorldData &activeWorld() const { return m_world; }
+    const ChapterData &activeChapter() const { return m_chapter; }
+    const QList<ChapterNodeData> &activeChapterNodes() const { return m_nodes; }
+    /// Empty, with the number 0 and no type, while there is none.
+    ChapterNodeData activeNode() const;
+    ChapterNodeData currentEndpoint() const;
+    const JourneySeason &season() const { return m_season; }
+    bool isSeasonRunning() const { return m_season.isRunning(now()); }
+    QDateTime seasonTurn() const { return m_season.turningPoint(now()); }
+    int plusKeyAmount() const { return m_plusKeys; }
+    const QStringList &userPlusPasses() const { return m_plusPasses; }
+    bool isPlusPassActive() const { return !m_plusPasses.isEmpty(); }
+    QList<int> userPlusPassNumbers() const;
+    /// The 12 of "journey-pass12"; 0 without one.
+    static int plusPassNumber(const QString &slug);
+    const TreasureMap &treasureMapData() const { return m_treasureMap; }
+    const PlusKeyFactory &plusKeyFactory() const { return m_keyFactory; }
+    const JourneyOverchargeChest &overchargeChest() const { return m_overchargeChest; }
+    const JourneyFinished &journeyFinished() const { return m_finished; }
+    bool hasJourneyStarted() const;
+    bool isActiveChapterAllPlusNodesCompleted() const;
+    bool isJourneyLobby() const;
+    bool isBeta() const { return remoteSetting(false, "beta"); }
+    bool hasTutorial() const { return remoteSetting(true, "tutorial"); }
+    /// The player has never been in the worlds.
+    bool isFirstFeatureStart() const;
+    void setFeatureStarted();
+    /// Of the chapter's map that is open now, the chapter that the player is in.
+    bool isHere(const WorldData &world, const ChapterData &chapter) const;
+
+    /// Won while the map was closed, to be shown there.
+    int freshlyCollectedStars() const { return m_freshStars; }
+    void setFreshlyCollectedStars(int stars) { m_freshStars = stars; }
+    bool isMusicDucked() const { return m_duckMusic; }
+    void setDuckMusic(bool duck);
+
+    /// True when there are too few keys: the player is told where more come from.
+    bool tryCrystalKeysBailout(int keys);
+    /// The journey begins anew: its screen closes and opens again.
+    Q_INVOKABLE void startOver();
+
+    Q_INVOKABLE void collectStage(int node, int stage) { m_acting->run(&JourneyWorlds::collect, this, node, stage); }
+    Q_INVOKABLE void finishWithJokers(int node, int stage, int price)
+    {
+        m_acting->run(&JourneyWorlds::payJokers, this, node, stage, price);
+    }
+    Q_INVOKABLE void unlockPlusNode(int node, int price) { m_acting->run(&JourneyWorlds::payKeys, this, node, price); }
+    Q_INVOKABLE void startEvent(int node) { m_acting->run(&JourneyWorlds::beginEvent, this, node); }
+    Q_INVOKABLE void revert(int node, int stage, int price)
+    {
+        m_acting->run(&JourneyWorlds::revertChange, this, node, stage, price);
+    }
+
+    void applyStatus(const Json &data);
+    void setPlace(const WorldData &world, const ChapterData &chapter, const QList<ChapterNodeData> &nodes);
+    void setOverchargeChest(const JourneyOverchargeChest &chest);
+
+Q_SIGNALS:
+    void activeWorldChanged(const WorldData &world);
+    void activeChapterChanged(const ChapterData &chapter);
+    void chapterNodeChanged(int number, const ChapterNodeData &node);
+    void journeyReplay();
+    void restartWanted();
+    void duckMusicChanged();
+    void plusNodeUnlocked(int number);
+    void plusPassPurchased();
+    // moments that a guide may speak at
+    void worldSceneReady();
+    void chapterStarted();
+    void compassClosed();
+    void mapPieceCollected();
+    void overchargeProgressed();
+
+protected:
+    QCoro::Task<bool> initialize() override;
+    void started() override;
+    QList<Teaser> teasers() const override;
+    bool hasUserNotification() const override { return m_chapter.hasCollectables; }
+
+private:
+    void parse(const Json &payload);
+    void setWorld(const WorldData &world);
+    void setChapter(const ChapterData &chapter);
+    void setNodes(const QList<ChapterNodeData> &nodes);
+    void setFinished(const JourneyFinished &finished);
+    void updateNode(const Json &json);
+    void updateProgress(const Json &progress);
+    void announceReset();
+    void watchSeason();
+    QCoro::Task<> askAgain(QStringList parameters);
+    QCoro::Task<Outcome> collect(int node, int stage);
+    QCoro::Task<Outcome> payJokers(int node, int stage, int price);
+    QCoro::Task<Outcome> payKeys(int node, int price);
+    QCoro::Task<Outcome> beginEvent(int node);
+    QCoro::Task<Outcome> revertChange(int node, int stage, int price);
+
+    JourneyApi m_api;
+    WorldData m_world;
+    ChapterData m_chapter;
+    QList<ChapterNodeData> m_nodes; // node n is element n
+    JourneySeason m_season;
+    int m_plusKeys = 0;
+    QStringList m_plusPasses;
+    TreasureMap m_treasureMap;
+    PlusKeyFactory m_keyFactory;
+    JourneyOverchargeChest m_overchargeChest;
+    std::optional<JourneyFinished> m_knownFinished;
+    JourneyFinished m_finished;
+    int m_freshStars = 0;
+    bool m_resetAnnounced = false;
+    bool m_seasonRan = false;
+    bool m_duckMusic = false;
+    QVariantAnimation m_ducking;
+    Action *const m_acting = newAction();
+};

@@ -1,0 +1,15 @@
+import Casino.JourneyWorlds
+
+/// The worlds of the season.
+JourneyOverlay {
+    id: scene
+
+    onBackWanted: screen.goBack()
+
+    WorldScreen {
+        id: screen
+        anchors.fill: parent
+        goTo: scene.parameter.goto ?? ""
+        onCloseWanted: scene.closeSceneWithoutHistory()
+    }
+}

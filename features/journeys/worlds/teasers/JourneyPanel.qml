@@ -1,0 +1,107 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.JourneyWorlds
+import Casino.MapKit
+import Casino.Ui
+
+/// The journey beside the game: a small map that follows the player, and the task below it.
+GameTeaserPanel {
+    id: panel
+
+    readonly property chapterNodeData node: JourneyWorlds.activeNode
+    readonly property string kind: node.kind
+    readonly property bool isTask: kind === "task" || kind === "plus"
+    readonly property bool isTimed: kind === "multiplier" || kind === "shortcut"
+    property bool expanded: true
+    /// Whether the last task had something to collect.
+    property bool waited: false
+
+    width: 336
+    loading: small.loading && !small.map
+    onNodeChanged: {
+        if (isTask && waited && !node.hasCollectables)
+            JourneyScenes.openChapter();
+        waited = isTask && node.hasCollectables;
+    }
+
+    Component.onCompleted: waited = isTask && node.hasCollectables
+
+    JourneyPanelMap { id: small }
+    TapPlate {
+        id: window
+        x: -6
+        width: parent.width + 12
+        height: panel.expanded || !panel.isTask ? 230 : 400
+        clip: true
+        onTapped: JourneyScenes.openChapter()
+
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("journey-worlds.open_map")
+        Accessible.onPressAction: window.click()
+        Behavior on height { NumberAnimation { duration: 500; easing.type: Easing.InOutBack } }
+
+        MapCamera {
+            id: camera
+            anchors.fill: parent
+            free: false
+            mapSize: small.map ? small.map.size : Qt.size(1280, 720)
+            zoom: 0.62
+            following: small.map !== null
+            followed: small.map ? small.map.marker.place : Qt.point(0, 0)
+
+            Repeater {
+                model: small.map ? [small.map] : []
+                ChapterMapView {
+                    required property ChapterMap modelData
+                    map: modelData
+                    mute: true
+                    enabled: false
+                    // once the camera knows how large the map is
+                    Timer { interval: 0; running: true; onTriggered: camera.jumpTo(camera.followed) }
+                }
+            }
+        }
+    }
+    Column {
+        y: window.height + 12
+        width: parent.width
+        spacing: 10
+
+        TaskHead { visible: panel.isTask; node: panel.node; small: true; width: parent.width }
+        Item {
+            visible: panel.isTask
+            width: parent.width
+            height: panel.expanded ? pager.height : 0
+            clip: true
+
+            Behavior on height { NumberAnimation { duration: 500; easing.type: Easing.InOutBack } }
+            StagePager { id: pager; node: panel.node; roomy: false; width: parent.width }
+        }
+        DefaultButton {
+            visible: panel.isTask
+            width: parent.width
+            height: 44
+            text: Tr.text(panel.expanded ? "div.hide" : "div.show")
+            onClicked: panel.expanded = !panel.expanded
+        }
+        Repeater {
+            model: panel.isTimed ? 1 : 0
+            TimeBody { node: panel.node; map: small.map; inGame: true; width: 300 }
+        }
+        Column {
+            visible: !panel.isTask && !panel.isTimed
+            width: parent.width
+            spacing: 14
+
+            SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "journeyworlds/compass icon"; width: 120; height: 120 }
+            Paragraph { width: parent.width; horizontalAlignment: Text.AlignHCenter; text: Tr.text(JourneyWorlds.journeyStarted ? "journey-worlds.panel_choose" : "journey-worlds.panel_begin") }
+            DefaultButton {
+                width: parent.width
+                kind: DefaultButton.Primary
+                text: Tr.text("journey-worlds.open_map")
+                onClicked: JourneyWorlds.journeyStarted ? JourneyScenes.openChapter() : JourneyWorlds.openMainScene()
+            }
+        }
+    }
+}

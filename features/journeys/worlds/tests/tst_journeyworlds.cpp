@@ -1,0 +1,159 @@
+#include "../compass/compasscontroller.h"
+#include "../journeyscenes.h"
+#include "../journeytools.h"
+#include "../journeyworlds.h"
+#include "../timetask.h"
+#include "../world/worldmap.h"
+#include "assets/content/dlcmanager.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+using namespace Qt::StringLiterals;
+
+class JourneyWorldsTest : public QObject
+{
+    Q_OBJECT
+
+    static ChapterNodeData node(const char *json) { return Records::read<ChapterNodeData>(Json::parse(json)); }
+
+private Q_SLOTS:
+    void records_knowTheWordsOfTheWire()
+    {
+        const auto task = node(R"({"type":"Task","subType":"task-win-streak-minbet-count","stageProgress":150,
+            "stageConfigs":[{"stageNumber":1,"goalAmount":1}]})");
+        QCOMPARE(task.subType, Journey::NodeSubType::WinStreakMinBetCount);
+        QCOMPARE(task.progress(), 1.0);
+        QCOMPARE(task.stageKey(0), u"journey-worlds.task_stage_win-streak-minbet"_s);
+        const auto event = node(R"({"type":"special","subType":"a-new-kind","status":"Inactive",
+            "stageConfigs":[{"randomEventType":"next-change-multiplier"}]})");
+        QCOMPARE(event.kind(), u"plain"_s);
+        QCOMPARE(event.status, Journey::NodeStatus::Inactive);
+        QCOMPARE(event.stageConfigs.first().randomEventType, Journey::RandomEventType::NextChangeDifficulty);
+    }
+
+    void timeTask_followsTheClock()
+    {
+        const auto now = QDateTime::fromSecsSinceEpoch(1000);
+        const auto stateOf
+            = [&](const char *json) { return Records::read<JourneyStageConfig>(Json::parse(json)).timeTask(now); };
+        QCOMPARE(stateOf(R"({"timeOffset":120})"), Journey::TimeTask::NotStarted);
+        QCOMPARE(stateOf(R"({"timeExpired":1001})"), Journey::TimeTask::Running);
+        QCOMPARE(stateOf(R"({"timeExpired":1000})"), Journey::TimeTask::Lost);
+        QCOMPARE(stateOf(R"({"timeExpired":900,"achieved":890})"), Journey::TimeTask::Won);
+        QCOMPARE(stateOf(R"({"timeExpired":900,"achieved":890,"collected":950})"), Journey::TimeTask::Collected);
+        QCOMPARE(TimeTask::marksOf(.7), 2);
+    }
+
+    void factory_booksOnTheNextHourThatIsNotPast()
+    {
+        const auto at = [](qint64 seconds) { return QDateTime::fromSecsSinceEpoch(seconds); };
+        PlusKeyFactory factory;
+        factory.nextBooking = at(3600);
+        QCOMPARE(factory.bookingAfter(at(0)), at(3600));
+        QCOMPARE(factory.bookingAfter(at(3600 * 5 + 1)), at(3600 * 6));
+    }
+
+    void change_tellsWhatToAnimate()
+    {
+        const auto hidden = node(R"({"type":"Task","status":"Hidden"})");
+        const auto pending
+            = node(R"({"type":"Task","status":"Pending","connections":[{"linkedTo":7,"visible":false}]})");
+        const auto open = node(R"({"type":"Task","status":"Active","connections":[{"linkedTo":7,"visible":true}],
+            "starAmountCollected":3})");
+        QCOMPARE(NodeChange::between(hidden, pending), NodeChange{.appears = true});
+        QCOMPARE(NodeChange::between(pending, open), (NodeChange{.unlocks = true, .starWon = true, .newPaths = {7}}));
+        QCOMPARE(NodeChange::between(open, open), NodeChange());
+    }
+
+    void chests_areWorkedForOneByOne_data()
+    {
+        QTest::addColumn<int>("stars");
+        QTest::addColumn<int>("next");
+        QTest::newRow("none yet") << 9 << 0;
+        QTest::newRow("iron earned") << 10 << 1;
+        QTest::newRow("silver earned") << 25 << 2;
+        QTest::newRow("all") << 30 << -1;
+    }
+    void chests_areWorkedForOneByOne()
+    {
+        QFETCH(int, stars);
+        const auto end
+            = node(R"({"type":"Endpoint","stageConfigs":[{"goalAmount":10},{"goalAmount":20},{"goalAmount":30}]})");
+        QTEST(nextChest(end, stars).value_or(-1), "next");
+    }
+
+    void jokers_finishOneStageAfterTheOther()
+    {
+        const auto task = node(R"({"type":"Task","stageConfigs":[{"stageNumber":1,"achieved":5,"jokerUnlockPrice":3},
+            {"stageNumber":2,"jokerUnlockPrice":5}]})");
+        QCOMPARE(JourneyTools::jokersFor(task, 0), 0);
+        QCOMPARE(JourneyTools::jokersFor(task, 1), 0); // the first isn't collected
+    }
+
+    void map_tellsWhatDoesNotFit()
+    {
+        MapGraph graph;
+        graph.setStops({{1, {}, {}}, {2, {}, {}}, {2, {}, {}}});
+        const auto chapters
+            = Records::readList<ChapterData>(Json::parse(R"([{"chapterNumber":1},{"chapterNumber":3}])"));
+        QCOMPARE(
+            worldIssues(graph, chapters),
+            QStringList({u"Node count mismatches with the ones provided by the server! (World Map: 3 / Server: 2)"_s,
+                         u"Duplicate Nodes: 2"_s, u"Node 2 has no ChapterData assigned."_s,
+                         u"Node 2 has no ChapterData assigned."_s}));
+    }
+
+    void pushes_changeWhatTheyName()
+    {
+        Road road({.switches = {"account.setLevel=12"}});
+        auto &journey = road.get<JourneyWorlds>();
+        road.waitUntil("the journey is there", [&] { return journey.isActive(); });
+        QList<int> changed;
+        connect(&journey, &JourneyWorlds::chapterNodeChanged, this, [&](int number) { changed += number; });
+        journey.applyStatus(Json()); // an answer may lack everything
+        QCOMPARE(journey.activeChapter().index, 1);
+        QVERIFY(changed.isEmpty());
+        auto nodes = journey.activeChapterNodes();
+        nodes[3].stagePercent = 50;
+        journey.setPlace(journey.activeWorld(), journey.activeChapter(), nodes);
+        QCOMPARE(changed, QList<int>{3});
+    }
+
+    void scenes_letGoOfTheirBundles()
+    {
+        Road road({.switches = {"account.setLevel=12"}});
+        road.tap("Events");
+        road.tap("Journey Worlds*");
+        for (int round = 0; round < 3; ++round) {
+            road.tap("*, Palm Coast");
+            road.tap("journey-worlds.chapter_play");
+            road.waitForScene("journeyworlds/scenes/journeychapterscene");
+            road.tap("Task 1");
+            road.tap("journey-worlds.back");
+            road.waitForScene("journeyworlds/scenes/journeyworldscene");
+        }
+        road.tap("div.close");
+        road.waitForClosed("journeyworlds/scenes/journeyworldscene");
+        for (const auto &address : {u"journeyworlds/worlds/world-palms"_s, u"journeyworlds/chapters/world-palms/1"_s}) {
+            const auto bundle = QCoro::waitFor(road.get<DlcManager>().load(address));
+            QVERIFY(bundle);
+            road.waitUntil("nobody else holds it", [&] { return bundle.use_count() == 1; });
+        }
+    }
+
+    void collect_isSentOnceAndFreesTheButtonWhenRefused()
+    {
+        Road road({.switches = {"account.setLevel=12"}});
+        auto &journey = road.get<JourneyWorlds>();
+        road.waitUntil("the journey is there", [&] { return journey.isActive(); });
+        journey.collectStage(1, 1); // nothing is achieved yet
+        journey.collectStage(1, 1);
+        road.see("div.action_failed");
+        QCOMPARE(road.requests("journey4/user/node/stage/collect"), 1);
+        auto *acting = journey.property("acting").value<Action *>();
+        QVERIFY(!acting->isBusy());
+    }
+};
+
+HOUSE_TEST(JourneyWorldsTest)
+#include "tst_journeyworlds.moc"

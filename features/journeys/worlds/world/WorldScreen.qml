@@ -1,0 +1,190 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.JourneyWorlds
+import Casino.MapKit
+import Casino.Ui
+
+/// The evening sea with all worlds: from above with their cards, or one island with its chapters.
+Item {
+    id: screen
+
+    property alias goTo: journey.goTo
+    property alias eventWorld: journey.eventWorld
+    property alias eventChapters: journey.eventChapters
+    property bool closable: true
+    /// What lies over the map at the top, and at the left.
+    property real headTop: 0
+    property real covered: 0
+    readonly property bool inWorld: journey.view === WorldSceneController.Chapters
+    readonly property bool inMenu: journey.view === WorldSceneController.Overview || journey.view === WorldSceneController.World
+
+    signal closeWanted
+
+    function goBack() {
+        if (!journey.back() && closable)
+            closeWanted();
+    }
+    function comeBack(goTo: string) {
+        journey.comeBack(goTo);
+    }
+
+    onInMenuChanged: inMenu ? tune.fadeIn("Menu Music", 0.2) : tune.fadeOut("Menu Music", 1)
+
+    Jukebox {
+        id: tune
+        associatedFeature: JourneyWorlds.name
+        Track { name: "Menu Music"; address: "journeyworlds/sounds/menu"; channel: AudioChannels.Music; loop: true; volume: 0.5 }
+    }
+    WorldSceneController {
+        id: journey
+        onIntroWanted: longOne => intro.play(longOne)
+        onCloudsPart: curtain.wanted = true
+        onOverviewWanted: camera.flyOver(Qt.rect(0, 0, camera.mapSize.width, camera.mapSize.height), 1500)
+        onWorldWanted: map => camera.flyOver(map.bounds, 1000)
+        onChapterWanted: place => camera.goToChapter(place)
+        onDiveWanted: place => camera.flyTo(place, 1.5, 1500, Easing.InCubic)
+        onCloseWanted: screen.closeWanted()
+    }
+    Item {
+        id: sea
+        readonly property real nearness: Math.min(1, Math.max(0, (camera.zoom - 0.3) / 0.7))
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: -46 * (1 - nearness)
+        width: 1680
+        height: 720
+        scale: Math.max(1, screen.width / width) * (1.16 - 0.04 * nearness)
+
+        SkinableImage { anchors.fill: parent; address: "journeyworlds/worlds/sea" }
+    }
+    MapCamera {
+        id: camera
+
+        /// A frame that all of an area fits into.
+        function flyOver(part: rect, duration: int) {
+            area = Qt.rect(0, 0, mapSize.width, mapSize.height);
+            bottomMargin2 = screen.inMenu ? 240 : 0;
+            topMargin2 = screen.headTop + 70;
+            rightMargin2 = 0;
+            flyTo(Qt.point(part.x + part.width / 2, part.y + part.height / 2), zoomFor(part), duration, Easing.InOutQuart);
+        }
+        function goToChapter(place: point) {
+            const bounds = journey.activeMap.bounds;
+            area = bounds;
+            bottomMargin2 = topMargin2 = 0;
+            rightMargin2 = 330;
+            flyTo(place, Math.max(1, width / bounds.width, height / bounds.height), zoom < 0.9 ? 1000 : 500, Easing.InOutQuad);
+        }
+
+        anchors.fill: parent
+        mapSize: Qt.size(4500, 1540)
+        free: screen.inWorld && !journey.dark
+        following: journey.following
+        followed: {
+            const world = journey.activeMap;
+            return world ? Qt.point(world.bounds.x + world.marker.place.x, world.bounds.y + world.marker.place.y) : Qt.point(0, 0);
+        }
+        Component.onCompleted: { zoom = 0.28; look(Qt.point(2250, 770), 0.28); }
+
+        Repeater {
+            id: islands
+            model: journey.maps
+
+            WorldMapView {
+                required property WorldMap modelData
+                map: modelData
+                proximity: sea.nearness
+                visible: !screen.inWorld || map.active || camera.flying
+                onChapterTapped: number => journey.selectChapter(number)
+                onIslandTapped: map.world.worldSlug === journey.focusedWorld && !map.world.locked && !map.world.waits ? journey.enterWorld(map.world.worldSlug) : journey.focusWorld(map.world.worldSlug)
+            }
+        }
+    }
+    DriftingClouds { anchors.fill: parent; enabled: false; cloudDensity: 180; opacity: 0.9 }
+    WorldSelectMenu {
+        id: menu
+        anchors { left: parent.left; leftMargin: screen.covered; right: parent.right; bottom: parent.bottom; bottomMargin: 10 }
+        visible: opacity > 0
+        enabled: screen.inMenu
+        opacity: screen.inMenu ? 1 : 0
+        worlds: journey.worlds
+        focusedWorld: journey.focusedWorld
+        replay: JourneyWorlds.journeyFinished.finished
+        onFocused: slug => journey.focusWorld(slug)
+        onSelected: slug => journey.enterWorld(slug)
+
+        Behavior on opacity { NumberAnimation { duration: Theme.motion.screen } }
+    }
+    ChapterCard {
+        id: card
+        visible: opacity > 0
+        enabled: journey.cardShown
+        opacity: journey.cardShown ? 1 : 0
+        x: screen.width - width - Theme.space.edge - Stage.notch + (journey.cardShown ? 0 : Theme.motion.screenShift)
+        y: screen.height - height - Theme.space.edge
+        chapter: journey.chapter
+        landmark: journey.activeMap?.stops.find(stop => stop.number === journey.chapter.index)?.picture ?? ""
+        onPlayWanted: journey.play()
+
+        Behavior on opacity { NumberAnimation { duration: Theme.motion.screen } }
+        Behavior on x { NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic } }
+    }
+    CloudCurtain {
+        id: curtain
+
+        property bool wanted: false
+        readonly property bool ready: {
+            for (let i = 0; i < islands.count; ++i) {
+                if (!(islands.itemAt(i) as WorldMapView)?.ready)
+                    return false;
+            }
+            return wanted;
+        }
+
+        anchors.fill: parent
+        onReadyChanged: if (ready) reveal()
+    }
+    Darkener { anchors.fill: parent; level: journey.dark ? 1 : 0; time: journey.dark ? 1500 : 500 }
+    JourneyLoader {
+        anchors.fill: parent
+        active: journey.busy || journey.view === WorldSceneController.Loading
+        onLeaveWanted: if (screen.closable) screen.closeWanted()
+    }
+    JourneyIntro { id: intro; anchors.fill: parent; onParting: journey.introParts() }
+    EmptyState {
+        visible: journey.view === WorldSceneController.Failed
+        anchors.centerIn: parent
+        icon: "common/offline"
+        title: Tr.text("div.not_loaded")
+        text: Tr.text("connection.check_connection")
+        action: Tr.text("div.try_again")
+        onClicked: journey.tryAgain()
+    }
+    Image {
+        visible: screen.inWorld
+        source: journey.activeMap?.decoLeft ?? ""
+        y: screen.headTop + 76
+        width: 150
+        height: 170
+        asynchronous: true
+    }
+    Image {
+        visible: screen.inWorld && !journey.cardShown
+        source: journey.activeMap?.decoRight ?? ""
+        x: screen.width - width
+        y: screen.headTop + 76
+        width: 150
+        height: 170
+        asynchronous: true
+    }
+    JourneyHeader {
+        y: screen.headTop
+        visible: !intro.visible
+        hasBack: journey.view !== WorldSceneController.Overview || journey.eventWorld !== undefined
+        closable: screen.closable
+        title: screen.inWorld ? journey.activeMap.world.worldName : Tr.text("journey-worlds.worlds")
+        onBack: screen.goBack()
+        onClose: screen.closeWanted()
+    }
+}

@@ -1,0 +1,406 @@
+#include "worldscenecontroller.h"
+
+#include "assets/content/dlcmanager.h"
+#include "foundation/enums.h"
+#include "foundation/preferences.h"
+#include "framework/rewards/rewards.h"
+#include "framework/scenes/notifications.h"
+#include "givenrecords.h"
+#include "journeyscenes.h"
+#include "journeyworlds.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr char tag[] = "journey-worlds";
+/// The day of the month: who comes on the same day of another month sees none.
+static const auto lastIntroKey = u"journey-worlds.lastIntro"_s;
+
+App &WorldSceneController::app() const
+{
+    return App::of(qmlEngine(this));
+}
+
+JourneyWorlds &WorldSceneController::journey() const
+{
+    return app().get<JourneyWorlds>();
+}
+
+QVariantList WorldSceneController::maps() const
+{
+    QVariantList maps;
+    for (const auto &map : m_maps)
+        maps += QVariant::fromValue(map.get());
+    return maps;
+}
+
+WorldMap *WorldSceneController::mapOf(const QString &slug) const
+{
+    const auto map = std::ranges::find_if(m_maps, [&slug](const auto &one) { return one->world().worldSlug == slug; });
+    return map == m_maps.end() ? nullptr : map->get();
+}
+
+WorldMap *WorldSceneController::activeMap() const
+{
+    return m_active.isEmpty() ? nullptr : mapOf(m_active);
+}
+
+const WorldData *WorldSceneController::world(const QString &slug) const
+{
+    const auto world = std::ranges::find(m_worlds, slug, &WorldData::worldSlug);
+    return world == m_worlds.end() ? nullptr : &*world;
+}
+
+void WorldSceneController::set(View view)
+{
+    m_view = view;
+    Q_EMIT changed();
+}
+
+void WorldSceneController::say(const QString &textKey)
+{
+    app().get<Notifications>().showFailure(textKey);
+}
+
+void WorldSceneController::componentComplete()
+{
+    connect(&journey(), &JourneyWorlds::restartWanted, this, &WorldSceneController::closeWanted);
+    connect(&journey(), &JourneyWorlds::journeyReplay, this, [this] { start(refresh(u"overview"_s), tag); });
+    start(m_eventWorld.isValid() ? beginEvent() : begin(true), tag);
+}
+
+void WorldSceneController::tryAgain()
+{
+    set(View::Loading);
+    start(m_eventWorld.isValid() ? beginEvent() : begin(false), tag);
+}
+
+/// True when one plays.
+bool WorldSceneController::beginIntro()
+{
+    const int today = QDate::currentDate().day();
+    const bool first = journey().isFirstFeatureStart();
+    if (!first && Preferences::get(lastIntroKey, -1) == today)
+        return false;
+    Preferences::set(lastIntroKey, today);
+    Q_EMIT introWanted(first);
+    return true;
+}
+
+QCoro::Task<> WorldSceneController::begin(bool withIntro)
+{
+    const Later<> parted(m_scope);
+    QObject listener;
+    connect(this, &WorldSceneController::introOver, &listener, [parted] { parted.set(); });
+    if (!withIntro || !beginIntro())
+        parted.set();
+    const auto answer = co_await m_scope.wait(journey().api().worlds());
+    if (!answer) {
+        co_await parted;
+        set(View::Failed);
+        co_return;
+    }
+    m_worlds = answer.value;
+    co_await loadMaps(m_worlds);
+    co_await parted;
+    Q_EMIT cloudsPart();
+    go(m_goTo);
+    journey().setFeatureStarted();
+    Q_EMIT journey().worldSceneReady();
+}
+
+QCoro::Task<> WorldSceneController::beginEvent()
+{
+    const auto world = Given::record<WorldData>(m_eventWorld);
+    if (world.worldSlug.isEmpty() || !m_eventChapters.isValid()) {
+        Log::error(world.worldSlug.isEmpty() ? u"No 'world' provided for JourneyEventWorldScene"_s
+                                             : u"No 'chapters' provided for JourneyEventWorldScene"_s,
+                   tag);
+        Q_EMIT closeWanted();
+        co_return;
+    }
+    m_worlds = {world};
+    co_await loadMaps(m_worlds);
+    Q_EMIT cloudsPart();
+    if (auto *map = mapOf(world.worldSlug))
+        settle(*map, Given::records<ChapterData>(m_eventChapters));
+    else
+        set(View::Failed);
+}
+
+QCoro::Task<> WorldSceneController::loadMap(WorldData world)
+{
+    const auto bundle
+        = co_await m_scope.wait(app().get<DlcManager>().load(u"journeyworlds/worlds/"_s + world.worldSlug));
+    if (auto map = WorldMap::from(bundle, world))
+        m_maps.push_back(std::move(map));
+}
+
+QCoro::Task<> WorldSceneController::loadMaps(QList<WorldData> worlds)
+{
+    m_maps.clear();
+    std::vector<QCoro::Task<>> loads;
+    for (const auto &world : worlds)
+        loads.push_back(loadMap(world));
+    co_await whenAll(std::move(loads));
+    std::ranges::sort(m_maps, {}, [](const auto &map) { return map->bounds().y(); }); // the nearer ones in front
+    Q_EMIT mapsChanged();
+}
+
+void WorldSceneController::go(const QString &goTo)
+{
+    const auto &active = journey().activeWorld();
+    if (goTo == u"overview" || (goTo.isEmpty() && active.isEventWorld())) {
+        m_focusedWorld = active.worldSlug;
+        showOverview();
+    } else if (world(goTo)) {
+        showWorld(goTo);
+    } else {
+        if (!goTo.isEmpty())
+            Log::error(u"JourneyWorldScene 'goto' destination '%1' does not exist."_s.arg(goTo), tag);
+        start(open(active.worldSlug), tag);
+    }
+}
+
+void WorldSceneController::showOverview()
+{
+    m_cardShown = false;
+    for (const auto &map : m_maps)
+        map->setActive(false);
+    if (!world(m_focusedWorld) && !m_worlds.isEmpty())
+        m_focusedWorld = m_worlds.first().worldSlug;
+    set(View::Overview);
+    Q_EMIT overviewWanted();
+}
+
+void WorldSceneController::showWorld(const QString &slug)
+{
+    m_cardShown = false;
+    m_focusedWorld = slug;
+    for (const auto &map : m_maps)
+        map->setActive(false);
+    set(View::World);
+    if (auto *map = mapOf(slug))
+        Q_EMIT worldWanted(map);
+    else
+        Log::error(u"World '%1' not found."_s.arg(slug), tag);
+}
+
+void WorldSceneController::focusWorld(const QString &slug)
+{
+    if (slug != m_focusedWorld && (m_view == View::Overview || m_view == View::World))
+        showWorld(slug);
+}
+
+void WorldSceneController::enterWorld(const QString &slug)
+{
+    if (!m_busy)
+        start(open(slug), tag);
+}
+
+QCoro::Task<> WorldSceneController::open(QString slug)
+{
+    m_busy = true;
+    Q_EMIT changed();
+    const bool isNew = slug != journey().activeWorld().worldSlug;
+    const auto answer = co_await m_scope.wait(isNew ? journey().api().switchWorld(slug) : journey().api().chapters());
+    m_busy = false;
+    if (!answer) {
+        Log::error(u"World Get Exception: "_s + answer.error.message, tag);
+        say();
+        showWorld(slug);
+        co_return;
+    }
+    if (answer->worldDetail.isEventWorld()) {
+        m_dark = true;
+        Q_EMIT changed();
+        co_await m_scope.delay(1s);
+        app().get<JourneyScenes>().open(JourneyScenes::EventWorld,
+                                        {{u"world"_s, QVariant::fromValue(answer->worldDetail)},
+                                         {u"chapters"_s, QVariant::fromValue(answer->worldChapters)}});
+        co_return;
+    }
+    if (auto *map = mapOf(slug)) {
+        settle(*map, answer->worldChapters);
+    } else {
+        Log::error(u"Couldn't find ActiveWorld!"_s, tag);
+        showOverview();
+    }
+}
+
+void WorldSceneController::settle(WorldMap &map, const QList<ChapterData> &chapters)
+{
+    const auto slug = map.world().worldSlug;
+    if (const auto issues = map.setup(chapters); !issues.isEmpty())
+        Log::trace(u"Journey Worlds: World Issue"_s,
+                   u"World Validation failed for World %1:\n%2"_s.arg(slug, issues.join(u'\n')), tag);
+    m_active = m_focusedWorld = slug;
+    for (const auto &other : m_maps)
+        other->setActive(other.get() == &map);
+    set(View::Chapters);
+    selectChapter(journey().activeChapter().index);
+}
+
+void WorldSceneController::selectChapter(int number)
+{
+    auto *map = activeMap();
+    if (!map || m_starting)
+        return;
+    const auto &chapters = map->chapters();
+    const auto chapter = std::ranges::find(chapters, number, &ChapterData::index);
+    if (chapter == chapters.end() || chapter->isHidden())
+        return;
+    m_chapter = *chapter;
+    m_cardShown = true;
+    map->marker()->moveToNode(number);
+    Q_EMIT changed();
+    Q_EMIT chapterWanted(map->placeOf(number));
+}
+
+bool WorldSceneController::back()
+{
+    if (m_starting || m_busy)
+        return true;
+    if (m_eventWorld.isValid()) {
+        journey().openMainScene({u"overview"_s});
+        return true;
+    }
+    if (m_view == View::Chapters)
+        showWorld(m_active);
+    else if (m_view == View::World)
+        showOverview();
+    else
+        return false;
+    return true;
+}
+
+void WorldSceneController::comeBack(const QString &goTo)
+{
+    if (m_view != View::Loading && m_view != View::Failed)
+        start(refresh(goTo), tag);
+}
+
+QCoro::Task<> WorldSceneController::refresh(QString goTo)
+{
+    brighten();
+    auto worlds = m_scope.wait(journey().api().worlds());
+    auto chapters = m_scope.wait(journey().api().chapters());
+    const auto newWorlds = co_await worlds;
+    const auto newChapters = co_await chapters;
+    if (newWorlds)
+        m_worlds = newWorlds.value;
+    auto *map = mapOf(journey().activeWorld().worldSlug);
+    if (!goTo.isEmpty() || !map || !newChapters)
+        go(goTo.isEmpty() ? u"overview"_s : goTo);
+    else
+        settle(*map, newChapters->worldChapters);
+}
+
+// Into a chapter
+
+void WorldSceneController::play()
+{
+    if (m_starting)
+        return;
+    auto &screens = app().get<JourneyScenes>();
+    if (m_chapter.plusChapter && m_chapter.isLocked())
+        screens.open(JourneyScenes::PlusShop);
+    else
+        start(startChapter(m_chapter), tag);
+}
+
+void WorldSceneController::brighten()
+{
+    m_starting = m_dark = m_following = false;
+    Q_EMIT changed();
+}
+
+/// False when the backend couldn't be asked.
+QCoro::Task<bool> WorldSceneController::collectWhatWaits(ChapterData wanted)
+{
+    if (wanted.index == journey().activeChapter().index || !journey().activeChapter().hasCollectables)
+        co_return true;
+    const auto waiting = co_await m_scope.wait(journey().api().collectables());
+    if (!waiting)
+        co_return false;
+    auto &screens = app().get<JourneyScenes>();
+    if (!waiting->isEmpty() && screens.has(JourneyScenes::CollectAll)) {
+        const auto rewards = app().get<RewardHelper>().toRewards(waiting.value);
+        co_await m_scope.wait(app().get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s,
+                                                             {{u"rewards"_s, rewards}}));
+        co_return !journey().activeChapter().hasCollectables;
+    }
+    const auto collected = co_await m_scope.wait(journey().api().collectAll());
+    if (collected)
+        app().get<RewardHelper>().fly(waiting.value);
+    co_return bool(collected);
+}
+
+QCoro::Task<> WorldSceneController::startChapter(ChapterData wanted)
+{
+    if (!wanted.canBeEntered()) {
+        Log::error(
+            u"Chapter start requested with the status '%1', this is not possible!"_s.arg(Enums::name(wanted.status)),
+            tag);
+        co_return;
+    }
+    m_starting = true;
+    if (!co_await collectWhatWaits(wanted)) {
+        brighten();
+        say();
+        co_return;
+    }
+    m_cardShown = false;
+    if (auto *map = activeMap(); map && map->marker()->isMoving()) {
+        m_following = true;
+        Q_EMIT changed();
+        co_await map->marker()->arrival(m_scope);
+        m_following = false;
+    }
+    Q_EMIT changed();
+    if (wanted.status == Journey::ChapterStatus::Completed)
+        co_await viewChapter(wanted);
+    else
+        co_await playChapter(wanted);
+}
+
+QCoro::Task<> WorldSceneController::dive(int chapter)
+{
+    m_dark = true;
+    Q_EMIT changed();
+    if (auto *map = activeMap())
+        Q_EMIT diveWanted(map->placeOf(chapter));
+    co_await m_scope.delay(1500ms);
+}
+
+QCoro::Task<> WorldSceneController::playChapter(ChapterData wanted)
+{
+    const bool isNew = wanted.index != journey().activeChapter().index;
+    std::optional<QCoro::Task<Reply>> change;
+    if (isNew)
+        change.emplace(m_scope.wait(journey().api().switchChapter(wanted.index)));
+    co_await dive(wanted.index);
+    if (change && !co_await *change) {
+        brighten();
+        say();
+        selectChapter(wanted.index);
+        co_return;
+    }
+    m_starting = false;
+    app().get<JourneyScenes>().openChapter();
+}
+
+QCoro::Task<> WorldSceneController::viewChapter(ChapterData wanted)
+{
+    auto view = m_scope.wait(journey().api().viewChapter(wanted.index));
+    co_await dive(wanted.index);
+    const auto answer = co_await view;
+    if (!answer) {
+        brighten();
+        say();
+        selectChapter(wanted.index);
+        co_return;
+    }
+    m_starting = false;
+    app().get<JourneyScenes>().openChapter(answer->world, answer->worldChapter, answer->chapterNodes);
+}

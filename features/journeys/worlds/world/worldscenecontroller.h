@@ -1,0 +1,122 @@
+#pragma once
+
+#include "app/app.h"
+#include "features/journeys/worlds/journeydata.h"
+#include "worldmap.h"
+
+#include <QQmlParserStatus>
+
+class JourneyWorlds;
+
+/// What happens in the sea of worlds. Its tasks end with the scene; how it looks and moves is the scene's own.
+class WorldSceneController : public QObject, public QQmlParserStatus
+{
+    Q_OBJECT
+    Q_INTERFACES(QQmlParserStatus)
+    QML_ELEMENT
+    /// Where to begin: "overview", the slug of a world, or where the player is.
+    Q_PROPERTY(QString goTo MEMBER m_goTo NOTIFY givenChanged)
+    /// The one world of an event, with its chapters, in the place of all others.
+    Q_PROPERTY(QVariant eventWorld MEMBER m_eventWorld NOTIFY givenChanged)
+    Q_PROPERTY(QVariant eventChapters MEMBER m_eventChapters NOTIFY givenChanged)
+    Q_PROPERTY(WorldSceneController::View view READ view NOTIFY changed)
+    Q_PROPERTY(QList<WorldData> worlds READ worlds NOTIFY changed)
+    Q_PROPERTY(QVariantList maps READ maps NOTIFY mapsChanged)
+    Q_PROPERTY(WorldMap *activeMap READ activeMap NOTIFY changed)
+    /// Of its card, which lies in the middle.
+    Q_PROPERTY(QString focusedWorld READ focusedWorld NOTIFY changed)
+    Q_PROPERTY(ChapterData chapter READ chapter NOTIFY changed)
+    Q_PROPERTY(bool cardShown READ isCardShown NOTIFY changed)
+    Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
+    Q_PROPERTY(bool dark READ isDark NOTIFY changed)
+    Q_PROPERTY(bool following READ isFollowing NOTIFY changed)
+
+public:
+    enum class View { Loading, Failed, Overview, World, Chapters };
+    Q_ENUM(View)
+
+    using QObject::QObject;
+
+    View view() const { return m_view; }
+    const QList<WorldData> &worlds() const { return m_worlds; }
+    QVariantList maps() const;
+    WorldMap *activeMap() const;
+    QString focusedWorld() const { return m_focusedWorld; }
+    const ChapterData &chapter() const { return m_chapter; }
+    bool isCardShown() const { return m_cardShown; }
+    bool isBusy() const { return m_busy; }
+    bool isDark() const { return m_dark; }
+    bool isFollowing() const { return m_following; }
+
+    Q_INVOKABLE void tryAgain();
+    /// The intro makes room in a second.
+    Q_INVOKABLE void introParts() { Q_EMIT introOver(); }
+    Q_INVOKABLE void showOverview();
+    /// The card of a world came to the middle.
+    Q_INVOKABLE void focusWorld(const QString &slug);
+    Q_INVOKABLE void enterWorld(const QString &slug);
+    Q_INVOKABLE void selectChapter(int number);
+    /// What the card's button does.
+    Q_INVOKABLE void play();
+    /// False in the overview: there is no way back from there.
+    Q_INVOKABLE bool back();
+    /// The player comes back to the lobby: everything anew, and the marker in its place.
+    Q_INVOKABLE void comeBack(const QString &goTo = {});
+
+    void classBegin() override { }
+    void componentComplete() override;
+
+Q_SIGNALS:
+    void givenChanged();
+    void changed();
+    void mapsChanged();
+    void introWanted(bool longOne);
+    void introOver();
+    void cloudsPart();
+    /// The view flies: over all worlds, over one, to a chapter, into it.
+    void overviewWanted();
+    void worldWanted(WorldMap *map);
+    void chapterWanted(QPointF place);
+    void diveWanted(QPointF place);
+    void closeWanted();
+
+private:
+    App &app() const;
+    JourneyWorlds &journey() const;
+    WorldMap *mapOf(const QString &slug) const;
+    const WorldData *world(const QString &slug) const;
+    void set(View view);
+    void say(const QString &textKey = {});
+    bool beginIntro();
+    QCoro::Task<> begin(bool withIntro);
+    QCoro::Task<> beginEvent();
+    QCoro::Task<> loadMap(WorldData world);
+    QCoro::Task<> loadMaps(QList<WorldData> worlds);
+    void go(const QString &goTo);
+    void showWorld(const QString &slug);
+    QCoro::Task<> open(QString slug);
+    void settle(WorldMap &map, const QList<ChapterData> &chapters);
+    QCoro::Task<> refresh(QString goTo);
+    QCoro::Task<> startChapter(ChapterData wanted);
+    QCoro::Task<bool> collectWhatWaits(ChapterData wanted);
+    QCoro::Task<> dive(int chapter);
+    QCoro::Task<> playChapter(ChapterData wanted);
+    QCoro::Task<> viewChapter(ChapterData wanted);
+    void brighten();
+
+    QString m_goTo;
+    QVariant m_eventWorld;
+    QVariant m_eventChapters;
+    View m_view = View::Loading;
+    QList<WorldData> m_worlds;
+    std::vector<std::unique_ptr<WorldMap>> m_maps;
+    QString m_active;
+    QString m_focusedWorld;
+    ChapterData m_chapter;
+    bool m_cardShown = false;
+    bool m_busy = false;
+    bool m_dark = false;
+    bool m_following = false;
+    bool m_starting = false;
+    Scope m_scope; // last: what waits in it uses the rest
+};

@@ -1,0 +1,70 @@
+import QtQuick
+import Casino.Framework
+import Casino.JourneyWorlds
+import Casino.Lobby
+import Casino.SideMenu
+import Casino.Ui
+
+/// The worlds of the journey as the player's home, with the games in a drawer.
+Scene {
+    id: scene
+
+    readonly property bool isHere: shown
+    /// The world's own start takes care of the first time.
+    property bool wasAway: false
+
+    onIsHereChanged: {
+        Lobby.setHere(isHere);
+        if (isHere && wasAway)
+            screen.comeBack("");
+        wasAway = true;
+    }
+
+    WorldScreen {
+        id: screen
+        anchors.fill: parent
+        closable: false
+        headTop: topBar.height
+    }
+    SlotMenu {
+        id: menu
+        categories: Lobby.categories
+        covered: topBar.height
+    }
+    TopBar {
+        id: topBar
+        width: scene.width
+        buttons: IconButton {
+            icon: "icons/search"
+            name: Tr.text("lobby.search")
+            onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+        }
+    }
+    Place {
+        name: "lobby decoration"
+        given: ({floorHeight: 0})
+        viewWidth: scene.width
+        viewHeight: scene.height
+    }
+    Connections {
+        target: Clusters
+        function onCategoryWanted(name: string) {
+            menu.expand();
+            menu.scrollToCategory(name);
+        }
+    }
+    Connections {
+        target: BaseScenes
+        function onLobbyWanted(parameter: var) {
+            if (parameter.goto)
+                screen.comeBack(parameter.goto);
+        }
+    }
+    Connections {
+        target: ScenesManager
+        function onSceneRemoved(address: string) {
+            if (scene.isHere && address.startsWith("journeyworlds"))
+                screen.comeBack("");
+        }
+    }
+}

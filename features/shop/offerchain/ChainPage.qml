@@ -1,0 +1,113 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.OfferChain
+import Casino.Ui
+
+/// One chain in its world. It keeps showing the steps that it knows until a step that was done has left the screen.
+Item {
+    id: page
+
+    required property offerChainData record
+    readonly property offerChainData chain: record
+    property var steps: record.shownTiles
+    property bool moving: false
+    readonly property var barPrize: chain.progressBar.required > 0 ? RewardHelper.of(chain.progressBar.reward)[0] : undefined
+    readonly property var places: OfferChain.places(chain.small)
+
+    function take() {
+        const first = tiles.itemAt(0) as ChainTile;
+        if (!first || first.collected)
+            return;
+        moving = true;
+        if (first.record.points > 0 && chain.progressBar.required > 0)
+            flight.send(first.pointsPicture, currency, first.record.points);
+        if (first.record.tier > 0)
+            ScenesManager.showPopupScene("offerchain/scenes/paymentrewardscene", {rewards: first.goods.filter(good => good.key === "chips" || good.key === "jackpotjoker")});
+        first.collect();
+        next.start();
+    }
+    function follow() {
+        if (!moving)
+            steps = Qt.binding(() => record.shownTiles);
+    }
+
+    Connections {
+        target: OfferChain
+
+        function onCollectUpdate(chainId: int) {
+            if (chainId === page.chain.chainId)
+                page.take();
+        }
+        function onEventEmptyUpdate(chainId: int) {
+            if (chainId === page.chain.chainId)
+                page.take();
+        }
+        // The steps wait until the prize has been seen.
+        function onOnlyProgressBarUpdate(chainId: int) {
+            if (chainId === page.chain.chainId)
+                page.steps = Array.from(page.steps);
+        }
+    }
+    Timer {
+        id: next
+
+        interval: 2000
+        onTriggered: {
+            page.moving = false;
+            page.follow();
+        }
+    }
+    RemoteImage { anchors.horizontalCenter: parent.horizontalCenter; width: 1680; height: 720; scale: Math.max(1, page.width / width); url: page.chain.folder ? page.chain.folder + "header.png" : "" }
+    Item {
+        x: (parent.width - width) / 2
+        width: 1280
+        height: 720
+
+        RemoteImage { x: 20; y: 8; width: 360; height: 72; localized: true; url: page.chain.folder ? page.chain.folder + "headline_{locale}.png" : "" }
+        Panel {
+            id: bar
+
+            visible: page.chain.progressBar.required > 0
+            x: 450
+            y: 14
+            width: 500
+            height: 52
+
+            ProgressBar { x: 46; y: 14; width: 270; height: 24; kind: ProgressBar.Value; progress: page.chain.progressBar.collected / Math.max(1, page.chain.progressBar.required) }
+            Headline { x: 324; width: 110; anchors.verticalCenter: parent.verticalCenter; text: page.chain.progressBar.collected + " / " + page.chain.progressBar.required }
+            RemoteImage { id: currency; x: -24; y: -8; width: 66; height: 66; url: page.chain.folder ? page.chain.folder + "progress-currency.png" : "" }
+            Glow { x: 400; y: -48; width: 150; height: 140; color: Theme.color.glowValue; opacity: 0.8 }
+            RewardPicture { x: 434; y: -16; width: 82; height: 82; reward: page.barPrize }
+            Badge { x: 475 - width / 2; y: 56; kind: Badge.Best; size: Theme.size.text; text: page.barPrize?.amountShort ?? "" }
+        }
+        Repeater {
+            model: Math.max(0, page.steps.length - 1)
+
+            RemoteImage {
+                required property int index
+                readonly property point from: page.places[index]
+                readonly property point to: page.places[index + 1]
+
+                x: (from.x + to.x + (index ? 0 : 36)) / 2 - width / 2
+                y: 372
+                width: index ? 40 : 50
+                height: width
+                rotation: index % 2 ? 28 : -28
+                url: page.chain.folder ? page.chain.folder + "arrow.png" : ""
+            }
+        }
+        Repeater {
+            id: tiles
+
+            model: RecordModel { records: page.steps; key: "order" }
+
+            ChainTile {
+                chain: page.chain
+                places: page.places
+                share: page.chain.small ? 0.684 : 0.86
+            }
+        }
+        PointsFlight { id: flight; anchors.fill: parent; url: currency.url }
+    }
+}

@@ -1,0 +1,47 @@
+import QtQuick
+import Casino.OfferChain
+import Casino.Ui
+
+/// The way into a chain, with the picture of its theme. The one in the bar stands for all chains.
+TeaserTile {
+    id: tile
+
+    readonly property var about: teaser.parameters
+    readonly property offerChainData chain: OfferChain.state.chain(about.chainId ?? -1)
+    readonly property int waiting: teaser.type === TeaserType.Bar ? OfferChain.state.waiting : chain.cooling ? 0 : chain.collectableRewardsCnt
+
+    tone: TeaserTile.Violet
+    title: Tr.text("offer-chain.title")
+    brief: Tr.text("offer-chain.brief")
+    line: Tr.text(chain.cooling ? "offer-chain.cooldown" : "offer-chain.teaser")
+    picture: art.hasFailed ? "offerchain/trail" : ""
+    badge: waiting > 0 ? waiting : ""
+    disabled: chain.cooling && teaser.type !== TeaserType.Bar
+    onClicked: {
+        if (locked)
+            return;
+        if (teaser.type === TeaserType.Bar)
+            OfferChain.openFromBar();
+        else
+            OfferChain.openScene(chain.chainId);
+    }
+
+    // It stands where the tile's face has room for a picture.
+    RemoteImage {
+        id: art
+
+        readonly property var place: tile.face === "BoothTile.qml" ? [(tile.width - 88) / 2, 18, 88]
+            : tile.face === "SmallTile.qml" ? [(tile.width - 72) / 2, 12, 72]
+            : tile.face === "FlatTile.qml" ? [10, 5, tile.height - 10]
+            : tile.face === "ButtonTile.qml" ? (tile.height > Theme.measure.touchAlone ? [(tile.width - 44) / 2, 10, 44] : [tile.width * 0.17, tile.height * 0.17, tile.height * 0.66])
+            : [tile.width - tile.height - 8, -10, tile.height + 4]
+
+        visible: !tile.locked
+        url: tile.chain.folder ? tile.chain.folder + (tile.teaser.type === TeaserType.Bar ? "footer_icon.png" : "tile.png") : ""
+        x: place[0]
+        y: place[1]
+        width: place[2]
+        height: width
+        opacity: tile.disabled ? 0.45 : 1
+    }
+}

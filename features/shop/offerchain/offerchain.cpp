@@ -1,0 +1,201 @@
+#include "offerchain.h"
+
+#include "chaingrid.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto wakeUp = u"wake up"_s;
+static const auto chainScene = u"offerchain/scenes/mainscene"_s;
+
+OfferChain::OfferChain(App &app) : BaseFeature(app, u"offer-chain"_s) { }
+
+QCoro::Task<bool> OfferChain::initialize()
+{
+    on(u"_user_offer-chain"_s, [this](const Json &message) {
+        const auto step = message["payload"];
+        if (step && step["source"].toText().compare(u"cooldown", Qt::CaseInsensitive) != 0)
+            start(followPush(int(step["chainId"].toInteger(-1))));
+    });
+    return reload();
+}
+
+/// An answer that is on its way may be older than the wish for one: each waits for its own.
+QCoro::Task<bool> OfferChain::reload()
+{
+    while (const auto running = m_asking)
+        co_await *running;
+    const Later<> done(app().scope());
+    m_asking = done;
+    const auto answer = co_await ask<QList<OfferChainData>>({"offer-chain/v2/status"});
+    m_asking.reset();
+    done.set();
+    if (!answer)
+        co_return false;
+    m_state.updateAll(*answer, now());
+    followClock();
+    setDirty();
+    co_return true;
+}
+
+void OfferChain::openMainScene(const QStringList &parameters)
+{
+    bool named = false;
+    const int chainId = parameters.value(0).toInt(&named);
+    const auto playable = m_state.playable();
+    if (named || !playable.isEmpty())
+        openScene(named ? chainId : playable.first().chainId);
+}
+
+void OfferChain::openFromBar()
+{
+    if (m_state.chains.size() > 1)
+        m_opening->run(&OfferChain::loadAndOpen, this, -1);
+    else if (!m_state.chains.isEmpty())
+        openScene(m_state.chains.first().chainId);
+}
+
+QCoro::Task<Outcome> OfferChain::loadAndOpen(int chainId)
+{
+    if (!co_await reload())
+        co_return false;
+    if (chainId == -1)
+        scenes().showPopupScene(u"offerchain/scenes/chainselectionscene"_s);
+    else if (!m_state.playable().isEmpty())
+        scenes().showPopupScene(chainScene, {{u"chainId"_s, chainId}});
+    else
+        co_return Outcome::failed(u"offer-chain.ended"_s);
+    co_return true;
+}
+
+QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId)
+{
+    const auto before = m_state.chain(chainId);
+    const auto steps = before.shownTiles();
+    if (steps.isEmpty() || steps.first().isLocked() || steps.first().tier() > 0)
+        co_return Outcome::cancelled();
+    const auto answer = co_await ask<OfferChainData>({"offer-chain/v2/collect"},
+                                                     {{"chainId", chainId}, {"isLast", before.stepsLeft() == 1}});
+    if (!answer) {
+        // Perhaps only the answer was lost: another request would take the next step unseen.
+        if (!co_await reload() || m_state.chain(chainId).shownTiles().value(0).order == steps.first().order)
+            co_return answer;
+        finishStep(chainId);
+        co_return steps.first().goods();
+    }
+    m_state.update(*answer);
+    followClock();
+    setDirty();
+    if (!before.progressBar.isFull() && before.progressBar.required > 0
+        && answer->progressBar.collected >= before.progressBar.required)
+        start(showBarReward(chainId, before.progressBar.reward()));
+    else
+        finishStep(chainId);
+    co_return steps.first().goods();
+}
+
+QCoro::Task<> OfferChain::showBarReward(int chainId, SerializedReward reward)
+{
+    Q_EMIT onlyProgressBarUpdate(chainId);
+    co_await app().scope().delay(1s);
+    co_await scenes().ask(u"offerchain/scenes/rewardscene"_s, {{u"reward"_s, Records::write(reward).toVariant()}});
+    finishStep(chainId);
+}
+
+/// A step was done elsewhere, as by a purchase.
+QCoro::Task<> OfferChain::followPush(int chainId)
+{
+    const bool known = m_state.has(chainId);
+    if (co_await reload() && known)
+        finishStep(chainId);
+}
+
+void OfferChain::finishStep(int chainId)
+{
+    if (m_state.chain(chainId).stepsLeft() > 0) {
+        Q_EMIT collectUpdate(chainId);
+        return;
+    }
+    Q_EMIT eventEmptyUpdate(chainId);
+    m_state.remove(chainId);
+    setDirty();
+    start(reload());
+}
+
+/// Chains end, and wake from their rest, without a word from the backend.
+void OfferChain::followClock()
+{
+    std::optional<std::chrono::milliseconds> next;
+    const auto expect = [&](std::chrono::milliseconds left) { next = next ? std::min(*next, left) : left; };
+    for (const auto &chain : m_state.chains) {
+        if (chain.end.isValid())
+            expect(std::chrono::milliseconds(now().msecsTo(chain.end)));
+        if (chain.isCooling()) {
+            // One that rests without an end would ask all the time.
+            const auto soonest = m_lastWake.isValid() ? now().msecsTo(m_lastWake.addSecs(30)) : 0;
+            const auto left = chain.unlockTime().isValid() ? now().msecsTo(chain.unlockTime()) : 0;
+            expect(std::chrono::milliseconds(std::max<qint64>(left, soonest)));
+        }
+    }
+    clearDelayedActionWithId(this, wakeUp);
+    if (next)
+        delayActionWithId(
+            this, wakeUp, [this] { wake(); }, std::clamp<std::chrono::milliseconds>(*next + 200ms, 200ms, 1h));
+}
+
+void OfferChain::wake()
+{
+    const auto isOver = [this](const OfferChainData &chain) { return chain.end.isValid() && chain.end <= now(); };
+    if (m_state.chains.removeIf(isOver) > 0)
+        setDirty();
+    const auto isAwake = [this](const OfferChainData &chain) {
+        return chain.isCooling() && (!chain.unlockTime().isValid() || chain.unlockTime() <= now());
+    };
+    if (std::ranges::any_of(m_state.chains, isAwake)) {
+        m_lastWake = now();
+        start(reload());
+    }
+    followClock();
+}
+
+QList<Teaser> OfferChain::teasers() const
+{
+    QList<Teaser> teasers;
+    for (const auto &chain : m_state.chains) {
+        const Teaser teaser{.parameters = {{u"chainId"_s, chain.chainId}},
+                            .endTime = chain.isCooling() ? chain.unlockTime() : chain.end};
+        const auto add = [&](Teaser::Type type, const QString &view) {
+            teasers += teaser;
+            teasers.last().type = type;
+            teasers.last().view = view;
+        };
+        if (teasers.isEmpty()) {
+            add(Teaser::Type::Lobby, u"offerchain/lobbyteaser"_s);
+            add(Teaser::Type::Bar, u"offerchain/barteaser"_s);
+        }
+        add(Teaser::Type::Feature, u"offerchain/featureteaser"_s);
+        add(Teaser::Type::TabRight, u"offerchain/tabright"_s);
+    }
+    return teasers;
+}
+
+QList<QPointF> OfferChain::places(bool small) const
+{
+    // The open step is larger than the others, which stand further right for it; every second one is lifted.
+    const ChainGrid grid = small ? ChainGrid{.columns = 6, .cell = {156, 232}, .spacing = {38, 0}}
+                                 : ChainGrid{.columns = 4, .cell = {228, 338}, .spacing = {56, 0}};
+    auto places = grid.cells();
+    for (qsizetype i = 0; i < places.size(); ++i) {
+        places[i] += small ? QPointF(640 + (i == 0 ? 18 : 64),
+                                     i == 0      ? 590
+                                         : i % 2 ? 452
+                                                 : 566)
+                           : QPointF(640 + (i == 0 ? -10 : 14),
+                                     i == 0      ? 590
+                                         : i % 2 ? 480
+                                                 : 580);
+    }
+    return places;
+}

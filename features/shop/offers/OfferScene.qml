@@ -1,0 +1,147 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Offers
+import Casino.Ui
+
+/// One grand picture, and one or two prices for it.
+OfferStage {
+    id: scene
+
+    readonly property bool single: offer.points.length < 2
+    readonly property offerPoint first: offer.first
+    property int arrived: 0
+
+    look: NativeOffers.templateOf(bundle.contents)
+    waiting: !bundle.ready || !scene.LoadGate.isOpen
+    onWaitingChanged: if (!waiting) entry.start()
+
+    DlcBundle {
+        id: bundle
+
+        address: scene.offer.bundle
+        onChanged: {
+            if (failed || (ready && !NativeOffers.fits(scene.offer, NativeOffers.templateOf(contents))))
+                scene.closeScene();
+        }
+    }
+    Glow { x: 190; y: -20; width: 900; height: 640; color: scene.look.light }
+    Item {
+        id: hero
+
+        x: 260
+        y: scene.single ? 112 : 70
+        width: 760
+        height: 420
+        scale: 0
+
+        // Read at once: beside the main thread, the bundle could be given back before its file is open.
+        Image {
+            anchors.fill: parent
+            visible: scene.first.pack === ""
+            source: scene.look.hero
+            fillMode: Image.PreserveAspectFit
+            mipmap: true
+        }
+        SkinableImage {
+            id: pack
+
+            visible: scene.first.pack !== ""
+            anchors.centerIn: parent
+            width: 300
+            height: 340
+            address: visible ? "nativeoffers/pack " + scene.first.pack : ""
+        }
+        IconButton {
+            visible: pack.visible && ScenesManager.doesSceneExist("stickercollection/scenes/stickerpackdetailsscene")
+            x: 540
+            y: 60
+            glyph: "help"
+            name: Tr.text("native_offer.pack_details")
+            onClicked: NativeOffers.showStickerPack(scene.first)
+        }
+    }
+    Lettering {
+        id: headline
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(implicitWidth, 860)
+        text: Theme.buttonText(scene.look.headline)
+        size: Theme.size.hero - 8
+        arc: 0.12
+        opacity: 0
+    }
+    Repeater {
+        model: scene.offer.points
+
+        PricePoint {
+            required property int index
+
+            x: (scene.single ? 640 : 530 + 480 * index) - width / 2
+            y: scene.single ? 404 : 372
+            single: scene.single
+            scale: single ? 1 : 0.7
+            transformOrigin: Item.Top
+            phase: scene.arrived
+        }
+    }
+    Column {
+        x: 1004
+        y: 196
+        visible: scene.single
+        spacing: 14
+
+        Repeater {
+            id: extras
+
+            model: scene.single ? scene.first.goods : []
+
+            OfferExtra {
+                required property int index
+
+                height: Math.min(104, (340 - 14 * (extras.count - 1)) / extras.count)
+                delay: 400 + 150 * index
+                running: scene.arrived > 0
+            }
+        }
+    }
+    BonusPanel {
+        id: bonus
+
+        x: 32
+        y: -360
+        visible: scene.offer.total > 0
+        total: scene.offer.total
+        bonuses: scene.offer.bonuses
+    }
+    Plate {
+        look: "pill"
+        visible: scene.offer.worldCup !== "" && scene.look.worldCup && scene.arrived > 0
+        x: 32
+        y: 556
+        width: 244
+        height: 44
+
+        Label {
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, parent.width - 24)
+            text: Tr.text("native_offer.world_cup", {amount: scene.offer.worldCup})
+        }
+    }
+
+    SequentialAnimation {
+        id: entry
+
+        PauseAnimation { duration: 250 }
+        ScriptAction { script: { scene.arrived = 1; Sounds.playOneShot("nativeoffers/whoosh"); } }
+        ParallelAnimation {
+            NumberAnimation { target: headline; property: "y"; from: -150; to: 20; duration: 1000; easing.type: Easing.OutElastic }
+            NumberAnimation { target: headline; property: "opacity"; to: 1; duration: 500 }
+            SequentialAnimation {
+                NumberAnimation { target: hero; property: "scale"; to: 1; duration: 500; easing.type: Easing.OutBack }
+                NumberAnimation { target: bonus; property: "y"; to: 196; duration: bonus.visible ? 500 : 0; easing.type: Easing.OutBack }
+                ScriptAction { script: { scene.arrived = 2; if (bonus.visible) Sounds.playOneShot("nativeoffers/thump"); } }
+            }
+        }
+    }
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "framework/features/feature.h"
+#include "offerpage.h"
+
+/// Special offers: the backend pushes one, and it stands before the player as soon as its pictures are there.
+class NativeOffers : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(NativeOffers)
+
+public:
+    explicit NativeOffers(App &app);
+
+    /// One that another feature holds is shown in the same way.
+    void openOffer(const NativeOfferResponse &offer) { start(present(offer)); }
+    /// Asks for the offer behind the tile in the bar.
+    Q_INVOKABLE void openHotDeal();
+
+    /// For its scenes, with what they were opened with.
+    Q_INVOKABLE OfferPage read(const QVariantMap &data) const;
+    Q_INVOKABLE OfferTemplate templateOf(const QVariantMap &bundle) const;
+    Q_INVOKABLE bool fits(const OfferPage &offer, const OfferTemplate &look) const;
+    Q_INVOKABLE void trackImpression(const QString &offerId);
+    Q_INVOKABLE void showStickerPack(const OfferPoint &point);
+
+protected:
+    QCoro::Task<bool> initialize() override;
+    QList<Teaser> teasers() const override;
+
+private:
+    QCoro::Task<> present(NativeOfferResponse offer);
+    void closeOffers();
+    OfferPoint describe(const PricePointData &point, bool onCard) const;
+    void describeCardAmount(OfferPoint &point) const;
+    QList<OfferBonus> bonusesOf(const MultipliersOfferData &bonus) const;
+    QString hotDeal() const;
+};

@@ -1,0 +1,240 @@
+#include "sandbox/server.h"
+
+#include <QFile>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+namespace Backend::OffersPart {
+
+struct Price {
+    int tier = 0;
+    Reward good; // the main one
+    qint64 was = 0;
+    Rewards extras;
+    Name card = "chips"; // its pictures, in an offer of cards
+    Members more = {};
+    Members multipliers = {};
+};
+
+struct Offer {
+    Name slug;
+    Name layout;
+    Name theme;
+    QList<Price> prices;
+    std::chrono::seconds runs = 45min;
+    Json hidden = {};
+};
+
+struct Visits {
+    qint64 lastOffer = 0;
+    SAVED_AS("offers", lastOffer)
+};
+
+/// The bonuses are shares of the shop, of loyalty and of a sale.
+Price price(int tier, const Reward &good, qint64 was, const Rewards &extras, int shop, int loyalty, int sale)
+{
+    const auto share = [](int percent) { return percent > 0 ? Json(percent) : Json(nullptr); };
+    return {.tier = tier,
+            .good = good,
+            .was = was,
+            .extras = extras,
+            .multipliers = {{"shop", shop > 0 ? Json(QString::number(shop)) : Json(nullptr)}, // this one comes as text
+                            {"loyalty", share(loyalty)},
+                            {"sale", share(sale)},
+                            {"total", shop + loyalty + sale}}};
+}
+
+Price wheelPrice(int tier, qint64 tokens, qint64 payout, const Name &rarity)
+{
+    return {.tier = tier,
+            .good = {"fortunas-wheel-token", tokens, rarity},
+            .card = "wheel",
+            .more = {{"highestPayout", payout}, {"isBestOffer", tokens == 10}}};
+}
+
+QList<Offer> allOffers()
+{
+    const Reward spins = Reward{"xp-booster", 25}.with("multiplier", "2");
+    const Rewards extras{{"jackpotJoker", 60}, spins, {"goldenslot", 3}};
+    const auto pack
+        = [](const Name &kind) { return Reward{"sticker-pack", 1, kind}.with("data", "5").with("multiplier", "2"); };
+    const QList<Price> royal{price(999, {"chips", 45'000'000}, 15'000'000, extras, 60, 40, 100)};
+    return {
+        {"royal-deal", "default-single", "big-win", royal},
+        {"two-prices",
+         "default-double",
+         "big-win",
+         {price(1999, {"chips", 149'000'000}, 60'000'000, {{"jackpotJoker", 150}, {"goldenslot", 3}}, 50, 0, 100),
+          price(499, {"chips", 12'000'000}, 8'000'000, {{"jackpotJoker", 20}}, 50, 0, 0)}},
+        {"jokers",
+         "default-single",
+         "jokers",
+         {price(499, {"jackpotJoker", 600}, 300, {{"chips", 2'000'000}}, 0, 0, 100)}},
+        {"loyalty",
+         "default-single",
+         "big-win",
+         {price(499, {"loyaltyPoints", 9000}, 4500, {{"chips", 2'000'000}}, 0, 100, 0)}},
+        {"autumn", "default-single", "stickers_autumn_2", royal},
+        {"sticker-pack",
+         "default-single",
+         "stickers_autumn",
+         {price(299, pack("tier-3"), 0, {{"chips", 500'000}}, 0, 0, 0)}},
+        {"galaxy-pack",
+         "default-single",
+         "stickers_autumn",
+         {price(999, pack("galaxy"), 0, {{"chips", 900'000}}, 0, 0, 0)}},
+        {"world-cup", "default-single", "big-win", royal, 45min,
+         Json::array({Json::object({{"type", "worldCup"}, {"data", "0.25"}})})},
+        {"cards",
+         "multi-cards",
+         "carnival",
+         {{1999,
+           {"chips", 120'000'000},
+           40'000'000,
+           extras,
+           "treasure",
+           {{"isBestOffer", true}, {"showPriceWas", true}},
+           {{"primary", "3"}}},
+          {499, {"jackpotJoker", 1200}, 0, {{"chips", 1'000'000}}, "jokers", {}, {{"priceDrop", 20}}},
+          {299, {"chips", 1'490'000}, 990'000, {{"jackpotJoker", 5}}, "chips", {{"showPriceWas", true}}, {}}}},
+        {"fortuna-token",
+         "multi-wheel",
+         "carnival",
+         {wheelPrice(299, 1, 5'000'000, "r4"), wheelPrice(999, 5, 5'000'000, "r4"),
+          wheelPrice(1799, 10, 5'000'000, "r4")}},
+        {"ends-soon", "default-single", "jokers", royal, 15s},
+        {"without-its-pictures", "default-single", "never-made", royal},
+        {"broken", "default-single", "", royal},
+    };
+}
+
+Json toJson(Server &server, Player &player, const Offer &offer, const Price &price, qsizetype position)
+{
+    const auto ends = server.clock.in(offer.runs);
+    const auto extras = server.bookable(price.extras);
+    const QString item = offer.slug + u'-' + QString::number(price.tier);
+    const auto cart = server.till.cart(player,
+                                       {.slug = item,
+                                        .tier = price.tier,
+                                        .goods = server.bookable(Rewards{price.good} + price.extras),
+                                        .expires = ends});
+    auto multipliers = price.multipliers;
+    multipliers.emplaceBack("expire", QString::number(ends));
+    // Chips stand in until the loyalty programme is there; packs of stickers have their own picture.
+    auto good = (price.good.type == u"loyaltyPoints" ? server.bookable({price.good}).first() : price.good).toJson();
+    if (price.was > 0)
+        good = good.with("amountWas", price.was);
+    Members point{{"shoppingCartId", cart},
+                  {"uniqueOfferId", item},
+                  {"priceMobile", price.tier},
+                  {"price", price.tier / 100.0},
+                  {"priceWas", nullptr},
+                  {"currency", "USD"},
+                  {"currencySymbol", "$"},
+                  // they arrive in any order
+                  {"position", offer.prices.size() - position},
+                  {"theme", price.card},
+                  {"primary", good},
+                  {"secondaries", Backend::toJson(extras)},
+                  {"secondariesHidden", offer.hidden ? offer.hidden : Json::array({})},
+                  {"multipliers", Json::object(multipliers)}};
+    if (const auto drop = server.ask(player, "price drop").toInteger(); drop > 0)
+        point.emplaceBack("wasPriceMobile", price.tier + 500);
+    return Json::object(point + price.more);
+}
+
+void pushOffer(Server &server, Player &player, const QString &slug)
+{
+    const auto offers = allOffers();
+    auto offer = std::ranges::find_if(offers, [&](const Offer &one) { return slug.startsWith(one.slug); });
+    if (offer == offers.end())
+        offer = offers.begin();
+    auto sent = *offer;
+    if (const auto rarity = slug.section(u"fortuna-token-"_s, 1); !rarity.isEmpty()) {
+        for (auto &price : sent.prices)
+            price.good.subType = rarity;
+    }
+    QList<Json> points;
+    for (const auto &price : sent.prices)
+        points.prepend(toJson(server, player, sent, price, points.size()));
+    player.state<Visits>().lastOffer = server.clock.now();
+    server.push(player, "suite_user_offer",
+                Json::object({{"offerName", sent.slug},
+                              {"uniqueOfferSetId", QString(sent.slug + u'-' + QString::number(server.clock.now()))},
+                              {"priceFormat", "{{price}} {{currency}}"},
+                              {"templateSlug", sent.layout},
+                              {"templateTheme", sent.theme},
+                              {"pricePoints", Json::array(points)},
+                              {"additionalParams", Json::object({{"addMobileDelay", false}, {"type", "offer"}})}}));
+}
+
+/// Pictures of the templates are drawn with the house's own tools.
+BundleFiles bundle(const QString &picture, const Members &description)
+{
+    QFile drawing(u":/drawings/nativeoffers/templates/%1.webp"_s.arg(picture));
+    if (!drawing.open(QFile::ReadOnly))
+        return {};
+    auto members = description;
+    members.emplaceBack("hero", "hero.webp");
+    return {{u"hero.webp"_s, drawing.readAll()}, {u"bundle.json"_s, Json::object(members).toJson()}};
+}
+
+Json words(const char *english, const char *german, const char *polish)
+{
+    return Json::object({{"en", english}, {"de", german}, {"pl", polish}});
+}
+
+Json light(const char *far, const char *near, const char *light)
+{
+    return Json::object({{"far", far}, {"near", near}, {"light", light}});
+}
+
+void addBundles(Server &server)
+{
+    const auto add = [&](const Name &address, const QString &picture, const Members &description) {
+        server.addBundle(QString(u"nativeoffers/"_s + address), [=] { return bundle(picture, description); });
+    };
+    const auto royal = words("Royal deal", "Königsdeal", "Królewska oferta");
+    const auto gold = light("#A02FD6", "#FF7A2A", "#FFD84A");
+    add("default-single_big-win", u"big-win"_s,
+        {{"headline", royal}, {"prices", 1}, {"colors", gold}, {"labels", Json::array({"worldCup"})}});
+    add("default-double_big-win", u"big-win"_s, {{"headline", royal}, {"prices", 2}, {"colors", gold}});
+    add("default-single_jokers", u"jokers"_s,
+        {{"headline", words("Wild jokers", "Wilde Joker", "Dzikie dżokery")},
+         {"prices", 1},
+         {"colors", light("#6A1FD0", "#E02A9A", "#FF9AE0")}});
+    add("default-single_stickers_autumn", u"autumn"_s,
+        {{"headline", words("Autumn treasures", "Herbstschätze", "Skarby jesieni")},
+         {"prices", 1},
+         {"colors", light("#7A1E2A", "#E0621A", "#FFC24A")}});
+    for (const Name card : {"chips", "treasure", "jokers", "wheel"})
+        add(QString(u"offer-cards/carnival/"_s + card), QString(u"card "_s + card), {});
+}
+
+} // namespace Backend::OffersPart
+
+void Backend::Features::offers(Server &server)
+{
+    using namespace OffersPart;
+    addBundles(server);
+    server.answer("offers/impression", [](Player &, const Json &) { return Json(); });
+    server.switches.toggle("offers.unasked", "An offer after a game, every ten minutes at most", server.options.lively);
+    server.answer("offers/trigger", [&](Player &player, const Json &request) {
+        const auto slug = request["slug"].toText();
+        const bool back = request["triggerZone"].toText() == u"lobby" && server.switches.isOn("offers.unasked")
+            && server.clock.now() >= player.state<Visits>().lastOffer + 600;
+        if (!slug.isEmpty() || !request["globalDelay"].toBool(true) || back)
+            pushOffer(server, player, slug);
+        return Json();
+    });
+    Names slugs;
+    for (const auto &offer : allOffers())
+        slugs += offer.slug;
+    server.choice("offers.push", "Push an offer", slugs,
+                  [&](Player &player, const QString &slug) { pushOffer(server, player, slug); });
+    server.switches.toggle("offers.hot-deal", "A hot deal in the bar", false, [&](bool on) {
+        server.contents.set("hot-deal", Json::object({{"show-hot-deal-btn", on}, {"target-offer-slug", "royal-deal"}}));
+        server.contents.set("features/native-offers/priority", on ? -2 : -1); // before all others
+    });
+}

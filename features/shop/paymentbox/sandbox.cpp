@@ -1,0 +1,115 @@
+#include "sandbox/server.h"
+
+namespace Backend::BoxPart {
+
+struct Box {
+    int number = 0; // counts up
+    int index = 1; // of its type
+    int progress = 0;
+    SAVED(number, index, progress)
+};
+
+struct Boxes {
+    QList<Box> queue{{1, 2, 0}, {2, 4, 0}}; // the first one fills
+    int last = 2;
+    SAVED_AS("payment boxes", queue, last)
+
+    void add(int index) { queue += Box{++last, index, 0}; }
+};
+
+Rewards contents(const Server &server, const Box &box)
+{
+    const qint64 worth = std::min(box.index, 5);
+    const Reward spins = Reward{"xp-booster", 25 * worth}.with("multiplier", "2");
+    const auto rewards = server.bookable({{"jackpotJoker", 10 * worth}, {"chips", 2'000'000 * worth + 500'000}, spins});
+    return server.switches.isOn("payment-box.two-rewards") ? rewards.first(2) : rewards;
+}
+
+Json toJson(const Server &server, const Box &box, bool fills)
+{
+    static const QStringList names{QStringLiteral("Iron box"), QStringLiteral("Silver box"),
+                                   QStringLiteral("Emerald box"), QStringLiteral("Royal box"),
+                                   QStringLiteral("Christmas box")};
+    const auto rewards = contents(server, box);
+    QList<Json> info;
+    for (const auto &reward : rewards) {
+        const auto what = reward.type == u"chips" ? QStringLiteral("Chips")
+            : reward.type == u"jackpotJoker"      ? QStringLiteral("Jokers")
+                                                  : QStringLiteral("Booster spins");
+        info += Json::array({Json(QStringLiteral("%1 %2").arg(reward.amount).arg(what))});
+    }
+    return Json::object({{"order", box.number},
+                         {"name", names[std::clamp<qsizetype>(box.index - 1, 0, names.size() - 1)]},
+                         {"type", QStringLiteral("paymentBox_%1").arg(box.index)},
+                         {"progress", box.progress},
+                         {"rewards", toJson(rewards)},
+                         {"info", Json::array(info)},
+                         {"status",
+                          !fills                    ? "open"
+                              : box.progress >= 100 ? "collectable"
+                                                    : "active"}});
+}
+
+Json toJson(const Server &server, const Boxes &boxes)
+{
+    QList<Json> active, open;
+    for (const auto &box : boxes.queue)
+        (active.isEmpty() ? active : open) += toJson(server, box, active.isEmpty());
+    return inData({{"isFeatureEnabled", true}, {"active", Json::array(active)}, {"open", Json::array(open)}});
+}
+
+void fill(Server &server, Player &player, int percent)
+{
+    auto &queue = player.state<Boxes>().queue;
+    if (queue.isEmpty())
+        return;
+    auto &box = queue.first();
+    box.progress = std::min(100, box.progress + percent);
+    server.push(player, "suite_user_payment-box",
+                Json::object({{"progress", box.progress},
+                              {"displaySidebar", true},
+                              {"boxBought", false},
+                              {"status", box.progress >= 100 ? "collectable" : "active"}}));
+}
+
+} // namespace Backend::BoxPart
+
+void Backend::Features::paymentbox(Server &server)
+{
+    using namespace BoxPart;
+    constexpr int fullFor = 2000; // cents
+    server.events.addFeature("payment-box", 5, 5);
+    server.provide("shop card payment-box", [](Player &, const Json &) { return true; });
+    server.switches.toggle("payment-box.two-rewards", "Boxes hold only two rewards", false);
+    server.switches.toggle("payment-box.in-bar", "The box comes first in the bar", false,
+                           [&](bool first) { server.contents.set("features/payment-box/priority", first ? -2 : -1); });
+    server.answer("payment-box/get",
+                  [&](Player &player, const Json &) { return toJson(server, player.state<Boxes>()); });
+    server.answer("payment-box/collect", [&](Player &player, const Json &) {
+        auto &boxes = player.state<Boxes>();
+        if (boxes.queue.isEmpty() || boxes.queue.first().progress < 100)
+            throw Refusal{80, "No box is full"};
+        server.grant(player, contents(server, boxes.queue.takeFirst()));
+        return toJson(server, boxes);
+    });
+    server.book("paymentbox", [](Player &player, const Reward &reward) {
+        const auto type = reward.more["data"].toText(reward.subType);
+        player.state<Boxes>().add(std::clamp(type.section(u'_', -1).toInt(), 1, 6));
+    });
+    server.till.onPurchase(
+        [&](Player &player, const Order &order, Members &) { fill(server, player, order.tier * 100 / fullFor); });
+    server.button("payment-box.full", "The box is full", [&](Player &player) { fill(server, player, 100); });
+    server.choice("payment-box.count", "Boxes", {"0", "1", "2", "14"}, [](Player &player, const QString &count) {
+        auto &boxes = player.state<Boxes>();
+        boxes.queue.clear();
+        for (int i = 0; i < count.toInt(); ++i)
+            boxes.add(i % 4 + 1);
+    });
+    server.button("payment-box.christmas", "Christmas boxes", [](Player &player) {
+        auto &boxes = player.state<Boxes>();
+        boxes.queue.clear();
+        boxes.add(5);
+        boxes.add(2);
+        boxes.add(6);
+    });
+}

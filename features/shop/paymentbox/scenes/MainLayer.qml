@@ -1,0 +1,101 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.PaymentBox
+import Casino.Ui
+
+/// The boxes on their stage: three at first, and all of them in a grid.
+FeatureScene {
+    id: scene
+
+    readonly property var boxes: PaymentBox.data.boxes
+    property bool showsAll: false
+
+    title: Tr.text("paymentbox.title")
+    backdrop: "paymentbox/stage"
+    help: "paymentbox/scenes/infolayer"
+    Component.onCompleted: PaymentBox.load()
+    world: [
+        Row {
+            visible: !scene.showsAll
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 120
+            spacing: 22
+
+            Repeater {
+                model: RecordModel { records: Array.from(scene.boxes).slice(0, 3); key: "key" }
+
+                BoxCard { }
+            }
+        },
+        IconButton {
+            visible: !scene.showsAll && scene.boxes.length > 3
+            x: 1164
+            y: 320
+            width: 64
+            height: 64
+            glyph: "next"
+            name: Tr.text("paymentbox.all")
+            onClicked: scene.showsAll = true
+        },
+        Item {
+            visible: scene.showsAll
+            x: 140
+            y: 88
+            width: 1000
+            height: 530
+
+            Headline { width: parent.width; text: Tr.text(scene.boxes.length > 1 ? "paymentbox.chests" : "paymentbox.chest", {amount: scene.boxes.length}); color: "white"; horizontalAlignment: Text.AlignHCenter }
+            GridView {
+                id: grid
+
+                y: 40
+                width: parent.width
+                height: parent.height - y
+                clip: true
+                cellWidth: width / 3
+                cellHeight: 480
+                model: scene.showsAll ? all : 0
+                delegate: Item {
+                    id: cell
+
+                    required property boxData record
+                    required property int index
+
+                    width: grid.cellWidth
+                    height: 480
+
+                    BoxCard { anchors.horizontalCenter: parent.horizontalCenter; record: cell.record; index: cell.index }
+                }
+
+                RecordModel { id: all; records: scene.boxes; key: "key" }
+            }
+        },
+        Panel {
+            visible: scene.boxes.length === 0 && PaymentBox.loading.state === Loading.Ready
+            x: 380
+            y: 160
+            width: 520
+            height: 400
+
+            EmptyState {
+                anchors.centerIn: parent
+                width: parent.width - 60
+                icon: "paymentbox/box 2"
+                title: Tr.text("paymentbox.none")
+                text: Tr.text("paymentbox.none_text")
+            }
+        },
+        Panel {
+            x: 310
+            y: 624
+            width: 660
+            height: 76
+
+            Label { x: 26; width: 392; anchors.verticalCenter: parent.verticalCenter; text: Tr.text("paymentbox.every_purchase"); font.pixelSize: Theme.size.tile }
+            DefaultButton { x: 432; y: 10; width: 214; height: 56; kind: DefaultButton.Price; text: Tr.text("paymentbox.shop"); onClicked: PaymentBox.openShop() }
+        }
+    ]
+
+    LoadingView { anchors.fill: parent; loading: PaymentBox.loading; rows: false; overArt: true }
+}

@@ -1,0 +1,218 @@
+#include "piggybank.h"
+
+#include "app/start/remoteconfig.h"
+#include "features/status/boosters/boosters.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/payment/paymentmanager.h"
+#include "piggythemes.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto saleTimer = u"piggytimeleft"_s;
+
+PiggyBank::PiggyBank(App &app) : BaseFeature(app, u"piggy-bank"_s)
+{
+    connect(&app.get<Boosters>(), &Boosters::updated, this, &PiggyBank::updated);
+    // One that was broken off between payment and receipt has cracked the pig, too.
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
+        if (isActive() && !m_paying->isBusy() && m_phase == Phase::Choosing)
+            start(loadVisit());
+    });
+}
+
+QCoro::Task<bool> PiggyBank::initialize()
+{
+    on(u"_user_piggy-bank"_s, [this](const Json &payload) {
+        const auto data = payload["data"];
+        m_teaserProgress = std::clamp(data["progress"].toReal(), 0.0, 100.0);
+        m_teaserStage = int(data["stage"].toInteger());
+        setDirty();
+    });
+    return requestInitData();
+}
+
+QCoro::Task<bool> PiggyBank::requestInitData()
+{
+    const auto answer = co_await ask<Json>({.path = "piggy-bank/get", .force = true});
+    if (!answer)
+        co_return false;
+    m_pig = PiggyData::read(*answer);
+    m_teaserProgress = m_pig.progress;
+    m_teaserStage = m_pig.stage;
+    followSale();
+    showSaleOnce();
+    setDirty();
+    co_return true;
+}
+
+void PiggyBank::openMainScene(const QStringList &)
+{
+    if (isActive())
+        openMainLayer();
+}
+
+void PiggyBank::openMainLayer(const QVariantMap &parameters)
+{
+    scenes().showOverlayScene(PiggyTheme::of(m_pig.currentTheme()).scenePath(), parameters, false);
+}
+
+void PiggyBank::beginVisit()
+{
+    if (m_phase == Phase::Done)
+        setPhase(Phase::Choosing);
+    m_loading->run(&PiggyBank::loadVisit, this);
+}
+
+QCoro::Task<bool> PiggyBank::loadVisit()
+{
+    if (!co_await requestInitData())
+        co_return false;
+    if (m_phase == Phase::Choosing && m_pig.state == PiggyData::State::Collectable) {
+        m_crackedStage = std::max(1, m_pig.highest());
+        setPhase(Phase::Reward);
+    }
+    co_return true;
+}
+
+void PiggyBank::endVisit()
+{
+    if (m_phase == Phase::Done || !m_collecting->isBusy())
+        setPhase(Phase::Choosing); // what is paid is found again at the next visit
+    start(requestInitData());
+}
+
+QCoro::Task<Outcome> PiggyBank::payFor(int stage)
+{
+    if (stage < 1 || stage > m_pig.highest())
+        co_return Outcome::cancelled();
+    const bool free = m_pig.free;
+    if (!free && m_pig.hammers > 0) {
+        const auto reply = co_await send({"piggy-bank/useItem"}, {{"stage", stage}});
+        if (!reply)
+            co_return reply;
+    } else {
+        const auto cart = co_await ask<PiggyCart>({"piggy-bank/buy"}, {{"stage", stage}});
+        if (!cart)
+            co_return cart;
+        if (!free) {
+            const auto purchase = co_await app().get<PaymentManager>().purchase(
+                {.tier = m_pig.at(stage).tier, .cartId = cart->shoppingCartId, .showSummary = false});
+            if (!purchase.isBought())
+                co_return Outcome::cancelled(); // the player has been told
+        }
+    }
+    m_crackedStage = stage;
+    setPhase(Phase::Cracking);
+    co_return true;
+}
+
+void PiggyBank::showReward()
+{
+    if (m_phase == Phase::Cracking)
+        setPhase(Phase::Reward);
+}
+
+QCoro::Task<Outcome> PiggyBank::collectBoughtReward()
+{
+    if (m_phase != Phase::Reward)
+        co_return Outcome::cancelled();
+    const bool free = m_pig.free;
+    SerializedReward chips;
+    chips.type = u"chips"_s;
+    chips.amount = QString::number(m_pig.at(m_crackedStage).reward);
+    const auto answer = co_await ask<Json>({"piggy-bank/crack"});
+    if (!answer) {
+        // Perhaps only the answer was lost.
+        if (!co_await requestInitData() || m_pig.state == PiggyData::State::Collectable)
+            co_return answer;
+        setPhase(Phase::Done);
+        co_return QList<SerializedReward>{chips};
+    }
+    m_pig.stamps = int((*answer)["pig"]["user"]["stamps"].toInteger(m_pig.stamps));
+    setDirty();
+    setPhase((*answer)["stampChanged"].toBool() && !free ? Phase::Stamp : Phase::Done);
+    co_return QList<SerializedReward>{chips};
+}
+
+void PiggyBank::setPhase(Phase phase)
+{
+    m_phase = phase;
+    Q_EMIT phaseChanged();
+}
+
+int PiggyBank::boosterSpins() const
+{
+    for (const auto &booster : app().get<Boosters>().inventory().activeBoosters()) {
+        if (booster.type == BoosterTypes::piggyBankBooster)
+            return booster.spinCount;
+    }
+    return 0;
+}
+
+void PiggyBank::playNow()
+{
+    scenes().closeCurrentOverlayScene(false);
+    app().get<GamesManager>().playLastGame();
+}
+
+void PiggyBank::showBoosterInventory()
+{
+    app().get<Boosters>().openInventoryScene(BoosterTypes::piggyBankBooster);
+}
+
+QString PiggyBank::themeAt(const QString &address) const
+{
+    return PiggyTheme::at(address).key;
+}
+
+void PiggyBank::followSale()
+{
+    clearDelayedActionWithId(this, saleTimer);
+    if (m_pig.saleExpires == 0 || m_pig.saleExpires == m_endedSale)
+        return;
+    const std::chrono::milliseconds left(now().msecsTo(QDateTime::fromMSecsSinceEpoch(m_pig.saleExpires)));
+    // Not everybody asks in the same second.
+    const std::chrono::milliseconds spread(QRandomGenerator::global()->bounded(1000, 10'000));
+    if (left > 1h)
+        delayActionWithId(this, saleTimer, [this] { followSale(); }, 1h);
+    else
+        delayActionWithId(this, saleTimer, [this] { endSale(); }, std::max(left, 0ms) + spread);
+}
+
+void PiggyBank::endSale()
+{
+    m_endedSale = m_pig.saleExpires;
+    if (m_phase == Phase::Choosing && !m_paying->isBusy()) {
+        for (const auto &theme : PiggyTheme::all()) {
+            for (const auto &address : {theme.scenePath(), theme.folder + u"/scenes/"_s + theme.popup}) {
+                if (scenes().isSceneOpen(address))
+                    scenes().closeScene(address);
+            }
+        }
+    }
+    start(requestInitData());
+}
+
+void PiggyBank::showSaleOnce()
+{
+    if (m_hasShownSale || !app().get<RemoteConfig>().get(false, "features", "piggybank", "popupAutoStart"))
+        return;
+    m_hasShownSale = true;
+    if (const auto &theme = PiggyTheme::of(m_pig.currentTheme()); !theme.popup.isEmpty())
+        scenes().queueOverlayScene(theme.folder + u"/scenes/"_s + theme.popup);
+}
+
+QList<Teaser> PiggyBank::teasers() const
+{
+    const auto &theme = PiggyTheme::of(m_pig.currentTheme());
+    return {{.type = Teaser::Type::Feature, .view = theme.teaserPath(u"Feature Teaser"_s)},
+            {.type = Teaser::Type::Bar, .view = theme.teaserPath(u"Bar Teaser"_s)}};
+}
+
+bool PiggyBank::hasUserNotification() const
+{
+    return m_pig.state == PiggyData::State::Collectable || (m_pig.highest() > 0 && (m_pig.free || m_pig.hammers > 0));
+}

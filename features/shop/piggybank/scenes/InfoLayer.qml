@@ -1,0 +1,10 @@
+import Casino.Ui
+
+HelpScene {
+    mood: "rose"
+    steps: [
+        {picture: "piggybank/pig", text: Tr.text("piggybank.help_fill")},
+        {picture: "piggybank/hammer", text: Tr.text("piggybank.help_crack")},
+        {picture: "piggybank/stamps", text: Tr.text("piggybank.help_stamps")}
+    ]
+}

@@ -1,0 +1,118 @@
+#include "jackpotspins.h"
+
+#include "app/player/userdata.h"
+#include "app/push/casinosocket.h"
+#include "foundation/log.h"
+#include "framework/features/places.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/scenes/scenesmanager.h"
+
+using namespace Qt::StringLiterals;
+
+QString SpinsOffer::left() const
+{
+    return remaining > 0 ? u"%1/%2"_s.arg(remaining).arg(total) : QString();
+}
+
+SpinsOffer spinsOffer(const QString &game, const Jackpot &jackpot)
+{
+    switch (jackpot.kind()) {
+    case Jackpot::JackpotType::JokerJackpot: {
+        const auto &joker = jackpot.joker;
+        return {.game = game,
+                .open = !joker.activated,
+                .remaining = joker.remainingSpins,
+                .total = joker.totalSpins,
+                .spins = joker.spinsForJoker(),
+                .forJokers = true,
+                .jokers = joker.jokerCost()};
+    }
+    case Jackpot::JackpotType::JumboJackpot: {
+        const auto &jumbo = jackpot.jumbo;
+        return {.game = game,
+                .open = !jumbo.activated && jumbo.remainingSpins <= 0,
+                .remaining = jumbo.remainingSpins,
+                .total = jumbo.config.spins,
+                .spins = jumbo.config.spins,
+                .tier = jumbo.config.shopItem.mobileUsdPrice,
+                .itemSlug = jumbo.config.shopItem.slug};
+    }
+    default:
+        return {.game = game};
+    }
+}
+
+JackpotSpins::JackpotSpins(App &app) : m_app(app), m_buying(new Action(app, this))
+{
+    auto &socket = app.get<CasinoSocket>();
+    auto &games = app.get<GamesManager>();
+    socket.addParser(u"suite_user_jokerJackpot"_s, [&games](const Json &message) {
+        games.setJokerJackpot(Records::read<JackpotJoker>(message["payload"]));
+    });
+    socket.addParser(u"suite_user_jumbo-jackpot"_s, [&games](const Json &message) {
+        // What is pushed as the shop's item sells nothing: that of the play session holds
+        const auto spins = message["payload"];
+        const auto config = spins["config"].with("shopItem", Json());
+        games.setJumboJackpot(Records::read<JackpotJumbo>(spins.with("config", config)));
+    });
+    app.get<Places>().set(u"jackpot-spins"_s,
+                          {{.place = u"jackpot row"_s, .view = u"jackpotspins/sign"_s, .id = u"JokerJackpot"_s},
+                           {.place = u"jackpot row"_s, .view = u"jackpotspins/sign"_s, .id = u"JumboJackpot"_s}});
+}
+
+SpinsOffer JackpotSpins::offer(const QString &slug) const
+{
+    const auto *game = m_app.get<GamesManager>().game(slug);
+    return game && !game->jackpots.isEmpty() ? spinsOffer(slug, game->jackpots.first()) : SpinsOffer{.game = slug};
+}
+
+void JackpotSpins::showOffer(const QString &game) const
+{
+    const auto offer = this->offer(game);
+    auto &scenes = m_app.get<ScenesManager>();
+    if (offer.forJokers) {
+        scenes.showPopupScene(
+            u"jackpot-joker/scenes/BuyJokerJackpotSpins"_s,
+            {{u"jokerAmount"_s, offer.jokers}, {u"spins"_s, offer.spins}, {u"gameSlug"_s, offer.game}});
+    } else if (offer.spins > 0) {
+        scenes.showPopupScene(u"jumbojackpot/scenes/BuySpins"_s, {{u"jumboData"_s, QVariantMap{{u"game"_s, offer.game}}}});
+    }
+}
+
+QCoro::Task<Outcome> JackpotSpins::buySpins(QString game)
+{
+    const auto offer = this->offer(game);
+    if (offer.spins <= 0)
+        co_return Outcome::cancelled();
+    co_return offer.forJokers ? co_await buyForJokers(offer) : co_await buyInStore(offer);
+}
+
+QCoro::Task<Outcome> JackpotSpins::buyForJokers(SpinsOffer offer)
+{
+    if (m_app.get<UserData>().tryJokerBailout(offer.jokers))
+        co_return Outcome::cancelled();
+    const auto bought = co_await m_app.get<ApiManager>().ask<JackpotJoker>(
+        {.path = "playJokerJackpot", .at = "jokerJackpot/data"}, {{"slug", offer.game}});
+    if (bought)
+        m_app.get<GamesManager>().setJokerJackpot(*bought);
+    co_return bought;
+}
+
+/// The backend pushes the spins when they are paid.
+QCoro::Task<Outcome> JackpotSpins::buyInStore(SpinsOffer offer)
+{
+    if (offer.tier <= 0) {
+        Log::error(u"JumboJackpot.BuySpinsAsync - ProductIdentifier not set! price:%1"_s.arg(offer.tier), "jackpot");
+        co_return false;
+    }
+    const auto cart = co_await m_app.get<ApiManager>().send({"games/buyJumboJackpotSpins"}, {{"gameSlug", offer.game}});
+    if (!cart)
+        co_return cart;
+    const auto purchase
+        = co_await m_app.get<PaymentManager>().purchase({.tier = offer.tier,
+                                                         .itemSlug = offer.itemSlug,
+                                                         .cartId = cart.json["data"]["shoppingCartId"].toText(),
+                                                         .showSummary = false});
+    co_return purchase.isBought() ? Outcome(true) : Outcome::cancelled(); // the player has been told
+}

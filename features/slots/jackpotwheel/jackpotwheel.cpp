@@ -1,0 +1,78 @@
+#include "jackpotwheel.h"
+
+#include "app/player/format.h"
+#include "app/session/session.h"
+#include "foundation/log.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
+
+#include <QRandomGenerator>
+
+using namespace Qt::StringLiterals;
+
+JackpotWheel::JackpotWheel(App &app) : BaseFeature(app, u"jackpot-wheel"_s)
+{
+    connect(&app.get<Notifications>(), &Notifications::notificationReceived, this,
+            [this](const QString &type, const Json &news) {
+                if (type == u"jackpot")
+                    tellOf(news);
+            });
+}
+
+QCoro::Task<bool> JackpotWheel::initialize()
+{
+    on(u"suite_user_jackpotWheel"_s, [this](const Json &payload) { play(Records::read<JackpotWin>(payload["data"])); });
+    return askForWheel();
+}
+
+QCoro::Task<bool> JackpotWheel::askForWheel()
+{
+    const auto answer = co_await ask<Json>({.path = "jackpot-wheel/init", .at = ""});
+    if (answer && answer->contains("jackpotv2"))
+        play(Records::read<JackpotWin>((*answer)["jackpotv2"]));
+    co_return bool(answer);
+}
+
+/// A message and the answer at the start may tell of the same one.
+void JackpotWheel::play(const JackpotWin &win)
+{
+    if (!win.isCollectable() || m_wins.contains(win))
+        return;
+    m_wins += win;
+    scenes().queueEachOverlay(win.scene(), {{u"JackpotWheelData"_s, QVariant::fromValue(win)}});
+}
+
+JackpotFields JackpotWheel::fieldsOf(const JackpotWin &win) const
+{
+    return JackpotFields::of(win, *QRandomGenerator::global());
+}
+
+QCoro::Task<Outcome> JackpotWheel::collectWin(JackpotWin win)
+{
+    const auto *game = app().get<GamesManager>().game(win.gameSlug);
+    const auto paid = co_await send({"jackpot-wheel/collect"}, {{"gameId", game ? game->id : QString()}});
+    if (!paid) {
+        Log::error(u"Jackpot Wheel couldn't be collected! "_s + paid.error.message);
+        co_return paid;
+    }
+    m_wins.removeOne(win);
+    app().get<Session>().reload();
+    start(askForWheel(), "jackpot"); // the backend names one at a time
+    SerializedReward chips;
+    chips.type = u"chips"_s;
+    chips.amount = QString::number(win.amount);
+    co_return QList{chips};
+}
+
+void JackpotWheel::tellOf(const Json &news) const
+{
+    const auto slug = news["gameSlug"].toText();
+    if (!app().get<GamesManager>().game(slug)) {
+        Log::error(u"Received jackpot for an unknown game: "_s + slug);
+        return;
+    }
+    app().get<Notifications>().show({.view = u"notifications/prefabs/jackpot notification"_s,
+                                     .data = {{u"userName"_s, news["avatarData"]["name"].toText()},
+                                              {u"game"_s, slug},
+                                              {u"winAmount"_s, Format::toChipString(news["amount"].toInteger())}}});
+}

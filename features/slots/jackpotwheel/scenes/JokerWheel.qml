@@ -1,0 +1,5 @@
+import Casino.JackpotWheel
+
+JackpotWheelScene {
+    cast: "joker"
+}

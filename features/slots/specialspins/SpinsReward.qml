@@ -1,0 +1,34 @@
+import QtQuick
+import Casino.GameList
+import Casino.Ui
+
+/// Spins for one game: its icon, what kind they are, and how many.
+RewardView {
+    id: view
+
+    replacesPicture: (reward?.kind ?? "") !== ""
+    visible: replacesPicture
+
+    SimpleGameIcon {
+        id: icon
+        height: parent.height
+        width: height * implicitWidth / implicitHeight
+        anchors.horizontalCenter: parent.horizontalCenter
+        game: view.reward?.kind ?? ""
+        interactable: false
+    }
+    SkinableImage {
+        x: icon.x + icon.width - width * 0.7
+        y: -height * 0.12
+        width: view.height * 0.44
+        height: width
+        address: view.reward ? "rewards/" + view.reward.key : ""
+    }
+    Badge {
+        x: icon.x + (icon.width - width) / 2
+        y: view.height - height * 0.8
+        kind: Badge.Best
+        size: Math.max(14, view.height * 0.15)
+        text: view.reward ? "x" + view.reward.amountShort : ""
+    }
+}

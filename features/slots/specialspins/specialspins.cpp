@@ -1,0 +1,96 @@
+#include "specialspins.h"
+
+#include "foundation/log.h"
+#include "framework/games/clusters.h"
+#include "framework/games/gamesmanager.h"
+
+using namespace Qt::StringLiterals;
+
+SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
+{
+    markGames({.badge = [this](const Game &game, const QString &) { return badgeOf(game.slug); }});
+}
+
+/// Special spins are worth more: they go first.
+std::optional<GameBadge> SpecialSpins::badgeOf(const QString &game) const
+{
+    for (const auto &[spins, picture] :
+         {std::pair(&m_special, u"rewards/special-spins"_s), {&m_free, u"rewards/freespins"_s}}) {
+        if (const int count = spins->value(game); count > 0)
+            return GameBadge{.place = GameBadge::Place::Side, .picture = picture, .text = u"%1x"_s.arg(count)};
+    }
+    return {};
+}
+
+QCoro::Task<bool> SpecialSpins::initialize()
+{
+    on(u"suite_user_freespins-booked"_s, [this](const Json &payload) {
+        if (add(payload))
+            followGames();
+        setDirty();
+    });
+    on(u"suite_user_freespins-reload"_s, [this](const Json &) { start(loadSpins(), "specialspins"); });
+    start(loadSpins(), "specialspins");
+    co_return true;
+}
+
+QCoro::Task<bool> SpecialSpins::loadSpins()
+{
+    const auto answer = co_await ask<Json>({.path = "freespins/get", .force = true, .at = ""});
+    if (!answer)
+        co_return false;
+    const auto before = m_free.keys() + m_special.keys();
+    m_free.clear();
+    m_special.clear();
+    add((*answer)["freespins"]);
+    if (m_free.keys() + m_special.keys() != before)
+        followGames();
+    setDirty();
+    co_return true;
+}
+
+bool SpecialSpins::add(const Json &bookings)
+{
+    bool isNew = false;
+    for (const auto &[id, booking] : bookings.members()) {
+        const auto spin = Records::read<OpenSpin>(booking);
+        if (!app().get<GamesManager>().game(spin.gameSlug)) {
+            Log::error(
+                u"Game '%1' for Spins of type '%2' was null. This should never happen, are you on staging?"_s.arg(
+                    spin.gameSlug, spin.variant));
+            continue;
+        }
+        auto *spins = spin.variant == u"special-spins" ? &m_special : spin.variant == u"spins" ? &m_free : nullptr;
+        if (!spins || spin.amount <= 0)
+            continue;
+        isNew |= !spins->contains(spin.gameSlug);
+        (*spins)[spin.gameSlug] += spin.amount;
+    }
+    return isNew;
+}
+
+/// The lobby has a row of these games.
+void SpecialSpins::followGames()
+{
+    start(app().get<Clusters>().reload(), "specialspins");
+}
+
+void SpecialSpins::handleReward(QString &key, SerializedReward &reward) const
+{
+    if (key != u"freespins")
+        return;
+    const QHash<QString, QString *> members{
+        {u"targetValue"_s, &reward.subType}, {u"variant"_s, &reward.theme}, {u"betAmount"_s, &reward.extra}};
+    for (const auto &part : reward.data.split(u'|', Qt::SkipEmptyParts)) {
+        if (auto *member = members.value(part.section(u'=', 0, 0)))
+            *member = part.section(u'=', 1);
+    }
+    if (!reward.theme.isEmpty() && reward.theme != u"spins")
+        key = reward.theme;
+}
+
+RewardViews SpecialSpins::rewardViews(const QString &key) const
+{
+    const bool isOurs = key == u"freespins" || key == u"special-spins";
+    return {.extension = isOurs ? u"rewards/Freespins Reward Icon Extension"_s : QString()};
+}

@@ -1,0 +1,131 @@
+// The club house: boards, a beam with pennants, and the banner between two lanterns.
+const P = require("paint");
+
+const WOOD = ["#5A2A3C", "#86452C", "#4A2038"];
+
+function boards() {
+    const R = P.dice(3);
+    for (let left = -10; left < 1280; left += 58) {
+        const k = 1 / (0.9 + R() * 0.22);
+        P.rect(left, 0, 58, 720, P.down(0, 720, WOOD.map(color => P.darker(color, k))));
+        P.rect(left, 0, 3, 720, "#8C1E0628");
+        P.rect(left + 3, 0, 1.5, 720, "#1FFFC88C");
+        for (let i = 0; i < 7; i++) {
+            const a = left + 9 + R() * 42, b = R() * 720;
+            P.outline([[a, b], [a + R() * 8 - 4, b + 60, a, b + 90 + R() * 90]], "#2928081E", 1.3);
+        }
+    }
+}
+
+function pennants(from, to) {
+    const sag = u => -1 + 92 * u * (1 - u), at = u => from + (to - from) * u;
+    P.line(P.range(21).map(i => [at(i / 20), sag(i / 20)]), "#E8C090", 1.5);
+    for (let i = 0; i < 7; i++) {
+        const u = (i + 0.12) / 7, v = (i + 0.88) / 7, m = (u + v) / 2;
+        const color = ["#1FB0B0", "#F0A03A", "#7A56F0"][(i + (from > 500 ? 1 : 0)) % 3];
+        const flag = [[at(u), sag(u)], [at(v), sag(v)], [at(m) - (sag(v) - sag(u)), sag(m) + 36]];
+        P.poly(P.move(flag, 0, 4), "#59100228");
+        P.poly(flag, P.down(6, 60, [P.lighter(color, 1.15), P.darker(color, 1.4)]));
+    }
+}
+
+exports["clubs/house"] = P.backdrop(() => {
+    boards();
+    P.glow(330, 300, 400, 400, "#FFA83A", 0.6);
+    P.rect(0, 0, 1280, 720, P.across(0, 1280, [[0, "#99240E60"], [0.14, "#1A240E60"], [0.4, "#14240E60"], [1, "#99240E60"]]));
+    P.rect(0, 78, 1280, 26, P.down(78, 104, ["#A614042C", "#0014042C"]));
+    P.rect(0, 0, 1280, 78, P.down(0, 78, ["#24104E", "#3E1C48", "#5E2C38"]));
+    P.rect(0, 75, 1280, 3, "#A8643A");
+    pennants(400, 616);
+    pennants(616, 832);
+});
+
+function cloth(margin, dy, style, width) {
+    P.poly([196 + margin, 92 + dy, 464 - margin, 92 + dy, 464 - margin, 452 - margin * 0.6 + dy, 330, 496 - margin * 1.1 + dy,
+            196 + margin, 452 - margin * 0.6 + dy], style, width);
+}
+
+exports["clubs/banner"] = P.picture(300, 430, () => {
+    for (let i = 0; i < 6; i++) cloth(-i * 1.6, 8, "#1C140228");
+    cloth(0, 0, P.across(196, 464, ["#34178C", "#5632C8", "#43229F", "#5D38D2", "#43229F", "#5632C8", "#2E137E"]));
+    cloth(0, 0, P.down(92, 496, ["#4D0E043C", "#000E043C", "#800E043C"]));
+    cloth(10, 0, P.down(92, 496, P.GOLD), 3);
+    P.glow(330, 212, 140, 140, "#FFD27A", 0.6);
+    P.box(186, 86, 288, 13, 6, P.down(86, 99, P.GOLD));
+    for (const cx of [191, 469]) P.disc(cx, 92, 11, P.down(81, 103, P.GOLD));
+}, { left: 180, top: 78 });
+
+function lantern(cx) {
+    P.line([cx, 78, cx, 196], "#2A1030", 2.5);
+    P.glow(cx, 226, 96, 110, "#FFC25A", 0.9);
+    P.poly([cx - 15, 208, cx + 15, 208, cx + 11, 246, cx - 11, 246], P.rad(cx, 228, 24, ["#FFFFFF", "#FFE9A0", "#FFA82A"]));
+    P.line([cx - 15, 208, cx - 11, 246], "#4A1E20", 2.5);
+    P.line([cx + 15, 208, cx + 11, 246], "#4A1E20", 2.5);
+    P.poly([cx - 18, 208, cx, 192, cx + 18, 208], "#5A2620");
+    P.box(cx - 13, 245, 26, 6, 2, "#5A2620");
+}
+
+exports["clubs/wall"] = P.picture(384, 628, () => {
+    P.glow(330, 300, 190, 240, "#FFA83A", 0.35);
+    lantern(158);
+    lantern(502);
+}, { left: 138, top: 78 });
+
+exports["clubs/shelf"] = P.picture(384, 52, () => {
+    P.glow(330, 702, 180, 18, "#100224", 0.9);
+    for (const left of [196, 452]) P.poly([left, 690, left + 14, 690, left + 14, 706, left, 706], "#5A2820");
+    P.box(146, 676, 368, 20, 5, P.down(676, 696, [[0, "#F0B070"], [0.2, "#B86C34"], [1, "#6A3220"]]));
+}, { left: 138, top: 668 });
+
+const frame = metal => P.picture(110, 140, () => {
+    P.softBox(4, 4, 102, 130, 14, 5, 0.7);
+    P.box(2, 2, 106, 134, 14, P.down(2, 136, metal));
+    P.box(7, 7, 96, 124, 10, P.down(7, 131, metal === P.GOLD ? ["#FF9A8A", "#C8344E", "#24104E"] : ["#7FB0F0", "#4A3CC0", "#24104E"]));
+    P.box(7, 86, 96, 45, 10, "#F0180A3C");
+});
+exports["clubs/frame"] = frame(["#E8B07A", "#A8602E", "#6A3220"]);
+exports["clubs/frame leader"] = frame(P.GOLD);
+
+exports["clubs/stage"] = P.stage(["#FFE0A0", "#E08A3A", "#8A3A5A", "#3A1870"], () => {
+    P.plinth(154, 396, 130, 24, 40, ["#F0B070", "#B86C34", "#5A2820"], P.GOLD);
+});
+
+// Those who cheer for a crest.
+exports["clubs/group"] = P.picture(640, 604, () => {
+    const friends = [["1f43b", 96, 360, 150, -8], ["1f98a", 544, 356, 150, 8], ["1f43c", 190, 450, 170, -4], ["1f42f", 452, 452, 170, 5], ["1f438", 322, 494, 164, 0]];
+    P.glow(320, 280, 310, 290, "#FFC25A", 0.7);
+    P.rays(320, 240, 320, 18, "#FFE0A0", 0.35);
+    P.confetti(60, 30, 20, 580, 320);
+    P.kit("1f6e1-fe0f", 320, 200, 320, { shadow: 8 });
+    P.kit("1f451", 320, 56, 120, { shadow: 4 });
+    P.kit("2b50", 320, 208, 130, { shadow: 4 });
+    for (const [cx, cy, turn] of [[30, 260, -24], [610, 256, 24]]) P.kit("1f64c", cx + (cx < 320 ? 26 : -26), cy - 40, 96, { turn, shadow: 3 });
+    P.glow(320, 578, 300, 26, "#100224", 0.8);
+    for (const [code, cx, cy, size, turn] of friends) P.kit(code, cx, cy, size, { turn, shadow: 7 });
+    for (const [code, cx, cy, size, turn] of [["1f389", 40, 520, 100, -10], ["1f38a", 604, 524, 96, 14]]) P.kit(code, cx, cy, size, { turn, shadow: 4 });
+    P.sparkles([[116, 150, 16], [520, 130, 20], [540, 250, 11], [92, 236, 10]]);
+});
+
+// What lies below messages of their own kind.
+const slip = (height, colors, rim) => P.picture(692, height, () => {
+    P.softBox(3, 3, 686, height - 8, 16, 4, 0.5);
+    P.box(2, 2, 688, height - 6, 16, rim);
+    P.box(4, 4, 684, height - 10, 14, P.across(0, 692, colors));
+});
+exports["clubs/chat/task"] = slip(66, ["#2C5CA8", "#1E3478"], "#8CC0FF");
+exports["clubs/chat/pinned"] = slip(56, ["#8A4A24", "#5A2A20"], "#E0A060");
+exports["clubs/chat/gift"] = P.picture(692, 112, () => {
+    P.softBox(4, 4, 684, 102, 18, 8, 0.5, "#FFB726");
+    P.box(2, 2, 688, 106, 18, P.down(2, 108, P.GOLD));
+    P.box(5, 5, 682, 100, 15, P.across(0, 692, [[0, "#C0501E"], [0.24, "#7A2470"], [1, "#43208E"]]));
+    P.inside(() => {
+        P.rays(72, 58, 150, 14, "#FFE196", 0.6);
+        P.glow(72, 56, 100, 90, "#FFE9A0", 0.8);
+    });
+    P.sparkles([[132, 24, 9], [18, 84, 6]]);
+});
+
+exports["clubs/spark"] = P.picture(40, 40, () => P.sparkle(20, 20, 14));
+exports["clubs/icons/online"] = P.picture(18, 18, () => { P.disc(9, 9, 9, "#24103F"); P.disc(9, 9, 6.5, "#3FE3A4"); });
+exports["clubs/icons/offline"] = P.picture(18, 18, () => { P.disc(9, 9, 9, "#24103F"); P.disc(9, 9, 6.5, "#9A92B8"); });
+exports["clubs/icons/away"] = P.picture(18, 18, () => { P.disc(9, 9, 9, "#24103F"); P.disc(9, 9, 6.5, "#FFB726"); });

@@ -1,0 +1,19 @@
+import QtQuick
+import Casino.Clubs
+import Casino.Ui
+
+/// What the leader wants everybody to read.
+Item {
+    id: pin
+
+    property clubChatRow row
+
+    implicitHeight: 56
+
+    SkinableImage { anchors.fill: parent; address: "clubs/chat/pinned" }
+    SkinableImage { x: 6; y: -6; width: 48; height: 48; address: "clubs/chat/btn_pin" }
+    Label { x: 64; y: 6; width: parent.width - x - 130; text: Tr.text("clubs.chat_pinned_message"); color: AssetManager.color("clubs/palette/clothSoft"); font.pixelSize: Theme.size.least; wrapMode: Text.NoWrap }
+    NameLabel { x: 64; y: 25; width: parent.width - x - 130; text: pin.row.text; color: AssetManager.color("clubs/palette/cloth") }
+    Label { x: parent.width - 118; width: 60; anchors.verticalCenter: parent.verticalCenter; text: pin.row.time; color: AssetManager.color("clubs/palette/clothSoft"); font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignRight }
+    PinButton { visible: Clubs.leader; x: parent.width - width - 6; anchors.verticalCenter: parent.verticalCenter; pinned: true; messageId: pin.row.messageId }
+}

@@ -1,0 +1,154 @@
+#include "clubchat.h"
+
+#include "app/backend/api.h"
+#include "assets/assetmanager.h"
+#include "challenge/clubchallenges.h"
+#include "framework/scenes/notifications.h"
+#include "framework/texts/localization.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+ClubChat::ClubChat(App &app)
+    : m_app(app), m_clubs(app.get<Clubs>()), m_collecting(new Action(app, this)), m_pinning(new Action(app, this))
+{
+    m_nextChange.setSingleShot(true);
+    connect(&m_nextChange, &QTimer::timeout, this, &ClubChat::updateAll);
+    connect(this, &ClubChat::filtersChanged, this, &ClubChat::update);
+    connect(&m_clubs, &Clubs::messagesChanged, this, &ClubChat::update);
+    connect(&m_clubs, &Clubs::updated, this, [this] {
+        const auto language = m_app.get<LocalizationManager>().localeLong();
+        if (const QPair basis(language, m_clubs.challenge()); std::exchange(m_basis, basis) != basis)
+            updateAll();
+    });
+}
+
+void ClubChat::updateAll()
+{
+    m_known.clear();
+    update();
+}
+
+ClubChatRow ClubChat::rowOf(const ClubMessage &message, const ClubChatRows::Needs &needs)
+{
+    auto &known = m_known[message.messageId];
+    if (known.row.key.isEmpty() || known.message != message)
+        known = {message, ClubChatRows::rowOf(message, needs)};
+    return known.row;
+}
+
+void ClubChat::update()
+{
+    const auto &world = m_clubs.world();
+    const auto &texts = m_app.get<LocalizationManager>();
+    const auto &assets = m_app.get<AssetManager>();
+    const auto now = m_clubs.serverTime();
+    const ClubChatRows::Needs needs{
+        .tasks = m_app.get<ClubChallenges>().taskNeeds(),
+        .hasText = [&](const QString &key) { return texts.keyExists(key); },
+        .hasPicture
+        = [&](const QString &address) { return assets.doesAddressableExist(address, Asset::Type::Picture); },
+        .ranks = m_clubs.allRanks(),
+        .challenge = &world.challenge,
+        .now = now};
+    const auto pinned = std::ranges::find_if(world.messages, &ClubMessage::pinned);
+    const auto shownPin = pinned == world.messages.end() ? ClubChatRow() : rowOf(*pinned, needs);
+    const auto rows = ClubChatRows::rowsOf(world.messages, [&](const ClubMessage &message) {
+        const bool isShown = message.isSystem() ? m_showsNews : m_showsPosts;
+        return isShown ? std::optional(rowOf(message, needs)) : std::nullopt;
+    });
+    const bool isSamePin = std::exchange(m_pinned, shownPin) == shownPin;
+    if (!m_rows.setRows(rows) && isSamePin)
+        return;
+    waitForGifts(now);
+    Q_EMIT rowsChanged();
+    const auto last = world.messages.isEmpty() ? ClubMessage() : world.messages.last();
+    if (std::exchange(m_newest, std::max(m_newest, last.messageId)) < last.messageId && last.isNew
+        && last.userId != m_clubs.userId())
+        Q_EMIT heard();
+}
+
+/// Shared chips are there for a time, and some only after a while.
+void ClubChat::waitForGifts(const QDateTime &now)
+{
+    constexpr qint64 aDay = 24 * 3'600'000;
+    auto next = aDay;
+    for (const auto &row : m_rows.rows()) {
+        if (row.until.isValid() && row.until > now)
+            next = std::min(next, now.msecsTo(row.until) + 200);
+    }
+    m_nextChange.start(std::chrono::milliseconds(next));
+}
+
+QString ClubChat::fitting(const QString &text) const
+{
+    return ClubRules::shortened(text, ClubsConfig::chatMaxCharacters);
+}
+
+void ClubChat::postMessage(const QString &text)
+{
+    if (!text.trimmed().isEmpty())
+        start(post(fitting(text)));
+}
+
+/// The message itself comes by push, as everybody's do.
+QCoro::Task<> ClubChat::post(QString text)
+{
+    if (co_await m_app.get<ApiManager>().send({.path = "clubs/user/message/post", .force = true},
+                                              {{"text", text}, {"pinned", false}}))
+        co_return;
+    m_app.get<Notifications>().showFailure(u"clubs.chat_not_sent"_s);
+    Q_EMIT returned(text);
+}
+
+QCoro::Task<Outcome> ClubChat::pin(int messageId)
+{
+    const auto &messages = m_clubs.world().messages;
+    const auto message = std::ranges::find(messages, messageId, &ClubMessage::messageId);
+    const bool isPinned = message != messages.end() && message->pinned;
+    const auto answer = co_await m_app.get<ApiManager>().ask<QList<ClubMessage>>(
+        {.path = isPinned ? "clubs/user/message/unpin" : "clubs/user/message/pin", .at = "data/messages"},
+        {{"messageId", messageId}});
+    if (answer)
+        m_clubs.setMessages(*answer);
+    co_return answer;
+}
+
+QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
+{
+    const auto answer = co_await m_app.get<ApiManager>().ask<ClubMessage>({"clubs/user/message/rewards/collect"},
+                                                                          {{"messageId", messageId}});
+    if (!answer)
+        co_return m_clubs.failed(answer);
+    m_clubs.replaceMessage(*answer);
+    co_return answer->rewards;
+}
+
+void ClubChat::loadMoreMessages()
+{
+    if (!m_loading && !m_clubs.world().messages.isEmpty())
+        start(loadPage());
+}
+
+void ClubChat::setLoading(bool loading)
+{
+    m_loading = loading;
+    Q_EMIT loadingChanged();
+}
+
+QCoro::Task<> ClubChat::loadPage()
+{
+    setLoading(true);
+    const auto earliest = std::ranges::min(m_clubs.world().messages, {}, &ClubMessage::created).created;
+    const auto answer = co_await m_app.get<ApiManager>().ask<QList<ClubMessage>>(
+        {"clubs/user/messages/get"}, {{"createdBefore", earliest}, {"limit", m_clubs.world().config.messageReadLimit}});
+    auto older = answer.value;
+    older.removeIf([&](const ClubMessage &message) {
+        const auto &held = m_clubs.world().messages;
+        return std::ranges::find(held, message.messageId, &ClubMessage::messageId) != held.end();
+    });
+    if (!older.isEmpty())
+        m_clubs.setMessages(older + m_clubs.world().messages);
+    co_await m_app.scope().delay(2s);
+    setLoading(false);
+}

@@ -1,0 +1,249 @@
+#include "clubmembership.h"
+
+#include "app/player/userdata.h"
+#include "app/start/config.h"
+#include "foundation/log.h"
+#include "foundation/richtext.h"
+#include "framework/content/avatarcache.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/texts/localization.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+#include <QLocale>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr int noClubFound = 421;
+
+ClubMembership::ClubMembership(App &app)
+    : m_app(app), m_clubs(app.get<Clubs>()), m_popups(app.get<ClubPopups>()),
+      m_search(new Loading(this, [this] { return m_found.isEmpty(); })), m_joining(new Action(app, this)),
+      m_saving(new Action(app, this)), m_deciding(new Action(app, this))
+{
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
+        if (m_clubs.isActive() && m_clubs.isUserInClub())
+            start(shareWithClub(purchase.transactionId));
+    });
+}
+
+Outcome ClubMembership::refused(const Reply &reply) const
+{
+    if (!reply.sent)
+        return Outcome::cancelled();
+    if (reply.error.message.isEmpty() || reply.error.httpStatus < 0)
+        return false;
+    m_popups.tell("refused", {.message = reply.error.message});
+    return Outcome::cancelled();
+}
+
+void ClubMembership::searchClubs(const QString &query)
+{
+    m_search->replace(&ClubMembership::find, this, query);
+}
+
+QCoro::Task<bool> ClubMembership::find(QString query)
+{
+    const auto answer = co_await m_app.get<ApiManager>().ask<QList<Club>>({.path = "clubs/club/search", .force = true},
+                                                                          {{"query", query}});
+    if (!answer)
+        co_return false;
+    m_found = *answer;
+    Q_EMIT foundChanged();
+    co_return true;
+}
+
+QCoro::Task<Outcome> ClubMembership::join(QString clubId)
+{
+    co_return co_await takeJoined(
+        co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/join"}, {{"clubId", clubId}}));
+}
+
+void ClubMembership::joinRandomClub()
+{
+    if (m_joining->isBusy())
+        return;
+    m_popups.tell("searching");
+    m_joining->run(&ClubMembership::joinAny, this);
+}
+
+QCoro::Task<Outcome> ClubMembership::joinAny()
+{
+    co_await m_app.scope().delay(4s); // the notice is read meanwhile
+    const bool mayCreate = m_app.get<UserData>().level() >= m_clubs.world().config.clubCreateLevelMin;
+    co_return co_await takeJoined(
+        co_await m_app.get<ApiManager>().ask<ClubWorld>({.path = "clubs/club/join", .quietCodes = {noClubFound}},
+                                                        {{"autoJoin", true}, {"skipAutoCreate", !mayCreate}}));
+}
+
+QCoro::Task<Outcome> ClubMembership::takeJoined(Answer<ClubWorld> answer)
+{
+    if (!answer && answer.error.code == noClubFound) {
+        m_popups.tell("none found");
+        co_return Outcome::cancelled();
+    }
+    if (!answer)
+        co_return refused(answer);
+    m_clubs.setUserClub(*answer);
+    if (m_clubs.isUserInClub())
+        m_popups.tell("joined");
+    else if (m_clubs.hasRequested())
+        m_popups.tell("request sent");
+    co_return true;
+}
+
+QCoro::Task<bool> ClubMembership::isLeavingMeant(bool isLast)
+{
+    const auto &club = m_clubs.myClub();
+    if (!m_clubs.isUserClubLeader())
+        co_return bool(co_await m_popups.ask("leave", {.club = club}));
+    if (isLast)
+        co_return bool(co_await m_popups.ask("delete club", {.values = {{u"clubName"_s, club.name}}, .club = club}));
+    const auto answer = co_await m_popups.ask("new leader first");
+    if (answer.choice == ClubPopups::Choice::Declined)
+        Q_EMIT leaderWanted();
+    co_return bool(answer);
+}
+
+QCoro::Task<Outcome> ClubMembership::leave(bool noConfirm)
+{
+    const bool isLast = m_clubs.isUserClubLeader() && m_clubs.clubMembers().size() == 1;
+    if (!noConfirm && !co_await isLeavingMeant(isLast))
+        co_return Outcome::cancelled();
+    const auto answer = co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/leave"});
+    if (!answer)
+        co_return refused(answer);
+    m_clubs.setUserClub(*answer);
+    m_popups.tell(isLast ? "closed" : "left");
+    co_return true;
+}
+
+bool ClubMembership::mayCreate() const
+{
+    const int needed = m_clubs.world().config.clubCreateLevelMin;
+    const bool may = m_app.get<UserData>().level() >= needed;
+    if (!may)
+        m_popups.tell("level too low", {.values = {{u"level"_s, needed}}});
+    return may;
+}
+
+QCoro::Task<Outcome> ClubMembership::send(Club club, bool isNew)
+{
+    if (ClubRules::faultOf(club, m_clubs.options(), m_app.get<UserData>().level())) {
+        Log::warning(u"Club Settings not valid!"_s, "clubs");
+        co_return Outcome::cancelled();
+    }
+    const Endpoint endpoint{isNew ? "clubs/club/create" : "clubs/club/update"};
+    const QList<Json::Member> fields{{"name", club.name},
+                                     {"logo", club.logo},
+                                     {"accessRule", club.isPrivate() ? "private" : "public"},
+                                     {"locale", QLocale(club.locale).name()},
+                                     {"levelMin", std::max(1, club.levelMin)},
+                                     {"description", club.description.isEmpty() ? Json() : Json(club.description)}};
+    const auto answer = co_await m_app.get<ApiManager>().ask<ClubWorld>(endpoint, fields);
+    if (!answer)
+        co_return refused(answer);
+    m_popups.tell(isNew ? "created" : "edited");
+    m_clubs.setUserClub(*answer);
+    Q_EMIT saved();
+    co_return true;
+}
+
+bool ClubMembership::isLeaderWho(const char *does) const
+{
+    const bool isLeader = m_clubs.isUserClubLeader();
+    if (!isLeader)
+        Log::error(u"Only the Club Leader can %1!"_s.arg(QLatin1StringView(does)), "clubs");
+    return isLeader;
+}
+
+QCoro::Task<Outcome> ClubMembership::confirm(QString userId)
+{
+    if (!isLeaderWho("accept new Members"))
+        co_return Outcome::cancelled();
+    const auto answer
+        = co_await m_app.get<ApiManager>().ask<ClubMember>({"clubs/club/member/confirm"}, {{"userId", userId}});
+    if (!answer)
+        co_return refused(answer);
+    m_clubs.updateMember(*answer);
+    co_return true;
+}
+
+/// A request, or a member who is removed.
+QCoro::Task<Outcome> ClubMembership::refuse(QString userId)
+{
+    if (!isLeaderWho("refuse a Member"))
+        co_return Outcome::cancelled();
+    const auto answer
+        = co_await m_app.get<ApiManager>().ask<ClubMember>({"clubs/club/member/refuse"}, {{"userId", userId}});
+    if (!answer)
+        co_return refused(answer);
+    m_clubs.removeMember(answer->userId);
+    m_popups.tell("member removed");
+    co_return true;
+}
+
+QCoro::Task<Outcome> ClubMembership::transferLead(QString userId)
+{
+    if (!isLeaderWho("transfer the Leader position"))
+        co_return Outcome::cancelled();
+    const auto answer
+        = co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/leader/transfer"}, {{"userId", userId}});
+    if (!answer)
+        co_return refused(answer);
+    m_clubs.setUserClub(*answer);
+    co_return true;
+}
+
+QVariantMap ClubMembership::named(const QString &userId) const
+{
+    const auto *avatar = m_app.get<AvatarCache>().find(userId);
+    const bool isKnown = avatar && !avatar->name.isEmpty();
+    return {{u"name"_s, isKnown ? avatar->name : m_app.get<LocalizationManager>().translated(u"clubs.someone"_s)}};
+}
+
+QCoro::Task<ClubPopups::Choice> ClubMembership::askToAccept(QString userId)
+{
+    co_await m_app.get<AvatarCache>().load({userId});
+    co_return (co_await m_popups.ask("accept member", {.values = named(userId), .userId = userId})).choice;
+}
+
+QCoro::Task<> ClubMembership::askToRemove(QString userId)
+{
+    if (co_await m_popups.ask("remove member", {.values = named(userId), .userId = userId}))
+        rejectMember(userId);
+}
+
+QCoro::Task<> ClubMembership::askToLead(QString userId)
+{
+    if (co_await m_popups.ask("make leader", {.values = named(userId), .userId = userId}))
+        m_deciding->run(&ClubMembership::transferLead, this, userId);
+}
+
+void ClubMembership::copyInvitation() const
+{
+    const auto link = u"%1/clubs/invite/%2"_s.arg(m_app.get<Config>().serverSiteUrl(), m_clubs.myClub().uuid);
+    const auto text
+        = m_app.get<LocalizationManager>().translated(u"clubs.invite_friend_copied_text"_s, {{u"inviteLink"_s, link}});
+    QGuiApplication::clipboard()->setText(RichText::plain(text));
+}
+
+QCoro::Task<> ClubMembership::shareWithClub(QString transactionId)
+{
+    co_await m_app.scope().delay(1s); // what was bought is shown first
+    auto anonymous = m_clubs.anonymizePayments();
+    bool remember = anonymous.has_value();
+    if (!anonymous) {
+        const auto answer = co_await m_popups.ask("show purchase");
+        if (answer.choice == ClubPopups::Choice::None)
+            co_return;
+        anonymous = answer.choice == ClubPopups::Choice::Declined;
+        remember = answer.checked;
+        if (remember)
+            m_clubs.setAnonymizePayments(*anonymous);
+    }
+    co_await m_app.get<ApiManager>().send(
+        {"clubs/user/message/purchase/post"},
+        {{"transactionId", transactionId}, {"anonymize", int(*anonymous)}, {"remember", remember}});
+}

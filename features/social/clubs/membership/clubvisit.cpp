@@ -1,0 +1,139 @@
+#include "clubvisit.h"
+
+#include "app/player/format.h"
+#include "clubmembership.h"
+#include "clubpopups.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+using Status = ClubMember::UserStatus;
+
+namespace {
+
+/// In a club, before its door, or in none: then he goes on searching when a ban ends.
+Status placeOf(Status status)
+{
+    return status == Status::Confirmed || status == Status::Requested ? status : Status::Pending;
+}
+
+} // namespace
+
+ClubVisit::ClubVisit(QObject *parent) : QObject(parent)
+{
+    m_clock.setInterval(30s);
+}
+
+void ClubVisit::componentComplete()
+{
+    m_app = &App::of(qmlEngine(this));
+    m_clubs = &m_app->get<Clubs>();
+    connect(m_clubs, &Clubs::updated, this, &ClubVisit::look);
+    connect(&m_clock, &QTimer::timeout, m_clubs, &Clubs::refreshCards);
+    m_clock.start();
+    m_endOfBan.setSingleShot(true);
+    m_endOfBan.callOnTimeout(this, &ClubVisit::watchBan);
+    look();
+}
+
+bool ClubVisit::isNews(const QString &event)
+{
+    const bool isNew = !m_told.contains(event);
+    m_told += event;
+    return isNew;
+}
+
+void ClubVisit::look()
+{
+    const auto status = m_clubs->me().status;
+    if (const auto before = std::exchange(m_status, status); before != status) {
+        greet(status, !before);
+        if (before && (placeOf(*before) != placeOf(status) || status == Status::Banned))
+            Q_EMIT moved();
+    }
+    watchBan();
+    if (!m_clubs->isUserInClub())
+        return;
+    const auto members = m_clubs->clubMembers();
+    const auto request = std::ranges::find_if(members, [this](const ClubMember &member) {
+        return member.isRequested() && !m_told.contains(u"request "_s + member.userId);
+    });
+    if (request != members.end() && m_clubs->isUserClubLeader() && !m_asksAboutRequest)
+        start(askAboutRequest(request->userId));
+    tellOfRise();
+    tellOfJackpot();
+}
+
+void ClubVisit::greet(Status status, bool isFirst)
+{
+    auto &popups = m_app->get<ClubPopups>();
+    const auto confirmRefusal = [](App &app, ClubPopups &popups) -> QCoro::Task<> {
+        const auto club = app.get<Clubs>().myClub();
+        if (co_await popups.ask("request rejected", {.club = club}))
+            app.get<ClubMembership>().leaveClub(true);
+    };
+    if (status == Status::Requested && isFirst) // else he has just been told
+        popups.tell("request pending");
+    else if (status == Status::Refused)
+        start(confirmRefusal(*m_app, popups));
+    else if (m_clubs->takeDismissal())
+        popups.tell("dismissed", {.club = m_clubs->myClub()});
+}
+
+/// By the backend's clock. When a ban is over, the backend is asked once how things stand.
+void ClubVisit::watchBan()
+{
+    const auto until = m_clubs->me().bannedUntil;
+    const bool wasBanned = m_banned;
+    m_banned = m_clubs->me().status == Status::Banned && until > m_clubs->serverTime();
+    if (m_banned && isNews(u"ban"_s))
+        m_app->get<ClubPopups>().tell("banned", {.values = {{u"date"_s, Format::dateTime(until.toLocalTime())}}});
+    if (m_banned)
+        m_endOfBan.start(std::min<std::chrono::milliseconds>(24h, until - m_clubs->serverTime() + 100ms));
+    if (!m_banned && m_clubs->me().status == Status::Banned && isNews(u"end of ban"_s))
+        start(m_clubs->reload());
+    if (std::exchange(m_bannedUntil, until) != until || m_banned != wasBanned)
+        Q_EMIT changed();
+}
+
+QCoro::Task<> ClubVisit::askAboutRequest(QString userId)
+{
+    m_asksAboutRequest = true;
+    isNews(u"request "_s + userId);
+    const QPointer<ClubVisit> self(this);
+    auto &membership = m_app->get<ClubMembership>();
+    const auto choice = co_await membership.askToAccept(userId);
+    using enum ClubPopups::Choice;
+    if (choice == Confirmed)
+        membership.acceptMember(userId);
+    else if (choice == Declined)
+        membership.rejectMember(userId);
+    if (!self)
+        co_return;
+    m_asksAboutRequest = false;
+    look();
+}
+
+void ClubVisit::tellOfRise()
+{
+    const auto ranks = m_clubs->allRanks();
+    const auto &club = m_clubs->myClub();
+    if (!ClubRules::rankNumbered(ranks, club.rank))
+        return;
+    auto &scenes = m_app->get<ScenesManager>();
+    if (!m_clubs->lastLevel())
+        m_clubs->setLastLevel(club.rankLevel);
+    if (*m_clubs->lastLevel() < club.rankLevel && isNews(u"level %1"_s.arg(club.rankLevel)))
+        scenes.queueEachPopup(u"clubs/scenes/LevelUp"_s,
+                              {{u"clubRank"_s, club.rank}, {u"clubLevel"_s, club.rankLevel}});
+    if (!m_clubs->lastRank())
+        m_clubs->setLastRank(club.rank);
+    if (*m_clubs->lastRank() < club.rank && isNews(u"rank %1"_s.arg(club.rank)))
+        scenes.queueEachPopup(u"clubs/scenes/RankUp"_s, {{u"clubRank"_s, club.rank}});
+}
+
+void ClubVisit::tellOfJackpot()
+{
+    const auto &win = m_clubs->jackpot().openWin;
+    if (!win.winner.isEmpty() && isNews(u"win of "_s + win.winner + QString::number(chipsIn(win.rewards))))
+        m_app->get<ScenesManager>().queuePopupScene(u"clubs/scenes/JackpotWin"_s);
+}

@@ -1,0 +1,120 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Clubs
+import Casino.Ui
+
+/// The club at a glance: how far it has come, what is in the pot, and who belongs to it.
+Item {
+    id: page
+
+    property bool managing: false
+    readonly property bool manages: managing && Clubs.leader
+    readonly property club club: Clubs.club
+
+    signal sectionWanted(string name)
+
+    ClubWall { id: wall; visible: page.width > 900 }
+    Column {
+        visible: wall.visible
+        x: 42
+        y: parent.height - height
+        width: 300
+        spacing: 8
+
+        DefaultButton {
+            width: parent.width
+            height: 50
+            kind: DefaultButton.Secondary
+            icon: "clubs/icons/invite"
+            text: Tr.text("clubs.invite")
+            onClicked: ScenesManager.showPopupScene("clubs/scenes/invitefriend")
+        }
+        DefaultButton {
+            visible: Clubs.leader
+            width: parent.width
+            height: 50
+            kind: DefaultButton.Secondary
+            icon: "icons/settings"
+            text: Tr.text("clubs.edit")
+            onClicked: page.sectionWanted("edit_club")
+        }
+        DefaultButton {
+            width: parent.width
+            height: 50
+            kind: DefaultButton.Danger
+            text: Tr.text("clubs.leave")
+            follows: ClubMembership.joining
+            onClicked: ClubMembership.leaveClub()
+        }
+    }
+    Item {
+        x: wall.visible ? wall.width + 14 : 0
+        width: page.width - x
+        height: page.height
+
+        Row {
+            id: cards
+            width: parent.width
+            height: 128
+            spacing: Theme.space.card
+
+            RankOverviewCard {
+                width: (parent.width - (pot.visible ? parent.spacing : 0)) / (pot.visible ? 2 : 1)
+                height: parent.height
+                onTapped: page.sectionWanted("ranks")
+            }
+            JackpotOverviewCard {
+                id: pot
+                visible: ClubJackpots.exists
+                width: (parent.width - parent.spacing) / 2
+                height: parent.height
+                onTapped: page.sectionWanted("jackpot")
+            }
+        }
+        Headline {
+            id: heading
+            y: 144
+            width: parent.width - (manage.visible ? manage.width : 0) - 12
+            color: AssetManager.color("clubs/palette/cloth")
+            text: Tr.text("clubs.members", {current: page.club.userCurrent, total: page.club.userTotal})
+        }
+        DefaultButton {
+            id: manage
+            visible: Clubs.leader
+            x: parent.width - width
+            y: 138
+            height: 44
+            text: Tr.text(page.manages ? "clubs.done_managing" : "clubs.manage")
+            onClicked: page.managing = !page.managing
+        }
+        GridView {
+            id: members
+
+            readonly property int columns: Math.max(1, Math.floor(width / 262))
+
+            y: 190
+            width: parent.width + 8
+            height: parent.height - y + 20
+            clip: true
+            cellWidth: Math.floor(width / columns)
+            cellHeight: 168
+            topMargin: 14
+            bottomMargin: 12
+            boundsBehavior: Flickable.StopAtBounds
+            model: RecordModel { records: Clubs.members; key: "userId" }
+            delegate: Item {
+                id: cell
+
+                required property clubMemberCard record
+
+                width: members.cellWidth
+                height: members.cellHeight
+
+                MemberCard { width: cell.width - 10; member: cell.record; managed: page.manages }
+            }
+            move: Transition { NumberAnimation { properties: "x,y"; duration: Theme.motion.screen } }
+            displaced: Transition { NumberAnimation { properties: "x,y"; duration: Theme.motion.screen } }
+        }
+    }
+}

@@ -1,0 +1,37 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Clubs
+import Casino.Ui
+
+/// The road of the ranks. It begins at the club's own.
+Item {
+    id: page
+
+    ListView {
+        id: road
+
+        anchors.fill: parent
+        clip: true
+        orientation: ListView.Horizontal
+        leftMargin: 20
+        rightMargin: 60
+        spacing: 0
+        cacheBuffer: 4000
+        boundsBehavior: Flickable.DragOverBounds
+        model: RecordModel { id: rows; records: ClubRanks.cards; key: "rank" }
+        delegate: RankCard {
+            required property int index
+
+            height: road.height
+            raised: index % 2 === 1
+            isLast: index === road.count - 1
+        }
+    }
+    ScrollTo { id: scroll; view: road; duration: 1000; easing: Easing.InOutQuad }
+    Timer {
+        interval: 200
+        running: true
+        onTriggered: scroll.scrollToChild(road.itemAtIndex(rows.rowOf(String(Clubs.club.rank))), ScrollTo.MiddleLeft, 60)
+    }
+}

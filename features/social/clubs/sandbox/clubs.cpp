@@ -1,0 +1,256 @@
+#include "features/social/clubs/sandbox/clubs.h"
+
+namespace Backend::ClubsPart {
+
+const QList<HouseClub> &houseClubs()
+{
+    static const auto all = [] {
+        struct Sketch {
+            const char *name;
+            const char *logo;
+            const char *motto;
+        };
+        static constexpr Sketch sketches[]{{"Night Owls", "owl", "We spin after dark"},
+                                           {"Lucky Anchors", "anchor", "Steady as she goes"},
+                                           {"Clover Court", "clover", "Four leaves, five reels"},
+                                           {"Dragon Den", "dragon", "Hot reels only"},
+                                           {"Lion Hearts", "lion", "Brave bets, kind words"},
+                                           {"Fox & Friends", "fox", "Clever little rounds"},
+                                           {"Wolf Pack", "wolf", "Nobody spins alone"},
+                                           {"Bear Hug", "bear", "Slow and cosy"},
+                                           {"Tiger Tea", "tiger", "A cup and a spin"},
+                                           {"High Flyers", "eagle", "We aim for the top"},
+                                           {"Unicorn Alley", "unicorn", "A little magic every day"},
+                                           {"Blue Dolphins", "dolphin", "Jump with us"},
+                                           {"Eight Arms", "octopus", "Eight spins at once"},
+                                           {"Royal Reels", "crown", "Come as you are, leave as kings"},
+                                           {"Moon Shot", "rocket", "Three, two, one, spin"},
+                                           {"Star Gazers", "star", "Wish upon a jackpot"},
+                                           {"Thunder Road", "bolt", "Loud and quick"},
+                                           {"Campfire", "fire", "Stories and free spins"},
+                                           {"Rose Garden", "rose", "Friendly people wanted"},
+                                           {"Iron Guard", "swords", "We finish every challenge"},
+                                           {"Jolly Crew", "skull", "Ahoy!"},
+                                           {"Cactus Club", "cactus", "Prickly but nice"},
+                                           {"Peak Players", "mountain", "Up we go"},
+                                           {"Moonlighters", "moon", "After work and after hours"},
+                                           {"Kleeblatt", "clover", "Alle sind willkommen"},
+                                           {"Glückspilze", "star", "Wir drücken die Daumen"},
+                                           {"Nachtschicht", "moon", "Wenn andere schlafen"},
+                                           {"Szczęściarze", "crown", "Gramy razem od lat"},
+                                           {"Orły", "eagle", "Zawsze wysoko"},
+                                           {"Nocne Marki", "owl", "Do białego rana"}};
+        QList<HouseClub> clubs;
+        Dice dice(u"clubs"_s);
+        qsizetype next = 0;
+        for (const auto &[name, logo, motto] : sketches) {
+            const auto number = int(clubs.size());
+            const auto size = number % 7 == 3 ? 15 : 6 + dice.between(0, 7);
+            HouseClub club{.record = {.id = u"%1"_s.arg(1001 + number),
+                                      .name = QString::fromUtf8(name),
+                                      .logo = QString::fromLatin1(logo),
+                                      .locale = number < 24 ? u"en_GB"_s
+                                          : number < 27     ? u"de_DE"_s
+                                                            : u"pl_PL"_s,
+                                      .description = QString::fromUtf8(motto),
+                                      .isPrivate = number % 3 == 1,
+                                      .levelMin = number % 5 == 4 ? 60 + 10 * number : 1 + number / 2,
+                                      .places = number % 7 == 3 ? 15 : 20,
+                                      .points = dice.between(5'200, 42'000)},
+                           .members = people().mid(next % (people().size() - size), size)};
+            next += size;
+            clubs += club;
+        }
+        return clubs;
+    }();
+    return all;
+}
+
+MyClub &ClubHouse::inside(Player &player)
+{
+    auto &mine = of(player);
+    if (!mine.isIn())
+        throw Refusal{40, "You are in no club"};
+    return mine;
+}
+
+MyClub &ClubHouse::led(Player &player)
+{
+    auto &mine = inside(player);
+    const auto leader = std::ranges::find_if(mine.members, &MemberRecord::isLeader);
+    if (leader == mine.members.end() || leader->id != player.id)
+        throw Refusal{41, "Only the leader can do this"};
+    return mine;
+}
+
+void ClubHouse::push(Player &player, const char *event, Members payload) const
+{
+    payload.prepend({"event", event});
+    server.push(player, "_user_clubs", Json::object(payload));
+}
+
+Json ClubHouse::toJson(const ClubRecord &club, int members) const
+{
+    const auto part = club.points % 1000;
+    const int rank = club.rank();
+    const qint64 first = rank > 0 ? (rank - 1) * 5'000 : 0;
+    return Json::object({{"clubId", club.id},
+                         {"uuid", club.uuid()},
+                         {"name", club.name},
+                         {"status", 0},
+                         {"accessRule", club.isPrivate ? "private" : "Public"},
+                         {"description", club.description.isEmpty() ? Json(nullptr) : Json(club.description)},
+                         {"logo", club.logo},
+                         {"locale", club.locale},
+                         {"userTotal", club.places},
+                         {"userCurrent", members},
+                         {"levelMin", club.levelMin},
+                         {"rank", rank},
+                         {"rankLevel", club.level()},
+                         {"rankProgress", std::clamp<qint64>((club.points - first) / 50, 0, 100)},
+                         {"rankLevelProgress", part / 10},
+                         {"rankUnlockNext", rank < 10 ? rankUnlock(rank + 1) : Json(nullptr)}});
+}
+
+Json ClubHouse::toJson(const MemberRecord &member)
+{
+    return Json::object({{"userId", member.id},
+                         {"status", member.asks ? "Requested" : "confirmed"},
+                         {"role", member.isLeader ? 0 : 1},
+                         {"lastMaxBet", member.maxBet > 0 ? Json(member.maxBet) : Json(nullptr)},
+                         {"lastActive", member.lastActive},
+                         {"lastGame", member.game.isEmpty() ? Json(nullptr) : Json(member.game)}});
+}
+
+Json rankUnlock(int rank)
+{
+    static const QStringList logos{u"bolt"_s, u"fire"_s, u"rose"_s, u"swords"_s, u"skull"_s, u"cactus"_s};
+    const auto places = [](int more) { return Json::object({{"type", "club-user-increase"}, {"userIncrease", more}}); };
+    const auto pot
+        = [](const char *stage) { return Json::object({{"type", "club-jackpot-stage"}, {"jackpotStage", stage}}); };
+    switch (rank) {
+    case 2:
+        return pot("small");
+    case 3:
+    case 6:
+        return Json::object(
+            {{"type", "club-logo-set"}, {"logoSetLogos", logos.mid(rank == 3 ? 0 : 4, rank == 3 ? 4 : 2)}});
+    case 5:
+        return pot("medium");
+    case 8:
+        return pot("large");
+    default:
+        return places(rank > 4 ? 5 : 2);
+    }
+}
+
+Json rankPath(const ClubRecord &club, qint64 now)
+{
+    QList<Json> ranks;
+    for (int rank = 1; rank <= 10; ++rank) {
+        Members members{{"rank", rank},
+                        {"levelMin", rank == 1 ? 2 : rank * 5 - 4},
+                        {"unlockFeatures", Json::array({rankUnlock(rank)})}};
+        if (rank < 10)
+            members.emplaceBack("levelMax", rank * 5);
+        if (rank <= club.rank())
+            members.emplaceBack("achieved", now - (club.rank() - rank + 1) * 9 * Clock::secondsADay);
+        ranks += Json::object(members);
+    }
+    return Json::array(ranks);
+}
+
+Json ClubHouse::world(Player &player) const
+{
+    auto &mine = of(player);
+    const auto now = server.clock.now();
+    if (const auto before = std::exchange(mine.asked, now); now - before > 60)
+        mine.seen = std::max(mine.seen, before);
+    Members user{{"userId", player.id}, {"status", mine.status}, {"role", "member"}};
+    if (mine.status == u"banned")
+        user.emplaceBack("bannedUntil", mine.bannedUntil);
+    const auto config = Json::object({{"userActiveOffset", 300},
+                                      {"userBlockedOffset", 86'400},
+                                      {"messageReadLimit", 30},
+                                      {"clubCreateLevelMin", 10},
+                                      {"clubInviteLinkBase", server.url()}});
+    const bool hasClub = !mine.club.id.isEmpty();
+    const auto count = int(std::ranges::count(mine.members, false, &MemberRecord::asks));
+    const auto messages = arrayOf(mine.messages.last(std::min<qsizetype>(mine.messages.size(), 30)),
+                                  [&](const auto &message) { return toJson(player, message); });
+    return Json::object(
+        {{"config", config},
+         {"user", Json::object(user)},
+         {"club", hasClub ? toJson(mine.club, count) : Json(nullptr)},
+         {"users", arrayOf(mine.members, [](const auto &member) { return toJson(member); })},
+         {"messages", mine.isIn() ? messages : Json::array({})},
+         {"challenge", mine.isIn() && mine.challenge.start > 0 ? toJson(mine.challenge) : Json(nullptr)},
+         {"rankPath", rankPath(mine.club, now)},
+         {"jackpot", mine.isIn() && !mine.pot.game.isEmpty() ? potOf(player) : Json(nullptr)}});
+}
+
+void ClubHouse::pushClub(Player &player) const
+{
+    const auto &mine = of(player);
+    const auto members = int(std::ranges::count(mine.members, false, &MemberRecord::asks));
+    push(player, "club-updated", {{"club", toJson(mine.club, members)}});
+}
+
+/// Play makes the club greater. Its second rank brings the jackpot.
+void ClubHouse::earn(Player &player, qint64 points) const
+{
+    auto &mine = of(player);
+    const int level = mine.club.level(), rank = mine.club.rank();
+    mine.club.points += points;
+    const auto club = [&] { return toJson(mine.club, int(mine.members.size())); };
+    if (mine.club.rank() > rank) {
+        mine.club.places += 2;
+        push(player, "club-rank-achieved", {{"club", club()}, {"rankPath", rankPath(mine.club, server.clock.now())}});
+        tellNews(player, {}, u"club-rank-achieved"_s, {{"rank", mine.club.rank()}});
+    } else if (mine.club.level() > level) {
+        push(player, "club-level-achieved", {{"club", club()}});
+        tellNews(player, {}, u"club-rank-level-up"_s, {{"levelOld", level}, {"levelNew", mine.club.level()}});
+    } else {
+        push(player, "club-level-progress", {{"club", club()}});
+    }
+    if (mine.club.rank() >= 2 && mine.pot.game.isEmpty()) {
+        openPot(player);
+        push(player, "jackpot-started", {{"jackpot", potOf(player)}});
+    }
+}
+
+void ClubHouse::add()
+{
+    server.events.addFeature("clubs", 5, 10);
+    server.contents.set("clubs_help_video_ids",
+                        Json::object({{"en_GB", "club-film"}, {"de_DE", "club-film-de"}, {"pl_PL", "club-film-pl"}}));
+    server.page("embed/", [](const Request &) -> Reply {
+        return {
+            "<!doctype html><title>Clubs</title><style>body{margin:0;height:100vh;display:grid;place-items:center;"
+            "background:radial-gradient(#7a4a2c,#24104e);font:900 9vw sans-serif;color:#ffdd62;overflow:hidden}"
+            "b{animation:a 2s ease-in-out infinite alternate}@keyframes a{to{transform:translateY(-6vw) rotate(8deg)}}"
+            "</style><b>&#128737; + &#128273; = &#128176;</b>"};
+    });
+    server.provide("clubs", [](Player &player, const Json &) {
+        const auto &mine = of(player);
+        auto clubs = arrayOf(houseClubs(), [](const HouseClub &club) {
+            return Json::object(
+                {{"clubId", club.record.id},
+                 {"points", club.record.points},
+                 {"members", arrayOf(club.members, [](const Person &person) { return Json(person.id); })}});
+        });
+        return Json::object({{"clubs", clubs}, {"own", mine.isIn() ? mine.club.id : QString()}});
+    });
+    addMembership();
+    addChat();
+    addChallenge();
+    addPot();
+    addSwitches();
+}
+
+} // namespace Backend::ClubsPart
+
+void Backend::Features::clubs(Server &server)
+{
+    server.shared<ClubsPart::ClubHouse>().add();
+}

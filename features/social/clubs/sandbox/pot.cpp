@@ -1,0 +1,144 @@
+#include "features/social/clubs/sandbox/clubs.h"
+
+namespace Backend::ClubsPart {
+
+namespace {
+
+/// The first game with a pot for clubs that the player can open.
+const Game *potGame()
+{
+    static const Game *best = [] {
+        const Game *best = nullptr;
+        for (const auto &game : Catalogue::get().games()) {
+            const bool fits = !game.jackpots.isEmpty() && game.jackpots.first().kind == Jackpot::Kind::Club;
+            if (fits && game.unlockGroup == 0 && (!best || game.unlockLevel < best->unlockLevel))
+                best = &game;
+        }
+        return best;
+    }();
+    return best;
+}
+
+} // namespace
+
+void ClubHouse::openPot(Player &player) const
+{
+    auto &mine = of(player);
+    if (mine.club.rank() < 2 || !potGame())
+        return;
+    mine.pot = {.game = potGame()->slug, .wins = 1};
+    Dice dice(mine.club.id);
+    for (const auto &member : mine.members) {
+        if (member.id != player.id && !dice.oneIn(4))
+            mine.pot.bets[member.id] = dice.between(20, 400) * 1'000;
+    }
+    QMap<QString, qint64> shares;
+    for (const auto &person : crowd(mine.club.id, 4))
+        shares[person.id] = dice.between(40, 900) * 1'000;
+    const auto winner = mine.members.first().id;
+    shares[winner] = 4'200'000;
+    QList<Json> told;
+    for (const auto &[id, amount] : shares.asKeyValueRange())
+        told += Json::object({{"userId", id}, {"chipAmount", amount}, {"winner", id == winner}});
+    mine.pot.last
+        = Json::object({{"amount", 8'640'000},
+                        {"game", mine.pot.game},
+                        {"payout", Json::object({{"winnerBonus", 1'700'000}, {"userShares", Json::array(told)}})}});
+}
+
+/// What the lobby shows for the game.
+qint64 ClubHouse::potAmount(Player &player) const
+{
+    const auto *game = Catalogue::get().bySlug(of(player).pot.game);
+    return game ? jackpotsOf(server, *game).at(0)["amount"].toInteger() : 0;
+}
+
+/// A fifth is the winner's bonus; the rest goes by the bets.
+QMap<QString, qint64> ClubHouse::potShares(Player &player) const
+{
+    const auto &bets = of(player).pot.bets;
+    const auto all = std::accumulate(bets.begin(), bets.end(), qint64(0));
+    const auto amount = potAmount(player) / 5 * 4;
+    QMap<QString, qint64> shares;
+    for (const auto &[id, bet] : bets.asKeyValueRange())
+        shares[id] = qint64(double(amount) * double(bet) / double(std::max<qint64>(1, all)));
+    return shares;
+}
+
+Json ClubHouse::potOf(Player &player) const
+{
+    const auto &pot = of(player).pot;
+    QList<Json> shares;
+    for (const auto &[id, amount] : potShares(player).asKeyValueRange())
+        shares += Json::object({{"userId", id}, {"chipAmount", amount}});
+    Json openWin = nullptr;
+    if (!pot.winner.isEmpty())
+        openWin = Json::object({{"winner", pot.winner}, {"rewards", Backend::toJson(Rewards{{"Chips", pot.win}})}});
+    return Json::object(
+        {{"amount", potAmount(player)},
+         {"minBetAmount", 1'000},
+         {"game", pot.game},
+         {"blockedUntil", pot.blocked > 0 ? Json(pot.blocked) : Json(nullptr)},
+         {"payout", Json::object({{"winnerBonus", potAmount(player) / 5}, {"userShares", Json::array(shares)}})},
+         {"openWin", openWin},
+         {"historyLength", pot.wins},
+         {"active", true}});
+}
+
+void ClubHouse::pushPot(Player &player) const
+{
+    push(player, "jackpot-updated", {{"jackpot", potOf(player)}});
+}
+
+void ClubHouse::crackPot(Player &player, const QString &winner) const
+{
+    auto &pot = inside(player).pot;
+    const auto amount = potAmount(player);
+    const auto shares = potShares(player);
+    QList<Json> told;
+    for (const auto &[id, share] : shares.asKeyValueRange())
+        told += Json::object({{"userId", id}, {"chipAmount", share}, {"winner", id == winner}});
+    pot.last
+        = Json::object({{"amount", amount},
+                        {"game", pot.game},
+                        {"payout", Json::object({{"winnerBonus", amount / 5}, {"userShares", Json::array(told)}})}});
+    pot.winner = winner;
+    pot.win = std::max<qint64>(25'000, shares.value(player.id)) + (winner == player.id ? amount / 5 : 0);
+    pot.bets.clear();
+    ++pot.wins;
+    push(player, "jackpot-started", {{"jackpot", potOf(player)}});
+    tellNews(player, winner, u"jackpot-cracked"_s, {{"amount", amount}});
+}
+
+void ClubHouse::addPot()
+{
+    server.answer("clubs/user/jackpot/collect", [this](Player &player, const Json &) {
+        auto &pot = inside(player).pot;
+        if (pot.winner.isEmpty())
+            throw Refusal{70, "This has been collected"};
+        pot.winner.clear();
+        server.grant(player, {{"chips", std::exchange(pot.win, 0)}});
+        return inData({{"jackpot", potOf(player)}});
+    });
+    server.answer("clubs/club/jackpot/history/get",
+                  [](Player &player, const Json &) { return Json::object({{"data", inside(player).pot.last}}); });
+    server.onRound([this](Player &player, const Round &round) {
+        auto &mine = of(player);
+        if (!mine.isIn() || mine.pot.game != round.game || mine.pot.blocked > server.clock.now())
+            return;
+        if (round.jackpot > 0) {
+            crackPot(player, player.id);
+        } else if (round.bet >= 1'000) {
+            mine.pot.bets[player.id] += round.bet;
+            pushPot(player);
+        }
+    });
+    server.every(5s, [this] {
+        for (auto &player : server.players.all()) {
+            if (of(player).isIn() && !of(player).pot.game.isEmpty() && server.isConnected(player))
+                pushPot(player);
+        }
+    });
+}
+
+} // namespace Backend::ClubsPart

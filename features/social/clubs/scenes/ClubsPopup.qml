@@ -1,0 +1,74 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Clubs
+import Casino.Ui
+
+/// Every notice and question of the clubs. A notice goes by itself; a question closes with the choice.
+StagePopup {
+    id: scene
+
+    readonly property var about: parameter.popupData ?? ({})
+    readonly property bool isNotice: !about.title
+    readonly property bool waits: about.icon === "wait"
+    readonly property string message: about.message || String(about.text ?? "").split("\n").filter(key => key).map(key => Tr.text(key, about.values ?? {})).join("\n")
+
+    function answer(choice: string) {
+        closeScene({choice: choice, checked: box.checked});
+    }
+
+    needs: ["popupData"]
+    closable: about.closable ?? true
+    Accessible.role: Accessible.Dialog
+    Accessible.name: title || message
+    data: [
+        TapHandler { enabled: scene.isNotice && scene.closable; onTapped: scene.closeScene() },
+        Timer { interval: 3000; running: scene.isNotice; onTriggered: scene.closeScene() }
+    ]
+    title: isNotice ? "" : Tr.text(about.title)
+    text: isNotice ? "" : message
+    buttonHeight: Theme.measure.button
+    stage: about.club || about.userId ? "clubs/stage" : waits ? "stages/violet" : about.icon === "positive" ? "stages/forest" : "stages/rose"
+    actors: [
+        SkinableImage {
+            id: sign
+            visible: !scene.about.club && !scene.about.userId
+            x: 64
+            y: 138
+            width: 180
+            height: 180
+            address: scene.isNotice ? "clubs/popups/" + (scene.about.icon ?? "positive") : scene.about.checkbox ? "icons/gift" : "icons/crown"
+
+            RotationAnimator on rotation { from: 0; to: 360; duration: 2000; loops: Animation.Infinite; running: scene.waits && scene.isNotice }
+        },
+        ClubCard { visible: !!scene.about.club; x: 14; y: 30; width: 280; height: 402; club: scene.about.club },
+        MemberPortrait { visible: !!scene.about.userId; x: 44; y: 104; scale: 2; transformOrigin: Item.TopLeft; opacity: 1; member: Clubs.memberCard(scene.about.userId ?? "") }
+    ]
+    buttons: [
+        DefaultButton {
+            visible: !!scene.about.decline
+            text: scene.about.decline ? Tr.text(scene.about.decline) : ""
+            onClicked: scene.answer("declined")
+        },
+        DefaultButton {
+            visible: !!scene.about.confirm
+            kind: DefaultButton.Primary
+            text: scene.about.confirm ? Tr.text(scene.about.confirm) : ""
+            onClicked: scene.answer("confirmed")
+        }
+    ]
+
+    Item {
+        visible: scene.isNotice
+        width: parent.width
+        height: 400
+
+        Headline { anchors.centerIn: parent; width: parent.width; text: scene.message; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }
+    }
+    CheckBox {
+        id: box
+        visible: !!scene.about.checkbox
+        width: parent.width
+        text: scene.about.checkbox ? Tr.text(scene.about.checkbox) : ""
+    }
+}

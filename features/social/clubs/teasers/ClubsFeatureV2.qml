@@ -1,0 +1,23 @@
+import QtQuick
+import Casino.Clubs
+import Casino.Profile
+import Casino.Ui
+
+/// The player's club on the profile.
+ProfileV2Feature {
+    id: tile
+
+    readonly property club club: Clubs.club
+
+    title: Tr.text("clubs.club")
+    available: Clubs.unlocked && Clubs.inClub
+    featureIcon: available ? "" : "icons/club"
+    featureStatus: available ? club.name : Clubs.inClub ? "" : Tr.text("clubs.join_public_club")
+    picture: [
+        ClubLogo { visible: tile.available; anchors.fill: parent; logo: tile.available ? tile.club.logo : "" },
+        SkinableImage { visible: tile.available && tile.club.rank > 0; x: 50; y: 42; width: 36; height: 36; address: visible ? ClubRanks.badge(tile.club.rank) : "" }
+    ]
+    onOpenFeature: Clubs.openFeature()
+
+    Accessible.description: available ? Tr.text("clubs.rank_title", {number: club.rank}) + ", " + Tr.text("clubs.level", {number: club.rankLevel}) : featureStatus
+}

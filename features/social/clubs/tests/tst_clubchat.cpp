@@ -1,0 +1,82 @@
+#include "features/social/clubs/clubs.h"
+#include "sandbox/server.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+#include <QQuickItem>
+#include <QQuickWindow>
+
+using namespace Qt::StringLiterals;
+
+class ClubChatTest : public QObject
+{
+    Q_OBJECT
+
+    static QQuickItem *listIn(QQuickItem *item)
+    {
+        if (item->property("follows").typeId() == QMetaType::Bool && item->property("contentY").isValid())
+            return item;
+        for (auto *child : item->childItems()) {
+            if (auto *list = listIn(child))
+                return list;
+        }
+        return nullptr;
+    }
+    static QQuickItem *rowAt(QQuickItem *list, int index)
+    {
+        QQuickItem *row = nullptr;
+        QMetaObject::invokeMethod(list, "itemAtIndex", Q_RETURN_ARG(QQuickItem *, row), Q_ARG(int, index));
+        return row;
+    }
+    static qreal top(const QQuickItem *item) { return item->mapToScene({0, 0}).y(); }
+    static qreal bottom(const QQuickItem *item) { return item->mapToScene({0, item->height()}).y(); }
+
+private Q_SLOTS:
+    void newAndOlderMessages_leaveWhatIsReadInItsPlace()
+    {
+        Road road({.switches = {"account.setLevel=12", "clubs.status=leader"}});
+        road.tap("Club, *");
+        road.tap("clubs.chat");
+        road.see("Nora73");
+        auto *list = listIn(road.window().contentItem());
+        QVERIFY(list);
+        const auto *newest = rowAt(list, 0);
+        QVERIFY(newest);
+        const auto isAtTheEnd = [list](const QQuickItem *row) {
+            return row && qAbs(bottom(row) - bottom(list)) < 2;
+        };
+        QVERIFY(road.waitUntil("it begins at the end", [&] { return isAtTheEnd(newest); }));
+
+        road.turn("clubs.post");
+        road.see("<b>Hello</b> there!");
+        road.waitUntil("the chat follows", [&] {
+            const auto *last = rowAt(list, 0);
+            return last != newest && isAtTheEnd(last);
+        });
+
+        road.drag("Pin", {0, 260});
+        road.waitUntil("the list rests", [&] { return !list->property("moving").toBool(); });
+        auto *read = rowAt(list, 6);
+        QVERIFY(read);
+        const auto place = top(read);
+        const auto count = list->property("count").toInt();
+        road.turn("clubs.post");
+        road.waitUntil("it has come", [&] { return list->property("count").toInt() > count; });
+        road.settle();
+        QVERIFY2(qAbs(top(read) - place) < 2, qPrintable(u"It moved by %1"_s.arg(top(read) - place)));
+
+        for (int i = 0; i < 6 && road.requests("clubs/user/messages/get") == 0; ++i) {
+            road.drag("Pin", {0, 400});
+            road.waitUntil("the list rests", [&] { return !list->property("moving").toBool(); });
+        }
+        road.waitUntil("older ones are there", [&] { return road.get<Clubs>().world().messages.size() > 45; });
+        QSet<int> ids;
+        for (const auto &message : road.get<Clubs>().world().messages)
+            ids += message.messageId;
+        QCOMPARE(ids.size(), road.get<Clubs>().world().messages.size());
+        QVERIFY2(road.failure().isEmpty(), qPrintable(road.failure()));
+    }
+};
+
+HOUSE_TEST(ClubChatTest)
+#include "tst_clubchat.moc"

@@ -1,0 +1,199 @@
+#include "sandbox/server.h"
+
+using namespace Qt::StringLiterals;
+
+namespace Backend::HallPart {
+
+constexpr int pageSize = 20;
+constexpr int rivals = 219;
+
+struct Hall {
+    QMap<QString, qint64> own; // what the player has of each ranking
+    QMap<QString, int> prizes; // his place, where a prize waits
+    QMap<QString, qint64> week; // in which that was counted
+    SAVED_AS("halloffame", own, prizes, week)
+};
+
+const Names &types()
+{
+    static const Names types{"winnings", "multipliers", "clubs", "club-members", "achievements"};
+    return types;
+}
+
+struct Period {
+    qint64 number;
+    qint64 start;
+    qint64 end;
+    double share; // of a year's scores
+};
+
+Period periodOf(const Server &server, const QString &name)
+{
+    const auto today = server.clock.today();
+    const qint64 days = name == u"week" ? 7 : name == u"month" ? 30 : 365;
+    const auto number = (today + 3) / days;
+    return {number, (number * days - 3) * Clock::secondsADay, ((number + 1) * days - 3) * Clock::secondsADay,
+            name == u"week"        ? .05
+                : name == u"month" ? .2
+                                   : 1};
+}
+
+qint64 bestOf(const QString &type)
+{
+    return type == u"winnings"    ? 912'905'840
+        : type == u"multipliers"  ? 9'400
+        : type == u"achievements" ? 480
+                                  : 7'400'000'000;
+}
+
+Json itemOf(const char *kind, const QString &id, qint64 value, qsizetype position, const QString &game = {},
+            const QString &club = {})
+{
+    return Json::object({{"refType", kind},
+                         {"refId", id},
+                         {"value", value},
+                         {"position", position},
+                         {"gameSlug", game},
+                         {"clubId", club}});
+}
+
+struct Ranking {
+    QList<Json> items;
+    Json own = nullptr;
+};
+
+Ranking rankingOf(Server &server, Player &player, const QString &type, const QString &name)
+{
+    const auto period = periodOf(server, name);
+    const auto best = std::max<qint64>(20, qint64(double(bestOf(type)) * period.share));
+    const auto house = server.ask(player, "clubs");
+    Ranking ranking;
+    if (server.switches.is("halloffame.empty", type))
+        return ranking;
+    if (type == u"clubs") {
+        QList<std::pair<qint64, QString>> clubs;
+        for (const auto &club : house["clubs"])
+            clubs.emplaceBack(best * club["points"].toInteger() / 42'000, club["clubId"].toText());
+        std::ranges::sort(clubs, std::greater());
+        for (const auto &[value, id] : clubs) {
+            ranking.items += itemOf("club", id, value, ranking.items.size() + 1);
+            if (id == house["own"].toText())
+                ranking.own = ranking.items.last();
+        }
+        return ranking;
+    }
+    QHash<QString, QString> clubs;
+    for (const auto &club : house["clubs"]) {
+        for (const auto &member : club["members"].toTexts())
+            clubs[member] = club["clubId"].toText();
+    }
+    clubs[player.id] = house["own"].toText();
+    static const Names games{"moon-owl", "honey-heist", "wild-tiger", "robo-riches"};
+    const bool hasGame = type == u"winnings" || type == u"multipliers";
+    const auto score = player.state<Hall>().own.value(type);
+    for (const auto &rank : server.ranking(
+             player, score, {.seed = type + name + QString::number(period.number), .count = rivals, .best = best})) {
+        ranking.items += itemOf("user", rank.person.id, rank.score, rank.place,
+                                hasGame ? QString(games[seedOf(rank.person.id) % games.size()]) : QString(),
+                                clubs.value(rank.person.id));
+        if (rank.own)
+            ranking.own = ranking.items.last();
+    }
+    for (qsizetype i = 0; server.switches.isOn("halloffame.long") && ranking.items.size() < 1'000; ++i)
+        ranking.items += ranking.items[i].with("position", ranking.items.size() + 1);
+    return ranking;
+}
+
+Json previewOf(Server &server, const Ranking &ranking, const QString &type, const QString &name, qsizetype count)
+{
+    const auto period = periodOf(server, name);
+    return Json::object({{"type", type},
+                         {"period", name},
+                         {"timeStart", period.start},
+                         {"timeEnd", period.end},
+                         {"hasRewards", name == u"week"},
+                         {"items", Json::array(ranking.items.mid(0, count))}});
+}
+
+Json statusOf(const Player &player)
+{
+    return inData({{"rankingStatus", arrayOf(types(), [&](const QString &type) {
+                        return Json::object(
+                            {{"type", type}, {"hasOpenReward", player.state<Hall>().prizes.contains(type)}});
+                    })}});
+}
+
+Rewards prizeFor(int place)
+{
+    return {{"chips", place <= 3 ? 1'000'000 / place : 100'000}, {"joker", place <= 3 ? 10 : 3}};
+}
+
+/// The first ten of the week that is over get something.
+void closeWeek(Server &server, Player &player)
+{
+    auto &hall = player.state<Hall>();
+    const auto week = periodOf(server, u"week"_s).number;
+    for (const auto &type : types()) {
+        const auto counted = hall.week.value(type, week);
+        hall.week[type] = week;
+        if (counted == week)
+            continue;
+        const auto place = int(rankingOf(server, player, type, u"week"_s).own[u"position"_s].toInteger());
+        if (place > 0 && place <= 10)
+            hall.prizes[type] = place;
+        hall.own.remove(type);
+    }
+}
+
+} // namespace Backend::HallPart
+
+void Backend::Features::halloffame(Server &server)
+{
+    using namespace HallPart;
+    server.events.addFeature("halloffame", 10, 10);
+    server.answer("leaderboard2/ranking/status", [&](Player &player, const Json &) {
+        closeWeek(server, player);
+        return statusOf(player);
+    });
+    server.answer("leaderboard2/ranking/overview", [&](Player &player, const Json &request) {
+        const auto type = request["type"].toText();
+        const auto place = player.state<Hall>().prizes.value(type);
+        const auto previews = arrayOf(Names{"month", "week", "year"}, [&](const QString &period) {
+            return previewOf(server, rankingOf(server, player, type, period), type, period, 3);
+        });
+        return inData({{"rewardNextBooking", 0},
+                       {"rewardItem", place > 0 ? itemOf("user", player.id, 0, place) : Json(nullptr)},
+                       {"rankings", previews}});
+    });
+    server.answer("leaderboard2/ranking/detail", [&](Player &player, const Json &request) {
+        const auto type = request["type"].toText(), period = request["period"].toText();
+        const auto ranking = rankingOf(server, player, type, period);
+        const auto group = [](int from, int to) {
+            return Json::object({{"positionFrom", from}, {"positionTo", to}, {"rewardItems", toJson(prizeFor(from))}});
+        };
+        return inData({{"ranking", previewOf(server, ranking, type, period, pageSize)},
+                       {"rewardGroups", Json::array({group(1, 3), group(4, 10)})},
+                       {"currentItem", ranking.own}});
+    });
+    server.answer("leaderboard2/ranking/items/get", [&](Player &player, const Json &request) {
+        const auto ranking = rankingOf(server, player, request["type"].toText(), request["period"].toText());
+        return inData({{"items", Json::array(ranking.items.mid(request["skipAmount"].toInteger(), pageSize))}});
+    });
+    server.answer("leaderboard2/ranking/rewards/collect", [&](Player &player, const Json &request) {
+        const int place = player.state<Hall>().prizes.take(request["type"].toText());
+        if (place == 0)
+            throw Refusal{80, "This prize has been collected"};
+        server.grant(player, prizeFor(place));
+        return statusOf(player);
+    });
+    server.onRound([](Player &player, const Round &round) {
+        auto &own = player.state<Hall>().own;
+        own[u"winnings"_s] = std::max(own[u"winnings"_s], round.win);
+        own[u"multipliers"_s] = std::max(own[u"multipliers"_s], round.win / std::max<qint64>(1, round.bet));
+        own[u"club-members"_s] += round.win;
+    });
+    server.choice("halloffame.prize", "A prize waits in", types(),
+                  [](Player &player, const QString &type) { player.state<Hall>().prizes[type] = 3; });
+    server.switches.toggle("halloffame.long", "Rankings have 1,000 places", false);
+    server.switches.choice("halloffame.empty", "Nobody is in", Names{"none"} + types());
+}

@@ -1,0 +1,23 @@
+import QtQuick
+import Casino.HallOfFame
+import Casino.Ui
+
+/// The player was among the best. The prize is booked when this closes, in whatever way.
+StagePopup {
+    id: scene
+
+    readonly property string place: HallOfFame.ordinal(parameter.place ?? 1)
+
+    needs: ["place", "type"]
+    title: Tr.text("halloffame.collect_title")
+    text: Tr.text("halloffame.collect_text", {position: place})
+    stage: "halloffame/stage"
+    hero: "halloffame/cup"
+    ribbon: Tr.text("halloffame.place", {position: place})
+    buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
+    onClosing: HallOfFame.collect(parameter.type)
+
+    Paragraph { width: parent.width; text: Tr.text("halloffame.about_" + scene.parameter.type) }
+    SkinableAudioInjector { id: fanfare; address: "halloffame/fanfare" }
+    Component.onCompleted: fanfare.play()
+}

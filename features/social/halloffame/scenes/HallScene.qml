@@ -1,0 +1,91 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Clubs
+import Casino.HallOfFame
+import Casino.Ui
+
+/// A marble hall with the best on podiums, and behind each podium the whole ranking.
+FeatureScene {
+    id: scene
+
+    readonly property var periods: ["week", "month", "year"]
+    readonly property bool isList: HallOfFame.period !== ""
+
+    function goBack() {
+        isList ? HallOfFame.showPeriod("") : closeScene();
+    }
+
+    title: Tr.text("halloffame.title")
+    backdrop: "halloffame/hall"
+    until: isList ? HallOfFame.end : new Date(NaN)
+    header: [
+        Label {
+            visible: !scene.isList
+            width: parent.width
+            anchors.verticalCenter: parent.verticalCenter
+            text: Tr.text("halloffame.about_" + HallOfFame.type)
+            color: AssetManager.color("halloffame/palette/sign")
+            font.pixelSize: Theme.size.tile
+        },
+        Tabs {
+            visible: scene.isList
+            width: Math.min(parent.width, 480)
+            y: 14
+            model: scene.periods.map(period => Tr.text("halloffame.period_" + period))
+            current: scene.periods.indexOf(HallOfFame.period)
+            onChosen: index => HallOfFame.showPeriod(scene.periods[index])
+        }
+    ]
+    world: Repeater {
+        model: scene.isList || HallOfFame.overview.state !== Loading.Ready ? [] : scene.periods
+
+        Podium {
+            required property string modelData
+            required property int index
+
+            x: 338 + 366 * index
+            period: modelData
+            tone: index
+            best: HallOfFame.podiums[modelData] ?? []
+        }
+    }
+    Component.onCompleted: HallOfFame.enter()
+
+    SideRail {
+        id: rail
+        height: parent.height
+        current: HallOfFame.type
+        marked: HallOfFame.prizes
+        rooms: [
+            {name: "winnings", picture: "icons/trophy", text: "halloffame.winnings"},
+            {name: "multipliers", picture: "icons/bolt", text: "halloffame.multipliers"},
+            {name: "clubs", picture: "icons/club", text: "halloffame.clubs"},
+            {name: "club-members", picture: "halloffame/members", text: "halloffame.club-members"},
+            {name: "achievements", picture: "halloffame/achievers", text: "halloffame.achievements"}
+        ]
+        onChosen: type => HallOfFame.showRanking(type)
+    }
+    LoadingView {
+        visible: !scene.isList && HallOfFame.overview.state !== Loading.Ready
+        x: rail.width + 20
+        width: parent.width - x
+        height: parent.height
+        loading: HallOfFame.overview
+        rows: false
+        overArt: true
+    }
+    Panel {
+        visible: scene.isList
+        x: rail.width + 16
+        width: parent.width - x
+        height: parent.height
+
+        LoadingView {
+            anchors { fill: parent; margins: 16 }
+            loading: HallOfFame.details
+
+            RankingList { anchors.fill: parent }
+        }
+    }
+}

@@ -1,0 +1,16 @@
+import Casino.Highroller
+import Casino.Ui
+
+/// The way to the status; for those who have it, the way to the lounge.
+TeaserTile {
+    tone: TeaserTile.Sun
+    title: Tr.text("highroller.title")
+    picture: "highroller/crest"
+    line: Highroller.isPlayerHighroller ? Tr.text("highroller.to_lounge") : Highroller.tilePoints
+    brief: Highroller.isPlayerHighroller ? Tr.text("highroller.to_lounge") : title
+    claimable: Highroller.isPlayerHighroller
+    progress: Highroller.progress
+    progressLabel: small ? "" : Highroller.tilePoints
+    time: ""
+    onClicked: if (!locked) Highroller.openMainScene()
+}

@@ -1,0 +1,83 @@
+import QtQuick
+import Casino.GameList
+import Casino.Ui
+
+/// A game of the lounge: its round picture in a golden ring, and its jackpot below.
+GameTile {
+    id: tile
+
+    property int index: 0
+    readonly property var colors: AssetManager.palette("highroller")
+
+    /// From the right, one after the other.
+    function enter() {
+        entry.stop();
+        slide.x = 360;
+        opacity = 0;
+        entry.start();
+    }
+
+    category: "upper-floor"
+    look: ""
+    width: 178
+    height: 262
+    opacity: 0
+    transform: Translate { id: slide }
+
+    Accessible.role: Accessible.Button
+    Accessible.name: info.title
+    Accessible.onPressAction: tile.click()
+
+    Glow { x: -26; y: -26; width: 230; height: 230; color: tile.colors.trim; opacity: 0.35 }
+    RemoteImage {
+        id: art
+        x: 13
+        y: 13
+        width: 152
+        height: 152
+        url: tile.info.preview
+        fills: true
+        radius: width / 2
+    }
+    SkinableImage { width: 178; height: 178; address: "highroller/ring" }
+    Rectangle {
+        visible: tile.info.lockPicture !== ""
+        x: 13
+        y: 13
+        width: 152
+        height: 152
+        radius: 76
+        color: Theme.color.cover
+
+        SkinableImage { x: 44; y: 26; width: 64; height: 64; address: tile.info.lockPicture }
+        Caption { x: 16; y: 96; width: 120; height: 26; text: tile.info.lock; color: tile.colors.text; size: Theme.size.small }
+    }
+    BusyRing { visible: GamesManager.startingGame === tile.game; x: 57; y: 57; width: 64; height: 64 }
+    Caption {
+        y: 178
+        width: parent.width
+        height: 30
+        text: tile.info.title
+        color: tile.colors.text
+        size: Theme.size.tile
+    }
+    Plate {
+        visible: tile.info.plate !== ""
+        look: "well"
+        x: 8
+        y: 212
+        width: parent.width - 16
+        height: 40
+
+        JackpotPlate { anchors.fill: parent; anchors.margins: 6; info: tile.info; unit: 1.2 }
+    }
+    SequentialAnimation {
+        id: entry
+
+        PauseAnimation { duration: Math.min(tile.index, 7) * 60 }
+        ParallelAnimation {
+            NumberAnimation { target: slide; property: "x"; to: 0; duration: 500; easing.type: Easing.OutCubic }
+            NumberAnimation { target: tile; property: "opacity"; to: 1; duration: 250 }
+        }
+    }
+}

@@ -1,0 +1,208 @@
+#include "highroller.h"
+
+#include "app/player/datamanager.h"
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "foundation/log.h"
+#include "foundation/numbers.h"
+#include "foundation/preferences.h"
+#include "framework/features/featurelist.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/scenes/basescenes.h"
+
+using namespace Qt::StringLiterals;
+
+Highroller::Highroller(App &app) : BaseFeature(app, u"highroller"_s)
+{
+    connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &Highroller::gamesChanged);
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
+        if (!m_offers.isEmpty())
+            loadOffers(); // a bought one may be gone
+    });
+}
+
+QCoro::Task<bool> Highroller::initialize()
+{
+    auto &data = app().get<DataManager>();
+    connect(&data, &DataManager::heartbeatReceived, this, &Highroller::onHeartbeat, Qt::UniqueConnection);
+    if (const auto &heartbeat = data.currentHeartbeat())
+        onHeartbeat(heartbeat);
+    loadOffers();
+    co_return true;
+}
+
+void Highroller::onHeartbeat(const Heartbeat &heartbeat)
+{
+    if (heartbeat->json["highroller"].isEmpty()) {
+        Log::error(u"No Highroller data found in heartbeat!"_s, "highroller");
+        return;
+    }
+    const auto before = std::exchange(m_status, heartbeat->highroller);
+    setDirty();
+    if (m_first)
+        m_countedPoints = m_status.points;
+    if (m_status.active) {
+        if (!m_first && !before.active)
+            openBecameHighroller();
+        start(fetchGift(), "highroller");
+    } else {
+        countGain(m_status.points - std::exchange(m_countedPoints, m_status.points));
+    }
+    m_first = false;
+}
+
+/// Whoever keeps gaining points hears what they could lead to.
+void Highroller::countGain(int gain)
+{
+    if (gain <= 0)
+        return;
+    const auto key = u"LoyaltyPoints_"_s + app().get<UserData>().id();
+    const auto gains = HighrollerRules::afterGain(Preferences::get<qint64>(key), gain);
+    Preferences::set(key, gains.sum);
+    if (gains.enough)
+        scenes().queuePopupScene(u"highroller/scenes/HighrollerInfo"_s);
+}
+
+QDateTime Highroller::until() const
+{
+    return m_status.until > 0 ? QDateTime::fromSecsSinceEpoch(m_status.until) : QDateTime();
+}
+
+double Highroller::progress() const
+{
+    return Numbers::toFloatPercent(m_status.percentage);
+}
+
+static QString wayOf(int points, int required)
+{
+    return u"%1 / %2"_s.arg(Format::toChipString(points), Format::toChipString(required));
+}
+
+QString Highroller::pointsText() const
+{
+    return wayOf(m_status.points, m_status.requiredPoints);
+}
+
+QString Highroller::tilePointsText() const
+{
+    const int required = std::max(0, m_status.requiredPoints);
+    return wayOf(std::clamp(m_status.points, 0, required), required);
+}
+
+QString Highroller::requiredText() const
+{
+    return Format::toChipString(m_status.requiredPoints);
+}
+
+QStringList Highroller::games() const
+{
+    QStringList slugs;
+    for (const auto &game : app().get<GamesManager>().games()) {
+        if (game.categories.contains(u"upper-floor"_s))
+            slugs += game.slug;
+    }
+    return slugs;
+}
+
+void Highroller::openMainScene(const QStringList &)
+{
+    if (!isPlayerHighroller()) {
+        openInfoLayer();
+        return;
+    }
+    scenes().closeCurrentOverlayScene(false);
+    app().get<BaseScenes>().goToLobbyScene({{u"view"_s, u"highroller"_s}});
+}
+
+/// Nothing else may come in between: the client starts anew, with the lounge.
+void Highroller::openBecameHighroller()
+{
+    scenes().preventSceneLoading();
+    scenes().showPopupScene(u"highroller/scenes/HighrollerBecame"_s);
+}
+
+void Highroller::openInfoLayer()
+{
+    scenes().showPopupScene(u"highroller/scenes/HighrollerInfo"_s);
+}
+
+void Highroller::openOfferSelection()
+{
+    scenes().showOverlayScene(u"highroller/scenes/HighrollerOfferSelect"_s, {}, true);
+}
+
+void Highroller::openHighrollerDuel()
+{
+    scenes().showOverlayScene(u"highrollerduel/scenes/InfoScene"_s, {{u"isGame"_s, false}}, true);
+}
+
+/// While special offers are switched off, the tile sells by itself.
+void Highroller::openOffer(const HighrollerNativeOfferResponse &offer)
+{
+    auto *shop = app().get<FeatureList>().find(u"native-offers"_s);
+    const bool shows
+        = shop && shop->isActive() && shop->metaObject()->indexOfMethod("openOffer(NativeOfferResponse)") >= 0;
+    if (shows)
+        QMetaObject::invokeMethod(shop, "openOffer", Q_ARG(NativeOfferResponse, offer.data));
+    else
+        m_buying->run(&Highroller::buy, this, offer.data.firstPoint());
+}
+
+QCoro::Task<Outcome> Highroller::buy(PricePointData point)
+{
+    const auto purchase = co_await app().get<PaymentManager>().purchase(
+        {.tier = point.priceMobile, .itemSlug = point.uniqueOfferId, .cartId = point.shoppingCartId});
+    co_return purchase.isBought() ? Outcome(true) : Outcome::cancelled(); // the player has been told
+}
+
+void Highroller::reloadApp()
+{
+    app().reload(u"Became Highroller"_s);
+}
+
+void Highroller::reportMissingReward()
+{
+    Log::error(u"No Reward provided for Highroller GiftScene!"_s, "highroller");
+}
+
+QCoro::Task<bool> Highroller::fetchOffers()
+{
+    const auto offers = co_await ask<QList<HighrollerNativeOfferResponse>>({"highroller/offers"});
+    if (!offers)
+        co_return false;
+    m_offers = HighrollerRules::tiles(offers.value);
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<> Highroller::fetchGift()
+{
+    co_await load(m_gift, {.path = "highroller/gifts", .inBackground = true});
+}
+
+QCoro::Task<Outcome> Highroller::collect()
+{
+    if (!isPlayerHighroller() || !m_gift.isCollectable(now()))
+        co_return Outcome::cancelled();
+    const auto answer = co_await ask<Json>({"highroller/collect"}, {{"giftId", m_gift.giftId}});
+    if (!answer)
+        co_return answer;
+    scenes().showPopupScene(u"highroller/scenes/HighrollerGift"_s, {{u"reward"_s, answer.value["reward"].toVariant()}});
+    m_gift = Records::read<GiftInfo>(answer.value["gift"]);
+    setDirty();
+    co_return true;
+}
+
+QList<Teaser> Highroller::teasers() const
+{
+    return {{.type = Teaser::Type::Feature, .view = u"highroller/teaser/feature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"highroller/teaser/bar teaser"_s}};
+}
+
+QList<PlacedView> Highroller::views() const
+{
+    if (!isPlayerHighroller())
+        return {};
+    return {{.place = u"top bar ground"_s, .view = u"highroller/trim"_s}};
+}

@@ -1,0 +1,30 @@
+import QtQuick
+import Casino.Highroller
+import Casino.Ui
+
+/// How far the player is from the status, or how long it lasts, and what it opens.
+StagePopup {
+    id: scene
+
+    title: Tr.text(Highroller.isPlayerHighroller ? "highroller.info_title_active" : "highroller.info_title")
+    text: Highroller.isPlayerHighroller ? Tr.text("highroller.info_active", {requiredPoints: Highroller.requiredPoints})
+        : Tr.text("highroller.info_inactive", {requiredPoints: Highroller.requiredPoints})
+    stage: "highroller/stage"
+    hero: "highroller/crest"
+    ribbon: Highroller.isPlayerHighroller && countdown.running ? Format.readable(countdown.left, 1) : ""
+    perks: [
+        {picture: "highroller/games", text: Tr.text("highroller.perk_games")},
+        {picture: "highroller/gift", text: Tr.text("highroller.perk_gift")},
+        {picture: "highroller/duel", text: Tr.text("highroller.perk_duel")}
+    ]
+    buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.got_it"); onClicked: scene.closeScene() }
+
+    Countdown { id: countdown; until: Highroller.until }
+    Item {
+        width: parent.width
+        height: 46
+
+        Amount { width: parent.width; text: Highroller.points; font.pixelSize: Theme.size.title }
+        ProgressBar { y: 28; width: parent.width; height: 18; progress: Highroller.progress }
+    }
+}

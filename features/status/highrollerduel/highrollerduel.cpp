@@ -1,0 +1,231 @@
+#include "highrollerduel.h"
+
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "app/start/config.h"
+#include "foundation/delayed.h"
+#include "framework/content/avatarcache.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto infoScene = u"highrollerduel/scenes/InfoScene"_s;
+static const auto winScene = u"highrollerduel/scenes/WinScene"_s;
+static const auto loseScene = u"highrollerduel/scenes/LoseScene"_s;
+/// The player sees the last place first.
+static constexpr auto resultDelay = 2s;
+
+HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
+{
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &HighrollerDuel::followHours);
+    connect(&app.get<UserData>(), &UserData::walletChanged, this, &HighrollerDuel::changed);
+    connect(&app.get<AvatarCache>(), &AvatarCache::changed, this, &HighrollerDuel::changed);
+}
+
+Duel::Hours HighrollerDuel::hoursOf(const EventConfigResponseData &config) const
+{
+    return Duel::hoursAt(now(), config.outputData["start_interval"].toText(),
+                         config.outputData["end_interval"].toText());
+}
+
+bool HighrollerDuel::isEvent(const EventConfigResponseData &config) const
+{
+    return isDuel(config) && hoursOf(config).areOpen(now()) && app().get<UserData>().isHighroller();
+}
+
+/// The hours are told while it is closed, too. It opens and closes with a heartbeat, so one is asked for in time.
+void HighrollerDuel::followHours(const Heartbeat &heartbeat)
+{
+    const auto config = std::ranges::find_if(heartbeat->events, isDuel);
+    m_hours = config == heartbeat->events.end() ? Duel::Hours() : hoursOf(*config);
+    setDirty();
+    const auto id = u"hours"_s;
+    clearDelayedActionWithId(this, id);
+    if (!m_hours.isValid() || !app().get<UserData>().isHighroller())
+        return;
+    const auto next = now() <= m_hours.start ? m_hours.start : m_hours.end;
+    const std::chrono::milliseconds left(now().msecsTo(next) + 1000);
+    if (left < 12h)
+        delayActionWithId(this, id, [this] { app().get<Session>().reload(true); }, left);
+}
+
+QCoro::Task<bool> HighrollerDuel::activate()
+{
+    const auto output = config().outputData;
+    const bool live = app().get<Config>().apiServer() == u"LIVE";
+    m_service = std::make_unique<DuelService>(app(), output[live ? "socket" : "socket_dev"].toText());
+    connect(m_service.get(), &DuelService::changed, this, &HighrollerDuel::follow);
+    if (m_panels > 0)
+        m_service->connect();
+    co_return true;
+}
+
+void HighrollerDuel::deactivate()
+{
+    m_service.reset();
+    follow();
+}
+
+QList<Teaser> HighrollerDuel::teasers() const
+{
+    return {{.type = Teaser::Type::Game, .view = u"highrollerduel/teasers/gameview teaser"_s, .endTime = m_hours.end},
+            {.type = Teaser::Type::Tab, .view = u"highrollerduel/teasers/tab teaser"_s, .endTime = m_hours.end}};
+}
+
+void HighrollerDuel::enter()
+{
+    if (++m_panels == 1 && m_service)
+        m_service->connect();
+}
+
+/// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.
+void HighrollerDuel::leave()
+{
+    --m_panels;
+    const auto end = [this] {
+        if (m_panels == 0 && m_service)
+            m_service->reset();
+    };
+    QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
+}
+
+const Duel::ClientGame &HighrollerDuel::round() const
+{
+    static const Duel::ClientGame none;
+    return m_service ? m_service->course().round() : none;
+}
+
+void HighrollerDuel::follow()
+{
+    const auto &cache = app().get<AvatarCache>();
+    QStringList unknown;
+    for (const auto &user : round().users) {
+        if (!cache.find(user.userId) && !m_askedFor.contains(user.userId))
+            unknown += user.userId;
+    }
+    m_askedFor += QSet(unknown.begin(), unknown.end());
+    if (!unknown.isEmpty())
+        start(loadAvatars(unknown), DuelService::logTag);
+
+    const auto time = now();
+    const auto stage = m_service ? Stage(m_service->course().stageAt(time)) : Quiet;
+    const auto id = u"stage"_s;
+    clearDelayedActionWithId(this, id);
+    if (const auto next = m_service ? m_service->course().nextChange(time) : QDateTime(); next.isValid())
+        delayActionWithId(
+            this, id, [this] { follow(); },
+            std::min<std::chrono::milliseconds>(std::chrono::milliseconds(time.msecsTo(next) + 10), 1h));
+    const bool newResult = std::exchange(m_stage, stage) != stage && (stage == Won || stage == Lost);
+    Q_EMIT changed();
+    // A prize that was collected before the line broke, and is there again, wasn't paid.
+    if (newResult || (stage == Won && !isBusy()))
+        delayActionWithId(m_service.get(), u"result"_s, [this] { showResult(); }, resultDelay);
+}
+
+/// In one overlay, however often the backend tells of it.
+void HighrollerDuel::showResult()
+{
+    const auto address = m_stage == Won ? winScene : loseScene;
+    if ((m_stage != Won && m_stage != Lost) || isBusy() || scenes().isSceneOpen(address))
+        return;
+    const auto &reward = m_service->course().reward();
+    scenes().showOverlayScene(
+        address,
+        m_stage == Won ? QVariantMap{{u"chips"_s, QString::number(reward.reward)}, {u"loyalty"_s, reward.coins}}
+                       : QVariantMap());
+}
+
+QCoro::Task<> HighrollerDuel::loadAvatars(QStringList ids)
+{
+    co_await app().get<AvatarCache>().load(ids);
+}
+
+DuelRacer HighrollerDuel::racer(bool own) const
+{
+    const auto &me = app().get<UserData>().id();
+    for (const auto &user : round().users) {
+        if ((user.userId == me) != own)
+            continue;
+        const auto *avatar = app().get<AvatarCache>().find(user.userId);
+        return {.userId = user.userId,
+                .name = own  ? app().get<UserData>().userName()
+                    : avatar ? avatar->name
+                             : QString(),
+                .avatar = avatar ? QVariant::fromValue(*avatar) : QVariant(),
+                .place = user.place,
+                .chips = Duel::chipsFor(user.progress)};
+    }
+    return {};
+}
+
+QString HighrollerDuel::victoryBonus() const
+{
+    const auto &me = app().get<UserData>().id();
+    for (const auto &user : round().users) {
+        if (user.userId == me && user.reward > 0)
+            return Format::toChipString(user.reward);
+    }
+    return {};
+}
+
+QList<DuelStake> HighrollerDuel::stakes() const
+{
+    constexpr int buttons = 3;
+    QList<DuelStake> stakes;
+    const auto wallet = app().get<UserData>().walletChips();
+    for (const auto amount : m_service ? m_service->course().stakes().mid(0, buttons) : QList<qint64>())
+        stakes += {Format::toChipString(amount), amount <= wallet};
+    return stakes;
+}
+
+void HighrollerDuel::openInfoScene(bool isGame)
+{
+    scenes().showOverlayScene(infoScene, {{u"isGame"_s, isGame}}, true);
+}
+
+void HighrollerDuel::play()
+{
+    app().get<GamesManager>().playLastGame();
+}
+
+/// Nothing that the player means now may arrive later.
+void HighrollerDuel::tellMissing()
+{
+    app().get<Notifications>().showFailure(u"highrollerduel.offline"_s);
+}
+
+void HighrollerDuel::bet(int place)
+{
+    if (!m_service || isBusy() || m_stage != Stakes)
+        return;
+    const auto amount = m_service->course().stakes().value(place);
+    if (amount <= 0 || amount > app().get<UserData>().walletChips())
+        return;
+    if (!m_service->sendBetCommand(amount))
+        tellMissing();
+}
+
+void HighrollerDuel::cancel()
+{
+    if (isCancelable() && !isBusy() && !m_service->sendCancelCommand())
+        tellMissing();
+}
+
+bool HighrollerDuel::collect()
+{
+    if (!m_service || isBusy() || m_stage != Won)
+        return false;
+    if (m_service->sendCollectCommand())
+        return true;
+    tellMissing();
+    return false;
+}
+
+void HighrollerDuel::leaveResult()
+{
+    if (m_service)
+        m_service->leaveResult();
+}

@@ -1,0 +1,184 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Loyalty
+import Casino.Ui
+
+/// All gems on their velvet, each a step higher, with what they bring below them. The player's own column is lit.
+Item {
+    id: matrix
+
+    readonly property int own: Loyalty.standing.level
+    readonly property real pitch: (width - names - 16) / 8
+    readonly property real names: 188
+    readonly property var rows: ["extrachips", "shopbonus", "statepoints", "personaljackpot", "monthlygift", "vipsupport"]
+    readonly property var colors: AssetManager.palette("loyalty")
+
+    function rowY(row: int): real {
+        return 246 + row * 42;
+    }
+
+    Repeater {
+        model: matrix.rows
+
+        Rectangle {
+            required property int index
+
+            visible: index % 2 === 0
+            x: 16
+            y: matrix.rowY(index)
+            width: matrix.width - 32
+            height: 42
+            radius: 14
+            color: matrix.colors.stripe
+        }
+    }
+    Repeater {
+        model: RecordModel { records: Loyalty.columns; key: "level" }
+
+        Item {
+            id: column
+
+            required property loyaltyColumn record
+            readonly property bool own: record.level === matrix.own
+            readonly property bool later: record.level > matrix.own
+            readonly property real step: 205 - record.level * 12
+
+            x: matrix.names + (record.level - 1) * matrix.pitch
+            z: own ? 1 : 0
+            width: matrix.pitch
+            height: matrix.height
+
+            Accessible.role: Accessible.Column
+            Accessible.name: Tr.text("loyalty.level_" + record.level)
+
+            Rectangle {
+                visible: !column.own
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: column.step + 8
+                width: 78
+                height: 238 - y
+                gradient: Gradient {
+                    GradientStop { position: 0; color: column.later ? matrix.colors.laterTop : matrix.colors.stepTop }
+                    GradientStop { position: 1; color: column.later ? matrix.colors.laterFoot : matrix.colors.stepFoot }
+                }
+            }
+            Beams {
+                visible: column.own
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: column.step - 210
+                width: 300
+                height: 300
+                color: Theme.color.glowValue
+                opacity: 0.7
+            }
+            Rectangle {
+                visible: column.own
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: column.step + 6
+                width: 82
+                height: 502 - y
+                radius: 12
+                border { width: 3; color: matrix.colors.rim }
+                gradient: Gradient {
+                    GradientStop { position: 0; color: matrix.colors[column.record.gem] }
+                    GradientStop { position: 1; color: Qt.darker(matrix.colors[column.record.gem], 2.2) }
+                }
+
+                Badge {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: column.record.level > 3 ? 46 : parent.height - 15 // below the name, where there is room
+                    kind: Badge.New
+                    text: Theme.buttonText(Tr.text("loyalty.you"))
+                    size: Theme.size.small
+                }
+            }
+            SkinableImage {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: column.step
+                address: column.later ? "loyalty/cap later" : "loyalty/cap"
+            }
+            SkinableImage {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: column.step - height + (column.own ? 10 : 6)
+                width: column.own ? 96 : 74
+                height: width
+                address: "profile/loyalty/ico_" + column.record.gem
+                grey: column.later
+            }
+            Caption {
+                x: 2
+                y: column.step + (column.own ? 18 : 16)
+                width: parent.width - 4
+                height: 24
+                text: Tr.text("loyalty.level_" + column.record.level)
+                color: column.own ? matrix.colors.value : column.later ? matrix.colors.quiet : matrix.colors.text
+                size: column.own ? Theme.size.title : Theme.size.small
+            }
+            Repeater {
+                model: column.record.cells
+
+                Item {
+                    id: cell
+
+                    required property loyaltyBenefit modelData
+                    required property int index
+
+                    y: matrix.rowY(index)
+                    width: column.width
+                    height: 42
+
+                    Accessible.role: Accessible.Cell
+                    Accessible.name: `${Tr.text("loyalty." + modelData.type)}: ${modelData.percent || Tr.text(modelData.granted ? "loyalty.has" : "loyalty.hasnt")}`
+
+                    Caption {
+                        anchors.fill: parent
+                        text: cell.modelData.percent || (cell.modelData.granted ? "" : "–")
+                        color: column.own ? matrix.colors.value : column.later ? matrix.colors.quiet : matrix.colors.text
+                        size: column.own ? 25 : Theme.size.text
+                    }
+                    Tick {
+                        visible: cell.modelData.percent === "" && cell.modelData.granted
+                        anchors.centerIn: parent
+                        width: column.own ? 30 : 25
+                        height: width
+                    }
+                }
+            }
+        }
+    }
+    Headline {
+        x: 28
+        y: 24
+        width: Math.min(280, matrix.width - 60)
+        text: Tr.text("loyalty.every_gem")
+        color: matrix.colors.text
+        font.pixelSize: 30
+    }
+    Repeater {
+        model: matrix.rows
+
+        Item {
+            id: row
+
+            required property string modelData
+            required property int index
+
+            x: 24
+            y: matrix.rowY(index)
+            width: matrix.names - x
+            height: 42
+
+            SkinableImage { y: 6; width: 30; height: 30; address: "loyalty/ico_status_" + row.modelData }
+            Label {
+                x: 38
+                width: parent.width - x
+                height: parent.height
+                text: Tr.text("loyalty." + row.modelData)
+                color: matrix.colors.text
+                font.pixelSize: Theme.size.small
+                verticalAlignment: Text.AlignVCenter
+            }
+        }
+    }
+}

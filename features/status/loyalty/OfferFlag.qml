@@ -1,0 +1,59 @@
+import QtQuick
+import Casino.Loyalty
+import Casino.Ui
+
+/// Leads to an offer, and says what it brings. A narrow one has only its picture.
+TapPlate {
+    id: flag
+
+    required property loyaltyOffer record
+    readonly property var goods: RewardHelper.of(record.rewards)
+    readonly property string gem: Loyalty.standing.level > 0 ? Tr.text("loyalty.level_" + Loyalty.standing.level) : ""
+    readonly property string title: record.kind !== "monthly" ? Tr.text(`loyalty.offer_${record.kind}_title`)
+        : gem ? Tr.text("loyalty.flag_title", {gem: gem}) : Tr.text("loyalty.flag_title_none")
+    readonly property bool small: width < 200
+
+    function amountOf(key: string): string {
+        return goods.find(reward => reward.key === key)?.amountShort ?? "";
+    }
+
+    look: "price"
+    implicitHeight: 72
+    onTapped: Loyalty.openOfferLayer(record.offerSlug)
+
+    Accessible.role: Accessible.Button
+    Accessible.name: title
+    Accessible.onPressAction: flag.click()
+
+    SkinableImage {
+        x: flag.small ? (flag.width - width) / 2 : 20
+        y: flag.small ? 2 : -8
+        width: flag.small ? 62 : 84
+        height: width
+        address: "loyalty/offer " + flag.record.kind
+    }
+    Headline {
+        visible: !flag.small
+        x: 116
+        y: 12
+        width: flag.width - x - 16
+        text: Theme.buttonText(flag.title)
+        wrapMode: Text.NoWrap
+        minimumPixelSize: 14
+        font.pixelSize: Theme.size.title
+    }
+    Label {
+        readonly property string chips: flag.amountOf("chips")
+        readonly property string points: flag.amountOf("loyaltypoints")
+
+        visible: !flag.small
+        x: 116
+        y: 41
+        width: flag.width - x - 16
+        text: chips && points ? Tr.text("loyalty.flag_line", {chips: chips, points: points}) : flag.goods.map(reward => `${reward.amountShort} ${reward.name}`).join(", ")
+        font.pixelSize: Theme.size.least
+        minimumPixelSize: 12
+        wrapMode: Text.NoWrap
+    }
+    Badge { text: "!"; x: flag.width - width * 0.7; y: -height * 0.3 }
+}

@@ -1,0 +1,32 @@
+import QtQuick
+import Casino.Loyalty
+import Casino.Ui
+
+/// Chips and points for money. Opened without a slug it shows the first offer.
+StagePopup {
+    id: scene
+
+    /// It stays while the popup closes: a bought offer is gone.
+    property loyaltyOffer offer
+
+    title: Tr.text(offer.kind === "monthly" ? "loyalty.offer_title" : `loyalty.offer_${offer.kind}_title`)
+    text: Tr.text(`loyalty.offer_${offer.kind}_desc`, {
+        statuspoints: `${offer.missingPoints} ${Tr.text("loyalty.offer_points")}`,
+        savestatus: Tr.text("loyalty.level_" + Math.max(0, Math.min(8, offer.currentLevel))),
+        points: offer.missingPoints
+    })
+    stage: offer.kind === "monthly" ? "stages/violet" : offer.kind === "lastchance" ? "stages/sun" : offer.kind === "holdstate" ? "stages/sea" : "stages/rose"
+    hero: "loyalty/offer " + offer.kind
+    rewards: RewardHelper.of(offer.rewards)
+    buttons: BuyButton {
+        tier: scene.offer.priceTier
+        itemSlug: scene.offer.offerSlug
+        disabled: itemSlug === ""
+        text: scene.offer.kind === "holdstate" && price ? Tr.text("loyalty.offer_holdstate_button", {price: price}) : priceText
+        onFinished: outcome => {
+            if (outcome === PurchaseOutcome.Bought)
+                scene.closeScene();
+        }
+    }
+    Component.onCompleted: offer = Loyalty.offerOf(String(parameter.offer ?? ""))
+}

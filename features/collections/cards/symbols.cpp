@@ -7,9 +7,7 @@
 #include "framework/features/offers.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/rewards/rewards.h"
-
-#include <QJSValue>
-#include <QJsonDocument>
+#include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
 
@@ -338,7 +336,7 @@ QCoro::Task<Outcome> Symbols::loadPackOffer(QString book)
 {
     const auto known = m_shelf.book(book);
     if (!known.boosterOfferSlug.isEmpty()) {
-        app().get<OfferManager>().trigger({.slug = known.boosterOfferSlug, .force = true});
+        app().get<OfferManager>().trigger({.slug = known.boosterOfferSlug, .force = true, .wanted = true});
         co_return true;
     }
     const auto offer = co_await ask<BoosterPackOffer>(
@@ -389,7 +387,7 @@ QCoro::Task<Outcome> Symbols::purchaseSlots()
 
 void Symbols::triggerSymbolsOffer()
 {
-    app().get<OfferManager>().trigger({.slug = offerSlug(), .force = true});
+    app().get<OfferManager>().trigger({.slug = offerSlug(), .force = true, .wanted = true});
 }
 
 QCoro::Task<bool> Symbols::unseal(int pack)
@@ -466,27 +464,15 @@ QCoro::Task<Outcome> Symbols::bookQuickWin()
 
 // What scenes are opened with
 
-/// QML hands objects on as they are.
-static Json jsonIn(const QVariant &value)
-{
-    const bool isScript = value.metaType() == QMetaType::fromType<QJSValue>();
-    const auto plain = isScript ? value.value<QJSValue>().toVariant() : value;
-    return Json::parse(QJsonDocument::fromVariant(plain).toJson());
-}
-
-template <class Record>
-static Record recordIn(const QVariant &value)
-{
-    if (value.metaType() == QMetaType::fromType<Record>())
-        return value.value<Record>();
-    return Records::read<Record>(jsonIn(value));
-}
-
 QList<CollectionCard> Symbols::cardsIn(const QVariant &value)
 {
     if (value.metaType() == QMetaType::fromType<QList<CollectionCard>>())
         return value.value<QList<CollectionCard>>();
-    return Records::readList<CollectionCard>(jsonIn(value));
+    const bool isScript = value.metaType() == QMetaType::fromType<QJSValue>();
+    QList<CollectionCard> cards;
+    for (const auto &card : (isScript ? value.value<QJSValue>().toVariant() : value).toList())
+        cards += recordIn<CollectionCard>(card);
+    return cards;
 }
 
 CardChapter Symbols::chapterIn(const QVariant &value)

@@ -145,7 +145,7 @@ Json Library::bookJson(Player &player, const BookPlan &book, bool withChapters)
                     {"flagTitle", book.title},
                     {"status", names[int(standing(book))]},
                     {"hasBoosterPacks", standing(book) != Standing::Upcoming},
-                    {"boosterPackOfferSlug", ownOffer ? Json("chip-deal") : Json(nullptr)},
+                    {"boosterPackOfferSlug", ownOffer ? Json("royal-deal") : Json(nullptr)},
                     {"userBook", held > 0 ? Json(book.number + 1) : Json(nullptr)},
                     {"isCompleted", held == cardsInBook},
                     {"isCollected", collection.paid.contains(book.slug)},

@@ -248,7 +248,7 @@ void addSwitches(Server &server, Library &library)
     server.switches.toggle("symbols.own-offer", "New York has an offer of its own", false);
     server.switches.toggle("symbols.long-history", "A history of sixty books", false);
     server.switches.toggle("symbols.offer", "An offer for the whole collection", false, [&server](bool on) {
-        server.contents.set("features/symbols/offer-slug", on ? Json("chip-deal") : Json(nullptr));
+        server.contents.set("features/symbols/offer-slug", on ? Json("royal-deal") : Json(nullptr));
     });
     server.button("symbols.end-slots", "The extra slots end",
                   [&](Player &player) { library.of(player).slotsEnd = server.clock.now(); });

@@ -273,8 +273,9 @@ void Backend::Features::cards(Server &server)
     server.onRound([&](Player &player, const Round &round) {
         const auto &collection = library.of(player);
         const auto room = standardSlots + (library.hasSlots(collection) ? extraSlots : 0);
+        const auto found = collection.found.size() + std::ranges::count(collection.wins, u"pre-open"_s, &Win::status);
         const auto luck = server.ask(player, "booster", "symbols").toInteger(1);
-        if (collection.found.size() >= room || !server.dice.oneIn(qMax<qint64>(1, 6 / qMax<qint64>(1, luck))))
+        if (found >= room || !server.dice.oneIn(qMax<qint64>(1, 6 / qMax<qint64>(1, luck))))
             return;
         if (server.dice.oneIn(15))
             library.findQuickWin(player, "pre-open", round.bet);

@@ -49,7 +49,8 @@ TapPlate {
 
         SkinableImage { x: -12; y: -8; address: "symbols/book" }
         SkinableImage {
-            address: picture.ready ? "" : "symbols/book front"
+            visible: !picture.ready
+            address: visible ? "symbols/book front" : ""
 
             Caption { x: 36; y: 20; width: 136; text: cover.record.title; size: 24; family: Theme.font.display; color: cover.colors.main }
         }

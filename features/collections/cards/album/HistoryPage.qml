@@ -62,7 +62,7 @@ SwitchView {
             height: parent.height - y
             clip: true
             boundsBehavior: Flickable.StopAtBounds
-            cacheBuffer: 600
+            cacheBuffer: 1400
             model: RecordModel { records: page.rows }
             delegate: Item {
                 id: line

@@ -16,12 +16,9 @@ CardTable {
     readonly property int columns: Math.ceil(cards.length / rows)
     readonly property real cell: rows === 2 ? 146 : 116
 
-    function takeOut(cards: var) {
-        scene.cards = Symbols.inRevealOrder(cards);
-        start.start();
-    }
-
     needs: ["booster"]
+    // They lie ready before the pack is cut.
+    cards: Symbols.inRevealOrder(pack.cards)
     backdrop: "symbols/unboxing/stage"
     title: sealed ? "" : Tr.text("symbols.pack_title")
     pileShown: !sealed
@@ -30,7 +27,7 @@ CardTable {
         if (pack.isSealed)
             Symbols.openPack(pack.id);
         else
-            takeOut(pack.cards);
+            start.start();
     }
 
     Timer { id: start; interval: 300; onTriggered: scene.deal() }
@@ -38,6 +35,8 @@ CardTable {
         target: Symbols.unpacking
         function onStateChanged() {
             scene.refused = Symbols.unpacking.state === Loading.Failed;
+            if (scene.ready)
+                scene.cards = Symbols.inRevealOrder(Symbols.status.boosterPackCurrent.cards);
         }
     }
 
@@ -94,7 +93,7 @@ CardTable {
             sound: "sounds/sfx/rip"
             onOpened: {
                 away.start();
-                scene.takeOut(Symbols.status.boosterPackCurrent.cards);
+                start.start();
             }
 
             PackView { width: 330; theme: scene.pack.bookTheme; slug: scene.pack.bookSlug }

@@ -84,8 +84,9 @@ WaitingThing nextWaiting(const CardStatus &status, const QSet<QString> &left)
         waiting += {Book, u"book/"_s + status.completedBooks.first().slug};
     if (status.foundCount() > 0)
         waiting += {Cards, u"cards"_s};
-    if (status.boosterPackCurrent.isSealed() || status.boosterPackCurrent.isOpen())
-        waiting += {Pack, u"pack/%1"_s.arg(status.boosterPackCurrent.id)};
+    const auto &pack = status.boosterPackCurrent;
+    if (pack.isSealed() || (pack.isOpen() && !pack.cards.isEmpty()))
+        waiting += {Pack, u"pack/%1"_s.arg(pack.id)};
     for (const auto &thing : waiting) {
         if (!left.contains(thing.name))
             return thing;

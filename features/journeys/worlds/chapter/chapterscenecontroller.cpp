@@ -118,8 +118,9 @@ QCoro::Task<> ChapterSceneController::presentStars()
         hideCard();
         dim(.9);
         const int stars = m_map->chapter().starAmountCollected;
-        Q_EMIT starsWanted(fresh, active.index, nextChest(chest, stars - fresh).value_or(-1),
-                           nextChest(chest, stars).value_or(-1));
+        const int before = nextChest(chest, stars - fresh).value_or(-1);
+        Q_EMIT starsWanted(fresh, active.index, before,
+                           chest.isFinished() ? nextChest(chest, stars).value_or(-1) : before);
         co_await m_scope.signal(this, &ChapterSceneController::presented);
         m_presenting = false;
         dim(0);
@@ -222,6 +223,7 @@ void ChapterSceneController::play()
 QCoro::Task<> ChapterSceneController::playTask(ChapterNodeData node)
 {
     m_starting = true;
+    Q_EMIT changed();
     if (node.type == NodeType::Task)
         hideCard();
     if (m_map->marker()->isMoving()) {

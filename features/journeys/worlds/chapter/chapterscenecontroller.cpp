@@ -143,10 +143,13 @@ QCoro::Task<> ChapterSceneController::presentChest()
     }
     m_presenting = true;
     m_touchable = false;
-    Q_EMIT changed();
+    const auto card = m_card; // it would stand before the chest
+    hideCard();
     Q_EMIT jumpWanted(m_map->placeOf(m_map->endpoint().index));
     Q_EMIT chestUnlocks();
     co_await m_scope.delay(3333ms);
+    m_card = card;
+    Q_EMIT changed();
     Q_EMIT flightWanted(m_map->placeOf(m_map->activeNode().index), 2000);
     co_await m_scope.delay(2s);
     m_presenting = false;

@@ -33,7 +33,7 @@ GameTeaserPanel {
         id: window
         x: -6
         width: parent.width + 12
-        height: panel.expanded || !panel.isTask ? 230 : 400
+        height: panel.isTask && !panel.expanded ? 400 : jokers.visible ? 176 : 230
         clip: true
         onTapped: JourneyScenes.openChapter()
 
@@ -80,6 +80,7 @@ GameTeaserPanel {
             StagePager { id: pager; node: panel.node; roomy: false; width: parent.width }
         }
         DefaultButton {
+            id: jokers
             visible: panel.isTask && panel.expanded && pager.jokers > 0
             width: parent.width
             height: 44

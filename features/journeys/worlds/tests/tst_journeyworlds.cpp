@@ -158,7 +158,10 @@ private Q_SLOTS:
 
     void link_showsItsWorldInTheLobby()
     {
-        Road road({.switches = {"account.setLevel=12", "journey.lobby=on", "decoration.season=halloween"}});
+        Road road({.switches = {"account.setLevel=12"}});
+        road.turn("journey.lobby=on");
+        road.turn("decoration.season=halloween");
+        road.restart();
         road.see("Chapter 1");
         road.picture("lobby");
         road.get<TeaserActions>().run(u"open_feature"_s, {u"journey4"_s, u"world-dunes"_s});
@@ -169,7 +172,9 @@ private Q_SLOTS:
 
     void stars_areCountedOnTheCardThatIsInSight()
     {
-        Road road({.switches = {"account.setLevel=12", "journey.lobby=on"}});
+        Road road({.switches = {"account.setLevel=12"}});
+        road.turn("journey.lobby=on");
+        road.restart();
         road.see("Chapter 1");
         const auto &journey = road.get<JourneyWorlds>();
         const auto stars = [&journey] {

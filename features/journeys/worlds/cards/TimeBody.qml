@@ -39,7 +39,7 @@ Column {
     }
     Item {
         width: 300
-        height: card.inGame ? 120 : 170
+        height: card.inGame ? (card.windingUp ? 98 : 120) : 170
 
         Rays { visible: task.state === "won"; anchors.centerIn: parent; width: 320; height: 320; opacity: 0.7 }
         SkinableImage {

@@ -83,6 +83,12 @@ private Q_SLOTS:
         QTEST(nextChest(end, stars).value_or(-1), "next");
     }
 
+    void progress_isToldInWholeSteps()
+    {
+        const auto task = node(R"({"type":"Task","stageProgress":33,"stageConfigs":[{"stageNumber":1,"goalAmount":3}]})");
+        QCOMPARE(JourneyTools::progressText(task, 0), u"1 / 3"_s);
+    }
+
     void jokers_finishOneStageAfterTheOther()
     {
         const auto task = node(R"({"type":"Task","stageConfigs":[{"stageNumber":1,"achieved":5,"jokerUnlockPrice":3},
@@ -188,6 +194,21 @@ private Q_SLOTS:
         road.play("moon-owl");
         road.tap("Home");
         road.see(stars());
+    }
+
+    void chapterWithoutItsMap_saysSoAndLeadsBack()
+    {
+        Road road({.switches = {"account.setLevel=12", "journey.bundle=on"}});
+        road.tap("Events");
+        road.tap("Journey Worlds*");
+        road.tap("*, Palm Coast");
+        road.tap("journey-worlds.chapter_play");
+        road.waitForScene("journeyworlds/scenes/journeychapterscene");
+        const auto missing = [&road] { return !road.takeComplaints().isEmpty(); };
+        road.waitUntil("the map is missing", missing);
+        road.waitForClosed("journeyworlds/scenes/journeychapterscene");
+        road.waitForScene("journeyworlds/scenes/journeyworldscene");
+        road.see("Chapter 1");
     }
 
     void collect_isSentOnceAndFreesTheButtonWhenRefused()

@@ -32,7 +32,7 @@ Item {
             readonly property bool fromLeft: index % 2 === 0
             readonly property real rest: Math.floor(index / 2) * curtain.height / 6.4 - 150
 
-            property real drift: 0
+            property real drift
 
             address: "journeyworlds/curtain"
             y: rest + drift

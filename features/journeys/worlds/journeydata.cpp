@@ -135,10 +135,9 @@ QVariantMap JourneyStageConfig::words() const
 bool ChapterNodeData::isSameAs(const ChapterNodeData &other) const
 {
     const auto told = [](const ChapterNodeData &node) {
-        return std::tie(node.started, node.finished, node.completed, node.gameSlug, node.index,
-                        node.status, node.type, node.subType, node.difficulty, node.stageAmountAchieved,
-                        node.stageAmountCollected, node.starAmountTotal, node.starAmountCollected, node.plusNode,
-                        node.plusKeyPrice);
+        return std::tie(node.started, node.finished, node.completed, node.gameSlug, node.index, node.status, node.type,
+                        node.subType, node.difficulty, node.stageAmountAchieved, node.stageAmountCollected,
+                        node.starAmountTotal, node.starAmountCollected, node.plusNode, node.plusKeyPrice);
     };
     return told(*this) == told(other) && progress() == other.progress()
         && visibleConnections() == other.visibleConnections()

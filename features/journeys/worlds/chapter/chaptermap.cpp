@@ -70,8 +70,8 @@ QCoro::Task<std::shared_ptr<ChapterMap>> ChapterMap::load(App &app, QString worl
 
 ChapterMap::ChapterMap(App &app, BundleLease bundle, MapLayout layout, const QString &world, const ChapterData &chapter,
                        const QList<ChapterNodeData> &nodes, bool followed)
-    : m_bundle(std::move(bundle)), m_layout(std::move(layout)), m_world(world), m_followed(followed), m_chapter(chapter),
-      m_nodeCount(nodes.size())
+    : m_bundle(std::move(bundle)), m_layout(std::move(layout)), m_world(world), m_followed(followed),
+      m_chapter(chapter), m_nodeCount(nodes.size())
 {
     for (const auto &stop : m_layout.graph.stops()) {
         const auto node = std::ranges::find(nodes, stop.number, &ChapterNodeData::index);
@@ -89,10 +89,11 @@ ChapterMap::ChapterMap(App &app, BundleLease bundle, MapLayout layout, const QSt
     const auto isHere = [this, &journey] {
         return journey.activeWorld().worldSlug == m_world && journey.activeChapter().index == m_chapter.index;
     };
-    connect(&journey, &JourneyWorlds::chapterNodeChanged, this, [this, isHere](int number, const ChapterNodeData &node) {
-        if (isHere())
-            change(number, node);
-    });
+    connect(&journey, &JourneyWorlds::chapterNodeChanged, this,
+            [this, isHere](int number, const ChapterNodeData &node) {
+                if (isHere())
+                    change(number, node);
+            });
     connect(&journey, &BaseFeature::updated, this, [this, &journey, isHere] {
         if (!isHere())
             return;

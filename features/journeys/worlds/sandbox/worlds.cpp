@@ -193,12 +193,13 @@ void addJourneySwitches(Server &server)
     server.switches
         .toggle("journey.bundle", "The first chapter has no map", false,
                 [&server](bool missing) {
-                    server.addBundle(QStringLiteral("journeyworlds/chapters/world-palms/1"),
-                                     missing ? std::function<BundleFiles()>() : [] {
-                                         return chapterBundle(worlds().first(), worlds().first().chapters.first());
-                                     });
+                    server.addBundle(
+                        QStringLiteral("journeyworlds/chapters/world-palms/1"),
+                        missing ? std::function<BundleFiles()>()
+                                : [] { return chapterBundle(worlds().first(), worlds().first().chapters.first()); });
                 })
-        .disruptive = true;
+        .disruptive
+        = true;
 }
 
 } // namespace Backend::JourneyPart

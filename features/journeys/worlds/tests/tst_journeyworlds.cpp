@@ -85,7 +85,8 @@ private Q_SLOTS:
 
     void progress_isToldInWholeSteps()
     {
-        const auto task = node(R"({"type":"Task","stageProgress":33,"stageConfigs":[{"stageNumber":1,"goalAmount":3}]})");
+        const auto task
+            = node(R"({"type":"Task","stageProgress":33,"stageConfigs":[{"stageNumber":1,"goalAmount":3}]})");
         QCOMPARE(JourneyTools::progressText(task, 0), u"1 / 3"_s);
     }
 

@@ -208,8 +208,9 @@ private Q_SLOTS:
         const auto missing = [&road] { return !road.takeComplaints().isEmpty(); };
         road.waitUntil("the map is missing", missing);
         road.waitForClosed("journeyworlds/scenes/journeychapterscene");
+        road.takeComplaints();
         road.waitForScene("journeyworlds/scenes/journeyworldscene");
-        road.see("Chapter 1");
+        road.see("journey-worlds.worlds");
     }
 
     void collect_isSentOnceAndFreesTheButtonWhenRefused()

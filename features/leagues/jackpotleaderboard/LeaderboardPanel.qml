@@ -15,7 +15,7 @@ GameTeaserPanel {
         const now = JackpotLeaderboard.ownRank;
         if (rank > 0 && now > 0 && now !== rank) {
             const up = now < rank;
-            arrow.rotation = up ? 0 : 180;
+            arrow.address = "personaljackpotleague/" + (up ? "rise" : "fall");
             climb.from = up ? list.height * 0.75 : list.height * 0.2;
             climb.to = up ? list.height * 0.1 : list.height * 0.75;
             overtaking.restart();
@@ -26,7 +26,6 @@ GameTeaserPanel {
     }
 
     width: 300
-    backdrop: "personaljackpotleague/panel"
     onOpened: follow()
     Component.onCompleted: JackpotLeaderboard.refresh()
 
@@ -67,7 +66,7 @@ GameTeaserPanel {
 
         QtObject { id: lift; property real value: 1 }
     }
-    SkinableImage { visible: JackpotLeaderboard.goesOn; y: parent.height - height; width: parent.width; height: 44; address: "personaljackpotleague/fade" }
+    Glyph { visible: JackpotLeaderboard.goesOn; x: (parent.width - width) / 2; y: parent.height - height + 4; width: 22; height: 22; name: "down"; color: Ink.soft }
     SkinableImage {
         id: arrow
         x: (parent.width - width) / 2

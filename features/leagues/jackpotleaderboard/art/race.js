@@ -50,19 +50,12 @@ exports["personaljackpotleague/ribbon"] = P.picture(264, 70, () => {
     P.box(10, 2, 244, 62, 8, P.down(2, 64, ["#FFF0A8", "#FFC43A", "#E8940F"]));
     P.box(14, 6, 236, 54, 6, P.alpha("#FFFFFF", 0.5), 1.5);
 });
-exports["personaljackpotleague/rise"] = P.picture(130, 180, () => {
-    const arrow = d => P.poly([65, 6 + d, 124, 74 + d, 90, 74 + d, 90, 170 + d, 40, 170 + d, 40, 74 + d, 6, 74 + d]);
-    arrow(4); P.fill("#0A5440");
-    arrow(0); P.fill(P.down(6, 170, ["#D8FFE8", "#30CD6B", P.alpha("#30CD6B", 0.1)]));
-});
-exports["personaljackpotleague/fade"] = P.picture(268, 44, () => P.rect(0, 0, 268, 44, P.down(0, 44, [P.alpha("#1A0E58", 0), P.alpha("#1A0E58", 0.85)])));
+for (const [name, turn, colors] of [["rise", 0, ["#D8FFE8", "#30CD6B", "#0A5440"]], ["fall", 180, ["#FFD0E0", "#F52983", "#6A0430"]]])
+    exports[`personaljackpotleague/${name}`] = P.picture(130, 180, () => P.at(65, 90, 1, turn, () => {
+        P.poly([0, -84, 59, -16, 25, -16, 25, 80, -25, 80, -25, -16, -59, -16], P.down(-84, 80, [colors[0], colors[1], P.alpha(colors[1], 0.1)]));
+        P.poly([0, -84, 59, -16, 25, -16, -25, -16, -59, -16], colors[2], 2);
+    }));
 
-exports["personaljackpotleague/panel"] = P.picture(300, 640, () => {
-    P.rect(0, 0, 300, 640, P.down(0, 640, ["#5A2CA8", "#3A1C8E", "#1A0E58"]));
-    P.rays(150, 60, 700, 18, "#FFD98A", 0.14);
-    P.glow(150, 40, 240, 140, "#FFD25A", 0.3);
-    P.corners(22);
-});
 exports["personaljackpotleague/track"] = P.backdrop(() => {
     P.rect(0, 0, 1280, 720, P.down(0, 720, ["#2A1270", "#8A2C9A", "#F0803C"]));
     P.rays(640, 560, 1100, 24, "#FFE1A0", 0.22);

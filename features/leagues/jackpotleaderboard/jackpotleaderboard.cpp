@@ -188,7 +188,7 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool atOnce)
     m_payingRound = false;
     if (!paid)
         co_return;
-    app().get<Session>().reload(); // the league counts the points
+    app().get<Session>().reload(true); // the league counts the points
     refresh();
 }
 

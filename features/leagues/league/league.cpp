@@ -3,6 +3,7 @@
 #include "app/player/datamanager.h"
 #include "app/player/format.h"
 #include "app/player/userdata.h"
+#include "app/session/session.h"
 #include "foundation/log.h"
 #include "framework/links/appcommands.h"
 
@@ -119,6 +120,7 @@ QCoro::Task<Outcome> League::collectReward()
     const auto answer = co_await ask<Json>({.path = "league2/season/reward/collect", .at = ""});
     if (!answer) {
         Log::error(u"Could not collect League Final Reward.\n"_s + answer.error.message);
+        app().get<Session>().reload(true); // an answer that got lost may have been a yes
         co_return false;
     }
     m_paidBefore = season;

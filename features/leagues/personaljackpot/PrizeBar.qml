@@ -66,7 +66,7 @@ Plate {
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
 
-            Caption { id: name; x: 18; y: parent.height * 0.12; width: 110; height: parent.height * 0.44; text: Tr.text("personaljackpot.hits", {amount: step.hits}); size: Math.min(22, step.height * 0.34); color: Ink.main }
+            Caption { id: name; x: 20; y: parent.height * 0.12; width: Math.min(implicitWidth, 110); height: parent.height * 0.44; text: Tr.text("personaljackpot.hits", {amount: step.hits}); size: Math.min(22, step.height * 0.34); color: Ink.main }
             Row {
                 x: 22
                 y: parent.height * 0.62

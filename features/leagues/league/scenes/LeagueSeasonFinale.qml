@@ -167,5 +167,14 @@ FeatureScene {
             scene.closeScene();
         }
     }
+    Connections {
+        target: League
+
+        /// It was paid, though nobody heard of it.
+        function onUpdated() {
+            if (League.rewardCollected && !League.collecting.busy)
+                scene.closeScene();
+        }
+    }
     SkinableAudioInjector { id: sound; address: scene.up ? "league/promotion" : scene.moved ? "league/relegation" : "league/hold"; feature: "league" }
 }

@@ -20,17 +20,15 @@ private Q_SLOTS:
         road.waitForScene(locked);
     }
 
-    void refusedReward_staysAndCanBeCollectedLater()
+    /// The backend has paid, but its answer didn't arrive: nobody is left with a button that can only fail.
+    void rewardWhoseAnswerIsLost_isPaidOnce()
     {
         Road road;
         road.script("league2/season/reward/collect", R"({"status":500})");
         road.turn("league.end=promoted");
         road.tap("league.collect");
-        road.waitUntil("the refusal", [&] { return road.requests("league2/season/reward/collect") == 1; });
-        road.settle();
-        QVERIFY(!road.get<League>().isRewardCollected());
-        road.tap("league.collect");
         road.waitForClosed(u"league/scenes/leagueseasonfinale"_s);
+        QCOMPARE(road.requests("league2/season/reward/collect"), 1);
         QVERIFY(road.get<League>().isRewardCollected());
     }
 };

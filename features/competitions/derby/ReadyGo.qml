@@ -1,0 +1,36 @@
+import QtQuick
+import Casino.Ui
+
+/// "Ready?" three times, then "Go!", with the bugle.
+Item {
+    id: call
+
+    property bool go: false
+
+    width: 300
+    height: 120
+    z: 2000
+    onVisibleChanged: {
+        go = false;
+        show.stop();
+        if (visible)
+            show.start();
+    }
+    Component.onCompleted: if (visible) show.start()
+
+    Lettering { id: word; anchors.centerIn: parent; look: "gold"; size: 72; text: Theme.buttonText(Tr.text(call.go ? "racing.go" : "racing.ready")) }
+    component Punch: NumberAnimation { target: word; property: "scale"; from: 1.3; to: 1; duration: 300; easing.type: Easing.OutQuad }
+    SequentialAnimation {
+        id: show
+
+        ScriptAction { script: bugle.play() }
+        Punch { }
+        PauseAnimation { duration: 700 }
+        Punch { }
+        PauseAnimation { duration: 700 }
+        Punch { duration: 100 }
+        ScriptAction { script: call.go = true }
+        Punch { from: 0.4; easing.type: Easing.OutBack }
+    }
+    SkinableAudioInjector { id: bugle; address: "derby/sounds/bugle"; feature: "derby" }
+}

@@ -13,6 +13,7 @@ FeatureScene {
     backdrop: SlotRace.world + "/ladder"
     header: Plate {
         look: "pill"
+        y: 12
         width: 170
         height: 52
 
@@ -32,6 +33,7 @@ FeatureScene {
             readonly property int reached: SlotRace.ladder.findIndex(level => level.reached)
 
             anchors.fill: parent
+            clip: true
             model: RecordModel { records: SlotRace.ladder; key: "level" }
             // From the lowest step that is still ahead.
             Component.onCompleted: positionViewAtIndex(Math.max(0, (reached < 0 ? count : reached) - 1), ListView.Center)

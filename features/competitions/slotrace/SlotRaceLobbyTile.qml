@@ -14,7 +14,7 @@ TeaserTile {
         visible: !parent.plain
         anchors.fill: parent
         anchors.margins: 4
-        radius: Theme.radius.card
+        radius: Theme.radius.tile
         fills: true
         url: SlotRace.theme ? `events/slot-race-helmets/${SlotRace.theme}/lobbyteaser/lobbyteaser_en.png` : ""
     }

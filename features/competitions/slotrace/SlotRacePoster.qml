@@ -14,7 +14,7 @@ TeaserTile {
         visible: !hasFailed
         anchors.fill: parent
         anchors.margins: 4
-        radius: Theme.radius.card
+        radius: Theme.radius.tile
         fills: true
         localized: true
         url: `events/slot-race-helmets/${SlotRace.theme}/bigteaser/bigteaser_en.png`

@@ -33,6 +33,7 @@ TapPlate {
         x: 50
         y: 68
         width: 36
+        height: 36
         touch: Theme.measure.touch
         glyph: "plus"
         name: Tr.text("spincup.booster_more")

@@ -9,7 +9,8 @@ namespace Backend::RacingPart {
 using Circuits = QList<std::shared_ptr<Circuit>>;
 
 /// The races that run on their own servers, side by side.
-static void addEvent(Server &server, const Name &slug, const Name &subType, bool on, std::shared_ptr<Circuit> circuit)
+static void addEvent(Server &server, const Name &slug, const Name &subType, bool on, std::shared_ptr<Circuit> circuit,
+                     const Name &theme = "race.theme")
 {
     server.events.add({.slug = slug,
                        .type = "competitions2",
@@ -17,10 +18,10 @@ static void addEvent(Server &server, const Name &slug, const Name &subType, bool
                        .runs = std::chrono::hours(24 * 6),
                        .on = on,
                        .age = std::chrono::hours(30),
-                       .outputData = [&server, circuit](Player &) {
+                       .outputData = [&server, circuit, theme](Player &) {
                            const auto url = circuit->url();
                            return Json::object(
-                               {{"socket", url}, {"socket_dev", url}, {"theme", server.switches.value("race.theme")}});
+                               {{"socket", url}, {"socket_dev", url}, {"theme", server.switches.value(theme)}});
                        }});
 }
 
@@ -33,7 +34,8 @@ static void addSwitches(Server &server, const Circuits &circuits)
         };
     };
     server.switches.toggle("race.visible", "The races are shown", true);
-    server.switches.choice("race.theme", "Theme", {"night", "ice", "spincupextreme"});
+    server.switches.choice("race.theme", "Theme", {"night", "ice"});
+    server.switches.choice("race.cup_theme", "Theme of the spin cup", {"silver", "spincupextreme"});
     server.switches.choice("race.horses", "Horses in the derby", {"4", "3", "5"});
     server.switches.toggle("race.crowded", "A hundred in the spin cup", false);
     server.switches.toggle("race.rivals", "Others join", true);
@@ -69,7 +71,7 @@ void Backend::Features::racing(Server &server)
     const auto derby = std::make_shared<DerbyCircuit>(server);
     addEvent(server, "derby", "DERBY", true, derby);
     const auto cup = std::make_shared<SpinCupCircuit>(server);
-    addEvent(server, "spin-cup", "SPIN-CUP", false, cup);
+    addEvent(server, "spin-cup", "SPIN-CUP", false, cup, "race.cup_theme");
     const auto gems = std::make_shared<GemChaseCircuit>(server);
     addEvent(server, "gem-chase", "GEM-CHASE", false, gems);
     for (const auto *feature : {"slotrace", "derby", "spincup", "gem-chase"})

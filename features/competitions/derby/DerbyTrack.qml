@@ -65,6 +65,7 @@ Item {
             required property int index
             readonly property bool passed: index < Derby.passed
             readonly property bool next: index === Derby.passed
+            readonly property var reward: RewardHelper.of(record.reward)[0]
             /// Only one that has stood on the track flies.
             property bool stood: false
 
@@ -83,8 +84,8 @@ Item {
             PathInterpolator { id: place; path: course; progress: marker.record.share }
             ScaleAnimator { id: punch; target: marker; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
             SkinableImage { visible: !marker.passed; x: -40; y: -40; address: "derby/marker" }
-            RewardPicture { x: -20; y: -24; width: 40; height: 40; reward: RewardHelper.of(marker.record.reward)[0] }
-            Badge { x: -width / 2; y: 10; kind: Badge.Best; size: 13; text: marker.record.reward.amount }
+            RewardPicture { x: -20; y: -24; width: 40; height: 40; reward: marker.reward }
+            Badge { x: -width / 2; y: 10; kind: Badge.Best; size: 13; text: marker.reward?.amountShort ?? "" }
             Tick { visible: marker.passed; x: 10; y: -30; width: 20; height: 20 }
         }
     }
@@ -96,8 +97,8 @@ Item {
             required property var figure
             /// Everybody has a lane.
             readonly property real aside: 1 + [0.03, 0.14, -0.1, -0.2][figure.color]
-            x: 200 + (place.x - 200) * aside
-            y: 340 + (place.y - 340) * aside + 12
+            x: 200 + (spot.x - 200) * aside
+            y: 340 + (spot.y - 340) * aside + 12
             z: figure.own ? 1000 : y
             userId: figure.userId
             own: figure.own
@@ -106,9 +107,9 @@ Item {
             gallops: figure.running
             // It runs to the left on the far side.
             toTheLeft: figure.progress < 0.2 || figure.progress > 0.8 && figure.progress < 1
-            scale: (0.62 + 0.3 * (place.y - 206) / 268) * (own ? 1.15 : 1)
+            scale: (0.62 + 0.3 * (spot.y - 206) / 268) * (own ? 1.15 : 1)
 
-            PathInterpolator { id: place; path: course; progress: Math.max(0.0005, horse.figure.progress) } // it has no place at 0
+            PathInterpolator { id: spot; path: course; progress: Math.max(0.0005, horse.figure.progress) } // it has no place at 0
         }
     }
 }

@@ -9,6 +9,7 @@ Item {
 
     /// Each {color, userId, own}, the first one first. With fewer than four there is no photo.
     property var racers: []
+    readonly property var colors: AssetManager.palette("derby")
 
     visible: racers.length >= 4
     Component.onCompleted: if (visible) show.start()
@@ -45,7 +46,7 @@ Item {
         height: 430
         opacity: 0
 
-        Rectangle { anchors.fill: parent; radius: Theme.radius.tile; color: AssetManager.palette("derby").paper }
+        Rectangle { anchors.fill: parent; radius: Theme.radius.tile; color: finish.colors.paper }
         Item {
             x: 20
             y: 20
@@ -70,9 +71,9 @@ Item {
                 }
             }
         }
-        Headline { y: 366; width: parent.width; text: Tr.text("derby.photo"); color: AssetManager.palette("derby").saddle; horizontalAlignment: Text.AlignHCenter }
+        Headline { y: 366; width: parent.width; text: Tr.text("derby.photo"); color: finish.colors.saddle; horizontalAlignment: Text.AlignHCenter }
     }
-    Rectangle { id: flash; anchors.fill: parent; color: AssetManager.palette("derby").paper; opacity: 0 }
+    Rectangle { id: flash; anchors.fill: parent; color: finish.colors.paper; opacity: 0 }
     SequentialAnimation {
         id: show
 

@@ -19,18 +19,18 @@ Item {
     Component.onCompleted: if (visible) show.start()
 
     Lettering { id: word; anchors.centerIn: parent; look: "gold"; size: 72; text: Theme.buttonText(Tr.text(call.go ? "racing.go" : "racing.ready")) }
-    component Punch: NumberAnimation { target: word; property: "scale"; from: 1.3; to: 1; duration: 300; easing.type: Easing.OutQuad }
+    component Punch: NumberAnimation { property: "scale"; from: 1.3; to: 1; duration: 300; easing.type: Easing.OutQuad }
     SequentialAnimation {
         id: show
 
         ScriptAction { script: bugle.play() }
-        Punch { }
+        Punch { target: word }
         PauseAnimation { duration: 700 }
-        Punch { }
+        Punch { target: word }
         PauseAnimation { duration: 700 }
-        Punch { duration: 100 }
-        ScriptAction { script: call.go = true }
-        Punch { from: 0.4; easing.type: Easing.OutBack }
+        Punch { target: word; duration: 100 }
+        ScriptAction { script: { call.go = true; } }
+        Punch { target: word; from: 0.4; easing.type: Easing.OutBack }
     }
     SkinableAudioInjector { id: bugle; address: "derby/sounds/bugle"; feature: "derby" }
 }

@@ -70,12 +70,11 @@ void GemChase::hear(Race::News news)
     case Race::News::Updated:
         m_track.tell(model());
         break;
-    case Race::News::Pending:
-        setDirty();
-        break;
     default:
         break;
     }
+    if (news != Race::News::Updated)
+        setDirty(); // a result has come, or was collected
     if (const auto next = after(news, View(view()), hasResult()); next != view())
         show(next);
 }

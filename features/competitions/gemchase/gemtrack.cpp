@@ -83,6 +83,14 @@ GemTrack::GemTrack(Clock clock, QObject *parent) : QAbstractListModel(parent), m
     connect(&m_timer, &QTimer::timeout, this, &GemTrack::follow);
 }
 
+QVariantList GemTrack::gems() const
+{
+    QVariantList gems;
+    for (auto *gem : m_gems)
+        gems += QVariant::fromValue(gem);
+    return gems;
+}
+
 QVariant GemTrack::data(const QModelIndex &index, int role) const
 {
     return role == Qt::UserRole && checkIndex(index, CheckIndexOption::IndexIsValid)

@@ -92,7 +92,7 @@ class GemTrack : public QAbstractListModel
 {
     Q_OBJECT
     QML_ANONYMOUS
-    Q_PROPERTY(QList<QObject *> gems READ gems CONSTANT)
+    Q_PROPERTY(QVariantList gems READ gems CONSTANT)
     Q_PROPERTY(bool running MEMBER m_running NOTIFY runningChanged)
 
 public:
@@ -101,7 +101,7 @@ public:
 
     GemTrack(Clock clock, QObject *parent);
 
-    QList<QObject *> gems() const { return {m_gems.begin(), m_gems.end()}; }
+    QVariantList gems() const;
     const QList<TrackGem *> &allGems() const { return m_gems; }
     const QList<GemRunner *> &runners() const { return m_runners; }
 

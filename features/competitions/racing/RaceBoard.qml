@@ -10,10 +10,8 @@ Plate {
 
     required property var race
     property int interval: 5000
-    /// What stands at the end of a row: a function of its figure.
-    property var noteOf: () => ""
-    /// Address of the picture behind that.
-    property string notePicture
+    /// Address of a picture of what the places bring, if that stands in the rows.
+    property string prize
     readonly property real rowHeight: 58
 
     look: "panel"
@@ -55,10 +53,10 @@ Plate {
                 id: note
                 anchors { right: picture.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
                 width: Math.min(implicitWidth, 90)
-                text: board.noteOf(row.figure)
+                text: board.prize ? row.figure.rewardText : ""
                 font.pixelSize: Theme.size.tile
             }
-            SkinableImage { id: picture; anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } width: board.notePicture ? 26 : 0; height: 26; address: board.notePicture }
+            SkinableImage { id: picture; anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } width: board.prize ? 26 : 0; height: 26; address: board.prize }
         }
     }
 }

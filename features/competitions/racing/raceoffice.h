@@ -13,6 +13,8 @@ struct RaceLevel {
     Q_PROPERTY(QString state MEMBER state)
     Q_PROPERTY(SerializedReward reward MEMBER reward)
     Q_PROPERTY(QString flagsText READ flagsText)
+    /// False for none, as when there is no next one.
+    Q_PROPERTY(bool exists READ exists)
     Q_PROPERTY(bool collectable READ isCollectable)
     Q_PROPERTY(bool reached READ isReached)
 public:
@@ -23,6 +25,7 @@ public:
     bool operator==(const RaceLevel &) const = default;
 
     QString flagsText() const;
+    bool exists() const { return flags > 0; }
     bool isCollectable() const { return state == u"reward-collectable"; }
     bool isReached() const { return isCollectable() || state == u"reward-collected"; }
 };

@@ -30,13 +30,11 @@ FeatureScene {
         ListView {
             id: road
 
-            readonly property int reached: SlotRace.ladder.findIndex(level => level.reached)
-
             anchors.fill: parent
             clip: true
             model: RecordModel { records: SlotRace.ladder; key: "level" }
             // From the lowest step that is still ahead.
-            Component.onCompleted: positionViewAtIndex(Math.max(0, (reached < 0 ? count : reached) - 1), ListView.Center)
+            Component.onCompleted: positionViewAtIndex(Math.max(0, (SlotRace.reached < 0 ? count : SlotRace.reached) - 1), ListView.Center)
 
             delegate: Item {
                 id: step
@@ -65,11 +63,24 @@ FeatureScene {
                     Amount { x: 172; width: 130; height: 120; text: step.record.flagsText; font.pixelSize: Theme.size.amount; verticalAlignment: Text.AlignVCenter }
                     Tick { visible: step.record.reached && !step.record.collectable; x: card.width - 26; y: -8 }
                 }
-                Tip {
-                    visible: road.reached < 0 && step.index === road.count - 1
+                Plate {
+                    visible: SlotRace.reached < 0 && step.index === road.count - 1
+                    look: "tip"
                     x: parent.width / 2 + (step.toLeft ? 130 : -width - 130)
-                    y: 40
-                    text: Tr.text("slotrace.no_flags")
+                    y: 38
+                    width: 320
+                    height: hint.height + 28
+
+                    Label {
+                        id: hint
+                        x: step.toLeft ? 44 : 18
+                        y: 14
+                        width: parent.width - 62
+                        text: Tr.text("slotrace.no_flags")
+                        font.pixelSize: Theme.size.small
+                        horizontalAlignment: Text.AlignHCenter
+                    }
+                    Glyph { name: step.toLeft ? "back" : "next"; color: hint.color; x: step.toLeft ? 14 : parent.width - width - 14; anchors.verticalCenter: parent.verticalCenter }
                 }
             }
         }

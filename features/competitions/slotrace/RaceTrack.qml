@@ -12,6 +12,7 @@ Item {
     property bool racing: false
     readonly property RaceField field: SlotRace.field
     readonly property var own: field.own
+    readonly property var colors: AssetManager.palette("slotrace")
 
     FrameAnimation {
         running: track.field.running && track.visible
@@ -111,7 +112,7 @@ Item {
                     width: 20
                     height: 8
                     radius: 4
-                    color: index + 1 < lap ? Ink.done : index + 1 === lap ? Ink.main : AssetManager.palette("slotrace").night
+                    color: index + 1 < lap ? Ink.done : index + 1 === lap ? Ink.main : track.colors.night
                 }
             }
         }

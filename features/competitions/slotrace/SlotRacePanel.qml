@@ -37,7 +37,7 @@ RacePanel {
         title: Tr.text("slotrace.invitation")
 
         Item {
-            visible: SlotRace.next.flags > 0
+            visible: SlotRace.next.exists
             width: parent.width
             height: 88
 
@@ -113,8 +113,7 @@ RacePanel {
     RaceBoard {
         visible: panel.board
         race: SlotRace
-        notePicture: SlotRace.world + "/flag"
-        noteOf: figure => figure.rewardText
+        prize: SlotRace.world + "/flag"
     }
 
     TapPlate {

@@ -7,7 +7,7 @@ TeaserTile {
     title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
     picture: SlotRace.world + "/tile"
     line: Tr.text("slotrace.flags", {flags: SlotRace.flagsText})
-    progress: SlotRace.next.flags > 0 ? SlotRace.nextShare : -1
+    progress: SlotRace.next.exists ? SlotRace.nextShare : -1
     progressLabel: SlotRace.flagsText + " / " + SlotRace.next.flagsText
     onClicked: if (!locked) SlotRace.openPanel()
 }

@@ -40,6 +40,13 @@ QList<RaceLevel> SlotRace::ladder() const
     return levels;
 }
 
+int SlotRace::reached() const
+{
+    const auto levels = ladder();
+    const auto reached = std::ranges::find_if(levels, &RaceLevel::isReached);
+    return reached == levels.end() ? -1 : int(reached - levels.begin());
+}
+
 QList<RaceLevel> SlotRace::due() const
 {
     QList<RaceLevel> due;

@@ -12,6 +12,7 @@ Item {
     property bool racing: false
     readonly property RaceField field: Derby.field
     readonly property var own: field.own
+    readonly property var colors: AssetManager.palette("derby")
 
     /// The oval as it is drawn, in the middle between its rails. It begins at the finish, at the far end.
     function oval(): list<point> {
@@ -33,7 +34,7 @@ Item {
         startY: 206
         PathPolyline { path: track.oval() }
     }
-    Headline { x: 160; y: 136; width: 80; height: 26; text: Theme.buttonText(Tr.text("derby.finish")); font.pixelSize: 17; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; fontSizeMode: Text.Fit }
+    Headline { x: 160; y: 136; width: 80; height: 26; text: Theme.buttonText(Tr.text("derby.finish")); color: track.colors.sign; font.pixelSize: 17; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; fontSizeMode: Text.Fit }
     PlaceSign {
         visible: track.racing && track.own !== null
         x: 200 - width / 2
@@ -107,7 +108,7 @@ Item {
             gallops: figure.running
             // It runs to the left on the far side.
             toTheLeft: figure.progress < 0.2 || figure.progress > 0.8 && figure.progress < 1
-            scale: (0.62 + 0.3 * (spot.y - 206) / 268) * (own ? 1.15 : 1)
+            scale: (0.72 + 0.2 * (spot.y - 206) / 268) * (own ? 1.15 : 1)
 
             PathInterpolator { id: spot; path: course; progress: Math.max(0.0005, horse.figure.progress) } // it has no place at 0
         }

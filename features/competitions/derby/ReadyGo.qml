@@ -7,6 +7,10 @@ Item {
 
     property bool go: false
 
+    function shout() {
+        go = true;
+    }
+
     width: 300
     height: 120
     z: 2000
@@ -29,7 +33,7 @@ Item {
         Punch { target: word }
         PauseAnimation { duration: 700 }
         Punch { target: word; duration: 100 }
-        ScriptAction { script: { call.go = true; } }
+        ScriptAction { script: call.shout() }
         Punch { target: word; from: 0.4; easing.type: Easing.OutBack }
     }
     SkinableAudioInjector { id: bugle; address: "derby/sounds/bugle"; feature: "derby" }

@@ -11,8 +11,6 @@ class GemChase : public RaceEvent
     Q_PROPERTY(GemTrack *track READ track CONSTANT)
     /// A round is under way.
     Q_PROPERTY(bool racing READ isRacing NOTIFY changed)
-    /// A finished round waits to be collected.
-    Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
     Q_PROPERTY(int lastPlace MEMBER m_lastPlace NOTIFY changed)
     /// How full the player's bag is, from 0 to 4.
     Q_PROPERTY(int level READ level NOTIFY changed)
@@ -25,7 +23,6 @@ public:
 
     GemTrack *track() { return &m_track; }
     bool isRacing() const { return !player().userId.isEmpty() && roundEnd() > now(); }
-    bool hasResult() const { return model().result.has_value(); }
     int level() const { return GemRunner::levelOf(player().coins); }
     /// The reward at a share of the count, short when it is long.
     Q_INVOKABLE QString countedReward(double share) const;

@@ -126,8 +126,10 @@ void GemTrack::tell(const RacePlayer &player)
     const int target = GemMaze::indexAt(player.share());
     if (target == (runner.way.isEmpty() ? runner.index : runner.way.last()))
         return;
-    // A way that isn't finished ends at once.
+    // A way that isn't finished ends at once, and nothing is left lying on it.
     if (!runner.way.isEmpty()) {
+        for (const int gem : runner.way.mid(runner.next))
+            reach(runner, gem);
         runner.index = runner.way.last();
         runner.place = GemMaze::spots()[runner.index].place;
         Q_EMIT runner.moved();

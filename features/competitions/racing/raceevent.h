@@ -19,6 +19,8 @@ class RaceEvent : public BaseEvent
     /// The player's own part; without an id while there is none.
     Q_PROPERTY(RacePlayer player READ player NOTIFY changed)
     Q_PROPERTY(QList<RaceStep> steps READ steps NOTIFY changed)
+    /// A finished race waits to be collected.
+    Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
     Q_PROPERTY(RaceResult result READ result NOTIFY changed)
     Q_PROPERTY(QDateTime roundStart READ roundStart NOTIFY changed)
     Q_PROPERTY(QDateTime roundEnd READ roundEnd NOTIFY changed)
@@ -32,6 +34,7 @@ public:
     QList<RacePlayer> players() const { return model().players; }
     RacePlayer player() const;
     QList<RaceStep> steps() const { return model().steps; }
+    bool hasResult() const { return model().result.has_value(); }
     RaceResult result() const { return model().result.value_or(RaceResult()); }
     QDateTime roundStart() const { return model().start; }
     QDateTime roundEnd() const { return model().end; }

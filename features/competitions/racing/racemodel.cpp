@@ -13,16 +13,16 @@ const RacePlayer *Model::own() const
 QList<News> Model::apply(const Message &message, const QString &ownId, const QDateTime &now)
 {
     if (const auto *status = std::get_if<Status>(&message))
-        return apply(*status);
+        return follow(*status);
     if (const auto *game = std::get_if<Game>(&message))
-        return apply(*game, ownId, now);
+        return follow(*game, ownId, now);
     if (std::holds_alternative<Claim>(message))
         return {News::Claim};
     players.clear();
     return {News::Unknown};
 }
 
-QList<News> Model::apply(const Status &status)
+QList<News> Model::follow(const Status &status)
 {
     wager = status.wager;
     result.reset();
@@ -47,7 +47,7 @@ QList<News> Model::apply(const Status &status)
     return {};
 }
 
-QList<News> Model::apply(const Game &message, const QString &ownId, const QDateTime &now)
+QList<News> Model::follow(const Game &message, const QString &ownId, const QDateTime &now)
 {
     if (message.status == GameStatus::Preparing || message.id != game)
         coins.clear();

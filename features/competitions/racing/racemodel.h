@@ -40,8 +40,8 @@ struct Model {
     const RacePlayer *own() const;
 
 private:
-    QList<News> apply(const Status &status);
-    QList<News> apply(const Game &message, const QString &ownId, const QDateTime &now);
+    QList<News> follow(const Status &status);
+    QList<News> follow(const Game &message, const QString &ownId, const QDateTime &now);
 };
 
 } // namespace Race

@@ -97,7 +97,7 @@ Item {
         z: 1
         spacing: 6
 
-        Headline { anchors.horizontalCenter: parent.horizontalCenter; text: Tr.text("slotrace.lap", {lap: track.own?.lap ?? 1, laps: 5}); font.pixelSize: Theme.size.section }
+        Headline { anchors.horizontalCenter: parent.horizontalCenter; text: Tr.text("slotrace.lap", {lap: track.own?.lap ?? 1, laps: 5}); color: track.colors.text; font.pixelSize: Theme.size.section }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 4
@@ -112,7 +112,7 @@ Item {
                     width: 20
                     height: 8
                     radius: 4
-                    color: index + 1 < lap ? Ink.done : index + 1 === lap ? Ink.main : track.colors.night
+                    color: index + 1 < lap ? track.colors.done : index + 1 === lap ? track.colors.text : track.colors.night
                 }
             }
         }

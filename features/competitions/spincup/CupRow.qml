@@ -51,8 +51,8 @@ Item {
         height: row.tall ? 28 : row.height
         text: row.record.scoreText
         size: row.tall ? 23 : 19
-        color: Ink.main
+        color: row.colors.score
     }
-    Caption { x: 336 - width; width: Math.min(implicitWidth, 52); height: row.height; text: row.record.rewardText; size: row.tall ? 24 : 20; color: Ink.value }
+    Caption { x: 336 - width; width: Math.min(implicitWidth, 52); height: row.height; text: row.record.rewardText; size: row.tall ? 24 : 20; color: row.colors.prize }
     SkinableImage { x: 342; anchors.verticalCenter: parent.verticalCenter; width: row.tall ? 30 : 24; height: width; address: "icons/trophy" }
 }

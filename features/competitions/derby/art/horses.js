@@ -16,7 +16,7 @@ function horse([light, body]) {
     P.line([52, 19, 59, 29, 68, 27], body, 6);
     P.svg("M69 27 Q80 36 91 31", "#FFE9C0", 1.6);
     P.disc(69, 27, 3.2, "#FFFFFF");
-    P.disc(35, 53, 11, "#FFFFFF");
+    P.disc(35, 53, 12.5, "#FFFFFF");
 }
 
 SILKS.forEach((silk, color) => {

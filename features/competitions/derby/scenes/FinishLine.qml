@@ -16,11 +16,11 @@ RewardScene {
     text: UserData.userName
     picture: place > 0 && place < 4 ? "icons/medal " + place : "derby/tile"
     action: Tr.text("derby.collect")
-    busy: taken || Derby.busy || !Derby.online
+    busy: taken || Derby.busy || (Derby.hasResult && !Derby.online)
     onCollected: {
-        taken = Derby.collect();
-        if (!taken)
+        if (Derby.hasResult && !Derby.collect())
             return;
+        taken = true;
         cards.sendHome();
         closeScene();
     }

@@ -33,7 +33,7 @@ exports["goldrush/track"] = P.picture(400, 638, () => {
     for (const i of P.range(60)) P.oval(P.rnd(0, 400), P.rnd(0, 620), P.rnd(8, 34), P.rnd(2, 6), P.alpha(i % 2 ? "#FFE0A8" : "#7A3410", 0.16));
     P.glow(200, 190, 120, 80, "#FFE9A0", 0.5);
     P.oval(200, 430, 92, 46, "#8A4A1E");
-    P.oval(200, 432, 86, 41, P.down(390, 474, ["#2A8FB8", "#6FE0E8"]));
+    P.oval(200, 432, 86, 41, P.down(390, 474, ["#124E6E", "#1F7896"]));
     for (const width of [88, 80, 72]) P.line(lane(0, TAU).map(q => [q[0], q[1] + 6]), P.alpha("#3A1608", 0.16), width);
     rails(0, TAU + 0.01);
     const [cx, cy, turn] = at(START);

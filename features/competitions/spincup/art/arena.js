@@ -12,7 +12,7 @@ const THEMES = {
         sky: ["#2A0410", "#B8281C", "#8A1414", "#3A0410"],
         crowd: ["#FFB27F", "#E86A3A", "#FFE0B8", "#C83A2A", "#FF8B6A"],
         rim: "#FFC46A", floor: "#FF8A3A", light: "#FFE0A8", edge: "#4A0A10",
-        row: ["#D8482A", "#8E1C1C"], low: ["#A8301E", "#741414"], own: ["#FF9A2E", "#C85208"],
+        row: ["#AE301C", "#7A1414"], low: ["#962818", "#681010"], own: ["#C04A08", "#8A2C02"],
     },
 };
 const METALS = [["#FFF6C9", "#FFC43A", "#C96A08"], ["#FFFFFF", "#C4D2F5", "#6F84C0"], ["#FFD9B8", "#E8924E", "#9A4A1C"]];

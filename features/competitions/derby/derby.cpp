@@ -109,6 +109,8 @@ void Derby::hear(Race::News news)
         forget();
         break;
     case Race::News::Preparing:
+        if (before != Countdown)
+            m_field.clear();
         m_field.tell(players());
         if (before != Countdown)
             delayActionWithId(

@@ -127,6 +127,8 @@ void SlotRace::hear(Race::News news)
         forget();
         break;
     case Race::News::Preparing:
+        if (before != Countdown)
+            m_field.clear();
         m_field.tell(players());
         delayActionWithId(
             this, countdownTimer,
@@ -207,7 +209,7 @@ QCoro::Task<> SlotRace::choose()
     const bool known = co_await fetchLadder();
     if (chapter != m_chapter || !isPanelOpen())
         co_return;
-    m_field.clear();
+    forget();
     show(!known ? Failed : due().isEmpty() ? Invitation : Rewards);
 }
 

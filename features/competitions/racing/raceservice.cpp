@@ -6,6 +6,15 @@
 #include "foundation/log.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+RaceService::RaceService(App &app, const QString &url, const char *logTag)
+    : BaseSocket(app, url, logTag), m_app(app), m_tag(logTag)
+{
+    m_routine.setSingleShot(true);
+    m_routine.setInterval(100ms);
+    QObject::connect(&m_routine, &QTimer::timeout, this, &RaceService::changed);
+}
 
 bool RaceService::ask(const Json &command)
 {
@@ -56,7 +65,10 @@ void RaceService::onBinaryMessageReceived(const QString &, const QList<QByteArra
     clearDelayedActionWithId(this, id);
     if (m_model.start.isValid() && wait.count() > 0)
         delayActionWithId(this, id, [this] { Q_EMIT news(Race::News::Preparing); }, wait);
-    Q_EMIT changed();
+    if (told != QList{Race::News::Updated})
+        Q_EMIT changed();
+    else if (!m_routine.isActive())
+        m_routine.start();
     for (const auto one : told)
         Q_EMIT news(one);
 }

@@ -3,16 +3,15 @@
 #include "app/push/basesocket.h"
 #include "racemodel.h"
 
+#include <QTimer>
+
 /// The line to the races' server. What the player wants goes out once; what comes in moves the race on.
 class RaceService : public BaseSocket
 {
     Q_OBJECT
     QML_ANONYMOUS
 public:
-    RaceService(App &app, const QString &url, const char *logTag)
-        : BaseSocket(app, url, logTag), m_app(app), m_tag(logTag)
-    {
-    }
+    RaceService(App &app, const QString &url, const char *logTag);
 
     const Race::Model &model() const { return m_model; }
     /// A command waits for its answer: no other one goes out before.
@@ -32,6 +31,7 @@ public:
 
 Q_SIGNALS:
     void news(Race::News news);
+    /// Screens follow it, so a busy race tells them no more than ten times a second.
     void changed();
     void collectSent();
 
@@ -46,4 +46,5 @@ private:
     const char *m_tag;
     Race::Model m_model;
     bool m_asking = false;
+    QTimer m_routine;
 };

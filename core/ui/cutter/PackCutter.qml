@@ -30,7 +30,7 @@ SwipeCutter {
 
     onCut: (piece, from, to) => {
         Sounds.playOneShot(cutter.sound, AudioChannels.SFX, 1, 1);
-        loose.createObject(cutter, {outline: cutter.inPack(piece)});
+        loose.createObject(cutter, {shape: cutter.inPack(piece)});
         gash.createObject(cutter, {from: from, to: to});
     }
 
@@ -113,6 +113,7 @@ SwipeCutter {
         CutPiece {
             id: piece
 
+            property var shape
             readonly property real turn: (Math.random() < 0.5 ? -1 : 1) * (120 + Math.random() * 240)
 
             x: rest.x
@@ -120,6 +121,7 @@ SwipeCutter {
             width: rest.width
             height: rest.height
             source: picture
+            outline: shape
             transformOrigin: Item.Top
 
             ParallelAnimation {

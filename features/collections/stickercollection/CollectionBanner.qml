@@ -14,13 +14,10 @@ Toast {
     icon: `stickercollection/teaser/feature teaser/${StickerCollection.seasonOf(theme)}/feature-teaser`
     implicitWidth: 460
 
-    RemoteImage {
-        x: banner.width - width - 14
+    Avatar {
+        x: banner.width - width - 16
         anchors.verticalCenter: parent.verticalCenter
-        width: 46
-        height: 46
-        radius: 23
-        fills: true
-        url: banner.avatarUrl
+        width: 44
+        player: ({avatarUrl: banner.avatarUrl, name: banner.userName})
     }
 }

@@ -39,7 +39,13 @@ Item {
         color: Theme.color.cover
         opacity: Math.min(1, drawer.out) * 0.7
 
-        MouseArea { anchors.fill: parent; onClicked: drawer.close() }
+        MouseArea {
+            anchors.fill: parent
+            Accessible.role: Accessible.Button
+            Accessible.name: Tr.text("div.close")
+            Accessible.onPressAction: drawer.close()
+            onClicked: drawer.close()
+        }
     }
     SkinableImage {
         x: (parent.width - width) / 2
@@ -48,7 +54,7 @@ Item {
         height: 346
         address: `stickercollection/content/collections/${StickerCollection.season}/drawer`
 
-        MouseArea { anchors.fill: parent }
+        MouseArea { anchors.fill: parent; Accessible.ignored: true }
         Headline { x: 34; y: 18; width: parent.width - 140; text: Tr.text("sticker.history") }
         CloseButton { x: parent.width - width - 26; y: 14; onClicked: drawer.close() }
         LoadingView {

@@ -13,7 +13,7 @@ Item {
     /// From 1, in the pack, to 0, here.
     property real away: 1
     /// From 0, here, to 1, below the screen.
-    property real left: 0
+    property real sunk: 0
     property real bob: 0
     property real swing: 0
     property point home
@@ -44,7 +44,7 @@ Item {
     implicitWidth: Math.min(190, 1100 / Math.max(5, table.count))
     implicitHeight: implicitWidth * 262 / 190
 
-    Glow { visible: place.legendary && card.faceUp && place.away === 0 && place.left === 0; anchors.centerIn: card; width: 420; height: 460; color: "#FFC24A" }
+    Glow { visible: place.legendary && card.faceUp && place.away === 0 && place.sunk === 0; anchors.centerIn: card; width: 420; height: 460; color: "#FFC24A" }
     Sticker {
         id: card
         width: place.width
@@ -52,11 +52,11 @@ Item {
         record: place.record
         badges: true
         turn: 180 + place.flip + place.swing
-        visible: place.away < 1 && place.left < 1
-        x: (place.home.x - width / 2) * place.away + (place.below.x - width / 2) * place.left
-        y: (place.home.y - height / 2) * place.away + (place.below.y - height / 2) * place.left - place.bob
+        visible: place.away < 1 && place.sunk < 1
+        x: (place.home.x - width / 2) * place.away + (place.below.x - width / 2) * place.sunk
+        y: (place.home.y - height / 2) * place.away + (place.below.y - height / 2) * place.sunk - place.bob
         rotation: place.lean * place.away
-        scale: (1 - 0.6 * place.away) * (1 - 0.9 * place.left) * (1 + bump)
+        scale: (1 - 0.6 * place.away) * (1 - 0.9 * place.sunk) * (1 + bump)
 
         property real bump: 0
     }
@@ -102,6 +102,6 @@ Item {
     SequentialAnimation {
         id: flyAway
         ScriptAction { script: place.table.sounds.playAsOneShot("Fly_" + (1 + Math.floor(Math.random() * 4))) }
-        NumberAnimation { target: place; property: "left"; to: 1; duration: 200; easing.type: Easing.InBack }
+        NumberAnimation { target: place; property: "sunk"; to: 1; duration: 200; easing.type: Easing.InBack }
     }
 }

@@ -24,7 +24,7 @@ Scene {
     property int dealt: 0
     property int gone: 0
 
-    signal left
+    signal sent
     signal cardDealt(which: int)
     signal cardSent(which: int)
     /// Its card answers with the place of its stars.
@@ -48,7 +48,7 @@ Scene {
         leaving = true;
         patience.stop();
         StickerCollection.playCloseSound();
-        left();
+        sent();
         exitWhenPaid();
     }
     function exitWhenPaid() {
@@ -82,7 +82,14 @@ Scene {
         }
         NumberAnimation on opacity { from: 0; to: 1; duration: 500 }
     }
-    MouseArea { anchors.fill: parent; onPressed: scene.hurry() }
+    MouseArea {
+        anchors.fill: parent
+        enabled: cutter.open && !scene.leaving
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.hurry")
+        Accessible.onPressAction: scene.hurry()
+        onPressed: scene.hurry()
+    }
 
     Item {
         id: table
@@ -179,22 +186,7 @@ Scene {
 
             Label { id: words; anchors.centerIn: parent; font.pixelSize: Theme.size.tile; text: scene.text; wrapMode: Text.NoWrap }
         }
-        TapPlate {
-            id: goOn
-            look: ""
-            visible: cutter.open && !scene.leaving
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 620
-            width: 420
-            height: 64
-            minTimeBetweenClicks: 0
-            onTapped: scene.hurry()
-            Accessible.role: Accessible.Button
-            Accessible.name: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.hurry")
-            Accessible.onPressAction: goOn.click()
-
-            Caption { anchors.fill: parent; visible: scene.revealed; text: Tr.text("sticker.tap_to_continue"); size: 28; family: Theme.font.display; color: "white" }
-        }
+        Caption { x: 340; y: 636; width: 600; height: 40; visible: scene.revealed && !scene.leaving; text: Tr.text("sticker.tap_to_continue"); size: 28; family: Theme.font.display; color: "white" }
         Caption { x: 340; y: 640; width: 600; height: 40; visible: hint.due; text: Tr.text("sticker.cut"); size: 28; family: Theme.font.display; color: "white" }
     }
 

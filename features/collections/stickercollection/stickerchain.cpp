@@ -18,7 +18,7 @@ StickerDue nextDue(const CollectionObject &collection, const StickersShown &show
         return {Kind::Album, {}};
     if (collection.collectionStatus == Status::Collected && !shown.nextRun && !shown.noNextRun)
         return {Kind::NextRun, {}};
-    return {};
+    return {shown.wildStickers > 0 ? Kind::WildStickers : Kind::Nothing, {}};
 }
 
 int starsOfTier(const QString &tier)

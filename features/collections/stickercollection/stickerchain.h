@@ -6,7 +6,7 @@
 
 /// What waits for the player in the album, one thing at a time.
 struct StickerDue {
-    enum class Kind { Nothing, Pack, Set, Album, NextRun };
+    enum class Kind { Nothing, Pack, Set, Album, NextRun, WildStickers };
 
     Kind kind = Kind::Nothing;
     QString set;
@@ -19,8 +19,15 @@ struct StickersShown {
     QSet<QString> sets;
     bool album = false;
     bool nextRun = false;
+    int wildStickers = 0; // announced, and not shown yet
     bool noNextRun = false; // the backend has none: it isn't asked again in this run of the album
 };
+
+/// Everything else may come up again.
+inline StickersShown forgotten(const StickersShown &shown)
+{
+    return {.wildStickers = shown.wildStickers, .noNextRun = shown.noNextRun};
+}
 
 StickerDue nextDue(const CollectionObject &collection, const StickersShown &shown);
 

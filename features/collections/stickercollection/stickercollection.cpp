@@ -93,7 +93,8 @@ void StickerCollection::hearOfPlayer(const Json &payload)
             take(Records::read<CollectionObject>(payload["collection"]));
     } else if (event == u"wild-sticker-received") {
         if (payload["exchangeableWildStickers"])
-            openWonWildSticker(int(payload["exchangeableWildStickers"].toInteger()));
+            m_shown.wildStickers = int(payload["exchangeableWildStickers"].toInteger());
+        showNextSoon();
     } else if (event == u"collection-completed") {
         celebrate(payload, "name");
     } else if (event == u"show-layer") {
@@ -133,7 +134,8 @@ void StickerCollection::reportUnknownEvent(const Json &payload)
 void StickerCollection::take(const CollectionObject &collection)
 {
     const bool sameRun = collection.isSameRun(m_collection);
-    m_shown = {.noNextRun = m_shown.noNextRun && sameRun};
+    m_shown = forgotten(m_shown);
+    m_shown.noNextRun &= sameRun;
     if (!sameRun)
         m_sets = {};
     m_collection = collection;
@@ -227,6 +229,9 @@ QCoro::Task<> StickerCollection::showNext()
     case StickerDue::Kind::NextRun:
         m_shown.nextRun = true;
         co_await startNextRun();
+        break;
+    case StickerDue::Kind::WildStickers:
+        openWonWildSticker(std::exchange(m_shown.wildStickers, 0));
         break;
     }
     m_showing = false;

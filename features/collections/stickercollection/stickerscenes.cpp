@@ -26,7 +26,7 @@ void StickerCollection::openMainScene(const QStringList &)
 {
     if (!isActive())
         return;
-    m_shown = {.noNextRun = m_shown.noNextRun}; // what has failed has another chance
+    m_shown = forgotten(m_shown); // what has failed has another chance
     scenes().showOverlayScene(u"stickercollection/scenes/mainscene"_s);
     showNextSoon();
     introducePrestige();
@@ -72,8 +72,7 @@ void StickerCollection::openSetFinishedScene(const SetObject &set)
 
 void StickerCollection::openWonWildSticker(int count)
 {
-    // It is announced at any time, also while another one is being spent.
-    scenes().queuePopupScene(u"stickercollection/scenes/wonwildstickerscene"_s, {{u"count"_s, count}});
+    open("wonwildstickerscene", {{u"count"_s, count}});
 }
 
 void StickerCollection::openWildStickerConfirmScene(const StickerObject &sticker, const QString &setSlug)

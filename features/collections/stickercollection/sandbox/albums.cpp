@@ -75,13 +75,12 @@ Album &Albums::of(Player &player)
                                                                        : 0};
         }
         album.freshSets = {season.sets[0], season.sets[3]};
-        for (const auto &[slug, own] : album.own.toStdMap()) {
-            if (album.history.size() < 24)
-                album.history += {++album.lastId, slug, m_server.clock.now() - 3600 * album.history.size(),
-                                  album.history.size() % 7 == 3       ? u"exchange"_s
-                                      : album.history.size() % 7 == 5 ? u"gift"_s
-                                                                      : u"sticker-pack"_s,
-                                  u"tier-2"_s};
+        static constexpr const char *sources[] = {"sticker-pack", "sticker-pack", "exchange", "sticker-pack", "gift"};
+        for (const auto &sticker : all) {
+            const auto number = album.history.size();
+            if (number < 24 && album.own.contains(sticker.plan->slug))
+                album.history += {++album.lastId, sticker.plan->slug, m_server.clock.now() - 3600 * number,
+                                  QString::fromLatin1(sources[number % 5]), u"tier-2"_s};
         }
     }
     const bool hasNext = m_server.switches.isOn("sticker.next-season");
@@ -94,7 +93,7 @@ Album &Albums::of(Player &player)
     return album;
 }
 
-void Albums::beginSeason(Album &album, const QString &season, bool prestige)
+void Albums::beginSeason(Album &album, QString season, bool prestige)
 {
     const auto before = album;
     album = {};

@@ -72,7 +72,7 @@ public:
     explicit Albums(Server &server) : m_server(server) { }
 
     Album &of(Player &player);
-    void beginSeason(Album &album, const QString &season, bool prestige);
+    void beginSeason(Album &album, QString season, bool prestige);
 
     Json collection(Player &player);
     Json set(Player &player, const SetPlan &set, bool look);

@@ -13,6 +13,9 @@ PackTable {
     property int payer: -1
     readonly property int starsToPay: stickers.reduce((sum, sticker) => sum + (sticker.duplicates > 0 ? sticker.stars : 0), 0)
 
+    /// Milliseconds from one star to the next.
+    readonly property int starPace: Math.min(500, 4000 / Math.max(1, starsToPay))
+
     /// One card after the other sends its stars.
     function payNext() {
         do
@@ -33,7 +36,7 @@ PackTable {
     stickers: isKnown ? StickerCollection.pack.stickers : pack.stickers
     text: words.key ? Tr.text(words.key, words.values) : ""
     Component.onCompleted: StickerCollection.unpack(pack)
-    onLeft: {
+    onSent: {
         paying = true;
         if (StickerCollection.unpacking.state === Loading.Loading)
             answer.start();
@@ -52,9 +55,9 @@ PackTable {
         anchors.fill: parent
         pictures: ["stickercollection/graphics/common/icon-star"]
         size: 46
-        interval: Math.min(500, 4000 / Math.max(1, scene.starsToPay))
-        shortest: Math.min(1000, 2 * interval)
-        longest: shortest
+        interval: scene.starPace
+        shortest: 2 * scene.starPace
+        longest: 2 * scene.starPace
         scales: [1, 1.2, 0.5]
         onLanded: {
             wallet.forceIncrease();

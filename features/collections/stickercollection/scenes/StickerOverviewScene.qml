@@ -19,7 +19,13 @@ Scene {
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
     Cover { light: scene.record.isCollected ? 0.9 : 0.33 }
-    MouseArea { anchors.fill: parent; onClicked: scene.goBack() }
+    MouseArea {
+        anchors.fill: parent
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("div.close")
+        Accessible.onPressAction: scene.goBack()
+        onClicked: scene.goBack()
+    }
     Rays {
         visible: scene.record.isCollected
         anchors.centerIn: parent

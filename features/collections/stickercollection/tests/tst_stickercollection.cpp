@@ -87,7 +87,7 @@ private Q_SLOTS:
         Road road({.switches = {"sticker.spares"}});
         road.script("sticker-collection/user/sticker-pack/collect", R"({"status":500})");
         road.waitForScene("stickercollection/scenes/boosteropenscene");
-        road.tap("sticker.open_pack");
+        road.drag("sticker.cut_here", {540, 8});
         road.tap("sticker.tap_to_continue");
         road.waitForClosed("stickercollection/scenes/boosteropenscene");
         road.settle();
@@ -102,7 +102,7 @@ private Q_SLOTS:
         Road road({.switches = {"sticker.short-of-album", "sticker.missing"}});
         const auto openPack = [&] {
             road.waitForScene("stickercollection/scenes/boosteropenscene");
-            road.tap("sticker.open_pack");
+            road.drag("sticker.cut_here", {540, 8});
             road.tap("sticker.hurry");
             road.tap("sticker.tap_to_continue");
             road.waitForClosed("stickercollection/scenes/boosteropenscene");

@@ -29,7 +29,7 @@ Item {
                     required property int index
                     readonly property real angle: Math.random() * 2 * Math.PI
                     readonly property real far: 150 + Math.random() * 100
-                    property real way: 0
+                    property real way
 
                     width: 34
                     height: 34

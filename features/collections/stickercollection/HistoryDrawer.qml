@@ -42,7 +42,7 @@ Item {
         MouseArea {
             anchors.fill: parent
             Accessible.role: Accessible.Button
-            Accessible.name: Tr.text("div.close")
+            Accessible.name: Tr.text("sticker.close_history")
             Accessible.onPressAction: drawer.close()
             onClicked: drawer.close()
         }
@@ -56,7 +56,7 @@ Item {
 
         MouseArea { anchors.fill: parent; Accessible.ignored: true }
         Headline { x: 34; y: 18; width: parent.width - 140; text: Tr.text("sticker.history") }
-        CloseButton { x: parent.width - width - 26; y: 14; onClicked: drawer.close() }
+        CloseButton { x: parent.width - width - 26; y: 14; name: Tr.text("sticker.close_history"); onClicked: drawer.close() }
         LoadingView {
             x: 28
             y: 76

@@ -190,7 +190,7 @@ Scene {
         Caption { x: 340; y: 640; width: 600; height: 40; visible: hint.due; text: Tr.text("sticker.cut"); size: 28; family: Theme.font.display; color: "white" }
     }
 
-    Timer { id: hint; property bool due: false; interval: 2000; running: true; onTriggered: due = !cutter.open }
+    Timer { id: hint; property bool due: false; interval: 2000; running: true; onTriggered: hint.due = !cutter.open }
     Timer {
         id: autoCut
         interval: 10000
@@ -237,7 +237,7 @@ Scene {
                 scene.gone += 1;
                 scene.cardSent(scene.count - scene.gone);
             } else {
-                stop();
+                exit.stop();
                 scene.closeScene();
             }
         }

@@ -54,7 +54,7 @@ SkinableImage {
         spacing: 8
 
         Repeater {
-            model: RewardHelper.of(card.collection.rewards).slice(0, 3)
+            model: Array.from(RewardHelper.of(card.collection.rewards)).slice(0, 3)
 
             RewardTile { required property var modelData; width: 98; height: 132; reward: modelData }
         }

@@ -104,7 +104,7 @@ Item {
             spacing: 10
 
             Repeater {
-                model: RewardHelper.of(page.full.rewards).slice(0, 3)
+                model: Array.from(RewardHelper.of(page.full.rewards)).slice(0, 3)
 
                 RewardTile { required property var modelData; width: page.full.rewards.length > 2 ? 98 : 134; height: 176; reward: modelData }
             }

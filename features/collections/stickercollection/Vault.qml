@@ -52,7 +52,7 @@ Item {
             spacing: 12
 
             Repeater {
-                model: RewardHelper.of(vault.record.rewards).slice(0, 4)
+                model: Array.from(RewardHelper.of(vault.record.rewards)).slice(0, 4)
 
                 RewardTile { required property var modelData; width: 130; height: 140; reward: modelData; amount: vault.withoutWord(told) }
             }

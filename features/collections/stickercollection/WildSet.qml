@@ -43,7 +43,7 @@ Item {
         width: parent.width
         height: 188
         orientation: ListView.Horizontal
-        spacing: 20
+        spacing: 18
         leftMargin: 12
         boundsBehavior: Flickable.StopAtBounds
         model: RecordModel { records: row.record.stickers; key: "slug" }
@@ -54,7 +54,7 @@ Item {
             readonly property bool isChosen: row.chosen === record.slug
 
             y: 14
-            width: 124
+            width: 118
             gaps: true
             badges: false
             interactable: !record.isCollected && (row.free || isChosen)
@@ -63,7 +63,7 @@ Item {
             onClicked: row.picked(record)
 
             Behavior on opacity { NumberAnimation { duration: 250 } }
-            Tick { visible: choice.isChosen; x: 40; y: 62; width: 48; height: 48 }
+            Tick { visible: choice.isChosen; x: 35; y: 58; width: 48; height: 48 }
         }
     }
 }

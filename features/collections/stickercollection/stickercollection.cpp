@@ -344,7 +344,7 @@ QCoro::Task<bool> StickerCollection::startNextRun()
     const auto hasBegun = [this, before] { return !m_collection.isSameRun(before); };
     if (!co_await book({"sticker-collection/user/collection/start"}, fields, hasBegun))
         co_return false;
-    if (before.isPrestige && m_collection.theme == before.theme) {
+    if (before.isPrestige ? m_collection.theme == before.theme : m_collection.isSameRun(before)) {
         m_shown.noNextRun = true;
         co_return true;
     }

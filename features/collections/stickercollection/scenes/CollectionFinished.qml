@@ -13,7 +13,7 @@ Scene {
 
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
     Component.onCompleted: {
-        icons = collection.setOverviews.map(set => StickerCollection.art(set.setIconAddress)).sort(() => Math.random() - 0.5);
+        icons = Array.from(collection.setOverviews).map(set => StickerCollection.art(set.setIconAddress)).sort(() => Math.random() - 0.5);
         Sounds.playOneShot("stickercollection/sounds/finish", AudioChannels.SFX, 1, 1, StickerCollection.name);
     }
 
@@ -42,7 +42,7 @@ Scene {
             required property string modelData
             required property int index
             readonly property real angle: index * 2 * Math.PI / Math.max(1, scene.icons.length) - Math.PI / 2
-            property real out: 0
+            property real out
 
             address: modelData
             width: 128

@@ -76,7 +76,7 @@ FeatureScene {
             name: Tr.text("sticker.more")
             onClicked: pages.flick(-1500, 0)
 
-            Timer { id: hint; property bool due: false; interval: 2000; running: true; onTriggered: due = true }
+            Timer { id: hint; property bool due: false; interval: 2000; running: true; onTriggered: hint.due = true }
         },
         PrizeCardOfAlbum { x: 910; y: 88 }
     ]

@@ -10,7 +10,7 @@ StagePopup {
     text: Tr.text("sticker.prestige_text")
     stage: "stages/sun"
     hero: "icons/crown"
-    rewards: RewardHelper.of(StickerCollection.collection.rewards).slice(0, 3)
+    rewards: Array.from(RewardHelper.of(StickerCollection.collection.rewards)).slice(0, 3)
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("sticker.got_it")

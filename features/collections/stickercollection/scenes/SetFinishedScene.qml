@@ -24,9 +24,10 @@ Scene {
         address: StickerCollection.art(scene.full.setIconAddress)
         scale: 0
 
-        SequentialAnimation on scale {
+        SequentialAnimation {
+            running: true
             PauseAnimation { duration: 500 }
-            NumberAnimation { to: 1; duration: 500; easing.type: Easing.OutBack }
+            NumberAnimation { target: badge; property: "scale"; to: 1; duration: 500; easing.type: Easing.OutBack }
         }
         Tick { x: 214; y: 208; width: 76; height: 76 }
     }

@@ -208,7 +208,7 @@ Scene {
         PauseAnimation { duration: 500 }
         ScriptAction {
             script: {
-                sounds.playTrack("cf-pack-open");
+                scene.sounds.playTrack("cf-pack-open");
                 scene.dealNext();
             }
         }

@@ -11,7 +11,7 @@ StagePopup {
     readonly property stickerSeasonEnd season: StickerCollection.collection.collectionEndStats
     readonly property stickerSeasonStats stats: season.endStatsObject
 
-    title: Tr.text("sticker.season_end", {title: season.title})
+    title: Tr.text("sticker.season_end", {title: season.title || StickerCollection.collection.title})
     text: Tr.text("sticker.season_end_text")
     stage: "stages/sun"
     hero: `stickercollection/content/collections/${StickerCollection.seasonOf(season.theme)}/logo`
@@ -23,8 +23,8 @@ StagePopup {
 
     Repeater {
         model: [
-            {icon: "stickercollection/content/sets/_fallback/set-icon", name: "sticker.sets", text: `${scene.stats.setsCollected}/${scene.stats.setsTotal}`, done: scene.stats.setsCollected === scene.stats.setsTotal},
-            {icon: "stickercollection/graphics/booster/pack-tier-3", name: "sticker.chances_ordinary", text: `${scene.stats.stickersCollected}/${scene.stats.stickersTotal}`, done: scene.stats.stickersCollected === scene.stats.stickersTotal},
+            {icon: "stickercollection/content/sets/_fallback/set-icon", name: "sticker.sets", text: `${scene.stats.setsCollected}/${scene.stats.setsTotal}`, done: scene.stats.setsTotal > 0 && scene.stats.setsCollected === scene.stats.setsTotal},
+            {icon: "stickercollection/graphics/booster/pack-tier-3", name: "sticker.chances_ordinary", text: `${scene.stats.stickersCollected}/${scene.stats.stickersTotal}`, done: scene.stats.stickersTotal > 0 && scene.stats.stickersCollected === scene.stats.stickersTotal},
             {icon: "stickercollection/graphics/common/icon-star", name: "sticker.stars", text: Format.toChipString(scene.stats.stars), done: false}
         ]
 

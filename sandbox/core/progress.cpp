@@ -22,6 +22,10 @@ QList<Json> rewardsOf(int level)
     QList<Json> rewards{reward("chips", 5000LL * level, 5000)};
     if (level % 3 == 0)
         rewards += reward("joker", 1 + level / 30, 0);
+    static const QMap<int, const char *> opened{
+        {2, "magic-wheel"}, {5, "premiumshop"}, {15, "golden-slot"}, {30, "clubs"}, {55, "league"}};
+    if (const auto *feature = opened.value(level))
+        rewards += Json::object({{"type", "feature"}, {"slug", feature}});
     return rewards;
 }
 
@@ -48,7 +52,7 @@ QList<Json> levelUps(Player &player)
         for (const auto &card : cards) {
             if (card["slug"].toText() == u"chips"_s)
                 player.chips += card["amount"].toInteger();
-            else
+            else if (card["type"].toText() == u"reward"_s)
                 player.jokers += int(card["amount"].toInteger());
         }
     }
@@ -95,6 +99,20 @@ void Core::progress(Server &server)
         player.experience = std::max(player.experience, neededAt(player.level));
         pushLevel(player);
     });
+    server
+        .choice("account.reachLevel", "Level up to", {"+3", "30", "200"},
+                [pushLevel](Player &player, const QString &wanted) {
+                    const int goal
+                        = std::min(wanted.toInt() + (wanted.startsWith(u'+') ? player.level : 0), highestLevel);
+                    if (goal <= player.level)
+                        return;
+                    player.experience = 0;
+                    for (int level = player.level; level < goal; ++level)
+                        player.experience += neededAt(level);
+                    pushLevel(player);
+                })
+        .free
+        = true;
     server
         .choice("account.setLevel", "Level", {"12", "1", "30", "100"},
                 [pushLevel](Player &player, const QString &level) {

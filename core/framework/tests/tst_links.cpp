@@ -1,4 +1,5 @@
 #include "app/core.h"
+#include "app/player/userdata.h"
 #include "framework/features/featurelist.h"
 #include "framework/links/appcommands.h"
 #include "framework/links/deeplinks.h"
@@ -87,6 +88,7 @@ private Q_SLOTS:
     {
         App app;
         addCore(app, {.server = u"http://127.0.0.1:9"_s});
+        app.get<UserData>().setLevel(1000);
         app.add<TeaserManager>();
         auto &features = app.add<FeatureList>();
         features.add<Clubs>();

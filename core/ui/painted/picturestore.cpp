@@ -95,6 +95,21 @@ QImage paintOrLoad(const PictureStore::Recipe &recipe)
     return image;
 }
 
+/// A backdrop that nothing shines through says so: what lies below it isn't drawn then.
+QImage withoutNeedlessAlpha(QImage image)
+{
+    static constexpr int backdropPixels = 250'000;
+    if (image.format() != QImage::Format_ARGB32_Premultiplied || image.width() * image.height() < backdropPixels)
+        return image;
+    for (int y = 0; y < image.height(); ++y) {
+        const auto *line = reinterpret_cast<const QRgb *>(image.constScanLine(y));
+        if (!std::all_of(line, line + image.width(), [](QRgb pixel) { return qAlpha(pixel) == 255; }))
+            return image;
+    }
+    image.reinterpretAsFormat(QImage::Format_RGB32);
+    return image;
+}
+
 void keep(QCache<QString, QImage> &cache, const QString &key, const QImage &image)
 {
     if (!image.isNull())
@@ -142,7 +157,7 @@ void PictureStore::request(const Recipe &recipe, QObject *receiver, std::functio
     if (waiting.size() > 1)
         return;
     store.pool.start([recipe] {
-        const auto image = paintOrLoad(recipe);
+        const auto image = withoutNeedlessAlpha(paintOrLoad(recipe));
         QMetaObject::invokeMethod(
             qApp, [key = recipe.key, passing = recipe.passing, image] { deliver(key, passing, image); },
             Qt::QueuedConnection);

@@ -65,9 +65,15 @@ void PictureNode::showWhole(QQuickWindow *, const Content &content)
     m_whole->markDirty(DirtyGeometry | DirtyMaterial);
 }
 
-/// The software renderer knows no geometry of ours.
+/// The software renderer knows no geometry of ours. It finds the place of a part that comes later only by the nearest
+/// transform node, and would draw it in the window's corner without one of our own.
 void PictureNode::showInParts(QQuickWindow *window, const Content &content)
 {
+    if (!m_place) {
+        m_place = new QSGTransformNode;
+        m_place->setFlag(OwnedByParent);
+        appendChildNode(m_place);
+    }
     const auto &area = content.area;
     const auto &image = content.image;
     const qreal cap = qMin(content.cap, area.width() / 2);
@@ -92,6 +98,6 @@ void PictureNode::showInParts(QQuickWindow *window, const Content &content)
         part->setTextureCoordinatesTransform(content.mirrored ? QSGImageNode::MirrorHorizontally
                                                               : QSGImageNode::NoTransform);
         if (isNew)
-            appendChildNode(part); // with its texture, for it is looked at at once
+            m_place->appendChildNode(part); // with its texture, for it is looked at at once
     }
 }

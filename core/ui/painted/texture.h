@@ -26,5 +26,6 @@ private:
     std::shared_ptr<QSGTexture> m_texture;
     qint64 m_image = 0;
     QSGGeometryNode *m_whole = nullptr;
+    QSGTransformNode *m_place = nullptr;
     std::array<QSGImageNode *, 3> m_parts{};
 };

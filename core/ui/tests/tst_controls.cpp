@@ -91,6 +91,19 @@ private Q_SLOTS:
         QVERIFY(name.height() > free.height() * 0.75);
     }
 
+    /// A plate that grows gets a middle, which has to lie where the plate does.
+    void barThatFills_staysInItsPlace()
+    {
+        const auto bar = create(u"ProgressBar { x: 400; y: 300; height: 24; moveSpeed: 0 }"_s);
+        const auto empty = m_window.grabWindow();
+        bar->setProperty("progress", 1);
+        QTRY_COMPARE(bar->property("shown").toReal(), 1.0);
+        const auto full = m_window.grabWindow();
+        const QRect corner(0, 0, 300, 200), place(400, 300, 200, 24);
+        QVERIFY(full.copy(place) != empty.copy(place));
+        QCOMPARE(full.copy(corner), empty.copy(corner));
+    }
+
     void smallButton_answersInTheSizeOfAFinger()
     {
         const auto item = create(u"TapPlate { x: 100; y: 100; width: 20; height: 20 }"_s);

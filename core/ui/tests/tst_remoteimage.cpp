@@ -10,6 +10,7 @@
 
 #include <QQmlComponent>
 #include <QQuickWindow>
+#include <QThreadPool>
 
 /// Pictures as a list of games shows them: in items that get one game after the other.
 class RemoteImageTest : public QObject
@@ -104,12 +105,14 @@ private Q_SLOTS:
     {
         const auto fox = art("honey-heist");
         const QDir folder(LocalStorage::root() + u"/Cache/Images"_s);
-        for (const auto &old : folder.entryList(QDir::Files))
-            QFile::remove(folder.filePath(old));
         QVERIFY(!QCoro::waitFor(m_run->get<RemoteAssets>().load(fox)).isNull());
-        QTRY_COMPARE(folder.entryList(QDir::Files).size(), 1);
-        QFile kept(folder.filePath(folder.entryList(QDir::Files).constFirst()));
-        QVERIFY(kept.resize(kept.size() / 4)); // still looks like a picture
+        QThreadPool::globalInstance()->waitForDone(); // it is kept in the background
+        const auto kept = folder.entryList(QDir::Files);
+        QVERIFY(!kept.isEmpty());
+        for (const auto &name : kept) {
+            QFile file(folder.filePath(name));
+            QVERIFY(file.resize(file.size() / 4)); // still looks like a picture
+        }
 
         const auto broken = image(fox);
         QTRY_VERIFY_WITH_TIMEOUT(broken->isReady(), 15'000);

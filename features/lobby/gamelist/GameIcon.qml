@@ -35,8 +35,7 @@ GameTile {
         shown: art.hasFailed
     }
     Plate {
-        // Where there is no jackpot, the art has no room for a value.
-        look: tile.info.plateInk ? "pill plain" : ""
+        look: tile.info.plateApart ? "pill plain" : ""
         anchors.centerIn: value
         width: value.implicitWidth + 22 * tile.unit
         height: 28 * tile.unit
@@ -46,7 +45,8 @@ GameTile {
         info: tile.info
         unit: tile.unit
         x: 6 * unit
-        y: tile.height * Theme.measure.tilePlate - height / 2
+        // Apart it lies over the edge, so that the title can still be read.
+        y: (tile.info.plateApart ? tile.height - 2 * unit : tile.height * Theme.measure.tilePlate) - height / 2
         width: tile.width - 2 * x
     }
     GameOverlay {

@@ -9,7 +9,9 @@ Item {
     required property gameIconInfo info
     property real unit: 1
 
-    implicitWidth: kind.width + amount.implicitWidth
+    readonly property real room: kind.width > 0 ? kind.width + 3 * unit : 0
+
+    implicitWidth: room + amount.implicitWidth
     implicitHeight: amount.implicitHeight
 
     SkinableImage {
@@ -17,15 +19,15 @@ Item {
         address: plate.info.platePicture
         width: address ? 22 * plate.unit : 0
         height: width
-        x: (plate.width - width - amount.shownWidth) / 2
+        x: (plate.width - plate.room - amount.shownWidth) / 2
         y: (plate.height - height) / 2
     }
     Caption {
         id: amount
 
-        readonly property real shownWidth: Math.min(implicitWidth, plate.width - kind.width)
+        readonly property real shownWidth: Math.min(implicitWidth, plate.width - plate.room)
 
-        x: kind.x + kind.width
+        x: kind.x + plate.room
         width: shownWidth
         text: GameIcons.showsBets && plate.info.bet ? plate.info.bet : plate.info.plate
         color: Theme.inkOn("well")[plate.info.plateInk || "value"]

@@ -58,6 +58,7 @@ GameIconInfo gameIconInfo(const Game &game, const QList<GameBadge> &badges, cons
             info.plate = badge.text;
             info.platePicture = badge.picture;
             info.plateInk = badge.ink;
+            info.plateApart = game.jackpots.size() != 1;
             info.bet.clear();
             break;
         case GameBadge::Place::Lock:

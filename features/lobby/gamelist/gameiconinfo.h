@@ -23,6 +23,8 @@ struct GameIconInfo {
     Q_PROPERTY(QString platePicture MEMBER platePicture)
     /// The colour of a plate that is no jackpot's, as Ink names it.
     Q_PROPERTY(QString plateInk MEMBER plateInk)
+    /// The art has no room for the plate: only that of a game with one jackpot has.
+    Q_PROPERTY(bool plateApart MEMBER plateApart)
     /// The bet that is needed for the jackpot: shown in turn with it.
     Q_PROPERTY(QString bet MEMBER bet)
     Q_PROPERTY(QStringList jackpots MEMBER jackpots)
@@ -35,6 +37,7 @@ public:
     QString corner, cornerLook;
     QString side, sidePicture;
     QString plate, platePicture, plateInk, bet;
+    bool plateApart = false;
     QStringList jackpots, bets; // of a game with three: mega, super and turbo
     QString lock, lockPicture;
     bool operator==(const GameIconInfo &) const = default;

@@ -17,9 +17,11 @@ Item {
 
     function take() {
         const first = tiles.itemAt(0) as ChainTile;
-        if (!first || first.collected)
+        // A message that comes twice completes nothing.
+        if (!first || first.collected || OfferChain.state.chain(chain.chainId).shownTiles[0]?.order === first.record.order)
             return;
         moving = true;
+        steps = Array.from(steps);
         if (first.record.points > 0 && chain.progressBar.required > 0)
             flight.send(first.pointsPicture, currency, first.record.points);
         if (first.record.tier > 0)

@@ -5,7 +5,7 @@ import Casino.OfferChain
 import Casino.Ui
 
 /// A step on its ground. The open one is large and can be taken; the others are dark, and locked.
-Item {
+Plate {
     id: tile
 
     required property offerChainTile record
@@ -25,6 +25,7 @@ Item {
         taking.start();
     }
 
+    look: "on art"
     width: 228
     height: 338
     x: place.x - width / 2
@@ -39,6 +40,17 @@ Item {
     Behavior on scale { NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
 
     RemoteImage { x: -36; y: -6; width: 300; height: 470; url: tile.chain.folder ? `${tile.chain.folder}card_${tile.chain.small ? "small" : "big"}_c${tile.record.order % 2 ? 1 : 2}.png` : "" }
+    Rectangle {
+        id: darkener
+
+        anchors.fill: parent
+        radius: 26
+        color: "#6E140A46"
+        opacity: tile.open ? 0 : 1
+        visible: opacity > 0
+
+        Behavior on opacity { SequentialAnimation { PauseAnimation { duration: 900 } NumberAnimation { duration: 125 } } }
+    }
     Item {
         id: rewards
 
@@ -59,20 +71,8 @@ Item {
             y: 222
             width: parent.width - 2 * x
             text: tile.goods.length > 1 ? Tr.text("offer-chain.and", {goods: tile.goods.slice(1).map(good => good.amountShort + " " + good.name).join(", ")}) : tile.goods[0]?.name ?? ""
-            color: "white"
             horizontalAlignment: Text.AlignHCenter
         }
-    }
-    Rectangle {
-        id: darkener
-
-        anchors.fill: parent
-        radius: 26
-        color: "#6E140A46"
-        opacity: tile.open ? 0 : 1
-        visible: opacity > 0
-
-        Behavior on opacity { SequentialAnimation { PauseAnimation { duration: 900 } NumberAnimation { duration: 125 } } }
     }
     DefaultButton {
         x: 18

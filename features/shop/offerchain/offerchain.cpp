@@ -3,6 +3,7 @@
 #include "chaingrid.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/payment/paymentmanager.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -10,7 +11,14 @@ using namespace std::chrono_literals;
 static const auto wakeUp = u"wake up"_s;
 static const auto chainScene = u"offerchain/scenes/mainscene"_s;
 
-OfferChain::OfferChain(App &app) : BaseFeature(app, u"offer-chain"_s) { }
+OfferChain::OfferChain(App &app) : BaseFeature(app, u"offer-chain"_s)
+{
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
+        const auto isForSale = [](const OfferChainData &chain) { return chain.shownTiles().value(0).tier() > 0; };
+        if (isActive() && std::ranges::any_of(m_state.playable(), isForSale))
+            start(followPurchase());
+    });
+}
 
 QCoro::Task<bool> OfferChain::initialize()
 {
@@ -110,6 +118,19 @@ QCoro::Task<> OfferChain::followPush(int chainId)
     const bool known = m_state.has(chainId);
     if (co_await reload() && known)
         finishStep(chainId);
+}
+
+/// The message about a paid step may get lost: it would stay for sale.
+QCoro::Task<> OfferChain::followPurchase()
+{
+    co_await app().scope().delay(5s);
+    const auto before = m_state.playable();
+    if (!co_await reload())
+        co_return;
+    for (const auto &chain : before) {
+        if (m_state.has(chain.chainId) && m_state.chain(chain.chainId).stepsLeft() < chain.stepsLeft())
+            finishStep(chain.chainId);
+    }
 }
 
 void OfferChain::finishStep(int chainId)

@@ -43,6 +43,7 @@ private:
     QCoro::Task<Outcome> loadAndOpen(int chainId);
     QCoro::Task<Outcome> sendCollectRequest(int chainId);
     QCoro::Task<> followPush(int chainId);
+    QCoro::Task<> followPurchase();
     QCoro::Task<> showBarReward(int chainId, SerializedReward reward);
     void finishStep(int chainId);
     void followClock();

@@ -52,29 +52,37 @@ Card {
 
         Caption { anchors.centerIn: parent; width: Math.min(implicitWidth, 74); text: card.point.factor; size: 32 }
     }
-    Column {
+    Plate {
+        look: "on art"
         x: 14
-        width: parent.width - 2 * x
         y: 392 - height
+        width: parent.width - 2 * x
+        height: words.height
 
-        Label {
-            visible: card.point.was !== ""
+        Column {
+            id: words
+
             width: parent.width
-            text: card.point.was
-            font.strikeout: true
-            font.pixelSize: Theme.size.tile
-            horizontalAlignment: Text.AlignHCenter
-        }
-        Amount {
-            width: parent.width
-            text: card.point.amount
-            font.pixelSize: 64
-            horizontalAlignment: Text.AlignHCenter
-        }
-        Headline {
-            width: parent.width
-            text: card.point.unit
-            horizontalAlignment: Text.AlignHCenter
+
+            Label {
+                visible: card.point.was !== ""
+                width: parent.width
+                text: card.point.was
+                font.strikeout: true
+                font.pixelSize: Theme.size.tile
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Amount {
+                width: parent.width
+                text: card.point.amount
+                font.pixelSize: 64
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Headline {
+                width: parent.width
+                text: card.point.unit
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
     }
     Row {

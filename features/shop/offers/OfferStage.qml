@@ -15,7 +15,8 @@ Scene {
     waiting: !stage.LoadGate.isOpen
     exitAnimation: OpacityAnimator { target: stage; to: 0; duration: Theme.motion.popupOut }
     Component.onCompleted: {
-        if (offer.points.length > 0)
+        // It may have run out while it waited behind another popup.
+        if (offer.points.length > 0 && (isNaN(offer.expiry) || countdown.running))
             NativeOffers.trackImpression(offer.id);
         else
             closeScene();

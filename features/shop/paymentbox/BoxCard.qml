@@ -20,7 +20,7 @@ Item {
         running: true
 
         SequentialAnimation {
-            PauseAnimation { duration: 100 * Math.min(card.index, 5) }
+            PauseAnimation { duration: 100 * Math.max(0, Math.min(card.index, 5)) }
             ParallelAnimation {
                 NumberAnimation { target: card; property: "opacity"; to: 1; duration: 600; easing.type: Easing.OutQuad }
                 NumberAnimation { target: content; property: "scale"; from: 1.1; to: 1; duration: 600; easing.type: Easing.OutQuad }
@@ -28,9 +28,10 @@ Item {
             }
         }
     }
-    Item {
+    Plate {
         id: content
 
+        look: "on art"
         width: parent.width
         height: parent.height
 
@@ -46,7 +47,7 @@ Item {
             grey: card.record.locked
             address: "paymentbox/box " + card.record.look
         }
-        Headline { x: 20; y: 322; width: 200; text: card.record.name; horizontalAlignment: Text.AlignHCenter; color: "white" }
+        Headline { x: 20; y: 322; width: 200; text: card.record.name; horizontalAlignment: Text.AlignHCenter }
         IconButton { x: 236; y: 312; width: 46; height: 46; glyph: "help"; name: Tr.text("paymentbox.what_is_in") + " " + card.record.name; onClicked: card.told = true }
         DefaultButton {
             x: 40
@@ -58,6 +59,7 @@ Item {
             text: Tr.text("paymentbox.open")
             onClicked: PaymentBox.showOpenPaymentBoxLayer(card.record)
         }
+        Rectangle { x: 32; y: 376; width: 236; height: 30; radius: 15; visible: card.record.filling; color: "#40FFFFFF" }
         ProgressBar { x: 34; y: 378; width: 232; height: 26; kind: ProgressBar.Value; visible: card.record.filling; progress: card.record.progress / 100 }
         Amount { x: 34; y: 408; width: 232; visible: card.record.filling; text: card.record.progress + "%"; horizontalAlignment: Text.AlignHCenter }
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 372; width: 66; height: 66; visible: card.record.locked; address: "icons/lock" }

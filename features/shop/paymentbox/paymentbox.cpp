@@ -32,14 +32,17 @@ QCoro::Task<bool> PaymentBox::sendGetDataRequest()
     co_return true;
 }
 
-/// The request names no box: it takes whichever is first when it arrives.
-QCoro::Task<Outcome> PaymentBox::sendCollectRequest()
+/// The request names no box: it takes whichever is first when it arrives. So none is sent for a box that has gone.
+QCoro::Task<Outcome> PaymentBox::sendCollectRequest(BoxData box)
 {
-    const auto box = m_data.activeBox();
+    const auto isThere
+        = [&] { return std::ranges::find(m_data.active, box.key(), &BoxData::key) != m_data.active.end(); };
+    if (!isThere())
+        co_return true;
     const auto answer = co_await ask<PaymentBoxData>({"payment-box/collect"});
     if (!answer) {
         // Perhaps only the answer was lost: another request would open the next box unseen.
-        if (co_await sendGetDataRequest() && m_data.activeBox().key() != box.key())
+        if (co_await sendGetDataRequest() && !isThere())
             co_return box.rewards;
         co_return answer;
     }

@@ -21,7 +21,7 @@ public:
     Q_INVOKABLE void showOpenPaymentBoxLayer(const BoxData &box);
     /// For the scene that opens it.
     Q_INVOKABLE BoxData read(const QVariantMap &box) const;
-    Q_INVOKABLE void collect() { m_collecting->run(&PaymentBox::sendCollectRequest, this); }
+    Q_INVOKABLE void collect(const BoxData &box) { m_collecting->run(&PaymentBox::sendCollectRequest, this, box); }
     Q_INVOKABLE void openShopInfoLayer();
     Q_INVOKABLE void openShop();
 
@@ -35,7 +35,7 @@ protected:
 
 private:
     QCoro::Task<bool> sendGetDataRequest();
-    QCoro::Task<Outcome> sendCollectRequest();
+    QCoro::Task<Outcome> sendCollectRequest(BoxData box);
     void parseMessage(const Json &payload);
 
     PaymentBoxData m_data;

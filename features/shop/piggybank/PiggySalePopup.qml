@@ -11,6 +11,7 @@ FeatureScene {
     backdrop: "piggybank/room " + theme
     title: Tr.text("piggybank.title")
     until: PiggyBank.pig.saleEnd
+    Component.onCompleted: PiggyBank.beginVisit()
     world: [
         Pig { id: animal; x: 566 - width / 2; y: 504 - height; stage: 4; theme: scene.theme; onTapped: open.click() },
         Panel {

@@ -37,7 +37,16 @@ TapPlate {
         Behavior on width { NumberAnimation { duration: 200; easing.type: Easing.OutBack } }
     }
     SkinableImage { visible: !mark.full; x: 74; y: 34; width: 30; height: 30; address: "icons/lock" }
-    Badge { visible: mark.chosen; anchors.horizontalCenter: parent.horizontalCenter; y: 74; kind: Badge.Best; size: 24; text: mark.text }
+    Badge {
+        visible: mark.chosen
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 74
+        kind: Badge.Best
+        size: 24
+        text: mark.text
+
+        Rectangle { visible: mark.struck; anchors.centerIn: parent; width: parent.width - 20; height: 3; color: Ink.main }
+    }
     Amount {
         visible: !mark.chosen
         width: parent.width

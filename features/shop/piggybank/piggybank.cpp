@@ -61,7 +61,10 @@ void PiggyBank::openMainLayer(const QVariantMap &parameters)
 
 void PiggyBank::beginVisit()
 {
-    if (m_phase == Phase::Done)
+    // A payment may have ended after the room had closed: its chips are still to be collected.
+    if (m_phase == Phase::Cracking)
+        setPhase(Phase::Reward);
+    else if (m_phase != Phase::Reward)
         setPhase(Phase::Choosing);
     m_loading->run(&PiggyBank::loadVisit, this);
 }

@@ -89,6 +89,7 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
     if (!bought) {
         const auto what = all ? u"Bundle"_s : u"Slot '%1'"_s.arg(game);
         Log::error(u"Mega-Flash-Win %1 couldn't be purchased. Error: %2"_s.arg(what, bought.error.message));
+        scenes().closeScene(buyLayer); // what it offers isn't to be had
         co_return bought;
     }
     m_state = *bought;

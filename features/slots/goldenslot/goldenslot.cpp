@@ -96,7 +96,8 @@ bool GoldenSlot::canBeGolden(const QString &slug) const
 
 void GoldenSlot::openMainScene(const QStringList &parameters)
 {
-    const auto game = canBeGolden(parameters.value(0)) ? parameters.first() : playedGame();
+    const auto named = parameters.value(0);
+    const auto game = named.isEmpty() ? playedGame() : canBeGolden(named) ? named : QString();
     scenes().showPopupScene(game.isEmpty() ? u"goldenslot/scenes/Info"_s : buyDialog, {{u"game"_s, game}});
 }
 

@@ -76,7 +76,8 @@ void JackpotSpins::showOffer(const QString &game) const
             u"jackpot-joker/scenes/BuyJokerJackpotSpins"_s,
             {{u"jokerAmount"_s, offer.jokers}, {u"spins"_s, offer.spins}, {u"gameSlug"_s, offer.game}});
     } else if (offer.spins > 0) {
-        scenes.showPopupScene(u"jumbojackpot/scenes/BuySpins"_s, {{u"jumboData"_s, QVariantMap{{u"game"_s, offer.game}}}});
+        scenes.showPopupScene(u"jumbojackpot/scenes/BuySpins"_s,
+                              {{u"jumboData"_s, QVariantMap{{u"game"_s, offer.game}}}});
     }
 }
 

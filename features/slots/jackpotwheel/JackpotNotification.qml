@@ -10,22 +10,22 @@ Plate {
     property string winAmount
 
     look: "toast"
-    implicitWidth: 460
+    implicitWidth: 500
     implicitHeight: 84
 
     Accessible.role: Accessible.StaticText
     Accessible.name: message.text + " " + winAmount
 
     RemoteImage {
-        x: 12
-        y: 10
-        width: 64
-        height: 64
-        radius: 32
+        x: 11
+        y: 11
+        width: 114
+        height: 62
+        radius: Theme.radius.tile
         url: banner.game ? GamesManager.artwork(banner.game) : ""
     }
     Column {
-        x: 90
+        x: 140
         width: parent.width - x - 20
         anchors.verticalCenter: parent.verticalCenter
 

@@ -14,16 +14,17 @@ FeatureScene {
     property string phase: "intro"
     property bool hasFailed: false
 
-    /// A tap or the back key skips what is left of the show.
+    /// A tap or the back key skips the intro, the next one the turning: a player who was about to spin in his game
+    /// still sees his wheel.
     function hurry() {
         if (phase === "won") {
             if (hasFailed)
                 closeScene();
             else if (button.visible)
                 JackpotWheel.collect(win);
+        } else if (phase === "intro") {
+            spin();
         } else {
-            if (phase === "intro")
-                spin();
             disc.wheel.finish();
         }
     }

@@ -33,10 +33,13 @@ QCoro::Task<bool> JackpotWheel::askForWheel()
     co_return bool(answer);
 }
 
-/// A message and the answer at the start may tell of the same one.
-void JackpotWheel::play(const JackpotWin &win)
+/// A message and an answer may tell of the same one, first as new and later as waiting.
+void JackpotWheel::play(JackpotWin win)
 {
-    if (!win.isCollectable() || m_wins.contains(win))
+    if (!win.isCollectable())
+        return;
+    win.jackpotStatus = u"COLLECTABLE"_s;
+    if (m_wins.contains(win))
         return;
     m_wins += win;
     scenes().queueEachOverlay(win.scene(), {{u"JackpotWheelData"_s, QVariant::fromValue(win)}});

@@ -25,7 +25,7 @@ protected:
 
 private:
     QCoro::Task<bool> askForWheel();
-    void play(const JackpotWin &win);
+    void play(JackpotWin win);
     QCoro::Task<Outcome> collectWin(JackpotWin win);
     void tellOf(const Json &news) const;
 

@@ -4,22 +4,42 @@ using namespace Qt::StringLiterals;
 
 namespace Backend::TrophyPart {
 
-constexpr qint64 assortmentLasts = 3 * Clock::secondsADay;
+/// Turned by a switch, for one purchase.
+struct Mood {
+    bool refuses = false;
+};
 
-struct Cabinet {
-    qint64 trophies = 600;
-    qint64 gems = 0;
+/// Goods that are all changed at once.
+struct Shelf {
     qint64 ahead = 0; // seconds by which this player's assortments end earlier
     qint64 boughtIn = 0; // the number of the assortment
     QMap<QString, int> bought; // by item
-    SAVED_AS("premiumshop", trophies, gems, ahead, boughtIn, bought)
+    SAVED(ahead, boughtIn, bought)
 };
+
+struct Cabinet {
+    qint64 trophies = 600;
+    qint64 gems = 120;
+    Shelf forTrophies;
+    Shelf forGems;
+    SAVED_AS("premiumshop", trophies, gems, forTrophies, forGems)
+};
+
+/// What is sold for one currency.
+struct Counter {
+    qint64 lasts; // each assortment
+    Shelf Cabinet::*shelf;
+    qint64 Cabinet::*balance;
+};
+constexpr Counter trophyCounter{3 * Clock::secondsADay, &Cabinet::forTrophies, &Cabinet::trophies};
+constexpr Counter gemCounter{Clock::secondsADay, &Cabinet::forGems, &Cabinet::gems};
 
 struct Ware {
     Reward reward;
     qint64 price = 0;
     int maximum = 0;
     Name description;
+    int rank = 0; // of achievements, that the player needs
     int id = 0;
 };
 
@@ -28,14 +48,54 @@ Reward booster(const Name &type, const char *multiplier, qint64 spins)
     return Reward{type, spins}.with("multiplier", multiplier);
 }
 
-qint64 assortmentNumber(const Server &server, Player &player)
+Shelf &shelfOf(Player &player, const Counter &counter)
 {
-    return (server.clock.now() + player.state<Cabinet>().ahead) / assortmentLasts;
+    return player.state<Cabinet>().*counter.shelf;
 }
 
-qint64 assortmentEnd(const Server &server, Player &player)
+qint64 assortmentNumber(const Server &server, Player &player, const Counter &counter)
 {
-    return (assortmentNumber(server, player) + 1) * assortmentLasts - player.state<Cabinet>().ahead;
+    return (server.clock.now() + shelfOf(player, counter).ahead) / counter.lasts;
+}
+
+qint64 assortmentEnd(const Server &server, Player &player, const Counter &counter)
+{
+    return (assortmentNumber(server, player, counter) + 1) * counter.lasts - shelfOf(player, counter).ahead;
+}
+
+/// Puts their numbers on the goods of an assortment, and chips in the place of what no part of this build books.
+QList<Ware> labelled(Server &server, Player &player, const Counter &counter, QList<Ware> wares)
+{
+    const auto number = assortmentNumber(server, player, counter);
+    int id = int(number % 10'000) * 100 + (counter.balance == gemCounter.balance ? 10'000'000 : 0);
+    for (auto &ware : wares) {
+        ware.id = ++id;
+        const auto bookable = server.bookable({ware.reward}, ware.price * 600).first();
+        if (bookable.type != ware.reward.type)
+            ware.description = "Chips for your wallet.";
+        ware.reward = bookable;
+    }
+    if (auto &shelf = shelfOf(player, counter); std::exchange(shelf.boughtIn, number) != number)
+        shelf.bought.clear();
+    return wares;
+}
+
+/// Eight for gems, in another order and at other prices every day. The player has one of them already.
+QList<Ware> jewelsOf(Server &server, Player &player)
+{
+    Dice dice(player.id, assortmentNumber(server, player, gemCounter));
+    QList<Ware> wares{{{"joker", dice.between(2, 4)}, 15, 3, "Jokers for boosters and second chances."},
+                      {{"goldenslot", 1}, 40, 1, "A game of your choice shines in gold for a day."},
+                      {{"chips", dice.between(8, 15) * 10'000}, 12, 0, "A purse of chips, straight into your wallet."},
+                      {booster("xp-booster", "3", 30), 30, 2, "Three times the experience, for 30 spins."},
+                      {{"joker", 25}, 140, 1, "A whole hand of jokers."}};
+    wares = dice.shuffled(wares);
+    wares.insert(2, {Reward::cosmetic("hat-crown").with("path", "hat"), 60, 1, "A crown for your avatar."});
+    wares.insert(3, {{"chips", 2'000'000}, 900, 0, "A mountain of chips for patient collectors."});
+    wares.insert(4, {{"joker", 60}, 80, 1, "Jokers enough for a long night.", 6});
+    wares = labelled(server, player, gemCounter, wares);
+    shelfOf(player, gemCounter).bought[QString::number(wares[2].id)] = 1;
+    return wares;
 }
 
 /// Eight that are always there, and four that change.
@@ -58,33 +118,24 @@ QList<Ware> waresOf(Server &server, Player &player)
         {booster("fish-n-chips-booster", "2", 50), 220, 3, "Twice the bait, for 50 spins."},
         {booster("symbols-booster", "2", 80), 340, 0, "Twice the chance of cards, for 80 spins."},
         {booster("personal-jackpot-booster", "3", 50), 700, 2, "Your own jackpot grows three times as fast."}};
-    const auto number = assortmentNumber(server, player);
+    const auto number = assortmentNumber(server, player, trophyCounter);
     const int more = server.switches.isOn("premiumshop.many") ? 16 : 4;
     for (int i = 0; i < more; ++i)
         wares += changing[(number * 3 + i) % changing.size()];
 
-    int id = int(number % 10'000) * 100;
-    for (auto &ware : wares) {
-        ware.id = ++id;
-        const auto bookable = server.bookable({ware.reward}, ware.price * 600).first();
-        if (bookable.type != ware.reward.type)
-            ware.description = "Chips for your wallet.";
-        ware.reward = bookable;
-    }
-    if (auto &cabinet = player.state<Cabinet>(); std::exchange(cabinet.boughtIn, number) != number)
-        cabinet.bought.clear();
-    return wares;
+    return labelled(server, player, trophyCounter, wares);
 }
 
-Json itemOf(const Ware &ware, const Cabinet &cabinet)
+Json itemOf(const Ware &ware, const Shelf &shelf)
 {
     return Json::object({{"Id", ware.id},
                          {"Title", ware.reward.type},
                          {"Description", ware.description},
                          {"Prize", ware.price},
                          {"Rewards", toJson({ware.reward})},
+                         {"Requirements", Json::object({{"UserLevel", 0}, {"AchievementRank", ware.rank}})},
                          {"maximum", ware.maximum},
-                         {"bought", cabinet.bought.value(QString::number(ware.id))}});
+                         {"bought", shelf.bought.value(QString::number(ware.id))}});
 }
 
 Json::Member walletOf(Player &player)
@@ -100,22 +151,39 @@ Json inPayload(const Members &members)
     return Json::object({{"payload", Json::object(members)}});
 }
 
+Json itemsOf(Server &server, Player &player, const Counter &counter, const QList<Ware> &wares)
+{
+    const auto items = arrayOf(wares, [&](const Ware &ware) { return itemOf(ware, shelfOf(player, counter)); });
+    return inPayload({{"items", items}, {"compositionEnd", assortmentEnd(server, player, counter) * 1000}});
+}
+
 Json bookItem(Server &server, Player &player, const Json &request)
 {
-    const auto wares = waresOf(server, player);
-    const auto ware = std::ranges::find(wares, request["itemId"].toInteger(), &Ware::id);
+    if (std::exchange(server.shared<Mood>().refuses, false))
+        throw Refusal{45, "Not now"};
+    const auto id = request["itemId"].toInteger();
+    auto wares = waresOf(server, player);
+    auto counter = trophyCounter;
+    if (std::ranges::find(wares, id, &Ware::id) == wares.end()) {
+        wares = jewelsOf(server, player);
+        counter = gemCounter;
+    }
+    const auto ware = std::ranges::find(wares, id, &Ware::id);
     if (ware == wares.end())
         throw Refusal{40, "This assortment has ended"};
     auto &cabinet = player.state<Cabinet>();
-    auto &bought = cabinet.bought[QString::number(ware->id)];
+    auto &shelf = cabinet.*counter.shelf;
+    auto &bought = shelf.bought[QString::number(ware->id)];
     if (ware->maximum > 0 && bought >= ware->maximum)
         throw Refusal{41, "Sold out"};
-    if (ware->price > cabinet.trophies)
-        throw Refusal{42, "Not enough trophies"};
+    if (ware->price > cabinet.*counter.balance)
+        throw Refusal{42, "Not enough in the wallet"};
+    if (ware->rank > server.ask(player, "achievement rank").toInteger())
+        throw Refusal{43, "The rank is too low"};
     ++bought;
-    cabinet.trophies -= ware->price;
+    cabinet.*counter.balance -= ware->price;
     server.grant(player, {ware->reward});
-    return inPayload({{"boughtItem", itemOf(*ware, cabinet)}, walletOf(player)});
+    return inPayload({{"boughtItem", itemOf(*ware, shelf)}, walletOf(player)});
 }
 
 } // namespace Backend::TrophyPart
@@ -125,10 +193,10 @@ void Backend::Features::trophyshop(Server &server)
     using namespace TrophyPart;
     server.events.addFeature("premiumshop", 5, 5);
     server.answer("premiumshop/userinit", [](Player &player, const Json &) { return inPayload({walletOf(player)}); });
-    server.answer("premiumshop/items", [&](Player &player, const Json &) {
-        const auto items
-            = arrayOf(waresOf(server, player), [&](const Ware &ware) { return itemOf(ware, player.state<Cabinet>()); });
-        return inPayload({{"items", items}, {"compositionEnd", assortmentEnd(server, player) * 1000}});
+    server.answer("premiumshop/items", [&](Player &player, const Json &request) {
+        return request["currency"].toText() == u"achievement-gems"
+            ? itemsOf(server, player, gemCounter, jewelsOf(server, player))
+            : itemsOf(server, player, trophyCounter, waresOf(server, player));
     });
     server.answer("premiumshop/bookItem",
                   [&](Player &player, const Json &request) { return bookItem(server, player, request); });
@@ -153,8 +221,13 @@ void Backend::Features::trophyshop(Server &server)
         .free
         = true;
     server.button("premiumshop.end", "The assortment ends in 20 s", [&](Player &player) {
-        player.state<Cabinet>().ahead += assortmentEnd(server, player) - server.clock.now() - 20;
+        shelfOf(player, trophyCounter).ahead += assortmentEnd(server, player, trophyCounter) - server.clock.now() - 20;
     });
+    server.button("premiumshop.gemsEnd", "The goods for gems end in 10 s", [&](Player &player) {
+        shelfOf(player, gemCounter).ahead += assortmentEnd(server, player, gemCounter) - server.clock.now() - 10;
+    });
+    server.button("premiumshop.refuse", "Refuse the next purchase",
+                  [&](Player &) { server.shared<Mood>().refuses = true; });
     server.switches.toggle(
         "premiumshop.bar", "Its icon comes first in the bar, from the next start", false,
         [&](bool on) { server.contents.set("features/premiumshop/slot-lobby-priority", on ? -50 : -1); });

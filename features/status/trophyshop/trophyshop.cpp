@@ -9,15 +9,6 @@
 
 using namespace Qt::StringLiterals;
 
-static Json gemsIn(const Json &wallet)
-{
-    for (const auto &entry : wallet["currencies"]) {
-        if (entry["currency"].toText() == u"achievement-gems")
-            return entry["amount"];
-    }
-    return {};
-}
-
 QCoro::Task<bool> TrophyShop::initialize()
 {
     on(u"_user_premiumshop"_s, [this](const Json &payload) { parseMessage(payload); });

@@ -11,6 +11,30 @@ QString TrophyItem::priceText() const
     return Format::toChipString(prize);
 }
 
+static bool isSound(const TrophyItem &item)
+{
+    const bool sound = item.prize >= 0 && !item.rewards.value(0).type.isEmpty();
+    if (!sound)
+        Log::warning(u"Item %1 of the trophy shop has no price or no reward"_s.arg(item.id), "premiumshop");
+    return sound;
+}
+
+QList<TrophyItem> TrophyItem::readList(const Json &items)
+{
+    auto list = Records::readList<TrophyItem>(items);
+    list.removeIf([](const TrophyItem &item) { return !isSound(item); });
+    return list;
+}
+
+Json gemsIn(const Json &wallet)
+{
+    for (const auto &entry : wallet["currencies"]) {
+        if (entry["currency"].toText() == u"achievement-gems")
+            return entry["amount"];
+    }
+    return {};
+}
+
 TrophyAssortment TrophyAssortment::read(const Json &payload)
 {
     TrophyAssortment assortment;
@@ -18,10 +42,7 @@ TrophyAssortment TrophyAssortment::read(const Json &payload)
     size_t place = 0;
     for (const auto &json : payload["items"]) {
         auto &shelf = assortment.shelves.at(place++ % 2);
-        const auto item = Records::read<TrophyItem>(json);
-        if (item.prize < 0 || item.rewards.value(0).type.isEmpty())
-            Log::warning(u"Item %1 of the trophy shop has no price or no reward"_s.arg(item.id), "premiumshop");
-        else
+        if (const auto item = Records::read<TrophyItem>(json); isSound(item))
             shelf += item;
     }
     for (auto &shelf : assortment.shelves)

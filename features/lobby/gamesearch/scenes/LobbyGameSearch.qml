@@ -31,14 +31,21 @@ OverlayScene {
     }
     GameListView {
         id: games
+
+        /// For what stands out over the icons.
+        readonly property real edge: 16
+
+        x: -edge
+        y: -edge
         arrangement: GameList.Blocks
         categories: search.results
         perRow: 3
         titles: false
         closes: false
-        inset: 0
-        width: parent.width - keyboard.width - Theme.space.group
-        height: parent.height + Theme.space.edge
+        inset: edge
+        lead: Item { width: 1; height: games.edge }
+        width: parent.width - keyboard.width - Theme.space.group + 2 * edge
+        height: parent.height + Theme.space.edge + edge
         clip: true
         Component.onCompleted: scene.show(Entrance.Opened)
     }

@@ -62,12 +62,23 @@ const BOXES = {
     3: { rank: 2, wood: ["#5AE8A0", "#14905A", "#084A3A"], stone: P.RARITY[2] },
     4: { rank: 3, stone: P.RARITY[4] },
 };
+/** The shadow of a chest is wider than its picture, and ends softly with it. */
+function chest(bottom, width, look) {
+    P.chest(160, bottom, width, look);
+    const gone = "#000000", there = P.alpha(gone, 0);
+    P.x.save();
+    P.x.globalCompositeOperation = "destination-out";
+    P.rect(0, 0, 18, 340, P.across(0, 18, [gone, there]));
+    P.rect(302, 0, 18, 340, P.across(302, 320, [there, gone]));
+    P.rect(0, 324, 320, 16, P.down(324, 340, [there, gone]));
+    P.x.restore();
+}
 for (const [type, look] of Object.entries(BOXES)) {
     exports[`paymentbox/box ${type}`] = P.picture(320, 340, () => {
-        P.chest(160, 318, 270, look);
+        chest(318, 270, look);
         if (type > 1) P.sparkles([[52, 120, 13], [276, 150, 12], [238, 60, 9]]);
     });
-    exports[`paymentbox/open ${type}`] = P.picture(320, 340, () => P.chest(160, 324, 276, { ...look, open: true }));
+    exports[`paymentbox/open ${type}`] = P.picture(320, 340, () => chest(324, 276, { ...look, open: true }));
 }
 
 function snow(cx, cy, rx) {

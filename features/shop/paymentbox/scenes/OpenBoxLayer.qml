@@ -12,6 +12,8 @@ FeatureScene {
     readonly property var prizes: RewardHelper.of(box.rewards)
     property bool opened: false
     property bool shown: false
+    /// The box couldn't be collected: it waits in the list.
+    property bool refused: false
     property real time: 0
 
     function open() {
@@ -25,7 +27,7 @@ FeatureScene {
 
     needs: ["box"]
     backdrop: "paymentbox/stage"
-    closable: !opened
+    closable: !opened || refused
     Component.onCompleted: {
         if (prizes.length === 0)
             closeScene();
@@ -33,7 +35,7 @@ FeatureScene {
             entering.start();
     }
     world: [
-        Rays { visible: scene.opened; x: 140; y: -110; width: 1000; height: 1000; color: "#8AFFE8" },
+        Rays { visible: scene.opened; x: 230; y: -30; width: 820; height: 820; color: "#8AFFE8" },
         Glow { x: 340; y: 150; width: 600; height: 480; color: "#FFE9A0"; opacity: scene.opened ? 1 : 0.4 },
         SkinableImage { x: 290; y: 520; address: "paymentbox/podium" },
         SkinableImage {
@@ -99,7 +101,7 @@ FeatureScene {
             visible: false
             text: Tr.text(scene.opened ? "paymentbox.collect" : "paymentbox.continue")
             follows: PaymentBox.collecting
-            onClicked: scene.opened ? PaymentBox.collect() : scene.open()
+            onClicked: scene.opened ? PaymentBox.collect(scene.box) : scene.open()
         },
         ParticleFlight {
             id: fountain
@@ -123,6 +125,7 @@ FeatureScene {
         target: PaymentBox.collecting
 
         function onSucceeded() { scene.closeScene(); }
+        function onFailed() { scene.refused = true; }
     }
     SequentialAnimation {
         id: entering

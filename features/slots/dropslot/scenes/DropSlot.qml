@@ -38,7 +38,7 @@ Scene {
     Cover { light: 0.5 }
     MouseArea {
         anchors.fill: parent
-        visible: scene.phase === "falling"
+        visible: scene.phase === "falling" && header.opacity > 0 // not for the tap that was meant for the game
         onClicked: scene.showReward()
 
         Accessible.role: Accessible.Button
@@ -162,6 +162,7 @@ Scene {
     ParallelAnimation {
         id: opening
         NumberAnimation { target: header; property: "opacity"; to: 1; duration: 100 }
+        NumberAnimation { target: header; property: "scale"; to: 1; duration: 200; easing.type: Easing.OutBack }
         NumberAnimation { target: prize; property: "scale"; from: 0.3; to: 1; duration: 460; easing.type: Easing.OutBack }
         NumberAnimation { target: words; property: "scale"; from: 0.6; to: 1; duration: 380; easing.type: Easing.OutBack }
         NumberAnimation { target: button; property: "scale"; from: 0.6; to: 1; duration: 460; easing.type: Easing.OutBack }

@@ -62,7 +62,7 @@ private Q_SLOTS:
         QTRY_VERIFY(isInLobby() && m_client.get<FlashWin>().isActive());
     }
 
-    void refusedUnlock_isSentOnceSaysSoAndKeepsTheOffer()
+    void refusedUnlock_isSentOnceSaysSoAndClosesTheOffer()
     {
         auto &scenes = m_client.get<ScenesManager>();
         scenes.showPopupScene(buyLayer, {{u"game"_s, u"candy-king"_s}});
@@ -72,8 +72,7 @@ private Q_SLOTS:
         QTRY_COMPARE(m_client.get<Notifications>().view(), ScenesManager::viewAt(u"common/failure"_s));
         QVERIFY(!m_client.get<Notifications>().view().isEmpty());
         QCOMPARE(m_client.requests(u"flash-wins/event/unlock/slot"_s), 1);
-        QVERIFY(scenes.isSceneOpen(buyLayer));
-        scenes.closeScene(buyLayer);
+        QVERIFY(!scenes.isSceneOpen(buyLayer));
     }
 
     void heartbeatWithoutEvents_endsNone()

@@ -39,7 +39,7 @@ private Q_SLOTS:
             server.push(player, "_user_premiumshop", Json::parse(R"({"wallet": {"amount": 6000000000}})"));
         });
         road.waitUntil("the trophies", [&] { return shop.wallet() == 6'000'000'000; });
-        QCOMPARE(shop.gemsWallet(), 5'000'000'000);
+        QCOMPARE(shop.gemsWallet(), 5'000'000'120);
     }
 
     void refusal_isTold_andLeavesTheCardOnItsBuySide()

@@ -1,0 +1,15 @@
+import QtQuick
+import Casino.Achievements
+import Casino.Ui
+
+/// What an achievement or a category belongs to: a game, or a part of the casino.
+Item {
+    id: side
+
+    property string game
+    /// Where there is no game.
+    property string icon
+
+    RemoteImage { visible: side.game !== ""; anchors.fill: parent; url: Achievements.gamePicture(side.game); fills: true; radius: width * 0.22 }
+    SkinableImage { visible: side.game === ""; anchors.fill: parent; address: side.game === "" && AssetManager.doesAddressableExist(side.icon) ? side.icon : "" }
+}

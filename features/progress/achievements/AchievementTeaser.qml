@@ -1,0 +1,12 @@
+import Casino.Achievements
+import Casino.Ui
+
+TeaserTile {
+    tone: TeaserTile.Sea
+    title: Tr.text("achievements.title")
+    line: Achievements.known ? Tr.text("achievements.rank_" + Achievements.user.rank) : "- / -"
+    progress: Achievements.known ? Achievements.user.progress : 0
+    progressLabel: Achievements.known ? Achievements.user.way : "- / -"
+    picture: "achievements/icon"
+    onClicked: if (!locked) Achievements.openMainScene()
+}

@@ -1,0 +1,12 @@
+import Casino.Achievements
+import Casino.Profile
+import Casino.Ui
+
+/// The rank, on the profile.
+ProfileV2Feature {
+    title: Tr.text("achievements.title")
+    available: Achievements.unlocked && Achievements.known
+    featureIcon: "achievements/images/icons/ranks/ico_rank_" + (available ? Achievements.user.rank : 5)
+    featureStatus: available ? Achievements.user.way : ""
+    onOpenFeature: available ? Achievements.openMainScene() : ScenesManager.showPopupScene("achievements/Scenes/HelpScene")
+}

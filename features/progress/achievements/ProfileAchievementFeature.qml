@@ -1,0 +1,13 @@
+import Casino.Achievements
+import Casino.Profile
+import Casino.Ui
+
+/// The rank, in the wardrobe.
+ProfileFeature {
+    title: Tr.text("achievements.title")
+    bigIcon: "achievements/images/icons/ranks/ico_rank_" + Achievements.user.rank
+    status: Tr.text("achievements.rank_" + Achievements.user.rank)
+    detail: `${Achievements.user.way} ${Tr.text("achievements.rank_header")}`
+    progress: Achievements.user.progress
+    onOpenFeature: Achievements.openMainScene()
+}

@@ -1,0 +1,22 @@
+import QtQuick
+import Casino.Achievements
+import Casino.Ui
+
+/// A stage is done. A tap leads to it in the hall.
+Toast {
+    id: toast
+
+    property var achievementData
+    readonly property achievement record: Achievements.achievementIn(achievementData)
+
+    icon: record.icon
+    text: record.achievementSlug ? `${Tr.text("achievements.new_stage")}\n${Tr.text(record.textKey + "_name")}` : ""
+    action: Tr.text("achievements.show_more")
+    implicitWidth: 420
+    onClicked: {
+        Achievements.showOverlay(achievementData);
+        Notifications.close();
+    }
+
+    Badge { x: 46; y: toast.height - height - 8; kind: Badge.Best; text: toast.record.stagesAchieved || "" }
+}

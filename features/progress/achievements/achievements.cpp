@@ -1,0 +1,191 @@
+#include "achievements.h"
+
+#include "app/player/userdata.h"
+#include "foundation/log.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
+#include "services/kpimanager.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto hallAddress = u"achievements/Scenes/AchievementScene"_s;
+
+Achievements::Achievements(App &app) : BaseFeature(app, u"achievement"_s)
+{
+    connect(m_hall, &AchievementHall::storeChanged, this, &Achievements::setDirty);
+}
+
+QCoro::Task<bool> Achievements::initialize()
+{
+    on(u"_user_achievements"_s, [this](const Json &payload) { parseFinished(payload); });
+    start(loadAtStart());
+    co_return true;
+}
+
+QCoro::Task<> Achievements::loadAtStart()
+{
+    const auto answer = co_await requestOverview();
+    m_refused = answer.error.code == 403;
+    setDirty();
+}
+
+QCoro::Task<Reply> Achievements::requestOverview()
+{
+    const auto answer = co_await ask<Json>({.path = "achievements/user/overview", .quietCodes = {403}});
+    if (!answer)
+        co_return answer;
+    m_topCategories.clear();
+    for (const auto &category : Records::readList<AchievementCategory>(answer.value["categories"])) {
+        m_store.set(category);
+        m_topCategories += category.categorySlug;
+    }
+    m_hotTopics = Records::readList<Achievement>(answer.value["hotTopics"]);
+    takeUser(answer.value["user"]);
+    setDirty();
+    co_return answer;
+}
+
+QCoro::Task<bool> Achievements::loadOverview()
+{
+    co_return bool(co_await requestOverview());
+}
+
+QCoro::Task<bool> Achievements::loadSummary()
+{
+    const auto answer = co_await ask<Json>({"achievements/user/summary"});
+    if (answer)
+        takeUser(answer.value["user"]);
+    co_return bool(answer);
+}
+
+QCoro::Task<QList<Achievement>> Achievements::search(QString phrase)
+{
+    const auto answer = co_await ask<QList<Achievement>>(
+        {.path = "achievements/user/search", .at = "data/achievements"}, {{"phrase", phrase}});
+    co_return answer.value;
+}
+
+void Achievements::takeUser(const Json &user)
+{
+    if (!user.isObject())
+        return;
+    m_user = Records::read<AchievementUser>(user);
+    m_known = true;
+    m_shop->setRank(m_user.rank);
+    setDirty();
+}
+
+void Achievements::parseFinished(const Json &payload)
+{
+    if (!payload["achievement"].isObject())
+        return;
+    const auto achievement = Records::read<Achievement>(payload["achievement"]);
+    m_store.set(achievement);
+    m_hall->refresh();
+    setDirty();
+
+    const auto event = payload["event"].toText();
+    const bool whole = event == u"achievement-finished";
+    if (whole) {
+        TrackingData tracked;
+        if (!achievement.id().isEmpty())
+            tracked.analytics = {{"achievement_id", achievement.id()}};
+        app().get<KpiManager>().track(KpiManager::UnlockAchievement, tracked);
+    }
+    if ((whole || event == u"stage-finished") && !scenes().isSceneOpen(hallAddress))
+        app().get<Notifications>().show({.view = u"achievements/Prefabs/UnlockAchievementNotification"_s,
+                                         .data = {{u"achievementData"_s, QVariant::fromValue(achievement)}},
+                                         .time = 6s});
+}
+
+QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
+{
+    const auto answer = co_await ask<Json>({"achievements/user/stages/collect"},
+                                           {{"achievementSlug", achievement.achievementSlug},
+                                            {"gameSlug", achievement.gameSlug ? Json(*achievement.gameSlug) : Json()}});
+    if (!answer || !answer.value["achievement"].isObject()) {
+        Log::error(u"The rewards of %1 weren't collected"_s.arg(achievement.id()), "achievements");
+        m_overview->run(&Achievements::loadOverview, this); // they may have been, and only the answer was lost
+        m_hall->reload();
+        co_return false;
+    }
+    m_store.takeChange(answer.value);
+    takeUser(answer.value["user"]);
+    m_collected = achievement.id();
+    m_hall->refresh();
+    setDirty();
+    co_return achievement.waitingRewards();
+}
+
+void Achievements::openMainScene(const QStringList &)
+{
+    if (app().get<UserData>().level() >= activateLevel())
+        showOverlay({});
+}
+
+void Achievements::showOverlay(const QVariant &achievement)
+{
+    scenes().showOverlayScene(hallAddress, {{u"achievementData"_s, achievement}}, true);
+}
+
+void Achievements::enterHall(const QVariant &achievement)
+{
+    app().get<KpiManager>().track(KpiManager::AchievementsButtonFirstClick);
+    m_collected.clear();
+    m_overview->run(&Achievements::loadOverview, this);
+    m_hall->enter(achievementIn(achievement));
+}
+
+QString Achievements::gameName(const QString &slug) const
+{
+    const auto *game = app().get<GamesManager>().game(slug);
+    return game ? game->title : QString();
+}
+
+QString Achievements::gamePicture(const QString &slug) const
+{
+    const auto *game = app().get<GamesManager>().game(slug);
+    return game ? game->art(Game::Art::Thumbnail) : QString();
+}
+
+QList<AchievementCategory> Achievements::categories() const
+{
+    QList<AchievementCategory> categories;
+    for (const auto &slug : m_topCategories)
+        categories += m_store.category(slug);
+    return categories;
+}
+
+QStringList Achievements::calling() const
+{
+    QStringList slugs;
+    for (const auto &category : categories()) {
+        if (category.hasUpdates)
+            slugs += category.categorySlug;
+    }
+    return slugs;
+}
+
+void Achievements::handleReward(QString &key, SerializedReward &) const
+{
+    if (key == u"achievementpoints")
+        key = u"achievement-points"_s;
+    else if (key == u"gem")
+        key = u"gems"_s;
+}
+
+QList<Teaser> Achievements::teasers() const
+{
+    if (m_refused)
+        return {};
+    return {{.type = Teaser::Type::Feature, .view = u"achievements/Prefabs/Feature Teaser"_s}};
+}
+
+QList<PlacedView> Achievements::views() const
+{
+    QList<PlacedView> views{{.place = u"profile tiles"_s, .view = u"achievements/profile tile"_s, .order = 30}};
+    if (isUnlocked() && m_known)
+        views += {.place = u"wardrobe tiles"_s, .view = u"achievements/wardrobe tile"_s, .order = 30};
+    return views;
+}

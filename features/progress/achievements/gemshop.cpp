@@ -1,0 +1,94 @@
+#include "gemshop.h"
+
+#include "app/backend/serverclock.h"
+#include "app/session/session.h"
+#include "features/slots/goldenslot/goldenslot.h"
+#include "features/status/trophyshop/trophyshop.h"
+#include "framework/games/clusters.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+GemShop::GemShop(App &app, QObject *parent) : QObject(parent), m_app(app), m_buying(new Action(app, this))
+{
+    connect(&app.get<TrophyShop>(), &TrophyShop::updated, this, &GemShop::changed);
+}
+
+void GemShop::enter()
+{
+    m_open = true;
+    renew();
+}
+
+void GemShop::leave()
+{
+    m_open = false;
+    if (!std::exchange(m_hasSold, false))
+        return;
+    m_app.get<Session>().reload();
+    start(m_app.get<Clusters>().reload());
+    start(m_app.get<GoldenSlot>().reload());
+}
+
+QList<TrophyItem> GemShop::items() const
+{
+    auto items = m_items;
+    for (auto &item : items) {
+        item.tooDear = item.prize > m_app.get<TrophyShop>().gemsWallet();
+        item.rankTooLow = item.requirements.achievementRank > m_rank;
+    }
+    return items;
+}
+
+void GemShop::setRank(int rank)
+{
+    m_rank = rank;
+    Q_EMIT changed();
+}
+
+QCoro::Task<bool> GemShop::loadStock()
+{
+    const auto &clock = m_app.get<ServerClock>();
+    while (std::exchange(m_isOld, false) || m_end <= clock.now()) {
+        const auto answer = co_await m_app.get<ApiManager>().ask<Json>({.path = "premiumshop/items", .at = "payload"},
+                                                                       {{"currency", "achievement-gems"}});
+        if (!answer)
+            co_return false;
+        m_end = QDateTime::fromSecsSinceEpoch(answer.value["compositionEnd"].toInteger() / 1000);
+        m_items = TrophyItem::readList(answer.value["items"]);
+        Q_EMIT changed();
+        if (m_end > clock.now())
+            break;
+        co_await m_app.scope().delay(5s); // the next ones aren't out yet
+        if (!m_open)
+            co_return false;
+    }
+    co_return true;
+}
+
+QCoro::Task<Outcome> GemShop::bookItem(int id)
+{
+    const auto answer = co_await m_app.get<ApiManager>().ask<Json>({.path = "premiumshop/bookItem", .at = "payload"},
+                                                                   {{"itemId", id}});
+    auto &trophyShop = m_app.get<TrophyShop>();
+    if (!answer) {
+        const bool ended = m_end <= m_app.get<ServerClock>().now();
+        trophyShop.requestWallet(); // ours may be out of date, or only the answer was lost
+        m_isOld = true;
+        m_stock->run(&GemShop::loadStock, this);
+        co_return ended ? Outcome::failed(u"premiumshop.ended"_s) : Outcome(answer);
+    }
+    m_hasSold = true;
+    const auto bought = Records::read<TrophyItem>(answer.value["boughtItem"]);
+    for (auto &item : m_items) {
+        if (item.id == id && bought.id == id && !bought.rewards.isEmpty())
+            item = bought;
+        else if (item.id == id)
+            ++item.amountBought;
+    }
+    if (const auto gems = gemsIn(answer.value["wallet"]))
+        trophyShop.setGemsWallet(gems.toInteger());
+    Q_EMIT changed();
+    Q_EMIT itemBought(id);
+    co_return true;
+}

@@ -1,0 +1,38 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Achievements
+import Casino.Ui
+
+PopupScene {
+    id: scene
+
+    property int chosen: 0
+
+    title: Tr.text("achievements.sort")
+    panelWidth: 480
+    spacing: Theme.space.row
+    Component.onCompleted: chosen = Achievements.hall.sort
+    onClosing: Achievements.hall.sort = chosen
+
+    Repeater {
+        model: ["default", "alphabet", "progress", "new"]
+
+        SwapButton {
+            id: button
+
+            required property string modelData
+            required property int index
+
+            width: parent.width
+            height: Theme.measure.row
+            name: Tr.text("achievements.sort_" + modelData)
+            active: scene.chosen === index
+            activateOnClick: false
+            onClicked: scene.chosen = index
+
+            Label { x: Theme.space.card; anchors.verticalCenter: parent.verticalCenter; width: parent.width - 80; text: button.name; font.pixelSize: Theme.size.tile }
+            Tick { visible: button.active; x: parent.width - 48; anchors.verticalCenter: parent.verticalCenter }
+        }
+    }
+}

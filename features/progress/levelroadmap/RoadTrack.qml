@@ -1,0 +1,194 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.LevelRoadmap
+import Casino.Ui
+
+/// The road itself. The player's pin stands where it stood the last time, and hops on from level to level.
+///
+/// However long the road is, there are only as many stops and billboards as the screen has room for: those that leave
+/// it on one side come back on the other as the next ones.
+Item {
+    id: track
+
+    /// The road is known: the pin takes its place.
+    property bool ready: false
+
+    readonly property levelRoad road: LevelRoadmap.road
+    /// Nobody reads while the road flies past.
+    readonly property bool calm: Math.abs(view.horizontalVelocity) < 900
+    /// The first milestone that isn't past the middle of the screen.
+    readonly property roadmapMilestone middle: road.milestone(road.milestoneFrom(view.contentX - 130))
+    readonly property real wave: 1320 // of the road's drawing
+    /// The level where the pin stands; all stops up to it are lit.
+    property int reached: 0
+
+    function ring(index: int, count: int, first: int): int {
+        return first + ((index - first) % count + count) % count;
+    }
+    function placeOf(level: int): real {
+        return width / 2 + road.placeOf(level);
+    }
+    function heightAt(place: real): real {
+        return 618 + Math.sin(place * 2 * Math.PI / wave) * 12;
+    }
+    function begin() {
+        if (!ready || reached > 0)
+            return;
+        reached = LevelRoadmap.takeStart();
+        pin.way = road.placeOf(reached);
+        view.contentX = pin.way;
+        if (reached < LevelRoadmap.level)
+            start.start();
+    }
+    function walk() {
+        const hops = LevelRoadmap.level - reached;
+        if (hops <= 0)
+            return;
+        scroll.duration = hops * 500;
+        scroll.easing = Easing.Linear;
+        scroll.scrollTo(Qt.point(road.placeOf(LevelRoadmap.level), 0), null);
+        hop.start();
+    }
+    function returnToPin() {
+        scroll.duration = 1000;
+        scroll.easing = Easing.InOutQuad;
+        scroll.scrollTo(Qt.point(pin.way, 0), null);
+    }
+
+    onReadyChanged: begin()
+    Component.onCompleted: begin()
+
+    Timer { id: start; interval: 500; onTriggered: track.walk() }
+    ScrollTo { id: scroll; view: view }
+
+    SkinableImage {
+        address: "levelroadmap/horizon"
+        x: -view.visibleArea.xPosition / Math.max(0.001, 1 - view.visibleArea.widthRatio) * (width - track.width)
+        y: 120
+    }
+    Flickable {
+        id: view
+        anchors.fill: parent
+        contentWidth: track.road.length + width
+        contentHeight: height
+        flickableDirection: Flickable.HorizontalFlick
+        boundsBehavior: Flickable.StopAtBounds
+
+        Repeater {
+            model: 3
+
+            SkinableImage {
+                required property int index
+                address: "levelroadmap/road"
+                x: track.ring(index, 3, Math.floor(view.contentX / track.wave)) * track.wave
+                y: 470
+            }
+        }
+        Repeater {
+            model: stops.count
+
+            RoadWay {
+                required property int index
+                readonly property int level: track.ring(index, stops.count, stops.first)
+                readonly property real start: track.placeOf(level - 1)
+
+                visible: level > 1 && level <= track.road.top
+                lit: level <= track.reached
+                x: track.placeOf(level)
+                y: track.heightAt(x)
+                before: Qt.point(start - x, track.heightAt(start) - y)
+            }
+        }
+        Repeater {
+            id: stops
+
+            readonly property int first: track.road.levelFrom(view.contentX - track.width / 2 - 120)
+
+            model: Math.ceil((track.width + 240) / 81) + 1
+
+            RoadStop {
+                required property int index
+                level: track.ring(index, stops.count, stops.first)
+                visible: level <= track.road.top
+                great: track.road.isMilestone(level)
+                lit: level <= track.reached
+                x: track.placeOf(level)
+                y: track.heightAt(x)
+            }
+        }
+        Repeater {
+            id: boards
+
+            readonly property int first: track.road.milestoneFrom(view.contentX - track.width / 2 - 290)
+
+            model: Math.ceil((track.width + 580) / 324) + 1
+
+            RoadBoard {
+                required property int index
+                milestone: track.road.milestone(track.ring(index, boards.count, boards.first))
+                lit: milestone.level <= track.reached
+                x: track.placeOf(milestone.level)
+                told: story.visible && milestone.level === story.milestone.level
+            }
+        }
+        RoadStory {
+            id: story
+            visible: track.calm && milestone.level > 0 && !milestone.isFinal && track.road.placeOf(milestone.level) < view.contentX + 130
+            x: track.placeOf(milestone.level)
+            lit: milestone.level <= track.reached
+        }
+        Binding { target: story; property: "milestone"; value: track.middle; when: track.calm; restoreMode: Binding.RestoreNone }
+        Item {
+            id: pin
+
+            /// How far it has come.
+            property real way
+            property real lift
+            property real sway
+
+            visible: track.reached > 0
+            x: track.width / 2 + way
+            y: track.heightAt(x) - 22 - lift - sway
+
+            SkinableImage {
+                x: -50
+                y: -108
+                address: "levelroadmap/pin"
+
+                Avatar { x: 17; y: 15; width: 66; own: true }
+            }
+            SequentialAnimation on sway {
+                loops: Animation.Infinite
+                NumberAnimation { to: 10; duration: 1000; easing.type: Easing.InOutQuad }
+                NumberAnimation { to: 0; duration: 1000; easing.type: Easing.InOutQuad }
+            }
+        }
+    }
+    ParallelAnimation {
+        id: hop
+
+        onFinished: {
+            track.reached++;
+            step.play();
+            if (track.reached < LevelRoadmap.level)
+                hop.start();
+        }
+
+        NumberAnimation { target: pin; property: "way"; to: track.road.placeOf(track.reached + 1); duration: 500; easing.type: Easing.OutQuad }
+        SequentialAnimation {
+            NumberAnimation { target: pin; property: "lift"; to: 40; duration: 250; easing.type: Easing.OutQuad }
+            NumberAnimation { target: pin; property: "lift"; to: 0; duration: 250; easing.type: Easing.InQuad }
+        }
+    }
+    SkinableAudioInjector { id: step; address: "levelroadmap/hop" }
+
+    DefaultButton {
+        visible: track.reached > 0 && Math.abs(pin.way - view.contentX) > track.width / 2 - 50
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 648
+        width: Math.max(220, implicitWidth)
+        text: Tr.text("levelroadmap.to_me")
+        onClicked: track.returnToPin()
+    }
+}

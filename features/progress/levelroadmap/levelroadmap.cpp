@@ -1,0 +1,152 @@
+#include "levelroadmap.h"
+
+#include "app/player/userdata.h"
+#include "features/daily/loginbonusv2/dailyloginbonusv2.h"
+#include "features/daily/magicwheel/magicbonuswheel.h"
+#include "foundation/delayed.h"
+#include "foundation/preferences.h"
+#include "framework/features/featurelist.h"
+#include "framework/games/clusters.h"
+#include "framework/scenes/basescenes.h"
+#include "services/kpimanager.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto lastShown = u"RoadmapLastLevelShown"_s;
+
+LevelRoadmap::LevelRoadmap(App &app) : BaseFeature(app, u"level-roadmap"_s)
+{
+    connect(&app.get<UserData>(), &UserData::levelChanged, this, &LevelRoadmap::setDirty);
+    connect(&app.get<MagicBonusWheel>(), &MagicBonusWheel::updated, this, &LevelRoadmap::setDirty);
+    connect(&app.get<DailyLoginBonusV2>(), &DailyLoginBonusV2::updated, this, &LevelRoadmap::setDirty);
+}
+
+QCoro::Task<bool> LevelRoadmap::initialize()
+{
+    m_loading->run(&LevelRoadmap::loadRoad, this); // nobody waits for the answer
+    co_return true;
+}
+
+QCoro::Task<bool> LevelRoadmap::loadRoad()
+{
+    const auto answer = co_await ask<RoadmapData>({"road-to-vegas/get"});
+    if (!answer)
+        co_return false;
+    m_milestones = answer->countMilestones;
+    if (answer.json["data"]["milestones"].isArray())
+        m_road = LevelRoad(answer->milestones);
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<QList<RoadmapMilestone>> LevelRoadmap::fetchMilestones()
+{
+    const auto answer = co_await ask<RoadmapData>({"road-to-vegas/fetch"});
+    co_return answer->milestones;
+}
+
+QCoro::Task<Outcome> LevelRoadmap::collectMilestone(int level)
+{
+    const auto answer = co_await ask<RoadmapData>({"road-to-vegas/collect"}, {{"milestoneLevel", level}});
+    if (!answer) {
+        m_loading->run(&LevelRoadmap::loadRoad, this); // it may have been paid, and only the answer was lost
+        co_return answer;
+    }
+    const auto collected = answer->milestones.value(0, {.level = level});
+    m_road.setCollected(collected.level);
+    setDirty();
+    co_return collected.rewards();
+}
+
+QList<Teaser> LevelRoadmap::teasers() const
+{
+    if (m_milestones <= 0)
+        return {};
+    return {{.type = Teaser::Type::Feature, .view = u"levelroadmap/teaser/Feature Teaser"_s}};
+}
+
+int LevelRoadmap::level() const
+{
+    return std::min(app().get<UserData>().level(), m_road.lastMilestone());
+}
+
+RoadmapMilestone LevelRoadmap::next() const
+{
+    return m_road.milestone(m_road.milestoneFrom(m_road.placeOf(app().get<UserData>().level()) + 1));
+}
+
+void LevelRoadmap::openMainScene(const QStringList &)
+{
+    scenes().showOverlayScene(u"levelroadmap/scenes/LevelRoadMap"_s, {}, true);
+}
+
+void LevelRoadmap::openFromTile()
+{
+    app().get<KpiManager>().track(KpiManager::RoadToVegasButtonFirstClick);
+    openMainScene();
+}
+
+void LevelRoadmap::onLevelUpCheck()
+{
+    if (m_road.isMilestone(app().get<UserData>().level()))
+        openMainScene();
+}
+
+int LevelRoadmap::takeStart()
+{
+    const int start = LevelRoad::startOf(level(), Preferences::find<int>(lastShown));
+    Preferences::set(lastShown, level());
+    return std::max(1, start);
+}
+
+void LevelRoadmap::enterRoad()
+{
+    m_loading->run(&LevelRoadmap::loadRoad, this);
+    if (auto &daily = app().get<DailyLoginBonusV2>(); daily.isActive())
+        daily.loadOnce();
+}
+
+void LevelRoadmap::leaveRoad()
+{
+    // At its end the backend may have a new road.
+    if (app().get<UserData>().level() >= m_road.lastMilestone())
+        m_loading->run(&LevelRoadmap::loadRoad, this);
+}
+
+QVariantMap LevelRoadmap::opensAt() const
+{
+    QVariantMap times;
+    if (const auto &wheel = app().get<MagicBonusWheel>(); !wheel.isCollectAble())
+        times[u"magic-wheel"_s] = now().addSecs(wheel.timeUntilCollect().count());
+    if (const auto &daily = app().get<DailyLoginBonusV2>(); daily.isInitialized() && !daily.hasCollectableReward())
+        times[u"dailyloginbonusv2"_s] = daily.nextCollect();
+    return times;
+}
+
+void LevelRoadmap::openFeature(const QString &slug)
+{
+    const auto link = FeatureSettings::links()["roadmap"][slug];
+    if (const auto row = link["lobbyRow"].toText(); !row.isEmpty()) {
+        showLobbyRow(row);
+    } else if (link.isArray()) {
+        const auto words = link.toTexts();
+        app().get<FeatureList>().open(words.first(), words.mid(1));
+    } else if (!slug.isEmpty() && !link.isObject()) {
+        app().get<FeatureList>().open(slug);
+    }
+}
+
+void LevelRoadmap::showLobbyRow(const QString &name)
+{
+    auto &base = app().get<BaseScenes>();
+    auto &clusters = app().get<Clusters>();
+    const bool inLobby = base.isLobbyActive();
+    scenes().closeCurrentOverlayScene(false);
+    if (inLobby) {
+        clusters.showCategory(name);
+    } else {
+        base.goToLobbyScene();
+        delayAction(this, [&clusters, name] { clusters.showCategory(name); }, 1s);
+    }
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "framework/features/feature.h"
+#include "roadmapapi.h"
+
+/// The road of levels: what each milestone opens and pays, and how far the player has come.
+class LevelRoadmap : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(LevelRoadmap)
+    Q_PROPERTY(LevelRoad road MEMBER m_road NOTIFY updated)
+    /// The player's, but never beyond the last milestone.
+    Q_PROPERTY(int level READ level NOTIFY updated)
+    /// What comes next; without a level at the end of the road.
+    Q_PROPERTY(RoadmapMilestone next READ next NOTIFY updated)
+    /// The moments at which features that have just been used open again, by the slugs of their milestones.
+    Q_PROPERTY(QVariantMap opensAt READ opensAt NOTIFY updated)
+    Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
+    Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
+
+public:
+    explicit LevelRoadmap(App &app);
+
+    void openMainScene(const QStringList &parameters = {}) override;
+    /// A new level was celebrated: the road follows when it is a milestone.
+    void onLevelUpCheck();
+
+    /// For the feature's own screens.
+    Q_INVOKABLE void openFromTile();
+    Q_INVOKABLE void enterRoad();
+    Q_INVOKABLE void leaveRoad();
+    /// The level at which the marker stands now. It walks from there to the player's, and stands there the next time.
+    Q_INVOKABLE int takeStart();
+    Q_INVOKABLE void openFeature(const QString &slug);
+    Q_INVOKABLE void collect(int level) { m_collecting->run(&LevelRoadmap::collectMilestone, this, level); }
+
+    int level() const;
+    RoadmapMilestone next() const;
+    QVariantMap opensAt() const;
+
+    /// No screen asks for it: the milestones without the player's part in them.
+    QCoro::Task<QList<RoadmapMilestone>> fetchMilestones();
+
+protected:
+    QCoro::Task<bool> initialize() override;
+    QList<Teaser> teasers() const override;
+
+private:
+    QCoro::Task<bool> loadRoad();
+    QCoro::Task<Outcome> collectMilestone(int level);
+    void showLobbyRow(const QString &name);
+
+    LevelRoad m_road;
+    int m_milestones = 0;
+    Loading *const m_loading = newLoading([this] { return m_milestones <= 0 || m_road.top() == 0; });
+    Action *const m_collecting = newAction();
+};

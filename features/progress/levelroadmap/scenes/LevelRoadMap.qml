@@ -1,0 +1,31 @@
+import QtQuick
+import Casino.LevelRoadmap
+import Casino.Ui
+
+FeatureScene {
+    id: scene
+
+    function goBack() {
+        LevelRoadmap.leaveRoad();
+        closeScene();
+    }
+
+    title: Tr.text("levelroadmap.title")
+    backdrop: "levelroadmap/sky"
+    world: RoadTrack {
+        x: (1280 - width) / 2
+        width: Math.max(1280, scene.width)
+        height: 720
+        visible: ready
+        ready: LevelRoadmap.loading.state === Loading.Ready
+    }
+    Component.onCompleted: LevelRoadmap.enterRoad()
+
+    LoadingView {
+        anchors.fill: parent
+        loading: LevelRoadmap.loading
+        rows: false
+        overArt: true
+        empty { icon: "levelroadmap/icon"; title: Tr.text("levelroadmap.empty"); text: Tr.text("levelroadmap.empty_text"); action: Tr.text("div.close"); onClicked: scene.closeScene() }
+    }
+}

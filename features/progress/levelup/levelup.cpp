@@ -1,0 +1,63 @@
+#include "levelup.h"
+
+#include "app/session/session.h"
+#include "features/progress/levelroadmap/levelroadmap.h"
+#include "features/status/loyalty/loyalty.h"
+#include "framework/rewards/rewards.h"
+#include "framework/scenes/sceneparameter.h"
+
+using namespace Qt::StringLiterals;
+
+static QList<LevelUpReward> cardsIn(const QVariant &rewards)
+{
+    const bool isScript = rewards.metaType() == QMetaType::fromType<QJSValue>();
+    const auto list = isScript ? rewards.value<QJSValue>().toVariant() : rewards;
+    QList<LevelUpReward> cards;
+    if (list.metaType() == QMetaType::fromType<QString>())
+        return cards;
+    for (const auto &card : list.value<QVariantList>())
+        cards += recordIn<LevelUpReward>(card);
+    return cards;
+}
+
+QList<LevelRewardLine> LevelUp::lines(const QVariant &rewards)
+{
+    QList<LevelRewardLine> lines;
+    for (const auto &card : cardsIn(rewards)) {
+        lines += LevelRewardLine::of(card);
+        lines.last().difference.clear(); // how much more it is doesn't matter at a party
+    }
+    return lines;
+}
+
+QVariantList LevelUp::prizes(const QVariant &rewards) const
+{
+    QVariantList prizes;
+    for (const auto &card : cardsIn(rewards))
+        prizes += QVariant::fromValue(m_app.get<RewardHelper>().toReward(card));
+    return prizes;
+}
+
+bool LevelUp::countChips(NumberTicker *ticker, const QVariant &rewards)
+{
+    const auto cards = cardsIn(rewards);
+    const auto chips = std::ranges::find_if(
+        cards, [](const LevelUpReward &card) { return card.slug.compare(u"chips"_s, Qt::CaseInsensitive) == 0; });
+    if (chips == cards.end())
+        return false;
+    ticker->run(0, chips->amount);
+    return true;
+}
+
+QString LevelUp::loyaltyBonus() const
+{
+    const auto benefits = m_app.get<Loyalty>().benefits();
+    const auto chips = std::ranges::find(benefits, u"extrachips"_s, &LoyaltyBenefit::type);
+    return chips != benefits.end() && chips->isGranted() ? chips->percentText() : QString();
+}
+
+void LevelUp::finish()
+{
+    m_app.get<LevelRoadmap>().onLevelUpCheck();
+    m_app.get<Session>().reload();
+}

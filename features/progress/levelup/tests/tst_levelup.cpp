@@ -1,0 +1,42 @@
+#include "app/push/coreparsers.h"
+#include "features/progress/levelup/levelup.h"
+#include "tests/support/road.h"
+
+#include "tests/housetest.h"
+
+using namespace Qt::StringLiterals;
+
+class LevelUpTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void tapAndTimer_finishOnce()
+    {
+        Road road;
+        road.settle();
+        const auto heartbeats = road.requests("heartbeat");
+        Q_EMIT road.get<CoreParsers>().levelUp(13, {{.slug = u"chips"_s, .amount = 5000}});
+        road.see(Format::toChipString(5000));
+        road.tap("levelup.go_on");
+        road.waitForClosed("levelup/scenes/levelup");
+        road.settle();
+        QVERIFY(road.requests("heartbeat") <= heartbeats + 1);
+        QVERIFY(road.failure().isEmpty());
+    }
+
+    void cards_comeAsRecords_orAsJson()
+    {
+        const QList<LevelUpReward> cards{{.slug = u"Chips"_s, .amount = 5000, .difference = 100}};
+        const QVariantList json{QVariantMap{{u"type"_s, u"feature"_s}, {u"slug"_s, u"clubs"_s}}};
+        QCOMPARE(LevelUp::lines(QVariant::fromValue(cards)).value(0).amount, Format::toChipString(5000));
+        QVERIFY(LevelUp::lines(json).value(0).isFeature);
+        QCOMPARE(LevelUp::lines(u"nonsense"_s).size(), 0);
+        NumberTicker ticker;
+        QVERIFY(LevelUp::countChips(&ticker, QVariant::fromValue(cards)));
+        QVERIFY(!LevelUp::countChips(&ticker, json));
+    }
+};
+
+HOUSE_TEST(LevelUpTest)
+#include "tst_levelup.moc"

@@ -186,8 +186,16 @@ Scene {
 
             Label { id: words; anchors.centerIn: parent; font.pixelSize: Theme.size.tile; text: scene.text; wrapMode: Text.NoWrap }
         }
-        Caption { x: 340; y: 636; width: 600; height: 40; visible: scene.revealed && !scene.leaving; text: Tr.text("sticker.tap_to_continue"); size: 28; family: Theme.font.display; color: "white" }
-        Caption { x: 340; y: 640; width: 600; height: 40; visible: hint.due; text: Tr.text("sticker.cut"); size: 28; family: Theme.font.display; color: "white" }
+        Plate {
+            look: "pill"
+            visible: (scene.revealed && !scene.leaving) || hint.due
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 632
+            width: advice.implicitWidth + 56
+            height: 52
+
+            Caption { id: advice; anchors.centerIn: parent; text: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.cut"); size: 27; family: Theme.font.display; color: Ink.main }
+        }
     }
 
     Timer { id: hint; property bool due: false; interval: 2000; running: true; onTriggered: hint.due = !cutter.open }

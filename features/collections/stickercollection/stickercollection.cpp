@@ -358,12 +358,14 @@ QCoro::Task<> StickerCollection::reopen()
     scenes().closeScene(stickerScenes + u"setoverviewscene"_s);
     scenes().closeScene(albumAddress, false);
     co_await app().scope().delay(500ms);
+    const bool introduces = m_collection.isPrestige;
+    if (introduces)
+        Preferences::set(prestigeIntroKey, false); // it comes in a moment, and only once
     openMainScene();
-    if (!m_collection.isPrestige)
+    if (!introduces)
         co_return;
     co_await app().scope().delay(500ms);
-    if (!scenes().isSceneOpen(stickerScenes + u"prestigeintroscene"_s))
-        openPrestigeIntroScene();
+    openPrestigeIntroScene();
 }
 
 // Introductions

@@ -89,9 +89,9 @@ for (let n = 0; n <= 5; n++)
 
 const STYLES = {
     plum: ["#D070C0", "#96308E", "#641A6E"],
-    amber: ["#FFC46A", "#C8681A", "#8A3A0A"],
-    coral: ["#FFA8A0", "#D8405A", "#8A1E3C"],
-    turquoise: ["#8AF0E8", "#128A9A", "#0A4A6A"],
+    amber: ["#FFB85A", "#A04A10", "#6E2A08"],
+    coral: ["#FFA8A0", "#B82A48", "#7A1434"],
+    turquoise: ["#8AF0E8", "#0C6E80", "#083E5C"],
     _fallback: ["#B8A0FF", "#6A48C8", "#3A2090"],
 };
 for (const [name, [high, middle, low]] of Object.entries(STYLES)) {

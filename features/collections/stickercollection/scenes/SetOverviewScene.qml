@@ -54,5 +54,5 @@ FeatureScene {
         }
     }
 
-    Component.onDestruction: StickerCollection.playCloseSound()
+    onClosing: StickerCollection.playCloseSound()
 }

@@ -14,7 +14,7 @@ PopupScene {
     panelWidth: 860
     title: Tr.text("sticker.pack_details")
     Component.onCompleted: StickerCollection.showDropRates(details.tier)
-    Component.onDestruction: StickerCollection.playCloseSound()
+    onClosing: StickerCollection.playCloseSound()
 
     Item {
         width: parent.width

@@ -85,43 +85,47 @@ private Q_SLOTS:
     void refusedPack_paysNoStars_andComesBackWithTheNextChange()
     {
         Road road({.switches = {"sticker.spares"}});
-        road.script("sticker-collection/user/sticker-pack/collect", R"({"status":500})");
         road.waitForScene("stickercollection/scenes/boosteropenscene");
-        road.drag("sticker.cut_here", {540, 8});
-        road.tap("sticker.tap_to_continue");
-        road.waitForClosed("stickercollection/scenes/boosteropenscene");
+        openPack(road);
+        const auto stars = road.get<StickerCollection>().collection().stars;
+        road.script("sticker-collection/user/sticker-pack/get",
+                    R"({"answer": {"data": {"id": 999, "tier": "tier-1", "stickers": [
+                        {"slug": "fox", "title": "Fox", "rarity": "epic", "duplicates": 3, "isCollected": true}]}}})");
+        road.turn("sticker.spares");
+        road.waitForScene("stickercollection/scenes/boosteropenscene");
+        openPack(road);
         road.settle();
-        QCOMPARE(road.requests("sticker-collection/user/sticker-pack/get"), 1);
-        QCOMPARE(road.get<StickerCollection>().collection().stars, 130);
+        QCOMPARE(road.requests("sticker-collection/user/sticker-pack/get"), 2);
+        QCOMPARE(road.get<StickerCollection>().collection().stars, stars);
         road.turn("sticker.stars");
         road.waitForScene("stickercollection/scenes/boosteropenscene");
     }
 
-    void albumReward_isBookedOnce_whenTheNewRunFailsToBegin()
+    void lostAnswers_bookEachRewardOnce()
     {
         Road road({.switches = {"sticker.short-of-album", "sticker.missing"}});
-        const auto openPack = [&] {
-            road.waitForScene("stickercollection/scenes/boosteropenscene");
-            road.drag("sticker.cut_here", {540, 8});
-            road.tap("sticker.hurry");
-            road.tap("sticker.tap_to_continue");
-            road.waitForClosed("stickercollection/scenes/boosteropenscene");
-        };
-        openPack();
+        for (const auto *path :
+             {"sticker-pack/collect", "set/rewards/collect", "collection/rewards/collect", "collection/start"})
+            road.script(u"sticker-collection/user/"_s + QLatin1StringView(path), R"({"status":500})");
+        openPack(road);
         road.tap("sticker.to_reward");
-        road.script("sticker-collection/user/set/rewards/collect", R"({"status":500})");
         road.tap("sticker.collect");
-        road.see("div.close");
-        road.tap("sticker.collect");
-        openPack();
+        openPack(road);
         road.tap("sticker.to_reward");
-        road.script("sticker-collection/user/collection/start", R"({"status":500})");
-        road.tap("sticker.collect");
-        road.see("div.close");
-        QVERIFY(road.get<StickerCollection>().collection().isFinished());
         road.tap("sticker.collect");
         road.waitForScene("stickercollection/scenes/prestigeintroscene");
+        QCOMPARE(road.requests("sticker-collection/user/set/rewards/collect"), 1);
         QCOMPARE(road.requests("sticker-collection/user/collection/rewards/collect"), 1);
+        QCOMPARE(road.requests("sticker-collection/user/collection/start"), 1);
+    }
+
+private:
+    static void openPack(Road &road)
+    {
+        road.waitForScene("stickercollection/scenes/boosteropenscene");
+        road.drag("sticker.cut_here", {540, 8});
+        road.tap("sticker.tap_to_continue");
+        road.waitForClosed("stickercollection/scenes/boosteropenscene");
     }
 };
 

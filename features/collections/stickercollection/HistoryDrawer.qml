@@ -39,13 +39,11 @@ Item {
         color: Theme.color.cover
         opacity: Math.min(1, drawer.out) * 0.7
 
-        MouseArea {
-            anchors.fill: parent
-            Accessible.role: Accessible.Button
-            Accessible.name: Tr.text("sticker.close_history")
-            Accessible.onPressAction: drawer.close()
-            onClicked: drawer.close()
-        }
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("sticker.close_history")
+        Accessible.onPressAction: drawer.close()
+
+        MouseArea { anchors.fill: parent; onClicked: drawer.close() }
     }
     SkinableImage {
         x: (parent.width - width) / 2
@@ -54,7 +52,10 @@ Item {
         height: 346
         address: `stickercollection/content/collections/${StickerCollection.season}/drawer`
 
-        MouseArea { anchors.fill: parent; Accessible.ignored: true }
+        Accessible.role: Accessible.Pane
+        Accessible.name: Tr.text("sticker.your_history")
+
+        MouseArea { anchors.fill: parent }
         Headline { x: 34; y: 18; width: parent.width - 140; text: Tr.text("sticker.history") }
         CloseButton { x: parent.width - width - 26; y: 14; name: Tr.text("sticker.close_history"); onClicked: drawer.close() }
         LoadingView {

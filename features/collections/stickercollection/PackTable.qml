@@ -82,13 +82,14 @@ Scene {
         }
         NumberAnimation on opacity { from: 0; to: 1; duration: 500 }
     }
-    MouseArea {
+    Item {
         anchors.fill: parent
         enabled: cutter.open && !scene.leaving
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.hurry")
         Accessible.onPressAction: scene.hurry()
-        onPressed: scene.hurry()
+
+        MouseArea { anchors.fill: parent; onPressed: scene.hurry() }
     }
 
     Item {
@@ -161,14 +162,11 @@ Scene {
             rotation: 90
             visible: hint.due
             address: "stickercollection/scissors"
+            Accessible.role: Accessible.Button
+            Accessible.name: Tr.text("sticker.cut_here")
+            Accessible.onPressAction: cutter.cutOpen()
 
-            MouseArea {
-                anchors.fill: parent
-                Accessible.role: Accessible.Button
-                Accessible.name: Tr.text("sticker.cut_here")
-                Accessible.onPressAction: cutter.cutOpen()
-                onPressed: mouse => mouse.accepted = false
-            }
+            MouseArea { anchors.fill: parent; onPressed: mouse => mouse.accepted = false }
             SequentialAnimation on sway {
                 running: scissors.visible && !cutter.swiping
                 loops: Animation.Infinite

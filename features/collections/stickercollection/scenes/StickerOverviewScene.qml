@@ -19,12 +19,13 @@ Scene {
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
     Cover { light: scene.record.isCollected ? 0.9 : 0.33 }
-    MouseArea {
+    Item {
         anchors.fill: parent
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("div.close")
         Accessible.onPressAction: scene.goBack()
-        onClicked: scene.goBack()
+
+        MouseArea { anchors.fill: parent; onClicked: scene.goBack() }
     }
     Rays {
         visible: scene.record.isCollected
@@ -77,6 +78,8 @@ Scene {
         gaps: true
         rotation: leaning + tilt
         scale: 0
+        Accessible.role: Accessible.Graphic
+        Accessible.name: Tr.text("sticker.turn_it")
 
         ParallelAnimation {
             running: true
@@ -101,8 +104,6 @@ Scene {
 
             anchors.fill: parent
             preventStealing: true
-            Accessible.role: Accessible.Graphic
-            Accessible.name: Tr.text("sticker.turn_it")
             onPressed: mouse => {
                 greeting.stop();
                 back.stop();

@@ -56,6 +56,9 @@ Scene {
             exit.start();
     }
 
+    // Nothing below it is drawn until it leaves.
+    seeThrough: leaving && !paying
+    entered: night.opacity === 1
     onPayingChanged: exitWhenPaid()
     Keys.onEscapePressed: hurry()
     Keys.onBackPressed: hurry()
@@ -76,8 +79,8 @@ Scene {
             visible: cutter.open
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height * 0.7 - height / 2
-            width: 1500
-            height: 1500
+            width: 1300
+            height: 1300
             color: "#FFC86A"
         }
         NumberAnimation on opacity { from: 0; to: 1; duration: 500 }
@@ -99,7 +102,7 @@ Scene {
         height: 720
         scale: Math.min(1, scene.width / width)
 
-        Glow { x: 640 - 420; y: 250 - 260; width: 840; height: 520; color: "#FFD27A"; opacity: cutter.open ? 0.8 : 0.4 }
+        Glow { x: 640 - 420; y: 250 - 260; width: 840; height: 520; color: "#FFD27A"; opacity: 0.4; visible: !cutter.open }
         CardFan {
             id: fan
             x: 40

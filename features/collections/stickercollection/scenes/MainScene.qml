@@ -39,9 +39,7 @@ FeatureScene {
         SkinableImage { x: 14; y: 86; address: album.look + "book" },
         Flickable {
             id: pages
-
-            property bool known: false
-
+            enabled: drawer.out === 0
             x: 38
             y: 116
             width: 836
@@ -78,7 +76,7 @@ FeatureScene {
 
             Timer { id: hint; property bool due: false; interval: 2000; running: true; onTriggered: hint.due = true }
         },
-        PrizeCardOfAlbum { x: 910; y: 88 }
+        PrizeCardOfAlbum { x: 910; y: 88; enabled: drawer.out === 0 }
     ]
 
     Countdown { id: season; until: album.collection.end }

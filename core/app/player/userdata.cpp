@@ -96,6 +96,12 @@ void UserData::setAvatar(const QString &avatar)
     dirty();
 }
 
+void UserData::setDivision(int division)
+{
+    if (std::exchange(m_division, division) != division)
+        Q_EMIT avatarChanged();
+}
+
 void UserData::setCosmetics(const QList<AvatarCosmeticData> &cosmetics)
 {
     if (std::exchange(m_equippedCosmetics, cosmetics) != cosmetics)

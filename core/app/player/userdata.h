@@ -91,6 +91,9 @@ public:
     void setAvatar(const QString &avatar);
     QList<AvatarCosmeticData> equippedCosmetics() const { return m_equippedCosmetics; }
     void setCosmetics(const QList<AvatarCosmeticData> &cosmetics);
+    /// Of the league; 0 without one. It belongs to how the player's avatar looks.
+    int division() const { return m_division; }
+    void setDivision(int division);
 
     qint64 walletChips() const { return m_walletChips; }
     QString chipsText() const;
@@ -157,6 +160,7 @@ private:
     SplitTests &m_splitTests;
     UserResponseData m_user;
     QList<AvatarCosmeticData> m_equippedCosmetics;
+    int m_division = 0;
     qint64 m_walletChips = 0;
     int m_walletJoker = 0;
     int m_walletReal = 0;

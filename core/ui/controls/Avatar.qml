@@ -12,6 +12,8 @@ Item {
     /// Without a player it follows the signed-in one; else it shows nobody then.
     property alias own: look.own
     readonly property alias picture: image
+    /// What the addresses of the division's rings begin with; without it there is none.
+    property string ring
     /// How large the hat is and how far it is raised, in widths of the picture.
     property real hatSize: 0.62
     property real hatLift: 0
@@ -51,6 +53,12 @@ Item {
         anchors.fill: parent
         fills: true
         radius: width / 2
+    }
+    SkinableImage {
+        address: avatar.ring && look.division > 0 ? avatar.ring + look.division : ""
+        anchors.centerIn: parent
+        width: parent.width * 1.26
+        height: width
     }
     Repeater {
         model: frame.ready ? 12 : 0

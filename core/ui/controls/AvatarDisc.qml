@@ -15,6 +15,8 @@ Item {
     /// Below 0: no ring.
     property real progress: -1
     property bool own: false
+    /// As in Avatar.
+    property string ring
 
     implicitWidth: Theme.measure.avatar
     height: width
@@ -44,6 +46,7 @@ Item {
                 anchors.margins: 2
                 player: avatar.player
                 own: avatar.own
+                ring: avatar.ring
             }
         }
     }

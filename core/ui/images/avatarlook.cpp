@@ -35,6 +35,8 @@ void AvatarLook::update()
 {
     const auto before = std::exchange(m_data, {});
     const bool wasNobody = std::exchange(m_nobody, false);
+    const auto &user = m_app->get<UserData>();
+    const int divisionBefore = m_division;
     if (m_player.metaType() == QMetaType::fromType<AvatarData>()) {
         m_data = m_player.value<AvatarData>();
     } else if (m_player.isValid() && !m_player.isNull()) {
@@ -42,12 +44,19 @@ void AvatarLook::update()
     } else if (!m_own) {
         m_nobody = true;
     } else {
-        const auto &user = m_app->get<UserData>();
         m_data.avatarUrl = user.avatar();
         m_data.cosmetics = user.equippedCosmetics();
     }
-    if (m_data != before || m_nobody != wasNobody)
+    // The backend may say -1 for whoever is signed in.
+    const bool isUser = m_data.division() < 0 || (m_data.id.isEmpty() && m_own);
+    m_division = isUser ? user.division() : m_data.division();
+    if (m_data != before || m_nobody != wasNobody || m_division != divisionBefore)
         Q_EMIT changed();
+}
+
+int AvatarLook::division() const
+{
+    return frame().isEmpty() ? m_division : 0;
 }
 
 QString AvatarLook::picture() const

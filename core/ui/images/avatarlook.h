@@ -25,6 +25,8 @@ class AvatarLook : public QObject, public QQmlParserStatus
     Q_PROPERTY(QString hat READ hat NOTIFY changed)
     Q_PROPERTY(QString frame READ frame NOTIFY changed)
     Q_PROPERTY(QString effect READ effect NOTIFY changed)
+    /// The division whose ring is seen; 0 for none. A worn frame hides it.
+    Q_PROPERTY(int division READ division NOTIFY changed)
 
 public:
     using QObject::QObject;
@@ -38,6 +40,7 @@ public:
     QString hat() const { return worn(AvatarCosmeticData::GroupType::Hat); }
     QString frame() const { return worn(AvatarCosmeticData::GroupType::Frame); }
     QString effect() const { return worn(AvatarCosmeticData::GroupType::Effect); }
+    int division() const;
 
 Q_SIGNALS:
     void changed();
@@ -53,6 +56,7 @@ private:
     App *m_app = nullptr;
     QVariant m_player;
     AvatarData m_data;
+    int m_division = 0;
     bool m_own = false;
     bool m_nobody = true;
 };

@@ -23,6 +23,7 @@ ProfilePage {
 
         ProgressRing { anchors.fill: parent; progress: UserData.levelProgress; thickness: 16 }
         Mannequin { anchors.centerIn: parent; width: 212; own: true }
+        Item { anchors.centerIn: parent; width: 254; height: 254; Place { name: "profile avatar" } }
         Badge { anchors.horizontalCenter: parent.horizontalCenter; y: me.height - 34; kind: Badge.Best; size: 28; text: Format.toChipString(UserData.level) }
     }
     NameLabel {

@@ -2,6 +2,7 @@
 
 #include "foundation/log.h"
 
+#include <QElapsedTimer>
 #include <QHash>
 #include <QSet>
 
@@ -66,6 +67,8 @@ QList<int> MapGraph::findPath(int from, int to, const Allowed &allowed) const
     };
     QList<Reached> open{{from, from, 0}};
     QHash<int, int> before; // of all stops whose shortest way is known
+    QElapsedTimer timer;
+    timer.start();
     while (!open.isEmpty()) {
         const auto nearest = std::ranges::min_element(open, {}, &Reached::distance); // of equal ones the first
         const auto here = *nearest;
@@ -80,8 +83,11 @@ QList<int> MapGraph::findPath(int from, int to, const Allowed &allowed) const
                 open += {next, here.number, here.distance + curve(here.number, next, 5).length()};
         }
     }
-    if (!stop(from) || !before.contains(to))
+    if (!stop(from) || !before.contains(to)) {
+        Log::print(u"Pathfinding took: %1ms with %2 iterations."_s.arg(timer.elapsed()).arg(before.size()),
+                   "journey-worlds");
         return {};
+    }
     QList<int> path{to};
     while (path.first() != from)
         path.prepend(before.value(path.first()));

@@ -1,11 +1,5 @@
 #include "playermarker.h"
 
-#include "foundation/log.h"
-
-#include <QElapsedTimer>
-
-using namespace Qt::StringLiterals;
-
 PlayerMarker::PlayerMarker(QObject *parent) : QObject(parent)
 {
     connect(&m_step, &QVariantAnimation::valueChanged, this,
@@ -50,13 +44,9 @@ bool PlayerMarker::moveToNode(int number)
     }
     if (m_stop == number && !m_moving)
         return true;
-    QElapsedTimer timer;
-    timer.start();
     const auto path = m_graph.findPath(m_stop, number, m_allowed);
-    if (path.isEmpty()) {
-        Log::print(u"Pathfinding took: %1ms without a path."_s.arg(timer.elapsed()), "journey-worlds");
+    if (path.isEmpty())
         return false;
-    }
     m_way = std::make_unique<Scope>();
     start(walk(*m_way, path), "journey-worlds");
     return true;

@@ -82,7 +82,7 @@ QVariantMap ChangedTask::stageWords() const
     return firstStage(*this).words();
 }
 
-bool JourneyStageConfig::operator==(const JourneyStageConfig &other) const
+bool JourneyStageConfig::isSameAs(const JourneyStageConfig &other) const
 {
     const auto told = [](const JourneyStageConfig &stage) {
         return std::tie(stage.taskSeconds, stage.deadline, stage.achieved, stage.collected, stage.stageNumber,
@@ -132,16 +132,16 @@ QVariantMap JourneyStageConfig::words() const
             {u"specialWin"_s, specialWinType}};
 }
 
-bool ChapterNodeData::operator==(const ChapterNodeData &other) const
+bool ChapterNodeData::isSameAs(const ChapterNodeData &other) const
 {
     const auto told = [](const ChapterNodeData &node) {
-        return std::tie(node.stageConfigs, node.started, node.finished, node.completed, node.gameSlug, node.index,
-                        node.status, node.type, node.subType, node.difficulty, node.stageAmountAchieved,
-                        node.stageAmountCollected, node.starAmountTotal, node.starAmountCollected, node.plusNode,
-                        node.plusKeyPrice);
+        return std::tie(node.started, node.finished, node.completed, node.gameSlug, node.index, node.status, node.type,
+                        node.subType, node.difficulty, node.stageAmountAchieved, node.stageAmountCollected,
+                        node.starAmountTotal, node.starAmountCollected, node.plusNode, node.plusKeyPrice);
     };
     return told(*this) == told(other) && progress() == other.progress()
-        && visibleConnections() == other.visibleConnections();
+        && visibleConnections() == other.visibleConnections()
+        && std::ranges::equal(stageConfigs, other.stageConfigs, &JourneyStageConfig::isSameAs);
 }
 
 bool ChapterNodeData::isTimeEvent() const

@@ -91,8 +91,9 @@ public:
     QDateTime expired; // of the world of an event
     bool locked = false; // of a later season
 
-    /// What a new one is told apart by; its stars may differ.
-    bool operator==(const WorldData &other) const
+    bool operator==(const WorldData &) const = default;
+    /// Not worth an announcement; its stars may differ.
+    bool isSameAs(const WorldData &other) const
     {
         return worldName == other.worldName && worldSlug == other.worldSlug && locked == other.locked;
     }
@@ -162,7 +163,9 @@ public:
     QDateTime completed;
     int nextChapter = 0;
 
-    bool operator==(const ChapterData &other) const
+    bool operator==(const ChapterData &) const = default;
+    /// Not worth an announcement; its stars may differ.
+    bool isSameAs(const ChapterData &other) const
     {
         return index == other.index && status == other.status && assetSlug == other.assetSlug;
     }
@@ -259,8 +262,9 @@ public:
     QDateTime deadline;
     qint64 walletOffset = 0; // a wallet task without a goal wants so much more than there is
 
-    /// Rewards, prices and what a compass changes don't count.
-    bool operator==(const JourneyStageConfig &other) const;
+    bool operator==(const JourneyStageConfig &) const = default;
+    /// Not worth an announcement: rewards, prices and what a compass changes don't count.
+    bool isSameAs(const JourneyStageConfig &other) const;
     bool isAchieved() const { return achieved.isValid(); }
     bool isCollected() const { return collected.isValid(); }
     bool isCollectable() const { return isAchieved() && !isCollected(); }
@@ -353,8 +357,9 @@ public:
     QDateTime completed;
     QString gameSlug; // empty: any game
 
-    /// Tells whether a change is worth an animation; views show the newest in any case.
-    bool operator==(const ChapterNodeData &other) const;
+    bool operator==(const ChapterNodeData &) const = default;
+    /// Not worth an announcement; views show the newest in any case.
+    bool isSameAs(const ChapterNodeData &other) const;
 
     double progress() const { return qBound(0, stagePercent, 100) / 100.0; }
     bool isTimeEvent() const;

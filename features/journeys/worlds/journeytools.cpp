@@ -22,7 +22,8 @@ double JourneyTools::progressOf(const ChapterNodeData &node, int stage)
 QString JourneyTools::progressText(const ChapterNodeData &node, int stage)
 {
     const auto goal = node.stageConfigs.value(stage).goalAmount.value_or(0);
-    const auto done = qint64(std::floor(double(goal) * progressOf(node, stage) + 1e-6));
+    // The backend tells whole percents, cut off: one spin of three are 33.
+    const auto done = qint64(std::ceil(double(goal) * progressOf(node, stage) - 1e-6));
     return u"%1 / %2"_s.arg(Format::toChipString(done, Format::Short), Format::toChipString(goal, Format::Short));
 }
 

@@ -107,6 +107,8 @@ QCoro::Task<> JourneyWorlds::askAgain(QStringList parameters)
     if (co_await m_api.status() && m_season.start.isValid()) {
         watchSeason();
         openMainScene(parameters);
+    } else {
+        app().get<Notifications>().showFailure();
     }
 }
 
@@ -168,6 +170,8 @@ void JourneyWorlds::applyStatus(const Json &data)
         setOverchargeChest(Records::read<JourneyOverchargeChest>(data["overchargeChest"]));
     if (data["journeyFinished"].isObject())
         setFinished(Records::read<JourneyFinished>(data["journeyFinished"]));
+    if (data["journeyFinished"]["displaySeasonResetLayer"].toBool())
+        announceReset();
     setDirty();
 }
 
@@ -180,7 +184,7 @@ void JourneyWorlds::setPlace(const WorldData &world, const ChapterData &chapter,
 
 void JourneyWorlds::setWorld(const WorldData &world)
 {
-    const bool changed = !(std::exchange(m_world, world) == world);
+    const bool changed = !std::exchange(m_world, world).isSameAs(world);
     setDirty(); // its stars may have
     if (changed)
         Q_EMIT activeWorldChanged(m_world);
@@ -188,7 +192,7 @@ void JourneyWorlds::setWorld(const WorldData &world)
 
 void JourneyWorlds::setChapter(const ChapterData &chapter)
 {
-    const bool changed = !(std::exchange(m_chapter, chapter) == chapter);
+    const bool changed = !std::exchange(m_chapter, chapter).isSameAs(chapter);
     setDirty();
     if (changed)
         Q_EMIT activeChapterChanged(m_chapter);
@@ -199,7 +203,7 @@ void JourneyWorlds::setNodes(const QList<ChapterNodeData> &nodes)
     const auto before = std::exchange(m_nodes, nodes);
     for (const auto &old : before) {
         const auto node = std::ranges::find(nodes, old.index, &ChapterNodeData::index);
-        if (node == nodes.end() || *node == old)
+        if (node == nodes.end() || node->isSameAs(old))
             continue;
         Log::print(u"ChapterNodeChanged: %1"_s.arg(old.index), tag);
         Q_EMIT chapterNodeChanged(old.index, *node);
@@ -214,8 +218,6 @@ void JourneyWorlds::setFinished(const JourneyFinished &finished)
     setDirty();
     if (replay)
         Q_EMIT journeyReplay();
-    if (finished.displaySeasonResetLayer)
-        announceReset();
 }
 
 void JourneyWorlds::announceReset()
@@ -264,6 +266,10 @@ void JourneyWorlds::parse(const Json &payload)
 {
     if (!payload.isObject())
         return;
+    constexpr auto setChest = [](JourneyWorlds &journey, const Json &json) {
+        if (json["overchargeChest"].isObject())
+            journey.setOverchargeChest(Records::read<JourneyOverchargeChest>(json["overchargeChest"]));
+    };
     static const QHash<QString, void (*)(JourneyWorlds &, const Json &)> events{
         {u"journey-status-updated"_s,
          [](JourneyWorlds &journey, const Json &json) {
@@ -296,17 +302,12 @@ void JourneyWorlds::parse(const Json &payload)
              journey.m_plusPasses = json["plusPasses"].toTexts();
              Q_EMIT journey.plusPassPurchased();
          }},
-        {u"overcharge-chest-progress-updates"_s,
-         [](JourneyWorlds &journey, const Json &json) {
-             journey.setOverchargeChest(Records::read<JourneyOverchargeChest>(json["overchargeChest"]));
-         }},
-        {u"overcharge-chest-collect"_s,
-         [](JourneyWorlds &journey, const Json &json) {
-             journey.setOverchargeChest(Records::read<JourneyOverchargeChest>(json["overchargeChest"]));
-         }},
+        {u"overcharge-chest-progress-updates"_s, setChest},
+        {u"overcharge-chest-collect"_s, setChest},
         {u"journey-finished-updated"_s,
          [](JourneyWorlds &journey, const Json &json) {
-             journey.setFinished(Records::read<JourneyFinished>(json["journeyFinished"]));
+             if (json["journeyFinished"].isObject())
+                 journey.setFinished(Records::read<JourneyFinished>(json["journeyFinished"]));
          }},
     };
     const auto event = payload["event"].toText();

@@ -24,7 +24,7 @@ Scene {
         id: screen
         anchors.fill: parent
         closable: false
-        headTop: topBar.height
+        headTop: topBar.height + (garland.count > 0 ? 26 : 0)
     }
     SlotMenu {
         id: menu
@@ -41,6 +41,7 @@ Scene {
         }
     }
     Place {
+        id: garland
         name: "lobby decoration"
         given: ({floorHeight: 0})
         viewWidth: scene.width

@@ -23,6 +23,7 @@ Column {
         visible: !card.locked
         node: card.node
         live: card.live
+        roomy: !card.node.plusNode
     }
     Item {
         visible: card.node.plusNode && !card.locked
@@ -46,7 +47,7 @@ Column {
         text: Tr.text("journey-worlds.task_plus_locked")
     }
     DefaultButton {
-        visible: stages.jokers > 0 && !card.node.closed && !card.node.plusNode
+        visible: stages.jokers > 0 && !card.node.closed
         width: parent.width
         height: 50
         text: Tr.text("journey-worlds.finish_with_jokers")

@@ -30,7 +30,7 @@ Item {
         id: picture
         anchors.horizontalCenter: parent.horizontalCenter
         y: view.roomy ? 34 : 28
-        width: view.roomy ? 84 : 66
+        width: view.roomy ? 84 : 54
         height: width
         address: view.reward ? JourneyTools.rewardImage(view.reward.key, view.reward.image, view.node) : "journeyworlds/general/star-full"
         opacity: view.locked ? 0.5 : 1
@@ -38,7 +38,7 @@ Item {
     Amount {
         visible: view.config.isAchieved
         anchors.horizontalCenter: parent.horizontalCenter
-        y: view.roomy ? 112 : 88
+        y: view.roomy ? 112 : 76
         width: 180
         horizontalAlignment: Text.AlignHCenter
         text: view.reward?.amountShort ?? ""

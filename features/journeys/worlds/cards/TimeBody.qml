@@ -17,7 +17,15 @@ Column {
     readonly property bool live: inGame || map?.followed === true
     readonly property var reward: RewardHelper.of(node.stageConfigs[0]?.rewards ?? [])[0]
 
+    /// The marks light up once, one after the other, before the clock starts.
+    property int shownMarks: 0
+    readonly property bool windingUp: windUp.running
+
     signal playWanted
+
+    function begin() {
+        JourneyWorlds.startEvent(node.index);
+    }
 
     width: 300
     spacing: 12
@@ -31,7 +39,7 @@ Column {
     }
     Item {
         width: 300
-        height: card.inGame ? 120 : 170
+        height: card.inGame ? (card.windingUp ? 98 : 120) : 170
 
         Rays { visible: task.state === "won"; anchors.centerIn: parent; width: 320; height: 320; opacity: 0.7 }
         SkinableImage {
@@ -60,7 +68,7 @@ Column {
         }
     }
     Row {
-        visible: card.multiplies && task.state === "running"
+        visible: card.multiplies && (task.state === "running" || card.windingUp)
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: 16
 
@@ -69,7 +77,7 @@ Column {
             SkinableImage {
                 id: mark
                 required property int index
-                readonly property bool lit: task.marks > index
+                readonly property bool lit: (card.windingUp ? card.shownMarks : task.marks) > index
                 address: "journeyworlds/teaser/game/events/reward-badge-x" + (index + 1)
                 grey: !lit
                 width: 62
@@ -94,7 +102,7 @@ Column {
             : Tr.text(task.state === "running" ? "journey-worlds.event_wallet_increase_desc" : "journey-worlds.event_wallet_increase_desc_time", {balance: task.walletGoal, time: task.duration})
     }
     Row {
-        visible: task.state !== "running" && task.state !== "lost"
+        visible: task.state !== "running" && task.state !== "lost" && !card.windingUp
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: 8
 
@@ -115,8 +123,16 @@ Column {
         kind: DefaultButton.Primary
         width: parent.width
         text: Tr.text("journey-worlds.event_start")
+        busy: acting || card.windingUp
         follows: JourneyWorlds.acting
-        onClicked: JourneyWorlds.startEvent(card.node.index)
+        onClicked: card.multiplies ? windUp.start() : card.begin()
+    }
+    SequentialAnimation {
+        id: windUp
+        onFinished: card.begin()
+
+        NumberAnimation { target: card; property: "shownMarks"; from: 0; to: 3; duration: 900 }
+        PauseAnimation { duration: 500 }
     }
     PlayButton {
         visible: !card.inGame && card.live && !card.node.closed && (task.state === "startable" || task.state === "running")

@@ -64,13 +64,14 @@ QCoro::Task<std::shared_ptr<ChapterMap>> ChapterMap::load(App &app, QString worl
     auto layout = bundle ? MapLayout::from(*bundle, u"map"_s) : std::nullopt;
     if (!layout)
         co_return std::shared_ptr<ChapterMap>();
-    co_return std::shared_ptr<ChapterMap>(new ChapterMap(app, bundle, *std::move(layout), chapter, nodes, followed));
+    co_return std::shared_ptr<ChapterMap>(
+        new ChapterMap(app, bundle, *std::move(layout), world, chapter, nodes, followed));
 }
 
-ChapterMap::ChapterMap(App &app, BundleLease bundle, MapLayout layout, const ChapterData &chapter,
+ChapterMap::ChapterMap(App &app, BundleLease bundle, MapLayout layout, const QString &world, const ChapterData &chapter,
                        const QList<ChapterNodeData> &nodes, bool followed)
-    : m_bundle(std::move(bundle)), m_layout(std::move(layout)), m_followed(followed), m_chapter(chapter),
-      m_nodeCount(nodes.size())
+    : m_bundle(std::move(bundle)), m_layout(std::move(layout)), m_world(world), m_followed(followed),
+      m_chapter(chapter), m_nodeCount(nodes.size())
 {
     for (const auto &stop : m_layout.graph.stops()) {
         const auto node = std::ranges::find(nodes, stop.number, &ChapterNodeData::index);
@@ -84,9 +85,17 @@ ChapterMap::ChapterMap(App &app, BundleLease bundle, MapLayout layout, const Cha
     if (!followed)
         return;
     auto &journey = app.get<JourneyWorlds>();
-    connect(&journey, &JourneyWorlds::chapterNodeChanged, this, &ChapterMap::change);
-    connect(&journey, &BaseFeature::updated, this, [this, &journey] {
-        if (journey.activeChapter().index != m_chapter.index)
+    // The player may go on to another chapter while this one is still in sight.
+    const auto isHere = [this, &journey] {
+        return journey.activeWorld().worldSlug == m_world && journey.activeChapter().index == m_chapter.index;
+    };
+    connect(&journey, &JourneyWorlds::chapterNodeChanged, this,
+            [this, isHere](int number, const ChapterNodeData &node) {
+                if (isHere())
+                    change(number, node);
+            });
+    connect(&journey, &BaseFeature::updated, this, [this, &journey, isHere] {
+        if (!isHere())
             return;
         m_chapter = journey.activeChapter();
         Q_EMIT chapterChanged();

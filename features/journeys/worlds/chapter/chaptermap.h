@@ -19,7 +19,7 @@ public:
     int number = 0;
     QPointF place;
     ChapterNodeData node;
-    bool operator==(const ChapterStop &other) const { return number == other.number && node == other.node; }
+    bool operator==(const ChapterStop &) const = default;
 };
 
 /// The map of a chapter. The one that the player is in follows what the backend pushes.
@@ -69,7 +69,7 @@ Q_SIGNALS:
     void nodeChanged(int number, const NodeChange &change);
 
 private:
-    ChapterMap(App &app, BundleLease bundle, MapLayout layout, const ChapterData &chapter,
+    ChapterMap(App &app, BundleLease bundle, MapLayout layout, const QString &world, const ChapterData &chapter,
                const QList<ChapterNodeData> &nodes, bool followed);
     bool canWalk(int from, int to) const;
     void change(int number, const ChapterNodeData &node);
@@ -77,6 +77,7 @@ private:
 
     const BundleLease m_bundle;
     const MapLayout m_layout;
+    const QString m_world;
     const bool m_followed;
     ChapterData m_chapter;
     qsizetype m_nodeCount = 0; // as the backend has them

@@ -118,8 +118,9 @@ QCoro::Task<> ChapterSceneController::presentStars()
         hideCard();
         dim(.9);
         const int stars = m_map->chapter().starAmountCollected;
-        Q_EMIT starsWanted(fresh, active.index, nextChest(chest, stars - fresh).value_or(-1),
-                           nextChest(chest, stars).value_or(-1));
+        const int before = nextChest(chest, stars - fresh).value_or(-1);
+        Q_EMIT starsWanted(fresh, active.index, before,
+                           chest.isFinished() ? nextChest(chest, stars).value_or(-1) : before);
         co_await m_scope.signal(this, &ChapterSceneController::presented);
         m_presenting = false;
         dim(0);
@@ -142,10 +143,13 @@ QCoro::Task<> ChapterSceneController::presentChest()
     }
     m_presenting = true;
     m_touchable = false;
-    Q_EMIT changed();
+    const auto card = m_card; // it would stand before the chest
+    hideCard();
     Q_EMIT jumpWanted(m_map->placeOf(m_map->endpoint().index));
     Q_EMIT chestUnlocks();
     co_await m_scope.delay(3333ms);
+    m_card = card;
+    Q_EMIT changed();
     Q_EMIT flightWanted(m_map->placeOf(m_map->activeNode().index), 2000);
     co_await m_scope.delay(2s);
     m_presenting = false;
@@ -222,6 +226,7 @@ void ChapterSceneController::play()
 QCoro::Task<> ChapterSceneController::playTask(ChapterNodeData node)
 {
     m_starting = true;
+    Q_EMIT changed();
     if (node.type == NodeType::Task)
         hideCard();
     if (m_map->marker()->isMoving()) {

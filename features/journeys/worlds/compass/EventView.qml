@@ -31,6 +31,17 @@ Item {
         JourneyWorlds.collectStage(nodeIndex, stage.stageNumber);
     }
 
+    /// The old task comes back before that is asked for.
+    function revert() {
+        if (event === "NextChangeSubtype" && JourneyWorlds.plusKeyAmount >= stage.changeRevertPrice)
+            turnBack.restart();
+        else
+            sendRevert();
+    }
+    function sendRevert() {
+        JourneyWorlds.revert(nodeIndex, stage.stageNumber, stage.changeRevertPrice);
+    }
+
     Component.onCompleted: {
         found = pieces.collectedPieces;
         come.start();
@@ -67,7 +78,7 @@ Item {
         y: 160
         spacing: 30
 
-        TaskPreview { task: view.stage.changeTaskOld; opacity: 0.75; stone: view.event === "NextChangeDifficulty" ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.oldDifficulty : "" }
+        TaskPreview { id: old; task: view.stage.changeTaskOld; opacity: 0.75; stone: view.event === "NextChangeDifficulty" ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.oldDifficulty : "" }
         Glyph { name: "next"; color: Ink.value; width: 60; height: 60; anchors.verticalCenter: parent.verticalCenter }
         TaskPreview { id: fresh; task: view.stage.changeTaskNew; stone: view.event === "NextChangeDifficulty" ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.newDifficulty : "" }
     }
@@ -110,6 +121,7 @@ Item {
             width: 300
             height: 72
             text: view.deciding ? Tr.text("journey-worlds.change_keep") : Tr.text("journey-worlds.change_revert", {keys: view.stage.revertPrice})
+            enabled: !turnBack.running
             onClicked: view.deciding = !view.deciding
         }
         DefaultButton {
@@ -117,9 +129,22 @@ Item {
             height: 72
             kind: DefaultButton.Primary
             text: view.deciding ? Tr.text("journey-worlds.change_revert_confirm", {keys: view.stage.revertPrice}) : Tr.text("journey-worlds.change_accept")
+            busy: acting || turnBack.running
             follows: JourneyWorlds.acting
-            onClicked: view.deciding ? JourneyWorlds.revert(view.nodeIndex, view.stage.stageNumber, view.stage.changeRevertPrice) : JourneyWorlds.collectStage(view.nodeIndex, view.stage.stageNumber)
+            onClicked: view.deciding ? view.revert() : JourneyWorlds.collectStage(view.nodeIndex, view.stage.stageNumber)
         }
+    }
+    SequentialAnimation {
+        id: turnBack
+        onFinished: view.sendRevert()
+
+        ParallelAnimation {
+            NumberAnimation { target: fresh; property: "opacity"; to: 0.25; duration: 500 }
+            NumberAnimation { target: fresh; property: "scale"; to: 0.8; duration: 500; easing.type: Easing.InBack }
+            NumberAnimation { target: old; property: "opacity"; to: 1; duration: 500 }
+            NumberAnimation { target: old; property: "scale"; to: 1.12; duration: 700; easing.type: Easing.OutBack }
+        }
+        PauseAnimation { duration: 800 }
     }
     TapPlate {
         id: anywhere

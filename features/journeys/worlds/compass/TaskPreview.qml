@@ -13,7 +13,7 @@ Card {
     width: 250
     height: 262
 
-    SkinableImage { visible: preview.stone !== ""; address: preview.stone; x: 14; y: 100; width: 100; height: 76 }
+    SkinableImage { visible: preview.stone !== ""; address: preview.stone; x: 18; y: 44; width: 100; height: 76 }
     SimpleGameIcon {
         id: tile
         visible: preview.task.gameSlug !== ""

@@ -200,8 +200,7 @@ Json Rules::stageJson(const Chapter &chapter, const Node &node, const Stop &stop
                     {"minBetAmount", task.least},
                     {"singleWinAmount", task.least},
                     {"specialWinType", "Big Win"}};
-        if (stop.kind == Kind::Task)
-            members.emplaceBack("jokerUnlockPrice", 3 * (stage + 1) + 2 * node.difficulty);
+        members.emplaceBack("jokerUnlockPrice", 3 * (stage + 1) + 2 * node.difficulty);
     }
     if (stop.kind == Kind::Multiplier || stop.kind == Kind::Shortcut) {
         members += {{"timeOffset", taskTime}, {"timeExpired", whenSet(node.deadline)}, {"walletOffset", 10'000}};
@@ -644,7 +643,9 @@ Rewards Rules::collectAll()
 void Rules::finishWithJokers(int number, int stage)
 {
     auto &wanted = node(number);
-    if (stop(number).kind != Kind::Task || wanted.status < Active || stage != wanted.achieved() + 1 || stage > 3)
+    const auto kind = stop(number).kind;
+    if ((kind != Kind::Task && kind != Kind::Plus) || wanted.status < Active || wanted.status == Locked
+        || stage != wanted.achieved() + 1 || stage > wanted.stages.size())
         throw Refusal{41, "Jokers can't finish this stage"};
     m_server.spendJokers(m_player, 3 * stage + 2 * wanted.difficulty);
     reach(number);
@@ -823,6 +824,22 @@ void Rules::fillChests(int chest)
             }
         }
     }
+    pushStatus();
+}
+
+/// The first chest of each chapter, which opens the next world.
+void Rules::finishWorld()
+{
+    const int here = worldState().active;
+    for (const auto &one : world().chapters) {
+        if (one.plus || one.vault || one.hidden)
+            continue;
+        worldState().active = one.number;
+        fillChests(1);
+        if (chapterState().nodes.last().collected() == 0)
+            collectStage(int(chapterState().nodes.size()) - 1, 1);
+    }
+    worldState().active = here;
     pushStatus();
 }
 

@@ -122,6 +122,7 @@ public:
     void achieve(int number);
     void endEvent(bool won);
     void fillChests(int chest);
+    void finishWorld();
     void pushStatus();
     void pushKeys();
 

@@ -156,6 +156,7 @@ void addJourneySwitches(Server &server)
     server.switches.choice("journey.find", "What the next compass finds",
                            {"by turns", "treasure-map-piece", "reward", "next-change-subtype", "hidden-path",
                             "next-change-multiplier", "hidden-nodes"});
+    act("journey.world", "Finish the world", [](Rules &rules) { rules.finishWorld(); });
     act("journey.win", "Win the time task", [](Rules &rules) { rules.endEvent(true); });
     act("journey.lose", "Lose the time task", [](Rules &rules) { rules.endEvent(false); });
     act("journey.keys", "Give ten keys", [](Rules &rules) {
@@ -189,6 +190,16 @@ void addJourneySwitches(Server &server)
     server.switches.toggle("journey.beta", "Beta, from the next start", false,
                            [&server](bool on) { server.contents.set("features/journey4/beta", on); });
     server.switches.toggle("journey.mismatch", "A map that doesn't match", false).disruptive = true;
+    server.switches
+        .toggle("journey.bundle", "The first chapter has no map", false,
+                [&server](bool missing) {
+                    server.addBundle(
+                        QStringLiteral("journeyworlds/chapters/world-palms/1"),
+                        missing ? std::function<BundleFiles()>()
+                                : [] { return chapterBundle(worlds().first(), worlds().first().chapters.first()); });
+                })
+        .disruptive
+        = true;
 }
 
 } // namespace Backend::JourneyPart

@@ -57,13 +57,18 @@ Scene {
 
         Behavior on opacity { NumberAnimation { duration: 1000 } }
     }
-    Repeater {
-        model: journey.revealed ? 1 : 0
-        EventView {
-            width: scene.width
-            height: scene.height
-            stage: journey.stage
-            nodeIndex: scene.parameter.nodeIndex ?? 0
+    Plate {
+        look: "on art"
+        anchors.fill: parent
+
+        Repeater {
+            model: journey.revealed ? 1 : 0
+            EventView {
+                width: scene.width
+                height: scene.height
+                stage: journey.stage
+                nodeIndex: scene.parameter.nodeIndex ?? 0
+            }
         }
     }
 }

@@ -10,7 +10,7 @@ TeaserTile {
     readonly property var words: given["parameters"] ?? []
 
     function date(place: int): date {
-        return new Date(Number(words[place] ?? 0) * 1000);
+        return new Date((Number(words[place]) || NaN) * 1000);
     }
 
     tone: TeaserTile.Sea

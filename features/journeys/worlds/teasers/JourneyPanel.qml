@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Framework
 import Casino.JourneyWorlds
 import Casino.MapKit
 import Casino.Ui
@@ -20,7 +21,7 @@ GameTeaserPanel {
     width: 336
     loading: small.loading && !small.map
     onNodeChanged: {
-        if (isTask && waited && !node.hasCollectables)
+        if (isTask && waited && !node.hasCollectables && !ScenesManager.isSceneOpen("journeyworlds/scenes/journeychapterscene"))
             JourneyScenes.openChapter();
         waited = isTask && node.hasCollectables;
     }
@@ -32,7 +33,7 @@ GameTeaserPanel {
         id: window
         x: -6
         width: parent.width + 12
-        height: panel.expanded || !panel.isTask ? 230 : 400
+        height: panel.isTask && !panel.expanded ? 400 : jokers.visible ? 176 : 230
         clip: true
         onTapped: JourneyScenes.openChapter()
 
@@ -77,6 +78,16 @@ GameTeaserPanel {
 
             Behavior on height { NumberAnimation { duration: 500; easing.type: Easing.InOutBack } }
             StagePager { id: pager; node: panel.node; roomy: false; width: parent.width }
+        }
+        DefaultButton {
+            id: jokers
+            visible: panel.isTask && panel.expanded && pager.jokers > 0
+            width: parent.width
+            height: 44
+            text: Tr.text("journey-worlds.finish_with_jokers")
+            icon: "icons/joker"
+            follows: JourneyWorlds.acting
+            onClicked: JourneyWorlds.finishWithJokers(panel.node.index, pager.page + 1, pager.jokers)
         }
         DefaultButton {
             visible: panel.isTask

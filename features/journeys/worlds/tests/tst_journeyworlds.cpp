@@ -5,6 +5,7 @@
 #include "../timetask.h"
 #include "../world/worldmap.h"
 #include "assets/content/dlcmanager.h"
+#include "framework/features/teaseractions.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -82,6 +83,13 @@ private Q_SLOTS:
         QTEST(nextChest(end, stars).value_or(-1), "next");
     }
 
+    void progress_isToldInWholeSteps()
+    {
+        const auto task
+            = node(R"({"type":"Task","stageProgress":33,"stageConfigs":[{"stageNumber":1,"goalAmount":3}]})");
+        QCOMPARE(JourneyTools::progressText(task, 0), u"1 / 3"_s);
+    }
+
     void jokers_finishOneStageAfterTheOther()
     {
         const auto task = node(R"({"type":"Task","stageConfigs":[{"stageNumber":1,"achieved":5,"jokerUnlockPrice":3},
@@ -139,6 +147,70 @@ private Q_SLOTS:
             QVERIFY(bundle);
             road.waitUntil("nobody else holds it", [&] { return bundle.use_count() == 1; });
         }
+    }
+
+    void intro_playsOnceADay()
+    {
+        Road road({.switches = {"account.setLevel=12"}});
+        const auto lastIntro = u"journey-worlds.lastIntro"_s;
+        road.get<JourneyWorlds>().setFeatureStarted();
+        Preferences::set(lastIntro, 40);
+        road.tap("Events");
+        road.tap("Journey Worlds*");
+        road.waitUntil("it has begun", [&] { return Preferences::get(lastIntro, 0) != 40; });
+        road.picture("short intro");
+        road.see("journey-worlds.worlds");
+        QCOMPARE(Preferences::get(lastIntro, 0), QDate::currentDate().day());
+    }
+
+    void link_showsItsWorldInTheLobby()
+    {
+        Road road({.switches = {"account.setLevel=12"}});
+        road.turn("journey.lobby=on");
+        road.turn("decoration.season=halloween");
+        road.restart();
+        road.see("Chapter 1");
+        road.picture("lobby");
+        road.get<TeaserActions>().run(u"open_feature"_s, {u"journey4"_s, u"world-dunes"_s});
+        road.see("journey-worlds.worlds");
+        road.settle();
+        road.picture("linked world");
+    }
+
+    void stars_areCountedOnTheCardThatIsInSight()
+    {
+        Road road({.switches = {"account.setLevel=12"}});
+        road.turn("journey.lobby=on");
+        road.restart();
+        road.see("Chapter 1");
+        const auto &journey = road.get<JourneyWorlds>();
+        const auto stars = [&journey] {
+            const auto &chapter = journey.activeChapter();
+            return u"%1/%2"_s.arg(chapter.starAmountCollected).arg(chapter.starAmountTotal);
+        };
+        road.see(stars());
+        const auto before = stars();
+        road.turn("journey.chest");
+        road.waitUntil("stars have come", [&] { return stars() != before; });
+        road.play("moon-owl");
+        road.tap("Home");
+        road.see(stars());
+    }
+
+    void chapterWithoutItsMap_saysSoAndLeadsBack()
+    {
+        Road road({.switches = {"account.setLevel=12", "journey.bundle=on"}});
+        road.tap("Events");
+        road.tap("Journey Worlds*");
+        road.tap("*, Palm Coast");
+        road.tap("journey-worlds.chapter_play");
+        road.waitForScene("journeyworlds/scenes/journeychapterscene");
+        const auto missing = [&road] { return !road.takeComplaints().isEmpty(); };
+        road.waitUntil("the map is missing", missing);
+        road.waitForClosed("journeyworlds/scenes/journeychapterscene");
+        road.takeComplaints();
+        road.waitForScene("journeyworlds/scenes/journeyworldscene");
+        road.see("journey-worlds.worlds");
     }
 
     void collect_isSentOnceAndFreesTheButtonWhenRefused()

@@ -77,11 +77,11 @@ Card {
         width: card.width - 40
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignHCenter
-        text: card.chapter.pending ? Tr.text("journey-worlds.chapter_locked_until") : card.needsPass ? Tr.text("journey-worlds.chapter_unlock") : ""
+        text: card.needsPass ? Tr.text("journey-worlds.chapter_unlock") : card.chapter.closed ? Tr.text("journey-worlds.chapter_locked_until") : ""
     }
     DefaultButton {
         objectName: "chapter button"
-        visible: !card.chapter.pending && (!card.needsPass || JourneyScenes.has(JourneyScenes.PlusShop))
+        visible: card.needsPass ? JourneyScenes.has(JourneyScenes.PlusShop) : !card.chapter.closed
         kind: DefaultButton.Primary
         x: 16
         y: card.needsPass ? 394 : 370

@@ -32,16 +32,19 @@ Item {
             readonly property bool fromLeft: index % 2 === 0
             readonly property real rest: Math.floor(index / 2) * curtain.height / 6.4 - 150
 
+            property real drift
+
             address: "journeyworlds/curtain"
+            y: rest + drift
             x: (fromLeft ? -0.12 : 0.42) * curtain.width + (index * 137 % 200)
 
             transform: Translate { x: (cloud.fromLeft ? -1 : 1) * curtain.gap * (1 - cloud.index * 0.02) }
 
-            SequentialAnimation on y {
+            SequentialAnimation on drift {
                 running: !curtain.open
                 loops: Animation.Infinite
-                NumberAnimation { from: cloud.rest; to: cloud.rest + 5; duration: 2400 + cloud.index * 180; easing.type: Easing.InOutSine }
-                NumberAnimation { to: cloud.rest; duration: 2400 + cloud.index * 180; easing.type: Easing.InOutSine }
+                NumberAnimation { from: 0; to: 5; duration: 2400 + cloud.index * 180; easing.type: Easing.InOutSine }
+                NumberAnimation { to: 0; duration: 2400 + cloud.index * 180; easing.type: Easing.InOutSine }
             }
         }
     }

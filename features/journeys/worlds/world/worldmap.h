@@ -25,14 +25,7 @@ public:
     bool known = false; // the backend has a chapter for it
 
     int stars() const { return chapter.chestsUnlocked; }
-    /// Unlike chapters, which are equal when their stars differ.
-    bool operator==(const WorldStop &other) const
-    {
-        return number == other.number && known == other.known && chapter == other.chapter
-            && chapter.chestsUnlocked == other.chapter.chestsUnlocked
-            && chapter.hasCollectables == other.chapter.hasCollectables
-            && chapter.starAmountCollected == other.chapter.starAmountCollected;
-    }
+    bool operator==(const WorldStop &) const = default;
 };
 
 /// The island of a world, with its chapters once the player has opened it. It holds its bundle as long as it lives.

@@ -276,7 +276,9 @@ bool WorldSceneController::back()
 
 void WorldSceneController::comeBack(const QString &goTo)
 {
-    if (m_view != View::Loading && m_view != View::Failed)
+    if (m_view == View::Loading)
+        m_goTo = goTo.isEmpty() ? m_goTo : goTo;
+    else if (m_view != View::Failed)
         start(refresh(goTo), tag);
 }
 
@@ -290,7 +292,7 @@ QCoro::Task<> WorldSceneController::refresh(QString goTo)
     if (newWorlds)
         m_worlds = newWorlds.value;
     auto *map = mapOf(journey().activeWorld().worldSlug);
-    if (!goTo.isEmpty() || !map || !newChapters)
+    if (!goTo.isEmpty() || !map || !newChapters || journey().activeWorld().isEventWorld())
         go(goTo.isEmpty() ? u"overview"_s : goTo);
     else
         settle(*map, newChapters->worldChapters);

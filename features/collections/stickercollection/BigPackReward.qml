@@ -1,0 +1,52 @@
+import QtQuick
+import Casino.Stickers
+import Casino.Ui
+
+/// A pack where there is room: what it promises, above and below it.
+RewardView {
+    id: view
+
+    readonly property string kind: reward?.kind ?? ""
+    readonly property int stars: StickerCollection.starsOf(kind)
+
+    replacesPicture: true
+
+    SkinableImage {
+        id: pack
+        anchors.centerIn: parent
+        height: parent.height * 0.94
+        width: height * 300 / 420
+        address: StickerCollection.art("stickercollection/graphics/booster/pack-" + view.kind)
+    }
+    Badge {
+        x: pack.x + pack.width - width * 0.7
+        y: pack.y - height * 0.2
+        kind: Badge.Best
+        size: Math.max(16, view.height * 0.1)
+        text: view.reward?.data ?? ""
+    }
+    Plate {
+        visible: view.kind === "galaxy" || view.stars > 0
+        look: "pill"
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: pack.y + pack.height * 0.64
+        width: Math.max(top.implicitWidth, bottom.implicitWidth) + 24
+        height: top.height + bottom.height + 8
+
+        Label {
+            id: top
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 4
+            font.pixelSize: Math.max(14, view.height * 0.075)
+            text: Tr.text(view.kind === "galaxy" ? "sticker.reward_min_new_x" : "sticker.reward_min_with_x", {amount: view.reward?.multiplier || 1})
+        }
+        Label {
+            id: bottom
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: top.y + top.height
+            font.pixelSize: top.font.pixelSize
+            text: view.kind === "galaxy" ? Tr.text("sticker.sticker") : Markup.icon("star").repeat(view.stars)
+        }
+    }
+    PackInfo { reward: view.reward }
+}

@@ -1,0 +1,113 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Stickers
+import Casino.Ui
+
+/// One set: its stickers and the gaps of those that are missing, and beside them what the full set pays.
+Item {
+    id: page
+
+    required property setMinimalObject record
+    required property int index
+    property int total
+    readonly property bool isRead: StickerCollection.sets.has(record.slug)
+    readonly property setObject full: StickerCollection.sets.of(record.slug)
+    readonly property string look: `stickercollection/content/collections/${StickerCollection.season}/`
+    readonly property var colors: AssetManager.palette("stickercollection")
+    readonly property int columns: full.stickers.length > 10 ? Math.ceil(full.stickers.length / 2) : 5
+
+    signal turned(step: int)
+
+    width: 1280
+    height: 720
+
+    SkinableImage {
+        x: 18
+        y: 88
+        address: page.look + "page"
+
+        IconButton { x: 26; y: 20; visible: page.index > 0; glyph: "back"; name: Tr.text("sticker.previous_set"); onClicked: page.turned(-1) }
+        IconButton { x: 806; y: 20; visible: page.index < page.total - 1; glyph: "next"; name: Tr.text("sticker.next_set"); onClicked: page.turned(1) }
+        Headline { x: 98; y: 18; width: 300; font.pixelSize: Theme.size.amount; text: page.record.title; color: page.colors.main; wrapMode: Text.NoWrap }
+        Caption { x: 98; y: 54; width: Math.min(implicitWidth, 300); height: 22; text: Tr.text("sticker.set_of", {number: page.index + 1, total: page.total}); size: 17; family: Theme.font.text; color: page.colors.soft }
+        ProgressBar { x: 430; y: 36; width: 240; height: 22; progress: page.record.progress }
+        Caption { x: 684; y: 28; width: 100; height: 38; text: page.record.count; size: 27; family: Theme.font.display; color: page.colors.value }
+        Flickable {
+            x: 16
+            y: 84
+            width: 852
+            height: 512
+            contentWidth: grid.width + 20
+            flickableDirection: Flickable.HorizontalFlick
+            interactive: contentWidth > width + 1
+            clip: interactive
+            boundsBehavior: Flickable.StopAtBounds
+
+            Grid {
+                id: grid
+                x: 14
+                y: 30
+                columns: page.columns
+                columnSpacing: 18
+                rowSpacing: 40
+
+                Repeater {
+                    model: RecordModel { records: page.full.stickers; key: "slug" }
+
+                    StickerButton {
+                        required record
+                        width: 150
+                        gaps: true
+                        onClicked: {
+                            StickerCollection.openStickerOverviewScene(record);
+                            StickerCollection.markStickerAsSeen(record);
+                        }
+                    }
+                }
+            }
+        }
+        LoadingView {
+            visible: !page.isRead
+            x: 130
+            y: 180
+            width: 620
+            height: 300
+            loading: StickerCollection.reading
+            rows: false
+        }
+    }
+    SkinableImage {
+        x: 916
+        y: 92
+        address: StickerCollection.art(page.record.infoBoxAddress)
+
+        SkinableImage { x: 70; y: 40; width: 200; height: 200; address: StickerCollection.art(page.record.setIconAddress) }
+        Caption { x: 20; y: 256; width: 300; height: 44; text: page.record.count; size: 38; family: Theme.font.display; color: page.colors.value }
+        Label {
+            x: 20
+            y: 306
+            width: 300
+            height: 56
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+            font.family: Theme.font.display
+            font.pixelSize: Theme.size.section
+            text: Tr.text(page.record.finished ? "sticker.finished" : "sticker.finish_set")
+            color: page.record.finished ? Theme.inkOn("well").done : page.colors.main
+        }
+        Tick { visible: page.record.finished; x: 110; y: 390; width: 120; height: 120 }
+        Row {
+            visible: !page.record.finished
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 384
+            spacing: 10
+
+            Repeater {
+                model: Array.from(RewardHelper.of(page.full.rewards)).slice(0, 3)
+
+                RewardTile { required property var modelData; width: page.full.rewards.length > 2 ? 98 : 134; height: 176; reward: modelData }
+            }
+        }
+    }
+}

@@ -1,0 +1,4 @@
+import Casino.Stickers
+
+/// The same in a bar.
+StickerTile { }

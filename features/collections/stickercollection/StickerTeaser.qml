@@ -1,0 +1,4 @@
+import Casino.Stickers
+
+/// On the Events screen.
+StickerTile { }

@@ -1,0 +1,86 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Stickers
+import Casino.Ui
+
+/// A box of the star shop: what is in it, and its price.
+Item {
+    id: vault
+
+    required property vaultObject record
+    required property int index
+    readonly property real boxWidth: [236, 276, 320][Math.min(2, index)]
+    property bool isInfoOpen: false
+
+    width: 333
+    height: 560
+
+    SkinableImage {
+        id: box
+        x: (vault.width - width) / 2
+        y: 388 - height
+        width: vault.boxWidth
+        height: width * 266 / 300
+        address: vault.record.boxAddress
+        opacity: vault.record.locked ? 0.66 : 1
+    }
+    SkinableImage {
+        visible: vault.record.locked
+        x: (vault.width - width) / 2
+        y: box.y + box.height * 0.4
+        width: 76
+        height: 76
+        address: "stickercollection/graphics/common/icon-lock"
+    }
+    Plate {
+        look: "panel"
+        x: 8
+        y: 6
+        width: vault.width - 16
+        height: 374
+        visible: opacity > 0
+        enabled: vault.isInfoOpen
+        opacity: vault.isInfoOpen ? 1 : 0
+
+        Behavior on opacity { NumberAnimation { duration: 500 } }
+        Headline { x: 20; y: 18; width: parent.width - 40; text: Tr.text("sticker.vault_info"); font.pixelSize: Theme.size.section }
+        Grid {
+            x: (parent.width - width) / 2
+            y: 64
+            columns: 2
+            spacing: 12
+
+            Repeater {
+                model: Array.from(RewardHelper.of(vault.record.rewards)).slice(0, 4)
+
+                RewardTile { required property var modelData; width: 130; height: 140; reward: modelData; amount: vault.withoutWord(told) }
+            }
+        }
+    }
+    /// Spins are told by their number alone.
+    function withoutWord(told: var): string {
+        const shown = told && told.amountShort !== "0" ? told.amountShort : "";
+        return shown.replace(Tr.text("rewards.booster_spins", {amount: ""}), "");
+    }
+    IconButton {
+        x: vault.width - width - 14
+        y: 326
+        glyph: vault.isInfoOpen ? "close" : "info"
+        name: Tr.text(vault.isInfoOpen ? "div.close" : "sticker.vault_info")
+        onClicked: vault.isInfoOpen = !vault.isInfoOpen
+    }
+    DefaultButton {
+        x: 36
+        y: 460
+        width: vault.width - 72
+        height: 72
+        kind: vault.record.locked ? DefaultButton.Secondary : DefaultButton.Price
+        disabled: vault.record.locked
+        icon: "stickercollection/graphics/common/icon-" + (vault.record.locked ? "lock" : "star")
+        text: vault.record.price
+        name: Tr.text("sticker.vault_buy", {stars: vault.record.price})
+        follows: StickerCollection.buying
+        onClicked: StickerCollection.buyVault(vault.record)
+    }
+}

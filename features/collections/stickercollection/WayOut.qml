@@ -1,0 +1,23 @@
+import QtQuick
+import Casino.Stickers
+import Casino.Ui
+
+/// Closes a prize once it has been collected; after a failure the player may leave it for later.
+CloseButton {
+    id: button
+
+    property Action follows: StickerCollection.collecting
+
+    x: parent ? parent.width - width - Theme.space.edge - Stage.notch : 0
+    y: 12
+    visible: false
+
+    Connections {
+        target: button.follows
+
+        function onSucceeded() { later.start(); }
+        function onFailed() { button.visible = true; }
+    }
+    // What was won has to leave first.
+    Timer { id: later; interval: 400; onTriggered: button.closeSceneUnlessHeard(true) }
+}

@@ -1,0 +1,69 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Stickers
+import Casino.Ui
+
+/// A set in which a wild sticker can be spent. The player's own stickers are there to look at.
+Item {
+    id: row
+
+    required property wildSetObject record
+    /// The slug of the one that is chosen here.
+    property string chosen
+    /// Nothing is chosen anywhere.
+    property bool free: true
+
+    signal picked(sticker: stickerObject)
+
+    height: 272
+
+    SkinableImage {
+        x: 46
+        y: 6
+        address: StickerCollection.styleArt(row.record.setStyle, "banderole")
+
+        SkinableText {
+            x: 52
+            y: 2
+            width: 266
+            height: 44
+            verticalAlignment: Text.AlignVCenter
+            horizontalAlignment: Text.AlignHCenter
+            font.family: Theme.font.display
+            font.pixelSize: Theme.size.section
+            text: row.record.setTitle
+            customColor: "white"
+            materialAddress: StickerCollection.styleArt(row.record.setStyle, "fontmaterial")
+        }
+    }
+    SkinableImage { y: -6; width: 78; height: 78; address: StickerCollection.art(`stickercollection/content/sets/${row.record.setTheme}/set-icon`) }
+    ListView {
+        y: 84
+        width: parent.width
+        height: 188
+        orientation: ListView.Horizontal
+        spacing: 18
+        leftMargin: 12
+        boundsBehavior: Flickable.StopAtBounds
+        model: RecordModel { records: row.record.stickers; key: "slug" }
+        delegate: StickerButton {
+            id: choice
+
+            required record
+            readonly property bool isChosen: row.chosen === record.slug
+
+            y: 14
+            width: 118
+            gaps: true
+            badges: false
+            interactable: !record.isCollected && (row.free || isChosen)
+            note: isChosen ? Tr.text("sticker.chosen") : ""
+            opacity: row.free || isChosen ? 1 : 0.5
+            onClicked: row.picked(record)
+
+            Behavior on opacity { NumberAnimation { duration: 250 } }
+            Tick { visible: choice.isChosen; x: 35; y: 58; width: 48; height: 48 }
+        }
+    }
+}

@@ -1,0 +1,25 @@
+import QtQuick
+import Casino.Stickers
+import Casino.Ui
+
+/// Wild stickers: each fills one gap of the player's choice.
+StagePopup {
+    id: scene
+
+    readonly property int count: Number(parameter.count ?? 1)
+
+    needs: ["count"]
+    title: Tr.text("sticker.wild")
+    text: count > 1 ? Tr.text("sticker.got_wild_stickers", {amount: count}) : Tr.text("sticker.got_wild_sticker")
+    stage: "stages/rose"
+    hero: "rewards/wild-sticker"
+    actors: Badge { visible: scene.count > 1; x: 216; y: 96; kind: Badge.Best; size: 30; text: scene.count }
+    buttons: DefaultButton {
+        kind: DefaultButton.Primary
+        text: Tr.text("sticker.choose_now")
+        onClicked: {
+            StickerCollection.openWildStickerTradeScene();
+            scene.closeScene();
+        }
+    }
+}

@@ -1,0 +1,194 @@
+#pragma once
+
+#include "framework/features/feature.h"
+#include "stickerchain.h"
+
+/// The sets that have been opened, with their stickers.
+struct StickerSets {
+    Q_GADGET
+    QML_VALUE_TYPE(stickerSets)
+    Q_PROPERTY(int count READ count)
+public:
+    QMap<QString, SetObject> bySlug;
+    bool operator==(const StickerSets &) const = default;
+
+    int count() const { return int(bySlug.size()); }
+    Q_INVOKABLE bool has(const QString &slug) const { return bySlug.contains(slug); }
+    Q_INVOKABLE SetObject of(const QString &slug) const { return bySlug.value(slug); }
+};
+
+/// The sticker album: packs fill it, full sets pay, and spare stickers are worth stars.
+class StickerCollection : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(StickerCollection)
+    Q_PROPERTY(CollectionObject collection MEMBER m_collection NOTIFY updated)
+    Q_PROPERTY(QString season READ season NOTIFY updated)
+    Q_PROPERTY(QString starsText READ starsText NOTIFY updated)
+    Q_PROPERTY(StickerSets sets MEMBER m_sets NOTIFY updated)
+    /// The pack that is being opened, with what its sets say of its stickers.
+    Q_PROPERTY(StickerPackObject pack MEMBER m_pack NOTIFY updated)
+    Q_PROPERTY(QList<VaultObject> vaults MEMBER m_vaults NOTIFY updated)
+    Q_PROPERTY(QList<HistoryObject> history MEMBER m_history NOTIFY updated)
+    Q_PROPERTY(QList<WildStickerExchangeableObject> wildSets MEMBER m_wildSets NOTIFY updated)
+    Q_PROPERTY(StickerDropRates dropRates MEMBER m_dropRates NOTIFY updated)
+    /// The rewards of sets and of the album.
+    Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
+    Q_PROPERTY(Action *buying MEMBER m_buying CONSTANT)
+    Q_PROPERTY(Action *exchanging MEMBER m_exchanging CONSTANT)
+    Q_PROPERTY(Loading *unpacking MEMBER m_unpacking CONSTANT)
+    Q_PROPERTY(Loading *reading MEMBER m_reading CONSTANT)
+    Q_PROPERTY(Loading *shopping MEMBER m_shopping CONSTANT)
+    Q_PROPERTY(Loading *remembering MEMBER m_remembering CONSTANT)
+    Q_PROPERTY(Loading *choosing MEMBER m_choosing CONSTANT)
+    Q_PROPERTY(Loading *rating MEMBER m_rating CONSTANT)
+
+public:
+    explicit StickerCollection(App &app);
+
+    const CollectionObject &collection() const { return m_collection; }
+    QString season() const { return seasonOf(m_collection.theme); }
+    QString starsText() const;
+    RewardViews rewardViews(const QString &key) const override;
+
+    Q_INVOKABLE QString seasonOf(const QString &theme) const;
+    /// An address of the album's art, or that of what stands in for it.
+    Q_INVOKABLE QString art(const QString &address) const;
+    Q_INVOKABLE QString styleArt(const QString &style, const QString &kind) const;
+    Q_INVOKABLE QVariantMap colorsOf(const QString &season) const;
+    /// The words for it: {key, values}.
+    Q_INVOKABLE static QVariantMap describePack(const StickerPackObject &pack);
+    Q_INVOKABLE static double revealTime(int cards, bool quick) { return cardRevealTime(cards, quick); }
+    Q_INVOKABLE static int starsOf(const QString &tier) { return starsOfTier(tier); }
+    Q_INVOKABLE QVariantList examplePacks() const;
+
+    void openMainScene(const QStringList &parameters = {}) override;
+    Q_INVOKABLE void openHelpScene() { open("helpscene"); }
+    Q_INVOKABLE void openStarShopScene() { open("starshop"); }
+    Q_INVOKABLE void openStickerPackInfoScene() { open("stickerpackinfoscene", {}, false); }
+    Q_INVOKABLE void openSetOverviewScene(const QString &slug)
+    {
+        open("setoverviewscene", {{QStringLiteral("setSlug"), slug}});
+    }
+    void openBoosterScene(const StickerPackObject &pack);
+    Q_INVOKABLE void openCollectGiftScene(const StickerPackObject &pack);
+    Q_INVOKABLE void openStickerOverviewScene(const StickerObject &sticker);
+    Q_INVOKABLE void openStickerCollectionFinishedScene() { open("collectionfinished"); }
+    /// For every view that shows a pack as a reward; others open nothing.
+    Q_INVOKABLE void openStickerPackDetailsScene(const QVariant &stickerPackReward);
+    Q_INVOKABLE void openRewardScene(const SetObject &set);
+    void openStarShopRewardScene(const VaultObject &vault);
+    void openSetFinishedScene(const SetObject &set);
+    Q_INVOKABLE void openCollectionFinishedRewardScene() { open("collectionfinishedrewardscene"); }
+    void openWonWildSticker(int count);
+    Q_INVOKABLE void openWildStickerTradeScene() { open("wildstickertradescene"); }
+    Q_INVOKABLE void openWildStickerConfirmScene(const StickerObject &sticker, const QString &setSlug);
+    void openWildStickerCollectScene(const StickerObject &sticker);
+    Q_INVOKABLE void openWelcomeLayer() { open("stickerwelcomelayer"); }
+    void openIntroScene() { open("introscene"); }
+    void openKeepCollectingScene() { open("keepcollecting"); }
+    void openPrestigeIntroScene() { open("prestigeintroscene"); }
+    Q_INVOKABLE void openEndOfSeasonScene() { open("seasonendscene"); }
+    Q_INVOKABLE void openLastGame();
+
+    Q_INVOKABLE void playOpenSound() const;
+    Q_INVOKABLE void playCloseSound() const;
+
+    /// Takes the pack from the backend while the player opens it.
+    Q_INVOKABLE void unpack(const StickerPackObject &pack);
+    /// Fetches a set unless it has been read; then its stickers are no longer new.
+    Q_INVOKABLE void readSet(const QString &slug);
+    /// The album is opened at a set: all of them are fetched anew.
+    Q_INVOKABLE void beginReading(const QString &slug);
+    Q_INVOKABLE void markStickerAsSeen(const StickerObject &sticker);
+    Q_INVOKABLE void showHistory() { m_remembering->run(&StickerCollection::loadHistory, this); }
+    Q_INVOKABLE void showVaults() { m_shopping->run(&StickerCollection::loadVaults, this); }
+    Q_INVOKABLE void showWildSets() { m_choosing->replace(&StickerCollection::loadWildSets, this); }
+    Q_INVOKABLE void showDropRates(const QString &tier);
+    Q_INVOKABLE void collectSet(const SetObject &set) { m_collecting->run(&StickerCollection::bookSet, this, set); }
+    Q_INVOKABLE void collectAlbum() { m_collecting->run(&StickerCollection::bookAlbum, this); }
+    Q_INVOKABLE void buyVault(const VaultObject &vault) { m_buying->run(&StickerCollection::purchase, this, vault); }
+    Q_INVOKABLE void exchangeWildSticker(const StickerObject &sticker, const QString &setSlug)
+    {
+        m_exchanging->run(&StickerCollection::exchange, this, sticker, setSlug);
+    }
+    Q_INVOKABLE void triggerOffer();
+
+    // What a scene was opened with: the record itself, or its JSON.
+    Q_INVOKABLE static StickerObject stickerIn(const QVariant &value);
+    Q_INVOKABLE static SetObject setIn(const QVariant &value);
+    Q_INVOKABLE static StickerPackObject packIn(const QVariant &value);
+    Q_INVOKABLE static VaultObject vaultIn(const QVariant &value);
+    /// The texts of a pack's details: {tier, stickers, stars, key, values}.
+    Q_INVOKABLE QVariantMap packDetailsIn(const QVariant &stickerPackReward) const;
+
+protected:
+    QCoro::Task<bool> initialize() override;
+    void started() override;
+    QList<Teaser> teasers() const override;
+
+private:
+    using Fields = QList<Json::Member>;
+
+    void open(const char *scene, const QVariantMap &parameter = {}, bool withSound = true);
+    void hearOfPlayer(const Json &payload);
+    void hearOfAll(const Json &payload);
+    void celebrate(const Json &payload, const char *nameKey);
+    static void reportUnknownEvent(const Json &payload);
+
+    /// A new collection takes the place of the old one, and what waits comes up again.
+    void take(const CollectionObject &collection);
+    QCoro::Task<bool> change(Endpoint endpoint, Fields fields = {});
+    /// For what must happen once: it may have been booked although its answer was lost.
+    QCoro::Task<bool> book(Endpoint endpoint, Fields fields, std::function<bool()> isDone);
+    QCoro::Task<bool> isDoneAnyway(std::function<bool()> isDone);
+    QCoro::Task<std::optional<SetObject>> fetchSet(QString slug);
+
+    QCoro::Task<> welcome();
+    void introducePrestige();
+    void explainPacks();
+    QCoro::Task<> reopen();
+    void holdOffers();
+
+    /// One thing at a time, and nothing over another popup or during the start-up.
+    void showNextSoon();
+    bool hasRoom() const;
+    QCoro::Task<> showNext();
+    QCoro::Task<> showWaitingPack();
+    QCoro::Task<> showFullSet(QString slug);
+    QCoro::Task<bool> startNextRun();
+
+    QCoro::Task<bool> bookPack(StickerPackObject pack);
+    QCoro::Task<> refreshPack(StickerPackObject pack);
+    QCoro::Task<bool> loadSet(QString slug);
+    QCoro::Task<bool> loadHistory();
+    QCoro::Task<bool> loadVaults();
+    QCoro::Task<bool> loadWildSets();
+    QCoro::Task<bool> loadDropRates(QString tier);
+    QCoro::Task<Outcome> bookSet(SetObject set);
+    QCoro::Task<Outcome> bookAlbum();
+    QCoro::Task<Outcome> purchase(VaultObject vault);
+    QCoro::Task<Outcome> exchange(StickerObject sticker, QString setSlug);
+
+    CollectionObject m_collection;
+    StickersShown m_shown;
+    bool m_willShowNext = false;
+    bool m_showing = false;
+    bool m_welcoming = false;
+    bool m_holdsOffers = false;
+    StickerSets m_sets;
+    StickerPackObject m_pack;
+    QList<VaultObject> m_vaults;
+    QList<HistoryObject> m_history;
+    QList<WildStickerExchangeableObject> m_wildSets;
+    StickerDropRates m_dropRates;
+    Action *const m_collecting = newAction();
+    Action *const m_buying = newAction();
+    Action *const m_exchanging = newAction();
+    Loading *const m_unpacking = newLoading();
+    Loading *const m_reading = newLoading();
+    Loading *const m_shopping = newLoading([this] { return m_vaults.isEmpty(); });
+    Loading *const m_remembering = newLoading([this] { return m_history.isEmpty(); });
+    Loading *const m_choosing = newLoading([this] { return m_wildSets.isEmpty(); });
+    Loading *const m_rating = newLoading();
+};

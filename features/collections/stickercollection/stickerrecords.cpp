@@ -1,0 +1,85 @@
+#include "stickerrecords.h"
+
+#include "app/player/format.h"
+#include "stickerart.h"
+
+using namespace Qt::StringLiterals;
+
+QString StickerObject::backgroundAddress() const
+{
+    return StickerArt::setLocation + u'/' + setTheme + u"/sticker-bg"_s;
+}
+
+QString StickerObject::symbolAddress() const
+{
+    return StickerArt::symbolLocation + u'/' + stickerTheme;
+}
+
+QString SetMinimalObject::setIconAddress() const
+{
+    return StickerArt::setLocation + u'/' + setTheme + u"/set-icon"_s;
+}
+
+QString SetMinimalObject::infoBoxAddress() const
+{
+    return StickerArt::setLocation + u'/' + setTheme + u"/info-box-bg"_s;
+}
+
+void StickerPackObject::refresh(const SetObject &set)
+{
+    for (auto &sticker : stickers) {
+        const auto known = std::ranges::find(set.stickers, sticker.slug, &StickerObject::slug);
+        if (known != set.stickers.end())
+            sticker = *known;
+    }
+}
+
+int CollectionObject::totalStickers() const
+{
+    int sum = 0;
+    for (const auto &set : setOverviews)
+        sum += set.stickersTotal();
+    return sum;
+}
+
+int CollectionObject::totalStickersOwned() const
+{
+    int sum = 0;
+    for (const auto &set : setOverviews)
+        sum += set.stickersOwned();
+    return sum;
+}
+
+SetMinimalObject *CollectionObject::set(const QString &slug)
+{
+    const auto known = std::ranges::find(setOverviews, slug, &SetMinimalObject::slug);
+    return known == setOverviews.end() ? nullptr : &*known;
+}
+
+int CollectionObject::indexOf(const QString &slug) const
+{
+    const auto known = std::ranges::find(setOverviews, slug, &SetMinimalObject::slug);
+    return known == setOverviews.end() ? -1 : int(known - setOverviews.begin());
+}
+
+QString VaultObject::price() const
+{
+    return Format::toChipString(requiredStars);
+}
+
+QString VaultObject::boxAddress() const
+{
+    return u"stickercollection/graphics/star-shop/star-box-%1"_s.arg(qMax(1, int(vaultTheme)));
+}
+
+QString HistoryObject::sign() const
+{
+    static const QStringList signs{{}, u"icon-stickerpack"_s, u"icon-trade"_s, u"icon-present"_s};
+    const auto sign = signs.value(int(source.type));
+    return sign.isEmpty() ? sign : u"stickercollection/graphics/history/"_s + sign;
+}
+
+QString StickerDropRate::text() const
+{
+    return dropRate == 0 ? u"—"_s : QString::number(dropRate, 'f', 2) + u'%';
+}

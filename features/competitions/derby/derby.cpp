@@ -1,0 +1,219 @@
+#include "derby.h"
+
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "foundation/delayed.h"
+#include "foundation/text.h"
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr RacePace pace{.acceleration = 0.001 * 60, .maxSpeed = 0.22};
+static const auto winScene = u"derby/scenes/FinishLine"_s;
+static const auto finishTimer = u"finish"_s;
+static const auto countdownTimer = u"start"_s;
+
+Derby::Derby(App &app) : RaceEvent(app, u"derby"_s, "event_derby"), m_field(pace, this)
+{
+    connect(&app.get<UserData>(), &UserData::walletChanged, this, &Derby::changed);
+    connect(&m_field, &RaceField::advanced, this, &Derby::countSteps);
+    connect(&m_field, &RaceField::finishReached, this, [this] {
+        if (m_waits)
+            finish();
+    });
+}
+
+QString Derby::wagerText() const
+{
+    return Format::toChipString(model().wager);
+}
+
+bool Derby::isAffordable() const
+{
+    return app().get<UserData>().walletChips() >= model().wager;
+}
+
+QString Derby::scoreText() const
+{
+    return Format::toChipString(hasWager() ? player().reward : trophiesOf(steps()));
+}
+
+int Derby::stepsPassed(const QList<RaceStep> &steps, double progress)
+{
+    const auto percent = std::ceil(std::clamp(progress, 0., 1.) * 100);
+    return int(std::ranges::count_if(steps, [=](const RaceStep &step) { return step.percent <= percent; }));
+}
+
+qint64 Derby::trophiesOf(const QList<RaceStep> &steps)
+{
+    qint64 trophies = 0;
+    for (const auto &step : steps) {
+        if (step.reward.type == u"SecondaryCurrency")
+            trophies += Text::toLong(step.reward.amount);
+    }
+    return trophies;
+}
+
+QList<Teaser> Derby::teasers() const
+{
+    return teasersAt(u"derby/game/gameviewteaser"_s, u"derby/teaser/tab teaser"_s,
+                     u"derby/teaser/eventfeature teaser"_s, u"derby/teaser/big teaser"_s,
+                     u"derby/teaser/eventbar teaser"_s);
+}
+
+void Derby::openHelp()
+{
+    scenes().showPopupScene(u"derby/scenes/HelpScene"_s);
+}
+
+void Derby::bet(bool withWager)
+{
+    if (!withWager || isAffordable())
+        tellMissing(service() && service()->sendBetCommand(withWager));
+}
+
+Derby::View Derby::after(Race::News news, View view)
+{
+    switch (news) {
+    case Race::News::Unknown:
+        return Choice;
+    case Race::News::Paid:
+        return Paid;
+    case Race::News::OptIn:
+    case Race::News::Matching:
+        return Matching;
+    case Race::News::Preparing:
+        return Countdown;
+    case Race::News::Running:
+        return view == Countdown || view == Finish ? view : Track;
+    case Race::News::Updated:
+        return view == Connecting ? Track : view;
+    default:
+        return view;
+    }
+}
+
+void Derby::hear(Race::News news)
+{
+    const auto before = View(view());
+    // The player sees who came in before the next race is offered.
+    if (news == Race::News::Unknown && (before == Finish || m_waits))
+        return;
+    const auto next = after(news, before);
+    switch (news) {
+    case Race::News::Unknown:
+    case Race::News::OptIn:
+    case Race::News::Matching:
+        forget();
+        break;
+    case Race::News::Preparing:
+        if (before != Countdown)
+            m_field.clear();
+        m_field.tell(players());
+        if (before != Countdown)
+            delayActionWithId(
+                this, countdownTimer,
+                [this] {
+                    if (view() == Countdown)
+                        show(Track);
+                },
+                3100ms);
+        break;
+    case Race::News::Updated:
+        m_field.tell(players());
+        countSteps();
+        break;
+    case Race::News::Finished:
+        awaitFinish();
+        return;
+    case Race::News::Pending:
+        m_hasResult = true;
+        if (m_field.rowCount() == 0)
+            openResult();
+        else if (m_finished)
+            planResult();
+        return;
+    default:
+        break;
+    }
+    if (next != before)
+        show(next);
+}
+
+void Derby::forget()
+{
+    clearDelayedActionWithId(this, finishTimer);
+    clearDelayedActionWithId(this, countdownTimer);
+    m_waits = m_hasResult = m_finished = false;
+    m_field.clear();
+    countSteps();
+}
+
+void Derby::countSteps()
+{
+    const auto *own = m_field.own();
+    const int passed = own ? stepsPassed(steps(), own->progress()) : 0;
+    if (std::exchange(m_passed, passed) != passed)
+        Q_EMIT passedChanged();
+}
+
+void Derby::awaitFinish()
+{
+    if (m_field.rowCount() == 0 || m_field.isSomebodyAtFinish()) {
+        finish();
+        return;
+    }
+    m_waits = true;
+    delayActionWithId(this, finishTimer, [this] { finish(); }, 5s);
+}
+
+void Derby::finish()
+{
+    m_waits = false;
+    m_finished = true;
+    show(Finish);
+    if (m_hasResult)
+        planResult();
+    else
+        // Nobody has told of a result: the backend is asked for it.
+        delayActionWithId(
+            this, finishTimer,
+            [this] {
+                show(Track);
+                collect();
+            },
+            5s);
+}
+
+void Derby::planResult()
+{
+    delayActionWithId(this, finishTimer, [this] { openResult(); }, 2s);
+}
+
+void Derby::openResult()
+{
+    m_hasResult = m_finished = false;
+    if (view() == Finish)
+        show(Track);
+    if (isBusy() || scenes().isSceneOpen(winScene))
+        return;
+    QVariantList racers;
+    for (const auto *figure : m_field.ranking())
+        racers
+            += QVariantMap{{u"color"_s, figure->color}, {u"userId"_s, figure->userId()}, {u"own"_s, figure->isOwn()}};
+    const auto &race = model();
+    QVariantList rewards;
+    for (const auto &step : race.resultSteps) {
+        if (step.gives() && step.percent <= double(result().progress))
+            rewards += QVariant::fromValue(step.reward);
+    }
+    scenes().showOverlayScene(
+        winScene,
+        {{u"rewardAmount"_s, race.result && race.result->reward > 0 ? result().rewardText() : QString()},
+         {u"place"_s, result().place},
+         {u"rewards"_s, rewards},
+         {u"racers"_s, racers}},
+        true);
+}

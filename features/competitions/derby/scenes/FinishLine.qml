@@ -1,0 +1,32 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Derby
+import Casino.Ui
+
+/// The photo finish, and then what the race has brought.
+RewardScene {
+    id: scene
+
+    readonly property int place: parameter.place ?? 0
+    readonly property string amount: parameter.rewardAmount ?? ""
+    property bool taken: false
+
+    title: place > 0 ? Tr.text("derby.place" + Math.min(place, 4), {place: place}) : Tr.text("derby.finish")
+    text: UserData.userName
+    picture: place > 0 && place < 4 ? "icons/medal " + place : "derby/tile"
+    action: Tr.text("derby.collect")
+    busy: taken || Derby.busy || (Derby.hasResult && !Derby.online)
+    onCollected: {
+        if (Derby.hasResult && !Derby.collect())
+            return;
+        taken = true;
+        cards.sendHome();
+        closeScene();
+    }
+
+    PrizeCard { visible: scene.amount !== ""; best: true; icon: "icons/chips"; amount: scene.amount }
+    RewardSpawner { id: cards; rewards: scene.parameter.rewards ?? [] }
+
+    data: PhotoFinish { z: 5; width: scene.width; height: scene.height; racers: scene.parameter.racers ?? [] }
+}

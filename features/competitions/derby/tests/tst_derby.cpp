@@ -1,0 +1,25 @@
+#include "features/competitions/derby/derby.h"
+#include "tests/housetest.h"
+
+using namespace Qt::StringLiterals;
+
+class DerbyTest : public QObject
+{
+    Q_OBJECT
+
+    const QList<RaceStep> m_steps{{u"25"_s, 25, {.type = u"SecondaryCurrency"_s, .amount = u"10"_s}},
+                                  {u"50"_s, 50, {.type = u"joker"_s, .amount = u"2"_s}},
+                                  {u"75"_s, 75, {.type = u"SecondaryCurrency"_s, .amount = u"30"_s}}};
+
+private Q_SLOTS:
+    void steps_arePassedWithTheFirstBitOfTheirPercent()
+    {
+        QCOMPARE(Derby::stepsPassed(m_steps, 0.24), 0);
+        QCOMPARE(Derby::stepsPassed(m_steps, 0.241), 1);
+        QCOMPARE(Derby::stepsPassed(m_steps, 1.2), 3);
+    }
+    void freeRide_countsTheTrophiesOfTheWholeWay() { QCOMPARE(Derby::trophiesOf(m_steps), 40); }
+};
+
+HOUSE_TEST(DerbyTest)
+#include "tst_derby.moc"

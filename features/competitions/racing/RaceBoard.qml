@@ -1,0 +1,62 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Racing
+import Casino.Ui
+
+/// Who is where. Rows glide to their new places now and then, not with every overtaking.
+Plate {
+    id: board
+
+    required property var race
+    property int interval: 5000
+    /// Address of a picture of what the places bring, if that stands in the rows.
+    property string prize
+    readonly property real rowHeight: 58
+
+    look: "panel"
+    x: 16
+    y: 84
+    width: parent.width - 32
+    height: title.height + list.count * rowHeight + 36
+
+    Headline { id: title; x: 18; y: 12; width: parent.width - 36; text: Tr.text("racing.board"); font.pixelSize: Theme.size.section }
+    Repeater {
+        id: list
+        model: board.race.field
+
+        Plate {
+            id: row
+
+            required property var figure
+            property int place: figure.place
+
+            function follow() {
+                place = figure.place;
+            }
+
+            look: figure.own ? "own" : "row"
+            x: 12
+            y: title.height + 20 + (place - 1) * board.rowHeight
+            width: board.width - 24
+            height: board.rowHeight - 6
+            Component.onCompleted: follow()
+
+            Behavior on y { NumberAnimation { duration: 300; easing.type: Easing.InOutQuad } }
+            Timer { interval: board.interval; repeat: true; running: board.visible; onTriggered: row.follow() }
+            Connections { target: board; function onVisibleChanged() { row.follow(); } }
+
+            Caption { x: 8; width: 34; height: row.height; text: row.place; size: Theme.size.title; color: Ink.value }
+            RaceDriver { id: driver; x: 46; anchors.verticalCenter: parent.verticalCenter; width: 42; userId: row.figure.userId; own: row.figure.own }
+            NameLabel { x: 98; width: note.x - x - 6; anchors.verticalCenter: parent.verticalCenter; text: row.figure.own ? UserData.userName : driver.name }
+            Amount {
+                id: note
+                anchors { right: picture.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
+                width: Math.min(implicitWidth, 90)
+                text: board.prize ? row.figure.rewardText : ""
+                font.pixelSize: Theme.size.tile
+            }
+            SkinableImage { id: picture; anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } width: board.prize ? 26 : 0; height: 26; address: board.prize }
+        }
+    }
+}

@@ -1,0 +1,44 @@
+import QtQuick
+import Casino.Ui
+
+/// A page of a race's panel: a plate over the track, as high as what stands on it.
+Plate {
+    id: page
+
+    property string picture
+    property real pictureSize: 104
+    property string title
+    property string text
+    default property alias contents: more.data
+
+    look: "panel"
+    x: 30
+    y: (parent.height + 40 - height) / 2
+    width: parent.width - 60
+    height: column.height + 2 * Theme.space.inner
+    onVisibleChanged: if (visible) entry.restart()
+
+    ParallelAnimation {
+        id: entry
+        OpacityAnimator { target: page; from: 0; to: 1; duration: Theme.motion.tab }
+        ScaleAnimator { target: page; from: 0.9; to: 1; duration: Theme.motion.tab; easing.type: Easing.OutBack }
+    }
+    Column {
+        id: column
+        x: Theme.space.inner
+        y: Theme.space.inner
+        width: parent.width - 2 * x
+        spacing: Theme.space.tile
+
+        SkinableImage {
+            visible: page.picture !== ""
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: page.pictureSize
+            height: width
+            address: page.picture
+        }
+        Headline { visible: text !== ""; width: parent.width; text: page.title; horizontalAlignment: Text.AlignHCenter }
+        Paragraph { visible: text !== ""; width: parent.width; text: page.text; horizontalAlignment: Text.AlignHCenter }
+        Column { id: more; width: parent.width; spacing: Theme.space.tile }
+    }
+}

@@ -1,0 +1,110 @@
+#include "raceevent.h"
+
+#include "app/start/config.h"
+#include "features/slots/play/playscene.h"
+#include "foundation/text.h"
+#include "framework/scenes/notifications.h"
+#include "framework/texts/localization.h"
+
+using namespace Qt::StringLiterals;
+
+const Race::Model &RaceEvent::model() const
+{
+    static const Race::Model none;
+    return m_service ? m_service->model() : none;
+}
+
+RacePlayer RaceEvent::player() const
+{
+    const auto *own = model().own();
+    return own ? *own : RacePlayer();
+}
+
+QString RaceEvent::placeText(int place) const
+{
+    return place > 0 ? Text::toPlace(place, app().get<LocalizationManager>().locale()) : QString();
+}
+
+QCoro::Task<bool> RaceEvent::activate()
+{
+    const bool live = app().get<Config>().apiServer() == u"LIVE";
+    m_service = std::make_unique<RaceService>(app(), output(live ? "socket" : "socket_dev").toText(), m_tag);
+    connect(m_service.get(), &RaceService::changed, this, &RaceEvent::changed);
+    connect(m_service.get(), &RaceService::onlineChanged, this, &RaceEvent::changed);
+    connect(m_service.get(), &RaceService::collectSent, this, &RaceEvent::collectSent);
+    connect(m_service.get(), &RaceService::news, this, [this](Race::News news) { hear(news); });
+    if (isPanelOpen())
+        m_service->connect();
+    m_invited = !asksFirst();
+    if (m_invited)
+        co_return true;
+    const auto invitation = co_await app().get<RaceOffice>().invitation();
+    if (!invitation)
+        co_return false;
+    m_invited = invitation->visible;
+    if (m_invited)
+        take(*invitation);
+    co_return true;
+}
+
+void RaceEvent::deactivate()
+{
+    forget();
+    m_invited = false;
+    m_service.reset();
+    setView(0);
+}
+
+QList<Teaser> RaceEvent::teasersAt(const QString &game, const QString &tab, const QString &feature, const QString &big,
+                                   const QString &bar) const
+{
+    if (!m_invited)
+        return {};
+    QList<Teaser> teasers{{.type = Teaser::Type::Game, .view = game},
+                          {.type = Teaser::Type::Tab, .view = tab},
+                          {.type = Teaser::Type::Feature, .view = feature},
+                          {.type = Teaser::Type::Big, .view = big}};
+    if (!bar.isEmpty())
+        teasers += {.type = Teaser::Type::Bar, .view = bar};
+    return teasers;
+}
+
+void RaceEvent::setView(int view)
+{
+    m_view = view;
+    Q_EMIT changed();
+}
+
+void RaceEvent::enter()
+{
+    if (++m_panels == 1 && m_service && !m_service->isOnline())
+        m_service->connect();
+}
+
+/// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.
+void RaceEvent::leave()
+{
+    --m_panels;
+    const auto end = [this] {
+        if (isPanelOpen() || staysConnected())
+            return;
+        forget();
+        if (m_service)
+            m_service->reset();
+        setView(0);
+    };
+    QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
+}
+
+void RaceEvent::openPanel()
+{
+    app().get<PlayScene>().playWith(name());
+}
+
+/// Nothing that the player means now may arrive later.
+bool RaceEvent::tellMissing(bool sent)
+{
+    if (!sent && !isBusy())
+        app().get<Notifications>().showFailure(u"racing.offline"_s);
+    return sent;
+}

@@ -1,0 +1,92 @@
+#pragma once
+
+#include "framework/features/feature.h"
+#include "raceoffice.h"
+#include "raceservice.h"
+
+/// What the races beside a game have in common: a line to their server while their panel is open, and one view of the
+/// panel at a time. An heir turns the news into its own views in hear().
+class RaceEvent : public BaseEvent
+{
+    Q_OBJECT
+    QML_ANONYMOUS
+    /// One of the heir's views.
+    Q_PROPERTY(int view READ view NOTIFY changed)
+    Q_PROPERTY(bool online READ isOnline NOTIFY changed)
+    /// A tap waits for its answer.
+    Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
+    Q_PROPERTY(QList<RacePlayer> players READ players NOTIFY changed)
+    /// The player's own part; without an id while there is none.
+    Q_PROPERTY(RacePlayer player READ player NOTIFY changed)
+    Q_PROPERTY(QList<RaceStep> steps READ steps NOTIFY changed)
+    /// A finished race waits to be collected.
+    Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
+    Q_PROPERTY(RaceResult result READ result NOTIFY changed)
+    Q_PROPERTY(QDateTime roundStart READ roundStart NOTIFY changed)
+    Q_PROPERTY(QDateTime roundEnd READ roundEnd NOTIFY changed)
+
+public:
+    RaceEvent(App &app, const QString &name, const char *logTag) : BaseEvent(app, name), m_tag(logTag) { }
+
+    int view() const { return m_view; }
+    bool isOnline() const { return m_service && m_service->isOnline(); }
+    bool isBusy() const { return m_service && m_service->isAsking(); }
+    QList<RacePlayer> players() const { return model().players; }
+    RacePlayer player() const;
+    QList<RaceStep> steps() const { return model().steps; }
+    bool hasResult() const { return model().result.has_value(); }
+    RaceResult result() const { return model().result.value_or(RaceResult()); }
+    QDateTime roundStart() const { return model().start; }
+    QDateTime roundEnd() const { return model().end; }
+    /// Milliseconds.
+    Q_INVOKABLE int untilStart() const { return int(std::clamp<qint64>(now().msecsTo(roundStart()), 0, 3'600'000)); }
+    /// "1st", in the player's language.
+    Q_INVOKABLE QString placeText(int place) const;
+
+    /// For the panel: it has opened, or gone.
+    Q_INVOKABLE void enter();
+    Q_INVOKABLE void leave();
+    Q_INVOKABLE void optIn() { tellMissing(m_service && m_service->sendOptInCommand()); }
+    Q_INVOKABLE void cancel() { tellMissing(m_service && m_service->sendCancelCommand()); }
+    /// False when nothing went out: what is to be collected stays.
+    Q_INVOKABLE bool collect() { return tellMissing(m_service && m_service->sendCollectCommand()); }
+
+    void openMainScene(const QStringList &) override { openPanel(); }
+    /// Beside the game that is played, or beside the last one.
+    Q_INVOKABLE void openPanel();
+
+Q_SIGNALS:
+    void changed();
+    void collectSent();
+
+protected:
+    /// False for a race that everybody sees, and that doesn't ask.
+    virtual bool asksFirst() const { return true; }
+    /// True for one whose tab goes on when the panel has closed.
+    virtual bool staysConnected() const { return false; }
+    virtual void take(const RaceInvitation &invitation) { }
+    virtual void hear(Race::News news) = 0;
+    /// The panel has closed or the event has ended: nothing that was planned happens any more.
+    virtual void forget() { }
+
+    QCoro::Task<bool> activate() override;
+    void deactivate() override;
+    QList<Teaser> teasersAt(const QString &game, const QString &tab, const QString &feature, const QString &big,
+                            const QString &bar = {}) const;
+
+    RaceService *service() const { return m_service.get(); }
+    const Race::Model &model() const;
+    bool isInvited() const { return m_invited; }
+    void setView(int view);
+    bool isPanelOpen() const { return m_panels > 0; }
+    /// Says that there is no connection, if that is why a command didn't go out.
+    bool tellMissing(bool sent);
+    Json output(const char *member) const { return config().outputData[member]; }
+
+private:
+    const char *m_tag;
+    std::unique_ptr<RaceService> m_service;
+    int m_view = 0;
+    int m_panels = 0; // open ones: at most two, while one makes way for the next
+    bool m_invited = false;
+};

@@ -1,0 +1,23 @@
+#include "raceoffice.h"
+
+#include "app/player/format.h"
+
+QString RaceLevel::flagsText() const
+{
+    return Format::toChipString(flags);
+}
+
+QCoro::Task<RaceOffice::Invitation> RaceOffice::invitation()
+{
+    if (m_asked) {
+        const auto asked = *m_asked;
+        co_return co_await asked;
+    }
+    const Later<Invitation> asked(m_app.scope());
+    m_asked = asked;
+    const auto answer = co_await m_app.get<ApiManager>().ask<RaceInvitation>({"competitions2/initial"});
+    m_asked.reset();
+    const auto invitation = answer ? Invitation(answer.value) : Invitation();
+    asked.set(invitation);
+    co_return invitation;
+}

@@ -1,0 +1,88 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Racing
+import Casino.SlotRace
+import Casino.Ui
+
+/// The ladder: a road that winds upwards, with a reward at every bend.
+FeatureScene {
+    id: scene
+
+    title: Tr.text("slotrace.ladder")
+    backdrop: SlotRace.world + "/ladder"
+    header: Plate {
+        look: "pill"
+        y: 12
+        width: 170
+        height: 52
+
+        SkinableImage { x: 6; y: 2; width: 48; height: 48; address: SlotRace.world + "/flag" }
+        Amount { x: 58; width: 100; height: 52; text: SlotRace.flagsText; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+    }
+    Component.onCompleted: SlotRace.loadLadder()
+
+    LoadingView {
+        anchors.fill: parent
+        loading: SlotRace.loading
+        overArt: true
+
+        ListView {
+            id: road
+
+            anchors.fill: parent
+            clip: true
+            model: RecordModel { records: SlotRace.ladder; key: "level" }
+            // From the lowest step that is still ahead.
+            Component.onCompleted: positionViewAtIndex(Math.max(0, (SlotRace.reached < 0 ? count : SlotRace.reached) - 1), ListView.Center)
+
+            delegate: Item {
+                id: step
+
+                required property raceLevel record
+                required property int index
+                readonly property bool toLeft: index % 2 === 0
+
+                width: road.width
+                height: 150
+
+                SkinableImage {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    address: `${SlotRace.world}/bend ${step.toLeft ? "left" : "right"}`
+                }
+                Plate {
+                    id: card
+                    look: step.record.reached ? "best" : "card"
+                    x: parent.width / 2 + (step.toLeft ? -width - 130 : 130)
+                    y: 14
+                    width: 320
+                    height: 122
+
+                    LevelReward { x: 14; y: 11; width: 94; height: 100; level: step.record }
+                    SkinableImage { x: 122; y: 38; width: 44; height: 44; address: SlotRace.world + "/flag"; grey: !step.record.reached }
+                    Amount { x: 172; width: 130; height: 120; text: step.record.flagsText; font.pixelSize: Theme.size.amount; verticalAlignment: Text.AlignVCenter }
+                    Tick { visible: step.record.reached && !step.record.collectable; x: card.width - 26; y: -8 }
+                }
+                Plate {
+                    visible: SlotRace.reached < 0 && step.index === road.count - 1
+                    look: "tip"
+                    x: parent.width / 2 + (step.toLeft ? 130 : -width - 130)
+                    y: 38
+                    width: 320
+                    height: hint.height + 28
+
+                    Label {
+                        id: hint
+                        x: step.toLeft ? 44 : 18
+                        y: 14
+                        width: parent.width - 62
+                        text: Tr.text("slotrace.no_flags")
+                        font.pixelSize: Theme.size.small
+                        horizontalAlignment: Text.AlignHCenter
+                    }
+                    Glyph { name: step.toLeft ? "back" : "next"; color: hint.color; x: step.toLeft ? 14 : parent.width - width - 14; anchors.verticalCenter: parent.verticalCenter }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,21 @@
+import Casino.SlotRace
+import Casino.Ui
+
+/// Introduces the race, once a day.
+StagePopup {
+    id: scene
+
+    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    text: Tr.text("slotrace.intro")
+    stage: SlotRace.world === "goldrush" ? "stages/sun" : "stages/sky"
+    hero: SlotRace.world + "/hero"
+    help: SlotRace.world + "/help"
+    buttons: DefaultButton {
+        kind: DefaultButton.Primary
+        text: Tr.text("slotrace.start")
+        onClicked: {
+            SlotRace.openPanel();
+            scene.closeScene();
+        }
+    }
+}

@@ -1,0 +1,21 @@
+import Casino.SlotRace
+import Casino.Ui
+
+/// For a tile in the lobby that the backend configures: its picture comes with the season.
+TeaserTile {
+    tone: TeaserTile.Sky
+    title: Tr.text("slotrace.title")
+    picture: "slotrace/tile"
+    plain: SlotRace.theme === "" || poster.hasFailed
+    onClicked: if (!locked) SlotRace.openPanel()
+
+    RemoteImage {
+        id: poster
+        visible: !parent.plain
+        anchors.fill: parent
+        anchors.margins: 4
+        radius: Theme.radius.tile
+        fills: true
+        url: SlotRace.theme ? `events/slot-race-helmets/${SlotRace.theme}/lobbyteaser/lobbyteaser_en.png` : ""
+    }
+}

@@ -1,0 +1,22 @@
+import Casino.SlotRace
+import Casino.Ui
+
+/// The poster shows a picture that the backend changes with the season; ours stands in while there is none.
+TeaserTile {
+    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    picture: SlotRace.world + "/tile"
+    line: Tr.text("slotrace.intro")
+    plain: poster.hasFailed
+    onClicked: if (!locked) SlotRace.openPanel()
+
+    RemoteImage {
+        id: poster
+        visible: !hasFailed
+        anchors.fill: parent
+        anchors.margins: 4
+        radius: Theme.radius.tile
+        fills: true
+        localized: true
+        url: `events/slot-race-helmets/${SlotRace.theme}/bigteaser/bigteaser_en.png`
+    }
+}

@@ -1,0 +1,13 @@
+import Casino.SlotRace
+import Casino.Ui
+
+/// Leads straight to the track.
+TeaserTile {
+    tone: TeaserTile.Sky
+    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    picture: SlotRace.world + "/tile"
+    line: Tr.text("slotrace.flags", {flags: SlotRace.flagsText})
+    progress: SlotRace.next.exists ? SlotRace.nextShare : -1
+    progressLabel: SlotRace.flagsText + " / " + SlotRace.next.flagsText
+    onClicked: if (!locked) SlotRace.openPanel()
+}

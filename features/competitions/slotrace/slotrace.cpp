@@ -1,0 +1,231 @@
+#include "slotrace.h"
+
+#include "app/player/format.h"
+#include "app/player/inventory.h"
+#include "app/player/userdata.h"
+#include "foundation/delayed.h"
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr RacePace pace{.laps = 5, .acceleration = 0.0001 * 60, .maxSpeed = 0.07, .colors = 5};
+static const auto finishTimer = u"finish"_s;
+static const auto countdownTimer = u"start"_s;
+
+SlotRace::SlotRace(App &app) : RaceEvent(app, u"slotrace"_s, "event_slotrace"), m_field(pace, this)
+{
+    connect(&app.get<InventoryData>(), &InventoryData::updated, this, [this] { setDirty(); });
+    connect(&m_field, &RaceField::ownArrived, this, [this] {
+        if (m_finishDue)
+            finish();
+    });
+}
+
+qint64 SlotRace::flags() const
+{
+    return app().get<InventoryData>().getAvailable(u"slot-race"_s).toInteger();
+}
+
+QString SlotRace::flagsText() const
+{
+    return Format::toChipString(flags());
+}
+
+QList<RaceLevel> SlotRace::ladder() const
+{
+    auto levels = m_levels;
+    std::ranges::stable_sort(levels, std::greater(), &RaceLevel::level);
+    return levels;
+}
+
+int SlotRace::reached() const
+{
+    const auto levels = ladder();
+    const auto reached = std::ranges::find_if(levels, &RaceLevel::isReached);
+    return reached == levels.end() ? -1 : int(reached - levels.begin());
+}
+
+QList<RaceLevel> SlotRace::due() const
+{
+    QList<RaceLevel> due;
+    std::ranges::copy_if(m_levels, std::back_inserter(due), &RaceLevel::isCollectable);
+    std::ranges::stable_sort(due, {}, &RaceLevel::flags);
+    return due;
+}
+
+RaceLevel SlotRace::next() const
+{
+    const auto next
+        = std::ranges::find_if(m_levels, [have = flags()](const RaceLevel &level) { return level.flags > have; });
+    return next == m_levels.end() ? RaceLevel() : *next;
+}
+
+double SlotRace::nextShare() const
+{
+    const auto wanted = next().flags;
+    return wanted > 0 ? double(flags()) / double(wanted) : 0;
+}
+
+QList<Teaser> SlotRace::teasers() const
+{
+    const auto at = [this](const QString &teaser) { return QString(world() + u"/teaser/"_s + teaser); };
+    return teasersAt(at(u"gameviewteaser"_s), at(u"tab teaser"_s), at(u"eventfeature teaser"_s), at(u"big teaser"_s),
+                     at(u"eventbar teaser"_s));
+}
+
+void SlotRace::started()
+{
+    if (isInvited())
+        showIntro(world() + u"/intro"_s, world() + u"-intro-last-shown-"_s + app().get<UserData>().id());
+}
+
+void SlotRace::take(const RaceInvitation &invitation)
+{
+    m_levels = invitation.config.rewards;
+    setDirty();
+}
+
+void SlotRace::openLadder()
+{
+    scenes().showOverlayScene(world() + u"/flag bonus"_s, {}, true);
+}
+
+SlotRace::View SlotRace::after(Race::News news, View view)
+{
+    switch (news) {
+    case Race::News::OptIn:
+        return Joined;
+    case Race::News::Matching:
+        return Matching;
+    case Race::News::Preparing:
+        return Countdown;
+    case Race::News::Running:
+        return view == Countdown ? view : Track; // "Go!" stays for its second
+    case Race::News::Claim:
+        return Announcement;
+    case Race::News::Updated:
+        return view == Connecting ? Track : view;
+    default:
+        return view;
+    }
+}
+
+void SlotRace::hear(Race::News news)
+{
+    ++m_chapter;
+    const auto before = View(view());
+    const auto next = after(news, before);
+    switch (news) {
+    case Race::News::Unknown:
+        if (before != Announcement)
+            start(choose());
+        break;
+    case Race::News::OptIn:
+    case Race::News::Matching:
+        forget();
+        break;
+    case Race::News::Preparing:
+        if (before != Countdown)
+            m_field.clear();
+        m_field.tell(players());
+        delayActionWithId(
+            this, countdownTimer,
+            [this] {
+                if (view() == Countdown)
+                    show(Track);
+            },
+            std::chrono::milliseconds(now().msecsTo(roundStart())) + 1s);
+        break;
+    case Race::News::Updated:
+        m_field.tell(players());
+        break;
+    case Race::News::Pending:
+        planFinish();
+        break;
+    default:
+        break;
+    }
+    if (next != before)
+        show(next);
+}
+
+void SlotRace::forget()
+{
+    clearDelayedActionWithId(this, finishTimer);
+    clearDelayedActionWithId(this, countdownTimer);
+    m_finishDue = false;
+    m_field.clear();
+}
+
+/// The player sees the last metres first.
+void SlotRace::planFinish()
+{
+    delayActionWithId(
+        this, finishTimer,
+        [this] {
+            m_finishDue = m_field.isOwnRunning();
+            if (!m_finishDue)
+                finish();
+        },
+        5s);
+}
+
+void SlotRace::finish()
+{
+    m_finishDue = false;
+    show(Finish);
+}
+
+void SlotRace::goOn()
+{
+    switch (view()) {
+    case Finish:
+        if (collect())
+            m_field.clear();
+        break;
+    case Announcement:
+    case Failed:
+        start(choose());
+        break;
+    default:
+        break;
+    }
+}
+
+QCoro::Task<bool> SlotRace::fetchLadder()
+{
+    const auto invitation = co_await app().get<RaceOffice>().invitation();
+    if (invitation)
+        take(*invitation);
+    co_return invitation.has_value();
+}
+
+/// Rewards that wait come before the next race.
+QCoro::Task<> SlotRace::choose()
+{
+    const auto chapter = m_chapter;
+    const bool known = co_await fetchLadder();
+    if (chapter != m_chapter || !isPanelOpen())
+        co_return;
+    forget();
+    show(!known ? Failed : due().isEmpty() ? Invitation : Rewards);
+}
+
+QCoro::Task<Outcome> SlotRace::bookLevel(int level)
+{
+    const auto wanted = std::ranges::find(m_levels, level, &RaceLevel::level);
+    if (wanted == m_levels.end())
+        co_return false;
+    const QList rewards{wanted->reward};
+    const auto *path
+        = isGoldRush() ? "competitions2/bookSingleGoldRushReward" : "competitions2/bookSingleSlotRaceReward";
+    const auto answer = co_await ask<RaceInvitation>({path}, {{"level", level}});
+    if (!answer)
+        co_return false;
+    take(answer.value);
+    if (view() == Rewards && due().isEmpty() && service())
+        service()->sendInfoCommand();
+    co_return rewards;
+}

@@ -1,0 +1,69 @@
+#include "spincup.h"
+
+#include "foundation/delayed.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto countdownTimer = u"start"_s;
+
+/// Two names of old for one booster.
+void SpinCup::handleReward(QString &key, SerializedReward &) const
+{
+    if (key == u"spincupbooster" || key == u"spincupspinbooster")
+        key = u"spincup-booster"_s;
+}
+
+QList<Teaser> SpinCup::teasers() const
+{
+    const auto at = [this](const QString &teaser) { return QString(world() + u"/teaser/"_s + teaser); };
+    return teasersAt(at(u"spincup game teaser"_s), at(u"spincup tab"_s), at(u"eventfeature teaser"_s),
+                     at(u"bigteaser/big teaser"_s), at(u"eventbar teaser"_s));
+}
+
+void SpinCup::openHelp()
+{
+    scenes().showPopupScene(world() + u"/scenes/help"_s);
+}
+
+SpinCup::View SpinCup::after(Race::News news, View view, bool hasRound)
+{
+    switch (news) {
+    case Race::News::Unknown:
+        return Qualify;
+    case Race::News::Matching:
+        return Matching;
+    case Race::News::Preparing:
+        return Countdown;
+    case Race::News::Updated:
+        return hasRound && view != Result ? Ranking : view;
+    case Race::News::Pending:
+        return Result;
+    default:
+        return view;
+    }
+}
+
+void SpinCup::hear(Race::News news)
+{
+    const auto before = View(view());
+    const auto next = after(news, before, hasRound());
+    if (news == Race::News::Preparing)
+        delayActionWithId(
+            this, countdownTimer,
+            [this] {
+                if (view() == Countdown)
+                    show(Ranking);
+            },
+            std::chrono::milliseconds(untilStart()));
+    if (next != before)
+        show(next);
+    // There is nothing to show and nothing to tap.
+    if (news == Race::News::Pending && !model().result)
+        collect();
+}
+
+void SpinCup::forget()
+{
+    clearDelayedActionWithId(this, countdownTimer);
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "features/competitions/racing/raceevent.h"
+
+/// A live ranking beside the slot, for trophies.
+class SpinCup : public RaceEvent
+{
+    Q_OBJECT
+    APP_SINGLETON(SpinCup)
+    /// "spincup" or "spincupextreme": the first part of its addresses.
+    Q_PROPERTY(QString world READ world NOTIFY updated)
+    /// For the clock; it stands still without a round.
+    Q_PROPERTY(bool hasRound READ hasRound NOTIFY changed)
+
+public:
+    enum View { Connecting, Qualify, Matching, Countdown, Ranking, Result };
+    Q_ENUM(View)
+
+    explicit SpinCup(App &app) : RaceEvent(app, QStringLiteral("spincup"), "event_spincup") { }
+
+    QString world() const
+    {
+        return output("theme").toText() == u"spincupextreme" ? QStringLiteral("spincupextreme")
+                                                             : QStringLiteral("spincup");
+    }
+    bool hasRound() const { return model().end.isValid(); }
+    void handleReward(QString &key, SerializedReward &reward) const override;
+
+    Q_INVOKABLE void openHelp();
+
+    static View after(Race::News news, View view, bool hasRound);
+
+protected:
+    bool isEvent(const EventConfigResponseData &config) const override
+    {
+        return config.eventType == u"competitions2" && config.subType == u"SPIN-CUP";
+    }
+    void hear(Race::News news) override;
+    void forget() override;
+    QList<Teaser> teasers() const override;
+
+private:
+    void show(View view) { setView(int(view)); }
+};

@@ -1,0 +1,17 @@
+import QtQuick
+import Casino.JackpotLeaderboard
+import Casino.Play
+import Casino.Ui
+
+/// The round among the events and in the bar. Beside a game it opens the list, elsewhere what there is to win.
+TeaserTile {
+    tone: TeaserTile.Sun
+    title: Tr.text("personaljackpotleague.title")
+    line: JackpotLeaderboard.ownRank > 0 ? Tr.text("personaljackpotleague.your_place", {rank: JackpotLeaderboard.ownRank}) : Tr.text("personaljackpotleague.teaser")
+    brief: claimable ? Tr.text("personaljackpotleague.goal_reached") : title
+    claimable: JackpotLeaderboard.hasNotification
+    picture: "personaljackpotleague/icon"
+    endTime: JackpotLeaderboard.roundEnd
+    onClickedInPlayScene: if (!locked) PlayScene.showGameTeaser(JackpotLeaderboard.name)
+    onClickedInLobbyScene: JackpotLeaderboard.openMainScene()
+}

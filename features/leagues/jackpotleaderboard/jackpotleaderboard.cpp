@@ -1,0 +1,236 @@
+#include "jackpotleaderboard.h"
+
+#include "app/player/inventory.h"
+#include "app/player/userdata.h"
+#include "app/push/casinosocket.h"
+#include "app/session/session.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "framework/content/avatarcache.h"
+#include "framework/scenes/sceneparameter.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr char boardTag[] = "personaljackpotleague";
+/// Administrators don't compete.
+static constexpr int noLevel = 9'999'999;
+
+JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljackpotleague"_s) { }
+
+int JackpotLeaderboard::activateLevel() const
+{
+    return app().get<UserData>().isAdmin() ? noLevel : BaseEvent::activateLevel();
+}
+
+int JackpotLeaderboard::unlockLevel() const
+{
+    return app().get<UserData>().isAdmin() ? noLevel : BaseEvent::unlockLevel();
+}
+
+bool JackpotLeaderboard::isEvent(const EventConfigResponseData &config) const
+{
+    return config.eventType == u"personal-jackpots-leaderboard";
+}
+
+QCoro::Task<bool> JackpotLeaderboard::activate()
+{
+    disconnect(m_listening);
+    m_listening = connect(&app().get<CasinoSocket>(), &CasinoSocket::messageReceived, this,
+                          &JackpotLeaderboard::socketOnMessageReceived);
+    return loadBoard();
+}
+
+void JackpotLeaderboard::deactivate()
+{
+    disconnect(m_listening);
+    m_data.reset();
+    m_roundEnd = {};
+    updateRows();
+}
+
+QCoro::Task<bool> JackpotLeaderboard::loadBoard()
+{
+    auto answer = co_await ask<LeaderboardData>({"league2/leaderboard/user/get"});
+    if (!answer)
+        co_return false;
+    if (configs().isEmpty())
+        co_return true; // it has ended meanwhile
+    m_data = std::move(answer.value);
+    std::ranges::stable_sort(m_data->bookingGoals, std::greater(), &BookingGoal::level);
+    m_roundEnd = now().addSecs(m_data->roundEnd);
+    m_bookingFailed = false;
+    updateUsers(m_data->users);
+    if (m_data->roundReward.rank > 0 && !m_payingRound)
+        start(payRound(m_data->roundReward, false), boardTag);
+    co_return true;
+}
+
+/// Whoever comes with his picture needs no request of his own.
+void JackpotLeaderboard::updateUsers(const QList<LeaderboardUser> &users)
+{
+    for (const auto &user : users) {
+        if (user.avatarData.name.isEmpty())
+            continue;
+        auto avatar = user.avatarData;
+        avatar.id = user.id;
+        const auto *known = app().get<AvatarCache>().find(user.id);
+        if (!known || *known != avatar)
+            app().get<AvatarCache>().addOrReplace(avatar);
+    }
+    m_data->users = users;
+    updateRows();
+}
+
+void JackpotLeaderboard::updateRows()
+{
+    m_rows = m_data ? Leaderboard::createEntries(m_data->bookingGoals, m_data->users, app().get<UserData>().id())
+                    : QList<LeaderboardRow>();
+    setDirty();
+}
+
+bool JackpotLeaderboard::goesOn() const
+{
+    const auto shown = rows();
+    return !shown.isEmpty() && !shown.last().own;
+}
+
+int JackpotLeaderboard::ownRank() const
+{
+    const auto own = std::ranges::find(m_rows, true, &LeaderboardRow::own);
+    return own == m_rows.end() ? 0 : own->rank;
+}
+
+void JackpotLeaderboard::socketOnMessageReceived(const Json &message)
+{
+    if (message["type"].toText() != u"league2" || !m_data)
+        return;
+    const auto payload = message["payload"];
+    const auto event = payload["event"].toText();
+    if (event == u"leaderboard-goal-increased") {
+        const auto news = Records::read<BookingGoal>(payload["bookingGoal"]);
+        for (auto &goal : m_data->bookingGoals) {
+            if (goal.level != news.level)
+                continue;
+            goal.progress = news.progress;
+            goal.state = news.state;
+        }
+        updateUsers(Records::readList<LeaderboardUser>(payload["users"]));
+        return;
+    }
+    const bool isRound = event == u"leaderboard-round-reward";
+    if (isRound && !m_payingRound)
+        start(payRound(Records::read<RoundReward>(payload["roundReward"]), true), boardTag);
+    if (isRound || event == u"leaderboard-goal-achieved" || event == u"leaderboard-user-reward-open")
+        delayActionWithId(this, u"refresh"_s, [this] { refresh(); }, 1s);
+    setDirty();
+}
+
+BookingGoal *JackpotLeaderboard::collectableGoal()
+{
+    if (!hasOpenGoalReward())
+        return nullptr;
+    const auto goal = std::ranges::find_if(m_data->bookingGoals, &BookingGoal::isCollectable);
+    return goal == m_data->bookingGoals.end() ? nullptr : &*goal;
+}
+
+void JackpotLeaderboard::tryBookMilestoneReward()
+{
+    if (!m_booking && !m_bookingFailed && collectableGoal())
+        start(bookGoals(), boardTag);
+}
+
+/// The backend pays the highest that is open, and doesn't say which: so one at a time, each known before the next.
+QCoro::Task<> JackpotLeaderboard::bookGoals()
+{
+    m_booking = true;
+    while (const auto *reached = collectableGoal()) {
+        const auto goal = *reached;
+        if (!co_await send({"league2/leaderboard/milestone/collect"})) {
+            m_bookingFailed = true;
+            break;
+        }
+        if (auto *paid = collectableGoal(); paid && paid->level == goal.level)
+            paid->state = u"finished"_s;
+        updateRows();
+        co_await scenes().ask(u"personaljackpotleague/scenes/Goal Win"_s,
+                              {{u"bookingGoal"_s, QVariant::fromValue(goal)}});
+        if (!co_await loadBoard())
+            break;
+    }
+    m_booking = false;
+}
+
+/// Of several that wait the older ones are paid in silence, and the last one when its popup closes.
+QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool atOnce)
+{
+    m_payingRound = true;
+    const Endpoint collect{.path = "league2/leaderboard/reward/collect", .force = true};
+    const auto waiting = std::ranges::count(app().get<InventoryData>().available(), u"league2-leaderboard-reward"_s,
+                                            &InventoryItem::type);
+    for (qsizetype i = 1; i < waiting && !atOnce; ++i) {
+        Log::print(u"Collecting old round win %1/%2"_s.arg(i).arg(waiting), boardTag);
+        auto pause = app().scope().delay(500ms);
+        if (!co_await send(collect)) {
+            m_payingRound = false;
+            co_return; // the next load begins with those that are left
+        }
+        co_await pause;
+    }
+    Log::print(u"Show Round won: %1"_s.arg(reward.rank), boardTag);
+    const auto address = u"personaljackpotleague/scenes/RoundWin"_s;
+    const QVariantMap parameter{{u"roundReward"_s, QVariant::fromValue(reward)}};
+    if (atOnce)
+        co_await scenes().ask(address, parameter);
+    else
+        co_await scenes().askInTurn(address, parameter);
+    const bool paid = bool(co_await send(collect));
+    m_payingRound = false;
+    if (!paid)
+        co_return;
+    app().get<Session>().reload(true); // the league counts the points
+    refresh();
+}
+
+QCoro::Task<bool> JackpotLeaderboard::loadPlaces()
+{
+    auto answer = co_await ask<QList<PlaceReward>>({"league2/leaderboard/reward/overview"});
+    if (!answer)
+        co_return false;
+    m_places = std::move(answer.value);
+    std::ranges::stable_sort(m_places, {}, &PlaceReward::from);
+    Q_EMIT placesChanged();
+    co_return true;
+}
+
+RoundReward JackpotLeaderboard::roundIn(const QVariant &parameter)
+{
+    return recordIn<RoundReward>(parameter);
+}
+
+BookingGoal JackpotLeaderboard::goalIn(const QVariant &parameter)
+{
+    return recordIn<BookingGoal>(parameter);
+}
+
+void JackpotLeaderboard::openMainScene(const QStringList &)
+{
+    if (isUnlocked())
+        scenes().showOverlayScene(u"personaljackpotleague/scenes/Info"_s);
+}
+
+bool JackpotLeaderboard::hasUserNotification() const
+{
+    return hasOpenGoalReward() || (m_data && std::ranges::any_of(m_data->bookingGoals, &BookingGoal::isCollectable));
+}
+
+QList<Teaser> JackpotLeaderboard::teasers() const
+{
+    using Type = Teaser::Type;
+    QList<Teaser> teasers{{.type = Type::Bar, .view = u"personaljackpotleague/teaser/bar teaser"_s},
+                          {.type = Type::Feature, .view = u"personaljackpotleague/teaser/feature teaser"_s}};
+    if (isUnlocked())
+        teasers += {{.type = Type::Game, .view = u"personaljackpotleague/teaser/personaljackpotleague game teaser"_s},
+                    {.type = Type::Tab, .view = u"personaljackpotleague/teaser/personaljackpotleague tab teaser"_s}};
+    return teasers;
+}

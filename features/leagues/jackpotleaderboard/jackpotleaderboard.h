@@ -1,0 +1,73 @@
+#pragma once
+
+#include "framework/features/feature.h"
+#include "leaderboardrows.h"
+
+/// Who grows the jackpots most in this round. Goals on the way pay chips, a good place in the end pays league points.
+class JackpotLeaderboard : public BaseEvent
+{
+    Q_OBJECT
+    APP_SINGLETON(JackpotLeaderboard)
+    /// The window around the player, and whether the list goes on below it.
+    Q_PROPERTY(QList<LeaderboardRow> rows READ rows NOTIFY updated)
+    Q_PROPERTY(bool goesOn READ goesOn NOTIFY updated)
+    /// The player's own; 0 while he has none.
+    Q_PROPERTY(int ownRank READ ownRank NOTIFY updated)
+    Q_PROPERTY(QDateTime roundEnd READ roundEnd NOTIFY updated)
+    /// What each place is paid, from the first down.
+    Q_PROPERTY(QList<PlaceReward> places READ places NOTIFY placesChanged)
+    Q_PROPERTY(Loading *overview MEMBER m_overview CONSTANT)
+
+public:
+    explicit JackpotLeaderboard(App &app);
+
+    QList<LeaderboardRow> rows() const { return Leaderboard::windowOf(m_rows); }
+    bool goesOn() const;
+    int ownRank() const;
+    QDateTime roundEnd() const { return m_roundEnd; }
+    const QList<PlaceReward> &places() const { return m_places; }
+
+    int activateLevel() const override;
+    int unlockLevel() const override;
+    Q_INVOKABLE void openMainScene(const QStringList &parameters = {}) override;
+
+    /// For the feature's own screens.
+    Q_INVOKABLE void refresh() { start(loadBoard()); }
+    using BaseEvent::refresh;
+    Q_INVOKABLE void showPlaces() { m_overview->run(&JackpotLeaderboard::loadPlaces, this); }
+    /// Pays the goals that are reached, one after the other, each with its popup.
+    Q_INVOKABLE void tryBookMilestoneReward();
+    Q_INVOKABLE static RoundReward roundIn(const QVariant &parameter);
+    Q_INVOKABLE static BookingGoal goalIn(const QVariant &parameter);
+
+Q_SIGNALS:
+    void placesChanged();
+
+protected:
+    bool isEvent(const EventConfigResponseData &config) const override;
+    QCoro::Task<bool> activate() override;
+    void deactivate() override;
+    QList<Teaser> teasers() const override;
+    bool hasUserNotification() const override;
+
+private:
+    bool hasOpenGoalReward() const { return m_data && m_data->userRewardStatus == u"reward-open"; }
+    BookingGoal *collectableGoal();
+    void socketOnMessageReceived(const Json &message);
+    void updateUsers(const QList<LeaderboardUser> &users);
+    void updateRows();
+    QCoro::Task<bool> loadBoard();
+    QCoro::Task<bool> loadPlaces();
+    QCoro::Task<> bookGoals();
+    QCoro::Task<> payRound(RoundReward reward, bool atOnce);
+
+    std::optional<LeaderboardData> m_data;
+    QDateTime m_roundEnd;
+    QList<LeaderboardRow> m_rows;
+    QList<PlaceReward> m_places;
+    Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });
+    QMetaObject::Connection m_listening;
+    bool m_booking = false;
+    bool m_bookingFailed = false; // until the next load
+    bool m_payingRound = false;
+};

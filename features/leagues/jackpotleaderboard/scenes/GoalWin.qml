@@ -1,0 +1,22 @@
+import QtQuick
+import Casino.JackpotLeaderboard
+import Casino.Ui
+
+/// A goal is reached and paid.
+StagePopup {
+    id: scene
+
+    readonly property bookingGoal goal: JackpotLeaderboard.goalIn(parameter.bookingGoal)
+
+    needs: ["bookingGoal"]
+    title: Tr.text("personaljackpotleague.goal_reached")
+    text: Tr.text("personaljackpotleague.goal_text", {amount: goal.amountText})
+    stage: "stages/sun"
+    hero: "personaljackpotleague/goal"
+    rewards: RewardHelper.of(goal.chips)
+    buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("personaljackpotleague.great"); onClicked: scene.closeScene() }
+    Component.onCompleted: fanfare.play()
+    onClosing: sendHome()
+
+    SkinableAudioInjector { id: fanfare; address: "personaljackpotleague/fanfare"; feature: "personaljackpotleague" }
+}

@@ -1,0 +1,78 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.JackpotLeaderboard
+import Casino.League
+import Casino.Ui
+
+/// How the round works, and what each place is paid.
+FeatureScene {
+    id: scene
+
+    title: Tr.text("personaljackpotleague.title")
+    backdrop: "personaljackpotleague/track"
+    until: JackpotLeaderboard.roundEnd
+    Component.onCompleted: JackpotLeaderboard.showPlaces()
+
+    Panel {
+        id: about
+        width: 300
+        height: parent.height
+
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 150; height: 150; address: "personaljackpotleague/icon" }
+        Paragraph { x: 24; y: 176; width: parent.width - 2 * x; text: Tr.text("personaljackpotleague.about"); color: Ink.main; horizontalAlignment: Text.AlignHCenter }
+        LeagueButton { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height - height - 24; width: 200 }
+    }
+    LoadingView {
+        x: about.width + 20
+        width: parent.width - x
+        height: parent.height
+        loading: JackpotLeaderboard.overview
+        rows: false
+        overArt: true
+        empty { icon: "icons/trophy"; title: Tr.text("personaljackpotleague.no_places") }
+
+        ListView {
+            id: list
+            anchors.fill: parent
+            orientation: ListView.Horizontal
+            spacing: Theme.space.card
+            clip: contentWidth > width
+            boundsBehavior: Flickable.StopAtBounds
+            model: RecordModel { records: JackpotLeaderboard.places }
+            delegate: Panel {
+                id: block
+
+                required property placeReward record
+                required property int index
+                readonly property var all: RewardHelper.of(record.rewards)
+                readonly property var points: all.find(reward => reward.key === "leaguepoints")
+                readonly property var other: all.find(reward => reward.key !== "leaguepoints")
+
+                width: Math.max(190, (list.width - list.spacing * (list.count - 1)) / Math.max(1, list.count))
+                height: list.height - 40
+                y: 20 + Math.min(3, index) * 10
+
+                PlaceCup { anchors.horizontalCenter: parent.horizontalCenter; y: 18; width: 130; place: block.record.from; text: block.record.last > block.record.from ? `${block.record.from}–${block.record.last}` : block.record.from }
+                Headline {
+                    x: 10
+                    y: 158
+                    width: parent.width - 2 * x
+                    text: block.record.last > block.record.from ? Tr.text("personaljackpotleague.places", {from: block.record.from, to: block.record.last}) : Tr.text("personaljackpotleague.place", {rank: block.record.from})
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                Row {
+                    visible: block.points !== undefined
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 206
+                    spacing: 8
+
+                    Amount { text: block.points?.amountText ?? ""; font.pixelSize: Theme.size.popup }
+                    SkinableImage { width: 34; height: 34; address: "league/points" }
+                }
+                Label { x: 10; y: 246; width: parent.width - 2 * x; text: Tr.text("league.league_points"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+                RewardTile { visible: block.other !== undefined; anchors.horizontalCenter: parent.horizontalCenter; y: 290; width: parent.width - 36; height: 190; reward: block.other }
+            }
+        }
+    }
+}

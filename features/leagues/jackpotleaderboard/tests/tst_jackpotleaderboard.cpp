@@ -1,0 +1,72 @@
+#include "features/leagues/jackpotleaderboard/jackpotleaderboard.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+using namespace Qt::StringLiterals;
+
+class JackpotLeaderboardTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void window_isCutAroundTheOwnRow_data()
+    {
+        QTest::addColumn<int>("count");
+        QTest::addColumn<int>("own");
+        QTest::addColumn<QString>("shown");
+        QTest::newRow("middle") << 20 << 10 << u"7-13"_s;
+        QTest::newRow("second") << 20 << 2 << u"1-7"_s;
+        QTest::newRow("fourth") << 20 << 4 << u"1-7"_s;
+        QTest::newRow("with three behind") << 20 << 17 << u"14-20"_s;
+        QTest::newRow("with two behind") << 20 << 18 << u"15-20"_s;
+        QTest::newRow("last") << 20 << 20 << u"15-20"_s;
+        QTest::newRow("short") << 4 << 4 << u"1-4"_s;
+        QTest::newRow("not among them") << 20 << 0 << u"1-20"_s;
+    }
+    void window_isCutAroundTheOwnRow()
+    {
+        QFETCH(int, count);
+        QFETCH(int, own);
+        QList<LeaderboardRow> rows;
+        for (int rank = 1; rank <= count; ++rank)
+            rows += {.own = rank == own, .rank = rank};
+        const auto window = Leaderboard::windowOf(rows);
+        QTEST(u"%1-%2"_s.arg(window.first().rank).arg(window.last().rank), "shown");
+    }
+
+    void goals_standAboveTheirAmountUntilTheyAreBooked()
+    {
+        const QList users{LeaderboardUser{.id = u"a"_s, .rank = 1, .amount = 1000}};
+        BookingGoal goal{.level = 2, .goal = {.amount = 1000}, .state = u"collectable"_s};
+        QVERIFY(Leaderboard::createEntries({goal}, users, {}).first().isGoal);
+        goal.state = u"finished"_s;
+        QVERIFY(!Leaderboard::createEntries({goal}, users, {}).first().isGoal);
+    }
+
+    void roundsThatWait_areAllPaid_withOnePopup()
+    {
+        Road road({.switches = {"jackpotleague.waiting"}});
+        road.waitForScene(u"personaljackpotleague/scenes/roundwin"_s);
+        QCOMPARE(road.requests("league2/leaderboard/reward/collect"), 2);
+        road.tap("personaljackpotleague.collect");
+        road.waitForClosed(u"personaljackpotleague/scenes/roundwin"_s);
+        road.settle();
+        QCOMPARE(road.requests("league2/leaderboard/reward/collect"), 3);
+        QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/roundwin"_s));
+    }
+
+    void refusedGoal_staysAndIsTriedAfterTheNextLoad()
+    {
+        Road road;
+        road.script("league2/leaderboard/milestone/collect", R"({"status":500})");
+        road.play("moon-owl");
+        road.tap("personaljackpotleague.title");
+        road.turn("jackpotleague.goals");
+        road.waitUntil("the refusal", [&] { return road.requests("league2/leaderboard/milestone/collect") == 1; });
+        road.get<JackpotLeaderboard>().refresh();
+        road.waitForScene(u"personaljackpotleague/scenes/goal win"_s);
+    }
+};
+
+HOUSE_TEST(JackpotLeaderboardTest)
+#include "tst_jackpotleaderboard.moc"

@@ -1,0 +1,63 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.League
+import Casino.Ui
+
+/// All divisions in one list. It glides to the player's own row by itself.
+Item {
+    id: page
+
+    /// Rows have different heights, so the list is asked where it would stand.
+    function glideTo(row: int, place: int) {
+        glide.stop();
+        glide.from = list.contentY;
+        list.positionViewAtIndex(row, place);
+        glide.to = list.contentY;
+        list.contentY = glide.from;
+        glide.start();
+    }
+
+    ListView {
+        id: list
+        anchors.fill: parent
+        clip: true
+        spacing: Theme.space.row
+        cacheBuffer: 500
+        reuseItems: true
+        boundsBehavior: Flickable.StopAtBounds
+        onDraggingChanged: if (dragging) glide.stop()
+        model: RecordModel { records: League.rows; key: "key" }
+        delegate: Loader {
+            id: line
+
+            required property leagueRow record
+            readonly property string file: record.isPlayer ? "LeagueUser" : record.isHead ? "LeagueHead" : "LeagueLine"
+
+            function show() {
+                setSource(`${file}.qml`, {row: Qt.binding(() => line.record)});
+            }
+
+            width: list.width
+            height: record.isPlayer ? (record.own ? Theme.measure.ownRow : Theme.measure.row) : record.isHead ? (record.open ? 92 : 60) : 30
+            ListView.onPooled: visible = false
+            ListView.onReused: visible = true
+            onFileChanged: if (item) show()
+            Component.onCompleted: show()
+        }
+    }
+    IconButton {
+        visible: list.contentY - list.originY > list.height / 2
+        x: parent.width * 0.52
+        y: parent.height - height - 12
+        glyph: "up"
+        name: Tr.text("league.to_top")
+        onClicked: page.glideTo(0, ListView.Beginning)
+    }
+    NumberAnimation { id: glide; target: list; property: "contentY"; duration: 1000; easing.type: Easing.InOutQuad }
+    Timer {
+        interval: 500
+        running: League.divisions.state === Loading.Ready && League.ownRow >= 0
+        onTriggered: page.glideTo(League.ownRow, ListView.Center)
+    }
+}

@@ -1,0 +1,149 @@
+#include "league.h"
+
+#include "app/player/datamanager.h"
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "foundation/log.h"
+#include "framework/links/appcommands.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto finaleScene = u"league/scenes/LeagueSeasonFinale"_s;
+/// Administrators don't compete.
+static constexpr int neverLevel = 9'999'999;
+
+League::League(App &app) : BaseFeature(app, u"league"_s)
+{
+    app.get<AppCommands>().add(u"open_league"_s, [this](const QString &) { openLeague(); });
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &League::setLeagueData);
+}
+
+int League::activateLevel() const
+{
+    return app().get<UserData>().isAdmin() ? neverLevel : BaseFeature::activateLevel();
+}
+
+int League::unlockLevel() const
+{
+    return app().get<UserData>().isAdmin() ? neverLevel : BaseFeature::unlockLevel();
+}
+
+QCoro::Task<bool> League::initialize()
+{
+    setLeagueData(app().get<DataManager>().currentHeartbeat());
+    co_return true;
+}
+
+/// A heartbeat without a league changes nothing, nor does one without a last season change that.
+void League::setLeagueData(const Heartbeat &heartbeat)
+{
+    const auto league = heartbeat ? heartbeat->json["league2"] : Json();
+    if (league.isEmpty())
+        return;
+    m_now = Records::read<LeagueStandings>(league);
+    if (const auto previous = league["seasonPrevious"]; !previous.isEmpty()) {
+        m_previous = Records::read<LeagueInfo>(previous);
+        // This heartbeat may have set out before the reward was paid.
+        m_previous.collected |= m_paidBefore.isValid() && m_paidBefore == m_now.seasonCurrent.started;
+    }
+    app().get<UserData>().setDivision(division());
+    setDirty();
+    showFinale();
+}
+
+void League::showFinale()
+{
+    if (isActive() && !m_previous.collected && !m_collecting->isBusy())
+        scenes().queueOverlayScene(finaleScene);
+}
+
+QString League::rankText() const
+{
+    return Format::toChipString(m_now.user.rank);
+}
+
+QString League::leaguePointsText() const
+{
+    return Format::toChipString(m_now.user.score);
+}
+
+League::Progression League::divisionProgression() const
+{
+    return Progression(Leagues::divisionProgression(m_previous.division, division()));
+}
+
+League::Progression League::rankingProgression() const
+{
+    return Progression(Leagues::rankingProgression(m_previous, m_now.user));
+}
+
+int League::ownRow() const
+{
+    const auto own = std::ranges::find(m_rows, true, &LeagueRow::own);
+    return own == m_rows.end() ? -1 : int(own - m_rows.begin());
+}
+
+void League::openLeague()
+{
+    if (app().get<UserData>().level() < activateLevel())
+        scenes().showPopupScene(u"league/scenes/LeagueLocked"_s);
+    else
+        scenes().showOverlayScene(u"league/scenes/League"_s);
+}
+
+void League::openMainScene(const QStringList &)
+{
+    if (app().get<UserData>().level() >= activateLevel())
+        openLeague();
+}
+
+QCoro::Task<bool> League::loadDivisions()
+{
+    const auto answer
+        = co_await ask<QList<LeagueDivision>>({.path = "league2/division/get/path", .at = "data/divisions"});
+    if (!answer)
+        co_return false;
+    m_rows = Leagues::rowsOf(answer.value, app().get<UserData>().id());
+    Q_EMIT rowsChanged();
+    co_return true;
+}
+
+QCoro::Task<Outcome> League::collectReward()
+{
+    if (m_previous.collected) {
+        Log::warning(u"The reward of the last season is collected already."_s);
+        co_return true;
+    }
+    const auto season = m_now.seasonCurrent.started;
+    const auto reward = m_previous.reward;
+    const auto answer = co_await ask<Json>({.path = "league2/season/reward/collect", .at = ""});
+    if (!answer) {
+        Log::error(u"Could not collect League Final Reward.\n"_s + answer.error.message);
+        app().get<Session>().reload(true); // an answer that got lost may have been a yes
+        co_return false;
+    }
+    m_paidBefore = season;
+    m_previous.collected = true;
+    if (const auto balance = answer.value["data"]["balance"]; balance.isNumber())
+        app().get<UserData>().setWalletChips(balance.toInteger());
+    setDirty();
+    if (reward < 1)
+        co_return true;
+    SerializedReward chips;
+    chips.type = u"chips"_s;
+    chips.amount = QString::number(reward);
+    co_return QList{chips};
+}
+
+QList<Teaser> League::teasers() const
+{
+    return {{.type = Teaser::Type::Feature, .view = u"league/teaser/feature teaser"_s, .endTime = seasonEnd()}};
+}
+
+QList<PlacedView> League::views() const
+{
+    return {{.place = u"profile tiles"_s, .view = u"league/profile tile"_s, .order = 20},
+            {.place = u"wardrobe tiles"_s, .view = u"league/wardrobe tile"_s, .order = 20},
+            {.place = u"profile avatar"_s, .view = u"league/avatar ring"_s}};
+}

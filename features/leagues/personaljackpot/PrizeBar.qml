@@ -1,0 +1,102 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.PersonalJackpot
+import Casino.Ui
+
+/// The ladder of prizes, the whole jackpot at its top. A gold arrow climbs to the one within reach.
+Plate {
+    id: bar
+
+    required property LuckyDraw draw
+    /// How many numbers the player could hold: so many hits are the jackpot.
+    property int total: 6
+
+    readonly property var colors: AssetManager.palette("personaljackpot")
+    readonly property var prizes: draw.prizes
+    readonly property var steps: prizes.slice(0, -1)
+    readonly property real pitch: Math.min(93, 372 / Math.max(1, steps.length))
+    readonly property luckyPrize best: prizes[prizes.length - 1] ?? none
+    property luckyPrize none
+
+    /// From the lowest prize up.
+    function yOf(field: int): real {
+        return field >= steps.length ? 70 : 228 + (steps.length - 1 - field) * pitch + (pitch - 11) / 2 - 33;
+    }
+    function hitsOf(field: int): int {
+        return Math.max(0, total - (prizes.length - 1 - field));
+    }
+
+    look: "panel"
+    width: 340
+    height: 604
+
+    SkinableImage { x: 10; y: 10; width: 320; height: 208; address: "personaljackpot/jackpot card" }
+    Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 118; width: Math.min(implicitWidth, 280); size: 48; text: bar.best.amountText }
+    Caption {
+        x: 34
+        y: 180
+        width: 272
+        height: 24
+        text: Tr.text("personaljackpot.jackpot_hits", {amount: bar.hitsOf(bar.steps.length)})
+        size: Theme.size.text
+        color: "#FFFFFF"
+    }
+    Repeater {
+        model: RecordModel { records: bar.steps }
+
+        Plate {
+            id: step
+
+            required property luckyPrize record
+            required property int index
+            readonly property bool safe: index <= bar.draw.safeField
+            readonly property bool next: !safe && index === bar.draw.possibleField
+            readonly property int hits: bar.hitsOf(index)
+
+            look: safe ? "done" : next ? "chosen" : "row"
+            opacity: safe || next ? 1 : 0.8
+            x: 14
+            y: 228 + (bar.steps.length - 1 - index) * bar.pitch
+            width: 312
+            height: bar.pitch - 11
+
+            Accessible.role: Accessible.StaticText
+            Accessible.name: name.text + ": " + record.amountText
+
+            Behavior on opacity { NumberAnimation { duration: 500 } }
+
+            Caption { id: name; x: 20; y: parent.height * 0.12; width: Math.min(implicitWidth, 110); height: parent.height * 0.44; text: Tr.text("personaljackpot.hits", {amount: step.hits}); size: Math.min(22, step.height * 0.34); color: Ink.main }
+            Row {
+                x: 22
+                y: parent.height * 0.62
+                spacing: 3
+
+                Repeater {
+                    model: step.hits
+
+                    Rectangle {
+                        required property int index
+                        width: Math.min(14, step.height * 0.2)
+                        height: width
+                        radius: width / 2
+                        color: index < bar.draw.hits ? bar.colors.hit : "transparent"
+                        border { width: index < bar.draw.hits ? 0 : 1.5; color: Ink.soft }
+                    }
+                }
+            }
+            Amount { x: 132; width: parent.width - x - 18; height: parent.height; text: step.record.amountText; font.pixelSize: step.next ? 34 : 28; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Tick { visible: step.safe; x: parent.width - 22; y: -8; width: 30; height: 30 }
+        }
+    }
+    SkinableImage {
+        visible: bar.draw.possibleField >= 0
+        x: -28
+        y: bar.yOf(bar.draw.possibleField)
+        width: 56
+        height: 66
+        address: "personaljackpot/arrow"
+
+        Behavior on y { NumberAnimation { duration: 500; easing.type: Easing.InOutQuad } }
+    }
+}

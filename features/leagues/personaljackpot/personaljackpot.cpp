@@ -1,0 +1,120 @@
+#include "personaljackpot.h"
+
+#include "app/player/format.h"
+#include "framework/scenes/notifications.h"
+
+using namespace Qt::StringLiterals;
+using PersonalJackpots::JackpotStatus;
+
+PersonalJackpot::PersonalJackpot(App &app) : BaseFeature(app, u"personaljackpot"_s)
+{
+    connect(&app.get<Notifications>(), &Notifications::notificationReceived, this,
+            [this](const QString &type, const Json &news) {
+                if (type == u"personal-jackpot")
+                    tellOfWinner(news);
+            });
+}
+
+QCoro::Task<bool> PersonalJackpot::initialize()
+{
+    on(u"_user_personal-jackpots"_s, [this](const Json &payload) { takeNews(payload); });
+    return loadState();
+}
+
+QCoro::Task<bool> PersonalJackpot::loadState()
+{
+    auto answer = co_await ask<LuckyState>({"personal-jackpot/jackpot/get"});
+    if (!answer)
+        co_return false;
+    m_state = std::move(answer.value);
+    m_nextNumberAt = now().addSecs(m_state.nextDailyNumber);
+    setDirty();
+    co_return true;
+}
+
+void PersonalJackpot::takeNews(const Json &payload)
+{
+    const auto event = payload["event"].toText();
+    if (event == u"jackpot-increased") {
+        m_state.amount = payload["amount"].toInteger();
+        m_state.amountText = payload["amountText"].toText();
+        m_state.progress = payload["progress"].toInteger();
+    } else if (event == u"number-collected") {
+        m_state.numbersCollected.clear();
+        for (const auto &number : payload["numbersCollected"])
+            m_state.numbersCollected += int(number.toInteger());
+    } else if (event == u"progress") {
+        m_state.progress = payload["progress"].toInteger();
+    } else {
+        return;
+    }
+    setDirty();
+}
+
+void PersonalJackpot::tellOfWinner(const Json &news) const
+{
+    QVariantMap data{{u"userName"_s, news["avatarData"]["name"].toText()}};
+    if (news.contains("numbersHit"))
+        data.insert(u"hits"_s, QString::number(news["numbersHit"].toInteger()));
+    if (news.contains("amountChips"))
+        data.insert(u"winAmount"_s, Format::toChipString(news["amountChips"].toInteger()));
+    app().get<Notifications>().show(
+        {.view = u"personaljackpot/notifications/personaljackpot notification"_s, .data = data});
+}
+
+void PersonalJackpot::openWheel()
+{
+    if (m_state.numbersCollected.isEmpty())
+        scenes().showPopupScene(u"personaljackpot/scenes/NotEnoughNumbers"_s);
+    else
+        scenes().showOverlayScene(u"personaljackpot/scenes/Wheel"_s);
+}
+
+void PersonalJackpot::openWheelOnlyIfMaxNumberCollected()
+{
+    if (isComplete())
+        openWheel();
+}
+
+void PersonalJackpot::openMainScene(const QStringList &parameters)
+{
+    if (parameters.value(0) == u"when-complete")
+        openWheelOnlyIfMaxNumberCollected();
+    else
+        openWheel();
+}
+
+void PersonalJackpot::openNumbers()
+{
+    scenes().showPopupScene(u"personaljackpot/scenes/MyLuckyNumbers"_s);
+}
+
+QCoro::Task<Answer<LuckyDrawState>> PersonalJackpot::draw(const char *path)
+{
+    auto answer = co_await ask<LuckyDrawState>({.path = path});
+    if (answer) {
+        m_state.status = answer->status;
+        setDirty();
+    }
+    co_return answer;
+}
+
+QCoro::Task<Outcome> PersonalJackpot::collectPrize(LuckyDrawState draw)
+{
+    const auto paid = co_await send(
+        {draw.hasWon() ? "personal-jackpot/payout/collectChips" : "personal-jackpot/payout/collectSolatium"});
+    const bool known = co_await loadState();
+    // An answer that got lost may have been a yes: then there is nothing left to collect, and nothing to fly.
+    if (!paid)
+        co_return known &&m_state.status != JackpotStatus::Collectable ? Outcome(true) : Outcome(paid);
+    SerializedReward chips;
+    chips.type = u"chips"_s;
+    chips.amount = QString::number(draw.drawCurrentPrizeChips.value_or(draw.solatium.amountChips));
+    co_return QList{chips};
+}
+
+QList<Teaser> PersonalJackpot::teasers() const
+{
+    return {{.type = Teaser::Type::Feature, .view = u"personaljackpot/teaser/feature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"personaljackpot/teaser/bar teaser"_s}};
+}

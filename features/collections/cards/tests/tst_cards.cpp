@@ -95,6 +95,7 @@ private Q_SLOTS:
         Road road({.switches = {"symbols.find"}});
         road.script("symbols/user/cards/collect", R"({"status":500})");
         road.script("symbols/user/status", R"({"answer":{"data":{"collectableCards":[{"slug":"kept"}]}}})");
+        road.tap("Events");
         road.tap("Card album*");
         road.tap("symbols.collect");
         road.see("div.action_failed");
@@ -108,6 +109,7 @@ private Q_SLOTS:
     void lostAnswer_doesntOfferTheChapterAgain()
     {
         Road road({.switches = {"symbols.complete-chapter"}});
+        road.tap("Events");
         road.tap("Card album*");
         road.tap("symbols.collect");
         road.waitForScene("symbols/scenes/chaptercomplete");
@@ -120,6 +122,7 @@ private Q_SLOTS:
     void failedPurchase_saysThatNothingWasBought()
     {
         Road road;
+        road.tap("Events");
         road.tap("Card album*");
         road.script("symbols/user/booster-pack/buy", R"({"status":500})");
         road.script("symbols/user/status", R"({"answer":{"data":{"collectableMaxAmount":5}}})");

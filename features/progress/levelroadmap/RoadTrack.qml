@@ -83,6 +83,7 @@ Item {
                 address: "levelroadmap/road"
                 x: track.ring(index, 3, Math.floor(view.contentX / track.wave)) * track.wave
                 y: 470
+                width: track.wave + 0.1 // no gap shows between two, and no stripe while they fade in
             }
         }
         Repeater {

@@ -227,10 +227,12 @@ void Backend::Features::achievements(Server &server)
     server.onDeed("connected", [&](Player &player, const Deed &) {
         auto &progress = player.state<Progress>();
         const auto lastDay = std::exchange(progress.lastDay, server.clock.today());
-        if (lastDay == 0 && server.options.lively)
-            progress.counts[u"rounds"_s] = 97; // a few rounds lead to the first banner
-        else if (lastDay != 0 && lastDay != progress.lastDay)
+        if (lastDay == 0 && server.options.lively) {
+            progress.counts[u"rounds"_s] = 92; // a few rounds lead to the first banners: of a game, and of all games
+            progress.counts[u"rounds:moon-owl"_s] = 97;
+        } else if (lastDay != 0 && lastDay != progress.lastDay) {
             count(server, player, u"days"_s, 1);
+        }
     });
     server.onDeed("round counted", [&](Player &player, const Deed &) {
         count(server, player, u"level"_s,

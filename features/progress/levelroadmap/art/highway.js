@@ -55,7 +55,8 @@ const roadY = x => 618 + Math.sin((x * 2 * Math.PI) / WAVE) * 12;
 const wave = (y, amp, turns, shift = 0) => P.range(68).map(i => [i * 20, y + Math.sin((i * 20 * 2 * Math.PI * turns) / WAVE + shift) * amp]);
 const land = (line, style) => P.poly([...line, [WAVE + 20, 730], [0, 730]], style);
 
-exports["levelroadmap/road"] = P.picture(WAVE, 250, () => {
+// A little longer, for no gap to show between two.
+exports["levelroadmap/road"] = P.picture(WAVE + 2, 250, () => {
     land(wave(492, 8, 2), P.down(484, 600, ["#B8548C", "#5A2888"]));
     land(wave(526, 9, 3, 1), P.down(514, 720, ["#7A3490", "#42207C", "#1D1257"]));
     const way = P.range(70).map(i => [i * 20 - 10, roadY(i * 20 - 10)]);

@@ -13,19 +13,23 @@ Item {
     implicitHeight: childrenRect.height
 
     readonly property var buttons: visibleChildren
+    /// The widest text, measured as in a button of full height: stacked ones are lower, and would fit again.
     readonly property real wanted: {
         let widest = 0;
         for (let i = 0; i < buttons.length; ++i)
-            widest = Math.max(widest, buttons[i].implicitWidth);
-        return widest;
+            widest = Math.max(widest, buttons[i].implicitWidth * (bigHeight > 0 && buttons[i].height > 0 ? bigHeight / buttons[i].height : 1));
+        return Math.round(widest);
     }
     readonly property bool stacked: buttons.length > 1 && wanted * 0.8 > (width - spacing * (buttons.length - 1)) / buttons.length
 
+    // Heights change what the texts want, so this waits until that has been told to all.
+    onStackedChanged: later.restart()
+    onWantedChanged: later.restart()
     onWidthChanged: arrange()
-    onStackedChanged: arrange()
     onButtonsChanged: arrange()
-    onWantedChanged: arrange()
     Component.onCompleted: arrange()
+
+    Timer { id: later; interval: 0; onTriggered: row.arrange() }
 
     function arrange() {
         const count = buttons.length;

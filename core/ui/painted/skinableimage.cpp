@@ -75,7 +75,10 @@ void SkinableImage::paint()
         wanted = inColor(wanted, m_assets->color(m_colorAddress));
     if (m_grey)
         wanted = inGrey(wanted);
-    request(wanted, [this](const QImage &image) { finish(image); });
+    request(wanted, [this](const QImage &image) {
+        if (!m_address.isEmpty()) // else it was taken away while it was painted
+            finish(image);
+    });
 }
 
 bool SkinableImage::isLoading() const

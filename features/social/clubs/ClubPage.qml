@@ -1,7 +1,7 @@
 import QtQuick
 import Casino.Ui
 
-/// A page of the club house: made when it is entered, gone when it was left.
+/// A page of the club house: made when it is entered, and gone when it was left unless it keeps what was begun there.
 SwitchView {
     id: view
 
@@ -9,12 +9,18 @@ SwitchView {
     required property string file
     /// What its properties begin with.
     property var context: ({})
+    property bool stays: false
     readonly property alias page: loader.item
 
     signal pageWanted(string name)
 
-    onActivated: if (!loader.item) loader.setSource(file, context)
-    onDeactivated: loader.source = ""
+    onActivated: {
+        if (!loader.item)
+            loader.setSource(file, context);
+        else if (stays)
+            loader.item.step = 0;
+    }
+    onDeactivated: if (!stays) loader.source = ""
 
     Loader { id: loader; anchors.fill: parent }
     Connections {

@@ -34,11 +34,12 @@ QCoro::Task<bool> Clubs::initialize()
         start(loadSettings());
     auto options = ask<ClubOptions>({"clubs/club/options/get"});
     const bool hasClub = co_await reload();
+    if (hasClub) // what happens from now on isn't missed while the options are on their way
+        on(u"_user_clubs"_s, [this](const Json &payload) { parseMessage(payload); });
     const auto known = co_await options;
     if (!hasClub || !known)
         co_return false;
     m_options = *known;
-    on(u"_user_clubs"_s, [this](const Json &payload) { parseMessage(payload); });
     co_return true;
 }
 
@@ -119,12 +120,22 @@ QList<ClubMemberCard> Clubs::memberCards() const
                   .requested = member.isRequested(),
                   .leader = member.isLeader(),
                   .contributor = challenge().bestContributors.contains(member.userId),
-                  .online = away < m_world.config.userActiveOffset,
+                  .online = isOnline(member),
                   .seen = member.lastActive > 0 ? Format::readable(std::max(1LL, away), 1) : QString(),
                   .bet = member.lastMaxBet ? Format::toChipString(*member.lastMaxBet, Format::Short) : QString(),
                   .game = member.lastGame};
     }
     return cards;
+}
+
+QVariantMap Clubs::online() const
+{
+    QVariantMap online;
+    for (const auto &member : m_world.members) {
+        if (isOnline(member))
+            online[member.userId] = true;
+    }
+    return online;
 }
 
 ClubMemberCard Clubs::memberCard(const QString &userId) const

@@ -43,6 +43,8 @@ class Clubs : public BaseFeature
     Q_PROPERTY(QString userId READ userId NOTIFY updated)
     Q_PROPERTY(Club club READ myClub NOTIFY updated)
     Q_PROPERTY(QList<ClubMemberCard> members READ memberCards NOTIFY updated)
+    /// Ids of the members who are there now, each with true.
+    Q_PROPERTY(QVariantMap online READ online NOTIFY updated)
     Q_PROPERTY(bool hasNewMessages READ hasNewMessages NOTIFY updated)
     /// The page with the film about the clubs; empty when there is none.
     Q_PROPERTY(QUrl helpVideo READ helpVideo CONSTANT)
@@ -63,6 +65,7 @@ public:
     bool hasRequested() const { return me().isRequested(); }
     QList<ClubMember> clubMembers() const;
     QList<ClubMemberCard> memberCards() const;
+    QVariantMap online() const;
     Q_INVOKABLE ClubMemberCard memberCard(const QString &userId) const;
     /// The whole path, from the rank below the first.
     QList<ClubRank> allRanks() const { return ClubRules::path(m_world.ranks); }
@@ -122,6 +125,10 @@ protected:
     bool hasUserNotification() const override { return challenge().hasCollectableRewards(); }
 
 private:
+    bool isOnline(const ClubMember &member) const
+    {
+        return now().toSecsSinceEpoch() - member.lastActive < m_world.config.userActiveOffset;
+    }
     void changeMessages(const std::function<void(QList<ClubMessage> &)> &change);
     using PushTable = QHash<QString, std::function<void(const Json &payload)>>;
     PushTable pushTable();

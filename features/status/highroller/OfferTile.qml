@@ -7,7 +7,7 @@ TapPlate {
     id: tile
 
     required property highrollerOffer record
-    readonly property bool open: record.enabled && record.offerSlug !== ""
+    readonly property bool open: record.enabled
     readonly property string preview: "highroller/offer " + record.type
     readonly property string title: Tr.text("highroller.offer_" + record.type)
 

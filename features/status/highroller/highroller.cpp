@@ -3,10 +3,10 @@
 #include "app/player/datamanager.h"
 #include "app/player/format.h"
 #include "app/player/userdata.h"
+#include "features/shop/offers/nativeoffers.h"
 #include "foundation/log.h"
 #include "foundation/numbers.h"
 #include "foundation/preferences.h"
-#include "framework/features/featurelist.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
@@ -137,23 +137,9 @@ void Highroller::openHighrollerDuel()
     scenes().showOverlayScene(u"highrollerduel/scenes/InfoScene"_s, {{u"isGame"_s, false}}, true);
 }
 
-/// While special offers are switched off, the tile sells by itself.
 void Highroller::openOffer(const HighrollerNativeOfferResponse &offer)
 {
-    auto *shop = app().get<FeatureList>().find(u"native-offers"_s);
-    const bool shows
-        = shop && shop->isActive() && shop->metaObject()->indexOfMethod("openOffer(NativeOfferResponse)") >= 0;
-    if (shows)
-        QMetaObject::invokeMethod(shop, "openOffer", Q_ARG(NativeOfferResponse, offer.data));
-    else
-        m_buying->run(&Highroller::buy, this, offer.data.firstPoint());
-}
-
-QCoro::Task<Outcome> Highroller::buy(PricePointData point)
-{
-    const auto purchase = co_await app().get<PaymentManager>().purchase(
-        {.tier = point.priceMobile, .itemSlug = point.uniqueOfferId, .cartId = point.shoppingCartId});
-    co_return purchase.isBought() ? Outcome(true) : Outcome::cancelled(); // the player has been told
+    app().get<NativeOffers>().openOffer(offer.data);
 }
 
 void Highroller::reloadApp()
@@ -186,8 +172,12 @@ QCoro::Task<Outcome> Highroller::collect()
     if (!isPlayerHighroller() || !m_gift.isCollectable(now()))
         co_return Outcome::cancelled();
     const auto answer = co_await ask<Json>({"highroller/collect"}, {{"giftId", m_gift.giftId}});
-    if (!answer)
-        co_return answer;
+    if (!answer) {
+        // When only the answer was lost, the chips are there and the next gift is known.
+        const auto asked = m_gift.giftId;
+        co_await fetchGift();
+        co_return m_gift.giftId != asked ? Outcome(true) : Outcome(answer);
+    }
     scenes().showPopupScene(u"highroller/scenes/HighrollerGift"_s, {{u"reward"_s, answer.value["reward"].toVariant()}});
     m_gift = Records::read<GiftInfo>(answer.value["gift"]);
     setDirty();

@@ -64,7 +64,6 @@ private:
     QCoro::Task<bool> fetchOffers();
     QCoro::Task<> fetchGift();
     QCoro::Task<Outcome> collect();
-    QCoro::Task<Outcome> buy(PricePointData point);
 
     HighrollerStatus m_status;
     bool m_first = true; // no heartbeat has told of the status yet
@@ -73,5 +72,4 @@ private:
     QList<HighrollerNativeOfferResponse> m_offers; // one a tile, once they are known
     Loading *const m_loadingOffers = newLoading();
     Action *const m_collecting = newAction();
-    Action *const m_buying = newAction();
 };

@@ -77,8 +77,8 @@ Json offerOf(Server &server, Player &player, const Deal &deal)
     const auto offer = Json::object({{"offerName", slug},
                                      {"uniqueOfferSetId", cart},
                                      {"priceFormat", "%s €"},
-                                     {"templateSlug", "big-offer"},
-                                     {"templateTheme", "highroller"},
+                                     {"templateSlug", "default-single"},
+                                     {"templateTheme", deal.main.type == u"joker" ? "jokers" : "big-win"},
                                      {"pricePoints", Json::array({point})}});
     return Json::object({{"data", offer}, {"type", deal.type}, {"offerSlug", slug}, {"enabled", deal.enabled}});
 }

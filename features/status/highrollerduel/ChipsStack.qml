@@ -23,9 +23,9 @@ Item {
         model.clear();
     }
     /// What was there before the player looked doesn't fall.
-    function initialize() {
+    function initialize(count: int) {
         clear();
-        while (model.count < chips)
+        while (model.count < count)
             add(-1);
     }
 
@@ -35,7 +35,7 @@ Item {
         for (let i = 0; model.count < chips; ++i)
             add(i * 150);
     }
-    Component.onCompleted: initialize()
+    Component.onCompleted: initialize(chips)
 
     ListModel { id: model }
     Repeater {

@@ -8,7 +8,8 @@ Item {
 
     required property duelRacer racer
     property bool own: false
-    property bool withName: true
+    /// Of the name.
+    property color color: colors.text
     readonly property var colors: AssetManager.palette("highrollerduel")
 
     implicitWidth: 92
@@ -31,12 +32,11 @@ Item {
         address: `highrollerduel/images/duels/rank_${face.racer.place === 1 ? 1 : 2}`
     }
     NameLabel {
-        visible: face.withName
         x: -14
         y: 92
         width: 120
         text: face.racer.name || Tr.text("highrollerduel.rival")
-        color: face.colors.text
+        color: face.color
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignHCenter
     }

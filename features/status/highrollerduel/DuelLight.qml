@@ -32,6 +32,17 @@ SkinableImage {
     }
 
     SequentialAnimation {
+        id: flicker
+
+        readonly property real least: 0.3 + 0.4 * Math.random()
+
+        running: light.lights === HighrollerDuel.Swinging
+        loops: Animation.Infinite
+
+        OpacityAnimator { target: light; from: 1; to: flicker.least; duration: 1000 }
+        OpacityAnimator { target: light; from: flicker.least; to: 1; duration: 1000 }
+    }
+    SequentialAnimation {
         running: light.lights === HighrollerDuel.Swinging
         loops: Animation.Infinite
 

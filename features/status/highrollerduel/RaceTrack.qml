@@ -15,8 +15,9 @@ Item {
 
     /// A new round, or a round that is joined: the stacks stand as they are.
     function refresh() {
-        ownStack.initialize();
-        rivalStack.initialize();
+        // Its own properties may still tell of the last round.
+        ownStack.initialize(HighrollerDuel.player.chips);
+        rivalStack.initialize(HighrollerDuel.rival.chips);
     }
 
     width: 272
@@ -58,11 +59,11 @@ Item {
         urgent: track.lights === HighrollerDuel.OnLeader
         text: time.text
     }
-    DuelFace { x: 22; y: 502; own: true; racer: track.player }
-    DuelFace { x: 158; y: 502; racer: track.rival }
+    DuelFace { x: 22; y: 512; own: true; racer: track.player }
+    DuelFace { x: 158; y: 512; racer: track.rival }
     Lettering {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 526
+        y: 536
         look: "moon"
         size: 34
         text: Tr.text("highrollerduel.vs")

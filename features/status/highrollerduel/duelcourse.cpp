@@ -13,6 +13,8 @@ void Course::apply(const ClientMessage &message)
         follow(*status);
     else if (const auto *game = std::get_if<ClientGame>(&message))
         follow(*game);
+    else if (m_phase == Stage::Won)
+        m_phase = Stage::Quiet; // the prize is paid out
 }
 
 /// A loss has no message of its own: the round is finished, and then the player is where every duel begins.
@@ -60,11 +62,15 @@ void Course::follow(const ClientStatus &status)
 void Course::follow(const ClientGame &game)
 {
     const bool sameRound = game.start == m_round.start;
+    const bool isOver
+        = m_phase == Stage::Won || m_phase == Stage::Lost || (m_phase == Stage::Stakes && game.start.isValid());
     m_round = game;
+    if (sameRound && isOver)
+        return; // a late word of a round that is decided
     if (game.status == GameStatus::Canceled) {
         m_finished = false;
         m_phase = Stage::Quiet;
-    } else if (!sameRound || (m_phase != Stage::Won && m_phase != Stage::Lost)) {
+    } else {
         m_phase = Stage::Race;
         m_finished = game.status == GameStatus::Finished;
     }
@@ -72,6 +78,8 @@ void Course::follow(const ClientGame &game)
 
 Stage Course::stageAt(const QDateTime &now) const
 {
+    if (m_phase == Stage::Stakes && m_stakes.isEmpty())
+        return Stage::Quiet; // there is nothing to choose from yet
     if (m_phase != Stage::Race)
         return m_phase;
     if (m_round.start.isValid() && now < m_round.start)

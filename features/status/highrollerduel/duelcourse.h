@@ -30,6 +30,8 @@ public:
     /// The player's place in the end; 0 before.
     int finalRank() const;
 
+    bool operator==(const Course &) const = default;
+
 private:
     void follow(const ClientStatus &status);
     void follow(const ClientGame &game);

@@ -42,8 +42,12 @@ void DuelService::onBinaryMessageReceived(const QString &, const QList<QByteArra
         Log::warning(u"A message of the duel can't be read"_s, logTag);
         return;
     }
+    const auto before = m_course;
+    const bool wasAsking = m_asking;
     if (!std::holds_alternative<Duel::ClientGame>(*message))
         m_asking = false;
     m_course.apply(*message);
-    Q_EMIT changed();
+    // Many messages a second say the same again, and a game is spinning beside them.
+    if (m_course != before || m_asking != wasAsking)
+        Q_EMIT changed();
 }

@@ -163,6 +163,8 @@ DuelRacer HighrollerDuel::racer(bool own) const
 
 QString HighrollerDuel::victoryBonus() const
 {
+    if (m_stage != Race && m_stage != Won && m_stage != Lost)
+        return {}; // what is known is the last round's
     const auto &me = app().get<UserData>().id();
     for (const auto &user : round().users) {
         if (user.userId == me && user.reward > 0)

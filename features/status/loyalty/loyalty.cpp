@@ -2,11 +2,13 @@
 
 #include "app/player/datamanager.h"
 #include "app/session/session.h"
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/games/loyaltylevel.h"
 #include "framework/payment/paymentmanager.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 Loyalty::Loyalty(App &app) : BaseFeature(app, u"loyalty"_s)
 {
@@ -158,13 +160,31 @@ void Loyalty::reportMissingGift()
 
 QCoro::Task<Outcome> Loyalty::claimSurprise()
 {
+    const auto won = m_layers.gift;
     const auto reply = co_await send({"loyalty/claimSurprise"});
-    if (!reply)
+    if (!reply && co_await isGiftWaiting())
         co_return reply;
-    const auto won = std::exchange(m_layers.gift, {});
+    m_layers.gift.clear();
     setDirty();
+    if (!reply)
+        co_return true; // only the answer was lost, and the wallet is up to date
     refreshStatus();
     co_return won;
+}
+
+/// Asks the backend anew. As long as it doesn't answer, the gift is still there.
+QCoro::Task<bool> Loyalty::isGiftWaiting()
+{
+    const Later<bool> waits(app().scope());
+    QObject connections;
+    connect(&app().get<DataManager>(), &DataManager::heartbeatReceived, &connections,
+            [waits](const Heartbeat &heartbeat) {
+                const auto layers = heartbeat->json["loyaltyLayers"];
+                waits.set(!layers.isArray() || LoyaltyRules::layers(layers).value_or(LoyaltyLayers()).gift.size() > 0);
+            });
+    delayAction(&connections, [waits] { waits.set(true); }, 5s);
+    refreshStatus();
+    co_return co_await waits;
 }
 
 QList<PlacedView> Loyalty::views() const

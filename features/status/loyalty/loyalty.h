@@ -58,6 +58,7 @@ private:
     void forgetOffer(const QString &slug);
     QCoro::Task<bool> loadLevels();
     QCoro::Task<Outcome> claimSurprise();
+    QCoro::Task<bool> isGiftWaiting();
 
     LoyaltyResponseData m_status;
     LoyaltyOffer m_offer;

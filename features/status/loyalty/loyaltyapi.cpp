@@ -4,6 +4,7 @@
 #include "foundation/numbers.h"
 #include "foundation/records.h"
 #include "foundation/text.h"
+#include "framework/games/loyaltylevel.h"
 
 #include <array>
 
@@ -18,6 +19,11 @@ QString LoyaltyOffer::kind() const
 QString LoyaltyOffer::missingText() const
 {
     return Format::toChipString(missingPoints);
+}
+
+QString LoyaltyOffer::currentGem() const
+{
+    return LoyaltyLevel::nameKey(currentLevel);
 }
 
 double LoyaltyRules::personalJackpotBenefit(int level)

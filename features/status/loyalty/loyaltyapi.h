@@ -78,7 +78,8 @@ struct LoyaltyOffer {
     Q_PROPERTY(QString kind READ kind)
     Q_PROPERTY(QString offerSlug MEMBER offerSlug)
     Q_PROPERTY(QList<SerializedReward> rewards MEMBER rewards)
-    Q_PROPERTY(int currentLevel MEMBER currentLevel)
+    /// The gem's name is the text behind this key.
+    Q_PROPERTY(QString currentGem READ currentGem)
     Q_PROPERTY(int newLevel MEMBER newLevel)
     Q_PROPERTY(int priceTier MEMBER priceTier)
     Q_PROPERTY(QString missingPoints READ missingText)
@@ -98,6 +99,7 @@ public:
     bool isThere() const { return !rewards.isEmpty(); }
     QString kind() const;
     QString missingText() const;
+    QString currentGem() const;
 };
 
 /// What the backend wants to lay before the player.

@@ -31,7 +31,7 @@ function pennants(from, to) {
 
 exports["clubs/house"] = P.backdrop(() => {
     boards();
-    P.glow(330, 300, 400, 400, "#FFA83A", 0.6);
+    P.glow(330, 300, 400, 400, "#FFA83A", 0.7);
     P.rect(0, 0, 1280, 720, P.across(0, 1280, [[0, "#99240E60"], [0.14, "#1A240E60"], [0.4, "#14240E60"], [1, "#99240E60"]]));
     P.rect(0, 78, 1280, 26, P.down(78, 104, ["#A614042C", "#0014042C"]));
     P.rect(0, 0, 1280, 78, P.down(0, 78, ["#24104E", "#3E1C48", "#5E2C38"]));
@@ -65,11 +65,7 @@ function lantern(cx) {
     P.box(cx - 13, 245, 26, 6, 2, "#5A2620");
 }
 
-exports["clubs/wall"] = P.picture(384, 628, () => {
-    P.glow(330, 300, 190, 240, "#FFA83A", 0.35);
-    lantern(158);
-    lantern(502);
-}, { left: 138, top: 78 });
+exports["clubs/lantern"] = P.picture(116, 258, () => lantern(158), { left: 138, top: 78 });
 
 exports["clubs/shelf"] = P.picture(384, 52, () => {
     P.glow(330, 702, 180, 18, "#100224", 0.9);

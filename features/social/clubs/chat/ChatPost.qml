@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Clubs
 import Casino.Ui
@@ -9,7 +11,6 @@ Item {
     required property ChatRow line
     readonly property clubChatRow record: line.record
     readonly property bool own: record.userId === Clubs.userId
-    readonly property clubMemberCard member: Clubs.memberCard(record.userId)
 
     implicitHeight: Math.max(60, bubble.height)
 
@@ -22,7 +23,7 @@ Item {
     }
     TextMetrics { id: words; font: said.font; text: said.text }
     TextMetrics { id: called; font: name.font; text: name.text }
-    SkinableImage { x: face.x + 38; y: 37; width: 17; height: 17; address: post.member.online ? "clubs/icons/online" : "clubs/icons/offline" }
+    SkinableImage { x: face.x + 38; y: 37; width: 17; height: 17; address: Clubs.online[post.record.userId] ? "clubs/icons/online" : "clubs/icons/offline" }
     Plate {
         id: bubble
         look: post.own ? "bubble own" : "bubble"
@@ -51,10 +52,13 @@ Item {
             wrapMode: Text.Wrap
         }
     }
-    PinButton {
-        visible: Clubs.leader
-        x: post.own ? bubble.x - width - 4 : bubble.x + bubble.width + 4
-        y: 6
-        messageId: post.record.messageId
+    Repeater {
+        model: Clubs.leader ? 1 : 0
+
+        PinButton {
+            x: post.own ? bubble.x - width - 4 : bubble.x + bubble.width + 4
+            y: 6
+            messageId: post.record.messageId
+        }
     }
 }

@@ -63,8 +63,7 @@ void ClubChat::update()
     waitForGifts(now);
     Q_EMIT rowsChanged();
     const auto last = world.messages.isEmpty() ? ClubMessage() : world.messages.last();
-    if (std::exchange(m_newest, std::max(m_newest, last.messageId)) < last.messageId && last.isNew
-        && last.userId != m_clubs.userId())
+    if (std::exchange(m_newest, last.messageId) != last.messageId && last.isNew && last.userId != m_clubs.userId())
         Q_EMIT heard();
 }
 
@@ -101,6 +100,18 @@ QCoro::Task<> ClubChat::post(QString text)
     Q_EMIT returned(text);
 }
 
+/// When the page begins. A pinned message can be older than that.
+static qint64 beginningOf(const QList<ClubMessage> &messages)
+{
+    const auto age = [](const ClubMessage &message) { return std::pair(message.pinned, message.created); };
+    return messages.isEmpty() ? 0 : std::ranges::min(messages, {}, age).created;
+}
+
+static bool isAmong(const QList<ClubMessage> &messages, const ClubMessage &message)
+{
+    return std::ranges::find(messages, message.messageId, &ClubMessage::messageId) != messages.end();
+}
+
 QCoro::Task<Outcome> ClubChat::pin(int messageId)
 {
     const auto &messages = m_clubs.world().messages;
@@ -109,9 +120,18 @@ QCoro::Task<Outcome> ClubChat::pin(int messageId)
     const auto answer = co_await m_app.get<ApiManager>().ask<QList<ClubMessage>>(
         {.path = isPinned ? "clubs/user/message/unpin" : "clubs/user/message/pin", .at = "data/messages"},
         {{"messageId", messageId}});
-    if (answer)
-        m_clubs.setMessages(*answer);
-    co_return answer;
+    if (!answer)
+        co_return answer;
+    // It brings the latest page. The older ones stay, for somebody may be reading them.
+    QList<ClubMessage> older;
+    for (auto held : m_clubs.world().messages) {
+        if (held.created >= beginningOf(*answer) || isAmong(*answer, held))
+            continue;
+        held.pinned = !isPinned && held.messageId == messageId;
+        older += held;
+    }
+    m_clubs.setMessages(older + *answer);
+    co_return true;
 }
 
 QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
@@ -139,15 +159,13 @@ void ClubChat::setLoading(bool loading)
 QCoro::Task<> ClubChat::loadPage()
 {
     setLoading(true);
-    const auto earliest = std::ranges::min(m_clubs.world().messages, {}, &ClubMessage::created).created;
+    const auto club = m_clubs.myClub().uuid;
+    const auto earliest = beginningOf(m_clubs.world().messages);
     const auto answer = co_await m_app.get<ApiManager>().ask<QList<ClubMessage>>(
         {"clubs/user/messages/get"}, {{"createdBefore", earliest}, {"limit", m_clubs.world().config.messageReadLimit}});
     auto older = answer.value;
-    older.removeIf([&](const ClubMessage &message) {
-        const auto &held = m_clubs.world().messages;
-        return std::ranges::find(held, message.messageId, &ClubMessage::messageId) != held.end();
-    });
-    if (!older.isEmpty())
+    older.removeIf([&](const ClubMessage &message) { return isAmong(m_clubs.world().messages, message); });
+    if (!older.isEmpty() && m_clubs.myClub().uuid == club)
         m_clubs.setMessages(older + m_clubs.world().messages);
     co_await m_app.scope().delay(2s);
     setLoading(false);

@@ -67,7 +67,7 @@ private:
     QHash<int, Known> m_known; // thousands of messages stay as they are while one is added
     QPair<QString, ClubChallenge> m_basis; // the language and the tasks that these rows speak of
     ClubChatRow m_pinned;
-    int m_newest = 0; // id
+    int m_newest = 0; // its id
     bool m_showsPosts = true;
     bool m_showsNews = true;
     bool m_loading = false;

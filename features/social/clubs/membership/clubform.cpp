@@ -11,6 +11,12 @@ void ClubForm::componentComplete()
 {
     m_app = &App::of(qmlEngine(this));
     clear();
+    if (m_isNew) {
+        connect(&m_app->get<Clubs>(), &Clubs::updated, this, [this] {
+            if (m_app->get<Clubs>().isUserInClub())
+                clear();
+        });
+    }
 }
 
 void ClubForm::clear()
@@ -40,14 +46,13 @@ void ClubForm::setLogo(const QString &logo)
 
 void ClubForm::setLevelMin(int level)
 {
-    if (level > 0 && level <= m_app->get<UserData>().level())
+    if (level > 0 && (level <= m_app->get<UserData>().level() || level < m_club.levelMin))
         change(m_club.levelMin, level);
 }
 
 ClubRules::Fault ClubForm::check() const
 {
-    return m_app ? ClubRules::faultOf(m_club, m_app->get<Clubs>().options(), m_app->get<UserData>().level())
-                 : ClubRules::Fault();
+    return m_app ? m_app->get<ClubMembership>().faultOf(m_club, m_isNew) : ClubRules::Fault();
 }
 
 void ClubForm::save()

@@ -38,7 +38,7 @@ public:
     bool isPrivate() const { return m_club.isPrivate(); }
     void setPrivate(bool isPrivate) { change(m_club.accessRule, Club::ClubAccessRule(isPrivate)); }
     int levelMin() const { return m_club.levelMin; }
-    /// Never above the player's own, who may join any club of his.
+    /// Never up to above the player's own, who may join any club of his.
     void setLevelMin(int level);
     QStringList logos() const;
     QString fault() const { return check().textKey; }

@@ -128,9 +128,21 @@ bool ClubMembership::mayCreate() const
     return may;
 }
 
+ClubRules::Fault ClubMembership::faultOf(const Club &club, bool isNew) const
+{
+    auto options = m_clubs.options();
+    int level = m_app.get<UserData>().level();
+    if (!isNew) { // what the club has it may keep, whoever leads it now
+        options.logos += m_clubs.myClub().logo;
+        options.locales += m_clubs.myClub().locale;
+        level = std::max(level, m_clubs.myClub().levelMin);
+    }
+    return ClubRules::faultOf(club, options, level);
+}
+
 QCoro::Task<Outcome> ClubMembership::send(Club club, bool isNew)
 {
-    if (ClubRules::faultOf(club, m_clubs.options(), m_app.get<UserData>().level())) {
+    if (faultOf(club, isNew)) {
         Log::warning(u"Club Settings not valid!"_s, "clubs");
         co_return Outcome::cancelled();
     }

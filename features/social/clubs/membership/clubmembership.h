@@ -27,6 +27,8 @@ public:
     Q_INVOKABLE void leaveClub(bool noConfirm = false) { m_joining->run(&ClubMembership::leave, this, noConfirm); }
     /// False, and the player is told, when the level is too low for a club of his own.
     Q_INVOKABLE bool mayCreate() const;
+    /// What keeps this club from being founded, or the player's own from being changed into it.
+    ClubRules::Fault faultOf(const Club &club, bool isNew) const;
     Q_INVOKABLE void save(const Club &club, bool isNew) { m_saving->run(&ClubMembership::send, this, club, isNew); }
 
     Q_INVOKABLE void acceptMember(const QString &userId) { m_deciding->run(&ClubMembership::confirm, this, userId); }

@@ -1,13 +1,15 @@
+import QtQuick
 import Casino.Clubs
 import Casino.Ui
 
 /// The player's club on the wall of its house, between two lanterns.
-SkinableImage {
+Item {
     property alias club: card.club
 
     width: 384
     height: 628
-    address: "clubs/wall"
 
+    SkinableImage { address: "clubs/lantern" }
+    SkinableImage { x: parent.width - width; address: "clubs/lantern"; mirror: true }
     ClubCard { id: card; x: 42; y: -8; club: Clubs.club }
 }

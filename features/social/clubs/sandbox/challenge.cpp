@@ -151,8 +151,10 @@ void ClubHouse::finishTask(Player &player) const
               {"game", told["game"]},
               {"conditions", told["conditions"]},
               {"goal", told["goal"]}});
-    if (isLast)
+    if (isLast) {
         tellNews(player, {}, u"challenge-finish"_s);
+        server.setAlarm(player, "club challenge begins", challenge.close);
+    }
     earn(player, 250);
 }
 

@@ -40,6 +40,18 @@ Json ClubHouse::toJson(const Player &player, const MessageRecord &message) const
     return Json::object(members);
 }
 
+Json ClubHouse::latestMessages(const Player &player) const
+{
+    const auto &messages = player.state<MyClub>().messages;
+    const auto first = std::max<qsizetype>(0, messages.size() - 30);
+    QList<Json> latest;
+    for (qsizetype i = 0; i < messages.size(); ++i) {
+        if (i >= first || messages[i].pinned)
+            latest += toJson(player, messages[i]);
+    }
+    return Json::array(latest);
+}
+
 MessageRecord &ClubHouse::say(Player &player, MessageRecord message) const
 {
     auto &mine = of(player);
@@ -114,11 +126,6 @@ void ClubHouse::addChat()
             throw Refusal{50, "This message is gone"};
         return *message;
     };
-    const auto latest = [this](Player &player) {
-        const auto &messages = of(player).messages;
-        return arrayOf(messages.last(std::min<qsizetype>(messages.size(), 30)),
-                       [&](const MessageRecord &message) { return toJson(player, message); });
-    };
     server.answer("clubs/user/messages/get", [this](Player &player, const Json &request) {
         QList<Json> page;
         const auto &messages = inside(player).messages;
@@ -128,14 +135,14 @@ void ClubHouse::addChat()
         }
         return Json::object({{"data", Json::array(page)}});
     });
-    server.answer("clubs/user/message/post", [=, this](Player &player, const Json &request) {
+    server.answer("clubs/user/message/post", [this](Player &player, const Json &request) {
         inside(player);
         const auto text = request["text"].toText();
         if (text.trimmed().isEmpty() || text.size() > 300)
             throw Refusal{51, "This can't be posted"};
         tellAll(player, say(player, {.user = player.id, .text = text}));
         server.setAlarm(player, "club reply", server.clock.in(3s));
-        return inData({{"messages", latest(player)}});
+        return inData({{"messages", latestMessages(player)}});
     });
     server.onAlarm("club reply", [this](Player &player, const Alarm &) {
         const auto &mine = of(player);
@@ -144,13 +151,13 @@ void ClubHouse::addChat()
     });
     for (const bool pins : {true, false})
         server.answer(pins ? "clubs/user/message/pin" : "clubs/user/message/unpin",
-                      [=](Player &player, const Json &request) {
+                      [=, this](Player &player, const Json &request) {
                           auto &mine = led(player);
                           auto &chosen = findMessage(mine, request);
                           for (auto &message : mine.messages)
                               message.pinned = false;
                           chosen.pinned = pins;
-                          return inData({{"messages", latest(player)}});
+                          return inData({{"messages", latestMessages(player)}});
                       });
     server.answer("clubs/user/message/rewards/collect", [=, this](Player &player, const Json &request) {
         auto &message = findMessage(inside(player), request);

@@ -176,14 +176,12 @@ Json ClubHouse::world(Player &player) const
                                       {"clubInviteLinkBase", server.url()}});
     const bool hasClub = !mine.club.id.isEmpty();
     const auto count = int(std::ranges::count(mine.members, false, &MemberRecord::asks));
-    const auto messages = arrayOf(mine.messages.last(std::min<qsizetype>(mine.messages.size(), 30)),
-                                  [&](const auto &message) { return toJson(player, message); });
     return Json::object(
         {{"config", config},
          {"user", Json::object(user)},
          {"club", hasClub ? toJson(mine.club, count) : Json(nullptr)},
          {"users", arrayOf(mine.members, [](const auto &member) { return toJson(member); })},
-         {"messages", mine.isIn() ? messages : Json::array({})},
+         {"messages", mine.isIn() ? latestMessages(player) : Json::array({})},
          {"challenge", mine.isIn() && mine.challenge.start > 0 ? toJson(mine.challenge) : Json(nullptr)},
          {"rankPath", rankPath(mine.club, now)},
          {"jackpot", mine.isIn() && !mine.pot.game.isEmpty() ? potOf(player) : Json(nullptr)}});

@@ -163,6 +163,8 @@ struct ClubHouse {
     Json toJson(const ClubRecord &club, int members) const;
     static Json toJson(const MemberRecord &member);
     Json toJson(const Player &player, const MessageRecord &message) const;
+    /// A page of them, and the pinned one however old it is.
+    Json latestMessages(const Player &player) const;
     Json toJson(const ChallengeRecord &challenge) const;
     static Json toJson(const TaskRecord &task);
     static Json vaultOf(const ChallengeRecord &challenge);

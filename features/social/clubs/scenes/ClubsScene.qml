@@ -72,7 +72,7 @@ FeatureScene {
 
         ClubPage { name: "club_info"; file: "membership/ClubIntro.qml"; context: ({visit: visit}); onPageWanted: page => pages.activateViewByName(page) }
         ClubPage { name: "search"; file: "membership/ClubSearch.qml"; context: ({visit: visit}) }
-        ClubPage { name: "create_club"; file: "membership/ClubFormPage.qml"; context: ({isNew: true}) }
+        ClubPage { name: "create_club"; file: "membership/ClubFormPage.qml"; context: ({isNew: true}); stays: true }
         ClubPage { name: "edit_club"; file: "membership/ClubFormPage.qml"; context: ({isNew: false}); onPageWanted: page => pages.activateViewByName(page) }
         ClubPage {
             id: overview

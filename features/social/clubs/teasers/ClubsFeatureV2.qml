@@ -9,7 +9,9 @@ ProfileV2Feature {
 
     readonly property club club: Clubs.club
 
-    title: Tr.text("clubs.club")
+    readonly property string standing: (club.rank > 0 ? Tr.text("clubs.rank_title", {number: club.rank}) + " · " : "") + Tr.text("clubs.level", {number: club.rankLevel})
+
+    title: available ? standing : Tr.text("clubs.club")
     available: Clubs.unlocked && Clubs.inClub
     featureIcon: available ? "" : "icons/club"
     featureStatus: available ? club.name : Clubs.inClub ? "" : Tr.text("clubs.join_public_club")
@@ -19,5 +21,6 @@ ProfileV2Feature {
     ]
     onOpenFeature: Clubs.openFeature()
 
-    Accessible.description: available ? Tr.text("clubs.rank_title", {number: club.rank}) + ", " + Tr.text("clubs.level", {number: club.rankLevel}) : featureStatus
+    Accessible.name: Tr.text("clubs.club")
+    Accessible.description: available ? standing : featureStatus
 }

@@ -74,6 +74,12 @@ private Q_SLOTS:
         for (const auto &message : road.get<Clubs>().world().messages)
             ids += message.messageId;
         QCOMPARE(ids.size(), road.get<Clubs>().world().messages.size());
+
+        road.tap("Pin");
+        road.settle();
+        const auto &messages = road.get<Clubs>().world().messages;
+        QCOMPARE(messages.size(), ids.size()); // its answer is a page, and the older ones stay
+        QCOMPARE(std::ranges::count_if(messages, &ClubMessage::pinned), 1);
         QVERIFY2(road.failure().isEmpty(), qPrintable(road.failure()));
     }
 };

@@ -8,6 +8,8 @@ FeatureScene {
 
     readonly property bool open: HighrollerDuel.active
     readonly property bool isGame: parameter.isGame === true
+    readonly property string from: Format.time(HighrollerDuel.start)
+    readonly property string to: Format.time(HighrollerDuel.end)
 
     title: Tr.text("highrollerduel.title")
     backdrop: "highrollerduel/hall"
@@ -56,7 +58,7 @@ FeatureScene {
         Label {
             id: line
             anchors { fill: parent; leftMargin: 24; rightMargin: 24 }
-            text: scene.open ? Tr.text("highrollerduel.hours", {startTime: Format.time(HighrollerDuel.start), endTime: Format.time(HighrollerDuel.end)}) : Tr.text("highrollerduel.inactive")
+            text: !scene.open ? Tr.text("highrollerduel.inactive") : scene.from === scene.to ? Tr.text("highrollerduel.all_day") : Tr.text("highrollerduel.hours", {startTime: scene.from, endTime: scene.to})
             font.pixelSize: Theme.size.tile
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter

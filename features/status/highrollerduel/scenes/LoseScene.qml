@@ -17,14 +17,14 @@ StagePopup {
 
     Item {
         width: parent.width
-        height: 150
+        height: 200
 
         Row {
             anchors.centerIn: parent
-            spacing: 70
+            spacing: 100
 
-            DuelFace { own: true; withName: false; racer: HighrollerDuel.player; scale: 1.2 }
-            DuelFace { withName: false; racer: HighrollerDuel.rival; scale: 1.2 }
+            DuelFace { own: true; racer: HighrollerDuel.player; color: Ink.main; scale: 1.5 }
+            DuelFace { racer: HighrollerDuel.rival; color: Ink.main; scale: 1.5 }
         }
     }
     SkinableAudioInjector { id: lose; address: "highrollerduel/sounds/lose"; feature: "highrollerduel" }

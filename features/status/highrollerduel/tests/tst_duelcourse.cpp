@@ -15,7 +15,7 @@ class DuelCourseTest : public QObject
         return ClientGame{
             .status = status, .start = m_now.addSecs(startsIn), .users = {{.userId = u"a"_s}, {.userId = u"b"_s}}};
     }
-    static ClientMessage status(UserStatus status) { return ClientStatus{.status = status}; }
+    static ClientMessage status(UserStatus status) { return ClientStatus{.status = status, .amounts = {50, 20}}; }
     static ClientMessage prize() { return ClientStatus{.status = UserStatus::Pending, .reward = ClientReward{500, 1}}; }
 
 private Q_SLOTS:
@@ -28,6 +28,7 @@ private Q_SLOTS:
         const auto finished = round(-9, GameStatus::Finished);
         QTest::newRow("nothing yet") << Messages() << Stage::Quiet;
         QTest::newRow("stakes") << Messages{nothing} << Stage::Stakes;
+        QTest::newRow("no stakes") << Messages{ClientMessage()} << Stage::Quiet;
         QTest::newRow("paid") << Messages{nothing, status(UserStatus::Paid)} << Stage::Waiting;
         QTest::newRow("a start") << Messages{status(UserStatus::Matching), round(30)} << Stage::Preparing;
         QTest::newRow("a late start") << Messages{status(UserStatus::Matching), round(5000)} << Stage::Waiting;
@@ -39,6 +40,9 @@ private Q_SLOTS:
         QTest::newRow("won") << Messages{finished, prize()} << Stage::Won;
         QTest::newRow("won, and a late round") << Messages{finished, prize(), finished} << Stage::Won;
         QTest::newRow("won and paid") << Messages{finished, prize(), ClientClaim(), nothing} << Stage::Stakes;
+        QTest::newRow("paid out") << Messages{nothing, finished, prize(), ClientClaim()} << Stage::Quiet;
+        QTest::newRow("a late word of a round that is won")
+            << Messages{finished, prize(), ClientClaim(), nothing, finished, nothing} << Stage::Stakes;
         QTest::newRow("called off") << Messages{round(-9), round(-9, GameStatus::Canceled), nothing} << Stage::Stakes;
         QTest::newRow("the next duel") << Messages{finished, prize(), nothing, round(9)} << Stage::Preparing;
     }

@@ -12,7 +12,7 @@ StagePopup {
     title: Tr.text(offer.kind === "monthly" ? "loyalty.offer_title" : `loyalty.offer_${offer.kind}_title`)
     text: Tr.text(`loyalty.offer_${offer.kind}_desc`, {
         statuspoints: `${offer.missingPoints} ${Tr.text("loyalty.offer_points")}`,
-        savestatus: Tr.text("loyalty.level_" + Math.max(0, Math.min(8, offer.currentLevel))),
+        savestatus: Tr.text(offer.currentGem),
         points: offer.missingPoints
     })
     stage: offer.kind === "monthly" ? "stages/violet" : offer.kind === "lastchance" ? "stages/sun" : offer.kind === "holdstate" ? "stages/sea" : "stages/rose"

@@ -1,0 +1,98 @@
+#include "swipecutter.h"
+
+#include "cut.h"
+
+SwipeCutter::SwipeCutter(QQuickItem *parent) : QQuickItem(parent)
+{
+    setAcceptedMouseButtons(Qt::LeftButton);
+}
+
+void SwipeCutter::setPack(const QRectF &pack)
+{
+    if (m_pack == pack)
+        return;
+    m_pack = pack;
+    m_rest = {pack.topLeft(), pack.topRight(), pack.bottomRight(), pack.bottomLeft()};
+    m_open = false;
+    endSwipe();
+    Q_EMIT packChanged();
+    Q_EMIT restChanged();
+    Q_EMIT openChanged();
+}
+
+void SwipeCutter::mousePressEvent(QMouseEvent *event)
+{
+    // A swipe that begins on the pack cuts nothing: its ends have to lie outside.
+    m_swiping = !m_open && !m_rest.containsPoint(event->position(), Qt::OddEvenFill);
+    m_entry.reset();
+    m_start = m_last = event->position();
+    setKeepMouseGrab(true);
+    Q_EMIT swiped();
+}
+
+void SwipeCutter::mouseMoveEvent(QMouseEvent *event)
+{
+    if (m_swiping)
+        follow(event->position());
+}
+
+void SwipeCutter::mouseReleaseEvent(QMouseEvent *event)
+{
+    if (m_swiping)
+        follow(event->position());
+    endSwipe();
+}
+
+void SwipeCutter::endSwipe()
+{
+    m_swiping = false;
+    m_entry.reset();
+    setKeepMouseGrab(false);
+    Q_EMIT swiped();
+}
+
+void SwipeCutter::follow(const QPointF &point)
+{
+    const QLineF way(std::exchange(m_last, point), point);
+    const auto crossing = Cut::crossing(m_rest, way);
+    if (crossing && !m_entry)
+        m_entry = crossing->p1();
+    const auto isOutside = !m_rest.containsPoint(point, Qt::OddEvenFill);
+    if (m_entry && isOutside)
+        cutAlong({*std::exchange(m_entry, std::nullopt), crossing ? crossing->p2() : way.p1()});
+    Q_EMIT swiped();
+}
+
+void SwipeCutter::cutOpen()
+{
+    const auto height = m_pack.top() + m_pack.height() * .14;
+    if (!m_open)
+        cutAlong({m_pack.left(), height, m_pack.right(), height});
+}
+
+bool SwipeCutter::hasTop(const QPolygonF &outline) const
+{
+    return std::ranges::any_of(outline, [this](const QPointF &point) { return point.y() < m_pack.top() + 1; });
+}
+
+bool SwipeCutter::falls(const QPolygonF &half, const QPolygonF &other) const
+{
+    return hasTop(half) != hasTop(other) ? hasTop(half) : Cut::area(half) < Cut::area(other);
+}
+
+void SwipeCutter::cutAlong(const QLineF &line)
+{
+    const auto halves = Cut::split(m_rest, line);
+    const auto crumb = m_pack.width() * m_pack.height() / 500;
+    if (m_open || Cut::area(halves.one) < crumb || Cut::area(halves.other) < crumb)
+        return;
+    const bool oneFalls = falls(halves.one, halves.other);
+    m_rest = oneFalls ? halves.other : halves.one;
+    Q_EMIT restChanged();
+    Q_EMIT cut(oneFalls ? halves.one : halves.other, line.p1(), line.p2());
+    if (hasTop(m_rest))
+        return;
+    m_open = true;
+    Q_EMIT openChanged();
+    Q_EMIT opened();
+}

@@ -1,0 +1,66 @@
+#include "framework/scenes/stage.h"
+#include "tests/housetest.h"
+#include "ui/cutter/swipecutter.h"
+
+#include <QQuickWindow>
+#include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
+
+using Way = QList<QPointF>;
+
+class PackCutterTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    /// The pack lies at 100, 100 and is 200 x 300.
+    void aSwipe_cutsWhatItCrosses_data()
+    {
+        QTest::addColumn<Way>("way");
+        QTest::addColumn<int>("cuts");
+        QTest::addColumn<bool>("opens");
+        QTest::newRow("across the top") << Way{{50, 150}, {200, 150}, {350, 150}} << 1 << true;
+        QTest::newRow("so fast that no point lies on it") << Way{{50, 130}, {350, 160}} << 1 << true;
+        QTest::newRow("across the lower half") << Way{{50, 330}, {200, 330}, {350, 330}} << 1 << true;
+        QTest::newRow("over a corner") << Way{{50, 170}, {120, 120}, {180, 50}} << 1 << false;
+        QTest::newRow("over both corners")
+            << Way{{50, 170}, {120, 120}, {200, 40}, {280, 120}, {350, 190}} << 2 << false;
+        QTest::newRow("begun on the pack") << Way{{200, 150}, {350, 150}, {50, 150}} << 0 << false;
+        QTest::newRow("ended on the pack") << Way{{50, 150}, {200, 150}} << 0 << false;
+        QTest::newRow("past it") << Way{{50, 50}, {350, 60}} << 0 << false;
+    }
+    void aSwipe_cutsWhatItCrosses()
+    {
+        QFETCH(const Way, way);
+        QQuickWindow window;
+        window.resize(500, 500);
+        SwipeCutter cutter(window.contentItem());
+        cutter.setSize({500, 500});
+        cutter.setPack({100, 100, 200, 300});
+        window.show();
+        QSignalSpy cut(&cutter, &SwipeCutter::cut);
+        QSignalSpy opened(&cutter, &SwipeCutter::opened);
+
+        QTest::mousePress(&window, Qt::LeftButton, {}, way.first().toPoint());
+        for (const auto &point : way.mid(1))
+            QTest::mouseMove(&window, point.toPoint());
+        QTest::mouseRelease(&window, Qt::LeftButton, {}, way.last().toPoint());
+
+        QTEST(int(cut.size()), "cuts");
+        QTEST(!opened.isEmpty(), "opens");
+    }
+
+    void theAccessibleAction_opensThePackOnce()
+    {
+        SwipeCutter cutter;
+        cutter.setPack({0, 0, 200, 300});
+        QSignalSpy opened(&cutter, &SwipeCutter::opened);
+        cutter.cutOpen();
+        cutter.cutOpen();
+        QCOMPARE(opened.size(), 1);
+    }
+};
+
+HOUSE_TEST(PackCutterTest)
+#include "tst_packcutter.moc"

@@ -1,0 +1,4 @@
+import Casino.Cards
+
+/// On the Events screen.
+CardsTile { }

@@ -1,0 +1,190 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Cards
+import Casino.Ui
+
+/// The album: a shelf of books, each book with its chapters, and the history. While it is open, what waits comes up.
+FeatureScene {
+    id: album
+
+    property string slug
+    property string chapter
+    property bool fromHistory: false
+    property bool arrived: false
+    readonly property cardBook book: Symbols.shelf.book(slug)
+    readonly property string view: pages.activeView?.name ?? "Main View"
+    readonly property bool onShelf: view === "Main View"
+    readonly property bool inBook: view === "Book View" || view === "Chapter View"
+    readonly property bool narrow: width < 1200
+
+    function openBook(book: string, fromHistory: bool) {
+        const wanted = Symbols.shelf.book(book);
+        if (wanted.isUpcoming) {
+            const date = {date: Format.date(wanted.start)};
+            Symbols.showErrorPopup("Locked", Tr.text("symbols.info_book_locked_title", date), Tr.text("symbols.info_book_locked_desc", date));
+            return;
+        }
+        album.fromHistory = fromHistory;
+        slug = book;
+        Symbols.showRace(book);
+        pages.activateViewByName("Book View");
+        chapter = "";
+        if (wanted.chapters.length === 0)
+            Symbols.openChapter(book); // a short record: its chapters come with the details
+    }
+    function openHistory() {
+        Symbols.showHistory();
+        pages.activateViewByName("History View");
+    }
+    function stepBack() {
+        if (!pages.activatePreviousView())
+            closeScene();
+    }
+    /// Where the link or the tile that led here wants to go.
+    function follow() {
+        const goal = Symbols.goalOf(String(parameter.goto ?? ""));
+        if (goal.info)
+            ScenesManager.showPopupScene(album.help);
+        else if (goal.history)
+            openHistory();
+        else if (goal.book && Symbols.shelf.listed.includes(goal.book))
+            Qt.callLater(() => shelf.scrollToBook(goal.book));
+        else if (goal.book)
+            Symbols.showHistory();
+        wanted = goal;
+    }
+    property albumGoal wanted
+
+    title: onShelf ? Tr.text("symbols.title", {year: Symbols.yearOfDevice()}) : ""
+    backdrop: "symbols/shelf"
+    help: "symbols/scenes/AlbumInfo"
+    closable: onShelf
+    Component.onCompleted: Symbols.visit()
+    Keys.onBackPressed: if (!onShelf) stepBack()
+    Keys.onEscapePressed: if (!onShelf) stepBack()
+
+    header: [
+        Row {
+            id: offers
+            visible: album.onShelf
+            y: 12
+            spacing: 12
+
+            QuickWinBar { id: quickWin }
+            OfferSlotCardLobby { width: offers.parent.width < quickWin.width + 222 ? 140 : 210 }
+        },
+        Row {
+            visible: !album.onShelf
+            x: -Theme.space.group
+            y: 12
+            spacing: 16
+
+            IconButton { glyph: "back"; name: Tr.text("symbols.back"); onClicked: album.stepBack() }
+            Lettering {
+                y: 1
+                width: Math.min(implicitWidth, album.width * 0.42)
+                size: Theme.size.screen
+                text: Theme.buttonText(album.inBook ? album.book.title : Tr.text("symbols.history"))
+            }
+        }
+    ]
+    tools: [
+        TimeLeft {
+            visible: album.inBook && (countdown.running || album.book.isClosed)
+            y: 2
+            height: Theme.measure.close - 4
+            size: Theme.size.tile
+            text: album.book.isClosed ? Tr.text("symbols.closed") : Format.readable(countdown.left, 1, Format.Hours | Format.Minutes)
+
+            Countdown { id: countdown; until: album.book.until }
+        },
+        BoosterButton { visible: album.onShelf && !album.narrow; height: 52 },
+        DefaultButton { visible: album.onShelf && !album.narrow; height: 52; icon: "symbols/scroll"; text: Tr.text("symbols.history"); onClicked: album.openHistory() },
+        IconButton { visible: album.onShelf && album.narrow; icon: "symbols/rocket"; name: Tr.text("symbols.booster_activate"); onClicked: booster.click() },
+        IconButton { visible: album.onShelf && album.narrow; icon: "symbols/scroll"; name: Tr.text("symbols.history"); onClicked: album.openHistory() }
+    ]
+    world: [
+        SkinableImage {
+            anchors.centerIn: parent
+            width: 1680
+            height: 720
+            scale: Math.max(1, album.width / width)
+            address: "symbols/library"
+            opacity: album.onShelf ? 0 : 1
+            Behavior on opacity { NumberAnimation { duration: Theme.motion.tab } }
+        },
+        BusyRing { x: 600; y: 300; width: 80; height: 80; visible: Symbols.visiting.busy && Symbols.shelf.listed.length === 0 },
+        SwitchViews {
+            id: pages
+            width: 1280
+            height: 720
+            initialActiveView: "Main View"
+
+            ShelfPage {
+                id: shelf
+                name: "Main View"
+                edge: Math.max(0, (album.width - 1280) / 2)
+                onOpened: book => album.openBook(book, false)
+            }
+            BookPage {
+                name: "Book View"
+                book: album.book
+                paged: !album.fromHistory
+                onTurned: book => album.openBook(book, false)
+                onChapterOpened: chapter => {
+                    album.chapter = chapter;
+                    Symbols.openChapter(album.slug);
+                }
+            }
+            ChapterPage {
+                name: "Chapter View"
+                book: album.book
+                slug: album.chapter
+                onTurned: chapter => album.chapter = chapter
+            }
+            HistoryPage {
+                id: history
+                name: "History View"
+                onOpened: book => album.openBook(book, true)
+            }
+        }
+    ]
+
+    CloseButton { visible: !album.onShelf; x: parent.width - width; y: -80; onClicked: album.closeScene() }
+    BoosterButton { id: booster; visible: false }
+    Connections {
+        target: Symbols.visiting
+        enabled: !album.arrived
+
+        function onSucceeded() {
+            album.arrived = true;
+            album.follow();
+        }
+        function onFailed() { album.closeScene(); }
+    }
+    Connections {
+        target: Symbols.reading
+
+        function onSucceeded() {
+            if (album.view === "Book View" && album.chapter !== "")
+                pages.activateViewByName("Chapter View");
+        }
+    }
+    // A link may lead to a book of the history: that is only known once it has come.
+    Connections {
+        target: Symbols.remembering
+        enabled: album.wanted.packs || album.wanted.book !== ""
+
+        function onStateChanged() {
+            if (Symbols.remembering.state !== Loading.Ready)
+                return;
+            const book = album.wanted.book || Symbols.shelf.firstWithPacks();
+            album.wanted = Symbols.goalOf("");
+            if (Symbols.shelf.historyRowOf(book, history.columns) < 0)
+                return;
+            pages.activateViewByName("History View");
+            Qt.callLater(() => history.scrollToBook(book));
+        }
+    }
+}

@@ -1,0 +1,94 @@
+#include "cardstatus.h"
+
+#include "foundation/log.h"
+#include "foundation/records.h"
+
+using namespace Qt::StringLiterals;
+
+static int quickWinCards(const QList<QuickWin> &wins)
+{
+    return int(std::ranges::count(wins, QuickWin::QWStatus::PreOpen, &QuickWin::status));
+}
+
+int CardStatus::foundCount() const
+{
+    return int(collectableCards.size()) + quickWinCards(quickWins);
+}
+
+QString CardStatus::foundText() const
+{
+    return u"%1/%2"_s.arg(foundCount()).arg(maxCollectableCards);
+}
+
+QList<CollectionCard> CardStatus::foundCards() const
+{
+    CollectionCard quickWin;
+    quickWin.type = CollectionCard::CardType::QuickWinCard;
+    return inRevealOrder(collectableCards + QList<CollectionCard>(quickWinCards(quickWins), quickWin));
+}
+
+const QuickWin *CardStatus::drawnWin() const
+{
+    const auto drawn = std::ranges::find(quickWins, QuickWin::QWStatus::Collectable, &QuickWin::status);
+    return drawn != quickWins.end() ? &*drawn : nullptr;
+}
+
+/// A null empties the list. What is no list at all is rubbish, and what is missing wasn't meant.
+template <class Record>
+static void applyList(QList<Record> &list, const Json &json)
+{
+    if (json.type() == Json::Type::Null || json.isArray())
+        list = Records::readList<Record>(json);
+}
+
+void CardStatus::applyPush(const Json &payload)
+{
+    const auto event = payload["event"].toText();
+    if (event == u"card-update") {
+        applyList(collectableCards, payload["collectableCards"]);
+        applyList(quickWins, payload["collectableQuickWins"]);
+    } else if (event == u"quickwin-update") {
+        applyList(quickWins, payload["collectableQuickWins"]);
+        quickWinPercent = int(payload["quickWinProgress"].toInteger(quickWinPercent));
+        quickWinAmount = int(payload["quickWinAmount"].toInteger(quickWinAmount));
+    } else if (event == u"booster-pack-update") {
+        const auto pack = payload["boosterPackCurrent"];
+        if (pack.type() == Json::Type::Null || pack.isObject())
+            boosterPackCurrent = Records::read<BoosterPackData>(pack);
+    } else {
+        Log::error(u"Symbols '%1' not implemented yet!"_s.arg(event), "symbols");
+    }
+}
+
+QList<CollectionCard> inRevealOrder(const QList<CollectionCard> &cards)
+{
+    auto sorted = cards;
+    std::ranges::stable_sort(sorted, {}, &CollectionCard::group);
+    return sorted;
+}
+
+QList<CollectionCard> joined(QList<CollectionCard> lying, QList<CollectionCard> found)
+{
+    for (const auto &card : lying)
+        found.removeOne(card);
+    return lying + found;
+}
+
+WaitingThing nextWaiting(const CardStatus &status, const QSet<QString> &left)
+{
+    using enum WaitingThing::Kind;
+    QList<WaitingThing> waiting;
+    if (!status.completedChapters.isEmpty())
+        waiting += {Chapter, u"chapter/"_s + status.completedChapters.first().slug};
+    if (!status.completedBooks.isEmpty())
+        waiting += {Book, u"book/"_s + status.completedBooks.first().slug};
+    if (status.foundCount() > 0)
+        waiting += {Cards, u"cards"_s};
+    if (status.boosterPackCurrent.isSealed() || status.boosterPackCurrent.isOpen())
+        waiting += {Pack, u"pack/%1"_s.arg(status.boosterPackCurrent.id)};
+    for (const auto &thing : waiting) {
+        if (!left.contains(thing.name))
+            return thing;
+    }
+    return {};
+}

@@ -1,0 +1,37 @@
+import QtQuick
+import Casino.Cards
+import Casino.Ui
+
+/// The same above the list of books.
+TapPlate {
+    id: card
+
+    readonly property cardExtensionSlots slots: Symbols.status.cardExtension
+
+    look: "secondary"
+    visible: Symbols.status.offersSlots
+    /// So narrow there is only room for the price.
+    readonly property bool isShort: width < 200
+
+    implicitWidth: 210
+    implicitHeight: 52
+    onTapped: Symbols.showBuyCardSlotsPopup()
+
+    Accessible.role: Accessible.Button
+    Accessible.name: words.text
+    Accessible.onPressAction: card.click()
+
+    SkinableImage { x: 8; y: 9; width: 32; height: 32; address: "icons/lock" }
+    Label {
+        id: words
+        visible: !card.isShort
+        x: 44
+        width: price.x - x - 6
+        height: parent.height - 4
+        wrapMode: Text.WordWrap
+        verticalAlignment: Text.AlignVCenter
+        font.pixelSize: Theme.size.least
+        text: Tr.text(card.slots.days === 1 ? "symbols.card_slot_unlock_day" : "symbols.card_slot_unlock_days", {days: card.slots.days})
+    }
+    JokerPrice { id: price; x: parent.width - width - 7; y: 5; amount: card.slots.price }
+}

@@ -1,0 +1,23 @@
+import QtQuick
+import Casino.Cards
+import Casino.Ui
+
+/// Closes a prize once it has been collected; after a failure the player may leave it for later.
+CloseButton {
+    id: button
+
+    x: parent ? parent.width - width - Theme.space.edge - Stage.notch : 0
+    y: 12
+    visible: false
+
+    Connections {
+        target: Symbols.collecting
+
+        function onSucceeded() {
+            later.start();
+        }
+        function onFailed() { button.visible = true; }
+    }
+    // What was won has to leave first.
+    Timer { id: later; interval: 400; onTriggered: button.closeSceneUnlessHeard(true) }
+}

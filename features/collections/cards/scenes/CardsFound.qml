@@ -1,0 +1,112 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Cards
+import Casino.Ui
+
+/// What spins have found, in a row of wells. Extra ones wait behind their locks.
+CardTable {
+    id: scene
+
+    readonly property cardStatus status: Symbols.status
+    /// Five wells always stand there; further ones only once a card lands in them.
+    readonly property int standard: Math.min(status.maxCollectableCards, Math.max(5, cards.length))
+    readonly property int extra: 3
+    readonly property bool unlocked: status.cardExtension.active
+    /// More cards than there are wells join the row.
+    readonly property int places: Math.max(standard + extra, cards.length)
+
+    function xOf(place: int): real {
+        return place * 148 + (place >= standard ? 24 : 4);
+    }
+
+    title: Tr.text("symbols.found")
+    cards: parameter.cards ? Symbols.cardsIn(parameter.cards) : []
+    onCollectWanted: Symbols.collectCards()
+    Component.onCompleted: start.start()
+
+    Timer { id: start; interval: 200; onTriggered: scene.deal() }
+    onTaken: offer.folded = true
+
+    Connections {
+        target: Symbols
+        enabled: scene.shown && !Symbols.collecting.busy && Symbols.status.foundCount > scene.cards.length
+
+        function onUpdated() { scene.cards = Symbols.cardsOnTable(scene.cards); }
+    }
+    Paragraph {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 30
+        width: Math.min(implicitWidth, parent.width)
+        text: Tr.text("symbols.tip", {amountMin: scene.status.maxCollectableCards, amountTotal: scene.status.maxCollectableCards})
+        color: scene.colors.soft
+    }
+    Flickable {
+        id: row
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 84
+        width: Math.min(parent.width, contentWidth)
+        height: 330
+        contentWidth: (scene.places * 148) + 24
+        flickableDirection: Flickable.HorizontalFlick
+        boundsBehavior: Flickable.StopAtBounds
+
+        Repeater {
+            model: scene.places
+
+            SkinableImage {
+                id: well
+
+                required property int index
+                readonly property bool premium: index >= scene.standard && index < scene.standard + scene.extra
+
+                x: scene.xOf(index)
+                y: 20
+                width: 140
+                height: 191
+                address: premium ? "symbols/well extra" : "symbols/well"
+
+                SequentialAnimation {
+                    id: fold
+                    PauseAnimation { duration: Math.max(0, well.index - scene.standard) * 150 }
+                    NumberAnimation { target: well; property: "scale"; to: 0; duration: 350; easing.type: Easing.InBack }
+                }
+                Connections {
+                    target: scene
+                    enabled: well.premium
+                    function onTaken() { fold.start(); }
+                }
+
+                SkinableImage {
+                    visible: well.premium && !scene.unlocked && scene.cards.length <= well.index
+                    anchors.centerIn: parent
+                    width: 66
+                    height: 66
+                    address: "icons/lock"
+                }
+            }
+        }
+        Rectangle { x: scene.standard * 148 + 7; y: 22; width: 2; height: 187; color: scene.colors.line }
+        OfferSlotCard {
+            id: offer
+            visible: scene.status.cardExtension.exists
+            x: scene.xOf(scene.standard)
+            y: 232
+            width: scene.extra * 148 - 8
+            hidden: folded
+
+            property bool folded: false
+        }
+        Repeater {
+            model: RecordModel { records: scene.cards }
+
+            TableCard {
+                table: scene
+                width: 140
+                height: 191
+                x: scene.xOf(index)
+                y: 20
+            }
+        }
+    }
+}

@@ -1,0 +1,496 @@
+#include "symbols.h"
+
+#include "app/player/userdata.h"
+#include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "framework/content/avatarcache.h"
+#include "framework/features/offers.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/rewards/rewards.h"
+#include "framework/scenes/sceneparameter.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto albumScene = u"symbols/scenes/symbols"_s;
+static const auto betterCardsKey = u"symbols.betterBetsizeInfo"_s;
+
+Symbols::Symbols(App &app) : BaseFeature(app, u"symbols"_s)
+{
+    connect(this, &BaseFeature::updated, this, &Symbols::showNextSoon);
+    connect(&scenes(), &ScenesManager::coverageChanged, this, &Symbols::showNextSoon);
+    connect(m_collecting, &Action::changed, this, &Symbols::showNextSoon);
+    connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
+        if (address == albumScene && !scenes().isSceneOpen(albumScene))
+            m_visited = false;
+    });
+}
+
+QCoro::Task<bool> Symbols::initialize()
+{
+    on(u"_user_symbols:status:update"_s, [this](const Json &payload) {
+        m_status.applyPush(payload);
+        setDirty();
+    });
+    on(u"_user_symbols:quickwin-alternative"_s, [this](const Json &payload) { openFailedBoosterPurchase(payload); });
+    co_await change({"symbols/user/status"}); // without it the feature starts empty: the next message fills it
+    co_return true;
+}
+
+QList<Teaser> Symbols::teasers() const
+{
+    return {{.type = Teaser::Type::Bar, .view = u"symbols/teaser/bar teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"symbols/teaser/feature teaser"_s}};
+}
+
+void Symbols::handleReward(QString &key, SerializedReward &reward) const
+{
+    if (key == u"symbolsspinbooster")
+        key = u"symbols-booster"_s;
+    else if (key == u"symbolsboosterpack" && reward.subType == u"x-mas2")
+        key = u"symbolsboosterpack-green"_s;
+}
+
+RewardViews Symbols::rewardViews(const QString &key) const
+{
+    if (key != u"symbolsboosterpack")
+        return {};
+    return {.extension = u"symbols/prefabs/symbols booster reward extension"_s};
+}
+
+void Symbols::openMainScene(const QStringList &)
+{
+    if (isActive())
+        scenes().showOverlayScene(albumScene);
+}
+
+void Symbols::openFailedBoosterPurchase(const Json &payload)
+{
+    const auto data = payload["data"];
+    if (!data.isObject())
+        return;
+    scenes().showPopupScene(u"symbols/scenes/boosterpurchasefailed"_s,
+                            {{u"boosterTheme"_s, data["bookTheme"].toText()},
+                             {u"boosterBetSize"_s, data["betSize"].toInteger()},
+                             {u"quickWinBetSize"_s, payload["quickwin"]["betSize"].toInteger()}});
+}
+
+void Symbols::showErrorPopup(const QString &errorType, const QString &title, const QString &message)
+{
+    scenes().showPopupScene(u"symbols/scenes/error"_s,
+                            {{u"errorType"_s, errorType}, {u"title"_s, title}, {u"message"_s, message}});
+}
+
+// Requests that change the collection
+
+QCoro::Task<bool> Symbols::change(Endpoint endpoint, QList<Json::Member> fields)
+{
+    return load(m_status, endpoint, fields);
+}
+
+QCoro::Task<bool> Symbols::book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> stillWaits)
+{
+    if (co_await change(endpoint, fields))
+        co_return true;
+    co_return co_await change({"symbols/user/status"}) && !stillWaits();
+}
+
+QCoro::Task<bool> Symbols::refreshBooks()
+{
+    const auto books = co_await ask<QList<CardBook>>({.path = "symbols/user/books/overview", .at = "data/books"},
+                                                     {{"activeOnly", true}});
+    if (!books)
+        co_return false;
+    for (const auto &book : books.value)
+        m_shelf.put(book);
+    m_shelf.list(books.value, yearOfDevice(), now());
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<bool> Symbols::refreshBook(Endpoint endpoint, QList<Json::Member> fields)
+{
+    const auto answer = co_await ask<Json>(endpoint, fields);
+    if (!answer || !answer.value["book"].isObject())
+        co_return false;
+    auto book = Records::read<CardBook>(answer.value["book"]);
+    book.chapters = Records::readList<CardChapter>(answer.value["bookChapters"]);
+    m_shelf.put(book);
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<> Symbols::refreshAfterCollect(QString book)
+{
+    co_await refreshBooks();
+    for (const auto &slug : QSet<QString>{book, m_openBook}) {
+        if (!slug.isEmpty())
+            co_await refreshBook({"symbols/user/book/detail"}, {{"bookSlug", slug}});
+    }
+}
+
+// The album
+
+void Symbols::visit()
+{
+    m_left.clear();
+    m_openBook.clear();
+    m_visiting->run(&Symbols::enterAlbum, this);
+}
+
+QCoro::Task<Outcome> Symbols::enterAlbum()
+{
+    if (!co_await refreshBooks()) {
+        Log::error(u"BookOverviewRequest failed."_s, "symbols");
+        co_return false;
+    }
+    m_visited = scenes().isSceneOpen(albumScene);
+    showNextSoon();
+    co_return true;
+}
+
+void Symbols::showNextSoon()
+{
+    if (m_visited && !std::exchange(m_willShowNext, true))
+        QMetaObject::invokeMethod(this, &Symbols::showNext, Qt::QueuedConnection);
+}
+
+void Symbols::showNext()
+{
+    m_willShowNext = false;
+    const auto isOther
+        = [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup && scene->address() != albumScene; };
+    if (!m_visited || m_collecting->isBusy() || !scenes().isSceneOpen(albumScene)
+        || std::ranges::any_of(scenes().scenes(), isOther))
+        return;
+    switch (nextWaiting(m_status, m_left).kind) {
+    case WaitingThing::Kind::None:
+        break;
+    case WaitingThing::Kind::Chapter:
+        scenes().showPopupScene(u"symbols/scenes/chaptercomplete"_s,
+                                {{u"chapter"_s, QVariant::fromValue(m_status.completedChapters.first())}});
+        break;
+    case WaitingThing::Kind::Book:
+        scenes().showPopupScene(u"symbols/scenes/bookcomplete"_s,
+                                {{u"book"_s, QVariant::fromValue(m_status.completedBooks.first())}});
+        break;
+    case WaitingThing::Kind::Cards:
+        scenes().showPopupScene(u"symbols/scenes/cardsfound"_s,
+                                {{u"cards"_s, QVariant::fromValue(m_status.foundCards())}});
+        break;
+    case WaitingThing::Kind::Pack:
+        scenes().showPopupScene(u"symbols/scenes/boosteropen"_s,
+                                {{u"booster"_s, QVariant::fromValue(m_status.boosterPackCurrent)}});
+        break;
+    }
+}
+
+Outcome Symbols::leave(const QString &thing)
+{
+    m_left += thing;
+    return false;
+}
+
+void Symbols::showHistory()
+{
+    m_remembering->run(&Symbols::loadHistory, this);
+}
+
+QCoro::Task<bool> Symbols::loadHistory()
+{
+    const auto books = co_await ask<QList<CardBook>>({.path = "symbols/user/books/overview", .at = "data/books"},
+                                                     {{"activeOnly", false}});
+    if (!books)
+        co_return false;
+    m_shelf.history.clear();
+    for (const auto &book : books.value) {
+        m_shelf.put(book);
+        m_shelf.history += book.slug;
+    }
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<Outcome> Symbols::loadBook(QString book)
+{
+    m_openBook = book;
+    m_seen.clear();
+    co_return co_await refreshBook({"symbols/user/book/detail"}, {{"bookSlug", book}});
+}
+
+void Symbols::markCardsAsSeen(const QString &book, const QString &chapter)
+{
+    const auto shown = m_shelf.book(book);
+    const auto *cards = shown.chapter(chapter);
+    auto unseen = cards ? cards->unseenCards() : QList<int>();
+    unseen.removeIf([this](int card) { return m_seen.contains(card); });
+    if (!unseen.isEmpty())
+        start(sendSeen(book, unseen));
+}
+
+QCoro::Task<> Symbols::sendSeen(QString book, QList<int> cards)
+{
+    m_seen += QSet<int>(cards.begin(), cards.end());
+    QList<Json> ids(cards.begin(), cards.end());
+    if (!co_await refreshBook({"symbols/user/cards/view"}, {{"bookSlug", book}, {"userCardIds", Json::array(ids)}}))
+        m_seen -= QSet<int>(cards.begin(), cards.end());
+}
+
+QString Symbols::gameTitle(const QString &game) const
+{
+    const auto *known = app().get<GamesManager>().game(game);
+    return known ? known->title : QString();
+}
+
+QString Symbols::gamePicture(const QString &game) const
+{
+    return app().get<GamesManager>().game(game) ? Game::artOf(game, Game::Art::Thumbnail) : QString();
+}
+
+QCoro::Task<bool> Symbols::loadRace(QString book)
+{
+    const auto answer = co_await ask<QList<RaceDivision>>(
+        {.path = "symbols/user/book/leaderboard", .at = "data/leaderboards"}, {{"bookSlug", book}});
+    if (!answer)
+        co_return false;
+    QStringList ids{app().get<UserData>().id()};
+    for (const auto &division : answer.value) {
+        for (const auto &rider : division.ranking)
+            ids += rider.userId;
+    }
+    ids.removeDuplicates();
+    m_races.byBook[book] = answer.value;
+    setDirty();
+    const auto avatars = co_await app().get<AvatarCache>().load(ids);
+    for (auto &division : m_races.byBook[book]) {
+        division.user.avatar = avatars.value(division.user.userId);
+        for (auto &rider : division.ranking)
+            rider.avatar = avatars.value(rider.userId);
+    }
+    setDirty();
+    co_return true;
+}
+
+// What waits
+
+QCoro::Task<Outcome> Symbols::bookCards()
+{
+    if (!co_await book({"symbols/user/cards/collect"}, {}, [this] { return m_status.foundCount() > 0; }))
+        co_return leave(u"cards"_s);
+    start(refreshAfterCollect());
+    co_return true;
+}
+
+void Symbols::explainBetterCards(const QList<CollectionCard> &cards)
+{
+    qint64 best = -1;
+    for (const auto &card : cards) {
+        if (card.group() == CollectionCard::Group::BetSize)
+            best = qMax(best, card.betSize.value_or(0));
+    }
+    if (best < 0 || Preferences::hasKey(betterCardsKey))
+        return;
+    scenes().showPopupScene(u"symbols/scenes/betterbetsizeinfo"_s, {{u"betSize"_s, best}});
+    Preferences::set(betterCardsKey, 1);
+}
+
+static QList<SerializedReward> chips(qint64 amount)
+{
+    return {{.type = u"chips"_s, .amount = QString::number(amount)}};
+}
+
+QCoro::Task<Outcome> Symbols::bookChapter(CardChapter chapter)
+{
+    const auto stillWaits = [this, slug = chapter.slug] {
+        return std::ranges::find(m_status.completedChapters, slug, &CardChapter::slug)
+            != m_status.completedChapters.end();
+    };
+    if (!co_await book({"symbols/user/chapter/collect"}, {{"userChapter", chapter.userChapterId}}, stillWaits))
+        co_return leave(u"chapter/"_s + chapter.slug);
+    start(refreshAfterCollect());
+    co_return chips(chapter.completionReward);
+}
+
+QCoro::Task<Outcome> Symbols::bookBook(CardBook done)
+{
+    const auto stillWaits = [this, slug = done.slug] {
+        return std::ranges::find(m_status.completedBooks, slug, &CardBook::slug) != m_status.completedBooks.end();
+    };
+    if (!co_await book({"symbols/user/book/collect"}, {{"bookSlug", done.slug}}, stillWaits))
+        co_return leave(u"book/"_s + done.slug);
+    start(refreshAfterCollect(done.slug));
+    co_return chips(done.completionReward);
+}
+
+QCoro::Task<Outcome> Symbols::bookPack(int pack)
+{
+    const auto stillWaits = [this, pack] { return m_status.boosterPackCurrent.id == pack; };
+    if (!co_await book({"symbols/user/booster-pack/collect"}, {{"boosterPackId", pack}}, stillWaits))
+        co_return leave(u"pack/%1"_s.arg(pack));
+    start(refreshAfterCollect());
+    co_return true;
+}
+
+// Packs and slots for jokers
+
+QCoro::Task<Outcome> Symbols::loadPackOffer(QString book)
+{
+    const auto known = m_shelf.book(book);
+    if (!known.boosterOfferSlug.isEmpty()) {
+        app().get<OfferManager>().trigger({.slug = known.boosterOfferSlug, .force = true, .wanted = true});
+        co_return true;
+    }
+    const auto offer = co_await ask<BoosterPackOffer>(
+        {.path = "symbols/user/book/booster-pack", .at = "data/boosterPack"}, {{"bookSlug", book}});
+    if (!offer)
+        co_return offer;
+    scenes().showPopupScene(u"symbols/scenes/buybooster"_s, {{u"boosterOffer"_s, QVariant::fromValue(offer.value)}});
+    co_return true;
+}
+
+void Symbols::buyPack(const BoosterPackOffer &offer, int point)
+{
+    m_buying->run(&Symbols::purchasePack, this, offer.bookTheme, offer.pricePoints.value(point));
+}
+
+QCoro::Task<Outcome> Symbols::purchasePack(QString theme, PackPricePoint point)
+{
+    auto outcome = Outcome::cancelled();
+    if (!app().get<UserData>().tryJokerBailout(point.jokerPrice)) {
+        const auto before = m_status.boosterPackCurrent.id;
+        const bool bought = co_await book(
+            {"symbols/user/booster-pack/buy"},
+            {{"bookTheme", theme}, {"packageAmount", point.packageAmount}, {"jokerPrice", point.jokerPrice}},
+            [this, before] { return m_status.boosterPackCurrent.id == before; });
+        outcome = bought ? Outcome(true) : Outcome::failed(u"symbols.nothing_bought"_s);
+    }
+    scenes().closeScene(u"symbols/scenes/buybooster"_s);
+    co_return outcome;
+}
+
+void Symbols::showBuyCardSlotsPopup()
+{
+    if (m_status.offersSlots())
+        scenes().showPopupScene(u"symbols/scenes/buycardslots"_s);
+}
+
+QCoro::Task<Outcome> Symbols::purchaseSlots()
+{
+    auto outcome = Outcome::cancelled();
+    if (!app().get<UserData>().tryJokerBailout(m_status.cardExtension.price)) {
+        const bool bought
+            = co_await book({"symbols/user/card-extension/buy"}, {}, [this] { return !m_status.cardExtension.active; });
+        outcome = bought ? Outcome(true) : Outcome::failed(u"symbols.nothing_bought"_s);
+    }
+    scenes().closeScene(u"symbols/scenes/buycardslots"_s);
+    co_return outcome;
+}
+
+void Symbols::triggerSymbolsOffer()
+{
+    app().get<OfferManager>().trigger({.slug = offerSlug(), .force = true, .wanted = true});
+}
+
+QCoro::Task<bool> Symbols::unseal(int pack)
+{
+    const bool opened = co_await change({"symbols/user/booster-pack/open"}, {{"boosterPackId", pack}});
+    const auto &current = m_status.boosterPackCurrent;
+    // An answer that was lost has opened it all the same: the next status says so.
+    if (!opened)
+        co_await change({"symbols/user/status"});
+    const bool holdsCards = current.id == pack && current.isOpen() && !current.cards.isEmpty();
+    if (holdsCards)
+        m_left.remove(u"pack/%1"_s.arg(pack));
+    else
+        leave(u"pack/%1"_s.arg(pack));
+    co_return holdsCards;
+}
+
+// The little slot
+
+QCoro::Task<bool> Symbols::loadQuickWins()
+{
+    return load(m_quickPrizes, {.path = "symbols/quick-win/init", .at = "data/rewardOptions"});
+}
+
+QVariantList Symbols::reel(int count) const
+{
+    if (m_quickPrizes.isEmpty())
+        return {};
+    QList<SerializedReward> rewards;
+    for (int i = 0; i < count; ++i)
+        rewards += m_quickPrizes[QRandomGenerator::global()->bounded(m_quickPrizes.size())];
+    return app().get<RewardHelper>().toRewards(rewards);
+}
+
+QVariant Symbols::quickPrize() const
+{
+    const auto *drawn = m_status.drawnWin();
+    return drawn ? QVariant::fromValue(app().get<RewardHelper>().toReward(drawn->reward)) : QVariant();
+}
+
+QCoro::Task<Outcome> Symbols::draw()
+{
+    if (!m_status.drawnWin()) {
+        if (m_status.quickWinAmount < 1) {
+            showErrorPopup(u"Locked"_s, text(u"symbols.info_quickwin_no_spins_title"_s),
+                           text(u"symbols.info_quickwin_no_spins_desc"_s));
+            co_return Outcome::cancelled();
+        }
+        const auto wins
+            = co_await ask<QList<QuickWin>>({.path = "symbols/quick-win/draw", .at = "data/quickWins/wins"});
+        if (!wins)
+            co_return wins;
+        m_status.quickWins = wins.value;
+        setDirty();
+    }
+    co_return m_status.drawnWin() != nullptr;
+}
+
+QCoro::Task<Outcome> Symbols::bookQuickWin()
+{
+    const auto *drawn = m_status.drawnWin();
+    const auto prize = drawn ? drawn->reward : SerializedReward();
+    const auto id = drawn ? drawn->id : 0;
+    const auto wins = co_await ask<QList<QuickWin>>({.path = "symbols/quick-win/collect", .at = "data/quickWins/wins"});
+    if (wins) {
+        m_status.quickWins = wins.value;
+        m_status.quickWinAmount = int(wins.value.size());
+        setDirty();
+    } else if (!co_await change({"symbols/user/status"}) || (m_status.drawnWin() && m_status.drawnWin()->id == id)) {
+        co_return false;
+    }
+    co_return QList{prize};
+}
+
+// What scenes are opened with
+
+QList<CollectionCard> Symbols::cardsIn(const QVariant &value)
+{
+    if (value.metaType() == QMetaType::fromType<QList<CollectionCard>>())
+        return value.value<QList<CollectionCard>>();
+    const bool isScript = value.metaType() == QMetaType::fromType<QJSValue>();
+    QList<CollectionCard> cards;
+    for (const auto &card : (isScript ? value.value<QJSValue>().toVariant() : value).toList())
+        cards += recordIn<CollectionCard>(card);
+    return cards;
+}
+
+CardChapter Symbols::chapterIn(const QVariant &value)
+{
+    return recordIn<CardChapter>(value);
+}
+
+CardBook Symbols::bookIn(const QVariant &value)
+{
+    return recordIn<CardBook>(value);
+}
+
+BoosterPackData Symbols::packIn(const QVariant &value)
+{
+    return recordIn<BoosterPackData>(value);
+}
+
+BoosterPackOffer Symbols::offerIn(const QVariant &value)
+{
+    return recordIn<BoosterPackOffer>(value);
+}

@@ -1,0 +1,166 @@
+#pragma once
+
+#include "album/cardstatus.h"
+#include "album/shelf.h"
+#include "framework/features/feature.h"
+#include "packs/packoffer.h"
+#include "race/cardrace.h"
+
+/// The card collection: spins find cards, and the album takes them in.
+class Symbols : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(Symbols)
+    Q_PROPERTY(CardStatus status MEMBER m_status NOTIFY updated)
+    Q_PROPERTY(CardShelf shelf MEMBER m_shelf NOTIFY updated)
+    Q_PROPERTY(CardRaces races MEMBER m_races NOTIFY updated)
+    Q_PROPERTY(bool hasSymbolsOffer READ hasSymbolsOffer NOTIFY updated)
+    /// The prize of the last spin of the little slot.
+    Q_PROPERTY(QVariant quickPrize READ quickPrize NOTIFY updated)
+    Q_PROPERTY(Action *visiting MEMBER m_visiting CONSTANT)
+    /// Cards, chapters, books and packs.
+    Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
+    Q_PROPERTY(Action *reading MEMBER m_reading CONSTANT)
+    Q_PROPERTY(Action *offering MEMBER m_offering CONSTANT)
+    Q_PROPERTY(Action *buying MEMBER m_buying CONSTANT)
+    Q_PROPERTY(Action *spinning MEMBER m_spinning CONSTANT)
+    Q_PROPERTY(Action *winning MEMBER m_winning CONSTANT)
+    Q_PROPERTY(Loading *racing MEMBER m_racing CONSTANT)
+    Q_PROPERTY(Loading *remembering MEMBER m_remembering CONSTANT)
+    Q_PROPERTY(Loading *unpacking MEMBER m_unpacking CONSTANT)
+    Q_PROPERTY(Loading *loadingPrizes MEMBER m_loadingPrizes CONSTANT)
+
+public:
+    explicit Symbols(App &app);
+
+    const CardStatus &status() const { return m_status; }
+    const CardShelf &shelf() const { return m_shelf; }
+
+    void openMainScene(const QStringList &parameters = {}) override;
+    void handleReward(QString &key, SerializedReward &reward) const override;
+    RewardViews rewardViews(const QString &key) const override;
+
+    /// The album is open: what waits comes up, one thing at a time, until it closes.
+    Q_INVOKABLE void visit();
+    Q_INVOKABLE void showHistory();
+    Q_INVOKABLE AlbumGoal goalOf(const QString &text) const { return AlbumGoal::of(text); }
+    Q_INVOKABLE int yearOfDevice() const { return QDate::currentDate().year(); }
+
+    Q_INVOKABLE void openChapter(const QString &book) { m_reading->run(&Symbols::loadBook, this, book); }
+    /// The player looks at the cards of a chapter: those that are new aren't any longer.
+    Q_INVOKABLE void markCardsAsSeen(const QString &book, const QString &chapter);
+    Q_INVOKABLE QString gameTitle(const QString &game) const;
+    Q_INVOKABLE QString gamePicture(const QString &game) const;
+    Q_INVOKABLE void showRace(const QString &book)
+    {
+        if (!book.isEmpty())
+            m_racing->replace(&Symbols::loadRace, this, book);
+    }
+
+    Q_INVOKABLE static QVariant avatarOf(const RaceRider &rider) { return QVariant::fromValue(rider.avatar); }
+
+    Q_INVOKABLE void collectCards() { m_collecting->run(&Symbols::bookCards, this); }
+    Q_INVOKABLE void collectChapter(const CardChapter &chapter)
+    {
+        m_collecting->run(&Symbols::bookChapter, this, chapter);
+    }
+    Q_INVOKABLE void collectBook(const CardBook &book) { m_collecting->run(&Symbols::bookBook, this, book); }
+    Q_INVOKABLE void collectPack(int pack) { m_collecting->run(&Symbols::bookPack, this, pack); }
+    /// Those that lie there, and behind them what has been found since.
+    Q_INVOKABLE QList<CollectionCard> cardsOnTable(const QList<CollectionCard> &lying) const
+    {
+        return lying.isEmpty() ? m_status.foundCards() : joined(lying, m_status.foundCards());
+    }
+
+    /// Tells once on this device what a better copy is.
+    Q_INVOKABLE void explainBetterCards(const QList<CollectionCard> &collected);
+
+    /// The packs of a book, or the offer that the backend has for it instead.
+    Q_INVOKABLE void offerPacks(const QString &book) { m_offering->run(&Symbols::loadPackOffer, this, book); }
+    Q_INVOKABLE void buyPack(const BoosterPackOffer &offer, int point);
+    Q_INVOKABLE void openPack(int pack) { m_unpacking->replace(&Symbols::unseal, this, pack); }
+    Q_INVOKABLE void showBuyCardSlotsPopup();
+    Q_INVOKABLE void buyCardSlots() { m_buying->run(&Symbols::purchaseSlots, this); }
+    bool hasSymbolsOffer() const { return !offerSlug().isEmpty(); }
+    Q_INVOKABLE void triggerSymbolsOffer();
+
+    Q_INVOKABLE void loadPrizes() { m_loadingPrizes->run(&Symbols::loadQuickWins, this); }
+    /// So many prizes as they come by, the one that was drawn at the end.
+    Q_INVOKABLE QVariantList reel(int count) const;
+    Q_INVOKABLE void spin() { m_spinning->run(&Symbols::draw, this); }
+    Q_INVOKABLE void collectQuickWin() { m_winning->run(&Symbols::bookQuickWin, this); }
+    QVariant quickPrize() const;
+
+    Q_INVOKABLE void showErrorPopup(const QString &errorType, const QString &title, const QString &message);
+
+    Q_INVOKABLE static CollectionCard quickWinCard() { return {.type = CollectionCard::CardType::QuickWinCard}; }
+    Q_INVOKABLE static QList<CollectionCard> inRevealOrder(const QList<CollectionCard> &cards)
+    {
+        return ::inRevealOrder(cards);
+    }
+    /// What a scene was opened with: the records themselves, or their JSON.
+    Q_INVOKABLE static QList<CollectionCard> cardsIn(const QVariant &value);
+    Q_INVOKABLE static CardChapter chapterIn(const QVariant &value);
+    Q_INVOKABLE static CardBook bookIn(const QVariant &value);
+    Q_INVOKABLE static BoosterPackData packIn(const QVariant &value);
+    Q_INVOKABLE static BoosterPackOffer offerIn(const QVariant &value);
+
+protected:
+    QCoro::Task<bool> initialize() override;
+    QList<Teaser> teasers() const override;
+    bool hasUserNotification() const override { return m_status.foundCount() > 0; }
+
+private:
+    QString offerSlug() const { return remoteSetting(QString(), "offer-slug"); }
+    void openFailedBoosterPurchase(const Json &payload);
+
+    /// Sends what changes the collection; the answer is the new status.
+    QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
+    /// The same for what must happen once. It may have been booked although its answer was lost: then nothing waits.
+    QCoro::Task<bool> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> stillWaits);
+    QCoro::Task<bool> refreshBooks();
+    QCoro::Task<bool> refreshBook(Endpoint endpoint, QList<Json::Member> fields);
+    QCoro::Task<> refreshAfterCollect(QString book = {});
+
+    QCoro::Task<Outcome> enterAlbum();
+    QCoro::Task<Outcome> loadBook(QString book);
+    QCoro::Task<> sendSeen(QString book, QList<int> cards);
+    QCoro::Task<bool> loadHistory();
+    QCoro::Task<bool> loadRace(QString book);
+    QCoro::Task<Outcome> bookCards();
+    QCoro::Task<Outcome> bookChapter(CardChapter chapter);
+    QCoro::Task<Outcome> bookBook(CardBook book);
+    QCoro::Task<Outcome> bookPack(int pack);
+    QCoro::Task<Outcome> loadPackOffer(QString book);
+    QCoro::Task<Outcome> purchasePack(QString theme, PackPricePoint point);
+    QCoro::Task<Outcome> purchaseSlots();
+    QCoro::Task<bool> unseal(int pack);
+    QCoro::Task<bool> loadQuickWins();
+    QCoro::Task<Outcome> draw();
+    QCoro::Task<Outcome> bookQuickWin();
+    void showNextSoon();
+    void showNext();
+    /// It doesn't come up again before the player enters the album anew.
+    Outcome leave(const QString &thing);
+
+    CardStatus m_status;
+    CardShelf m_shelf;
+    CardRaces m_races;
+    QList<SerializedReward> m_quickPrizes;
+    bool m_visited = false; // the album is open and knows its books
+    bool m_willShowNext = false;
+    QSet<QString> m_left;
+    QSet<int> m_seen; // told to the backend
+    QString m_openBook;
+    Action *const m_visiting = newAction();
+    Action *const m_collecting = newAction();
+    Action *const m_reading = newAction();
+    Action *const m_offering = newAction();
+    Action *const m_buying = newAction();
+    Action *const m_spinning = newAction();
+    Action *const m_winning = newAction();
+    Loading *const m_racing = newLoading();
+    Loading *const m_remembering = newLoading([this] { return m_shelf.history.isEmpty(); });
+    Loading *const m_unpacking = newLoading();
+    Loading *const m_loadingPrizes = newLoading([this] { return m_quickPrizes.isEmpty(); });
+};

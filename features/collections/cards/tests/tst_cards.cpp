@@ -1,0 +1,131 @@
+#include "features/collections/cards/symbols.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+using namespace Qt::StringLiterals;
+
+static CardStatus statusOf(const char *json)
+{
+    return Records::read<CardStatus>(Json::parse(json));
+}
+
+static const auto withEverything = R"({
+    "collectableCards": [{"slug": "spare", "userCard": 1}, {"slug": "new"}, {"slug": "better", "userCard": 2, "isHighBetSize": true}],
+    "collectableQuickWins": [{"id": 1, "status": "pre-open"}, {"id": 2, "status": "open"}],
+    "quickWinProgress": 250, "quickWinAmount": 1,
+    "boosterPackCurrent": {"id": 7, "status": 0},
+    "completedChapters": [{"slug": "gardens"}], "completedBooks": [{"slug": "kyoto"}]})";
+
+class CardsTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void foundCards_lieInTheirOrder()
+    {
+        QStringList order;
+        for (const auto &card : statusOf(withEverything).foundCards())
+            order += card.isQuickWin() ? u"quick win"_s : card.slug;
+        QCOMPARE(order, QStringList({u"new"_s, u"quick win"_s, u"better"_s, u"spare"_s}));
+    }
+
+    void aPush_changesOnlyWhatItNames_data()
+    {
+        QTest::addColumn<QByteArray>("push");
+        QTest::addColumn<int>("cards"); // with the quick win
+        QTest::addColumn<int>("percent");
+        QTest::addColumn<int>("pack");
+        QTest::newRow("no cards") << QByteArray(R"({"event":"card-update","collectableCards":[]})") << 1 << 100 << 7;
+        QTest::newRow("null") << QByteArray(R"({"event":"card-update","collectableQuickWins":null})") << 3 << 100 << 7;
+        QTest::newRow("progress") << QByteArray(R"({"event":"quickwin-update","quickWinProgress":-5})") << 4 << 0 << 7;
+        QTest::newRow("no pack") << QByteArray(R"({"event":"booster-pack-update","boosterPackCurrent":null})") << 4
+                                 << 100 << 0;
+        QTest::newRow("rubbish") << QByteArray(R"({"event":"card-update","collectableCards":"x"})") << 4 << 100 << 7;
+        QTest::newRow("nothing") << QByteArray(R"({"event":"booster-pack-update"})") << 4 << 100 << 7;
+    }
+    void aPush_changesOnlyWhatItNames()
+    {
+        QFETCH(const QByteArray, push);
+        auto status = statusOf(withEverything);
+        status.applyPush(Json::parse(push));
+        QTEST(status.foundCount(), "cards");
+        QTEST(int(status.quickWinProgress() * 100), "percent");
+        QTEST(status.boosterPackCurrent.id, "pack");
+    }
+
+    void whatWaits_comesOneByOne()
+    {
+        const auto status = statusOf(withEverything);
+        QSet<QString> left;
+        QStringList order;
+        while (nextWaiting(status, left).kind != WaitingThing::Kind::None) {
+            order += nextWaiting(status, left).name;
+            left += order.last();
+        }
+        QCOMPARE(order, QStringList({u"chapter/gardens"_s, u"book/kyoto"_s, u"cards"_s, u"pack/7"_s}));
+    }
+
+    void theShelf_listsThisYearsBooksAndThoseThatStayOpen()
+    {
+        const QDateTime now({2026, 6, 1}, {12, 0});
+        const auto book = [&](const char *slug, CardBook::BookStatus status, int startYear, int closes) {
+            return CardBook{.slug = QString::fromLatin1(slug),
+                            .status = status,
+                            .start = QDateTime({startYear, 3, 1}, {0, 0}),
+                            .closeAt = now.addDays(closes)};
+        };
+        using enum CardBook::BookStatus;
+        const QList<CardBook> told{book("closed", Closed, 2026, -9), book("old", Closed, 2025, -9),
+                                   book("late", Expired, 2025, 9), book("running", Active, 2026, 9),
+                                   book("coming", Upcoming, 2027, 9)};
+        CardShelf shelf;
+        for (const auto &one : told)
+            shelf.put(one);
+        shelf.list(told, 2026, now);
+        QCOMPARE(shelf.listed, QStringList({u"coming"_s, u"running"_s, u"late"_s, u"closed"_s}));
+        QCOMPARE(shelf.neighbour(u"closed"_s, 1), u"running"_s);
+        QCOMPARE(shelf.neighbour(u"running"_s, -1), u"closed"_s);
+    }
+
+    void refusedCollect_keepsTheCardsAndCanBeLeft()
+    {
+        Road road({.switches = {"symbols.find"}});
+        road.script("symbols/user/cards/collect", R"({"status":500})");
+        road.script("symbols/user/status", R"({"answer":{"data":{"collectableCards":[{"slug":"kept"}]}}})");
+        road.tap("Card album*");
+        road.tap("symbols.collect");
+        road.see("div.action_failed");
+        QCOMPARE(road.get<Symbols>().status().foundCount(), 1);
+        road.tap("div.close");
+        road.waitForClosed("symbols/scenes/cardsfound");
+        road.settle();
+        QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"symbols/scenes/cardsfound"_s));
+    }
+
+    void lostAnswer_doesntOfferTheChapterAgain()
+    {
+        Road road({.switches = {"symbols.complete-chapter"}});
+        road.tap("Card album*");
+        road.tap("symbols.collect");
+        road.waitForScene("symbols/scenes/chaptercomplete");
+        road.script("symbols/user/chapter/collect", R"({"answer":{"data":null}})");
+        road.tap("symbols.collect");
+        road.waitForClosed("symbols/scenes/chaptercomplete");
+        QCOMPARE(road.requests("symbols/user/chapter/collect"), 1);
+    }
+
+    void failedPurchase_saysThatNothingWasBought()
+    {
+        Road road;
+        road.tap("Card album*");
+        road.script("symbols/user/booster-pack/buy", R"({"status":500})");
+        road.script("symbols/user/status", R"({"answer":{"data":{"collectableMaxAmount":5}}})");
+        road.tap("Get packs Kyoto");
+        road.tap("1 for 8 jokers");
+        road.see("symbols.nothing_bought");
+        road.waitForClosed("symbols/scenes/buybooster");
+    }
+};
+
+HOUSE_TEST(CardsTest)
+#include "tst_cards.moc"

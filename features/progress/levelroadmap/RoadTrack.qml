@@ -86,7 +86,7 @@ Item {
                 height: 250
                 clip: true // where two overlap, a stripe would show while the road fades in
 
-                SkinableImage { address: "levelroadmap/road" }
+                SkinableImage { x: -4; address: "levelroadmap/road" }
             }
         }
         Repeater {

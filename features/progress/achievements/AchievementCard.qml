@@ -10,18 +10,10 @@ TapPlate {
     readonly property var colors: AssetManager.palette("achievements")
     readonly property string title: Tr.text(record.textKey + "_name")
     readonly property string deed: Tr.text(record.waits ? "achievements.card_button_collect" : "achievements.card_button_details")
-    readonly property bool justCollected: Achievements.collected === record.id
 
     look: ""
     width: 204
     height: 364
-    onJustCollectedChanged: {
-        if (justCollected) {
-            medal.shine();
-            flash.restart();
-            bell.play();
-        }
-    }
     onTapped: ScenesManager.showPopupScene(record.waits ? "achievements/Scenes/CollectAchievementScene" : "achievements/Scenes/InfoPopupScene", {achievementData: record})
 
     Accessible.role: Accessible.Button
@@ -73,6 +65,17 @@ TapPlate {
         height: 52
 
         Caption { anchors { fill: parent; margins: 8; bottomMargin: 12 } text: Theme.buttonText(card.deed); size: card.record.waits ? 25 : 21; color: card.colors.light }
+    }
+    Connections {
+        target: Achievements
+
+        function onRewardsCollected(id) {
+            if (id !== card.record.id)
+                return;
+            medal.shine();
+            flash.restart();
+            bell.play();
+        }
     }
     SequentialAnimation {
         id: flash

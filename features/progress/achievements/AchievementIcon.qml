@@ -31,10 +31,10 @@ Item {
         y: 48
         width: 80
         height: 80
-        visible: sweep.running
+        visible: gleam.x > -120 && gleam.x < 90 // on its way
         clip: visible
 
-        SkinableImage { id: gleam; y: -60; address: "achievements/shine" }
+        SkinableImage { id: gleam; x: -120; y: -60; address: "achievements/shine" }
         NumberAnimation { id: sweep; target: gleam; property: "x"; from: -120; to: 90; duration: 700; easing.type: Easing.InOutQuad; loops: 2 }
     }
     SkinableImage {

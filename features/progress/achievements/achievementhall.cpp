@@ -27,8 +27,7 @@ void AchievementHall::leave()
     resetFilters();
     m_target.reset();
     m_view = u"main"_s;
-    m_category.clear();
-    refresh();
+    m_category.clear(); // nobody is told, for the hall shows its list until it has faded
 }
 
 void AchievementHall::show(const QString &view)
@@ -138,6 +137,16 @@ QList<Entry> AchievementHall::arranged(QList<Entry> entries, const NameOf &nameO
                                     nameOf);
 }
 
+void AchievementHall::renew()
+{
+    m_cards = m_store.renewed(m_cards);
+    for (auto &tile : m_tiles)
+        tile = m_store.category(tile.categorySlug);
+    m_counts = hasTiles() ? AchievementLists::counts(m_store.tiles(slug()))
+                          : AchievementLists::counts(m_store.cards(slug()));
+    Q_EMIT changed();
+}
+
 void AchievementHall::refresh()
 {
     const auto &texts = m_app.get<LocalizationManager>();
@@ -153,4 +162,5 @@ void AchievementHall::refresh()
         });
     m_list->update();
     Q_EMIT changed();
+    Q_EMIT arranged();
 }

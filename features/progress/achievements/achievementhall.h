@@ -35,8 +35,8 @@ public:
     Q_INVOKABLE void show(const QString &view);
     Q_INVOKABLE void choose(const QString &category);
     Q_INVOKABLE void goBack() { go(m_view, {}); }
-    /// The store has changed.
-    void refresh();
+    /// The store has changed: what is shown changes with it, but stays where it is.
+    void renew();
     /// Asks again for the list that is shown.
     void reload();
 
@@ -51,12 +51,15 @@ public:
 
 Q_SIGNALS:
     void changed();
+    /// The list has been made anew, and is seen from its beginning.
+    void arranged();
     /// The store has learned something.
     void storeChanged();
 
 private:
     QString slug() const { return isInside() ? m_category : m_view; }
     void go(const QString &view, const QString &category);
+    void refresh();
     void resetFilters();
     QCoro::Task<bool> loadList(QString slug, bool tiles);
     void enterTarget();

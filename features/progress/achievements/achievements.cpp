@@ -41,6 +41,8 @@ QCoro::Task<Reply> Achievements::requestOverview()
         m_topCategories += category.categorySlug;
     }
     m_hotTopics = Records::readList<Achievement>(answer.value["hotTopics"]);
+    for (const auto &topic : m_hotTopics)
+        m_store.update(topic);
     takeUser(answer.value["user"]);
     setDirty();
     co_return answer;
@@ -82,7 +84,7 @@ void Achievements::parseFinished(const Json &payload)
         return;
     const auto achievement = Records::read<Achievement>(payload["achievement"]);
     m_store.set(achievement);
-    m_hall->refresh();
+    m_hall->renew();
     setDirty();
 
     const auto event = payload["event"].toText();
@@ -112,9 +114,9 @@ QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
     }
     m_store.takeChange(answer.value);
     takeUser(answer.value["user"]);
-    m_collected = achievement.id();
-    m_hall->refresh();
+    m_hall->renew();
     setDirty();
+    Q_EMIT rewardsCollected(achievement.id());
     co_return achievement.waitingRewards();
 }
 
@@ -132,7 +134,6 @@ void Achievements::showOverlay(const QVariant &achievement)
 void Achievements::enterHall(const QVariant &achievement)
 {
     app().get<KpiManager>().track(KpiManager::AchievementsButtonFirstClick);
-    m_collected.clear();
     m_overview->run(&Achievements::loadOverview, this);
     m_hall->enter(achievementIn(achievement));
 }

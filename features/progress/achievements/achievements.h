@@ -21,8 +21,6 @@ class Achievements : public BaseFeature
     Q_PROPERTY(AchievementHall *hall MEMBER m_hall CONSTANT)
     Q_PROPERTY(GemShop *shop MEMBER m_shop CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
-    /// The id of the achievement whose rewards were collected last.
-    Q_PROPERTY(QString collected MEMBER m_collected NOTIFY updated)
 
 public:
     explicit Achievements(App &app);
@@ -54,6 +52,9 @@ public:
     QCoro::Task<bool> loadSummary();
     QCoro::Task<QList<Achievement>> search(QString phrase);
 
+Q_SIGNALS:
+    void rewardsCollected(const QString &id);
+
 protected:
     QCoro::Task<bool> initialize() override;
     QList<Teaser> teasers() const override;
@@ -74,7 +75,6 @@ private:
     bool m_refused = false; // the player has no achievements
     QList<Achievement> m_hotTopics;
     QStringList m_topCategories;
-    QString m_collected;
     Loading *const m_overview = newLoading([this] { return m_topCategories.isEmpty() && m_hotTopics.isEmpty(); });
     AchievementHall *const m_hall = new AchievementHall(app(), m_store, this);
     GemShop *const m_shop = new GemShop(app(), this);

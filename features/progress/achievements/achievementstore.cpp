@@ -13,6 +13,12 @@ void AchievementStore::set(const AchievementCategory &category)
         m_categories.insert(category.categorySlug, category);
 }
 
+void AchievementStore::update(const Achievement &achievement)
+{
+    if (m_achievements.contains(achievement.id()))
+        set(achievement);
+}
+
 void AchievementStore::takeList(const Json &answer)
 {
     QStringList cards;

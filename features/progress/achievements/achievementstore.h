@@ -8,6 +8,8 @@ class AchievementStore
 public:
     void set(const Achievement &achievement);
     void set(const AchievementCategory &category);
+    /// Only when it is known already.
+    void update(const Achievement &achievement);
     /// What stands for each of its records is optional.
     void takeList(const Json &answer);
     /// The achievement after a collect, and the categories above it.

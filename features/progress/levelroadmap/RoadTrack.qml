@@ -78,11 +78,15 @@ Item {
         Repeater {
             model: 3
 
-            SkinableImage {
+            Item {
                 required property int index
-                address: "levelroadmap/road"
                 x: track.ring(index, 3, Math.floor(view.contentX / track.wave)) * track.wave
                 y: 470
+                width: track.wave
+                height: 250
+                clip: true // where two overlap, a stripe would show while the road fades in
+
+                SkinableImage { x: -4; address: "levelroadmap/road" }
             }
         }
         Repeater {

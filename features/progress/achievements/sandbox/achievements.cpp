@@ -177,8 +177,11 @@ void count(Server &server, Player &player, const QString &counter, qint64 amount
 void countRound(Server &server, Player &player, const Round &round)
 {
     const bool isBig = round.win >= 20 * round.bet;
-    if (!player.state<Progress>().counts.contains(u"rounds:"_s + round.game))
+    if (const auto own = u"rounds:"_s + round.game; !player.state<Progress>().counts.contains(own)) {
         count(server, player, u"games"_s, 1);
+        if (server.options.lively)
+            player.state<Progress>().counts[own] = 22; // whatever is played first soon brings a banner of its own
+    }
     for (const auto &game : {QString(), round.game}) {
         count(server, player, u"rounds"_s, 1, game);
         count(server, player, u"won"_s, round.win, game);
@@ -228,7 +231,7 @@ void Backend::Features::achievements(Server &server)
         auto &progress = player.state<Progress>();
         const auto lastDay = std::exchange(progress.lastDay, server.clock.today());
         if (lastDay == 0 && server.options.lively)
-            progress.counts[u"rounds"_s] = 97; // a few rounds lead to the first banner
+            progress.counts[u"rounds"_s] = 92; // a few rounds lead to the next stage
         else if (lastDay != 0 && lastDay != progress.lastDay)
             count(server, player, u"days"_s, 1);
     });

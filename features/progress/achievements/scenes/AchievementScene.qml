@@ -28,6 +28,14 @@ FeatureScene {
     Component.onCompleted: Achievements.enterHall(parameter.achievementData)
     onClosing: Achievements.leaveHall()
 
+    Connections {
+        target: scene.hall
+
+        function onArranged() {
+            row.positionViewAtBeginning();
+            grid.positionViewAtBeginning();
+        }
+    }
     LoadingView {
         visible: scene.inMain
         anchors { fill: parent; leftMargin: scene.wall }
@@ -66,7 +74,7 @@ FeatureScene {
         overArt: true
         empty { icon: "achievements/icon"; title: Tr.text("achievements.empty"); text: Tr.text("achievements.empty_text"); action: Tr.text("achievements.show_all"); onClicked: scene.hall.filters = [] }
 
-        AchievementRow { visible: !scene.hall.hasTiles; y: 2; width: parent.width + 24; achievements: scene.hall.cards }
+        AchievementRow { id: row; visible: !scene.hall.hasTiles; y: 2; width: parent.width + 24; achievements: scene.hall.cards }
         Row {
             visible: !scene.hall.hasTiles
             x: 20

@@ -68,7 +68,7 @@ PopupScene {
                 boundsBehavior: Flickable.StopAtBounds
                 interactive: contentHeight > height
                 model: scene.steps
-                Component.onCompleted: positionViewAtIndex(Math.max(0, scene.steps.findIndex(step => step.running)), ListView.Center)
+                Component.onCompleted: positionViewAtIndex(Math.max(0, scene.steps.filter(step => step.running || step.done).length - 1), ListView.Center)
                 delegate: Plate {
                     id: step
 

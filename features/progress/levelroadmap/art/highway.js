@@ -52,11 +52,11 @@ exports["levelroadmap/horizon"] = P.picture(WIDE, 400, () => {
 // One wave of the road; the next begins where it ends.
 const WAVE = 1320;
 const roadY = x => 618 + Math.sin((x * 2 * Math.PI) / WAVE) * 12;
-const wave = (y, amp, turns, shift = 0) => P.range(68).map(i => [i * 20, y + Math.sin((i * 20 * 2 * Math.PI * turns) / WAVE + shift) * amp]);
-const land = (line, style) => P.poly([...line, [WAVE + 20, 730], [0, 730]], style);
+const wave = (y, amp, turns, shift = 0) => P.range(70).map(i => [i * 20 - 20, y + Math.sin(((i * 20 - 20) * 2 * Math.PI * turns) / WAVE + shift) * amp]);
+const land = (line, style) => P.poly([...line, [WAVE + 40, 730], [-20, 730]], style);
 
-// A little longer, for no gap to show between two.
-exports["levelroadmap/road"] = P.picture(WAVE + 2, 250, () => {
+// A little longer at both ends, for no gap to show between two.
+exports["levelroadmap/road"] = P.picture(WAVE + 8, 250, () => {
     land(wave(492, 8, 2), P.down(484, 600, ["#B8548C", "#5A2888"]));
     land(wave(526, 9, 3, 1), P.down(514, 720, ["#7A3490", "#42207C", "#1D1257"]));
     const way = P.range(70).map(i => [i * 20 - 10, roadY(i * 20 - 10)]);
@@ -70,7 +70,7 @@ exports["levelroadmap/road"] = P.picture(WAVE + 2, 250, () => {
     land(wave(694, 14, 1, 2), P.down(674, 720, ["#2A1468", "#100838"]));
     for (const [cx, length] of [[250, 58], [960, 52]]) P.fern(cx, 726, length, 0, 1.1, 7, "#3A6AA0", "#140A44");
     P.kit("1f335", 600, 704, 70, { tint: "#140A44" });
-}, { top: 470, density: 1.5 });
+}, { left: -4, top: 470, density: 1.5 });
 
 const link = colors => P.picture(100, 40, () => colors.forEach(([color, width]) => P.line([10, 20, 90, 20], color, width)));
 exports["levelroadmap/way lit"] = link([["#22FFC43A", 30], ["#44FFC43A", 16], ["#FFD34F", 7]]);

@@ -1,8 +1,11 @@
 #include "app/push/coreparsers.h"
 #include "features/progress/levelup/levelup.h"
+#include "framework/scenes/scenesmanager.h"
 #include "tests/support/road.h"
 
 #include "tests/housetest.h"
+
+#include <QQuickWindow>
 
 using namespace Qt::StringLiterals;
 
@@ -23,6 +26,20 @@ private Q_SLOTS:
         road.settle();
         QVERIFY(road.requests("heartbeat") <= heartbeats + 1);
         QVERIFY(road.failure().isEmpty());
+    }
+
+    void earlyTap_skipsNothing()
+    {
+        Road road({.hurried = false});
+        road.settle();
+        Q_EMIT road.get<CoreParsers>().levelUp(13, {{.slug = u"chips"_s, .amount = 5000}});
+        road.waitForScene("levelup/scenes/levelup");
+        auto &window = road.window();
+        QTest::mouseClick(&window, Qt::LeftButton, {}, QPoint(window.width() / 2, window.height() / 2));
+        road.runUntil([] { return false; }, std::chrono::milliseconds(600));
+        QVERIFY(road.get<ScenesManager>().isSceneOpen(u"levelup/scenes/levelup"_s));
+        road.tap("levelup.go_on");
+        road.waitForClosed("levelup/scenes/levelup");
     }
 
     void cards_comeAsRecords_orAsJson()

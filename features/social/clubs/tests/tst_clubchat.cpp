@@ -42,9 +42,7 @@ private Q_SLOTS:
         QVERIFY(list);
         const auto *newest = rowAt(list, 0);
         QVERIFY(newest);
-        const auto isAtTheEnd = [list](const QQuickItem *row) {
-            return row && qAbs(bottom(row) - bottom(list)) < 2;
-        };
+        const auto isAtTheEnd = [list](const QQuickItem *row) { return row && qAbs(bottom(row) - bottom(list)) < 2; };
         QVERIFY(road.waitUntil("it begins at the end", [&] { return isAtTheEnd(newest); }));
 
         road.turn("clubs.post");

@@ -162,16 +162,17 @@ void Symbols::showNext()
     if (!m_visited || m_collecting->isBusy() || !scenes().isSceneOpen(albumScene)
         || std::ranges::any_of(scenes().scenes(), isOther))
         return;
-    switch (nextWaiting(m_status, m_left).kind) {
+    const auto next = nextWaiting(m_status, m_left);
+    switch (next.kind) {
     case WaitingThing::Kind::None:
         break;
     case WaitingThing::Kind::Chapter:
         scenes().showPopupScene(u"symbols/scenes/chaptercomplete"_s,
-                                {{u"chapter"_s, QVariant::fromValue(m_status.completedChapters.first())}});
+                                {{u"chapter"_s, QVariant::fromValue(m_status.completedChapters[next.place])}});
         break;
     case WaitingThing::Kind::Book:
         scenes().showPopupScene(u"symbols/scenes/bookcomplete"_s,
-                                {{u"book"_s, QVariant::fromValue(m_status.completedBooks.first())}});
+                                {{u"book"_s, QVariant::fromValue(m_status.completedBooks[next.place])}});
         break;
     case WaitingThing::Kind::Cards:
         scenes().showPopupScene(u"symbols/scenes/cardsfound"_s,

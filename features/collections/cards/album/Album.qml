@@ -44,20 +44,32 @@ FeatureScene {
     /// Where the link or the tile that led here wants to go.
     function follow() {
         const goal = Symbols.goalOf(String(parameter.goto ?? ""));
-        if (goal.info)
+        if (goal.info) {
             ScenesManager.showPopupScene(album.help);
-        else if (goal.history)
-            openHistory();
-        else if (goal.book && Symbols.shelf.listed.includes(goal.book))
+        } else if (goal.book && Symbols.shelf.listed.includes(goal.book)) {
             Qt.callLater(() => shelf.scrollToBook(goal.book));
-        else if (goal.book)
-            Symbols.showHistory();
-        wanted = goal;
+        } else if (goal.history || goal.book) {
+            wanted = goal;
+            goal.history ? openHistory() : Symbols.showHistory();
+            seek();
+        }
+    }
+    /// A link may lead to a book of the history: that is only known once it has come.
+    function seek() {
+        if (Symbols.remembering.state !== Loading.Ready || !(wanted.packs || wanted.book) || inBook)
+            return;
+        const book = wanted.book || Symbols.shelf.firstWithPacks();
+        if (Symbols.shelf.historyRowOf(book, history.columns) < 0)
+            return;
+        wanted = Symbols.goalOf("");
+        pages.activateViewByName("History View");
+        Qt.callLater(() => history.scrollToBook(book));
     }
     property albumGoal wanted
 
     title: onShelf ? Tr.text("symbols.title", {year: Symbols.yearOfDevice()}) : ""
-    backdrop: "symbols/shelf"
+    // Once the library covers the shelf, it takes its place: two pictures of this size take twice as long to draw.
+    backdrop: library.opacity < 1 ? "symbols/shelf" : "symbols/library"
     help: "symbols/scenes/AlbumInfo"
     closable: onShelf
     Component.onCompleted: Symbols.visit()
@@ -106,10 +118,12 @@ FeatureScene {
     ]
     world: [
         SkinableImage {
+            id: library
             anchors.centerIn: parent
             width: 1680
             height: 720
             scale: Math.max(1, album.width / width)
+            visible: opacity > 0 && opacity < 1
             address: "symbols/library"
             opacity: album.onShelf ? 0 : 1
             Behavior on opacity { NumberAnimation { duration: Theme.motion.tab } }
@@ -171,20 +185,13 @@ FeatureScene {
                 pages.activateViewByName("Chapter View");
         }
     }
-    // A link may lead to a book of the history: that is only known once it has come.
     Connections {
         target: Symbols.remembering
-        enabled: album.wanted.packs || album.wanted.book !== ""
-
-        function onStateChanged() {
-            if (Symbols.remembering.state !== Loading.Ready)
-                return;
-            const book = album.wanted.book || Symbols.shelf.firstWithPacks();
-            album.wanted = Symbols.goalOf("");
-            if (Symbols.shelf.historyRowOf(book, history.columns) < 0)
-                return;
-            pages.activateViewByName("History View");
-            Qt.callLater(() => history.scrollToBook(book));
-        }
+        function onStateChanged() { album.seek(); }
+    }
+    // An older history may not have known the book yet.
+    Connections {
+        target: Symbols
+        function onUpdated() { album.seek(); }
     }
 }

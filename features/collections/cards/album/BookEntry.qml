@@ -24,6 +24,13 @@ Item {
         scale: entry.chosen ? 1.16 : 1.02
         record: entry.record
         onClicked: entry.clicked()
+
+        SkinableImage {
+            address: entry.record.isUpcoming ? "symbols/book shade" : ""
+
+            SkinableImage { x: 64; y: 84; width: 74; height: 74; address: entry.record.isUpcoming ? "icons/lock" : "" }
+        }
+        BookRibbon { record: entry.record }
     }
     SkinableImage {
         x: 2

@@ -78,7 +78,6 @@ SwitchView {
             width: 92
             height: 124
             record: Symbols.shelf.book(neighbour.slug)
-            ribbon: false
             badges: false
             onClicked: page.turned(neighbour.slug)
         }

@@ -15,36 +15,35 @@ SwitchView {
     readonly property var colors: AssetManager.palette("symbols")
     readonly property int columns: Math.max(4, Math.ceil(chapter.cards.length / 2))
     readonly property real step: 840 / columns
-    /// The cards that were new when the page was turned to.
+    /// The cards that were new when the page was turned to, and the chapter that they are of.
     property var marks: ({})
+    property string marked
 
     signal turned(chapter: string)
 
     function look() {
-        const marks = Object.assign({}, page.marks);
+        const marks = marked === chapter.slug ? Object.assign({}, page.marks) : {};
         for (const card of chapter.cards) {
             if (card.isOwned && (card.isNew || card.isHighBetSize))
                 marks[card.slug] = card.isHighBetSize ? "better" : "new";
         }
+        marked = chapter.slug;
         page.marks = marks;
-        Symbols.markCardsAsSeen(book.slug, slug);
+        Symbols.markCardsAsSeen(book.slug, chapter.slug);
     }
     function chapterAt(step: int): cardChapter {
         const count = book.chapters.length;
         return book.chapters[(place + step + count) % Math.max(1, count)] ?? chapter;
     }
 
-    onSlugChanged: {
-        marks = {};
-        closeUp.shut();
-    }
+    onSlugChanged: closeUp.shut()
     onActivated: Sounds.playOneShot("symbols/sound/page", AudioChannels.SFX, 1, 1)
     onChapterChanged: if (active && slug !== "") look()
     onActiveChanged: {
         if (active)
             look();
         else
-            marks = {};
+            marked = "";
     }
 
     component Turn: IconButton {

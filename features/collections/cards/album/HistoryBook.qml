@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Cards
 import Casino.Ui
@@ -15,7 +17,7 @@ SkinableImage {
     width: 612
     height: 252
 
-    BookCover { x: 30; y: 18; width: 156; height: 209; ribbon: false; record: entry.record; onClicked: entry.clicked() }
+    BookCover { x: 30; y: 18; width: 156; height: 209; record: entry.record; onClicked: entry.clicked() }
     SkinableImage {
         x: 206
         y: 20
@@ -27,5 +29,9 @@ SkinableImage {
     Caption { x: 216; y: 84; width: Math.min(implicitWidth, 270); height: 24; text: Tr.text(entry.record.isCompleted ? "symbols.chips_complete_scrapbook" : "symbols.book_value"); size: 16; family: Theme.font.text; color: entry.colors.soft }
     SkinableImage { x: 214; y: 112; width: 34; height: 34; address: "icons/chips" }
     Caption { x: 254; y: 112; width: Math.min(implicitWidth, 330); height: 34; text: entry.record.rewardText; size: 28; family: Theme.font.display; color: entry.colors.value }
-    BuyPacksButton { x: 214; y: 164; width: 260; height: 60; record: entry.record; name: text + " " + entry.record.title }
+    Repeater {
+        model: entry.record.sellsPacks ? 1 : 0
+
+        BuyPacksButton { x: 214; y: 164; width: 260; height: 60; record: entry.record; name: text + " " + entry.record.title }
+    }
 }

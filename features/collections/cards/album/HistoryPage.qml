@@ -62,7 +62,7 @@ SwitchView {
             height: parent.height - y
             clip: true
             boundsBehavior: Flickable.StopAtBounds
-            cacheBuffer: 1400
+            cacheBuffer: 12000 // all are made while the player looks at the first ones, a few each frame
             model: RecordModel { records: page.rows }
             delegate: Item {
                 id: line

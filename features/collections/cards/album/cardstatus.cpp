@@ -78,14 +78,15 @@ WaitingThing nextWaiting(const CardStatus &status, const QSet<QString> &left)
 {
     using enum WaitingThing::Kind;
     QList<WaitingThing> waiting;
-    if (!status.completedChapters.isEmpty())
-        waiting += {Chapter, u"chapter/"_s + status.completedChapters.first().slug};
-    if (!status.completedBooks.isEmpty())
-        waiting += {Book, u"book/"_s + status.completedBooks.first().slug};
+    for (const auto &chapter : status.completedChapters)
+        waiting += {Chapter, u"chapter/"_s + chapter.slug, waiting.size()};
+    for (const auto &book : status.completedBooks)
+        waiting += {Book, u"book/"_s + book.slug, waiting.size() - status.completedChapters.size()};
     if (status.foundCount() > 0)
         waiting += {Cards, u"cards"_s};
-    if (status.boosterPackCurrent.isSealed() || status.boosterPackCurrent.isOpen())
-        waiting += {Pack, u"pack/%1"_s.arg(status.boosterPackCurrent.id)};
+    const auto &pack = status.boosterPackCurrent;
+    if (pack.isSealed() || (pack.isOpen() && !pack.cards.isEmpty()))
+        waiting += {Pack, u"pack/%1"_s.arg(pack.id)};
     for (const auto &thing : waiting) {
         if (!left.contains(thing.name))
             return thing;

@@ -60,5 +60,6 @@ struct WaitingThing {
     enum class Kind { None, Chapter, Book, Cards, Pack };
     Kind kind = Kind::None;
     QString name; // which one, for those that the player has left
+    qsizetype place = 0; // among the chapters or books that wait
 };
 WaitingThing nextWaiting(const CardStatus &status, const QSet<QString> &left);

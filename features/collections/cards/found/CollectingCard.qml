@@ -27,10 +27,9 @@ Item {
         scale: card.width / 176
         transform: Scale { origin.x: 88; xScale: Math.max(0.01, Math.abs(Math.cos(card.turned * Math.PI))) }
 
-        SkinableImage {
-            address: !card.faceUp ? "symbols/cards/card_back_" + (card.record.isQuickWin ? "gray" : card.theme)
-                : card.record.isQuickWin ? "symbols/quickwin/quickwin_card" : "symbols/cards/card_front_" + card.theme
-        }
+        // Both sides are painted before it turns over. In the album it never does.
+        SkinableImage { visible: !card.faceUp; address: card.inAlbum ? "" : "symbols/cards/card_back_" + (card.record.isQuickWin ? "gray" : card.theme) }
+        SkinableImage { visible: card.faceUp; address: card.record.isQuickWin ? "symbols/quickwin/quickwin_card" : "symbols/cards/card_front_" + card.theme }
         Item {
             visible: card.faceUp && !card.record.isQuickWin
             anchors.fill: parent

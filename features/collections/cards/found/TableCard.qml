@@ -14,20 +14,28 @@ Item {
     property real away: 1
     /// From 0, here, to 1, where it is kept.
     property real kept: 0
-    property point pile
-    property point home
+    // Points would leave garbage with each step of each card.
+    property real pileX
+    property real pileY
+    property real homeX
+    property real homeY
     property int turn: 0
     readonly property real pause: Math.min(0.2, 2 / table.cards.length) * 500
     /// Later ones don't wait for a whole row.
     readonly property bool late: table.shown
 
     function deal() {
-        pile = mapFromItem(table, table.width / 2 - width / 2, 360 - height / 2);
+        const pile = mapFromItem(table, table.width / 2 - width / 2, 360 - height / 2);
+        pileX = pile.x;
+        pileY = pile.y;
         turn = Math.round(Math.random() * 20 - 10);
         dealing.restart();
     }
     function collect() {
-        home = mapFromItem(table.keeperOf(record), table.keeperOf(record).width / 2, table.keeperOf(record).height / 2);
+        const keeper = table.keeperOf(record);
+        const home = mapFromItem(keeper, keeper.width / 2, keeper.height / 2);
+        homeX = home.x;
+        homeY = home.y;
         keeping.restart();
     }
 
@@ -57,8 +65,8 @@ Item {
         turned: 0
         width: place.width
         height: place.height
-        x: place.pile.x * place.away + (place.home.x - width / 2) * place.kept
-        y: place.pile.y * place.away + (place.home.y - height / 2) * place.kept
+        x: place.pileX * place.away + (place.homeX - width / 2) * place.kept
+        y: place.pileY * place.away + (place.homeY - height / 2) * place.kept
         rotation: place.turn * place.away
         visible: place.away < 1 || place.table.pileShown
     }

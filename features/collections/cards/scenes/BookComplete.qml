@@ -20,7 +20,7 @@ RewardScene {
     onCollected: Symbols.collectBook(book)
     Component.onCompleted: Symbols.showRace(book.slug)
 
-    BookCover { width: 150; height: 201; record: scene.book; badges: false; ribbon: false; interactable: false; y: -8 }
+    BookCover { width: 150; height: 201; record: scene.book; badges: false; interactable: false; y: -8 }
     PrizeCard { best: true; icon: "rewards/chips"; amount: scene.book.rewardText }
     Card {
         visible: scene.division >= 0

@@ -56,7 +56,7 @@ PopupScene {
     Flickable {
         width: parent.width
         height: 420
-        contentWidth: cards.width
+        contentWidth: Math.max(width, cards.width)
         flickableDirection: Flickable.HorizontalFlick
         interactive: contentWidth > width
 

@@ -15,6 +15,8 @@ CardTable {
     readonly property bool unlocked: status.cardExtension.active
     /// More cards than there are wells join the row.
     readonly property int places: Math.max(standard + extra, cards.length)
+    /// Found since the others were laid out: they join those once all lie open.
+    readonly property int behind: shown && !offer.folded && !Symbols.collecting.busy ? status.foundCount - cards.length : 0
 
     function xOf(place: int): real {
         return place * 148 + (place >= standard ? 24 : 4);
@@ -26,14 +28,9 @@ CardTable {
     Component.onCompleted: start.start()
 
     Timer { id: start; interval: 200; onTriggered: scene.deal() }
+    Timer { interval: 50; running: scene.behind > 0; onTriggered: scene.cards = Symbols.cardsOnTable(scene.cards) }
     onTaken: offer.folded = true
 
-    Connections {
-        target: Symbols
-        enabled: scene.shown && !Symbols.collecting.busy && Symbols.status.foundCount > scene.cards.length
-
-        function onUpdated() { scene.cards = Symbols.cardsOnTable(scene.cards); }
-    }
     Paragraph {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 30

@@ -14,7 +14,7 @@ static const auto withEverything = R"({
     "collectableQuickWins": [{"id": 1, "status": "pre-open"}, {"id": 2, "status": "open"}],
     "quickWinProgress": 250, "quickWinAmount": 1,
     "boosterPackCurrent": {"id": 7, "status": 0},
-    "completedChapters": [{"slug": "gardens"}], "completedBooks": [{"slug": "kyoto"}]})";
+    "completedChapters": [{"slug": "gardens"}, {"slug": "kitchen"}], "completedBooks": [{"slug": "kyoto"}]})";
 
 class CardsTest : public QObject
 {
@@ -59,10 +59,13 @@ private Q_SLOTS:
         QSet<QString> left;
         QStringList order;
         while (nextWaiting(status, left).kind != WaitingThing::Kind::None) {
-            order += nextWaiting(status, left).name;
-            left += order.last();
+            const auto next = nextWaiting(status, left);
+            order += next.name + u' ' + QString::number(next.place);
+            left += next.name;
         }
-        QCOMPARE(order, QStringList({u"chapter/gardens"_s, u"book/kyoto"_s, u"cards"_s, u"pack/7"_s}));
+        QCOMPARE(order,
+                 QStringList(
+                     {u"chapter/gardens 0"_s, u"chapter/kitchen 1"_s, u"book/kyoto 0"_s, u"cards 0"_s, u"pack/7 0"_s}));
     }
 
     void theShelf_listsThisYearsBooksAndThoseThatStayOpen()
@@ -92,6 +95,7 @@ private Q_SLOTS:
         Road road({.switches = {"symbols.find"}});
         road.script("symbols/user/cards/collect", R"({"status":500})");
         road.script("symbols/user/status", R"({"answer":{"data":{"collectableCards":[{"slug":"kept"}]}}})");
+        road.tap("Events");
         road.tap("Card album*");
         road.tap("symbols.collect");
         road.see("div.action_failed");
@@ -105,6 +109,7 @@ private Q_SLOTS:
     void lostAnswer_doesntOfferTheChapterAgain()
     {
         Road road({.switches = {"symbols.complete-chapter"}});
+        road.tap("Events");
         road.tap("Card album*");
         road.tap("symbols.collect");
         road.waitForScene("symbols/scenes/chaptercomplete");
@@ -117,6 +122,7 @@ private Q_SLOTS:
     void failedPurchase_saysThatNothingWasBought()
     {
         Road road;
+        road.tap("Events");
         road.tap("Card album*");
         road.script("symbols/user/booster-pack/buy", R"({"status":500})");
         road.script("symbols/user/status", R"({"answer":{"data":{"collectableMaxAmount":5}}})");

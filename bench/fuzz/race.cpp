@@ -4,6 +4,20 @@
 
 using namespace Race;
 
+// Texts need the rest of the client.
+QString RacePlayer::scoreText() const
+{
+    return {};
+}
+QString RacePlayer::rewardText() const
+{
+    return {};
+}
+QString RaceResult::rewardText() const
+{
+    return {};
+}
+
 static QByteArray finish(flatbuffers::FlatBufferBuilder &builder, Wire::ClientPayload type,
                          flatbuffers::Offset<void> payload)
 {

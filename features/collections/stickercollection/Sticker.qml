@@ -100,7 +100,7 @@ Item {
             visible: sticker.faceUp
             x: -10
             y: -22
-            address: `stickercollection/graphics/sticker/stars/stars-${sticker.record.stars}${sticker.missing ? "-grey" : ""}`
+            address: sticker.record.stars > 0 ? `stickercollection/graphics/sticker/stars/stars-${sticker.record.stars}${sticker.missing ? "-grey" : ""}` : ""
         }
         Badge {
             visible: sticker.faceUp && sticker.badges && sticker.record.isNew

@@ -186,7 +186,8 @@ void Backend::Features::league(Server &server)
 {
     using namespace LeaguePart;
     server.events.addFeature("league", 5, 5);
-    server.provide("division", [&](Player &player, const Json &) { return Json(standingOf(server, player).division); });
+    // As it was last looked at: a season that ends is counted by asking for this.
+    server.provide("division", [](Player &player, const Json &) { return Json(player.state<Standing>().division); });
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
         heartbeat.emplaceBack("league2", player.level < 5 ? Json::array({}) : heartbeatOf(server, player));
     });

@@ -57,7 +57,7 @@ exports["symbols/quickwin/quickwin_card"] = P.picture(W, H, () => {
     P.sparkles([[34, 52, 9], [142, 60, 7], [132, 158, 10], [42, 170, 6]]);
 });
 
-for (const i of P.range(6))
+for (const i of [1, 2, 3, 4, 5])
     exports[`symbols/stars ${i}`] = P.picture(120, 26, () => {
         for (const k of P.range(i)) P.star(60 + (k - (i - 1) / 2) * 23, 13.5, 12, 0.52, 5, P.down(1, 25, ["#FFF0A8", "#FFC43A", "#F08A12"]));
     });

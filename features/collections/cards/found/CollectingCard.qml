@@ -62,7 +62,7 @@ Item {
             SkinableImage {
                 x: 28
                 y: 199
-                address: "symbols/stars " + Math.max(0, Math.min(5, card.record.rarity))
+                address: card.record.rarity > 0 ? "symbols/stars " + Math.min(5, card.record.rarity) : ""
                 opacity: card.owned ? 1 : 0.35
             }
         }

@@ -65,7 +65,7 @@ for (const [name, rim, colors] of [["white", "#A996FF", ["#120838", "#2A1870"]],
     });
 
 // Rarity: stars on an arched plate.
-for (let n = 0; n <= 5; n++)
+for (let n = 1; n <= 5; n++)
     for (const grey of [false, true])
         exports[`${GRAPHICS}/sticker/stars/stars-${n}${grey ? "-grey" : ""}`] = P.picture(210, 64, x => {
             const place = i => (i - (n - 1) / 2) * 33;
@@ -76,7 +76,6 @@ for (let n = 0; n <= 5; n++)
                     x.lineTo(105 + u, 26 + (u * u) / 520);
                 }
             };
-            if (n === 0) return;
             way();
             P.stroke(grey ? P.alpha("#8A78D0", 0.8) : "#FFFFFF", 44);
             way();

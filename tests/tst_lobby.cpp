@@ -69,7 +69,6 @@ private Q_SLOTS:
         QFETCH(QString, layout);
         QFETCH(QString, skin);
         m_client->turn(u"lobby.layout"_s, layout);
-        m_client->turn(u"event.slot-race"_s, u"off"_s); // its intro would cover the lobby
         open({.skin = skin, .config = {.locale = u"de_DE"_s}});
         m_client->get<Favorites>().set(u"frost-fox"_s, true); // a locked one, alone under a long title
         QTRY_VERIFY(withText(lobby(), m_client->text(u"flashwin.title"_s))); // a feature above the games

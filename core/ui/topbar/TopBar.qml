@@ -65,6 +65,10 @@ Plate {
     }
     Row {
         id: right
+
+        /// What it takes without the shop, whose button is small or away where there is no room.
+        readonly property real fixed: placed.width + last.width + 2 * bar.gap + bar.edge
+
         x: parent.width - width - bar.edge
         height: parent.height
         spacing: bar.gap
@@ -77,11 +81,19 @@ Plate {
             Place { name: "top bar" }
         }
         Loader {
+            id: shop
             anchors.verticalCenter: parent.verticalCenter
             active: PlayerLinks.canBuy
             // The plus of each balance leads to the shop as well.
-            visible: active && player.x + player.width + placed.width + width + last.width + 3 * bar.gap + bar.edge <= bar.width
+            visible: active && player.x + player.width + right.fixed + width + bar.gap <= bar.width
             sourceComponent: ShopButton { }
+        }
+        IconButton {
+            anchors.verticalCenter: parent.verticalCenter
+            visible: shop.active && !shop.visible && player.x + player.width + right.fixed + width + bar.gap <= bar.width
+            icon: "icons/shop"
+            name: Tr.text("topbar.shop")
+            onClicked: PlayerLinks.openShop()
         }
         Row {
             id: last

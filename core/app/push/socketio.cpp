@@ -101,7 +101,8 @@ std::optional<SocketPacket> SocketReader::readBinary(const QByteArray &frame)
         return {};
     if (m_bytes > largestPacket)
         return drop(u"more than %1 bytes"_s.arg(largestPacket));
-    m_incomplete.attachments += frame;
+    // Those who read numbers in place need it at the beginning of its memory, where a part of a longer frame isn't.
+    m_incomplete.attachments += QByteArray(frame.constData(), frame.size());
     return m_missing > 0 ? std::nullopt : std::optional(std::exchange(m_incomplete, {}));
 }
 

@@ -128,7 +128,7 @@ struct Road::Walker {
         const auto owner = Exhibit::ownerOf(top->address());
         return owner == feature || owner == u"common" || owner == u"outside" ? nullptr : top;
     }
-    /// Its tiles come in one by one, and most of them stand in the lobby below as well.
+    /// Its tiles come in one by one, which takes a busy machine some seconds.
     static bool isEvents(const Scene &scene) { return Exhibit::ownerOf(scene.address()) == u"featurebar"; }
     /// Waits, and closes the strangers that stand in the way: soon when what is wanted lies right below one.
     bool waitPastStrangers(const Words &step, const QString &otherwise, const std::function<bool()> &condition,
@@ -142,7 +142,7 @@ struct Road::Walker {
             auto *scene = stranger();
             if (std::exchange(known, scene) != scene || client.app().get<ApiManager>().isWaiting())
                 idle.start();
-            else if (scene && idle.hasExpired(isCovered && isCovered() && !isEvents(*scene) ? 500 : 3000))
+            else if (scene && idle.hasExpired((isCovered && isCovered() ? 500 : 3000) * (isEvents(*scene) ? 5 : 1)))
                 scene->closeSceneWithoutHistory();
             return false;
         });

@@ -1,5 +1,4 @@
 import QtQuick
-import Casino.Bingo
 import Casino.Ui
 
 /// Full screen, for it is opened over a game.

@@ -88,10 +88,10 @@ FeatureScene {
         id: jukebox
         associatedFeature: BlitzBingoEvent.name
 
-        Track { name: "Lightning"; address: "blitzbingo/lightning" }
-        Track { name: "Step"; address: "blitzbingo/countdown_step" }
-        Track { name: "End"; address: "blitzbingo/countdown_end" }
-        Track { name: "Ball"; address: "blitzbingo/release_ball" }
+        Track { name: "Lightning"; address: "blitzbingo/Assets/sounds/lightning01" }
+        Track { name: "Step"; address: "blitzbingo/Assets/sounds/countdown_step" }
+        Track { name: "End"; address: "blitzbingo/Assets/sounds/countdown_end" }
+        Track { name: "Ball"; address: "blitzbingo/Assets/sounds/release_ball" }
         Track { name: "Letter"; address: "blitzbingo/letter" }
         Track { name: "Win"; address: "blitzbingo/win" }
     }
@@ -198,8 +198,7 @@ FeatureScene {
             id: number
 
             function show(value: int) {
-                digit.text = value > 0 ? value : "";
-                bolt.visible = value === 0;
+                digit.address = "blitzbingo/Assets/game_layer/countdown_" + value;
                 punch.restart();
             }
 
@@ -209,9 +208,7 @@ FeatureScene {
             opacity: scene.phase === "countdown" ? 1 : 0
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
-            Glow { x: -200; y: -200; width: 400; height: 400; color: AssetManager.palette("blitzbingo").spark; opacity: 0.8 }
-            Lettering { id: digit; anchors.centerIn: parent; look: "moon"; size: 260 }
-            SkinableImage { id: bolt; anchors.centerIn: parent; visible: false; address: "blitzbingo/bolt"; width: 280; height: 336 }
+            SkinableImage { id: digit; anchors.centerIn: parent }
             NumberAnimation { id: punch; target: number; property: "scale"; from: 1.7; to: 1; duration: 400; easing.type: Easing.OutBack }
         },
         Item {

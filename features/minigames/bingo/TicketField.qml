@@ -21,7 +21,7 @@ TapPlate {
     height: 96
     touch: 0
     look: ""
-    interactable: !record.hit && !missed
+    interactable: !record.hit
     onTapped: clicked()
     Component.onCompleted: {
         flash.opacity = 0;

@@ -88,7 +88,7 @@ FeatureScene {
         onPegTouched: peg => {
             pegs.itemAt(peg).flash();
             // Left is low, right is high.
-            Sounds.playOneShot("zudezuziv/peg", AudioChannels.SFX, 0.7, [0.75, 0.84, 0.94, 1, 1.12, 1.26, 1.41, 1.5, 1.68][peg % 17 % 9], PegDrop.name);
+            Sounds.playOneShot("zudezuziv/sounds/peg", AudioChannels.SFX, 0.7, [0.75, 0.84, 0.94, 1, 1.12, 1.26, 1.41, 1.5, 1.68][peg % 17 % 9], PegDrop.name);
         }
         onCollided: jukebox.playAsOneShot("Collision")
         onLanded: (bug, slot) => prizes.itemAt(slot)?.jump()
@@ -104,14 +104,14 @@ FeatureScene {
         id: jukebox
         associatedFeature: PegDrop.name
 
-        Track { name: "Ramses Intro"; address: "zudezuziv/intro"; channel: AudioChannels.Music }
-        Track { name: "Risk Countdown"; address: "zudezuziv/risk"; channel: AudioChannels.Music; loop: true }
-        Track { name: "Counter"; address: "zudezuziv/counter" }
-        Track { name: "Release Balls"; address: "zudezuziv/release" }
-        Track { name: "Collision"; address: "zudezuziv/collision"; volume: 0.5 }
-        Track { name: "Final"; address: "zudezuziv/ball_final" }
-        Track { name: "Win"; address: "zudezuziv/win" }
-        Track { name: "Firework"; address: "zudezuziv/firework" }
+        Track { name: "Ramses Intro"; address: "zudezuziv/sounds/intro"; channel: AudioChannels.Music }
+        Track { name: "Risk Countdown"; address: "zudezuziv/sounds/risk"; channel: AudioChannels.Music; loop: true }
+        Track { name: "Counter"; address: "zudezuziv/sounds/counter" }
+        Track { name: "Release Balls"; address: "zudezuziv/sounds/release" }
+        Track { name: "Collision"; address: "zudezuziv/sounds/collision"; volume: 0.5 }
+        Track { name: "Final"; address: "zudezuziv/sounds/ball_final" }
+        Track { name: "Win"; address: "zudezuziv/sounds/win" }
+        Track { name: "Firework"; address: "zudezuziv/sounds/firework" }
     }
 
     world: [
@@ -135,12 +135,12 @@ FeatureScene {
 
             Repeater {
                 id: pegs
-                model: PegDrop.pegs()
+                model: RecordModel { records: PegDrop.pegs() }
 
                 Peg {
-                    required property point modelData
-                    x: modelData.x - 18
-                    y: modelData.y - 18
+                    required property point record
+                    x: record.x - 18
+                    y: record.y - 18
                 }
             }
             Item {

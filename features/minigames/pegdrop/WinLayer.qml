@@ -24,6 +24,7 @@ Item {
 
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 24; address: layer.risk ? "zudezuziv/winlayer/win_bug_risk" : "zudezuziv/winlayer/win_bug_normal" }
         Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 256; width: Math.min(implicitWidth, 560); look: layer.risk ? "gold" : "moon"; size: 56; arc: 0.08; text: Theme.buttonText(Tr.text("zudezuziv.fantastic")) }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 322; address: layer.risk ? "zudezuziv/winlayer/winframe_risk" : "zudezuziv/winlayer/winframe_normal" }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 344

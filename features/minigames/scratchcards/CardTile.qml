@@ -37,11 +37,15 @@ TapPlate {
 
     SequentialAnimation {
         id: flip
+        // The question mark of a prize card is pressed in first.
+        PropertyAction { target: mark; property: "visible"; value: tile.kind === "prize" }
+        PauseAnimation { duration: tile.kind === "prize" ? 200 : 0 }
         NumberAnimation { target: rotation; property: "angle"; from: 0; to: 90; duration: 150 }
         ScriptAction { script: tile.show() }
         NumberAnimation { target: rotation; property: "angle"; from: -90; to: 0; duration: 150 }
     }
     SkinableImage { visible: tile.shownFace === "covered"; address: "threeluckysymbols/covered " + (tile.kind === "deluxe" ? "gold" : "silver") }
+    SkinableImage { id: mark; visible: false; opacity: tile.shownFace === "covered" ? 1 : 0; address: "threeluckysymbolsprize/graphics/tile-questionmark-pressed" }
     SkinableImage { visible: tile.shownFace === "chosen"; x: -20; y: -20; address: "threeluckysymbols/chosen" }
     SkinableImage { visible: tile.shownFace === "rest"; address: "threeluckysymbols/rest " + tile.kind }
     Item {

@@ -1,5 +1,4 @@
 import QtQuick
-import Casino.ScratchCards
 import Casino.Ui
 
 /// A finger turns three tiles, and the rule stands above them. The player can end it at any time.

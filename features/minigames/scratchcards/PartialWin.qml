@@ -1,5 +1,4 @@
 import QtQuick
-import Casino.ScratchCards
 import Casino.Ui
 
 /// What a turned tile has brought. It slides in from the right, and is ticked off at the end.

@@ -99,13 +99,13 @@ FeatureScene {
         id: jukebox
         associatedFeature: ThreeLuckySymbols.name
 
-        Track { name: "Reveal01"; address: "threeluckysymbols/reveal1" }
-        Track { name: "Reveal02"; address: "threeluckysymbols/reveal2" }
-        Track { name: "Reveal03"; address: "threeluckysymbols/reveal3" }
-        Track { name: "TurnUnrevealed"; address: "threeluckysymbols/turn" }
-        Track { name: "Check"; address: "threeluckysymbols/check" }
-        Track { name: "Triple"; address: "threeluckysymbols/triple" }
-        Track { name: "SumWinnings"; address: "threeluckysymbols/sum" }
+        Track { name: "Reveal01"; address: "threeluckysymbols/Audio/Reveal01" }
+        Track { name: "Reveal02"; address: "threeluckysymbols/Audio/Reveal02" }
+        Track { name: "Reveal03"; address: "threeluckysymbols/Audio/Reveal03" }
+        Track { name: "TurnUnrevealed"; address: "threeluckysymbols/Audio/TurnUnrevealed" }
+        Track { name: "Check"; address: "threeluckysymbols/Audio/Check" }
+        Track { name: "Triple"; address: "threeluckysymbols/Audio/Triple" }
+        Track { name: "SumWinnings"; address: "threeluckysymbols/Audio/SumWinnings" }
     }
 
     world: [
@@ -122,25 +122,25 @@ FeatureScene {
         },
         Headline { x: 138; y: 184; width: 208; text: Tr.text("threeluckysymbols.triple_bonus"); horizontalAlignment: Text.AlignHCenter },
         Repeater {
-            model: scene.card.bonusLines
+            model: RecordModel { records: scene.card.bonusLines }
 
             Item {
                 id: bonus
 
-                required property tripleBonusLine modelData
+                required property tripleBonusLine record
                 required property int index
 
                 x: 138
                 y: 226 + index * 138
 
-                SkinableImage { visible: !bonus.modelData.won; address: "threeluckysymbols/bonus " + scene.kind }
-                SkinableImage { visible: bonus.modelData.won; x: -20; y: -20; address: "threeluckysymbols/bonus won" }
+                SkinableImage { visible: !bonus.record.won; address: "threeluckysymbols/bonus " + scene.kind }
+                SkinableImage { visible: bonus.record.won; x: -20; y: -20; address: "threeluckysymbols/bonus won" }
                 Repeater {
                     model: 3
 
-                    SkinableImage { required property int index; x: 13 + index * 61; y: 12; width: 60; height: 60; address: bonus.modelData.picture }
+                    SkinableImage { required property int index; x: 13 + index * 61; y: 12; width: 60; height: 60; address: bonus.record.picture }
                 }
-                Amount { x: 8; y: 74; width: 192; height: 48; text: bonus.modelData.amountText; font.pixelSize: 36; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                Amount { x: 8; y: 74; width: 192; height: 48; text: bonus.record.amountText; font.pixelSize: 36; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
             }
         },
         Repeater {

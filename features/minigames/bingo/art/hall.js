@@ -166,10 +166,16 @@ exports["blitzbingo/strike"] = P.picture(160, 240, () => {
     spark(74, 90, 34, 150, 1.8, 12);
     P.glow(80, 190, 70, 48, "#BFF4FF", 1);
 });
-exports["blitzbingo/bolt"] = P.picture(200, 240, () => {
-    P.glow(100, 120, 100, 118, "#4FD8FF", 0.9);
-    P.at(100, 120, 2.5, 0, () => {
-        bolt("#141C84", 9);
-        bolt(P.down(-40, 40, ["#FFFFFF", "#7CF0FF"]));
+/** Three, two, one, and the bolt that starts it all. */
+for (const count of P.range(4))
+    exports[`blitzbingo/Assets/game_layer/countdown_${count}`] = P.picture(380, 400, () => {
+        P.glow(190, 200, 190, 196, "#4FD8FF", 0.95);
+        if (count > 0) {
+            P.text(count, 190, 210, 280, "#141C84", { edge: "#141C84", edgeWidth: 22 });
+            P.text(count, 190, 200, 280, P.down(90, 310, ["#FFFFFF", [0.5, "#D8F8FF"], [0.55, "#7CD8FF"], "#3C8CF5"]), { edge: "#1C2CB0", edgeWidth: 16 });
+        } else
+            P.at(190, 200, 3.6, 0, () => {
+                bolt("#141C84", 9);
+                bolt(P.down(-40, 40, ["#FFFFFF", "#7CF0FF"]));
+            });
     });
-});

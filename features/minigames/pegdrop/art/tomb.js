@@ -219,3 +219,11 @@ for (const [name, shell, light] of [["normal", undefined, "#3FF0E0"], ["risk", [
             });
         P.at(130, 122, 2.3, 0, () => beetle(shell));
     });
+for (const [name, face, light] of [["normal", ["#101450", "#14588C"], "#3FF0E0"], ["risk", ["#3C0A14", "#8C2414"], "#FF5A2A"]])
+    exports[`zudezuziv/winlayer/winframe_${name}`] = P.picture(600, 120, () => {
+        P.softBox(20, 14, 560, 90, 40, 10, 0.7, light);
+        P.box(20, 12, 560, 92, 42, P.gold(8, 120));
+        P.box(26, 18, 548, 80, 37, P.down(18, 98, face));
+        P.box(44, 22, 512, 10, 5, "#22FFFFFF");
+        for (const side of [20, 580]) P.stud(side, 58, 11, ["#FFFBE0", "#FFC43A", "#A85404"]);
+    });

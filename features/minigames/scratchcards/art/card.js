@@ -113,6 +113,12 @@ for (const [name, metal, edge, disc] of [
         P.text("?", 70, 69, 60, edge);
         P.text("?", 70, 66, 60, "#FFFFFF");
     });
+exports["threeluckysymbolsprize/graphics/tile-questionmark-pressed"] = P.picture(140, 140, () => {
+    P.box(0, 4, 140, 136, 18, "#A02A2A");
+    P.box(0, 6, 140, 132, 18, P.lin(10, 0, 130, 140, ["#FFE0C8", "#F0A070", "#FFC8A0"]));
+    P.disc(70, 73, 40, "#C84828");
+    P.text("?", 70, 73, 60, "#FFF0D8");
+});
 exports["threeluckysymbols/chosen"] = P.picture(
     180,
     180,

@@ -17,6 +17,6 @@ SkinableImage {
         anchors.fill: parent
         text: ball.number
         size: Math.round(ball.width * 0.42)
-        color: AssetManager.palette("blitzbingo").number
+        color: AssetManager.color("blitzbingo/palette/number")
     }
 }

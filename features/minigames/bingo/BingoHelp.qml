@@ -14,7 +14,7 @@ OverlayScene {
         scale: Math.max(1, scene.width / width, scene.height / height)
         address: "blitzbingo/hall"
 
-        Rectangle { anchors.fill: parent; color: AssetManager.palette("blitzbingo").dusk }
+        Rectangle { anchors.fill: parent; color: AssetManager.color("blitzbingo/palette/dusk") }
     }
 
     Row {

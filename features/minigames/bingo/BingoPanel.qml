@@ -61,7 +61,7 @@ GameTeaserPanel {
             Accessible.role: Accessible.StaticText
             Accessible.name: `${Tr.text("blitzbingo.balls")} ${amount.text}`
 
-            SkinableImage { x: 12; y: 8; width: 56; height: 56; address: "blitzbingo/ball 2" }
+            SkinableImage { x: 12; y: 8; width: 56; height: 56; address: "blitzbingo/ball bolt" }
             Amount { id: amount; x: 76; width: parent.width - 92; height: 72; text: `${counter.balls}/${panel.game.ballsMax}`; font.pixelSize: 46; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
             SequentialAnimation {
                 id: jump

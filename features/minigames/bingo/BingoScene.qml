@@ -11,6 +11,7 @@ FeatureScene {
     /// "ready", "countdown", "drawing", "over", then "won".
     property string phase: "ready"
     property int count: 3
+    readonly property string letters: Tr.text("blitzbingo.title").toUpperCase()
     /// Keeps showing the game when the next one has begun.
     property bingoData game: BlitzBingoEvent.data
 
@@ -147,9 +148,9 @@ FeatureScene {
                     y: 34
                     width: 96
                     height: 42
-                    text: Tr.text("blitzbingo.title")[index]
+                    text: scene.letters[index]
                     size: 32
-                    color: AssetManager.palette("blitzbingo").letters[index]
+                    color: AssetManager.color("blitzbingo/palette/letter" + index)
                 }
             }
             Repeater {
@@ -160,7 +161,7 @@ FeatureScene {
                     y: 84 + record.row * 100
                     z: hit ? 1 : 0
                     over: scene.phase === "over" || scene.phase === "won"
-                    letter: Theme.buttonText(Tr.text("blitzbingo.title"))[Math.max(0, record.letter)]
+                    letter: scene.letters[Math.max(0, record.letter)]
                     onClicked: BlitzBingoEvent.hitField(record.number)
                     onStruck: {
                         jukebox.playAsOneShot("Lightning");
@@ -218,10 +219,10 @@ FeatureScene {
             scale: visible ? 1 : 0.4
 
             Behavior on scale { NumberAnimation { duration: Theme.motion.popupIn; easing.type: Easing.OutBack } }
-            Rectangle { x: -244; y: -226; width: 488; height: 498; radius: 14; color: AssetManager.palette("blitzbingo").plate }
+            Rectangle { x: -257; y: -227; width: 514; height: 510; radius: 18; color: AssetManager.color("blitzbingo/palette/plate") }
             Rays { x: -230; y: -300; width: 460; height: 460; opacity: 0.6 }
             SkinableImage { x: -84; y: -214; width: 168; height: 168; address: "blitzbingo/tile" }
-            Headline { x: -220; y: -42; width: 440; text: Tr.text("blitzbingo.won"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
+            Headline { x: -220; y: -42; width: 440; text: Tr.text("blitzbingo.won"); color: AssetManager.color("blitzbingo/palette/light"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
             Lettering { x: -width / 2; y: 6; width: Math.min(implicitWidth, 440); text: scene.game.totalText; size: 88 }
             DefaultButton {
                 x: -170

@@ -79,7 +79,7 @@ TapPlate {
         anchors.centerIn: parent
         width: 190
         height: 190
-        color: AssetManager.palette("blitzbingo").spark
+        color: AssetManager.color("blitzbingo/palette/spark")
         opacity: 0
     }
     SequentialAnimation {

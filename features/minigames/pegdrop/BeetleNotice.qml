@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PegDrop
 import Casino.Ui
@@ -9,13 +11,14 @@ Toast {
     property int bugsCollected
     property int bugsNeeded
 
-    text: Tr.text(bugsCollected >= 3 ? "zudezuziv.notification_spin_desc" : bugsCollected === 2 ? "zudezuziv.notification_need_desc" : "zudezuziv.notification_need_multi_desc", {amount: bugsNeeded})
+    readonly property string news: Tr.text(bugsCollected >= 3 ? "zudezuziv.notification_spin_desc" : bugsCollected === 2 ? "zudezuziv.notification_need_desc" : "zudezuziv.notification_need_multi_desc", {amount: bugsNeeded})
     implicitWidth: 470
-    implicitHeight: 124
+    implicitHeight: 134
     action: " "
-    Accessible.name: text
+    Accessible.name: news
     onClicked: PegDrop.openGameScene()
 
+    Label { x: 22; y: 10; width: parent.width - 44; height: 56; text: notice.news; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
     Row {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 }
         spacing: Theme.space.tile

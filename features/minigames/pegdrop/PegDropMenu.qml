@@ -13,30 +13,15 @@ Row {
 
     spacing: Theme.space.card
 
-    component Way: Panel {
-        id: way
-
-        property string title
-        default property alias contents: area.data
-        property alias button: button
-
-        width: 302
-        height: 376
-
-        Headline { x: 16; y: 18; width: parent.width - 32; text: way.title; font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter }
-        Item { id: area; x: 16; y: 62; width: parent.width - 32; height: 220 }
-        DefaultButton { id: button; x: 16; y: parent.height - height - 16; width: parent.width - 32; height: Theme.measure.big }
-    }
-
-    Way {
+    GameChoice {
         title: Tr.text("zudezuziv.normal_game")
-        button.kind: DefaultButton.Primary
-        button.disabled: !PegDrop.enoughBugsCollected
-        button.text: {
+        entry.kind: DefaultButton.Primary
+        entry.disabled: !PegDrop.enoughBugsCollected
+        entry.text: {
             const missing = PegDrop.minBugs - PegDrop.bugsCollected;
             return Tr.text(PegDrop.enoughBugsCollected ? "zudezuziv.play_now" : missing === 1 ? "zudezuziv.one_more_bug" : "zudezuziv.amount_more_bug", {amount: missing});
         }
-        button.onClicked: menu.normalChosen()
+        entry.onClicked: menu.normalChosen()
 
         Repeater {
             model: 3
@@ -51,15 +36,15 @@ Row {
             }
         }
     }
-    Way {
+    GameChoice {
         title: Tr.text("zudezuziv.risk_game")
-        button.disabled: !PegDrop.canRisk
-        button.text: Tr.text("zudezuziv.risk_play")
-        button.onClicked: menu.riskChosen()
+        entry.disabled: !PegDrop.canRisk
+        entry.text: Tr.text("zudezuziv.risk_play")
+        entry.onClicked: menu.riskChosen()
 
-        SkinableImage { x: 47; y: -6; width: 176; height: 162; address: "zudezuziv/winlayer/win_bug_risk" }
+        SkinableImage { x: 57; y: -10; width: 156; height: 144; address: "zudezuziv/winlayer/win_bug_risk" }
         Paragraph {
-            y: 152
+            y: 134
             width: parent.width
             text: PegDrop.canRisk ? Tr.text("zudezuziv.risk_line") : Tr.text("zudezuziv.risk_needs", {amount: PegDrop.minWalletText})
             color: Ink.main

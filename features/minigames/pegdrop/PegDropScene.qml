@@ -57,7 +57,7 @@ FeatureScene {
     }
     function showWin() {
         phase = "win";
-        win.showWin(PegDrop.play.prizeSum);
+        win.showWin(PegDrop.play.won);
         jukebox.playTrack("Win");
         firework.restart();
     }
@@ -123,7 +123,7 @@ FeatureScene {
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
         },
-        Lettering { x: 640 - width / 2; y: 20; width: Math.min(implicitWidth, 350); size: 50; text: Theme.buttonText(Tr.text("zudezuziv.title")) },
+        Lettering { x: 640 - width / 2; y: 24; width: Math.min(implicitWidth, 350); size: 50; text: Theme.buttonText(Tr.text("zudezuziv.title")) },
         WallShine { x: 182; y: 130; address: "zudezuziv/signs 0"; running: scene.entered },
         WallShine { x: 1034; y: 130; address: "zudezuziv/signs 1"; running: scene.entered },
         Item {
@@ -218,8 +218,8 @@ FeatureScene {
                         rotation = 180;
                     }
 
-                    width: 52
-                    height: 58
+                    width: 46
+                    height: 51
                     address: "zudezuziv/beetle"
                     visible: there
                     scale: there ? 1 : 0.2

@@ -32,7 +32,7 @@ Item {
         width: parent.width
         text: `${Math.round(slot.shown * 100)}%`
         font.pixelSize: Theme.size.tile
-        color: slot.collected ? Ink.done : Ink.main
+        color: AssetManager.palette("zudezuziv")[slot.collected ? "full" : "light"]
         horizontalAlignment: Text.AlignHCenter
     }
 }

@@ -21,8 +21,14 @@ Panel {
         disabled: PegDrop.riskBetStep === 0
         onClicked: --PegDrop.riskBetStep
     }
-    Well { x: 104; y: 100; width: parent.width - 208; height: 64 }
-    Amount { x: 116; y: 100; width: parent.width - 232; height: 64; text: PegDrop.riskBetText; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+    Well {
+        x: 104
+        y: 100
+        width: parent.width - 208
+        height: 64
+
+        Amount { x: 12; width: parent.width - 24; height: 64; text: PegDrop.riskBetText; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+    }
     IconButton {
         x: parent.width - 88
         y: 100

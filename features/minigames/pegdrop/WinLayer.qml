@@ -16,7 +16,7 @@ Item {
     width: 648
     height: 600
 
-    Rectangle { anchors.fill: parent; radius: 10; color: AssetManager.palette("zudezuziv").shade }
+    Rectangle { anchors.fill: parent; radius: 10; color: AssetManager.color("zudezuziv/palette/shade") }
     Rays { x: -26; y: -90; width: 700; height: 700; opacity: 0.6 }
     Item {
         id: stage

@@ -24,7 +24,7 @@ constexpr double bugRadius = 16;
 
 constexpr double wallTop = 484; // between the slots
 constexpr double wallRadius = 3;
-constexpr double floor = 560; // where a beetle ends
+constexpr double ground = 560; // where a beetle ends
 
 constexpr int pegCount = (rows + 1) / 2 * columns + rows / 2 * (columns - 1);
 

@@ -78,7 +78,7 @@ void FieldAnimator::touchPegs(qsizetype bug, QPointF place)
 
 void FieldAnimator::drawTrail(qsizetype bug, int frame)
 {
-    constexpr int framesBetween = 4;
+    constexpr int framesBetween = 3;
     const auto count = m_dots.size() / m_bugs.size();
     for (qsizetype i = 0; i < count; ++i) {
         const auto &dot = m_dots[bug * count + i];

@@ -33,11 +33,15 @@ struct PegDropPlay {
     Q_PROPERTY(QString paths MEMBER paths)
     Q_PROPERTY(QString collisions MEMBER collisions)
     Q_PROPERTY(qint64 prizeSum MEMBER prizeSum)
+    /// The same for QML.
+    Q_PROPERTY(double won READ won)
 public:
     QString paths; // JSON inside a text
     QString collisions;
     qint64 prizeSum = 0;
     bool operator==(const PegDropPlay &) const = default;
+
+    double won() const { return double(prizeSum); }
 };
 
 /// What a slot pays.

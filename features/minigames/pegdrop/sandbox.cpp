@@ -75,9 +75,15 @@ Drop::Drop(int position, double nudge)
         edge.SetTwoSided({float(x0) / scale, float(y0) / scale}, {float(x1) / scale, float(y1) / scale});
         m_ground->CreateFixture(&edge, 0);
     };
+    // No beetle gets stuck between a wall and the peg beside it.
+    for (int row = 0; row < rows; row += 2) {
+        const double top = firstRow + row * rowHeight - pegRadius;
+        wall(0, top - 30, column / 2, top);
+        wall(width, top - 30, width - column / 2, top);
+    }
     wall(0, -200, 0, height);
     wall(width, -200, width, height);
-    wall(0, floor + bugRadius, width, floor + bugRadius);
+    wall(0, ground + bugRadius, width, ground + bugRadius);
     for (int i = 1; i < columns; ++i) {
         addCircle(i * column, wallTop, 7);
         for (const double side : {-wallRadius, wallRadius})
@@ -120,7 +126,7 @@ QList<Drop::Frame> Drop::run()
             += Frame{int(std::lround(x / PegField::step)), int(std::lround(y / PegField::step)), touches && !touched};
         touched = touches;
         m_slot = std::clamp(int(x / PegField::column), 0, PegField::columns - 1);
-        calm = y > PegField::floor - 4 && m_bug->GetLinearVelocity().Length() < .6F ? calm + 1 : 0;
+        calm = y > PegField::ground - 4 && m_bug->GetLinearVelocity().Length() < .6F ? calm + 1 : 0;
         m_world.Step(1.F / fps, 6, 3);
     }
     return frames;

@@ -32,7 +32,7 @@ TapPlate {
     Component.onCompleted: show()
     transform: Rotation { id: rotation; origin.x: 70; origin.y: 70; axis { x: 1; y: 0; z: 0 } }
 
-    Accessible.role: Accessible.Button
+    Accessible.role: interactable ? Accessible.Button : Accessible.StaticText
     Accessible.onPressAction: tile.click()
 
     SequentialAnimation {

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Ui
 
@@ -9,8 +11,12 @@ Item {
     property bool aborted: false
     property int turned: 0
 
-    signal done
-
+    function turnNext() {
+        ++turned;
+    }
+    function begin() {
+        lesson.start();
+    }
     function abort() {
         if (aborted)
             return;
@@ -20,9 +26,10 @@ Item {
     }
 
     opacity: 0
-    Component.onCompleted: lesson.start()
+    visible: lesson.running || leaving.running
+    clip: true
 
-    Rectangle { anchors.fill: parent; color: AssetManager.palette("threeluckysymbols").shade }
+    Rectangle { anchors.fill: parent; radius: 24; color: AssetManager.color("threeluckysymbols/palette/shade") }
     MouseArea { anchors.fill: parent }
     Panel {
         id: pane
@@ -53,12 +60,12 @@ Item {
                 x: 58 + index * 162
                 y: 100
                 touch: 0
-                enabled: false
+                interactable: false
                 kind: tutorial.kind
                 picture: "threeluckysymbols/clover"
                 amount: ""
                 face: index < tutorial.turned ? "chosen" : "covered"
-                Accessible.ignored: true
+                Accessible.name: Tr.text("threeluckysymbols.covered", {number: index + 1})
 
                 Tick {
                     x: 54
@@ -87,10 +94,10 @@ Item {
         }
     }
 
-    component Tap: SequentialAnimation {
+    SequentialAnimation {
+        id: tap
         NumberAnimation { target: finger; property: "scale"; to: 0.78; duration: 220; easing.type: Easing.InQuad }
         NumberAnimation { target: finger; property: "scale"; to: 1; duration: 280; easing.type: Easing.OutQuad }
-        ScriptAction { script: ++tutorial.turned }
     }
     SequentialAnimation {
         id: lesson
@@ -99,11 +106,17 @@ Item {
             NumberAnimation { target: pane; property: "x"; to: pane.middle; duration: 500; easing.type: Easing.OutExpo }
         }
         NumberAnimation { target: finger; property: "opacity"; to: 1; duration: 250 }
-        Tap { }
+        ScriptAction { script: tap.start() }
+        PauseAnimation { duration: 500 }
+        ScriptAction { script: tutorial.turnNext() }
         NumberAnimation { target: finger; property: "x"; to: 272; duration: 1000; easing.type: Easing.InOutQuad }
-        Tap { }
+        ScriptAction { script: tap.start() }
+        PauseAnimation { duration: 500 }
+        ScriptAction { script: tutorial.turnNext() }
         NumberAnimation { target: finger; property: "x"; to: 434; duration: 1000; easing.type: Easing.InOutQuad }
-        Tap { }
+        ScriptAction { script: tap.start() }
+        PauseAnimation { duration: 500 }
+        ScriptAction { script: tutorial.turnNext() }
         NumberAnimation { target: finger; property: "opacity"; to: 0; duration: 1000 }
         PauseAnimation { duration: 1250 }
         ScriptAction { script: leaving.start() }
@@ -114,6 +127,5 @@ Item {
             NumberAnimation { target: tutorial; property: "opacity"; to: 0; duration: 500 }
             NumberAnimation { target: pane; property: "x"; to: tutorial.width; duration: 500; easing.type: Easing.OutExpo }
         }
-        ScriptAction { script: tutorial.done() }
     }
 }

@@ -12,17 +12,27 @@ FeatureScene {
     /// "play", "turning" the rest, "waiting" for the collect, then "won".
     property string phase: "play"
     readonly property scratchCardData card: ThreeLuckySymbols.data
-    readonly property var rest: Array.from({length: card.tiles.length}, (_, i) => i).filter(i => !card.revealed.includes(i))
+    readonly property var rest: Array.from({length: card.tiles.length}, (_, i) => i).filter(i => !card.isRevealed(i))
     /// How many of the rest are turned up.
     property int shown: 0
     property int ticks: 0
+    readonly property int turned: card.revealed.length
     property bool settled: false
 
     function tileAt(place: int) {
         return card.tiles[card.revealed[place]];
     }
 
-    title: ""
+    onTurnedChanged: {
+        if (!settled || phase !== "play")
+            return;
+        jukebox.playTrack("Reveal0" + turned);
+        if (card.over) {
+            if (card.hasTripleBonus)
+                jukebox.playTrack("Triple");
+            phase = "turning";
+        }
+    }
     backdrop: "threeluckysymbols/meadow"
     seeThrough: false
     onClosing: ThreeLuckySymbols.cardClosed()
@@ -35,30 +45,19 @@ FeatureScene {
             shown = rest.length;
             phase = "waiting";
         }
-        lesson.active = card.fresh;
+        if (card.fresh)
+            lesson.begin();
         settled = true;
     }
 
-    Connections {
-        target: ThreeLuckySymbols
-
-        function onTileTurned() {
-            jukebox.playTrack("Reveal0" + scene.card.revealed.length);
-            if (scene.card.over) {
-                if (scene.card.tripleBonus > 0)
-                    jukebox.playTrack("Triple");
-                scene.phase = "turning";
-            }
-        }
-    }
     Connections {
         target: ThreeLuckySymbols.collecting
 
         function onFailed() { scene.closeScene(); }
         function onSucceeded() {
             scene.phase = "won";
-            chips.run(0, scene.card.chips);
-            jokers.run(0, scene.card.jokers);
+            chips.run(0, scene.card.wonChips);
+            jokers.run(0, scene.card.wonJokers);
             jukebox.playTrack("SumWinnings");
         }
     }
@@ -84,10 +83,10 @@ FeatureScene {
     }
     Timer { interval: 2000; running: scene.phase === "waiting" && scene.entered; onTriggered: ThreeLuckySymbols.collect() }
     Timer {
-        interval: 2000 / (scene.card.tripleBonus > 0 ? 4 : 3)
+        interval: 2000 / (scene.card.hasTripleBonus ? 4 : 3)
         repeat: true
         triggeredOnStart: true
-        running: scene.phase === "won" && scene.ticks < (scene.card.tripleBonus > 0 ? 4 : 3)
+        running: scene.phase === "won" && scene.ticks < (scene.card.hasTripleBonus ? 4 : 3)
         onTriggered: {
             ++scene.ticks;
             jukebox.playAsOneShot("Check");
@@ -114,7 +113,7 @@ FeatureScene {
         SkinableImage { x: 762; y: 82; width: 72; height: 72; rotation: 28; address: "threeluckysymbols/horseshoe" },
         Lettering {
             x: 482 - width / 2
-            y: 62
+            y: 74
             width: Math.min(implicitWidth, 520)
             size: 78
             arc: 0.1
@@ -159,7 +158,7 @@ FeatureScene {
                 amount: record.amountText
                 isChips: record.hasChips
                 animated: scene.settled
-                face: scene.card.revealed.includes(index) ? "chosen" : scene.rest.indexOf(index) < scene.shown ? "rest" : "covered"
+                face: scene.card.isRevealed(index) ? "chosen" : scene.rest.indexOf(index) < scene.shown ? "rest" : "covered"
                 interactable: face === "covered" && scene.phase === "play" && !ThreeLuckySymbols.revealing.busy
                 turning: ThreeLuckySymbols.revealing.busy && ThreeLuckySymbols.revealing.origin === this
                 onClicked: {
@@ -182,6 +181,19 @@ FeatureScene {
                 text: Tr.text(scene.card.fresh ? "threeluckysymbols.choose" : "threeluckysymbols.your_wins")
                 font.pixelSize: Theme.size.amount
                 horizontalAlignment: Text.AlignHCenter
+            }
+            Repeater {
+                model: 4
+
+                Rectangle {
+                    required property int index
+                    x: 16
+                    y: 72 + index * 76 + (index === 3 ? 4 : 0)
+                    width: 308
+                    height: index === 3 ? 116 : 68
+                    radius: Theme.radius.tile
+                    color: AssetManager.color("threeluckysymbols/palette/slot")
+                }
             }
             Repeater {
                 model: 3
@@ -208,7 +220,7 @@ FeatureScene {
                 name: Tr.text("threeluckysymbols.triple_won")
                 picture: scene.tileAt(0)?.picture ?? ""
                 amount: scene.card.tripleBonusText
-                shown: scene.card.tripleBonus > 0
+                shown: scene.card.hasTripleBonus
                 ticked: scene.ticks > 3
                 animated: scene.settled
             }
@@ -218,11 +230,12 @@ FeatureScene {
             y: 57
             width: 754
             height: 606
+            z: 2
             visible: scene.phase === "won"
             scale: visible ? 1 : 0.7
 
             Behavior on scale { NumberAnimation { duration: Theme.motion.popupIn; easing.type: Easing.OutBack } }
-            Rectangle { anchors.fill: parent; radius: 24; color: AssetManager.palette("threeluckysymbols").dark }
+            Rectangle { anchors.fill: parent; radius: 24; color: AssetManager.color("threeluckysymbols/palette/dark") }
             Rays { x: 27; y: -80; width: 700; height: 700; opacity: 0.7 }
             Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 82; width: Math.min(implicitWidth, 680); look: "moon"; size: 62; arc: 0.08; text: Theme.buttonText(Tr.text("threeluckysymbols.won")) }
             Column {
@@ -232,7 +245,7 @@ FeatureScene {
 
                 Row {
                     anchors.horizontalCenter: parent.horizontalCenter
-                    visible: scene.card.chips > 0
+                    visible: scene.card.wonChips > 0
                     spacing: Theme.space.tile
 
                     SkinableImage { width: 92; height: 92; address: "icons/chips" }
@@ -240,7 +253,7 @@ FeatureScene {
                 }
                 Row {
                     anchors.horizontalCenter: parent.horizontalCenter
-                    visible: scene.card.jokers > 0
+                    visible: scene.card.wonJokers > 0
                     spacing: Theme.space.tile
 
                     SkinableImage { width: 92; height: 92; address: "icons/joker" }
@@ -258,15 +271,6 @@ FeatureScene {
                 onClicked: scene.closeScene()
             }
         },
-        Loader {
-            id: lesson
-            active: false
-            x: 105
-            y: 57
-            width: 754
-            height: 606
-            clip: true
-            sourceComponent: CardTutorial { kind: scene.kind; onDone: lesson.active = false }
-        }
+        CardTutorial { id: lesson; z: 2; x: 105; y: 57; width: 754; height: 606; kind: scene.kind }
     ]
 }

@@ -110,9 +110,9 @@ void tellCount(Server &server, Player &player)
 {
     auto &inventory = player.state<Inventory>();
     if (const auto count = player.state<Cards>().cards.size(); count > 0)
-        inventory.available[item] = count;
+        inventory.available[Name(item)] = count;
     else
-        inventory.available.remove(item);
+        inventory.available.remove(Name(item));
     server.pushInventory(player);
 }
 

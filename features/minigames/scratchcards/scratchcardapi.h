@@ -83,8 +83,9 @@ struct ScratchCardData {
     Q_PROPERTY(bool over READ isOver)
     Q_PROPERTY(QString tripleBonusText READ tripleBonusText)
     Q_PROPERTY(QList<TripleBonusLine> bonusLines READ bonusLines)
-    Q_PROPERTY(qint64 chips READ chips)
-    Q_PROPERTY(qint64 jokers READ jokers)
+    Q_PROPERTY(bool hasTripleBonus READ hasTripleBonus)
+    Q_PROPERTY(double wonChips READ wonChips)
+    Q_PROPERTY(double wonJokers READ wonJokers)
 public:
     enum State { New, Reveal1, Reveal2, Collectable, Collected };
 
@@ -100,11 +101,15 @@ public:
     bool isFresh() const { return stage() == New; }
     /// Three tiles are turned: no more can be.
     bool isOver() const { return stage() >= Collectable; }
+    Q_INVOKABLE bool isRevealed(int tile) const { return revealed.contains(tile); }
+    bool hasTripleBonus() const { return tripleBonus != 0; }
     QString tripleBonusText() const;
     QList<TripleBonusLine> bonusLines() const;
     /// What the player's tiles and the triple bonus bring.
     qint64 chips() const;
     qint64 jokers() const;
+    double wonChips() const { return double(chips()); }
+    double wonJokers() const { return double(jokers()); }
 
 private:
     qint64 sum(qint64 ScratchTile::*value) const;

@@ -128,7 +128,6 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
         Log::error(u"Requested tile not in reveal response"_s, logTag);
         co_return false;
     }
-    Q_EMIT tileTurned(tile);
     co_return true;
 }
 

@@ -46,9 +46,6 @@ public:
 
     void handleReward(QString &key, SerializedReward &reward) const override;
 
-Q_SIGNALS:
-    void tileTurned(int tile);
-
 protected:
     QCoro::Task<bool> initialize() override;
 

@@ -124,6 +124,11 @@ HUES.forEach((hue, i) => {
     exports[`blitzbingo/ball ${i}`] = P.picture(104, 104, () => ball(52, 52, 51, hue));
 });
 
+exports["blitzbingo/ball bolt"] = P.picture(104, 104, () => {
+    ball(52, 52, 51, HUES[2]);
+    P.at(52, 52, 0.7, 0, () => bolt("#1B1160"));
+});
+
 exports["blitzbingo/ticket"] = P.picture(
     564,
     614,

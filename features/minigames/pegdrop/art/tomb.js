@@ -183,7 +183,7 @@ exports["zudezuziv/peg lit"] = P.picture(92, 92, () => {
 });
 exports["zudezuziv/dust"] = P.picture(22, 22, () => {
     P.glow(11, 11, 11, 11, "#3FF0E0", 0.8);
-    P.disc(11, 11, 3.2, "#D0FFF8");
+    P.disc(11, 11, 4.2, "#D0FFF8");
 });
 for (const [name, style, rim, arrow] of [["free", "#1C2878", "#8C7CA0", "#8C98E0"], ["taken", "#14A8B0", "#B8FFF4", "#FFFFFF"], ["ready", "#3A2C90", "#FFD25A", "#FFE9A0"]])
     exports[`zudezuziv/place ${name}`] = P.picture(64, 64, () => {

@@ -85,7 +85,7 @@ private Q_SLOTS:
     {
         Road road({.switches = {"pegdrop.top=on"}});
         road.tap("Events");
-        road.tap("zudezuziv.title, *");
+        road.tap("Beetle drop, *");
         road.tap("zudezuziv.risk_play");
         road.tap("zudezuziv.more");
         const auto before = road.get<UserData>().walletChips();

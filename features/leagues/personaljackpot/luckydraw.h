@@ -82,6 +82,7 @@ protected:
 private:
     static QList<LuckyBall> balls(const QList<int> &numbers, const QList<int> &others);
     void take(const LuckyDrawState &state);
+    void followNumbers();
     QCoro::Task<bool> load();
     QCoro::Task<> begin();
     QCoro::Task<> draw();

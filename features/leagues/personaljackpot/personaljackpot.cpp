@@ -10,7 +10,7 @@ PersonalJackpot::PersonalJackpot(App &app) : BaseFeature(app, u"personaljackpot"
 {
     connect(&app.get<Notifications>(), &Notifications::notificationReceived, this,
             [this](const QString &type, const Json &news) {
-                if (type == u"personal-jackpot")
+                if (type == u"personal-jackpot" && isActive())
                     tellOfWinner(news);
             });
 }

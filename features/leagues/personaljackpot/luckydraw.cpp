@@ -88,7 +88,7 @@ QCoro::Task<> LuckyDraw::begin()
 
 QCoro::Task<> LuckyDraw::draw()
 {
-    while (true) {
+    while (!m_left) {
         auto pause = m_scope.delay(500ms);
         const auto answer = co_await m_scope.wait(m_jackpot->spin());
         if (!answer) {

@@ -91,7 +91,8 @@ void PersonalJackpot::openNumbers()
 
 QCoro::Task<Answer<LuckyDrawState>> PersonalJackpot::draw(const char *path)
 {
-    auto answer = co_await ask<LuckyDrawState>({.path = path});
+    // A wheel that was closed a moment ago may still wait for its number.
+    auto answer = co_await ask<LuckyDrawState>({.path = path, .force = true});
     if (answer) {
         m_state.status = answer->status;
         setDirty();

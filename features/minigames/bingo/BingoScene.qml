@@ -157,6 +157,7 @@ FeatureScene {
                 model: RecordModel { records: scene.game.fields; key: "number" }
 
                 TicketField {
+                    visible: scene.phase !== "won"
                     x: 34 + record.column * 100
                     y: 84 + record.row * 100
                     z: hit ? 1 : 0

@@ -52,19 +52,28 @@ void BlitzBingoEvent::playLastGame()
     app().get<GamesManager>().playLastGame({{u"event"_s, name()}});
 }
 
+/// An answer may be lost on its way after the backend has done its part: then the state tells.
+QCoro::Task<bool> BlitzBingoEvent::change(Endpoint endpoint, QList<Json::Member> fields)
+{
+    const bool changed = co_await load(m_data, std::move(endpoint), std::move(fields));
+    if (!changed)
+        co_await load(m_data, {"bingo2/game/get"});
+    co_return changed;
+}
+
 QCoro::Task<Outcome> BlitzBingoEvent::sendOptIn()
 {
-    co_return co_await load(m_data, {"bingo2/game/run"});
+    co_return co_await change({"bingo2/game/run"}) || status() != Pending;
 }
 
 QCoro::Task<Outcome> BlitzBingoEvent::sendStart(bool useUpgrade)
 {
     if (!useUpgrade)
-        co_return co_await load(m_data, {"bingo2/game/start"});
+        co_return co_await change({"bingo2/game/start"}) || isCollectableOrStarted();
     const auto cost = m_data.upgrade.upgradeCostAmount;
     if (!co_await Stake::canPay(app(), cost))
         co_return Outcome::cancelled();
-    co_return co_await load(m_data, {"bingo2/game/upgrade"}, {{"upgradeCostAmount", cost}});
+    co_return co_await change({"bingo2/game/upgrade"}, {{"upgradeCostAmount", cost}}) || isCollectableOrStarted();
 }
 
 QCoro::Task<Outcome> BlitzBingoEvent::sendCollect()
@@ -72,7 +81,7 @@ QCoro::Task<Outcome> BlitzBingoEvent::sendCollect()
     SerializedReward won;
     won.type = u"chips"_s;
     won.amount = QString::number(m_data.totalCollectAmount());
-    if (!co_await load(m_data, {"bingo2/game/collect"}))
+    if (!co_await change({"bingo2/game/collect"}) && isCollectableOrStarted())
         co_return false;
     co_return won.amount == u"0" ? QList<SerializedReward>() : QList{won};
 }
@@ -103,9 +112,9 @@ QCoro::Task<> BlitzBingoEvent::sendMoves()
     const auto done = qScopeGuard([this] { m_moving = false; });
     while (!m_moves.isEmpty()) {
         const int number = m_moves.first();
-        // Taps wait for the balls alone: a ball that isn't drawn comes with the next beat.
-        const bool went = number == 0 ? co_await load(m_data, {"bingo2/game/ball/draw"})
-                                      : co_await load(m_data, {"bingo2/game/ball/click"}, {{"ball", number}});
+        // A ball that isn't drawn comes with the next beat.
+        const bool went = number == 0 ? co_await change({"bingo2/game/ball/draw"})
+                                      : co_await change({"bingo2/game/ball/click"}, {{"ball", number}});
         if (!m_moves.isEmpty())
             m_moves.removeFirst();
         if (!went && number > 0)

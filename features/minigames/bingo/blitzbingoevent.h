@@ -46,6 +46,7 @@ protected:
     bool hasUserNotification() const override { return m_data.ballsMax > 0 && m_data.ballsMax == m_data.ballsCurrent; }
 
 private:
+    QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
     QCoro::Task<Outcome> sendOptIn();
     QCoro::Task<Outcome> sendStart(bool useUpgrade);
     QCoro::Task<Outcome> sendCollect();

@@ -76,7 +76,14 @@ FeatureScene {
         target: PegDrop.playing
 
         function onSucceeded() { if (scene.phase === "sent") scene.startGame(); }
-        function onFailed() { if (scene.phase === "sent") scene.phase = "place"; }
+        function onFailed() {
+            if (scene.phase !== "sent")
+                return;
+            if (scene.risk || PegDrop.enoughBugsCollected)
+                scene.phase = "place";
+            else
+                scene.showMenu();
+        }
     }
     Connections {
         target: PegDrop.renewing

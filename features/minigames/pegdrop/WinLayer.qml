@@ -16,18 +16,18 @@ Item {
     width: 648
     height: 600
 
-    Rectangle { anchors.fill: parent; radius: 10; color: AssetManager.color("zudezuziv/palette/shade") }
-    Rays { x: -26; y: -90; width: 700; height: 700; opacity: 0.6 }
+    Rectangle { width: parent.width; height: 510; radius: 10; color: AssetManager.color("zudezuziv/palette/shade") }
+    Rays { x: -26; y: -120; width: 700; height: 700; opacity: 0.6 }
     Item {
         id: stage
         anchors.fill: parent
 
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 24; address: layer.risk ? "zudezuziv/winlayer/win_bug_risk" : "zudezuziv/winlayer/win_bug_normal" }
-        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 256; width: Math.min(implicitWidth, 560); look: layer.risk ? "gold" : "moon"; size: 56; arc: 0.08; text: Theme.buttonText(Tr.text("zudezuziv.fantastic")) }
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 322; address: layer.risk ? "zudezuziv/winlayer/winframe_risk" : "zudezuziv/winlayer/winframe_normal" }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 0; address: layer.risk ? "zudezuziv/winlayer/win_bug_risk" : "zudezuziv/winlayer/win_bug_normal" }
+        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 222; width: Math.min(implicitWidth, 560); look: layer.risk ? "gold" : "moon"; size: 56; arc: 0.08; text: Theme.buttonText(Tr.text("zudezuziv.fantastic")) }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 284; address: layer.risk ? "zudezuziv/winlayer/winframe_risk" : "zudezuziv/winlayer/winframe_normal" }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 344
+            y: 306
             spacing: Theme.space.tile
 
             SkinableImage { width: 76; height: 76; address: "icons/chips" }
@@ -35,7 +35,7 @@ Item {
         }
         DefaultButton {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 468
+            y: 418
             width: 340
             hero: true
             text: Tr.text("zudezuziv.continue")

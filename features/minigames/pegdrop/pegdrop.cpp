@@ -161,8 +161,10 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
     const auto play
         = co_await ask<PegDropPlay>({.path = risk ? "pegdrop/playRiskMode" : "pegdrop/play", .at = "ballData"},
                                     {{"positions", Json::array(positions)}});
-    if (!play)
+    if (!play) {
+        co_await loadData(); // the beetles may have dropped, and only the answer was lost
         co_return false;
+    }
     m_play = *play;
     setDirty();
     co_return true;

@@ -201,7 +201,7 @@ Json tileOf(const char *view, const char *action, const char *parameter)
                                         {"teaserAddress", view},
                                         {"action", action},
                                         {"param1", parameter},
-                                        {"priority", 50}})}});
+                                        {"priority", 150}})}});
 }
 
 } // namespace Backend::ScratchCardPart

@@ -120,8 +120,15 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
 {
     const auto card
         = co_await ask<ScratchCardData>({.path = "match-three/reveal", .at = "matchThreeCard"}, {{"field", tile}});
-    if (!card)
+    if (!card) {
+        // The tile may have been turned, and only the answer was lost.
+        const auto now = co_await ask<ScratchCardData>({.path = "match-three/get", .at = "matchThreeCard"});
+        if (now && now->type == data().type) {
+            m_data = *now;
+            setDirty();
+        }
         co_return card;
+    }
     m_data = *card;
     setDirty();
     if (!card->revealed.contains(tile)) {

@@ -85,6 +85,7 @@ private Q_SLOTS:
     {
         Road road({.switches = {"pegdrop.top=on"}});
         road.tap("Events");
+        road.scrollTo("Beetle drop, *");
         road.tap("Beetle drop, *");
         road.tap("zudezuziv.risk_play");
         road.tap("zudezuziv.more");
@@ -104,19 +105,36 @@ private Q_SLOTS:
         QTRY_COMPARE(road.get<UserData>().walletChips(), before - stake + won);
     }
 
-    void failedPlay_bringsTheBeetlesBack()
+    void lostAnswer_leadsToTheMenu_withTheWinInTheWallet()
     {
         Road road({.switches = {"pegdrop.beetles=3"}});
-        road.script("pegdrop/play", R"({"status":500})");
+        road.script("pegdrop/play", R"({"status":500})"); // the beetles have dropped
         road.open("zudezuziv/scenes/ZudezuZiv");
+        const auto before = road.get<UserData>().walletChips();
         road.tap("zudezuziv.play_now");
         for (const auto *place : {"Place 1", "Place 4", "Place 9"})
             road.tap(place);
         road.tap("zudezuziv.drop");
-        road.see("div.action_failed");
+        road.see("3 beetles to go");
+        QTRY_VERIFY(road.get<UserData>().walletChips() > before);
+        road.takeComplaints();
+    }
+
+    void refusedPlay_leavesTheBeetlesInPlace()
+    {
+        Road road;
+        road.open("zudezuziv/scenes/ZudezuZiv");
+        road.tap("zudezuziv.risk_play");
+        road.tap("zudezuziv.confirm_bet");
+        for (const auto *place : {"Place 1", "Place 4", "Place 9"})
+            road.tap(place);
+        road.turn("account.poor"); // the stake can't be paid any more
+        road.tap("zudezuziv.drop");
         road.see("Place 4, with a beetle");
+        road.turn("account.chips");
         road.tap("zudezuziv.drop");
         road.see("zudezuziv.continue");
+        road.takeComplaints();
     }
 };
 

@@ -130,6 +130,7 @@ private Q_SLOTS:
             road.tap(place);
         road.turn("account.poor"); // the stake can't be paid any more
         road.tap("zudezuziv.drop");
+        road.see("div.action_failed");
         road.see("Place 4, with a beetle");
         road.turn("account.chips");
         road.tap("zudezuziv.drop");

@@ -230,6 +230,7 @@ FeatureScene {
                     address: "zudezuziv/beetle"
                     visible: there
                     scale: there ? 1 : 0.2
+                    opacity: scene.phase === "win" ? 0 : 1 // what the slot pays is read
                     Component.onCompleted: goHome()
 
                     Behavior on scale { NumberAnimation { duration: 220; easing.type: Easing.OutBack } }

@@ -61,7 +61,7 @@ TapPlate {
             spacing: 4
 
             SkinableImage { anchors.verticalCenter: parent.verticalCenter; width: 26; height: 26; address: tile.isChips ? "icons/chips" : "icons/joker" }
-            Amount { width: Math.min(implicitWidth, 96); height: 32; text: tile.amount; font.pixelSize: 26; verticalAlignment: Text.AlignVCenter }
+            Amount { width: Math.min(implicitWidth, 96); height: 32; text: tile.amount; color: AssetManager.color("threeluckysymbols/palette/value"); font.pixelSize: 26; verticalAlignment: Text.AlignVCenter }
         }
     }
     Loader {

@@ -119,7 +119,7 @@ FeatureScene {
             arc: 0.1
             text: Theme.buttonText(Tr.text(scene.kind === "deluxe" ? "threeluckysymbols.title_deluxe" : "threeluckysymbols.title"))
         },
-        Headline { x: 138; y: 184; width: 208; text: Tr.text("threeluckysymbols.triple_bonus"); horizontalAlignment: Text.AlignHCenter },
+        Headline { x: 138; y: 184; width: 208; text: Tr.text("threeluckysymbols.triple_bonus"); color: AssetManager.color("threeluckysymbols/palette/light"); horizontalAlignment: Text.AlignHCenter },
         Repeater {
             model: RecordModel { records: scene.card.bonusLines }
 
@@ -139,7 +139,7 @@ FeatureScene {
 
                     SkinableImage { required property int index; x: 13 + index * 61; y: 12; width: 60; height: 60; address: bonus.record.picture }
                 }
-                Amount { x: 8; y: 74; width: 192; height: 48; text: bonus.record.amountText; font.pixelSize: 36; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                Amount { x: 8; y: 74; width: 192; height: 48; text: bonus.record.amountText; color: AssetManager.color("threeluckysymbols/palette/value"); font.pixelSize: 36; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
             }
         },
         Repeater {

@@ -76,7 +76,8 @@ private:
 
     RaceField m_field;
     QList<RaceLevel> m_levels;
-    int m_chapter = 0; // counts what the server has told, so that a late answer doesn't change the view
+    int m_chapter
+        = 0; // counts where the server has said the player stands, so that a late answer doesn't change the view
     bool m_finishDue = false; // as soon as the player's car stands
     Action *const m_booking = newAction();
     Loading *const m_loading = newLoading([this] { return m_levels.isEmpty(); });

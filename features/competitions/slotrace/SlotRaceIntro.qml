@@ -10,7 +10,7 @@ StagePopup {
     stage: SlotRace.world === "goldrush" ? "stages/sun" : "stages/sky"
     hero: SlotRace.world + "/hero"
     help: SlotRace.world + "/help"
-    rewards: RewardHelper.of([0, 1, 2].map(step => SlotRace.ladder[step]?.reward).filter(reward => reward !== undefined))
+    rewards: RewardHelper.of(SlotRace.greatest)
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("slotrace.start")

@@ -39,6 +39,14 @@ QList<RaceLevel> SlotRace::ladder() const
     return levels;
 }
 
+QList<SerializedReward> SlotRace::greatest() const
+{
+    QList<SerializedReward> rewards;
+    for (const auto &level : ladder().first(std::min<qsizetype>(3, m_levels.size())))
+        rewards += level.reward;
+    return rewards;
+}
+
 int SlotRace::reached() const
 {
     const auto levels = ladder();

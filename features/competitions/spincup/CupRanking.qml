@@ -13,6 +13,13 @@ Flickable {
     readonly property int place: SpinCup.player.place
     property int before: 0
 
+    // The places in sight.
+    readonly property int first: placeAt(contentY)
+    readonly property int last: placeAt(contentY + height)
+
+    function placeAt(y: real): int {
+        return Math.floor(y < 217 ? (y - 6) / 70 + 1 : (y - 217) / 48 + 4);
+    }
     function topOf(place: int): real {
         return place <= 3 ? 6 + (place - 1) * 70 : 217 + (place - 4) * 48;
     }
@@ -54,28 +61,42 @@ Flickable {
             id: holder
 
             required property racePlayer record
-            readonly property bool inSight: y < ranking.contentY + ranking.height + 30 && y + height > ranking.contentY - 30
-            /// A row is made when it first comes into sight, and stands still while it is out of it.
-            property bool met: false
+            readonly property bool near: record.place >= ranking.first && record.place <= ranking.last
+            /// What the row says: it stands still while nobody sees it, and is made when somebody first does.
             property racePlayer shown
+            property bool met: false
 
-            function follow() {
-                if (!inSight)
+            function tell() {
+                if (!visible)
                     return;
                 shown = record;
                 met = true;
             }
+            function place() {
+                const top = ranking.topOf(record.place);
+                if (!visible || !met)
+                    y = top;
+                else if ((glide.running ? glide.to : y) !== top) {
+                    glide.to = top;
+                    glide.restart();
+                }
+            }
 
             width: 400
             height: record.place <= 3 ? 64 : 44
-            y: ranking.topOf(record.place)
             z: record.own ? 1 : 0
-            visible: inSight
-            onInSightChanged: follow()
-            onRecordChanged: follow()
-            Component.onCompleted: follow()
+            visible: near || glide.running
+            onVisibleChanged: tell()
+            onRecordChanged: {
+                place();
+                tell();
+            }
+            Component.onCompleted: {
+                place();
+                tell();
+            }
 
-            Behavior on y { NumberAnimation { duration: 500; easing.type: Easing.InOutQuad } }
+            NumberAnimation { id: glide; target: holder; property: "y"; duration: 500; easing.type: Easing.InOutQuad }
             Repeater {
                 model: holder.met ? 1 : 0
 

@@ -33,9 +33,9 @@ GameTeaserPanel {
         onClicked: PenthouseParty.openInfo()
     }
     Lettering {
-        x: 60 - Theme.space.inner
-        y: 14 - Theme.space.inner
-        width: Math.min(implicitWidth, 220)
+        x: (panel.width - width) / 2 - Theme.space.inner
+        y: 18 - Theme.space.inner
+        width: Math.min(implicitWidth, 210)
         look: "moon"
         size: 34
         text: Theme.buttonText(Tr.text("penthouseparty.title"))

@@ -60,6 +60,7 @@ Item {
     function open(news) {
         way = 0;
         behind = news;
+        prize.visible = false;
         reward.run(0, news.targetReward);
         opening.restart();
         doorOpen.play();
@@ -83,7 +84,7 @@ Item {
         ScriptAction { script: tower.open(trip.news) }
     }
     NumberAnimation { id: opening; target: tower; property: "gap"; to: 1; duration: 2600; easing.type: Easing.InOutQuad }
-    NumberTicker { id: reward; duration: 2600; easing.type: Easing.InQuad; onFinished: pop.restart() }
+    NumberTicker { id: reward; duration: 2600; easing.type: Easing.InQuad; onFinished: { prize.visible = true; pop.restart(); } }
     SkinableAudioInjector { id: win; address: "penthouseparty/audio/win"; feature: "penthouseparty" }
     SkinableAudioInjector { id: fail; address: "penthouseparty/audio/fail"; feature: "penthouseparty" }
     SkinableAudioInjector { id: doorOpen; address: "penthouseparty/audio/door_open"; feature: "penthouseparty" }
@@ -111,7 +112,7 @@ Item {
 
             SkinableImage { address: "penthouseparty/party " + Math.max(1, Math.min(4, tower.behind.level)) }
             Amount {
-                id: amount
+                visible: !prize.visible
                 x: 26
                 y: 84
                 width: 172
@@ -122,13 +123,23 @@ Item {
                 styleColor: AssetManager.palette("penthouseparty").edge
                 horizontalAlignment: Text.AlignHCenter
                 verticalAlignment: Text.AlignVCenter
+            }
+            Lettering {
+                id: prize
+                visible: false
+                x: 112 - width / 2
+                y: 116 - height / 2
+                width: Math.min(implicitWidth, 172)
+                size: 50
+                arc: 0.08
+                text: tower.behind.rewardText
                 Accessible.role: Accessible.StaticText
-                Accessible.name: tower.behind.rewardText + " " + Tr.text("penthouseparty.chips")
+                Accessible.name: text + " " + Tr.text("penthouseparty.chips")
 
                 SequentialAnimation {
                     id: pop
-                    ScaleAnimator { target: amount; to: 1.15; duration: Theme.motion.press; easing.type: Easing.OutQuad }
-                    ScaleAnimator { target: amount; to: 1; duration: Theme.motion.release; easing.type: Easing.OutBack }
+                    ScaleAnimator { target: prize; to: 1.15; duration: Theme.motion.press; easing.type: Easing.OutQuad }
+                    ScaleAnimator { target: prize; to: 1; duration: Theme.motion.release; easing.type: Easing.OutBack }
                 }
             }
         }

@@ -171,37 +171,15 @@ FeatureScene {
                 follows: SpinBot.switching
                 onClicked: SpinBot.showSettings()
             }
-            DefaultButton {
-                id: stop
+            SpinBotStop {
                 visible: scene.running
                 x: 964
                 y: 11
                 width: 252
                 height: 70
-                kind: DefaultButton.Danger
-                text: Tr.text("spinbot.stop")
-                name: text + ", " + left.text
-                follows: SpinBot.switching
                 onClicked: {
                     SpinBot.stopSpinBot();
                     sounds.playTrack("ww_spin_stop");
-                }
-
-                label: Item {
-                    opacity: stop.busy ? 0 : 1
-
-                    Text {
-                        y: 3
-                        width: parent.width
-                        text: stop.letters
-                        font.family: Theme.font.display
-                        font.pixelSize: stop.letterSize
-                        color: stop.inkColor
-                        style: stop.letterStyle
-                        styleColor: stop.letterColor
-                        horizontalAlignment: Text.AlignHCenter
-                    }
-                    Label { id: left; y: 41; width: parent.width; text: Tr.text("spinbot.spins_left", {spins: SpinBot.status.spinsRemaining}); color: stop.inkColor; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
                 }
             }
         }

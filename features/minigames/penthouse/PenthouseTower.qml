@@ -52,6 +52,9 @@ Item {
             break;
         }
     }
+    function show(news) {
+        shown = news;
+    }
     function ride(news, floors: int) {
         trip.news = news;
         trip.floors = floors;
@@ -75,14 +78,15 @@ Item {
         property penthouseData news
         property int floors: 0
 
-        onFinished: Qt.callLater(tower.playNext)
+        onFinished: breath.start()
 
         ScriptAction { script: { opening.stop(); doorClose.play(); } }
         NumberAnimation { target: tower; property: "gap"; to: 0; duration: 2700; easing.type: Easing.InOutQuad }
-        ScriptAction { script: tower.shown = trip.news }
+        ScriptAction { script: tower.show(trip.news) }
         NumberAnimation { target: tower; property: "way"; from: 0; to: Math.abs(trip.floors); duration: trip.floors ? 1000 : 0 }
         ScriptAction { script: tower.open(trip.news) }
     }
+    Timer { id: breath; interval: 1; onTriggered: tower.playNext() } // a ride can't begin while another one ends
     NumberAnimation { id: opening; target: tower; property: "gap"; to: 1; duration: 2600; easing.type: Easing.InOutQuad }
     NumberTicker { id: reward; duration: 2600; easing.type: Easing.InQuad; onFinished: { prize.visible = true; pop.restart(); } }
     SkinableAudioInjector { id: win; address: "penthouseparty/audio/win"; feature: "penthouseparty" }
@@ -120,7 +124,7 @@ Item {
                 text: reward.text
                 font.pixelSize: 46
                 style: Text.Outline
-                styleColor: AssetManager.palette("penthouseparty").edge
+                styleColor: AssetManager.color("penthouseparty/palette/edge")
                 horizontalAlignment: Text.AlignHCenter
                 verticalAlignment: Text.AlignVCenter
             }
@@ -168,7 +172,7 @@ Item {
             height: 50
             text: String(Math.max(0, tower.floorNumber)).padStart(3, "0").slice(-3)[index]
             size: 42
-            color: AssetManager.palette("penthouseparty")[index < 2 ? "lamp" : "lit"]
+            color: AssetManager.color(index < 2 ? "penthouseparty/palette/lamp" : "penthouseparty/palette/lit")
         }
     }
 }

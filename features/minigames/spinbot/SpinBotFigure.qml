@@ -45,9 +45,9 @@ Item {
         running: bot.awake && !bot.winning
         loops: Animation.Infinite
         PauseAnimation { duration: 1500 }
-        ScriptAction { script: pull.pulling = true }
+        PropertyAction { target: pull; property: "pulling"; value: true }
         PauseAnimation { duration: 420 }
-        ScriptAction { script: pull.pulling = false }
+        PropertyAction { target: pull; property: "pulling"; value: false }
     }
     SequentialAnimation {
         running: bot.winning

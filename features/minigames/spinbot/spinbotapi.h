@@ -55,14 +55,14 @@ public:
 struct SpinBotNews {
     Q_GADGET
     Q_PROPERTY(qint64 won MEMBER won)
-    Q_PROPERTY(qint64 spins MEMBER spins)
+    Q_PROPERTY(int spins MEMBER spins)
     Q_PROPERTY(QString status MEMBER status)
-    Q_PROPERTY(std::optional<qint64> spinsRemaining MEMBER spinsRemaining)
+    Q_PROPERTY(std::optional<int> spinsRemaining MEMBER spinsRemaining)
 public:
     qint64 won = 0;
-    qint64 spins = 0;
+    int spins = 0;
     QString status;
-    std::optional<qint64> spinsRemaining;
+    std::optional<int> spinsRemaining;
 };
 
 /// A run of the bot.
@@ -72,8 +72,8 @@ struct SpinBotStatus {
     Q_PROPERTY(QString status MEMBER status)
     Q_PROPERTY(qint64 bet MEMBER bet)
     Q_PROPERTY(qint64 chipsWon MEMBER chipsWon)
-    Q_PROPERTY(qint64 spins MEMBER spins)
-    Q_PROPERTY(qint64 spinsRemaining MEMBER spinsRemaining)
+    Q_PROPERTY(int spins MEMBER spins)
+    Q_PROPERTY(int spinsRemaining MEMBER spinsRemaining)
     Q_PROPERTY(bool active READ isActive)
     Q_PROPERTY(QString betText READ betText)
     Q_PROPERTY(QString wonText READ wonText)
@@ -82,8 +82,8 @@ public:
     QString status; // empty: nobody knows yet
     qint64 bet = 0;
     qint64 chipsWon = 0;
-    qint64 spins = 0;
-    qint64 spinsRemaining = 0;
+    int spins = 0;
+    int spinsRemaining = 0;
     bool operator==(const SpinBotStatus &) const = default;
 
     bool isActive() const { return status == u"active"; }

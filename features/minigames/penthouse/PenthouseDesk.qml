@@ -3,7 +3,7 @@ import Casino.Penthouse
 import Casino.Ui
 
 /// Below the lift: how the floor stands, and once it is won the choice. One makes room for the other.
-Item {
+Plate {
     id: desk
 
     property penthouseData floor
@@ -18,6 +18,7 @@ Item {
         NumberAnimation { duration: 500; easing.type: Easing.InOutQuad }
     }
 
+    look: "on art"
     width: 340
     height: 608
 

@@ -5,7 +5,7 @@ import Casino.Penthouse
 import Casino.Ui
 
 /// The lift between its floors, in 340 x 608. What happens is shown in its order, and a ride keeps the rest waiting.
-Item {
+Plate {
     id: tower
 
     /// The floor as the desk below tells it, and what stands behind the doors.
@@ -69,6 +69,7 @@ Item {
         doorOpen.play();
     }
 
+    look: "on art"
     width: 340
     height: 608
 

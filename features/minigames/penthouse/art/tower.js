@@ -116,8 +116,8 @@ exports["penthouseparty/night"] = P.backdrop(() => {
     P.sow(12);
     P.rect(P.LEFT, 0, 1680, 720, P.down(0, 620, ["#0C0C4C", [0.3, "#33209C"], [0.62, "#A43CB8"], "#FF9A7A"]));
     P.stars(150, 5, 300);
-    P.glow(1090, 110, 190, 190, "#FFE9C0", 0.45);
-    P.disc(1090, 110, 56, P.rad(1072, 92, 82, ["#FFFFFF", "#FFE9C0", "#F0B890"]));
+    P.glow(620, 66, 170, 150, "#FFE9C0", 0.45);
+    P.disc(620, 66, 44, P.rad(606, 52, 66, ["#FFFFFF", "#FFE9C0", "#F0B890"]));
     skyline(P.LEFT, P.RIGHT, 720, [
         { top: 330, spread: 90, color: "#6A32B4", lit: 0.22, width: [38, 62] },
         { top: 440, spread: 80, color: "#3C1C8A", lit: 0.35, width: [44, 74] },

@@ -59,8 +59,10 @@ QCoro::Task<bool> PenthouseParty::choose(const char *path, PenthouseNews::Modifi
     auto told = co_await ask<PenthouseData>({path});
     if (told && told->level == 0)
         told = co_await ask<PenthouseData>({"penthouse-party/userData"});
-    if (!told)
+    if (!told) {
+        sendInitRequest(); // the choice may have counted all the same
         co_return false;
+    }
     take(news, *told);
     co_return true;
 }

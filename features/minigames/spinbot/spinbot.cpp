@@ -89,8 +89,8 @@ void SpinBot::hear(const Json &payload)
     const auto data = payload["data"];
     const auto news = Records::read<SpinBotNews>(data);
     const auto before = m_status;
-    if (m_stopped && news.status == u"active")
-        return;
+    if (m_stopped && news.status == u"active" && news.spins <= before.spins)
+        return; // told before the stop
     m_status = before.after(news);
     if (data["wins"].isObject())
         m_stats = {news.won, Records::read<SpinBotWins>(data["wins"])};

@@ -21,6 +21,7 @@ public:
 
     explicit BlitzBingoEvent(App &app) : BaseEvent(app, QStringLiteral("bingo2")) { }
 
+    const BingoData &data() const { return m_data; }
     static BingoStatus statusOf(const QString &status);
     BingoStatus status() const { return statusOf(m_data.status); }
     bool isCollectableOrStarted() const { return status() == Collectable || status() == Started; }

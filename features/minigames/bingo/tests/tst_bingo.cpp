@@ -1,6 +1,7 @@
 #include "features/minigames/bingo/blitzbingoevent.h"
 #include "foundation/records.h"
 #include "tests/housetest.h"
+#include "tests/support/road.h"
 
 using namespace Qt::StringLiterals;
 
@@ -73,6 +74,33 @@ private Q_SLOTS:
             data.drawing += {.number = number, .column = 1};
         QCOMPARE(data.playedFields().first().number, 3);
         QCOMPARE(data.playedFields().last().number, 6);
+    }
+
+    /// A ball can roll off before the tap arrives: then the next one on the ticket is tried.
+    void tappedBall_isAHit_andLaterAnswersKeepIt()
+    {
+        Road road({.switches = {"bingo.next=line", "bingo.start"}});
+        road.open("blitzbingo/scenes/bingo");
+        const auto game = [&] { return road.get<BlitzBingoEvent>().data(); };
+        int hit = 0;
+        while (hit == 0 && !game().isComplete() && road.failure().isEmpty()) {
+            int number = 0;
+            road.waitUntil("a number of the ticket", [&] {
+                for (const auto &field : game().fields())
+                    number = field.onRail && !field.hit ? field.number : number;
+                return number > 0 || game().isComplete();
+            });
+            if (number > 0)
+                road.tap(u"Number %1*"_s.arg(number));
+            road.settle();
+            for (const auto &field : game().fields())
+                hit = field.hit ? field.number : hit;
+        }
+        QVERIFY(hit > 0);
+        const int drawn = game().drawnBalls();
+        road.waitUntil("another ball", [&] { return game().drawnBalls() > drawn || game().isComplete(); });
+        road.see(u"Number %1, hit"_s.arg(hit));
+        QVERIFY(game().payoutHitBonusAmount() >= 2'000);
     }
 
     void unknownStatus_isPending()

@@ -253,6 +253,9 @@ void Backend::Features::bingo(Server &server)
     const auto playOn = [&](Player &player, int drawn) {
         begin(server, player);
         auto &bingo = player.state<Bingo>();
+        std::ranges::stable_partition(bingo.draw, [&](int number) { // so that its line is there early
+            return std::ranges::find(bingo.ticket, number, &Field::number) != bingo.ticket.end();
+        });
         bingo.drawn = drawn;
         for (auto &field : bingo.ticket)
             field.clicked = bingo.draw.first(drawn).contains(field.number);

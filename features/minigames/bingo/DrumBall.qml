@@ -7,7 +7,7 @@ BingoBall {
 
     required property int index
     property bool lively: true
-    readonly property real reach: 124
+    readonly property real reach: 103 // clear of the light on the glass
     readonly property real step: 1.7 + (index * 0.37) % 1.6
     property real turn: index * 2.4
     readonly property point goal: Qt.point(190 + Math.cos(turn) * reach - width / 2, 368 + Math.sin(turn) * reach - width / 2)

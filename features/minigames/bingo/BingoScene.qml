@@ -118,7 +118,7 @@ FeatureScene {
         Repeater {
             model: 9
 
-            DrumBall { number: 7 + index * 8; lively: attention.paid && scene.entered && scene.phase !== "won" }
+            DrumBall { lively: attention.paid && scene.entered && scene.phase !== "won" }
         },
         SkinableImage { x: 25; y: 190; address: "blitzbingo/drum glass" },
         Item {

@@ -2,7 +2,7 @@ import QtQuick
 import Casino.Ui
 
 /// Flies about in the drum: off the wall at the angle at which it came, which on a circle is always the same step.
-BingoBall {
+SkinableImage {
     id: ball
 
     required property int index
@@ -22,7 +22,8 @@ BingoBall {
     width: 52
     x: 190 + Math.cos(index * 1.9) * reach * ((index % 3) + 1) / 3.2 - width / 2
     y: 368 + Math.sin(index * 1.9) * reach * ((index % 3) + 1) / 3.2 - width / 2
-    hue: index % 5
+    height: width
+    address: "blitzbingo/drum ball " + index
     rotation: (index * 47) % 100 - 50
     onLivelyChanged: if (lively) bounce()
     Component.onCompleted: if (lively) bounce()

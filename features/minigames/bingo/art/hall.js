@@ -124,6 +124,13 @@ HUES.forEach((hue, i) => {
     exports[`blitzbingo/ball ${i}`] = P.picture(104, 104, () => ball(52, 52, 51, hue));
 });
 
+/** Those that fly about in the drum. */
+for (const i of P.range(9))
+    exports[`blitzbingo/drum ball ${i}`] = P.picture(52, 52, () => {
+        ball(26, 26, 25.5, HUES[Math.floor((6 + i * 8) / 15)]);
+        P.text(7 + i * 8, 26, 26, 21, "#1B1160");
+    });
+
 exports["blitzbingo/ball bolt"] = P.picture(104, 104, () => {
     ball(52, 52, 51, HUES[2]);
     P.at(52, 52, 0.7, 0, () => bolt("#1B1160"));

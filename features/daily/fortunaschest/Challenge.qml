@@ -8,6 +8,8 @@ Item {
     id: card
 
     required property chestTask task
+    /// The one to go on with: its button calls.
+    property bool next: false
     /// The question is open.
     property bool swapTaskView: false
     readonly property bool done: task.progress >= 1
@@ -73,7 +75,7 @@ Item {
             y: 90
             width: 260
             height: 58
-            kind: DefaultButton.Primary
+            kind: card.next ? DefaultButton.Primary : DefaultButton.Secondary
             text: Tr.text("fortuna.playbutton")
             onClicked: FortunasChest.startTask(card.task)
         }

@@ -11,6 +11,7 @@ Item {
     property int transitionSpeed: 1000
 
     Lettering {
+        x: -Theme.space.group
         look: "gold"
         text: Theme.buttonText(Tr.text("fortuna.title"))
         size: Theme.size.screen
@@ -28,11 +29,12 @@ Item {
         Behavior on opacity { NumberAnimation { duration: headline.transitionSpeed } }
     }
     Headline {
+        x: -Theme.space.group
         width: headline.width
         height: headline.height
         verticalAlignment: Text.AlignVCenter
         text: Tr.text("fortuna.explanation", {amount: 3})
-        color: AssetManager.palette("fortunachest").light
+        color: AssetManager.color("fortunachest/palette/light")
         fontSizeMode: Text.Fit
         minimumPixelSize: Theme.size.text
         visible: opacity > 0

@@ -18,7 +18,7 @@ GameTeaserPanel {
         currentTask = count > 0 ? (currentTask + steps + count) % count : 0;
     }
     function begin() {
-        currentTask = Math.max(0, chest.completedTasksOrdered.slice(0, chest.tasks.length).indexOf(false));
+        currentTask = chest.firstOpenTask;
         if (chest.tasks.length === 0)
             FortunasChest.askForTasks();
     }
@@ -46,7 +46,15 @@ GameTeaserPanel {
         SkinableImage { x: 10; width: 180; height: 162; address: panel.chest.art + "/ft_challenge_chest" }
         ChestStones { size: 56; x: 12; y: 132; spacing: 4 }
     }
-    Amount { y: 244; width: parent.width; height: 34; text: panel.chest.completedTasksCount + "/3"; horizontalAlignment: Text.AlignHCenter }
+    Plate {
+        look: "pill"
+        x: (parent.width - width) / 2
+        y: 242
+        width: 84
+        height: 36
+
+        Caption { anchors.fill: parent; text: panel.chest.completedTasksCount + "/3"; size: Theme.size.title; color: Ink.value }
+    }
     Item {
         id: current
         y: 284

@@ -24,6 +24,18 @@ Item {
         steps.held = held;
         steps.restart();
     }
+    function shut() {
+        jukebox.fadeOut("Music", 3);
+        closedChest.opacity = 1;
+        openChest.opacity = 0;
+        glowInside.opacity = 0;
+        beams.opacity = 0;
+        fortuna.opacity = 0;
+    }
+    function showRewards() {
+        rewards = steps.held;
+        prizes.visible = true;
+    }
     function reset() {
         steps.stop();
         running = false;
@@ -75,18 +87,15 @@ Item {
     }
     ParticleFlight {
         id: particles
-        x: 40
-        y: 80
-        width: 500
-        height: 420
-        pictures: ["icons/chips", "daily/sparkle"]
-        points: [Qt.point(250, 330), Qt.point(250, 120), Qt.point(250, 380)]
-        spread: 180
+        width: 1280
+        height: 720
+        mode: ParticleFlight.Fountain
+        pictures: ["icons/chips", "icons/star"]
+        points: [Qt.point(290, 400)]
+        reach: Qt.size(620, 360)
         size: 44
         spawnCount: 24
         interval: 40
-        shortest: 900
-        longest: 1500
     }
     Headline {
         id: header
@@ -133,14 +142,7 @@ Item {
 
         property var held: []
 
-        ScriptAction {
-            script: {
-                sequence.jukebox.fadeOut("Music", 3);
-                closedChest.opacity = 1;
-                openChest.opacity = 0;
-                glowInside.opacity = beams.opacity = fortuna.opacity = 0;
-            }
-        }
+        ScriptAction { script: sequence.shut() }
         OpacityAnimator { target: fadeToBlack; from: 0; to: 1; duration: 1200 }
         ScriptAction { script: sequence.jukebox.playTrack("Open") }
         SequentialAnimation {
@@ -171,16 +173,11 @@ Item {
                 }
             }
         }
-        ScriptAction {
-            script: {
-                sequence.rewards = steps.held;
-                prizes.visible = true;
-            }
-        }
+        ScriptAction { script: sequence.showRewards() }
         ParallelAnimation {
             ScaleAnimator { target: prizes; from: 0.5; to: 1; duration: 420; easing.type: Easing.OutBack }
             OpacityAnimator { target: prizes; from: 0; to: 1; duration: 200 }
         }
-        ScriptAction { script: button.visible = true }
+        PropertyAction { target: button; property: "visible"; value: true }
     }
 }

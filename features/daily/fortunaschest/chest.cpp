@@ -23,6 +23,12 @@ FortunaChest FortunaChest::from(const Json &json, const ChestTaskNeeds &needs)
     return chest;
 }
 
+int FortunaChest::firstOpenTask() const
+{
+    const auto open = std::ranges::find_if_not(tasks, &ChestTask::finished);
+    return open == tasks.end() ? 0 : int(open - tasks.begin());
+}
+
 QList<bool> FortunaChest::completedTasksOrdered() const
 {
     QList<bool> marks(taskCount, false);

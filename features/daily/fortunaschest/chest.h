@@ -13,6 +13,7 @@ struct FortunaChest {
     Q_PROPERTY(QDateTime canChangeTaskAfter MEMBER canChangeTaskAfter)
     Q_PROPERTY(QList<ChestTask> tasks MEMBER tasks)
     Q_PROPERTY(int completedTasksCount READ completedTasksCount)
+    Q_PROPERTY(int firstOpenTask READ firstOpenTask)
     Q_PROPERTY(bool completed READ isCompleted)
     Q_PROPERTY(QList<bool> completedTasksOrdered READ completedTasksOrdered)
     Q_PROPERTY(bool upgraded READ isUpgradedChest)
@@ -33,6 +34,8 @@ public:
 
     int completedTasksCount() const { return int(std::ranges::count_if(tasks, &ChestTask::finished)); }
     bool isCompleted() const { return !tasks.isEmpty() && completedTasksCount() == tasks.size(); }
+    /// The first task when all are done.
+    int firstOpenTask() const;
     /// Always three.
     QList<bool> completedTasksOrdered() const;
     bool isUpgradedChest() const { return isUpgraded != NormalChest; }

@@ -99,9 +99,9 @@ public:
         auto &hunt = player.state<Hunt>();
         if (hunt.id == 0) {
             hunt.id = 1;
-            hunt.tasks = {{++hunt.lastTask, u"make-spins"_s, u"moon-owl"_s, 5},
+            hunt.tasks = {{++hunt.lastTask, u"make-spins"_s, u"honey-heist"_s, 5},
                           {++hunt.lastTask, u"win-chips"_s, u"captain-parrot"_s, 5'000},
-                          {++hunt.lastTask, u"win-streak"_s, u"honey-heist"_s, 2}};
+                          {++hunt.lastTask, u"win-streak"_s, u"moon-owl"_s, 2}};
         }
         return hunt;
     }

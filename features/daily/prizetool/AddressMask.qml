@@ -11,6 +11,8 @@ Panel {
     readonly property real cell: (width - 2 * Theme.space.edge - Theme.space.card) / 2
     readonly property list<FormField> inputs: [firstName, lastName, street, streetNumber, postalCode, city, region, country, email, birthDay, birthMonth, birthYear]
 
+    readonly property var faults: PrizeTool.faults
+
     function texts(): var {
         const all = [];
         for (let i = 0; i < inputs.length; ++i)
@@ -25,7 +27,7 @@ Panel {
         width: mask.cell
         readOnly: PrizeTool.sending.busy
         maximumLength: 100
-        refused: PrizeTool.faults.includes(field)
+        refused: mask.faults.includes(field)
         onEdited: PrizeTool.clearFaults()
         onConfirmed: next ? next.begin() : InputMethod.hide()
     }
@@ -49,15 +51,15 @@ Panel {
             spacing: Theme.space.row
 
             Line { id: birthDay; field: PrizeFields.BirthDay; width: (mask.cell - 16) * 0.28; label: Tr.text("prizetool.birthday"); placeholder: Tr.text("prizetool.day"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 2; next: birthMonth }
-            Line { id: birthMonth; field: PrizeFields.BirthMonth; refused: PrizeTool.faults.includes(PrizeFields.BirthDay) || PrizeTool.faults.includes(field); width: (mask.cell - 16) * 0.32; label: " "; placeholder: Tr.text("prizetool.month"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 2; next: birthYear }
-            Line { id: birthYear; field: PrizeFields.BirthYear; refused: birthMonth.refused; width: (mask.cell - 16) * 0.4; label: " "; placeholder: Tr.text("prizetool.year"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 4; next: email }
+            Line { id: birthMonth; field: PrizeFields.BirthMonth; refused: mask.faults.includes(PrizeFields.BirthDay) || mask.faults.includes(field); width: (mask.cell - 16) * 0.32; label: Tr.text("prizetool.month"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 2; next: birthYear }
+            Line { id: birthYear; field: PrizeFields.BirthYear; refused: birthMonth.refused; width: (mask.cell - 16) * 0.4; label: Tr.text("prizetool.year"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 4; next: email }
         }
         Line { id: email; field: PrizeFields.Email; label: Tr.text("prizetool.email"); inputMethodHints: Qt.ImhEmailCharactersOnly; next: street }
         Row {
             spacing: Theme.space.row
 
             Line { id: street; field: PrizeFields.Street; width: (mask.cell - 8) * 0.7; label: Tr.text("prizetool.street"); next: streetNumber }
-            Line { id: streetNumber; field: PrizeFields.StreetNumber; refused: street.refused || PrizeTool.faults.includes(field); width: (mask.cell - 8) * 0.3; label: Tr.text("prizetool.number"); next: postalCode }
+            Line { id: streetNumber; field: PrizeFields.StreetNumber; refused: street.refused || mask.faults.includes(field); width: (mask.cell - 8) * 0.3; label: Tr.text("prizetool.number"); next: postalCode }
         }
         Row {
             spacing: Theme.space.row

@@ -68,9 +68,11 @@ void XmasLottery::openConditions() const
     QDesktopServices::openUrl(QUrl(app().get<Config>().serverSiteUrl() + u"/terms-and-conditions/suitcase-raffle"_s));
 }
 
-QList<RewardsGroupData> XmasLottery::consolationGroups() const
+QList<RewardsGroupData> XmasLottery::consolationGroups(const QVariantList &given) const
 {
     auto groups = app().get<UserActions>().actionResponse().selectableRewards;
+    for (const auto &group : given)
+        groups += recordIn<RewardsGroupData>(group);
     groups.removeIf([](const RewardsGroupData &group) { return group.rewards.isEmpty(); });
     if (groups.isEmpty())
         Log::error(u"Cannot open LoseScene because rewardGroups is null or empty"_s);

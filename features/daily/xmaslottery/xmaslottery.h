@@ -23,8 +23,9 @@ public:
     Q_INVOKABLE void enter() { m_entering->run(&XmasLottery::showTickets, this); }
     Q_INVOKABLE void toTheShop();
     Q_INVOKABLE void openConditions() const;
-    /// What a player who lost may choose from; groups without rewards are none.
-    Q_INVOKABLE QList<RewardsGroupData> consolationGroups() const;
+    /// What a player who lost may choose from; groups without rewards are none. A screen that is shown by itself brings
+    /// its own.
+    Q_INVOKABLE QList<RewardsGroupData> consolationGroups(const QVariantList &given) const;
     /// An avatar that wears what the group holds.
     Q_INVOKABLE static QVariant avatarOf(const QVariant &group);
     Q_INVOKABLE void collect(const RewardsGroupData &group)

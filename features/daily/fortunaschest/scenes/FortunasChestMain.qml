@@ -14,6 +14,7 @@ FeatureScene {
     /// The dearer chests stand in the place of the tasks.
     property bool upgrading: false
     readonly property bool opening: sequence.running
+    property string claimedArt: chest.art
     /// The tasks have left for the opening.
     readonly property bool cleared: opening || upgrading
 
@@ -64,7 +65,7 @@ FeatureScene {
             Glow { id: burst; x: -60; y: 60; width: 700; height: 600; color: Theme.color.glowValue; opacity: 0; visible: opacity > 0 }
             ChestStones { x: 290 - 124; y: 530; spacing: 4 }
             DefaultButton {
-                visible: !scene.chest.upgraded && !scene.upgrading && scene.chest.tasks.length > 0
+                visible: !scene.chest.upgraded && !scene.cleared && scene.chest.tasks.length > 0
                 x: 160
                 y: 636
                 width: 260
@@ -74,7 +75,7 @@ FeatureScene {
                 onClicked: scene.upgrading = true
             }
             Rectangle {
-                visible: scene.chest.upgraded
+                visible: scene.chest.upgraded && !scene.opening
                 x: 290 - width / 2
                 y: 640
                 width: better.width + 44
@@ -112,12 +113,13 @@ FeatureScene {
                     required property int index
 
                     task: record
+                    next: index === scene.chest.firstOpenTask
                     x: scene.opening ? 1100 : 0
                     y: index * 178
 
                     Behavior on x {
                         SequentialAnimation {
-                            PauseAnimation { duration: row.index * 100 }
+                            PauseAnimation { duration: Math.max(0, row.index) * 100 }
                             NumberAnimation { duration: 450; easing.type: Easing.InBack }
                         }
                     }
@@ -191,7 +193,7 @@ FeatureScene {
                 scene.follow();
             }
         },
-        TutorialOverlay { id: tutorial; x: -200; z: 1 }
+        TutorialOverlay { id: tutorial; x: -200; z: 1; onStepChanged: if (step === 0) scene.follow() }
     ]
 
     Countdown { id: lock; until: scene.chest.lockedUntil }
@@ -211,10 +213,15 @@ FeatureScene {
     Connections {
         target: FortunasChest.opening
 
+        // A push may bring the next chest before the answer about this one.
+        function onChanged() {
+            if (FortunasChest.opening.busy)
+                scene.claimedArt = scene.chest.art;
+        }
         function onSucceeded() {
             scene.upgrading = false;
             leaving.restart();
-            sequence.play(FortunasChest.rewards, scene.chest.art);
+            sequence.play(FortunasChest.rewards, scene.claimedArt);
         }
     }
     SequentialAnimation {

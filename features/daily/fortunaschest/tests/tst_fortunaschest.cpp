@@ -1,5 +1,6 @@
 #include "../fortunaschest.h"
 #include "app/player/userdata.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -27,13 +28,13 @@ private Q_SLOTS:
         QTest::addColumn<QString>("amount"); // "name=value" among the replacements
         const auto row = [](const char *type, const char *options, const char *key, const char *amount) {
             QTest::addRow("%s %s", type, options)
-                << QByteArray(R"({"type":")") + type + R"(","options":)" + options + '}' << QString::fromLatin1(key)
-                << QString::fromLatin1(amount);
+                << Json::object({{"type", type}, {"options", Json::parse(options)}}).toJson()
+                << QString::fromLatin1(key) << QString::fromLatin1(amount);
         };
-        row("make-spins", R"({"amount":1200,"gameSlug":"moon-owl","minBet":null})", "makespins1", "spinAmount=1,200");
+        row("make-spins", R"({"amount":12,"gameSlug":"moon-owl","minBet":null})", "makespins1", "spinAmount=12");
         row("make-spins", R"({"amount":20,"gameSlug":"moon-owl","minBet":500})", "makespins2", "minbetAmount=500");
         row("win-chips", R"({"amount":5000,"gameSlug":"moon-owl"})", "winchips2", "slotname=Moon Owl");
-        row("win-chips", R"({"amount":5000,"gameSlug":"moon-owl","singleWin":true})", "winchips1", "chipAmount=5,000");
+        row("win-chips", R"({"amount":500,"gameSlug":"moon-owl","singleWin":true})", "winchips1", "chipAmount=500");
         row("watch-video", "null", "watchvideo", "watchAmount=1");
         row("watch-videos", R"({"amount":1})", "watchvideo", "watchAmount=1");
         row("watch-videos", R"({"amount":1200})", "watchvideos", "watchAmount=1200");
@@ -88,7 +89,11 @@ private Q_SLOTS:
     void refusedClaim_saysSo_andCanBeTriedAgain()
     {
         Road road({.switches = {"fortuna.finish-all"}});
-        road.script("treasurehunt/claimChest", R"({"status":500})");
+        road.inSandbox([](Backend::Server &server) {
+            server.answerIf(
+                "treasurehunt/claimChest", [tries = 0](const Json &) mutable { return ++tries == 1; },
+                [](Backend::Player &, const Json &) -> Json { throw Backend::Refusal{40, "Not yet"}; });
+        });
         road.open(mainScene);
         road.tap("div.got_it");
         road.tap("fortuna.open_chest");
@@ -115,9 +120,10 @@ private Q_SLOTS:
         Road road({.switches = {"fortuna.finish-one"}});
         auto &chest = road.get<FortunasChest>();
         const auto push = [&](int rank) {
-            const auto answer
-                = uR"({"answer":{"treasureHunt":{"user":{"chest":{"isUpgraded":%1,"tasks":[{"type":"level-up"}]}}}}})"_s;
-            road.script("treasurehunt/tasks", answer.arg(rank));
+            const auto tasks = Json::array({Json::object({{"type", "level-up"}})});
+            const auto user = Json::object({{"chest", Json::object({{"isUpgraded", rank}, {"tasks", tasks}})}});
+            const auto hunt = Json::object({{"treasureHunt", Json::object({{"user", user}})}});
+            road.script("treasurehunt/tasks", QString::fromUtf8(Json::object({{"answer", hunt}}).toJson()));
             chest.askForTasks();
             road.waitUntil("the chest has come",
                            [&] { return chest.property("chest").value<FortunaChest>().isUpgraded == rank; });

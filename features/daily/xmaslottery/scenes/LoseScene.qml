@@ -9,7 +9,7 @@ import Casino.XmasLottery
 FeatureScene {
     id: scene
 
-    readonly property var groups: XmasLottery.consolationGroups()
+    readonly property var groups: XmasLottery.consolationGroups(parameter.groups ?? [])
     readonly property var colors: AssetManager.palette("xmaslottery")
     /// -1: the groups are shown.
     property int chosen: -1

@@ -45,9 +45,9 @@ exports["fortunachest/card"] = card(["#14688A", "#0C3260"]);
 exports["fortunachest/card done"] = card(["#12806E", "#0A4A4F"]);
 exports["fortunachest/card swap"] = card(["#5238BE", "#2A1878"]);
 
-exports["fortunachest/swap"] = P.picture(54, 54, () => {
+exports["fortunachest/swap"] = P.picture(40, 40, () => {
     for (const turn of [0, 180])
-        P.at(27, 27, 1, turn - 20, () => {
+        P.at(20, 20, 1.1, turn - 20, () => {
             P.x.beginPath();
             P.x.arc(0, 0, 12, Math.PI * 1.12, Math.PI * 1.8);
             P.stroke("#F2EEFF", 4);

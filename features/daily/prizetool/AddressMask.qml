@@ -40,10 +40,10 @@ Panel {
 
     Grid {
         x: Theme.space.edge
-        y: 18
+        y: 24
         columns: 2
         columnSpacing: Theme.space.card
-        rowSpacing: 12
+        rowSpacing: 28
 
         Line { id: firstName; field: PrizeFields.FirstName; label: Tr.text("prizetool.first_name"); next: lastName }
         Line { id: lastName; field: PrizeFields.LastName; label: Tr.text("prizetool.last_name"); next: birthDay }

@@ -34,7 +34,7 @@ FeatureScene {
     closable: !opening || sequence.complete
     help: upgrading || opening ? "" : "fortunachest/Scenes/FortunaFAQLayer"
     header: [
-        ChestHeadline { id: headline; anchors.fill: parent; visible: !scene.opening },
+        ChestHeadline { id: headline; anchors.fill: parent; visible: !scene.opening && !wallet.shown },
         GiftWallet { id: wallet; anchors.centerIn: parent; pinned: scene.opening }
     ]
     tools: IconButton {

@@ -1,4 +1,5 @@
 import QtQuick
+import Casino.DailyCommon
 import Casino.Ui
 import Casino.XmasLottery
 
@@ -56,7 +57,7 @@ FeatureScene {
                     verticalAlignment: Text.AlignVCenter
                 }
             }
-            Label { x: 620; y: 478; width: 560; text: Tr.text("xmaslottery.more_tickets"); color: scene.colors.snow; font.pixelSize: Theme.size.title; horizontalAlignment: Text.AlignHCenter }
+            SkyNote { x: 900 - width / 2; y: 484; maximumWidth: 640; text: Tr.text("xmaslottery.more_tickets") }
             DefaultButton {
                 x: 900 - width / 2
                 y: 576

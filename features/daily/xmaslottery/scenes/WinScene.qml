@@ -1,4 +1,5 @@
 import QtQuick
+import Casino.DailyCommon
 import Casino.Ui
 import Casino.XmasLottery
 
@@ -24,7 +25,7 @@ FeatureScene {
 
             Lettering { x: 640 - width / 2; y: 84; text: Theme.buttonText(Tr.text("xmaslottery.won")); look: "gold"; size: 96; width: Math.min(implicitWidth, 1100) }
             SkinableImage { id: suitcase; x: 470; y: 230; width: 340; height: 340; address: "xmaslottery/suitcase" }
-            Label { x: 240; y: 590; width: 800; text: Tr.text("xmaslottery.won_text"); color: AssetManager.color("xmaslottery/palette/snow"); font.pixelSize: Theme.size.title; horizontalAlignment: Text.AlignHCenter }
+            SkyNote { x: 640 - width / 2; y: 596; text: Tr.text("xmaslottery.won_text") }
         },
         Confetti { id: confetti; width: 1280; height: 720; visible: prize.opacity > 0 }
     ]

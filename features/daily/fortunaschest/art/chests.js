@@ -73,10 +73,10 @@ for (const [name, colors] of Object.entries({ red: ["#FFC0A0", "#E8506A", "#8A1A
     });
 
 // Behind the task in the panel beside a game.
-exports["fortunachest/panel"] = P.picture(300, 612, () => {
-    P.rect(0, 0, 300, 612, P.down(0, 612, ["#0E3A62", "#0F5F7E", "#0C3260", "#0A1F48"]));
+exports["fortunachest/panel"] = P.picture(300, 636, () => {
+    P.rect(0, 0, 300, 636, P.down(0, 636, ["#0E3A62", "#0F5F7E", "#0C3260", "#0A1F48"]));
     P.glow(150, 170, 170, 150, "#FFD98A", 0.55);
     P.rays(150, 170, 260, 14, "#FFF0B8", 0.22);
-    P.plinth(150, 256, 112, 16, 22, ["#8AE0CC", "#17808A", "#0A3A55"], P.GOLD_ROD);
+    P.plinth(150, 214, 116, 16, 26, ["#8AE0CC", "#17808A", "#0A3A55"], P.GOLD_ROD);
     P.corners(22);
 });

@@ -14,6 +14,6 @@ TeaserTile {
     progressLabel: count
     onClicked: {
         if (!locked && teaser.type !== TeaserType.Tab)
-            FortunasChest.openMainLayer();
+            FortunasChest.openFromTile();
     }
 }

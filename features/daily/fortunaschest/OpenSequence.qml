@@ -12,7 +12,6 @@ Item {
     property Jukebox jukebox
     property var rewards: []
     property bool running: false
-    readonly property bool complete: button.visible
 
     signal collected
 

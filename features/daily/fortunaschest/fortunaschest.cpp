@@ -8,6 +8,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
+#include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/rewards/videoads.h"
@@ -134,6 +135,14 @@ void FortunasChest::openMainScene(const QStringList &)
 void FortunasChest::openMainLayer(const QVariantMap &parameters)
 {
     scenes().showOverlayScene(mainScene, parameters);
+}
+
+void FortunasChest::openFromTile()
+{
+    if (app().get<BaseScenes>().state() == BaseScenes::State::Playing)
+        app().get<TeaserActions>().run(u"start_last_game_with_event"_s, {name()});
+    else
+        openMainLayer();
 }
 
 void FortunasChest::openJokerShop() const

@@ -44,6 +44,8 @@ public:
     void openMainScene(const QStringList &parameters = {}) override;
     /// With {"goto": "open"} a chest that is ready opens at once.
     Q_INVOKABLE void openMainLayer(const QVariantMap &parameters = {});
+    /// The screen, or beside a game the panel.
+    Q_INVOKABLE void openFromTile();
     Q_INVOKABLE void openJokerShop() const;
 
     /// Asks for the tasks.

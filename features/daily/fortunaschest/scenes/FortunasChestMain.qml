@@ -26,12 +26,11 @@ FeatureScene {
             flash.restart();
             jukebox.playTrack("Reward");
         }
-        if (tutorial.step === 0)
+        if (tutorial.step === 0 && !FortunasChest.opening.busy)
             tutorial.step = FortunasChest.nextTutorial();
     }
 
     backdrop: "fortunachest/temple"
-    closable: !opening || sequence.complete
     help: upgrading || opening ? "" : "fortunachest/Scenes/FortunaFAQLayer"
     header: [
         ChestHeadline { id: headline; anchors.fill: parent; visible: !scene.opening && !wallet.shown },
@@ -44,7 +43,11 @@ FeatureScene {
         onClicked: scene.upgrading = false
     }
     onUpgradingChanged: headline.titled = upgrading
-    onClosing: jukebox.fadeAllOut(1)
+    onClosing: {
+        jukebox.fadeAllOut(1);
+        if (opening)
+            FortunasChest.askForTasks(); // the rewards are booked, and the next chest stands there
+    }
     Component.onCompleted: {
         jukebox.fadeIn("Music");
         if (String(parameter.goto ?? "").toLowerCase() === "open" && controls.free)

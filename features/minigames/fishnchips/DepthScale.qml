@@ -6,11 +6,11 @@ import Casino.Ui
 
 /// How deep the hook is. The marks rise as it sinks, and come back at the bottom with greater numbers.
 Repeater {
-    id: scale
+    id: depths
 
     required property real scrolled
-    readonly property real top: Math.max(124, 214 - scrolled)
-    readonly property int first: Math.max(1, Math.ceil((top - 154 + scrolled) / 120))
+    readonly property real upper: Math.max(124, 214 - scrolled)
+    readonly property int first: Math.max(1, Math.ceil((upper - 154 + scrolled) / 120))
 
     readonly property var colors: AssetManager.palette("fishnchips")
 
@@ -20,10 +20,10 @@ Repeater {
         id: mark
 
         required property int index
-        readonly property int number: scale.first + ((index - scale.first) % 4 + 4) % 4
+        readonly property int number: depths.first + ((index - depths.first) % 4 + 4) % 4
 
-        y: 154 + 120 * number - scale.scrolled
-        opacity: Math.max(0, Math.min(1, (y - scale.top) / 30, (536 - y) / 30))
+        y: 154 + 120 * number - depths.scrolled
+        opacity: Math.max(0, Math.min(1, (y - depths.upper) / 30, (536 - y) / 30))
         visible: opacity > 0
 
         SkinableImage { y: -55; address: "fishnchips/ticks" }
@@ -33,7 +33,7 @@ Repeater {
             width: 52
             height: 22
             radius: 11
-            color: scale.colors.scale
+            color: depths.colors.scale
 
             Caption { anchors.fill: parent; text: Tr.text("fishnchips.depth", {metres: mark.number * 20}); family: Theme.font.strong; size: Theme.size.least }
         }

@@ -67,10 +67,11 @@ GameTeaserPanel {
         }
     }
     Item {
+        id: world
         x: -Theme.space.inner
-        y: (panel.height - height) / 2 - Theme.space.inner
-        width: 400
-        height: 620
+        y: x
+        width: panel.width
+        height: panel.height
 
         FishingWater { anchors.fill: parent; lively: panel.visible && PlayScene.uncovered; resting: FishNChips.netRaised; netShift: net.visible ? net.x - net.upX : 0 }
         DepthScale { scrolled: panel.sea.scrolled }
@@ -102,7 +103,7 @@ GameTeaserPanel {
             id: booster
             look: "icon"
             x: 12
-            y: 556
+            y: world.height - 64
             width: 128
             height: 52
             onTapped: Boosters.openInventoryScene("fish-n-chips-booster")
@@ -117,8 +118,8 @@ GameTeaserPanel {
             Caption { x: 48; y: 5; width: 74; height: 20; text: Tr.text("fishnchips.booster"); family: Theme.font.text; size: Theme.size.least; color: Ink.soft }
             Caption { id: state; x: 48; y: 24; width: 74; height: 22; text: booster.runs ? Tr.text("fishnchips.booster_spins", {spins: panel.booster.spinCount}) : Tr.text("fishnchips.booster_buy"); size: Theme.size.text; color: booster.runs ? Ink.done : Ink.value }
         }
-        BusyRing { visible: FishNChips.fishing.busy && round.kind === FishingButton.None; x: 178; y: 530; width: 48; height: 48 }
-        FishingRoundButton { id: round; x: 154; y: 506; wanted: FishNChips.netRaised ? FishingButton.None : FishNChips.button; onClicked: kind => panel.act(kind) }
+        BusyRing { visible: FishNChips.fishing.busy && round.kind === FishingButton.None; x: 178; y: world.height - 90; width: 48; height: 48 }
+        FishingRoundButton { id: round; x: 154; y: world.height - 114; wanted: FishNChips.netRaised ? FishingButton.None : FishNChips.button; onClicked: kind => panel.act(kind) }
         TapPlate {
             id: rod
             look: "icon"

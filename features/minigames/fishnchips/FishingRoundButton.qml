@@ -15,6 +15,10 @@ TapPlate {
 
     signal clicked(int kind)
 
+    function turn() {
+        kind = wanted;
+    }
+
     look: ""
     solid: true
     width: 96
@@ -51,7 +55,7 @@ TapPlate {
             NumberAnimation { target: face; property: "y"; to: 100; duration: button.kind ? 200 : 0 }
             NumberAnimation { target: face; property: "opacity"; to: 0; duration: button.kind ? 200 : 0 }
         }
-        PropertyAction { target: button; property: "kind"; value: button.wanted }
+        ScriptAction { script: button.turn() }
         ParallelAnimation {
             NumberAnimation { target: face; property: "scale"; to: 1; duration: 200; easing.type: Easing.OutBack }
             NumberAnimation { target: face; property: "y"; to: 0; duration: 200; easing.type: Easing.OutBack }

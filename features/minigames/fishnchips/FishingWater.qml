@@ -22,29 +22,6 @@ Item {
 
     onLookChanged: change.restart()
 
-    component Rocks: Repeater {
-        id: rocks
-
-        required property string layer
-        required property real pace
-
-        model: 4
-
-        SkinableImage {
-            required property int index
-            readonly property bool atRight: index % 2 === 1
-            readonly property real way: view.scrolled * rocks.pace + (atRight ? 310 : 0)
-            readonly property int first: Math.floor(way / 620)
-            readonly property int tile: first + (((index >> 1) - first) % 2 + 2) % 2
-            readonly property int zone: Math.max(0, Math.min(4, Math.floor((tile * 620 - (atRight ? 310 : 0)) / rocks.pace / 6000)))
-
-            x: atRight ? 270 : 0
-            y: tile * 620 - way
-            mirror: atRight
-            address: `fishnchips/${rocks.layer} ${zone}`
-        }
-    }
-
     FrameAnimation {
         running: view.lively
         onTriggered: {
@@ -73,7 +50,7 @@ Item {
         y: view.inset
         width: view.width - 2 * x
         height: view.height - 2 * y
-        clip: view.scrolled > 0
+        clip: true
 
         Item {
             x: -view.inset
@@ -81,7 +58,7 @@ Item {
             width: view.width
             height: view.height
 
-            Rocks { layer: "far"; pace: 0.7 }
+            SeaRocks { kind: "far"; pace: 0.7; scrolled: view.scrolled }
             Repeater {
                 model: view.sea.bubbles
 
@@ -110,7 +87,7 @@ Item {
                     address: `fishnchips/images/fishes/fish-${creature.kind + 1}`
                 }
             }
-            Rocks { layer: "near"; pace: 1.25 }
+            SeaRocks { kind: "near"; pace: 1.25; scrolled: view.scrolled }
             FishingSky { id: sky; visible: view.scrolled < 220; y: -view.scrolled; z: 1; lively: view.lively && visible }
 
             Rectangle {

@@ -20,10 +20,6 @@ static constexpr auto netTime = 900ms;
 FishNChips::FishNChips(App &app)
     : BaseEvent(app, u"fishnchips"_s), m_sea(new FishingSea(QRandomGenerator::securelySeeded(), this))
 {
-    connect(this, &BaseFeature::updated, this, [this] {
-        if (!isActive())
-            closeScenes();
-    });
     // What was pushed while the line was down is lost.
     connect(&app.get<CasinoSocket>(), &CasinoSocket::socketConnected, this, [this] {
         if (m_known && isActive())
@@ -35,6 +31,13 @@ QCoro::Task<bool> FishNChips::activate()
 {
     on(u"_user_fish-n-chips"_s, [this](const Json &payload) { updateGameData(payload); });
     co_return true;
+}
+
+/// A mere change of its configuration disturbs nobody.
+void FishNChips::deactivate()
+{
+    if (configs().isEmpty())
+        closeScenes();
 }
 
 QList<Teaser> FishNChips::teasers() const

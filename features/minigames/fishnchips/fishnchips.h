@@ -77,6 +77,7 @@ Q_SIGNALS:
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"fish-n-chips"; }
     QCoro::Task<bool> activate() override;
+    void deactivate() override;
     QList<Teaser> teasers() const override;
 
 private:

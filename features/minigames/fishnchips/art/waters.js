@@ -9,7 +9,9 @@ const WATERS = [
     { body: ["#120A44", "#0C0630", "#080320"], rays: "#5CF0E0", power: 0.03, far: "#1C1258", near: ["#2E2280", "#0C0530"], plants: ["#2FE0C8", "#7AF0FF"] },
 ];
 const ICE = ["#FFFFFF", "#B4E6FF", "#2F8CF5", "#12309A"], PLUM = ["#FFFFFF", "#EBC2FF", "#A94DF5", "#4E14A0"];
-const WIDTH = 400, HEIGHT = 620, SIDE = 130;
+const WIDTH = 400, HEIGHT = 638, SIDE = 130;
+/** Of the rocks, which come again and again. */
+const PIECE = 620;
 
 WATERS.forEach((water, zone) => {
     exports[`fishnchips/water ${zone}`] = P.picture(WIDTH, HEIGHT, () => {
@@ -49,12 +51,12 @@ function rock(cx, cy, rx, ry, [rim, body]) {
 /** What slides by at the left; the right side shows it mirrored. It begins and ends in open water. */
 WATERS.forEach((water, zone) => {
     const { plants, near, far } = water;
-    exports[`fishnchips/far ${zone}`] = P.picture(SIDE, HEIGHT, () => {
+    exports[`fishnchips/far ${zone}`] = P.picture(SIDE, PIECE, () => {
         const ink = P.alpha(far, 0.62);
         P.svg("M0 90 Q44 104 50 158 Q92 172 86 236 Q112 268 78 312 Q64 348 0 366 Z", ink);
         P.svg("M0 452 Q56 462 62 508 Q72 548 0 566 Z", ink);
     }, { density: 1.5 });
-    exports[`fishnchips/near ${zone}`] = P.picture(SIDE, HEIGHT, () => {
+    exports[`fishnchips/near ${zone}`] = P.picture(SIDE, PIECE, () => {
         P.sow(zone + 11);
         const grow = zone === 1 ? coral : weed;
         grow(30, 250, zone === 1 ? 84 : 92, plants[0]);

@@ -12,7 +12,6 @@ FeatureScene {
     property int step: 0
     /// As they were when it opened: what is collected is gone for the backend.
     property var cards: []
-    property int total
     property int roundTotal
 
     title: Tr.text(step === 0 ? "fishnchips.catch" : "fishnchips.catch_rewards")
@@ -26,10 +25,10 @@ FeatureScene {
         spacing: Theme.space.row
 
         Accessible.role: Accessible.StaticText
-        Accessible.name: Tr.text("fishnchips.total", {total: scene.total, round: scene.roundTotal})
+        Accessible.name: Tr.text("fishnchips.total", {total: FishNChips.fishTotal, round: scene.roundTotal})
 
         SkinableImage { width: 44; height: 44; address: "fishnchips/images/fishes/fish-3" }
-        Amount { height: 44; text: scene.total; color: Ink.main; verticalAlignment: Text.AlignVCenter }
+        Amount { height: 44; text: FishNChips.fishTotal; color: Ink.main; verticalAlignment: Text.AlignVCenter }
         Amount { height: 44; text: `(${scene.roundTotal})`; color: Ink.done; verticalAlignment: Text.AlignVCenter }
     }
     world: [
@@ -79,8 +78,8 @@ FeatureScene {
     ]
     Component.onCompleted: {
         cards = FishNChips.catchCards;
-        total = FishNChips.fishTotal;
         roundTotal = FishNChips.fishRoundTotal;
+        FishNChips.lookUp();
     }
 
     FishingSounds { id: sounds }

@@ -94,8 +94,9 @@ Item {
                 id: line
 
                 readonly property point from: Qt.point(sky.rodTip.x, Math.max(-8, sky.rodTip.y - view.scrolled))
-                readonly property real dx: view.sea.hookX + 4 - from.x
-                readonly property real dy: view.sea.hookY - 46 - from.y
+                readonly property real turn: view.sea.swing * Math.PI / 180
+                readonly property real dx: view.sea.hookX - 7 * Math.cos(turn) + 46 * Math.sin(turn) - from.x
+                readonly property real dy: view.sea.hookY - 7 * Math.sin(turn) - 46 * Math.cos(turn) - from.y
 
                 x: from.x - width / 2
                 y: from.y

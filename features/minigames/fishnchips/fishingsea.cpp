@@ -243,12 +243,13 @@ void FishingSea::sendFish()
     const auto fits = [kind](const SeaCreature *fish) {
         return fish->kind == kind && !fish->far && fish->state == SeaCreature::Swimming;
     };
-    const auto &all = m_fish->all();
+    const auto all = m_fish->all();
     const auto known = std::find_if(all.rbegin(), all.rend(), fits);
-    auto *fish = known == all.rend() ? newFish() : *known;
+    const bool isNew = known == all.rend();
+    auto *fish = isNew ? newFish() : *known;
     fish->slot = freeSlot();
     fish->state = SeaCreature::ToHook;
-    if (known == all.rend()) {
+    if (isNew) {
         fish->kind = kind;
         fish->far = false;
         dress(*fish);

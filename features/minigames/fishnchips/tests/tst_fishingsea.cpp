@@ -74,6 +74,21 @@ private Q_SLOTS:
         QCOMPARE(reeledIn.size(), 1);
     }
 
+    void newFish_setOffOneByOne_andNoneIsSentAway()
+    {
+        FishingSea sea{QRandomGenerator(4)};
+        QSignalSpy bitten(&sea, &FishingSea::bitten), attacked(&sea, &FishingSea::sharkChanged);
+        sea.begin(500, {});
+        sea.hold({1, 1, 1, 1, 1, 0, 0, 0, 0, 1});
+        wait(sea, 20);
+        QCOMPARE(bitten.size(), 6);
+        QCOMPARE(attacked.size(), 0);
+        QSet<int> places;
+        for (const auto *fish : sea.hooked()->all())
+            places += fish->slot;
+        QCOMPARE(places, (QSet{0, 1, 2, 3, 4, 5}));
+    }
+
     void shark_takesWhatIsLost_andLeavesTheRest()
     {
         FishingSea sea{QRandomGenerator(3)};

@@ -12,6 +12,15 @@ class FishNChipsTest : public QObject
 
     static FishingData dataIn(const QByteArray &json) { return FishingData::read(Json::parse(json)); }
 
+    static void refuseOnce(Road &road, const char *path)
+    {
+        road.inSandbox([path](Backend::Server &server) {
+            const auto first = [left = 1](const Json &) mutable { return left-- > 0; };
+            server.answerIf(Backend::Name(path), first,
+                            [](Backend::Player &, const Json &) -> Json { throw Backend::Refusal{99, "Not now"}; });
+        });
+    }
+
 private Q_SLOTS:
     void fish_countFromOne_andKeepTheirReward()
     {
@@ -105,16 +114,16 @@ private Q_SLOTS:
         Road road;
         road.play("moon-owl");
         road.tap("fishnchips.title");
-        road.see("fishnchips.cast");
-        road.script("fish-n-chips/game/run", R"({"status":500})");
+        refuseOnce(road, "fish-n-chips/game/run");
         road.tap("fishnchips.cast");
-        road.see("fishnchips.cast");
+        road.see("div.action_failed");
         road.tap("fishnchips.cast");
         road.see("fishnchips.reel_in");
-        road.script("fish-n-chips/game/reelIn", R"({"status":500})");
+        refuseOnce(road, "fish-n-chips/game/reelIn");
         road.tap("fishnchips.reel_in");
         road.tap("fishnchips.reel_in");
         road.see("fishnchips.cast"); // nothing was caught
+        QCOMPARE(road.requests("fish-n-chips/game/run"), 2);
         QCOMPARE(road.requests("fish-n-chips/game/reelIn"), 2);
     }
 
@@ -125,15 +134,10 @@ private Q_SLOTS:
         road.tap("fishnchips.title");
         road.tap("fishnchips.collect");
         road.tap("fishnchips.show_rewards");
-        road.script("fish-n-chips/game/rewards/collect", R"({"status":500})");
+        refuseOnce(road, "fish-n-chips/game/rewards/collect");
         road.tap("fishnchips.collect");
-        road.see("fishnchips.collect");
-        road.inSandbox([](Backend::Server &server) {
-            // Paid, but the client never hears of it.
-            server.amend(
-                "fish-n-chips/game/rewards/collect",
-                [](Backend::Player &, const Json &, const Json &) -> Json { throw Backend::Refusal{99, "Lost"}; });
-        });
+        road.see("div.action_failed");
+        road.script("fish-n-chips/game/rewards/collect", R"({"status":500})"); // it is paid all the same
         road.tap("fishnchips.collect");
         road.see("fishnchips.back_to_sea");
     }

@@ -37,7 +37,7 @@ Item {
         SkinableImage {
             required property int index
 
-            anchors.fill: parent
+            transform: Scale { yScale: view.height / 638 }
             address: Math.abs(index - view.look) < 2 ? "fishnchips/water " + index : ""
             opacity: index <= view.look ? 1 : 0
             visible: opacity > 0 && (index >= view.look || change.running)
@@ -147,7 +147,7 @@ Item {
         }
     }
     SkinableImage {
-        anchors.fill: parent
+        transform: Scale { yScale: view.height / 638 }
         address: "fishnchips/danger"
         opacity: view.sea.attacked ? 1 : 0
         visible: opacity > 0

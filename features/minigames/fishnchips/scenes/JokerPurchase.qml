@@ -3,17 +3,13 @@ import Casino.FishNChips
 import Casino.Ui
 
 /// Asks before a rod is bought for jokers.
-StagePopup {
+RodPopup {
     id: scene
 
-    readonly property int level: Number(parameter.rodId ?? 0)
-    readonly property var rods: FishNChips.rods
-    readonly property string price: rods.find(rod => rod.level === level)?.priceJokers ?? ""
+    readonly property string price: rod?.priceJokers ?? ""
 
     title: Tr.text("fishnchips.card_title", {amount: level})
     text: Tr.text("fishnchips.purchase_now_for_joker", {amount: price})
-    stage: "stages/sea"
-    hero: FishNChips.rodPicture("fishnchips/images/shop/rod-level-", level)
     buttons: DefaultButton {
         kind: DefaultButton.Price
         icon: "icons/joker"
@@ -23,7 +19,6 @@ StagePopup {
         follows: FishNChips.upgrading
         onClicked: FishNChips.upgradeWithJokers(scene.level)
     }
-    Component.onCompleted: FishNChips.lookUp()
 
     Connections {
         target: FishNChips.upgrading

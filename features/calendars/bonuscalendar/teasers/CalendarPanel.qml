@@ -1,0 +1,51 @@
+import QtQuick
+import Casino.BonusCalendar
+import Casino.Ui
+
+/// Beside a game: the currency that is earned there, and what the factory has made meanwhile.
+GameTeaserPanel {
+    id: panel
+
+    readonly property var colors: AssetManager.palette("dailybonuscalendar" + DailyBonusCalendar.theme.name)
+
+    width: 300
+
+    SkinableImage {
+        x: (parent.width - 308) / 2
+        y: (parent.height - 464) / 2 - 40
+        opacity: 0.5
+        address: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
+    }
+    Headline { width: parent.width - panel.buttonsWidth; text: Tr.text(DailyBonusCalendar.textKey("title")); font.pixelSize: Theme.size.popup }
+    SkinableImage {
+        id: currency
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 84
+        width: 150
+        height: 150
+        address: DailyBonusCalendar.picture("images/currency/currency_icon")
+
+        CurrencyHop { target: currency }
+    }
+    CurrencyTag { id: amount; anchors.horizontalCenter: parent.horizontalCenter; y: 232; size: Theme.size.amount; text: DailyBonusCalendar.currency }
+    ProgressBar { x: 12; y: 296; width: parent.width - 24; height: 20; progress: DailyBonusCalendar.levelProgress }
+    Plate {
+        look: "pill plain"
+        y: 334
+        width: parent.width
+        height: 72
+
+        SkinableImage { x: 12; y: 2; width: 66; height: 66; address: "dailybonuscalendar/factory" }
+        Headline { x: 90; width: parent.width - x - 50; height: parent.height; verticalAlignment: Text.AlignVCenter; text: BonusFactory.storedText; color: Ink.value }
+        SkinableImage { x: parent.width - 52; y: 16; width: 40; height: 40; address: "icons/trophy" }
+    }
+    Column {
+        y: parent.height - height
+        width: parent.width
+        spacing: Theme.space.tile
+
+        DefaultButton { width: parent.width; kind: DefaultButton.Primary; text: Tr.text("dbc_default.to_calendar"); onClicked: DailyBonusCalendar.showCalendar(true) }
+        DefaultButton { width: parent.width; text: Tr.text("dbc_default.get_more"); onClicked: DailyBonusCalendar.showCurrencyShop() }
+        DefaultButton { width: parent.width; text: Tr.text("div.help"); onClicked: DailyBonusCalendar.showHelpLayer() }
+    }
+}

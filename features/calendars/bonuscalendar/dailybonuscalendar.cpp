@@ -10,7 +10,6 @@
 #include "foundation/log.h"
 #include "framework/features/offers.h"
 #include "framework/payment/paymentmanager.h"
-#include "framework/payment/storecatalogue.h"
 #include "framework/texts/localization.h"
 #include "ui/audio/sounds.h"
 
@@ -84,7 +83,7 @@ void DailyBonusCalendar::setData(BonusCalendarData data)
         QList<PricePoint> prices;
         for (const auto &item : m_data->plus.shopItems)
             prices += {.tier = item.tier};
-        start(app().get<StoreCatalogue>().loadProducts(prices));
+        start(app().get<PaymentManager>().catalogue().loadProducts(prices));
     }
     setDirty();
     if (rose)

@@ -62,6 +62,14 @@ for (const theme of ["default", "xmas2022", "halloween", "carnival", "egypt"]) {
     const { sky, lit } = table[`dailybonuscalendar${theme}/palette`];
     const currency = table[`dailybonuscalendar${theme}/images/currency/currency_icon`];
     exports[`dailybonuscalendar${theme}/stage`] = P.stage([lit, sky[2], sky[1], sky[0]], () => P.heap(154, 466, 250, 110, 25, 3));
+    exports[`dailybonuscalendar${theme}/panel`] = P.picture(300, 640, () => {
+        P.rect(0, 0, 300, 640, P.down(0, 640, [sky[0], sky[1], sky[2], sky[1], sky[0]]));
+        P.rays(150, 190, 330, 14, lit, 0.35);
+        P.glow(150, 190, 170, 170, lit, 0.8);
+        P.motes(30, 4, 0, 0, 300, 640, lit);
+        P.heap(150, 660, 190, 70, 18, 6);
+        P.corners(22);
+    });
     exports[`dailybonuscalendar${theme}/tile`] = P.picture(160, 160, () => {
         P.glow(80, 80, 80, 80, lit, 0.7);
         P.arch(34, 18, 92, 128, P.down(18, 146, [sky[3] ?? lit, sky[1]]));

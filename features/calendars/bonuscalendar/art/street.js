@@ -148,12 +148,12 @@ for (const theme of Object.keys(NEAR)) {
     const layers = `dailybonuscalendar${theme}/layers`;
     exports[`${layers}/far`] = P.picture(WIDTH, 330, () => FAR[theme](colors), { top: 140, density: 1 });
     exports[`${layers}/near`] = P.picture(WIDTH, 540, () => NEAR[theme](colors), { top: 180, density: 1.25 });
-    exports[`${layers}/above`] = P.picture(640, 160, () => ABOVE[theme](colors), { density: 1.5 });
+    exports[`${layers}/above`] = P.picture(640, 230, () => ABOVE[theme](colors), { density: 1.5 });
     exports[`${layers}/sky`] = P.picture(640, 360, () => {
         P.stars(90, theme.length, 220, 640);
         P.glow(430, 90, 150, 150, "#FFE0C8", 0.55);
         P.kit("1f315", 430, 90, 84);
-        P.cloud(180, 180, 0.8, "#55FFFFFF", "#00FFFFFF");
-        P.cloud(560, 220, 0.7, "#44FFFFFF", "#00FFFFFF");
+        P.cloud(180, 180, 0.8, "#44FFFFFF", "#00FFFFFF");
+        P.cloud(510, 220, 0.7, "#44FFFFFF", "#00FFFFFF");
     });
 }

@@ -22,6 +22,10 @@ ListView {
         }
     }
 
+    function letGo() {
+        interactive = true;
+    }
+
     orientation: ListView.Horizontal
     model: RecordModel { records: DailyBonusCalendar.doors; key: "day" }
     preferredHighlightBegin: (width - step) / 2
@@ -57,7 +61,7 @@ ListView {
         id: back
         PauseAnimation { duration: 200 }
         NumberAnimation { target: list; property: "contentX"; to: list.rest; duration: 300; easing.type: Easing.OutQuad }
-        ScriptAction { script: { list.interactive = true; } }
+        ScriptAction { script: list.letGo() }
     }
     // A notch is a door, and the list settles by itself.
     WheelHandler {

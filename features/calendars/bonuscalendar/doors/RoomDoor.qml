@@ -21,6 +21,10 @@ Item {
         unsealing.restart();
     }
 
+    function showTreasure() {
+        treasureOpen = true;
+    }
+
     width: 760
     height: 720
 

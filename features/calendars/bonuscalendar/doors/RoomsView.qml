@@ -133,7 +133,7 @@ Item {
             }
         }
         PauseAnimation { duration: 900 }
-        ScriptAction { script: { rooms.middle.treasureOpen = true; } }
+        ScriptAction { script: rooms.middle.showTreasure() }
         PauseAnimation { duration: 900 }
         ScriptAction {
             script: {

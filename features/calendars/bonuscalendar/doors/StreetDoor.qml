@@ -97,8 +97,8 @@ Item {
 
         SkinableImage { anchors.centerIn: parent; width: 54; height: 54; address: "icons/lock" }
     }
-    Tick { visible: house.bought && !house.plain; x: 296; y: 140; width: 58; height: 58 }
-    Badge { visible: text !== ""; text: house.door.badge; kind: Badge.Best; size: 34; x: 306; y: 122; rotation: 10 }
+    Tick { visible: house.bought && !house.plain; x: 296; y: 146; width: 58; height: 58 }
+    Badge { visible: text !== ""; text: house.door.badge; kind: Badge.Best; size: 34; x: house.bought ? 150 : 306; y: 136; rotation: house.bought ? -10 : 10 }
     CurrencyTag {
         readonly property var reward: house.bought ? RewardHelper.of(house.door.reward)[0] : undefined
 

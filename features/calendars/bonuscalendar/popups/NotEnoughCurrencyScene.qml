@@ -1,3 +1,4 @@
+import QtQuick
 import Casino.BonusCalendar
 import Casino.Ui
 

@@ -6,32 +6,25 @@ import Casino.Ui
 GameTeaserPanel {
     id: panel
 
-    readonly property var colors: AssetManager.palette("dailybonuscalendar" + DailyBonusCalendar.theme.name)
-
     width: 300
+    backdrop: `dailybonuscalendar${DailyBonusCalendar.theme.name}/panel`
 
-    SkinableImage {
-        x: (parent.width - 308) / 2
-        y: (parent.height - 464) / 2 - 40
-        opacity: 0.5
-        address: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
-    }
     Headline { width: parent.width - panel.buttonsWidth; text: Tr.text(DailyBonusCalendar.textKey("title")); font.pixelSize: Theme.size.popup }
     SkinableImage {
         id: currency
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 84
-        width: 150
-        height: 150
+        y: 76
+        width: 140
+        height: 140
         address: DailyBonusCalendar.picture("images/currency/currency_icon")
 
         CurrencyHop { target: currency }
     }
-    CurrencyTag { id: amount; anchors.horizontalCenter: parent.horizontalCenter; y: 232; size: Theme.size.amount; text: DailyBonusCalendar.currency }
-    ProgressBar { x: 12; y: 296; width: parent.width - 24; height: 20; progress: DailyBonusCalendar.levelProgress }
+    CurrencyTag { id: amount; anchors.horizontalCenter: parent.horizontalCenter; y: 218; size: Theme.size.amount; text: DailyBonusCalendar.currency }
+    ProgressBar { x: 12; y: 276; width: parent.width - 24; height: 20; progress: DailyBonusCalendar.levelProgress }
     Plate {
         look: "pill plain"
-        y: 334
+        y: 310
         width: parent.width
         height: 72
 

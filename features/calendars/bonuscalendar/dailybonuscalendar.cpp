@@ -323,7 +323,7 @@ QCoro::Task<Outcome> DailyBonusCalendar::openPlusReward(int day)
 {
     const auto reply = co_await request({"daily-bonus-calendar2/user/day-plus-reward/collect"}, {{"day", day}});
     if (reply)
-        showPopup(u"CollectPlusScene"_s, {{u"reward"_s, QVariant::fromValue(door(day).plusReward.reward)}});
+        showPopup(u"CollectPlusScene"_s, {{u"reward"_s, Records::write(door(day).plusReward.reward).toVariant()}});
     co_return reply;
 }
 

@@ -9,11 +9,11 @@ const IRON = ["#8CA4C0", "#485C80", "#1C2848"];
 exports["dailybonuscalendar/factory/backdrop"] = P.backdrop(() => {
     P.rect(0, 0, 1280, 720, P.down(0, 720, ["#10283C", "#1C4C60", "#2C7480", "#143C48"]));
     for (const row of P.range(10)) for (const i of P.range(22)) P.box(i * 62 - (row % 2) * 31, 92 + row * 46, 58, 42, 4, P.alpha(P.rnd() < 0.5 ? "#7CE8DC" : "#04141C", P.rnd(0.03, 0.1)));
-    for (const cx of [230, 640, 1050]) {
-        P.box(cx - 92, 116, 184, 150, 92, P.down(116, 266, ["#F8B870", "#FFE8B8"]));
-        P.box(cx - 92, 116, 184, 150, 92, P.brass(110, 270), 10);
-        P.line([[cx, 116], [cx, 266]], "#8C5420", 6);
-        P.line([[cx - 92, 196], [cx + 92, 196]], "#8C5420", 6);
+    for (const cx of [20, 427, 853, 1260]) {
+        P.disc(cx, 196, 70, P.down(126, 266, ["#F8B870", "#FFE8B8"]));
+        P.disc(cx, 196, 70, P.brass(120, 270), 10);
+        P.line([[cx, 130], [cx, 262]], "#8C5420", 6);
+        P.line([[cx - 66, 196], [cx + 66, 196]], "#8C5420", 6);
         P.shaft(cx, 150, 60, cx - 90, 620, 190, "#FFE8B0", 0.5);
     }
     for (const top of [92, 300]) {

@@ -3,7 +3,7 @@ import Casino.BonusCalendar
 import Casino.Ui
 
 /// The doors in the season's world, and what the player does with the one in the middle.
-Item {
+Plate {
     id: view
 
     /// A reward is being shown: nothing lies over it.
@@ -17,6 +17,8 @@ Item {
     function showFirst() {
         list?.showFirst(false);
     }
+
+    look: "on art" // for the colours of its texts
 
     Component { id: street; StreetView { } }
     Component { id: rooms; RoomsView { } }

@@ -26,6 +26,18 @@ Item {
         zoom.restart();
     }
 
+    component Pillar: SkinableImage {
+        z: 1
+        address: "dailybonuscalendaregypt/images/calendar/pillar"
+
+        SkinableImage {
+            x: -30
+            visible: opacity > 0.02
+            opacity: Math.min(1, Math.abs(doors.horizontalVelocity) / 2600)
+            address: "dailybonuscalendaregypt/images/calendar/pillar blurred"
+        }
+    }
+
     clip: true
     Component.onDestruction: DailyBonusCalendar.heldDay = -1
 
@@ -104,15 +116,8 @@ Item {
                 }
                 PlusTag { x: 590; y: 250; door: place.shown }
                 // Between two rooms stands a pillar, blurred while it rushes by.
-                SkinableImage { x: -60; z: 1; address: "dailybonuscalendaregypt/images/calendar/pillar"; opacity: 1 - blurred.opacity * 0.6 }
-                SkinableImage {
-                    id: blurred
-                    x: -90
-                    z: 1
-                    visible: opacity > 0.02
-                    opacity: Math.min(1, Math.abs(doors.horizontalVelocity) / 2600)
-                    address: "dailybonuscalendaregypt/images/calendar/pillar blurred"
-                }
+                Pillar { x: -60 }
+                Pillar { x: doors.step - 60 }
             }
         }
     }

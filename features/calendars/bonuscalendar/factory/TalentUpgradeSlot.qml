@@ -58,6 +58,7 @@ Card {
         height: 60
 
         Tick {
+            id: done
             visible: slot.upgrade.atTop
             anchors.centerIn: parent
             width: 54
@@ -65,10 +66,10 @@ Card {
             Accessible.role: Accessible.StaticText
             Accessible.name: Tr.text("dbc_default.at_top")
 
-            SequentialAnimation on scale {
-                running: slot.upgrade.atTop
-                NumberAnimation { to: 1.35; duration: 120 }
-                NumberAnimation { to: 1; duration: 180 }
+            SequentialAnimation {
+                running: done.visible
+                ScaleAnimator { target: done; to: 1.35; duration: 120 }
+                ScaleAnimator { target: done; to: 1; duration: 180 }
             }
         }
         DefaultButton {

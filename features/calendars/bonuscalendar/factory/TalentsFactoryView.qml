@@ -5,7 +5,7 @@ import Casino.BonusCalendar
 import Casino.Ui
 
 /// The factory at work: it makes trophies, stores them, and grows with the player's play.
-Item {
+Plate {
     id: view
 
     readonly property bool asleep: BonusFactory.full || !BonusFactory.runs
@@ -25,6 +25,8 @@ Item {
             running: !view.asleep && view.visible
         }
     }
+
+    look: "on art" // for the colours of its texts
 
     SkinableImage {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -99,16 +99,25 @@ StagePopup {
         }
     }
     Row {
-        visible: scene.won
         spacing: Theme.space.card
 
         RewardTile {
+            width: 190
+            height: 178
+            visible: !scene.won
+            picture: "icons/gift"
+            text: "?"
+
+            Badge { x: 10; y: -8; kind: Badge.Best; text: scene.door.badge }
+        }
+        RewardTile {
             id: gift
+            visible: scene.won
             width: 190
             height: 178
             reward: RewardHelper.of(scene.door.reward)[0]
 
-            ScaleAnimator on scale { running: scene.won; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
+            ScaleAnimator { target: gift; running: gift.visible; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
         }
         RewardTile {
             visible: scene.door.hasPlus

@@ -40,6 +40,7 @@ StagePopup {
             anchors.margins: 12
             text: scene.upgrade.offer ? Tr.text(scene.upgrade.offer, {amount: scene.upgrade.price, priceAmount: scene.upgrade.price}) : ""
             color: scene.upgrade.buyable ? Ink.done : Ink.danger
+            font.pixelSize: Theme.size.section
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
         }

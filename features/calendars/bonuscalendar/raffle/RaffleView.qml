@@ -5,11 +5,13 @@ import Casino.BonusCalendar
 import Casino.Ui
 
 /// The raffle's stage: the prize of the chosen draw, the player's tickets, and what became of them.
-Item {
+Plate {
     id: view
 
     readonly property bonusDraw draw: BonusRaffle.selected
     readonly property bool narrow: width < 1180
+
+    look: "on art" // for the colours of its texts
 
     SkinableImage {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -51,7 +53,7 @@ Item {
         }
         Column {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 476
+            y: 494
             width: prize.width
             spacing: 6
 
@@ -97,7 +99,7 @@ Item {
 
             Grid {
                 id: slots
-                columns: sheet.width >= 470 ? 2 : 1
+                columns: sheet.width >= 760 ? 3 : sheet.width >= 470 ? 2 : 1
                 spacing: 8
                 transformOrigin: Item.TopLeft
                 scale: Math.min(1.1, sheet.width / (columns * 308 - 8))

@@ -5,7 +5,7 @@ import Casino.Ui
 TeaserTile {
     tone: TeaserTile.Sky
     title: Tr.text("dbc_default.plus_pass")
-    line: Tr.text("dbc_default.perk_gift")
+    line: Tr.text("dbc_default.two_gifts")
     picture: "dailybonuscalendar/help/plus"
     onClicked: if (!locked) DailyBonusCalendar.showPlusLayer()
 }

@@ -8,6 +8,7 @@ TapPlate {
 
     property bonusDoor door
     readonly property bool beckons: door.beckons
+    readonly property var gift: door.hasPlus ? RewardHelper.of(door.plusContents)[0] : undefined
 
     look: ""
     width: 116
@@ -37,17 +38,15 @@ TapPlate {
         y: 46
         width: 70
         height: 70
-        reward: tag.door.hasPlus ? RewardHelper.of(tag.door.plusContents)[0] : undefined
+        reward: tag.gift
     }
     CurrencyTag {
-        readonly property var reward: tag.door.hasPlus ? RewardHelper.of(tag.door.plusContents)[0] : undefined
-
         visible: text !== "" && text !== "0"
         anchors.horizontalCenter: parent.horizontalCenter
         y: 116
         icon: ""
         size: 18
-        text: tag.door.plusContents.length > 1 ? "+" + tag.door.plusContents.length : reward?.amountShort ?? ""
+        text: tag.door.plusContents.length > 1 ? "+" + tag.door.plusContents.length : tag.gift?.amountShort ?? ""
     }
     Plate {
         look: "disc"

@@ -15,6 +15,7 @@ Item {
     property real apart: bought ? 250 : 0
     property bool treasureOpen: bought
     readonly property alias fountain: chips
+    readonly property var prize: bought ? RewardHelper.of(door.reward)[0] : undefined
 
     /// The doors slide away, the treasure is still closed.
     function unseal() {
@@ -55,7 +56,7 @@ Item {
             y: 110
             width: 150
             height: 150
-            reward: visible ? RewardHelper.of(room.door.reward)[0] : undefined
+            reward: room.prize
         }
         SkinableImage { x: -room.apart; address: room.images + "door" }
         SkinableImage { x: 278 + room.apart; mirror: true; address: room.images + "door" }
@@ -100,14 +101,12 @@ Item {
     Badge { visible: text !== ""; text: room.door.badge; kind: Badge.Best; size: 34; x: 426; y: 92; rotation: 10 }
     SkinableImage { visible: !room.bought && !room.open; x: 350; y: 480; width: 60; height: 60; address: "icons/lock" }
     CurrencyTag {
-        readonly property var reward: room.bought ? RewardHelper.of(room.door.reward)[0] : undefined
-
         visible: text !== "" && text !== "0" && !(room.apart > 0 && !room.bought)
         anchors.horizontalCenter: parent.horizontalCenter
         y: 556
         size: 32
         icon: room.bought ? "" : DailyBonusCalendar.picture("images/currency/currency_icon")
-        text: room.bought ? reward?.amountShort ?? "" : room.door.price
+        text: room.bought ? room.prize?.amountShort ?? "" : room.door.price
     }
     ParticleFlight {
         id: chips

@@ -85,6 +85,7 @@ Item {
                 width: doors.step
                 height: 720
                 z: ListView.isCurrentItem ? 1 : 0
+                visible: !rooms.near || ListView.isCurrentItem
                 Binding on shown { value: place.record; when: !place.isHeld; restoreMode: Binding.RestoreNone }
                 onShownChanged: {
                     wasLocked = status === BonusCalendar.Locked && shown.status === BonusCalendar.Open;

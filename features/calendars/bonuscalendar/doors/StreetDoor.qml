@@ -17,6 +17,7 @@ Item {
     /// How closed its leaves are.
     property real closed: bought ? 0.2 : open ? 0.7 : 0.992
     property bool settled: false
+    readonly property var prize: bought ? RewardHelper.of(door.reward)[0] : undefined
 
     width: 520
     height: 508
@@ -39,7 +40,7 @@ Item {
         y: 286
         width: 140
         height: 140
-        reward: visible ? RewardHelper.of(house.door.reward)[0] : undefined
+        reward: house.prize
     }
     SkinableImage {
         x: 152
@@ -100,14 +101,12 @@ Item {
     Tick { visible: house.bought && !house.plain; x: 296; y: 146; width: 58; height: 58 }
     Badge { visible: text !== ""; text: house.door.badge; kind: Badge.Best; size: 34; x: house.bought ? 150 : 306; y: 136; rotation: house.bought ? -10 : 10 }
     CurrencyTag {
-        readonly property var reward: house.bought ? RewardHelper.of(house.door.reward)[0] : undefined
-
         visible: !house.plain && text !== "" && text !== "0"
         anchors.horizontalCenter: parent.horizontalCenter
         y: house.bought || !house.inFront ? 432 : 458
         size: 32
         icon: house.bought ? "" : DailyBonusCalendar.picture("images/currency/currency_icon")
-        text: house.bought ? reward?.amountShort ?? "" : house.door.price
+        text: house.bought ? house.prize?.amountShort ?? "" : house.door.price
     }
 
     SequentialAnimation {

@@ -51,6 +51,7 @@ Item {
         id: doors
         anchors.fill: parent
         step: 443
+        reuseItems: true
         delegate: Item {
             id: place
 
@@ -64,6 +65,9 @@ Item {
             width: doors.step
             height: 720
             z: 1 - away
+            // A house that moves in elsewhere opens nothing.
+            ListView.onPooled: house.settled = false
+            ListView.onReused: house.settled = true
             Binding on shown { value: place.record; when: !place.isHeld; restoreMode: Binding.RestoreNone }
 
             TapPlate {

@@ -370,11 +370,14 @@ void DailyBonusCalendar::setMuted(bool muted)
 
 void DailyBonusCalendar::beginVisit()
 {
+    ++m_visits;
     m_silence.begin(isMuted());
 }
 
 void DailyBonusCalendar::endVisit()
 {
+    if (--m_visits > 0)
+        return; // a fresh copy of the screen has taken over
     m_silence.end();
     Q_EMIT visitEnded();
 }

@@ -147,6 +147,7 @@ private:
     bool m_plusLayerAutoStarted = false;
     int m_balanceRevision = 0;
     int m_heldDay = -1;
+    int m_visits = 0;
     Silence m_silence;
     Action *const m_opening = newAction();
     Action *const m_collecting = newAction();

@@ -5,6 +5,8 @@
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
+#include <QQuickWindow>
+
 using namespace Qt::StringLiterals;
 
 class BonusCalendarTest : public QObject
@@ -208,6 +210,20 @@ private Q_SLOTS:
         calendar.takeTalent(u"engine-1"_s, Json::parse(R"({"currentLevel":1,"maxLevel":2})"), 1'000'000,
                             calendar.balanceRevision());
         QCOMPARE(calendar.currency(), u"0"_s);
+    }
+
+    void wheel_restsOnTheNextDoor()
+    {
+        Road road;
+        road.open("dailybonuscalendardefault/scenes/mainscene");
+        road.see("Open"); // door 7
+        const auto middle = QPointF(road.window().width(), road.window().height()) / 2;
+        QWheelEvent notch(middle, road.window().mapToGlobal(middle), {}, {0, -120}, Qt::NoButton, Qt::NoModifier,
+                          Qt::NoScrollPhase, false);
+        QCoreApplication::sendEvent(&road.window(), &notch);
+        road.see("When?");
+        road.tap("When?");
+        road.see("Door 8");
     }
 
     void mutedCalendar_givesTheSoundBack()

@@ -19,6 +19,8 @@ Scene {
     property bool busy: false
     /// The action that collects: the button follows it.
     property alias follows: button.follows
+    /// For who lets it come later.
+    property alias button: button
 
     signal collected
 

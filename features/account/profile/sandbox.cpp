@@ -144,6 +144,7 @@ void addPersonalData(Server &server)
     server.addToHeartbeat([&](Player &, Members &, Members &user) {
         user.emplaceBack("geoCountry", server.switches.value("profile.country"));
     });
+    server.provide("country", [&](Player &, const Json &) { return Json(server.switches.value("profile.country")); });
 }
 
 /// Who has never chosen one has the first.

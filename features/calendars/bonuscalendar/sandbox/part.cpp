@@ -423,6 +423,12 @@ void Backend::Features::bonuscalendar(Server &server)
 
     server.book("dbcurrency",
                 [&](Player &player, const Reward &reward) { calendar.addCurrency(player, reward.amount); });
+    server.provide("pay dbcurrency", [&](Player &player, const Json &amount) {
+        const bool enough = player.state<Season>().currency >= amount.toInteger();
+        if (enough)
+            calendar.addCurrency(player, -amount.toInteger());
+        return Json(enough);
+    });
     server.book("raffle", [&](Player &player, const Reward &reward) { calendar.bookTickets(player, reward.amount); });
     server.book("dbcmysterybox", [&](Player &player, const Reward &reward) {
         server.grant(player, {{"chips", 100'000 * reward.subType.toInt()}});

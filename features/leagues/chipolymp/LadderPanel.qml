@@ -1,0 +1,87 @@
+import QtQuick
+import Casino.ChipOlymp
+import Casino.Ui
+
+/// Beside the slot: the win to beat, and how near the next slip is.
+GameTeaserPanel {
+    id: panel
+
+    readonly property var colors: AssetManager.palette("chipolymp")
+    readonly property bool near: ChipOlymp.slip >= 0.7
+
+    width: 320
+    backdrop: "chipolymp/panel"
+    onOpened: ChipOlymp.panelOpened(panel)
+    onClosing: ChipOlymp.panelClosed(panel)
+
+    Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 34); size: 32; text: Theme.buttonText(Tr.text("chipolymp.title")) }
+    IconButton {
+        id: helpButton
+        x: parent.width - panel.buttonsWidth - width + Theme.space.row - 8
+        y: Theme.space.tile - Theme.space.inner
+        width: Theme.measure.small
+        height: width
+        touch: width + Theme.space.tile
+        glyph: "help"
+        name: Tr.text("div.help")
+        onClicked: ChipOlymp.showInfoLayer()
+    }
+    Item {
+        y: 66
+        width: parent.width
+        height: 300
+
+        SkinableImage { id: medal; anchors.horizontalCenter: parent.horizontalCenter; width: 170; height: 170; address: "chipolymp/medal" }
+        Plate {
+            look: "pill plain"
+            y: 168
+            width: parent.width
+            height: 112
+
+            Label { x: 12; y: 12; width: parent.width - 24; text: Tr.text(ChipOlymp.justReached ? "chipolymp.just_reached" : "chipolymp.to_beat"); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
+            Amount { id: amount; x: 12; y: 40; width: parent.width - 24; height: 60; text: ChipOlymp.amount; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        }
+        SequentialAnimation {
+            id: swell
+            NumberAnimation { targets: [medal, amount]; property: "scale"; to: 1.12; duration: 160; easing.type: Easing.OutCubic }
+            NumberAnimation { targets: [medal, amount]; property: "scale"; to: 1; duration: 420; easing.type: Easing.OutBounce }
+        }
+    }
+    Column {
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        spacing: Theme.space.card
+
+        Plate {
+            look: "pill plain"
+            width: parent.width
+            height: warning.y + warning.height + 14
+
+            Glow { anchors.centerIn: gauge; width: gauge.width + 60; height: 110; color: panel.colors.ember; opacity: panel.near ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 600 } } }
+            ProgressBar {
+                id: gauge
+                x: 16
+                y: 16
+                width: parent.width - 32
+                height: 24
+                kind: panel.near ? ProgressBar.Value : ProgressBar.Chosen
+                progress: ChipOlymp.slip
+                Accessible.name: warning.text
+            }
+            Paragraph {
+                id: warning
+                x: 16
+                y: 48
+                width: parent.width - 32
+                text: Tr.text(panel.near ? "chipolymp.slip_near" : "chipolymp.slip_far")
+                horizontalAlignment: Text.AlignHCenter
+            }
+        }
+        DefaultButton { width: parent.width; height: Theme.measure.big; kind: DefaultButton.Primary; text: Tr.text("chipolymp.show_ladder"); onClicked: ChipOlymp.showLeaderboardPopup() }
+    }
+    Connections {
+        target: ChipOlymp
+        function onMoved() {
+            swell.restart();
+        }
+    }
+}

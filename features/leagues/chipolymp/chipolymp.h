@@ -1,0 +1,83 @@
+#pragma once
+
+#include "chipladder.h"
+#include "framework/features/feature.h"
+
+/// A ladder of wins. The backend lifts the player and lets him slip; here he hears of it beside the slot, collects
+/// what a step pays, and sees where he stands.
+class ChipOlymp : public BaseEvent
+{
+    Q_OBJECT
+    APP_SINGLETON(ChipOlymp)
+    /// Those that are shown, top step first.
+    Q_PROPERTY(QList<LadderStep> steps READ steps NOTIFY updated)
+    Q_PROPERTY(int stepCount READ stepCount NOTIFY updated)
+    Q_PROPERTY(int current READ current NOTIFY updated)
+    /// The player's own; above the last one there is none.
+    Q_PROPERTY(LadderStep step READ step NOTIFY updated)
+    Q_PROPERTY(bool atTop READ isAtTop NOTIFY updated)
+    /// The number beside the slot: the win to beat, and after a step up the one just reached.
+    Q_PROPERTY(QString amount READ amount NOTIFY updated)
+    Q_PROPERTY(bool justReached READ isJustReached NOTIFY updated)
+    /// How near the slip is, from 0 to 1.
+    Q_PROPERTY(double slip MEMBER m_slip NOTIFY updated)
+    /// The last move, until the ladder has shown it.
+    Q_PROPERTY(ChipOlymp::Move move MEMBER m_move NOTIFY updated)
+    Q_PROPERTY(StageUp lastStageUp MEMBER m_lastStageUp NOTIFY updated)
+    Q_PROPERTY(Loading *ladder MEMBER m_ladder CONSTANT)
+
+public:
+    enum class Move { None, StageUp, StageDown };
+    Q_ENUM(Move)
+
+    explicit ChipOlymp(App &app) : BaseEvent(app, QStringLiteral("chipolymp")) { }
+
+    QList<LadderStep> steps() const { return ChipLadder::sectionOf(m_steps, 10); }
+    int stepCount() const { return int(m_steps.size()); }
+    int current() const { return ChipLadder::activeIndex(steps()); }
+    LadderStep step() const { return m_steps.value(ChipLadder::activeIndex(m_steps)); }
+    bool isAtTop() const { return !m_steps.isEmpty() && step().state != LadderStep::State::Active; }
+    QString amount() const;
+    bool isJustReached() const { return m_reached > 0; }
+
+    Q_INVOKABLE void showLadder() { m_ladder->replace(&ChipOlymp::loadLadder, this); }
+    Q_INVOKABLE void showLeaderboardPopup();
+    Q_INVOKABLE void showInfoLayer();
+    Q_INVOKABLE void moveShown();
+    /// The panel beside the slot: only there the player hears of his steps.
+    Q_INVOKABLE void panelOpened(QObject *panel);
+    Q_INVOKABLE void panelClosed(QObject *panel);
+    Q_INVOKABLE static StageUp stageUpIn(const QVariant &parameter);
+
+Q_SIGNALS:
+    /// A step up or down, as it happens.
+    void moved();
+    void ladderLoaded();
+
+protected:
+    bool isEvent(const EventConfigResponseData &config) const override
+    {
+        return config.eventType == u"biggest-winner2";
+    }
+    QCoro::Task<bool> activate() override;
+    void deactivate() override;
+    QList<Teaser> teasers() const override;
+
+private:
+    void stageUp(const StageUp &news);
+    void stageDown(const Json &payload);
+    QCoro::Task<bool> loadLadder();
+    QCoro::Task<> showLevelUps();
+    void showLevelDown();
+
+    QList<LadderStep> m_steps;
+    qint64 m_target = 0; // a message about a lower one is an old one
+    qint64 m_reached = 0; // stands in the panel until the panel opens anew, or a step is lost
+    double m_slip = 0;
+    Move m_move = Move::None;
+    StageUp m_lastStageUp;
+    QList<StageUp> m_unclaimed; // each is shown and paid, the oldest first
+    QPointer<QObject> m_panel;
+    bool m_showing = false;
+    Loading *const m_ladder = newLoading([this] { return m_steps.isEmpty(); });
+};

@@ -1,0 +1,198 @@
+#include "communityevent.h"
+
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "features/calendars/bonuscalendar/dailybonuscalendar.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+
+#include <QRandomGenerator>
+
+using namespace Qt::StringLiterals;
+
+static constexpr char fairTag[] = "community-event";
+static const auto mainSceneAddress = u"communityevent/scenes/mainscene"_s;
+static const auto collectPopupAddress = u"communityevent/scenes/collectpopup"_s;
+static const auto reloadId = u"goal reached"_s;
+
+CommunityEvent::CommunityEvent(App &app)
+    : BaseEvent(app, u"community-event"_s),
+      dice([](int first, int last) { return QRandomGenerator::global()->bounded(first, last + 1); })
+{
+    connect(&app.get<DailyBonusCalendar>(), &DailyBonusCalendar::updated, this, &CommunityEvent::setDirty);
+}
+
+QCoro::Task<bool> CommunityEvent::activate()
+{
+    on(u"_broadcast_community-event"_s, [this](const Json &payload) { parseMessage(payload); });
+    return loadState();
+}
+
+/// The last state stays for a screen that is still open.
+void CommunityEvent::deactivate()
+{
+    clearDelayedActionWithId(this, reloadId);
+}
+
+QCoro::Task<bool> CommunityEvent::loadState()
+{
+    auto answer = co_await ask<CommunityData>({"community-event/event/get"});
+    if (!answer)
+        co_return false;
+    take(std::move(answer.value));
+    if (m_data.hasCollectableReward())
+        scenes().queuePopupScene(collectPopupAddress);
+    co_return true;
+}
+
+void CommunityEvent::take(CommunityData data)
+{
+    m_data = std::move(data);
+    m_loaded = true;
+    m_payIn = std::max(m_payIn, step());
+    setDirty();
+    Q_EMIT progressChanged();
+}
+
+void CommunityEvent::parseMessage(const Json &payload)
+{
+    const auto event = payload["event"].toText();
+    Log::print(u"Community Event - Socket update - "_s + event, fairTag);
+    if (event == u"milestone-finished") {
+        m_data.user.paidIn = 0;
+        setDirty();
+        delayActionWithId(this, reloadId, [this] { start(loadState(), fairTag); }, std::chrono::seconds(dice(5, 14)));
+    } else if (event == u"progress-update") {
+        m_data.eventData.milestoneProgress = int(payload["progress"].toInteger());
+        Q_EMIT progressChanged();
+    }
+}
+
+void CommunityEvent::loadMissing()
+{
+    if (!m_loaded)
+        m_loading->run(&CommunityEvent::loadState, this);
+}
+
+void CommunityEvent::openMainScene(const QStringList &)
+{
+    if (app().get<UserData>().level() >= activateLevel())
+        showMainView();
+}
+
+QCoro::Task<Outcome> CommunityEvent::openFair()
+{
+    if (!co_await loadState())
+        co_return false;
+    scenes().showOverlayScene(mainSceneAddress);
+    co_return true;
+}
+
+QString CommunityEvent::participants() const
+{
+    return Format::toChipString(m_data.eventData.amountParticipants);
+}
+
+static QVariant shown(const CommunityPlayer &player)
+{
+    return player.avatarData ? QVariant::fromValue(*player.avatarData) : QVariant::fromValue(nullptr);
+}
+
+QVariant CommunityEvent::dayPlayer() const
+{
+    const auto &users = m_data.eventData.statistics.users;
+    return shown(dayIsToday() ? users.diligentToday : users.diligentYesterday);
+}
+
+bool CommunityEvent::dayIsToday() const
+{
+    return !m_data.eventData.statistics.users.diligentYesterday.avatarData;
+}
+
+QVariant CommunityEvent::hourPlayer() const
+{
+    return shown(m_data.eventData.statistics.users.diligentLastHour);
+}
+
+QList<CommunityStage> CommunityEvent::stages() const
+{
+    const auto *running = m_data.milestone(goal());
+    return running ? running->rewardStages.first(std::min<qsizetype>(3, running->rewardStages.size()))
+                   : QList<CommunityStage>();
+}
+
+QList<SerializedReward> CommunityEvent::expected() const
+{
+    const auto *reached = m_data.currentRewardStage();
+    return reached ? reached->rewards() : QList<SerializedReward>();
+}
+
+qint64 CommunityEvent::balance() const
+{
+    return app().get<DailyBonusCalendar>().data().collectables.amount;
+}
+
+QString CommunityEvent::balanceText() const
+{
+    return Format::toChipString(balance());
+}
+
+QString CommunityEvent::currencyKey() const
+{
+    const auto type = m_data.eventData.currency.type.toLower();
+    return (type == u"dbccurrency" ? u"dbcurrency"_s : type) + u'-' + app().get<DailyBonusCalendar>().theme().name;
+}
+
+QString CommunityEvent::currencyPicture() const
+{
+    return m_loaded ? u"rewards/"_s + currencyKey() : QString();
+}
+
+void CommunityEvent::raisePayIn()
+{
+    m_payIn = raisedPayIn(m_payIn, step(), balance());
+    setDirty();
+}
+
+void CommunityEvent::lowerPayIn()
+{
+    m_payIn = loweredPayIn(m_payIn, step());
+    setDirty();
+}
+
+QCoro::Task<Outcome> CommunityEvent::contribute()
+{
+    auto &calendar = app().get<DailyBonusCalendar>();
+    const int payIn = m_payIn;
+    if (payIn <= 0)
+        co_return Outcome::cancelled();
+    if (balance() < payIn) {
+        calendar.showCurrencyShop();
+        co_return Outcome::cancelled();
+    }
+    auto answer = co_await ask<CommunityData>({"community-event/event/participate"}, {{"payIn", payIn}});
+    if (!answer)
+        co_return false;
+    take(std::move(answer.value));
+    m_payIn = step();
+    calendar.reload();
+    // It flies from the button into the wheel.
+    co_return QList<SerializedReward>{{.type = u"dbcurrency"_s, .amount = QString::number(payIn)}};
+}
+
+QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
+{
+    const auto won = m_data.collectableReward();
+    auto answer = co_await ask<QList<CommunityUserReward>>(
+        {.path = "community-event/event/reward/collect", .at = "data/userRewards"}, {{"milestone", milestone}});
+    if (!answer)
+        co_return false;
+    m_data.userRewards = std::move(answer.value);
+    setDirty();
+    co_return won.milestone == milestone ? won.rewards : QList<SerializedReward>();
+}
+
+QList<Teaser> CommunityEvent::teasers() const
+{
+    return {{.type = Teaser::Type::Feature, .view = u"communityevent/teaser/feature teaser"_s, .endTime = end()}};
+}

@@ -1,0 +1,106 @@
+#include "app/player/userdata.h"
+#include "features/leagues/communityevent/communityevent.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto collectPopup = u"communityevent/scenes/collectpopup"_s;
+
+class CommunityEventTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void cards_showTheGoalsAroundTheRunningOne_data()
+    {
+        QTest::addColumn<int>("active");
+        QTest::addColumn<QString>("cards");
+        QTest::newRow("first") << 1 << u" 1running 2locked"_s;
+        QTest::newRow("second") << 2 << u"1missed 2running 3locked"_s;
+        QTest::newRow("last") << 5 << u"4collected 5running "_s;
+        QTest::newRow("missing") << 9 << u"  "_s;
+    }
+    void cards_showTheGoalsAroundTheRunningOne()
+    {
+        QFETCH(int, active);
+        CommunityData data;
+        for (int goal = 1; goal <= 5; ++goal)
+            data.eventData.milestones += {.milestone = goal};
+        data.eventData.activeMilestone = active;
+        data.userRewards = {{4, 1, u"collectable"_s}, {4, 1, u"collected"_s}};
+        QStringList cards;
+        for (const auto &card : data.goals())
+            cards += card.goal > 0 ? QString::number(card.goal) + card.status : QString();
+        QTEST(cards.join(u' '), "cards");
+    }
+
+    void ownShare_countsOnlyForTheRunningGoal()
+    {
+        CommunityData data{.user = {.milestone = 2, .paidIn = 150}};
+        data.eventData.activeMilestone = 3;
+        QCOMPARE(data.paidIn(), 0);
+        data.eventData.activeMilestone = 2;
+        QCOMPARE(data.paidIn(), 150);
+    }
+
+    void payIn_staysWithinTheBalance()
+    {
+        QCOMPARE(raisedPayIn(50, 50, 120), 100);
+        QCOMPARE(raisedPayIn(100, 50, 120), 100);
+        QCOMPARE(loweredPayIn(100, 50), 50);
+        QCOMPARE(loweredPayIn(50, 50), 50);
+    }
+
+    /// A stage that the event doesn't know keeps its goal: it has to be collected all the same.
+    void collectable_isTheLastOne_alsoWithoutAReward()
+    {
+        const CommunityData data{.userRewards = {{1, 2, u"collectable"_s}, {2, 7, u"collectable"_s}}};
+        QCOMPARE(data.collectableReward(), (CommunityPrize{2, 7, {}}));
+    }
+
+    void reachedGoal_isCollectedOnce_alsoAfterARefusal()
+    {
+        Road road({.switches = {"fair.currency"}});
+        road.get<CommunityEvent>().dice = [](int, int) { return 0; };
+        road.tap("Events");
+        road.tap("communityevent.title");
+        road.tap("communityevent.join_in");
+        road.tap("communityevent.more");
+        road.tap("communityevent.contribute");
+        road.see("You will get 50 000");
+        const auto before = road.get<UserData>().walletChips();
+        road.turn("fair.finish");
+        road.waitForScene(collectPopup);
+        road.picture("collect");
+        road.script("community-event/event/reward/collect", R"({"status":500})");
+        road.tap("communityevent.collect");
+        road.see("didn't work");
+        QVERIFY(road.get<ScenesManager>().isSceneOpen(collectPopup));
+        road.tap("communityevent.collect");
+        road.waitForClosed(collectPopup);
+        road.waitUntil("the chips", [&] { return road.get<UserData>().walletChips() == before + 50'000; });
+        road.see("Goal 4");
+    }
+
+    void refusedPayIn_takesNothing_andTheEndStopsJoiningIn()
+    {
+        Road road;
+        road.tap("Events");
+        road.tap("communityevent.title");
+        road.tap("communityevent.join_in");
+        road.script("community-event/event/participate", R"({"status":500})");
+        road.tap("communityevent.contribute");
+        road.see("didn't work");
+        road.see("You have 260");
+        road.turn("event.community-event.end");
+        road.see("communityevent.event_over");
+        road.tap("communityevent.back");
+        road.see("communityevent.missed_reward");
+        road.tap("div.close");
+        road.waitForClosed("communityevent/scenes/mainscene");
+    }
+};
+
+HOUSE_TEST(CommunityEventTest)
+#include "tst_communityevent.moc"

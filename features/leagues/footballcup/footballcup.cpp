@@ -1,0 +1,168 @@
+#include "footballcup.h"
+
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "framework/scenes/sceneparameter.h"
+#include "framework/scenes/shopscenes.h"
+
+#include <QRandomGenerator>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr char cupTag[] = "worldcup";
+static const auto mainSceneAddress = u"worldcup/scenes/mainscene"_s;
+static const auto collectSceneAddress = u"worldcup/scenes/collectscene"_s;
+static const auto kickOffId = u"WorldCupStart"_s;
+
+FootballCup::FootballCup(App &app)
+    : BaseEvent(app, u"worldcup"_s),
+      dice([](int first, int last) { return QRandomGenerator::global()->bounded(first, last + 1); })
+{
+}
+
+/// The last match ends after the event: its result still has to arrive.
+QCoro::Task<bool> FootballCup::activate()
+{
+    for (const auto &channel : {u"suite_user_world-cup-win"_s, u"suite_user_world-cup-loose"_s})
+        onAlways(channel, [this](const Json &) { resultCame(); });
+    return loadAll(true);
+}
+
+void FootballCup::deactivate()
+{
+    clearDelayedActionWithId(this, kickOffId);
+}
+
+QString FootballCup::country() const
+{
+    return app().get<UserData>().record().geoCountry.toUpper();
+}
+
+QCoro::Task<bool> FootballCup::loadAll(bool announce)
+{
+    auto answer = co_await ask<CupData>({"world-cup/get/all"});
+    if (!answer)
+        co_return false;
+    m_data = std::move(answer.value);
+    for (const auto &record : m_data.records)
+        FootballRules::store(m_records, record);
+    setDirty();
+    if (!configs().isEmpty())
+        followMatch();
+    if (announce)
+        showMainScene(true);
+    start(showResults(), cupTag);
+    co_return true;
+}
+
+/// Soon after the kick-off there is other news. Where the match is still open by then, it is asked for at leisure.
+void FootballCup::followMatch()
+{
+    clearDelayedActionWithId(this, kickOffId);
+    if (const auto *match = openMatch())
+        waitUntil(match->start > now() ? match->start.addSecs(dice(1, 9)) : now().addSecs(30));
+}
+
+/// It may be weeks away, which is more than a timer can wait.
+void FootballCup::waitUntil(const QDateTime &moment)
+{
+    const auto left = std::chrono::seconds(std::max<qint64>(0, now().secsTo(moment)));
+    delayActionWithId(
+        this, kickOffId,
+        [this, moment] {
+            if (now() < moment)
+                waitUntil(moment);
+            else
+                start(loadAll(false), cupTag);
+        },
+        std::clamp<std::chrono::milliseconds>(left, 100ms, 1h));
+}
+
+void FootballCup::resultCame()
+{
+    Log::print(u"Event - world-cup - Socket update"_s, cupTag);
+    delayAction(this, [this] { start(loadResults(), cupTag); }, std::chrono::seconds(dice(1, 9)));
+}
+
+QCoro::Task<> FootballCup::loadResults()
+{
+    const auto answer = co_await ask<QList<CupRecord>>({"world-cup/collectables/get"});
+    if (!answer)
+        co_return;
+    for (const auto &record : *answer)
+        FootballRules::store(m_records, record);
+    co_await showResults();
+}
+
+/// One after the other. Who closes one without collecting it meets it again with the next news.
+QCoro::Task<> FootballCup::showResults()
+{
+    if (m_showing)
+        co_return;
+    m_showing = true;
+    bool collected = false;
+    while (const auto *next = FootballRules::nextResult(m_records)) {
+        const auto answer
+            = co_await scenes().ask(collectSceneAddress, {{u"collectData"_s, QVariant::fromValue(*next)}});
+        collected = answer.toBool();
+        if (!collected)
+            break;
+    }
+    m_showing = false;
+    if (!collected)
+        co_return;
+    app().get<Session>().reload(false);
+    co_await loadAll(false);
+}
+
+QCoro::Task<Outcome> FootballCup::collectReward(int id)
+{
+    const auto paid = std::ranges::find(m_records, id, [](const CupRecord &record) { return record.stake->id; });
+    const auto chips = paid != m_records.end() && paid->stake->status == u"collectable" ? paid->stake->rewardAmount : 0;
+    const auto answer = co_await ask<CupRecord>({"world-cup/collect"}, {{"worldCupId", id}});
+    if (!answer)
+        co_return false;
+    FootballRules::store(m_records, *answer);
+    if (chips == 0)
+        co_return true;
+    co_return QList<SerializedReward>{{.type = u"chips"_s, .amount = QString::number(chips)}};
+}
+
+CupView FootballCup::match() const
+{
+    const auto *match = openMatch();
+    return match ? FootballRules::viewOf(*match, {}, country(), m_data) : CupView();
+}
+
+CupView FootballCup::resultIn(const QVariant &parameter) const
+{
+    const auto record = recordIn<CupRecord>(parameter);
+    return FootballRules::viewOf(record.match.value_or(CupMatch()), record.stake.value_or(CupStake()), country(),
+                                 m_data);
+}
+
+void FootballCup::showMainScene(bool queue)
+{
+    if (!hasMatch())
+        return;
+    if (queue)
+        scenes().queueOverlayScene(mainSceneAddress);
+    else
+        scenes().showOverlayScene(mainSceneAddress);
+}
+
+void FootballCup::showShop()
+{
+    app().get<ShopScenes>().showShop(u"chips"_s);
+}
+
+QList<Teaser> FootballCup::teasers() const
+{
+    const auto *match = openMatch();
+    if (!match)
+        return {};
+    return {{.type = Teaser::Type::Lobby, .view = u"worldcup/teaser/lobby teaser"_s, .endTime = match->start}};
+}

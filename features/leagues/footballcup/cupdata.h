@@ -95,8 +95,8 @@ public:
     int goals = 0;
     bool operator==(const CupTeam &) const = default;
 
-    QString country() const { return u"country." + code.toLower(); }
-    QString flag() const { return u"worldcup/images/flags/" + code; }
+    QString country() const { return QStringLiteral("country.") + code.toLower(); }
+    QString flag() const { return QStringLiteral("worldcup/images/flags/") + code; }
 };
 
 /// A match with the player's own team on the left, and what he has bought before it.

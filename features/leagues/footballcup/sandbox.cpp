@@ -72,7 +72,7 @@ public:
         const auto &matches = player.state<Cup>().matches;
         Members codes;
         for (auto team = teams().begin(); team != teams().end(); ++team)
-            codes.emplaceBack(team.key(), team.value());
+            codes.emplaceBack(team.key().toUtf8(), team.value());
         return inData({{"configs", arrayOf(matches, [](const Match &match) { return configOf(match); })},
                        {"worldCups", arrayOf(matches, [](const Match &match) { return recordOf(match); })},
                        {"countries", Json::object({})},
@@ -189,7 +189,7 @@ void Backend::Features::footballcup(Server &server)
     server.till.onPurchase([&](Player &player, const Order &order, Members &) {
         qint64 chips = 0;
         for (const auto &good : order.goods)
-            chips += good.type == "chips" ? good.amount : 0;
+            chips += good.type == u"chips" ? good.amount : 0;
         if (chips > 0 && server.events.isRunning(eventSlug))
             tournament.buy(player, chips);
     });

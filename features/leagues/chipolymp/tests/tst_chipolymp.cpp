@@ -1,5 +1,6 @@
 #include "app/player/userdata.h"
 #include "features/leagues/chipolymp/chipolymp.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 

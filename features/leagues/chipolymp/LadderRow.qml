@@ -29,7 +29,7 @@ Item {
     component Side: Plate {
         property real side: 1
 
-        look: row.now ? "gold" : row.past ? "row" : "well"
+        look: row.now ? "best" : row.past ? "row" : "well"
         width: row.now ? 166 : 138
         height: row.now ? 52 : 40
         x: side * (row.half + 16 + width / 2 + row.away) - width / 2

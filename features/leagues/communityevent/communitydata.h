@@ -13,18 +13,18 @@ struct CommunityStage {
     QML_VALUE_TYPE(communityStage)
     Q_PROPERTY(int stage MEMBER stage)
     Q_PROPERTY(int paidInAmount MEMBER paidInAmount)
-    Q_PROPERTY(std::optional<SerializedReward> reward MEMBER reward)
+    Q_PROPERTY(SerializedReward reward MEMBER reward)
     /// None or one.
     Q_PROPERTY(QList<SerializedReward> rewards READ rewards)
 public:
     int stage = 0; // 1 bronze, 2 silver, 3 gold
     int paidInAmount = 0;
-    std::optional<SerializedReward> reward;
+    SerializedReward reward;
     bool operator==(const CommunityStage &) const = default;
 
     QList<SerializedReward> rewards() const
     {
-        return reward ? QList<SerializedReward>{*reward} : QList<SerializedReward>();
+        return reward == SerializedReward() ? QList<SerializedReward>() : QList<SerializedReward>{reward};
     }
 };
 
@@ -48,10 +48,12 @@ public:
 
 struct CommunityPlayer {
     Q_GADGET
-    Q_PROPERTY(std::optional<AvatarData> avatarData MEMBER avatarData)
+    Q_PROPERTY(AvatarData avatarData MEMBER avatarData)
 public:
-    std::optional<AvatarData> avatarData;
+    AvatarData avatarData;
     bool operator==(const CommunityPlayer &) const = default;
+
+    bool exists() const { return avatarData != AvatarData(); }
 };
 
 /// The most diligent players.

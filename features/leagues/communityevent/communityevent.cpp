@@ -95,7 +95,7 @@ QString CommunityEvent::participants() const
 
 static QVariant shown(const CommunityPlayer &player)
 {
-    return player.avatarData ? QVariant::fromValue(*player.avatarData) : QVariant::fromValue(nullptr);
+    return player.exists() ? QVariant::fromValue(player.avatarData) : QVariant::fromValue(nullptr);
 }
 
 QVariant CommunityEvent::dayPlayer() const
@@ -106,7 +106,7 @@ QVariant CommunityEvent::dayPlayer() const
 
 bool CommunityEvent::dayIsToday() const
 {
-    return !m_data.eventData.statistics.users.diligentYesterday.avatarData;
+    return !m_data.eventData.statistics.users.diligentYesterday.exists();
 }
 
 QVariant CommunityEvent::hourPlayer() const

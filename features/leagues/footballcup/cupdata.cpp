@@ -24,9 +24,9 @@ const CupMatch *FootballRules::openMatch(const CupData &data, const QString &cou
 
 void FootballRules::store(QList<CupRecord> &records, const CupRecord &record)
 {
-    if (!record.match || !record.stake)
+    if (!record.isWhole())
         return;
-    const auto known = std::ranges::find(records, record.stake->id, [](const CupRecord &old) { return old.stake->id; });
+    const auto known = std::ranges::find(records, record.stake.id, [](const CupRecord &old) { return old.stake.id; });
     if (known == records.end())
         records += record;
     else
@@ -35,7 +35,7 @@ void FootballRules::store(QList<CupRecord> &records, const CupRecord &record)
 
 const CupRecord *FootballRules::nextResult(const QList<CupRecord> &records)
 {
-    const auto next = std::ranges::find_if(records, [](const CupRecord &record) { return record.stake->hasResult(); });
+    const auto next = std::ranges::find_if(records, [](const CupRecord &record) { return record.stake.hasResult(); });
     return next == records.end() ? nullptr : &*next;
 }
 

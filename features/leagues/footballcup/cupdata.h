@@ -52,14 +52,16 @@ public:
 
 struct CupRecord {
     Q_GADGET
-    Q_PROPERTY(std::optional<CupMatch> match MEMBER match)
-    Q_PROPERTY(std::optional<CupStake> stake MEMBER stake)
+    Q_PROPERTY(CupMatch match MEMBER match)
+    Q_PROPERTY(CupStake stake MEMBER stake)
     Q_CLASSINFO("json:match", "config")
     Q_CLASSINFO("json:stake", "worldCup")
 public:
-    std::optional<CupMatch> match;
-    std::optional<CupStake> stake;
+    CupMatch match;
+    CupStake stake;
     bool operator==(const CupRecord &) const = default;
+
+    bool isWhole() const { return match != CupMatch() && stake != CupStake(); }
 };
 
 struct CupData {

@@ -120,8 +120,8 @@ QCoro::Task<> FootballCup::showResults()
 
 QCoro::Task<Outcome> FootballCup::collectReward(int id)
 {
-    const auto paid = std::ranges::find(m_records, id, [](const CupRecord &record) { return record.stake->id; });
-    const auto chips = paid != m_records.end() && paid->stake->status == u"collectable" ? paid->stake->rewardAmount : 0;
+    const auto paid = std::ranges::find(m_records, id, [](const CupRecord &record) { return record.stake.id; });
+    const auto chips = paid != m_records.end() && paid->stake.status == u"collectable" ? paid->stake.rewardAmount : 0;
     const auto answer = co_await ask<CupRecord>({"world-cup/collect"}, {{"worldCupId", id}});
     if (!answer)
         co_return false;
@@ -140,8 +140,7 @@ CupView FootballCup::match() const
 CupView FootballCup::resultIn(const QVariant &parameter) const
 {
     const auto record = recordIn<CupRecord>(parameter);
-    return FootballRules::viewOf(record.match.value_or(CupMatch()), record.stake.value_or(CupStake()), country(),
-                                 m_data);
+    return FootballRules::viewOf(record.match, record.stake, country(), m_data);
 }
 
 void FootballCup::showMainScene(bool queue)

@@ -10,6 +10,7 @@ StagePopup {
     text: Tr.text("chipolymp.step_down_text")
     stage: "chipolymp/stage"
     front: ""
+    perks: [{picture: "chipolymp/step mark", text: Tr.text("chipolymp.next_target"), amount: ChipOlymp.step.targetText}]
     actors: SkinableImage {
         id: lantern
         x: 64

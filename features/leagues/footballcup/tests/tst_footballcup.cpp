@@ -29,13 +29,14 @@ private Q_SLOTS:
     void records_keepTheirOrder_andTakeTheNewestNews()
     {
         QList<CupRecord> records;
-        const auto record
-            = [](int id, const QString &status) { return CupRecord{CupMatch(), CupStake{.id = id, .status = status}}; };
+        const auto record = [](int id, const QString &status) {
+            return CupRecord{CupMatch{.status = u"done"_s}, CupStake{.id = id, .status = status}};
+        };
         for (const auto &news : {record(7, u"collectable"_s), record(3, u"loose"_s), CupRecord{{}, CupStake{.id = 1}},
                                  record(7, u"collected"_s)})
             FootballRules::store(records, news);
         QCOMPARE(records.size(), 2);
-        QCOMPARE(FootballRules::nextResult(records)->stake->id, 3);
+        QCOMPARE(FootballRules::nextResult(records)->stake.id, 3);
     }
 
     void twoResults_comeOneAfterTheOther_andPayOnce()

@@ -54,10 +54,11 @@ Item {
             }
         }
         Caption {
+            visible: row.slot <= row.here || row.slot > row.here + 2 // the player's picture covers the others
             x: -row.half
-            y: -4
+            y: 1
             width: 2 * row.half
-            height: 28
+            height: 24
             text: row.step.number
             size: row.now ? 26 : 21
             color: row.now ? row.colors.lit : row.past ? row.colors.warm : row.colors.stone

@@ -11,5 +11,5 @@ SkinableImage {
     height: 250
     address: known ? team.flag : "worldcup/ball"
     Accessible.role: Accessible.Graphic
-    Accessible.name: Tr.text(team.country)
+    Accessible.name: known ? Tr.text(team.country) : team.caption
 }

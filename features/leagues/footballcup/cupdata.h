@@ -97,7 +97,10 @@ public:
     int goals = 0;
     bool operator==(const CupTeam &) const = default;
 
-    QString country() const { return QStringLiteral("country.") + code.toLower(); }
+    QString country() const
+    {
+        return QStringLiteral("country.") + (code.isEmpty() ? QStringLiteral("ww") : code.toLower());
+    }
     QString flag() const { return QStringLiteral("worldcup/images/flags/") + code; }
 };
 

@@ -3,8 +3,8 @@ const P = require("paint");
 
 const MID = 500;
 const STONES = {
-    ahead: ["#E0D8FF", "#B8A8F0", "#7860C8", "#4C389C"],
-    past: ["#FFF0E0", "#FFCCA8", "#D88878", "#9A5478"],
+    ahead: ["#E0D8FF", "#B8A8F0", "#5C46B0", "#38268A"],
+    past: ["#FFF0E0", "#FFCCA8", "#B0605C", "#74385C"],
     now: ["#FFFBE0", "#FFE27A", "#FFB726", "#D9780A"],
 };
 const yOf = slot => 664 - slot * 56 + slot * slot * 0.62;

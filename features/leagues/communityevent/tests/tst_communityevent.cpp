@@ -64,7 +64,8 @@ private Q_SLOTS:
         Road road({.switches = {"fair.currency"}});
         road.get<CommunityEvent>().dice = [](int, int) { return 0; };
         road.tap("Events");
-        road.tap("communityevent.title");
+        road.scrollTo("Community fair, *");
+        road.tap("Community fair, *");
         road.tap("communityevent.join_in");
         road.tap("communityevent.more");
         road.tap("communityevent.contribute");
@@ -87,7 +88,8 @@ private Q_SLOTS:
     {
         Road road;
         road.tap("Events");
-        road.tap("communityevent.title");
+        road.scrollTo("Community fair, *");
+        road.tap("Community fair, *");
         road.tap("communityevent.join_in");
         road.script("community-event/event/participate", R"({"status":500})");
         road.tap("communityevent.contribute");

@@ -11,7 +11,7 @@ PopupScene {
 
     needs: ["collectData"]
     panelWidth: 860
-    panelHeight: 620
+    panelHeight: match.won ? 620 : 500
     light: match.won ? 1 : 0.25
     Component.onCompleted: {
         (match.won ? cheer : whistle).play();

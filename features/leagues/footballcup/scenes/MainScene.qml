@@ -9,7 +9,7 @@ FeatureScene {
     id: scene
 
     /// As it was when the screen opened: at the kick-off there is no next one.
-    property cupView match
+    property cupView match: FootballCup.match
 
     title: Tr.text("worldcup.title")
     backdrop: "worldcup/pitch"

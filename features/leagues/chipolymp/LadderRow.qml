@@ -55,12 +55,12 @@ Item {
         }
         Caption {
             visible: row.slot <= row.here || row.slot > row.here + 2 // the player's picture covers the others
-            x: -row.half
-            y: 1
-            width: 2 * row.half
-            height: 24
+            x: -30
+            y: row.slot > 6 ? 5 : 1
+            width: 60
+            height: row.slot > 6 ? 16 : 24
             text: row.step.number
-            size: row.now ? 26 : 21
+            size: row.slot > 6 ? 17 : row.now ? 26 : 21
             color: row.now ? row.colors.lit : row.past ? row.colors.warm : row.colors.stone
         }
     }

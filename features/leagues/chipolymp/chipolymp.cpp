@@ -105,8 +105,12 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         const auto news = m_unclaimed.first();
         scenes().closeCurrentPopupScene();
         const auto from = co_await scenes().ask(levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}});
-        if (!co_await send({"events/claimBiggestWin2"}, {{"rewardAmount", news.win}})) {
+        const auto claimed = co_await send({"events/claimBiggestWin2"}, {{"rewardAmount", news.win}});
+        if (!claimed) {
             app().get<Notifications>().showFailure();
+            // Refused once more, it has been paid already: the first answer was lost.
+            if (std::exchange(m_refused, news) == news && claimed.error.httpStatus > 0)
+                m_unclaimed.removeOne(news);
             break;
         }
         Log::print(u"Collect request successful"_s, ladderTag);

@@ -77,6 +77,7 @@ private:
     Move m_move = Move::None;
     StageUp m_lastStageUp;
     QList<StageUp> m_unclaimed; // each is shown and paid, the oldest first
+    StageUp m_refused;
     QPointer<QObject> m_panel;
     bool m_showing = false;
     Loading *const m_ladder = newLoading([this] { return m_steps.isEmpty(); });

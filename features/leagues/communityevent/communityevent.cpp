@@ -171,8 +171,11 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
         co_return Outcome::cancelled();
     }
     auto answer = co_await ask<CommunityData>({"community-event/event/participate"}, {{"payIn", payIn}});
-    if (!answer)
+    if (!answer) {
+        co_await loadState(); // it may have been booked all the same
+        calendar.reload();
         co_return false;
+    }
     take(std::move(answer.value));
     m_payIn = step();
     calendar.reload();
@@ -185,8 +188,10 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
     const auto won = m_data.collectableReward();
     auto answer = co_await ask<QList<CommunityUserReward>>(
         {.path = "community-event/event/reward/collect", .at = "data/userRewards"}, {{"milestone", milestone}});
-    if (!answer)
+    if (!answer) {
+        co_await loadState();
         co_return false;
+    }
     m_data.userRewards = std::move(answer.value);
     setDirty();
     co_return won.milestone == milestone ? won.rewards : QList<SerializedReward>();

@@ -123,12 +123,20 @@ QCoro::Task<Outcome> FootballCup::collectReward(int id)
     const auto paid = std::ranges::find(m_records, id, [](const CupRecord &record) { return record.stake.id; });
     const auto chips = paid != m_records.end() && paid->stake.status == u"collectable" ? paid->stake.rewardAmount : 0;
     const auto answer = co_await ask<CupRecord>({"world-cup/collect"}, {{"worldCupId", id}});
-    if (!answer)
+    if (!answer) {
+        co_await loadAll(false); // it may have been paid all the same
         co_return false;
+    }
     FootballRules::store(m_records, *answer);
     if (chips == 0)
         co_return true;
     co_return QList<SerializedReward>{{.type = u"chips"_s, .amount = QString::number(chips)}};
+}
+
+bool FootballCup::isWaiting(int id) const
+{
+    return std::ranges::any_of(
+        m_records, [id](const CupRecord &record) { return record.stake.id == id && record.stake.hasResult(); });
 }
 
 CupView FootballCup::match() const

@@ -28,6 +28,8 @@ public:
     Q_INVOKABLE void showMainScene(bool queue = false);
     Q_INVOKABLE void showShop();
     Q_INVOKABLE void collect(int id) { m_collecting->run(&FootballCup::collectReward, this, id); }
+    /// Its result is still to be collected.
+    Q_INVOKABLE bool isWaiting(int id) const;
     Q_INVOKABLE CupView resultIn(const QVariant &parameter) const;
 
     /// A number from the first to the last one: spreads the requests of all players over some seconds.

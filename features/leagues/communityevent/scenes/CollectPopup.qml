@@ -33,6 +33,8 @@ StagePopup {
         target: CommunityEvent.collecting
 
         function onSucceeded() { scene.closeScene(); }
+        // It has been paid although the answer was lost.
+        function onFailed() { if (CommunityEvent.prize.milestone !== scene.prize.milestone) scene.closeScene(); }
     }
     SkinableAudioInjector { id: bell; address: "communityevent/bell"; feature: CommunityEvent.name }
 }

@@ -59,7 +59,7 @@ private Q_SLOTS:
         QCOMPARE(data.collectableReward(), (CommunityPrize{2, 7, {}}));
     }
 
-    void reachedGoal_isCollectedOnce_alsoAfterARefusal()
+    void reachedGoal_isPaidOnce_alsoWhenTheAnswerIsLost()
     {
         Road road({.switches = {"fair.currency"}});
         road.get<CommunityEvent>().dice = [](int, int) { return 0; };
@@ -77,14 +77,12 @@ private Q_SLOTS:
         road.script("community-event/event/reward/collect", R"({"status":500})");
         road.tap("communityevent.collect");
         road.see("didn't work");
-        QVERIFY(road.get<ScenesManager>().isSceneOpen(collectPopup));
-        road.tap("communityevent.collect");
         road.waitForClosed(collectPopup);
         road.waitUntil("the chips", [&] { return road.get<UserData>().walletChips() == before + 50'000; });
         road.see("Goal 4");
     }
 
-    void refusedPayIn_takesNothing_andTheEndStopsJoiningIn()
+    void lostPayIn_isReadAgain_andTheEndStopsJoiningIn()
     {
         Road road;
         road.tap("Events");
@@ -94,7 +92,8 @@ private Q_SLOTS:
         road.script("community-event/event/participate", R"({"status":500})");
         road.tap("communityevent.contribute");
         road.see("didn't work");
-        road.see("You have 260");
+        road.see("You have 210");
+        QCOMPARE(road.get<CommunityEvent>().paidIn(), 50);
         road.turn("event.community-event.end");
         road.see("communityevent.event_over");
         road.tap("communityevent.back");

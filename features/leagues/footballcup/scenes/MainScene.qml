@@ -10,6 +10,7 @@ FeatureScene {
 
     /// As it was when the screen opened: at the kick-off there is no next one.
     property cupView match: FootballCup.match
+    readonly property var colors: AssetManager.palette("worldcup")
 
     title: Tr.text("worldcup.title")
     backdrop: "worldcup/pitch"
@@ -89,7 +90,7 @@ FeatureScene {
                 rotation: -8
                 address: "worldcup/badge"
 
-                Paragraph { x: 30; y: 52; width: 144; height: 100; text: Tr.text("worldcup.up_to", {amount: FootballCup.maxBonus}); color: Theme.inkOn("gold").main; font.family: Theme.font.display; font.pixelSize: 31; fontSizeMode: Text.Fit; minimumPixelSize: 18; lineHeight: 0.95; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                Paragraph { x: 30; y: 52; width: 144; height: 100; text: Tr.text("worldcup.up_to", {amount: FootballCup.maxBonus}); color: scene.colors.onBadge; font.family: Theme.font.display; font.pixelSize: 31; fontSizeMode: Text.Fit; minimumPixelSize: 18; lineHeight: 0.95; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
             }
             Headline { x: 212; y: 12; width: 496; height: 44; text: Tr.text("worldcup.main_header_1", {amount: FootballCup.maxBonus}); color: Ink.value; font.pixelSize: Theme.size.popup; fontSizeMode: Text.Fit; minimumPixelSize: 20; verticalAlignment: Text.AlignVCenter }
             Paragraph { x: 212; y: 58; width: 496; height: 54; text: Tr.text("worldcup.main_desc_1", {country: Tr.text(scene.match.left.country)}); color: Ink.main; fontSizeMode: Text.Fit; minimumPixelSize: 14 }

@@ -54,14 +54,13 @@ private Q_SLOTS:
         road.script("world-cup/collect", R"({"status":500})");
         road.tap("worldcup.collect");
         road.see("didn't work");
-        road.tap("worldcup.collect");
         road.see("0:1");
         road.picture("lost");
         road.tap("worldcup.ok");
         road.waitForClosed(collectScene);
         road.settle();
         QCOMPARE(road.get<UserData>().walletChips(), before + 100'000);
-        QCOMPARE(road.requests("world-cup/collect"), 3);
+        QCOMPARE(road.requests("world-cup/collect"), 2);
     }
 
     void kickOff_takesTheTileAway()

@@ -1,0 +1,85 @@
+import QtQuick
+import Casino.PlusCalendar2
+import Casino.Ui
+
+/// A day as a slab of stone: its three tiers one above the other, and below them how it stands.
+Item {
+    id: tile
+
+    property seasonDay day
+    required property SeasonCalendar calendar
+    readonly property real slotHeight: day.hasPlus ? 96 : 147
+    readonly property bool isRunning: day.tile === SeasonDay.Running
+
+    /// The rewards fan out.
+    function initAnimation() {
+        fan.restart();
+    }
+
+    width: 208
+    height: 420
+
+    Accessible.role: Accessible.Grouping
+    Accessible.name: Tr.text("pluscalendar2.day", {number: day.number})
+
+    SkinableImage { x: -14; y: -12; width: 236; height: 470; address: `pluscalendar2/${tile.calendar.theme}/tile` + (tile.day.running ? " today" : "") }
+    Caption { y: 14; width: parent.width; height: 32; text: Tr.text("pluscalendar2.day", {number: tile.day.number}); size: 25; color: tile.day.running ? Ink.value : Ink.main }
+    SlotGift { id: ultimate; x: 14; y: 50; width: 180; height: tile.slotHeight; tier: "ultimate"; reward: tile.day.ultimate; locked: tile.day.ultimateLocked; taken: tile.day.ultimateTaken }
+    SlotGift { id: plus; visible: tile.day.hasPlus; x: 14; y: 50 + tile.slotHeight + 5; width: 180; height: tile.slotHeight; tier: "plus"; reward: tile.day.plus; locked: tile.day.plusLocked; taken: tile.day.plusTaken }
+    SlotGift { id: free; x: 14; y: 50 + (tile.day.hasPlus ? 2 : 1) * (tile.slotHeight + 5); width: 180; height: tile.slotHeight; tier: "free"; reward: tile.day.free; taken: tile.day.freeTaken }
+
+    Loader {
+        readonly property bool buys: tile.day.tile === SeasonDay.Missed && tile.day.act === SeasonDay.Finish
+
+        x: 12
+        y: 354
+        active: tile.day.act === SeasonDay.Collect || buys
+        sourceComponent: SeasonButton {
+            readonly property bool finishes: tile.day.act === SeasonDay.Finish
+
+            width: 184
+            height: 56
+            kind: finishes ? DefaultButton.Secondary : DefaultButton.Primary
+            icon: finishes ? "icons/joker" : ""
+            text: finishes ? Tr.text("pluscalendar2.finish") + " " + tile.day.jokerPrice : Tr.text("pluscalendar2.collect")
+            name: Tr.text(finishes ? "pluscalendar2.finish_day" : "pluscalendar2.collect_day", {number: tile.day.number})
+            follows: PlusCalendar2.acting
+            onClicked: finishes ? PlusCalendar2.jokerFinish(tile.calendar.slug, tile.day.number) : PlusCalendar2.collectStage(tile.calendar.slug, tile.day.number)
+        }
+    }
+    Loader {
+        x: 14
+        y: 352
+        active: tile.isRunning && tile.day.act !== SeasonDay.Collect
+        sourceComponent: Column {
+            width: 180
+            spacing: 4
+
+            ProgressBar { visible: !tile.day.allTaken; width: parent.width; height: 26; moveSpeed: 0.5; progress: tile.day.progress; showPercent: true }
+            Label { width: parent.width; text: Tr.text("pluscalendar2.day_left", {hours: time.hours, minutes: time.minutes}); font.pixelSize: Theme.size.small; maximumLineCount: 1; horizontalAlignment: Text.AlignHCenter }
+            NextDayItem { id: time }
+        }
+    }
+    Label {
+        visible: tile.day.tile === SeasonDay.Locked
+        x: 12
+        y: 354
+        width: parent.width - 24
+        height: 54
+        text: tile.day.next ? Tr.text("pluscalendar2.next_start", {time: next.hours}) : Tr.text("pluscalendar2.locked")
+        font.pixelSize: Theme.size.small
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+
+        NextDay { id: next }
+    }
+    SequentialAnimation {
+        id: fan
+
+        PropertyAction { targets: [ultimate, plus, free]; property: "scale"; value: 0 }
+        PauseAnimation { duration: 500 }
+        NumberAnimation { target: ultimate; property: "scale"; to: 1; duration: 500; easing.type: Easing.OutBack }
+        NumberAnimation { target: free; property: "scale"; to: 1; duration: 250; easing.type: Easing.OutBack }
+        NumberAnimation { target: plus; property: "scale"; to: 1; duration: 250; easing.type: Easing.OutBack }
+    }
+}

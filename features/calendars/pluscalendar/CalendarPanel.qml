@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar
 import Casino.Ui
@@ -19,7 +21,7 @@ GameTeaserPanel {
     backdrop: `pluscalendar${PlusCalendar.theme}/panel`
     onOpened: {
         PlusCalendar.requestData();
-        Qt.callLater(showToday);
+        showToday();
     }
 
     Headline { x: 62; width: parent.width - x - panel.buttonsWidth; height: 48; verticalAlignment: Text.AlignVCenter; text: Tr.text(PlusCalendar.key("title")); style: Text.Outline; styleColor: AssetManager.color("pluscalendar/palette/ink") }

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar
 import Casino.Ui
@@ -7,8 +9,8 @@ Item {
     id: view
 
     property goalLeaf day
-    readonly property bool isToday: day.form === GoalLeaf.Today
-    readonly property bool isGift: day.form === GoalLeaf.Gift
+    readonly property bool isToday: day.form === GoalForm.Today
+    readonly property bool isGift: day.form === GoalForm.Gift
     readonly property bool hasButton: day.collects || day.jokerPrice > 0
     readonly property color ink: AssetManager.color("pluscalendar/palette/ink")
 
@@ -73,11 +75,12 @@ Item {
         SkinableImage { visible: PlusCalendar.boosted; x: -8; y: -8; width: 30; height: 30; address: "icons/bolt" }
         Countdown { id: today; until: view.day.end }
     }
-    Loader {
-        active: view.hasButton
-        x: view.isGift ? 168 : 76
-        y: view.isGift ? 104 : 108
-        sourceComponent: DefaultButton {
+    Repeater {
+        model: view.hasButton ? 1 : 0
+
+        DefaultButton {
+            x: view.isGift ? 168 : 76
+            y: view.isGift ? 104 : 108
             width: view.isGift ? 180 : 280
             height: 50
             kind: view.day.collects ? DefaultButton.Primary : DefaultButton.Secondary

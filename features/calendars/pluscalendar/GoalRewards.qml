@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar
 import Casino.Ui
@@ -9,7 +11,8 @@ Item {
     property var rewards: []
     property bool taken: false
     property bool locked: false
-    readonly property var shown: LocalizationManager.locale ? RewardHelper.of(rewards).slice(0, 4) : []
+    readonly property var all: LocalizationManager.locale ? RewardHelper.of(rewards) : []
+    readonly property var shown: all.slice(0, 4)
     readonly property bool single: shown.length < 2
 
     width: 140

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar
 import Casino.Ui
@@ -5,6 +7,9 @@ import Casino.Ui
 /// The last goal is over: what waits, and how to get the rest of it.
 Panel {
     id: layer
+
+    readonly property var free: RewardHelper.of(PlusCalendar.today.free)
+    readonly property var plus: RewardHelper.of(PlusCalendar.today.plus)
 
     signal closed
 
@@ -18,7 +23,7 @@ Panel {
         spacing: Theme.space.row
 
         Repeater {
-            model: RewardHelper.of(PlusCalendar.today.free).concat(RewardHelper.of(PlusCalendar.today.plus)).slice(0, 3)
+            model: layer.free.concat(layer.plus).slice(0, 3)
 
             RewardTile {
                 required property var modelData

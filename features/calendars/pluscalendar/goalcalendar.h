@@ -44,11 +44,19 @@ public:
     bool isCollectable(bool plusEnabled) const;
 };
 
+/// How a leaf of the calendar looks.
+namespace GoalForm {
+Q_NAMESPACE
+QML_ELEMENT
+enum class Type { None, Today, Previous, PreviousCollect, Locked, Gift };
+Q_ENUM_NS(Type)
+} // namespace GoalForm
+
 /// A leaf of the calendar, with all that there is to see on it.
 struct GoalLeaf {
     Q_GADGET
     QML_VALUE_TYPE(goalLeaf)
-    Q_PROPERTY(GoalLeaf::Form form MEMBER form)
+    Q_PROPERTY(GoalForm::Type form MEMBER form)
     Q_PROPERTY(int number MEMBER number)
     Q_PROPERTY(QList<SerializedReward> free MEMBER free)
     Q_PROPERTY(QList<SerializedReward> plus MEMBER plus)
@@ -63,8 +71,7 @@ struct GoalLeaf {
     Q_PROPERTY(bool running MEMBER running)
     Q_PROPERTY(bool waits MEMBER waits)
 public:
-    enum class Form { None, Today, Previous, PreviousCollect, Locked, Gift };
-    Q_ENUM(Form)
+    using Form = GoalForm::Type;
 
     Form form = Form::None;
     int number = 0;

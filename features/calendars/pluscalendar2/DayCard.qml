@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar2
 import Casino.Ui
@@ -9,7 +11,7 @@ Item {
     property seasonDay day
     required property SeasonCalendar calendar
     property bool focused: false
-    readonly property bool acts: day.act !== SeasonDay.None
+    readonly property bool acts: day.act !== SeasonAct.None
 
     width: 232
     height: 444
@@ -39,30 +41,31 @@ Item {
     SeasonGift { y: card.acts ? 278 : 260; reward: card.day.free; taken: card.day.freeTaken }
     SkinableImage { visible: card.day.ultimateLocked; x: 176; y: 14; width: 46; height: 50; address: "pluscalendar2/lock" }
 
-    Loader {
-        active: card.day.act === SeasonDay.Play
-        x: -10
-        y: 186
-        sourceComponent: TodayBar { calendar: card.calendar }
-    }
-    Loader {
-        active: card.acts && card.day.act !== SeasonDay.Play
-        x: 10
-        y: 188
-        sourceComponent: SeasonButton {
-            readonly property bool finishes: card.day.act === SeasonDay.Finish
+    // Only where they are needed: most cards have neither.
+    Repeater {
+        model: card.day.act === SeasonAct.Play ? 1 : 0
 
+        TodayBar { x: -10; y: 186; calendar: card.calendar }
+    }
+    Repeater {
+        model: card.acts && card.day.act !== SeasonAct.Play ? 1 : 0
+
+        SeasonButton {
+            readonly property bool finishes: card.day.act === SeasonAct.Finish
+
+            x: 10
+            y: 188
             width: 212
             height: 76
             kind: finishes ? DefaultButton.Secondary : DefaultButton.Primary
             text: finishes ? Tr.text("pluscalendar2.finish") + " " + card.day.jokerPrice : Tr.text("pluscalendar2.collect")
             icon: finishes ? "icons/joker" : ""
-            name: Tr.text(finishes ? "pluscalendar2.finish_day" : card.day.act === SeasonDay.CollectChest ? "pluscalendar2.collect_chest" : "pluscalendar2.collect_day", {number: card.day.number})
+            name: Tr.text(finishes ? "pluscalendar2.finish_day" : card.day.act === SeasonAct.CollectChest ? "pluscalendar2.collect_chest" : "pluscalendar2.collect_day", {number: card.day.number})
             follows: PlusCalendar2.acting
             onClicked: {
                 if (finishes)
                     PlusCalendar2.jokerFinish(card.calendar.slug, card.day.number);
-                else if (card.day.act === SeasonDay.CollectChest)
+                else if (card.day.act === SeasonAct.CollectChest)
                     PlusCalendar2.collectChest(card.calendar.slug);
                 else
                     PlusCalendar2.collectStage(card.calendar.slug, card.day.number);

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar2
 import Casino.Ui
@@ -9,12 +11,12 @@ Item {
     property seasonDay day
     required property SeasonCalendar calendar
     readonly property real slotHeight: day.hasPlus ? 96 : 147
-    readonly property bool isRunning: day.tile === SeasonDay.Running
+    readonly property bool isRunning: day.tile === SeasonTile.Running
 
     /// The rewards fan out.
-    function initAnimation() {
-        fan.restart();
-    }
+    property bool fansOut: false
+
+    Component.onCompleted: if (fansOut) fan.start()
 
     width: 208
     height: 420
@@ -28,15 +30,14 @@ Item {
     SlotGift { id: plus; visible: tile.day.hasPlus; x: 14; y: 50 + tile.slotHeight + 5; width: 180; height: tile.slotHeight; tier: "plus"; reward: tile.day.plus; locked: tile.day.plusLocked; taken: tile.day.plusTaken }
     SlotGift { id: free; x: 14; y: 50 + (tile.day.hasPlus ? 2 : 1) * (tile.slotHeight + 5); width: 180; height: tile.slotHeight; tier: "free"; reward: tile.day.free; taken: tile.day.freeTaken }
 
-    Loader {
-        readonly property bool buys: tile.day.tile === SeasonDay.Missed && tile.day.act === SeasonDay.Finish
+    Repeater {
+        model: tile.day.act === SeasonAct.Collect || (tile.day.tile === SeasonTile.Missed && tile.day.act === SeasonAct.Finish) ? 1 : 0
 
-        x: 12
-        y: 354
-        active: tile.day.act === SeasonDay.Collect || buys
-        sourceComponent: SeasonButton {
-            readonly property bool finishes: tile.day.act === SeasonDay.Finish
+        SeasonButton {
+            readonly property bool finishes: tile.day.act === SeasonAct.Finish
 
+            x: 12
+            y: 354
             width: 184
             height: 56
             kind: finishes ? DefaultButton.Secondary : DefaultButton.Primary
@@ -47,11 +48,12 @@ Item {
             onClicked: finishes ? PlusCalendar2.jokerFinish(tile.calendar.slug, tile.day.number) : PlusCalendar2.collectStage(tile.calendar.slug, tile.day.number)
         }
     }
-    Loader {
-        x: 14
-        y: 352
-        active: tile.isRunning && tile.day.act !== SeasonDay.Collect
-        sourceComponent: Column {
+    Repeater {
+        model: tile.isRunning && tile.day.act !== SeasonAct.Collect ? 1 : 0
+
+        Column {
+            x: 14
+            y: 352
             width: 180
             spacing: 4
 
@@ -61,7 +63,7 @@ Item {
         }
     }
     Label {
-        visible: tile.day.tile === SeasonDay.Locked
+        visible: tile.day.tile === SeasonTile.Locked
         x: 12
         y: 354
         width: parent.width - 24

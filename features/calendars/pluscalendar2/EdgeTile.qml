@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar2
 import Casino.Ui
@@ -8,9 +10,9 @@ TapPlate {
 
     property seasonDay day
     required property SeasonCalendar calendar
-    readonly property bool isFirst: day.kind === SeasonDay.First
-    readonly property bool isEnd: day.kind === SeasonDay.End
-    readonly property bool isChest: day.kind === SeasonDay.Chest
+    readonly property bool isFirst: day.kind === SeasonKind.First
+    readonly property bool isEnd: day.kind === SeasonKind.End
+    readonly property bool isChest: day.kind === SeasonKind.Chest
     readonly property string word: Tr.text(isFirst ? calendar.titleKey : isEnd ? "pluscalendar2.season_bonus" : "pluscalendar2.chest")
 
     width: 208
@@ -26,13 +28,12 @@ TapPlate {
     SkinableImage { x: -14; y: -12; width: 236; height: 470; address: `pluscalendar2/${tile.calendar.theme}/tile` + (tile.isEnd ? " today" : "") }
     Headline { x: 14; y: 18; width: parent.width - 28; text: tile.word; color: Ink.value; horizontalAlignment: Text.AlignHCenter }
     SkinableImage { visible: !tile.isChest; x: 16; y: 84; width: 176; height: 176; address: `pluscalendar2/${tile.calendar.theme}/hero` }
-    Loader {
-        active: tile.isChest
-        x: 14
-        y: 90
-        sourceComponent: ChestPicture { width: 180; height: 166; calendar: tile.calendar }
+    Repeater {
+        model: tile.isChest ? 1 : 0
+
+        ChestPicture { x: 14; y: 90; width: 180; height: 166; calendar: tile.calendar }
     }
-    SlotGift { visible: !tile.isChest; x: 14; y: 268; width: 180; height: 84; reward: tile.day.free; tier: "ultimate"; taken: tile.isEnd && tile.day.freeTaken && tile.day.act !== SeasonDay.Collect }
+    SlotGift { visible: !tile.isChest; x: 14; y: 268; width: 180; height: 84; reward: tile.day.free; tier: "ultimate"; taken: tile.isEnd && tile.day.freeTaken && tile.day.act !== SeasonAct.Collect }
     ProgressBar {
         visible: !tile.isFirst
         x: 18

@@ -8,17 +8,17 @@ TapPlate {
 
     property seasonDay day
     required property SeasonCalendar calendar
-    readonly property bool collectable: day.overview === SeasonDay.Collectable
-    readonly property bool buyable: day.overview === SeasonDay.Missed && day.jokerPrice > 0
+    readonly property bool collectable: day.overview === SeasonState.Collectable
+    readonly property bool buyable: day.overview === SeasonState.Missed && day.jokerPrice > 0
     readonly property bool hasPlus: calendar.offersPlus
     readonly property real cell: hasPlus ? 132 : 202
 
     width: 152
     height: 500
-    look: day.overview === SeasonDay.Running ? "chosen" : "row"
+    look: day.overview === SeasonState.Running ? "chosen" : "row"
     interactable: (collectable || buyable) && !PlusCalendar2.acting.busy
     animate: false
-    opacity: day.overview === SeasonDay.Missed && !buyable ? 0.75 : 1
+    opacity: day.overview === SeasonState.Missed && !buyable ? 0.75 : 1
     onTapped: collectable ? PlusCalendar2.collectStage(calendar.slug, day.number) : PlusCalendar2.jokerFinish(calendar.slug, day.number)
 
     Accessible.role: interactable ? Accessible.Button : Accessible.StaticText
@@ -41,9 +41,9 @@ TapPlate {
             maximumLineCount: 1
             font.pixelSize: Theme.size.small
             text: column.collectable ? Tr.text("pluscalendar2.collect")
-                : column.day.overview === SeasonDay.Collected ? Tr.text("pluscalendar2.collected")
-                : column.day.overview === SeasonDay.Running ? column.day.percent
-                : column.day.overview === SeasonDay.Missed ? (column.buyable ? column.day.jokerPrice + " " + Markup.icon("joker") : Tr.text("pluscalendar2.missed"))
+                : column.day.overview === SeasonState.Collected ? Tr.text("pluscalendar2.collected")
+                : column.day.overview === SeasonState.Running ? column.day.percent
+                : column.day.overview === SeasonState.Missed ? (column.buyable ? column.day.jokerPrice + " " + Markup.icon("joker") : Tr.text("pluscalendar2.missed"))
                 : column.day.next ? Tr.text("pluscalendar2.in_hours", {time: next.hours}) : Tr.text("pluscalendar2.locked")
 
             NextDay { id: next }

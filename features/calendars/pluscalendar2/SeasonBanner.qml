@@ -8,12 +8,13 @@ TapPlate {
 
     required property SeasonCalendar calendar
 
-    readonly property var pages: [
+    readonly property var allPages: [
         {key: "ultimate", wanted: !calendar.ownsAll, title: "pluscalendar2.page_ultimate", text: "pluscalendar2.page_ultimate_text", picture: `pluscalendar2/${calendar.theme}/hero`, gift: "chips/5"},
         {key: "bonus", wanted: true, title: "pluscalendar2.season_bonus", text: "pluscalendar2.page_bonus_text", picture: "icons/trophy", gift: "common/chest open"},
         {key: "offer", wanted: true, title: "pluscalendar2.page_offer", text: "pluscalendar2.page_offer_text", picture: "icons/gift", gift: "icons/jokers"},
         {key: "end", wanted: calendar.unlocksAll, title: "pluscalendar2.page_end", text: "pluscalendar2.page_end_text", picture: "common/chest", gift: "icons/joker"}
-    ].filter(page => page.wanted)
+    ]
+    readonly property var pages: allPages.filter(page => page.wanted)
     property int page: 0
     readonly property var current: pages[Math.min(page, pages.length - 1)]
 

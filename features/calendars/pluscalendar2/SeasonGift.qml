@@ -8,7 +8,7 @@ Item {
 
     property serializedReward reward
     property bool taken: false
-    readonly property var shown: reward.type && LocalizationManager.locale ? RewardHelper.of(reward)[0] : undefined
+    readonly property var shown: LocalizationManager.locale ? RewardHelper.of(reward)[0] : undefined
 
     width: 232
     height: 160

@@ -6,7 +6,8 @@ import Casino.Ui
 TeaserTile {
     id: tile
 
-    readonly property SeasonCalendar calendar: PlusCalendar2.calendar(teaser.parameters.param1 ?? "")
+    readonly property var given: teaser.parameters
+    readonly property SeasonCalendar calendar: PlusCalendar2.calendar(given.param1 ?? "")
     readonly property bool charges: calendar.today.freeTaken
 
     tone: PlusCalendar2.boosted ? TeaserTile.Sun : TeaserTile.Sea
@@ -18,7 +19,7 @@ TeaserTile {
     endTime: PlusCalendar2.dayEnd
     progress: calendar.chestFills ? calendar.chestProgress : calendar.today.progress
     progressLabel: brief
-    teaserAction: teaser.parameters.action ?? ""
+    teaserAction: given.action ?? ""
     parameters: [calendar.slug, calendar.theme, ""]
 
     NextDayItem { id: day }

@@ -9,7 +9,7 @@ Item {
     property tierGift gift
     property int delay: 0
     readonly property string tier: ["free", "plus", "ultimate"][gift.tier]
-    readonly property var shown: gift.reward.type && LocalizationManager.locale ? RewardHelper.of(gift.reward)[0] : undefined
+    readonly property var shown: LocalizationManager.locale ? RewardHelper.of(gift.reward)[0] : undefined
 
     signal appeared
     signal ticked

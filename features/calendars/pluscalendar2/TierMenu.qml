@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar2
 import Casino.Ui
@@ -26,7 +28,7 @@ Item {
                 id: row
 
                 required property string modelData
-                readonly property bool owned: modelData === "free" || (modelData === "plus" ? menu.calendar.ownsPlus : menu.calendar.ownsUltimate)
+                readonly property bool owned: row.modelData === "free" || (row.modelData === "plus" ? menu.calendar.ownsPlus : menu.calendar.ownsUltimate)
 
                 look: "card"
                 width: menu.width
@@ -35,7 +37,7 @@ Item {
                 onTapped: PlusCalendar2.showPlusScene(menu.calendar.slug)
 
                 Accessible.role: owned ? Accessible.StaticText : Accessible.Button
-                Accessible.name: Tr.text("pluscalendar2.tier_" + modelData)
+                Accessible.name: Tr.text("pluscalendar2.tier_" + row.modelData)
                 Accessible.onPressAction: row.click()
 
                 SkinableImage { x: menu.folded ? 6 : 12; y: (parent.height - height) / 2; width: menu.folded ? 52 : 60; height: width; address: row.modelData === "free" ? "icons/gift" : row.modelData === "plus" ? "icons/gem" : "icons/crown" }

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar2
 import Casino.Ui
@@ -50,7 +52,7 @@ Item {
                 x: 12
                 width: parent.width - 24
                 anchors.verticalCenter: parent.verticalCenter
-                text: Tr.text(card.ultimate ? "pluscalendar2.ultimate_brings" : "pluscalendar2.plus_brings", {totalChips: Format.toChipString(card.item.chipsTotal)})
+                text: Tr.text(card.ultimate ? "pluscalendar2.ultimate_brings" : "pluscalendar2.plus_brings", {totalChips: card.item.totalChips})
                 horizontalAlignment: Text.AlignHCenter
             }
         }

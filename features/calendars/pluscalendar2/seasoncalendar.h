@@ -24,6 +24,8 @@ class SeasonCalendar : public QObject
     Q_PROPERTY(QList<SeasonDay> days READ days NOTIFY changed)
     /// Without the first tile and the chest.
     Q_PROPERTY(QList<SeasonDay> cards READ cards NOTIFY changed)
+    /// Without the first tile.
+    Q_PROPERTY(QList<SeasonDay> columns READ columns NOTIFY changed)
     /// The key of the day that runs, else of the season's end.
     Q_PROPERTY(QString current READ current NOTIFY changed)
     Q_PROPERTY(SeasonDay today READ today NOTIFY changed)
@@ -102,6 +104,7 @@ public:
 
     QList<SeasonDay> days() const { return m_days; }
     QList<SeasonDay> cards() const;
+    QList<SeasonDay> columns() const { return m_days.mid(hasSpecial() ? 1 : 0); }
     QString current() const;
     SeasonDay today() const;
     bool hasToday() const { return m_data.runningStage() != nullptr; }

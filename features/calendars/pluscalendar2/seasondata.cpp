@@ -1,5 +1,12 @@
 #include "seasondata.h"
 
+#include "app/player/format.h"
+
+QString PlusShopItem::totalChips() const
+{
+    return Format::toChipString(chipsTotal);
+}
+
 static bool isRunning(const PlusStageData &stage)
 {
     return stage.status == PlusStageData::Status::Running;

@@ -77,6 +77,7 @@ struct PlusShopItem {
     Q_PROPERTY(QList<SerializedReward> details MEMBER details)
     Q_PROPERTY(int tier MEMBER tier)
     Q_PROPERTY(qint64 chipsTotal MEMBER chipsTotal)
+    Q_PROPERTY(QString totalChips READ totalChips)
 public:
     QString slug;
     double price = 0;
@@ -87,6 +88,8 @@ public:
     int tier = 0;
     qint64 chipsTotal = 0;
     bool operator==(const PlusShopItem &) const = default;
+
+    QString totalChips() const;
 };
 
 /// A season as the backend tells it. "Enabled" means owned, "is enabled" means offered.

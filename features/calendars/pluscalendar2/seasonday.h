@@ -2,11 +2,42 @@
 
 #include "seasondata.h"
 
+namespace SeasonKind {
+Q_NAMESPACE
+QML_ELEMENT
+enum class Type { First, Day, End, Chest };
+Q_ENUM_NS(Type)
+} // namespace SeasonKind
+
+/// What a tap on the middle of a day does.
+namespace SeasonAct {
+Q_NAMESPACE
+QML_ELEMENT
+enum class Type { None, Play, Collect, CollectChest, Finish };
+Q_ENUM_NS(Type)
+} // namespace SeasonAct
+
+/// How a day stands among the tiles.
+namespace SeasonTile {
+Q_NAMESPACE
+QML_ELEMENT
+enum class Type { Locked, Running, Missed, Finished };
+Q_ENUM_NS(Type)
+} // namespace SeasonTile
+
+/// How a day stands in the overview.
+namespace SeasonState {
+Q_NAMESPACE
+QML_ELEMENT
+enum class Type { Collected, Collectable, Missed, Inactive, Running };
+Q_ENUM_NS(Type)
+} // namespace SeasonState
+
 /// A card, tile or row of a season, with all that there is to see on it.
 struct SeasonDay {
     Q_GADGET
     QML_VALUE_TYPE(seasonDay)
-    Q_PROPERTY(SeasonDay::Kind kind MEMBER kind)
+    Q_PROPERTY(SeasonKind::Type kind MEMBER kind)
     Q_PROPERTY(QString key MEMBER key)
     Q_PROPERTY(int number MEMBER number)
     Q_PROPERTY(SerializedReward free MEMBER free)
@@ -20,23 +51,18 @@ struct SeasonDay {
     Q_PROPERTY(bool ultimateLocked MEMBER ultimateLocked)
     Q_PROPERTY(bool running MEMBER running)
     Q_PROPERTY(bool next MEMBER next)
-    Q_PROPERTY(SeasonDay::Act act MEMBER act)
+    Q_PROPERTY(SeasonAct::Type act MEMBER act)
     Q_PROPERTY(int jokerPrice MEMBER jokerPrice)
-    Q_PROPERTY(SeasonDay::Tile tile MEMBER tile)
-    Q_PROPERTY(SeasonDay::OverviewType overview MEMBER overview)
+    Q_PROPERTY(SeasonTile::Type tile MEMBER tile)
+    Q_PROPERTY(SeasonState::Type overview MEMBER overview)
     Q_PROPERTY(double progress MEMBER progress)
     Q_PROPERTY(bool allTaken READ isAllTaken)
     Q_PROPERTY(QString percent READ percent)
 public:
-    enum class Kind { First, Day, End, Chest };
-    Q_ENUM(Kind)
-    /// What a tap on its middle does.
-    enum class Act { None, Play, Collect, CollectChest, Finish };
-    Q_ENUM(Act)
-    enum class Tile { Locked, Running, Missed, Finished };
-    Q_ENUM(Tile)
-    enum class OverviewType { Collected, Collectable, Missed, Inactive, Running };
-    Q_ENUM(OverviewType)
+    using Kind = SeasonKind::Type;
+    using Act = SeasonAct::Type;
+    using Tile = SeasonTile::Type;
+    using OverviewType = SeasonState::Type;
 
     Kind kind = Kind::Day;
     QString key;

@@ -95,7 +95,7 @@ Json Run::stage(int number) const
         : day.isFull() || bonus            ? "finished"
                                            : "missed";
     Members members{{"number", number},
-                    {"status", number % 2 ? Json(status) : Json(QByteArray(status).toUpper())},
+                    {"status", number % 2 ? Json(status) : Json(QString::fromLatin1(status).toUpper())},
                     {"type", bonus ? "special-reward" : "default"},
                     {"progress", day.progress / 10},
                     {"collectable", collectable},

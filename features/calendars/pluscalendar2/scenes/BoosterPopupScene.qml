@@ -1,4 +1,5 @@
 import QtQuick
+import Casino.Boosters
 import Casino.PlusCalendar2
 import Casino.Ui
 

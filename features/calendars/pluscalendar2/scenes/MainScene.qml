@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar2
 import Casino.Ui
@@ -15,7 +17,11 @@ SeasonScreen {
         way.restart();
     }
 
+    /// Once, while it opens.
+    property bool fansOut: !PlusCalendar2.isFirstVisit()
+
     isMain: true
+    onEnteredChanged: if (entered) fansOut = false
     middle: Row {
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: Theme.space.tile
@@ -26,7 +32,7 @@ SeasonScreen {
             width: 260
             height: 84
             title: Tr.text("pluscalendar2.season_bonus")
-            line: scene.calendar.special.freeTaken && scene.calendar.special.act !== SeasonDay.Collect ? Tr.text("pluscalendar2.collected") : `${scene.calendar.seasonLabel} · ${Format.dayCount(Math.ceil(season.left / 86400))}`
+            line: scene.calendar.special.freeTaken && scene.calendar.special.act !== SeasonAct.Collect ? Tr.text("pluscalendar2.collected") : `${scene.calendar.seasonLabel} · ${Format.dayCount(Math.ceil(season.left / 86400))}`
             picture: "icons/trophy"
             onClicked: PlusCalendar2.openSeasonBonusScene(scene.calendar.slug)
 
@@ -42,7 +48,6 @@ SeasonScreen {
             PlusCalendar2.showHelpScene(calendar.slug, true);
         } else {
             list.positionViewAtIndex(todayRow, ListView.Center);
-            (list.itemAtIndex(todayRow) as Loader)?.item?.initAnimation?.();
         }
     }
 
@@ -77,18 +82,26 @@ SeasonScreen {
         displayMarginEnd: 40
         model: RecordModel { id: days; records: scene.calendar.days; key: "key" }
         onDragStarted: way.stop()
-        delegate: Loader {
+        delegate: Item {
             id: place
 
             required property seasonDay record
+            readonly property bool isDay: record.kind === SeasonKind.Day
 
             y: 14
             width: 208
             height: 420
-            sourceComponent: record.kind === SeasonDay.Day ? dayTile : edgeTile
 
-            Component { id: dayTile; DayTile { day: place.record; calendar: scene.calendar } }
-            Component { id: edgeTile; EdgeTile { day: place.record; calendar: scene.calendar } }
+            Repeater {
+                model: place.isDay ? 1 : 0
+
+                DayTile { day: place.record; calendar: scene.calendar; fansOut: scene.fansOut && place.record.running }
+            }
+            Repeater {
+                model: place.isDay ? 0 : 1
+
+                EdgeTile { day: place.record; calendar: scene.calendar }
+            }
         }
     }
     Row {

@@ -1,4 +1,7 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
+import Casino.Boosters
 import Casino.PlusCalendar2
 import Casino.Ui
 
@@ -49,16 +52,22 @@ SeasonScreen {
             height: list.height
             z: focused ? 1 : 0
 
-            Loader {
-                id: face
+            Item {
                 x: (list.pitch - 232) / 2 + (place.focused ? 0 : place.index < list.currentIndex ? -28 : 28)
                 y: 78
-                sourceComponent: place.record.kind === SeasonDay.End ? endCard : dayCard
 
                 Behavior on x { NumberAnimation { duration: 250; easing.type: Easing.OutQuad } }
 
-                Component { id: dayCard; DayCard { day: place.record; calendar: scene.calendar; focused: place.focused } }
-                Component { id: endCard; SeasonEndCard { day: place.record; calendar: scene.calendar; focused: place.focused } }
+                Repeater {
+                    model: place.record.kind === SeasonKind.Day ? 1 : 0
+
+                    DayCard { day: place.record; calendar: scene.calendar; focused: place.focused }
+                }
+                Repeater {
+                    model: place.record.kind === SeasonKind.End ? 1 : 0
+
+                    SeasonEndCard { day: place.record; calendar: scene.calendar; focused: place.focused }
+                }
             }
         }
     }

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.PlusCalendar2
 import Casino.Ui
@@ -30,17 +32,30 @@ SeasonScreen {
         spacing: Theme.space.row
         clip: true
         cacheBuffer: 500
-        model: RecordModel { id: days; records: scene.calendar.days.slice(scene.calendar.hasSpecial ? 1 : 0); key: "key" }
-        delegate: Loader {
+        model: RecordModel { id: days; records: scene.calendar.columns; key: "key" }
+        delegate: Item {
             id: place
 
             required property seasonDay record
 
-            sourceComponent: record.kind === SeasonDay.Day ? dayColumn : record.kind === SeasonDay.End ? endCard : chestCard
+            width: record.kind === SeasonKind.Day ? 152 : record.kind === SeasonKind.End ? 300 : 240
+            height: 500
 
-            Component { id: dayColumn; OverviewColumn { day: place.record; calendar: scene.calendar } }
-            Component { id: endCard; OverviewEnd { day: place.record; calendar: scene.calendar } }
-            Component { id: chestCard; EdgeTile { day: place.record; calendar: scene.calendar; transform: Translate { x: 14; y: 24 } } }
+            Repeater {
+                model: place.record.kind === SeasonKind.Day ? 1 : 0
+
+                OverviewColumn { day: place.record; calendar: scene.calendar }
+            }
+            Repeater {
+                model: place.record.kind === SeasonKind.End ? 1 : 0
+
+                OverviewEnd { day: place.record; calendar: scene.calendar }
+            }
+            Repeater {
+                model: place.record.kind === SeasonKind.Chest ? 1 : 0
+
+                EdgeTile { x: 14; y: 24; day: place.record; calendar: scene.calendar }
+            }
         }
     }
 }

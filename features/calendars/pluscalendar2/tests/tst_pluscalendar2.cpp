@@ -1,4 +1,5 @@
 #include "../pluscalendar2.h"
+#include "tests/housetest.h"
 #include "tests/support/road.h"
 
 using namespace Qt::StringLiterals;

@@ -47,7 +47,7 @@ PopupScene {
                         required property var modelData
 
                         width: gifts.single ? 220 : 140
-                        height: gifts.single ? 250 : 124
+                        height: scene.free.length < 3 ? 250 : 124
                         reward: modelData
                     }
                 }

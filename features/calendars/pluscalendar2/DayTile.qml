@@ -25,7 +25,7 @@ Item {
     Accessible.name: Tr.text("pluscalendar2.day", {number: day.number})
 
     SkinableImage { x: -14; y: -12; width: 236; height: 470; address: `pluscalendar2/${tile.calendar.theme}/tile` + (tile.day.running ? " today" : "") }
-    Caption { y: 14; width: parent.width; height: 32; text: Tr.text("pluscalendar2.day", {number: tile.day.number}); size: 25; color: tile.day.running ? Ink.value : Ink.main }
+    Caption { y: 14; width: parent.width; height: 32; text: Tr.text("pluscalendar2.day", {number: tile.day.number}); size: 25; color: AssetManager.color("pluscalendar2/palette/" + (tile.day.running ? "gold" : "light")) }
     SlotGift { id: ultimate; x: 14; y: 50; width: 180; height: tile.slotHeight; tier: "ultimate"; reward: tile.day.ultimate; locked: tile.day.ultimateLocked; taken: tile.day.ultimateTaken }
     SlotGift { id: plus; visible: tile.day.hasPlus; x: 14; y: 50 + tile.slotHeight + 5; width: 180; height: tile.slotHeight; tier: "plus"; reward: tile.day.plus; locked: tile.day.plusLocked; taken: tile.day.plusTaken }
     SlotGift { id: free; x: 14; y: 50 + (tile.day.hasPlus ? 2 : 1) * (tile.slotHeight + 5); width: 180; height: tile.slotHeight; tier: "free"; reward: tile.day.free; taken: tile.day.freeTaken }
@@ -57,8 +57,15 @@ Item {
             width: 180
             spacing: 4
 
-            ProgressBar { visible: !tile.day.allTaken; width: parent.width; height: 26; moveSpeed: 0.5; progress: tile.day.progress; showPercent: true }
-            Label { width: parent.width; text: Tr.text("pluscalendar2.day_left", {hours: time.hours, minutes: time.minutes}); font.pixelSize: Theme.size.small; maximumLineCount: 1; horizontalAlignment: Text.AlignHCenter }
+            Item {
+                visible: !tile.day.allTaken
+                width: parent.width
+                height: 28
+
+                ProgressBar { width: 124; height: 28; moveSpeed: 0.5; progress: tile.day.progress }
+                Caption { x: 126; width: 54; height: 28; text: tile.day.percent; size: 21; color: AssetManager.color("pluscalendar2/palette/gold") }
+            }
+            Label { width: parent.width; text: Tr.text("pluscalendar2.day_left", {hours: time.hours, minutes: time.minutes}); font.pixelSize: Theme.size.small; color: AssetManager.color("pluscalendar2/palette/light"); maximumLineCount: 1; horizontalAlignment: Text.AlignHCenter }
             NextDayItem { id: time }
         }
     }
@@ -69,6 +76,7 @@ Item {
         width: parent.width - 24
         height: 54
         text: tile.day.next ? Tr.text("pluscalendar2.next_start", {time: next.hours}) : Tr.text("pluscalendar2.locked")
+        color: AssetManager.color("pluscalendar2/palette/light")
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter

@@ -26,7 +26,7 @@ TapPlate {
     Accessible.onPressAction: tile.click()
 
     SkinableImage { x: -14; y: -12; width: 236; height: 470; address: `pluscalendar2/${tile.calendar.theme}/tile` + (tile.isEnd ? " today" : "") }
-    Headline { x: 14; y: 18; width: parent.width - 28; text: tile.word; color: Ink.value; horizontalAlignment: Text.AlignHCenter }
+    Headline { x: 14; y: 18; width: parent.width - 28; text: tile.word; color: AssetManager.color("pluscalendar2/palette/gold"); horizontalAlignment: Text.AlignHCenter }
     SkinableImage { visible: !tile.isChest; x: 16; y: 84; width: 176; height: 176; address: `pluscalendar2/${tile.calendar.theme}/hero` }
     Repeater {
         model: tile.isChest ? 1 : 0
@@ -34,15 +34,16 @@ TapPlate {
         ChestPicture { x: 14; y: 90; width: 180; height: 166; calendar: tile.calendar }
     }
     SlotGift { visible: !tile.isChest; x: 14; y: 268; width: 180; height: 84; reward: tile.day.free; tier: "ultimate"; taken: tile.isEnd && tile.day.freeTaken && tile.day.act !== SeasonAct.Collect }
-    ProgressBar {
+    ProgressBar { visible: !tile.isFirst; x: 18; y: tile.isChest ? 288 : 366; width: 108; height: 28; progress: tile.isChest ? tile.calendar.chestProgress : tile.calendar.seasonProgress }
+    Caption {
         visible: !tile.isFirst
-        x: 18
-        y: tile.isChest ? 288 : 368
-        width: parent.width - 36
+        x: 128
+        y: tile.isChest ? 288 : 366
+        width: 66
         height: 28
-        progress: tile.isChest ? tile.calendar.chestProgress : tile.calendar.seasonProgress
-        showPercent: tile.isChest
-        progressText: tile.calendar.seasonLabel
+        text: tile.isChest ? Math.floor(tile.calendar.chestProgress * 100 + 0.001) + "%" : tile.calendar.seasonLabel
+        size: 21
+        color: AssetManager.color("pluscalendar2/palette/gold")
     }
-    Label { visible: tile.isFirst; x: 14; y: 360; width: parent.width - 28; text: Tr.text("pluscalendar2.first_tile", {days: tile.calendar.daysTotal}); font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+    Label { visible: tile.isFirst; x: 14; y: 360; width: parent.width - 28; text: Tr.text("pluscalendar2.first_tile", {days: tile.calendar.daysTotal}); font.pixelSize: Theme.size.small; color: AssetManager.color("pluscalendar2/palette/light"); horizontalAlignment: Text.AlignHCenter }
 }

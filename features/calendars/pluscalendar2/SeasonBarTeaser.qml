@@ -7,7 +7,7 @@ TeaserTile {
 
     tone: TeaserTile.Sea
     title: Tr.text(calendar.titleKey)
-    brief: title
+    brief: calendar.hasCollectables ? Tr.text("pluscalendar2.collect") : title
     line: Tr.text("pluscalendar2.tile_line")
     picture: `pluscalendar2/${calendar.theme}/logo`
     badge: calendar.hasCollectables ? "!" : ""

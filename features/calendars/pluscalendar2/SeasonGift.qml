@@ -13,21 +13,20 @@ Item {
     width: 232
     height: 160
 
-    RewardPicture {
+    GiftPicture {
         x: (parent.width - width) / 2
         width: 116
         height: 116
         reward: gift.shown
         opacity: gift.taken ? 0.55 : 1
     }
-    Rectangle {
+    Plate {
+        look: "pill plain"
         visible: amount.text !== ""
         anchors.horizontalCenter: parent.horizontalCenter
         y: 113
         width: Math.min(gift.width - 24, amount.implicitWidth + 30)
         height: 38
-        radius: 19
-        color: AssetManager.color("pluscalendar2/palette/plate")
 
         Caption {
             id: amount

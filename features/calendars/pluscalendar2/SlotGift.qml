@@ -17,14 +17,13 @@ Item {
     height: 108
 
     SkinableImage { anchors.fill: parent; address: "pluscalendar2/slot " + slot.tier }
-    RewardPicture { x: 6; y: (parent.height - height) / 2; width: Math.min(88, slot.height - 12); height: width; reward: slot.shown; opacity: slot.taken ? 0.5 : 1 }
-    Rectangle {
+    GiftPicture { x: 8; y: (parent.height - height) / 2; width: Math.min(slot.height - 14, slot.width * 0.52); height: width; reward: slot.shown; opacity: slot.taken ? 0.5 : 1 }
+    Plate {
+        look: "pill plain"
         anchors { right: parent.right; bottom: parent.bottom; margins: 8 }
         visible: amount.text !== ""
         width: Math.min(slot.width - 62, amount.implicitWidth + 18)
         height: 32
-        radius: 16
-        color: AssetManager.color("pluscalendar2/palette/plate")
 
         Caption { id: amount; anchors.centerIn: parent; width: Math.min(implicitWidth, parent.width - 12); height: 30; text: PlusCalendar2.amountOf(slot.shown); size: 21; color: Ink.value }
     }

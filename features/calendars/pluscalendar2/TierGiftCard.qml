@@ -24,15 +24,14 @@ Item {
         scale: 0
 
         SkinableImage { x: -12; y: -10; width: 260; height: 340; address: "pluscalendar2/tier " + card.tier }
-        Headline { x: 16; y: 16; width: parent.width - 32; text: Tr.text("pluscalendar2.tier_" + card.tier); color: Ink.main; horizontalAlignment: Text.AlignHCenter }
-        RewardPicture { x: 43; y: 58; width: 150; height: 150; reward: card.shown; opacity: card.gift.owned ? 1 : 0.75 }
-        Rectangle {
+        Headline { x: 16; y: 16; width: parent.width - 32; text: Tr.text("pluscalendar2.tier_" + card.tier); color: AssetManager.color("pluscalendar2/palette/light"); style: Text.Outline; styleColor: AssetManager.color("pluscalendar2/palette/edge"); horizontalAlignment: Text.AlignHCenter }
+        GiftPicture { x: 43; y: 58; width: 150; height: 150; reward: card.shown; opacity: card.gift.owned ? 1 : 0.75 }
+        Plate {
+            look: "well"
             x: 18
             y: 216
             width: parent.width - 36
             height: 76
-            radius: Theme.radius.tile
-            color: AssetManager.color("pluscalendar2/palette/plate")
 
             Amount { x: 8; y: 6; width: parent.width - 16; text: PlusCalendar2.amountOf(card.shown); font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter }
             Label { x: 8; y: 44; width: parent.width - 16; text: card.shown?.name ?? ""; font.pixelSize: Theme.size.small; maximumLineCount: 1; horizontalAlignment: Text.AlignHCenter }

@@ -40,15 +40,14 @@ Item {
 
         SkinableImage { x: 30; y: 78; width: 176; height: 176; address: card.picture }
         SkinableImage { x: 180; y: 110; width: 176; height: 140; address: card.ultimate ? "chips/6" : "chips/3" }
-        Rectangle {
+        Plate {
+            look: "well"
             x: 24
             y: 262
             width: parent.width - 48
             height: 92
-            radius: Theme.radius.tile
-            color: AssetManager.color("pluscalendar2/palette/plate")
 
-            Label {
+            Paragraph {
                 x: 12
                 width: parent.width - 24
                 anchors.verticalCenter: parent.verticalCenter

@@ -327,9 +327,11 @@ QList<TierGift> PlusCalendar2::giftsOfChest(const QString &slug) const
 
 QVariantList PlusCalendar2::allRewards(const QVariant &response) const
 {
-    const auto json = response.metaType() == QMetaType::fromType<Json>()
-        ? response.value<Json>()
-        : Json::parse(QJsonDocument::fromVariant(response).toJson(QJsonDocument::Compact));
+    const bool isScript = response.metaType() == QMetaType::fromType<QJSValue>();
+    const auto value = isScript ? response.value<QJSValue>().toVariant() : response;
+    const auto json = value.metaType() == QMetaType::fromType<Json>()
+        ? value.value<Json>()
+        : Json::parse(QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact));
     const auto data = json["data"] ? json["data"] : json["Data"];
     return app().get<RewardHelper>().toRewards(Records::readList<SerializedReward>(data));
 }

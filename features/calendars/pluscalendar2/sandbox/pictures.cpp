@@ -8,7 +8,7 @@
 namespace Backend::Seasons {
 
 constexpr auto folder = "events/pluscalendar2/";
-constexpr auto version = "1";
+constexpr auto version = "2";
 
 struct World {
     const char *theme;
@@ -39,11 +39,12 @@ static QImage tile(const World &world, QSize size, const QString &words, bool se
         painter.drawRect(QRectF(0, 0, w, h));
         Painting::drawPlaced(painter, QLatin1StringView(world.helper), {w * 0.64, h * 0.66, h * 0.5, -10}, 1);
         Painting::drawPlaced(painter, QLatin1StringView(world.hero), {w * 0.83, h * 0.5, h * 0.92, 4}, 1);
-        painter.drawImage(QPointF(w * 0.04, h * 0.12),
-                          Paint::lettering({.text = words,
+        const bool poster = w > 5 * h;
+        painter.drawImage(QPointF(poster ? w * 0.06 : 8, h * 0.06),
+                          Paint::lettering({.text = poster ? QString(words).replace(u'\n', u' ').remove(QStringLiteral("- ")) : words,
                                             .font = QStringLiteral("Lilita One"),
-                                            .size = h * 0.33,
-                                            .box = {w * 0.55, h * 0.76}},
+                                            .size = h * (poster ? 0.5 : 0.3),
+                                            .box = {w * 0.5, h * 0.62}},
                                            2));
     });
 }
@@ -58,7 +59,7 @@ static Reply answer(const Server &server, const Request &request)
     const int place = language == u"de" ? 1 : language == u"pl" ? 2 : 0;
     const bool sells = parts[1] == u"lobbyteaser_plus";
     const auto words = sells ? QStringLiteral("Ultimate") : QString::fromUtf8(world->words[place]);
-    const auto size = parts[1] == u"bigteaser" ? QSize(565, 184) : parts[1] == u"feature.png" ? QSize(200, 200) : QSize(300, 98);
+    const auto size = parts[1] == u"bigteaser" ? QSize(613, 92) : parts[1] == u"feature.png" ? QSize(200, 200) : QSize(300, 98);
     return server.gallery.picture(request.path + QLatin1StringView(version), "png",
                                   [&] { return tile(*world, size, words, sells); });
 }

@@ -18,7 +18,10 @@ SeasonScreen {
 
     isMain: true
     middle: SeasonBanner { width: Math.min(parent.width, 720); calendar: scene.calendar; anchors.horizontalCenter: parent.horizontalCenter }
-    onEnteredChanged: if (entered) showToday()
+    Component.onCompleted: {
+        showToday();
+        list.highlightMoveDuration = 500;
+    }
 
     SeasonSounds { }
     ListView {
@@ -35,7 +38,7 @@ SeasonScreen {
         preferredHighlightBegin: (width - pitch) / 2
         preferredHighlightEnd: (width + pitch) / 2
         highlightRangeMode: ListView.StrictlyEnforceRange
-        highlightMoveDuration: 500
+        highlightMoveDuration: 0
         highlightMoveVelocity: -1
         snapMode: ListView.SnapToItem
         cacheBuffer: 400

@@ -1,3 +1,4 @@
+import QtQuick
 import Casino.PlusCalendar2
 import Casino.Ui
 

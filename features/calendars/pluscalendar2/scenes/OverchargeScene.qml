@@ -21,7 +21,8 @@ SeasonScreen {
             text: scene.calendar.hasToday ? Tr.text("pluscalendar2.next_day", {hours: day.hours, minutes: day.minutes}) : Tr.text("pluscalendar2.season_over")
             horizontalAlignment: Text.AlignHCenter
             style: Text.Outline
-            styleColor: Theme.color.window
+            styleColor: AssetManager.color("pluscalendar2/palette/edge")
+            color: AssetManager.color("pluscalendar2/palette/light")
 
             NextDay { id: day }
         }

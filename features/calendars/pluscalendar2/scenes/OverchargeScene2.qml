@@ -66,7 +66,8 @@ SeasonScreen {
             text: Tr.text(scene.calendar.hasToday ? "pluscalendar2." + scene.words.head : "pluscalendar2.season_over")
             font.pixelSize: Theme.size.popup
             style: Text.Outline
-            styleColor: Theme.color.window
+            styleColor: AssetManager.color("pluscalendar2/palette/edge")
+            color: AssetManager.color("pluscalendar2/palette/light")
         }
         Plate {
             visible: scene.calendar.hasToday
@@ -86,9 +87,9 @@ SeasonScreen {
                     spacing: Theme.space.tile
 
                     SkinableImage { id: hourglass; visible: scene.waitsForToday; width: 44; height: 44; address: "pluscalendar2/hourglass" }
-                    Label { width: lines.width - (hourglass.visible ? 56 : 0); text: scene.words.first ? Tr.text("pluscalendar2." + scene.words.first) : "" }
+                    Paragraph { font.pixelSize: Theme.size.tile; color: Ink.main; width: lines.width - (hourglass.visible ? 56 : 0); text: scene.words.first ? Tr.text("pluscalendar2." + scene.words.first) : "" }
                 }
-                Label { width: parent.width; text: Tr.text("pluscalendar2." + scene.words.second); color: Ink.soft }
+                Paragraph { width: parent.width; text: Tr.text("pluscalendar2." + scene.words.second) }
             }
         }
         Row {

@@ -25,7 +25,7 @@ PassScene {
             y: 26
             calendar: scene.calendar
 
-            NumberAnimation on x { running: scene.entered; to: scene.middleX + (scene.calendar.offersPlus ? 204 : 0); duration: 1000; easing.type: Easing.OutBounce }
+            NumberAnimation on x { running: true; to: scene.middleX + (scene.calendar.offersPlus ? 204 : 0); duration: 1000; easing.type: Easing.OutBounce }
         }
         Row {
             visible: scene.sellsBoth
@@ -33,7 +33,7 @@ PassScene {
             y: 514
             spacing: Theme.space.card
 
-            Label { height: 72; verticalAlignment: Text.AlignVCenter; text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount}); font.pixelSize: Theme.size.tile }
+            Label { height: 72; verticalAlignment: Text.AlignVCenter; text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount}); font.pixelSize: Theme.size.tile; color: AssetManager.color("pluscalendar2/palette/light") }
             BuyButton {
                 width: 300
                 height: 72
@@ -48,6 +48,7 @@ PassScene {
             y: 524
             width: 640
             text: Tr.text("pluscalendar2.ultimate_chest")
+            color: AssetManager.color("pluscalendar2/palette/light")
             horizontalAlignment: Text.AlignHCenter
         }
     }

@@ -45,7 +45,7 @@ BonusScreen {
                 spacing: Theme.space.tile
 
                 Tick { width: 56; height: 56 }
-                Headline { height: 56; verticalAlignment: Text.AlignVCenter; text: Tr.text("pluscalendar2.collected"); style: Text.Outline; styleColor: Theme.color.window }
+                Headline { height: 56; verticalAlignment: Text.AlignVCenter; text: Tr.text("pluscalendar2.collected"); style: Text.Outline; styleColor: AssetManager.color("pluscalendar2/palette/edge"); color: AssetManager.color("pluscalendar2/palette/light") }
             }
         }
         Plate {

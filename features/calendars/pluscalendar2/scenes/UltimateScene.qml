@@ -39,7 +39,7 @@ PassScene {
                 height: 104
 
                 SkinableImage { x: 16; y: 12; width: 80; height: 80; address: line.modelData.picture }
-                Label {
+                Paragraph {
                     x: 112
                     width: parent.width - x - 16
                     anchors.verticalCenter: parent.verticalCenter
@@ -61,7 +61,7 @@ PassScene {
                 height: 56
                 verticalAlignment: Text.AlignVCenter
                 text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
-                color: Ink.value
+                color: AssetManager.color("pluscalendar2/palette/gold")
             }
         }
     }
@@ -73,6 +73,6 @@ PassScene {
 
         readonly property real goal: parent.width - width - Math.max(0, (parent.width - 1140) / 2)
 
-        NumberAnimation on x { running: scene.calendar.offersPlus && scene.entered; to: pass.goal; duration: 1000; easing.type: Easing.OutBounce }
+        NumberAnimation on x { running: scene.calendar.offersPlus; to: pass.goal; duration: 1000; easing.type: Easing.OutBounce }
     }
 }

@@ -56,7 +56,7 @@ PopupScene {
         Plate {
             look: "best"
             width: 328
-            height: 330
+            height: scene.isMissedReward ? 272 : 330
 
             Headline { x: 14; y: 12; width: parent.width - 28; text: Tr.text(PlusCalendar.key("pass_day"), {number: scene.stage}); color: Ink.value; horizontalAlignment: Text.AlignHCenter }
             RewardTile { visible: scene.plus.length > 0; x: 74; y: 56; width: 180; height: 196; reward: scene.plus[scene.plusIndex]; opacity: PlusCalendar.ownsPass ? 1 : 0.7 }

@@ -63,6 +63,7 @@ Item {
         Label { width: parent.width; text: PlusCalendar.giftCount + " " + Tr.text(PlusCalendar.key("gift_days")); font.pixelSize: Theme.size.small }
         TimeLeft { visible: view.day.waits && gift.running; text: Format.readable(gift.left, 2); Countdown { id: gift; until: PlusCalendar.lastGoalEnd } }
     }
+    Tick { visible: view.isGift && view.day.freeTaken; x: 168; y: 96; width: 56; height: 56 }
     Item {
         visible: view.isToday && !view.day.collects
         x: 76

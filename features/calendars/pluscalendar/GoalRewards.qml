@@ -18,33 +18,40 @@ Item {
     width: 140
     height: 92
 
-    Grid {
-        anchors.horizontalCenter: parent.horizontalCenter
-        columns: side.single ? 1 : 2
-        columnSpacing: 10
+    Item {
+        id: first
+        visible: side.shown.length > 0
+        x: side.single ? 20 : 4
+        width: side.single ? 100 : 92
+        height: 92
+        opacity: side.taken ? 0.45 : 1
+
+        RewardPicture { x: (parent.width - width) / 2; y: -2; width: 66; height: 66; reward: side.shown[0] }
+        Caption {
+            y: 64
+            width: parent.width
+            height: 26
+            text: side.shown[0]?.amountShort ?? ""
+            size: 21
+            color: AssetManager.color("pluscalendar/palette/ink")
+        }
+    }
+    // The others are told behind the info button.
+    Column {
+        x: 98
+        y: side.locked ? 28 : 6
+        spacing: 2
+        opacity: side.taken ? 0.45 : 1
 
         Repeater {
-            model: side.shown
+            model: side.shown.slice(1, side.locked ? 3 : 4)
 
-            Item {
-                id: gift
-
+            RewardPicture {
                 required property var modelData
 
-                width: side.single ? 110 : 62
-                height: side.single ? 92 : 46
-                opacity: side.taken ? 0.45 : 1
-
-                RewardPicture { x: side.single ? 22 : 0; width: side.single ? 66 : 38; height: width; reward: gift.modelData }
-                Caption {
-                    x: side.single ? 0 : 26
-                    y: side.single ? 64 : 24
-                    width: side.single ? parent.width : 40
-                    height: side.single ? 26 : 20
-                    text: gift.modelData.amountShort
-                    size: side.single ? 21 : 15
-                    color: AssetManager.color("pluscalendar/palette/ink")
-                }
+                width: 32
+                height: 32
+                reward: modelData
             }
         }
     }

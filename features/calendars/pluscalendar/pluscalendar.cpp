@@ -218,7 +218,11 @@ void PlusCalendar::collectStage(int number, bool isMissedReward)
         return;
     }
     m_lastCollectedStage = isMissedReward ? number : -1;
-    show(u"/scenes/CollectRewardScene"_s, {{u"stage"_s, number}, {u"isMissedReward"_s, isMissedReward}});
+    const QVariantMap parameter{{u"stage"_s, number}, {u"isMissedReward"_s, isMissedReward}};
+    if (isMissedReward) // it comes unasked, so it waits for what is open
+        scenes().queuePopupScene(address(u"/scenes/CollectRewardScene"_s), parameter);
+    else
+        show(u"/scenes/CollectRewardScene"_s, parameter);
 }
 
 void PlusCalendar::checkMissedPlusRewards(int startDelay)

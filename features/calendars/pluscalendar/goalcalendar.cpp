@@ -113,8 +113,7 @@ bool GoalCalendar::unlocksAll(const QDateTime &now) const
 
 bool GoalCalendar::collectsAll(const QDateTime &now) const
 {
-    return isLastGoalOver(now) && !unlocksAll(now)
-        && std::ranges::any_of(stages, [this](const GoalStage &stage) {
+    return isLastGoalOver(now) && !unlocksAll(now) && std::ranges::any_of(stages, [this](const GoalStage &stage) {
                return isCollectable(stage) && !stage.collectedRewardsFree;
            });
 }

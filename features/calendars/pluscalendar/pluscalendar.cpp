@@ -61,7 +61,8 @@ QCoro::Task<bool> PlusCalendar::activate()
 
 void PlusCalendar::deactivate()
 {
-    for (const auto *scene : {"CollectRewardScene", "UnlockRewardScene", "UnlockAllScene", "SinglePlusScene", "PlusScene"}) {
+    for (const auto *scene :
+         {"CollectRewardScene", "UnlockRewardScene", "UnlockAllScene", "SinglePlusScene", "PlusScene"}) {
         for (const auto &theme : themes())
             scenes().closeScene(u"pluscalendar%1/scenes/%2"_s.arg(theme, QLatin1StringView(scene)));
     }
@@ -139,11 +140,13 @@ bool PlusCalendar::hasBoosterSpins() const
 
 QList<PassBox> PlusCalendar::passes() const
 {
-    return m_data.passes({.keyOf = [this](const SerializedReward &reward) { return app().get<RewardHelper>().toReward(reward).key; },
-                          .isLeftOut = [](const QString &key) {
-                              return key == u"chips" || key.contains(u"cosmetic") || key.contains(u"jackpotjoker")
-                                  || key.contains(u"premiumshopcurrency") || key.contains(u"loyaltypoints");
-                          }});
+    return m_data.passes(
+        {.keyOf = [this](const SerializedReward &reward) { return app().get<RewardHelper>().toReward(reward).key; },
+         .isLeftOut =
+             [](const QString &key) {
+                 return key == u"chips" || key.contains(u"cosmetic") || key.contains(u"jackpotjoker")
+                     || key.contains(u"premiumshopcurrency") || key.contains(u"loyaltypoints");
+             }});
 }
 
 int PlusCalendar::unlockAllPrice() const
@@ -291,8 +294,8 @@ QCoro::Task<Outcome> PlusCalendar::buyStage(int number)
     const auto *stage = m_data.stage(number);
     if (!stage || app().get<UserData>().tryJokerBailout(stage->jokerPrice))
         co_return Outcome::cancelled();
-    const auto reply = co_await send({"plus-calendar/calendar/reward/buy"},
-                                     {{"number", number}, {"price", stage->jokerPrice}});
+    const auto reply
+        = co_await send({"plus-calendar/calendar/reward/buy"}, {{"number", number}, {"price", stage->jokerPrice}});
     if (reply)
         co_await reload();
     co_return reply;

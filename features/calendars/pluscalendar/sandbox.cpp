@@ -58,7 +58,9 @@ struct TearOff {
     {
         if (number == gift)
             return {{"chips", 12'000'000}};
-        return {{"chips", 200'000 + 50'000 * number}, {"joker", 2 + number % 4}, Reward{"xp-booster", 20}.with("multiplier", "2")};
+        return {{"chips", 200'000 + 50'000 * number},
+                {"joker", 2 + number % 4},
+                Reward{"xp-booster", 20}.with("multiplier", "2")};
     }
 
     int priceOf(Player &player, int number) const
@@ -104,8 +106,11 @@ struct TearOff {
 
     static Json pass(const char *slug, int tier, qint64 chips, qint64 others)
     {
-        const Rewards details{{"chips", chips}, {"joker", 40}, Reward::cosmetic("frame-clover"),
-                              Reward{"xp-booster", 60}.with("multiplier", "2"), {"joker", 12}};
+        const Rewards details{{"chips", chips},
+                              {"joker", 40},
+                              Reward::cosmetic("frame-clover"),
+                              Reward{"xp-booster", 60}.with("multiplier", "2"),
+                              {"joker", 12}};
         return Json::object({{"slug", slug},
                              {"tier", 1},
                              {"mobileUsdPrice", tier},
@@ -260,8 +265,10 @@ void addSwitches(Server &server, TearOff &part)
     server.switches.toggle("tear-off.greet", "Offer the pass at the start", false);
     server.switches.toggle("tear-off.refuse", "Refuse the next collect", false);
     server.button("tear-off.fill", "Fill today", [&](Player &player) { part.add(player, 1000); });
-    server.button("tear-off.over", "The calendar's end, with all days done", [&](Player &player) { part.end(player, false); });
-    server.button("tear-off.over-missed", "The calendar's end, with missed days", [&](Player &player) { part.end(player, true); });
+    server.button("tear-off.over", "The calendar's end, with all days done",
+                  [&](Player &player) { part.end(player, false); });
+    server.button("tear-off.over-missed", "The calendar's end, with missed days",
+                  [&](Player &player) { part.end(player, true); });
     server.button("tear-off.pass", "Give the pass", [&](Player &player) { part.own(player, true, false); });
     server.button("tear-off.no-pass", "Take the pass away", [&](Player &player) { part.own(player, false, false); });
 }
@@ -273,16 +280,14 @@ void Backend::Features::pluscalendar(Server &server)
     using namespace TearOffPart;
     auto &part = server.shared<TearOff>();
     server.events.addFeature("plus-calendar", 5, 5);
-    server.events.add({.slug = event,
-                       .type = "plus-calendar",
-                       .runs = (days + 2) * 24h,
-                       .on = false,
-                       .age = 5 * 24h,
-                       .outputData =
-                           [&](Player &) {
-                               return Json::object({{"variant", server.switches.value("tear-off.theme")}});
-                           },
-                       .ended = [](Player &player) { player.state<Leaves>() = {}; }});
+    server.events.add(
+        {.slug = event,
+         .type = "plus-calendar",
+         .runs = (days + 2) * 24h,
+         .on = false,
+         .age = 5 * 24h,
+         .outputData = [&](Player &) { return Json::object({{"variant", server.switches.value("tear-off.theme")}}); },
+         .ended = [](Player &player) { player.state<Leaves>() = {}; }});
     addSwitches(server, part);
     sell(server, part);
     server.answer("plus-calendar/calendar/get", [&](Player &player, const Json &) { return part.status(player); });

@@ -17,7 +17,7 @@ TeaserTile {
     picture: charges ? "pluscalendar2/chest" : `pluscalendar2/${calendar.theme}/logo`
     badge: calendar.hasCollectables ? "!" : ""
     endTime: PlusCalendar2.dayEnd
-    progress: calendar.chestFills ? calendar.chestProgress : calendar.today.progress
+    progress: charges && calendar.today.progress >= 1 ? calendar.chestProgress : calendar.today.progress
     progressLabel: brief
     teaserAction: given.action ?? ""
     parameters: [calendar.slug, calendar.theme, ""]

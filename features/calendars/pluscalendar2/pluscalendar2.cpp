@@ -266,8 +266,8 @@ QCoro::Task<Outcome> PlusCalendar2::buyStage(QString slug, int number)
     const int price = stage ? stage->jokerPrice : 0;
     if (price < 1 || !co_await Confirmation::askForJokers(app(), price))
         co_return Outcome::cancelled();
-    const auto reply = co_await send({"plus-calendar2/reward/buy"},
-                                     {{"number", number}, {"price", price}, {"eventSlug", slug}});
+    const auto reply
+        = co_await send({"plus-calendar2/reward/buy"}, {{"number", number}, {"price", price}, {"eventSlug", slug}});
     co_await requestData(slug);
     co_return reply;
 }

@@ -82,7 +82,10 @@ public:
     /// The store's tier for a price; iPhones know none above 9999.
     Q_INVOKABLE int tierOf(int mobileUsdPrice) const;
     Q_INVOKABLE bool sellsBoth(const PlusShopItem &complete) const;
-    static int priceTier(int mobileUsdPrice, bool iPhone) { return iPhone ? std::min(mobileUsdPrice, 9999) : mobileUsdPrice; }
+    static int priceTier(int mobileUsdPrice, bool iPhone)
+    {
+        return iPhone ? std::min(mobileUsdPrice, 9999) : mobileUsdPrice;
+    }
 
     void handleReward(QString &key, SerializedReward &reward) const override;
 

@@ -119,9 +119,8 @@ void SeasonCalendar::refreshSoon()
 QList<SeasonDay> SeasonCalendar::cards() const
 {
     auto cards = m_days;
-    cards.removeIf([](const SeasonDay &day) {
-        return day.kind == SeasonDay::Kind::First || day.kind == SeasonDay::Kind::Chest;
-    });
+    cards.removeIf(
+        [](const SeasonDay &day) { return day.kind == SeasonDay::Kind::First || day.kind == SeasonDay::Kind::Chest; });
     return cards;
 }
 

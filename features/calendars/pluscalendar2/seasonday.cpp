@@ -60,6 +60,7 @@ SeasonDay SeasonDays::of(const PlusCalendarData &season, const PlusStageData &st
             .running = stage.status == Status::Running,
             .next = season.isNextStage(stage),
             .act = actOf(season, stage, now),
+            .collectable = stage.hasCollectable,
             .jokerPrice = stage.jokerPrice,
             .tile = tileOf(stage),
             .overview = overviewOf(stage),

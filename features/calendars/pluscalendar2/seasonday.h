@@ -52,6 +52,7 @@ struct SeasonDay {
     Q_PROPERTY(bool running MEMBER running)
     Q_PROPERTY(bool next MEMBER next)
     Q_PROPERTY(SeasonAct::Type act MEMBER act)
+    Q_PROPERTY(bool collectable MEMBER collectable)
     Q_PROPERTY(int jokerPrice MEMBER jokerPrice)
     Q_PROPERTY(SeasonTile::Type tile MEMBER tile)
     Q_PROPERTY(SeasonState::Type overview MEMBER overview)
@@ -79,6 +80,7 @@ public:
     bool running = false;
     bool next = false;
     Act act = Act::None;
+    bool collectable = false; // also the season's bonus, whose day hasn't come yet
     int jokerPrice = 0;
     Tile tile = Tile::Locked;
     OverviewType overview = OverviewType::Inactive;

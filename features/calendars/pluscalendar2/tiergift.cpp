@@ -3,10 +3,10 @@
 QList<TierGift> TierGift::afterCollect(const PlusCalendarData &season, const PlusStageData &collected)
 {
     const auto *known = season.stage(collected.number);
-    const auto gift = [](Tier tier, const QList<SerializedReward> &paid, const QList<SerializedReward> &all,
-                         bool owned) {
-        return TierGift{tier, paid.isEmpty() ? all.value(0) : paid.first(), owned, paid.isEmpty()};
-    };
+    const auto gift
+        = [](Tier tier, const QList<SerializedReward> &paid, const QList<SerializedReward> &all, bool owned) {
+              return TierGift{tier, paid.isEmpty() ? all.value(0) : paid.first(), owned, paid.isEmpty()};
+          };
     const PlusStageData day = known ? *known : PlusStageData();
     QList<TierGift> gifts{gift(Tier::Free, collected.rewardsFree, day.rewardsFree, true),
                           gift(Tier::Ultimate, collected.rewardsUltimate, day.rewardsUltimate, season.ultimateEnabled),

@@ -50,19 +50,20 @@ static void addEvents(Server &server)
 {
     for (const auto &plan : plans()) {
         const bool first = &plan == &plans().first();
-        server.events.add({.slug = plan.slug,
-                           .type = "plus-calendar2",
-                           .runs = std::chrono::days(plan.days),
-                           .on = first,
-                           .age = 8 * 24h,
-                           .outputData =
-                               [&server, &plan](Player &) {
-                                   return Json::object({{"variant", plan.theme},
-                                                        {"offerSlug", "chip-deal"},
-                                                        {"showPlusOnStart", server.switches.isOn("plus-season.greet")}});
-                               },
-                           .teasers = [&server, first](Player &) { return first ? moreTeasers(server) : Json::object({}); },
-                           .ended = [&plan](Player &player) { player.state<Kept>().bySlug.remove(plan.slug); }});
+        server.events.add(
+            {.slug = plan.slug,
+             .type = "plus-calendar2",
+             .runs = std::chrono::days(plan.days),
+             .on = first,
+             .age = 8 * 24h,
+             .outputData =
+                 [&server, &plan](Player &) {
+                     return Json::object({{"variant", plan.theme},
+                                          {"offerSlug", "chip-deal"},
+                                          {"showPlusOnStart", server.switches.isOn("plus-season.greet")}});
+                 },
+             .teasers = [&server, first](Player &) { return first ? moreTeasers(server) : Json::object({}); },
+             .ended = [&plan](Player &player) { player.state<Kept>().bySlug.remove(plan.slug); }});
     }
 }
 
@@ -162,6 +163,7 @@ void Backend::Features::pluscalendar2(Server &server)
         return Json::object({});
     });
     server.onRound([&](Player &player, const Round &) { forEach(server, player, [](Run &run) { run.play(); }); });
-    server.provide("shop card plus-pass-pc2", [&](Player &, const Json &) { return server.events.isRunning("plus-calendar2-reef"); });
+    server.provide("shop card plus-pass-pc2",
+                   [&](Player &, const Json &) { return server.events.isRunning("plus-calendar2-reef"); });
     server.book("pluscalendar2chest", [](Player &, const Reward &) { }); // comes with the pass
 }

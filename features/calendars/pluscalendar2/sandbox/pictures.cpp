@@ -18,10 +18,24 @@ struct World {
     const char *helper;
     const char *words[3]; // English, German, Polish
 };
-constexpr World worlds[]{
-    {"reef", 0xFF27C3D4, 0xFF143F9C, "1f9dc-200d-2640-fe0f", "1f420", {"Coral\ncalendar", "Korallen-\nkalender", "Koralowy\nkalendarz"}},
-    {"blossom", 0xFFFFC4DC, 0xFFA8487C, "1f98a", "1f338", {"Blossom\ncalendar", "Blüten-\nkalender", "Kwietny\nkalendarz"}},
-    {"volcano", 0xFFFF8A2E, 0xFF2E0E20, "1f409", "1f30b", {"Dragon\ncalendar", "Drachen-\nkalender", "Smoczy\nkalendarz"}}};
+constexpr World worlds[]{{"reef",
+                          0xFF27C3D4,
+                          0xFF143F9C,
+                          "1f9dc-200d-2640-fe0f",
+                          "1f420",
+                          {"Coral\ncalendar", "Korallen-\nkalender", "Koralowy\nkalendarz"}},
+                         {"blossom",
+                          0xFFFFC4DC,
+                          0xFFA8487C,
+                          "1f98a",
+                          "1f338",
+                          {"Blossom\ncalendar", "Blüten-\nkalender", "Kwietny\nkalendarz"}},
+                         {"volcano",
+                          0xFFFF8A2E,
+                          0xFF2E0E20,
+                          "1f409",
+                          "1f30b",
+                          {"Dragon\ncalendar", "Drachen-\nkalender", "Smoczy\nkalendarz"}}};
 
 static QImage tile(const World &world, QSize size, const QString &words, bool sells)
 {
@@ -40,26 +54,30 @@ static QImage tile(const World &world, QSize size, const QString &words, bool se
         Painting::drawPlaced(painter, QLatin1StringView(world.helper), {w * 0.64, h * 0.66, h * 0.5, -10}, 1);
         Painting::drawPlaced(painter, QLatin1StringView(world.hero), {w * 0.83, h * 0.5, h * 0.92, 4}, 1);
         const bool poster = w > 5 * h;
-        painter.drawImage(QPointF(poster ? w * 0.06 : 8, h * 0.06),
-                          Paint::lettering({.text = poster ? QString(words).replace(u'\n', u' ').remove(QStringLiteral("- ")) : words,
-                                            .font = QStringLiteral("Lilita One"),
-                                            .size = h * (poster ? 0.5 : 0.3),
-                                            .box = {w * 0.5, h * 0.62}},
-                                           2));
+        painter.drawImage(
+            QPointF(poster ? w * 0.06 : 8, h * 0.06),
+            Paint::lettering({.text = poster ? QString(words).replace(u'\n', u' ').remove(QStringLiteral("- ")) : words,
+                              .font = QStringLiteral("Lilita One"),
+                              .size = h * (poster ? 0.5 : 0.3),
+                              .box = {w * 0.5, h * 0.62}},
+                             2));
     });
 }
 
 static Reply answer(const Server &server, const Request &request)
 {
     const auto parts = request.path.section(QLatin1StringView(folder), 1).split(u'/');
-    const auto world = std::ranges::find(worlds, parts.value(0), [](const World &one) { return QLatin1StringView(one.theme); });
+    const auto world
+        = std::ranges::find(worlds, parts.value(0), [](const World &one) { return QLatin1StringView(one.theme); });
     if (world == std::end(worlds) || parts.size() < 2)
         return Reply::missing();
     const auto language = parts.last().section(u'_', -1).left(2);
     const int place = language == u"de" ? 1 : language == u"pl" ? 2 : 0;
     const bool sells = parts[1] == u"lobbyteaser_plus";
     const auto words = sells ? QStringLiteral("Ultimate") : QString::fromUtf8(world->words[place]);
-    const auto size = parts[1] == u"bigteaser" ? QSize(613, 92) : parts[1] == u"feature.png" ? QSize(200, 200) : QSize(300, 98);
+    const auto size = parts[1] == u"bigteaser" ? QSize(613, 92)
+        : parts[1] == u"feature.png"           ? QSize(200, 200)
+                                               : QSize(300, 98);
     return server.gallery.picture(request.path + QLatin1StringView(version), "png",
                                   [&] { return tile(*world, size, words, sells); });
 }

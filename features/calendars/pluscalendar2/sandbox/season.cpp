@@ -14,7 +14,7 @@ static Reward spins(qint64 amount)
 
 Rewards Run::freeRewards(int number)
 {
-    static const Rewards all{{"chips", 80'000}, {"joker", 2},       {"chips", 120'000}, spins(10),
+    static const Rewards all{{"chips", 80'000},  {"joker", 2},       {"chips", 120'000}, spins(10),
                              {"chips", 150'000}, {"chips", 180'000}, {"joker", 3}};
     return {all[(number + 1) % all.size()]};
 }
@@ -175,7 +175,8 @@ Rewards Run::take(int number, Members *told)
     pay(true, day.free, "rewardsFree", bonus ? bonusOf("free") : freeRewards(number));
     pay(m_season.ultimate, day.ultimate, "rewardsUltimate",
         bonus ? bonusOf("ultimate") : paidRewards("ultimate", number));
-    pay(m_plan.hasPlus && m_season.plus, day.plus, "rewardsPlus", bonus ? bonusOf("plus") : paidRewards("plus", number));
+    pay(m_plan.hasPlus && m_season.plus, day.plus, "rewardsPlus",
+        bonus ? bonusOf("plus") : paidRewards("plus", number));
     return all;
 }
 
@@ -267,8 +268,8 @@ void Run::tellOfChest() const
 {
     tell("overcharge-chest-progress-updates",
          {{"collectables",
-           Json::object({{"progress", m_season.chest / 10},
-                         {"status", m_season.chest >= 1000 ? "COLLECTABLE" : "active"}})}});
+           Json::object(
+               {{"progress", m_season.chest / 10}, {"status", m_season.chest >= 1000 ? "COLLECTABLE" : "active"}})}});
 }
 
 void Run::tell(const char *event, const Members &more) const
@@ -288,8 +289,7 @@ void Run::fillToday()
 void Run::fillChest()
 {
     const int number = std::min(today(), m_plan.days);
-    m_season.days[number - 1] = {
-        .progress = 1000, .free = true, .plus = m_season.plus, .ultimate = m_season.ultimate};
+    m_season.days[number - 1] = {.progress = 1000, .free = true, .plus = m_season.plus, .ultimate = m_season.ultimate};
     m_season.chest = 1000;
     tell("overcharge-chest-collect");
 }

@@ -32,7 +32,7 @@ SeasonScreen {
             width: 260
             height: 84
             title: Tr.text("pluscalendar2.season_bonus")
-            line: scene.calendar.special.freeTaken && scene.calendar.special.act !== SeasonAct.Collect ? Tr.text("pluscalendar2.collected") : `${scene.calendar.seasonLabel} · ${Format.dayCount(Math.ceil(season.left / 86400))}`
+            line: scene.calendar.special.freeTaken && !scene.calendar.special.collectable ? Tr.text("pluscalendar2.collected") : `${scene.calendar.seasonLabel} · ${Format.dayCount(Math.ceil(season.left / 86400))}`
             picture: "icons/trophy"
             onClicked: PlusCalendar2.openSeasonBonusScene(scene.calendar.slug)
 

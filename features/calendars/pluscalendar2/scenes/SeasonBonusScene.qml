@@ -7,7 +7,7 @@ BonusScreen {
     id: scene
 
     readonly property bool finishes: calendar.unlocksAll || calendar.collectsAll
-    readonly property bool collects: !finishes && special.act === SeasonAct.Collect
+    readonly property bool collects: !finishes && special.collectable
     readonly property bool done: !finishes && !collects && special.freeTaken
 
     Column {

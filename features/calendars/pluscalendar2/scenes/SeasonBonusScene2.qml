@@ -6,7 +6,7 @@ import Casino.Ui
 BonusScreen {
     id: scene
 
-    readonly property bool runs: !special.freeTaken && special.act !== SeasonAct.Collect
+    readonly property bool runs: !special.freeTaken && !special.collectable
 
     SkinableImage { x: Math.max(0, (parent.width - 1120) / 2); y: 60; width: 340; height: 340; address: `pluscalendar2/${scene.theme}/hero` }
     Column {
@@ -38,7 +38,7 @@ BonusScreen {
             ProgressBar { x: 90; y: 26; width: parent.width - 110; height: 32; progress: scene.calendar.seasonProgress; progressText: scene.calendar.seasonLabel }
         }
         Row {
-            visible: scene.special.freeTaken && scene.special.act !== SeasonAct.Collect
+            visible: scene.special.freeTaken && !scene.special.collectable
             spacing: Theme.space.tile
 
             Tick { width: 56; height: 56 }
@@ -48,7 +48,7 @@ BonusScreen {
             spacing: Theme.space.card
 
             SeasonButton {
-                visible: scene.special.act === SeasonAct.Collect
+                visible: scene.special.collectable
                 width: 300
                 height: 80
                 hero: true

@@ -1,5 +1,6 @@
 #include "complaints.h"
 
+#include <QFile>
 #include <QMutex>
 #include <QRegularExpression>
 #include <QThread>
@@ -16,6 +17,9 @@ std::atomic<QtMessageHandler> nextListener;
 
 bool isComplaint(QtMsgType type, QByteArrayView category, const QString &message)
 {
+    static const bool hasWebEngine = QFile::exists(u":/qt/qml/Casino/Web/qmldir"_s);
+    if (!hasWebEngine && message.contains(u"module \"Casino.Web\" is not installed"))
+        return false;
     if (category == "qml" || category == "js")
         return true;
     if (type == QtDebugMsg || type == QtInfoMsg)

@@ -147,7 +147,8 @@ QCoro::Task<> PlusCalendar2::reloadAfterCollectAll(QString slug)
 void PlusCalendar2::openMainScene(const QStringList &parameters)
 {
     const auto slug = parameters.value(0), theme = parameters.value(1), kind = parameters.value(2);
-    if (slug.isEmpty() || theme.isEmpty() || !standing().active)
+    // Tiles and letters that don't name the theme bring an empty one.
+    if (slug.isEmpty() || parameters.size() < 2 || !standing().active)
         return;
     start(enter(slug, theme,
                 kind == u"plusscene"             ? u"ultimatescene"_s
@@ -164,7 +165,8 @@ QCoro::Task<> PlusCalendar2::enter(QString slug, QString theme, QString scene, b
         co_return;
     }
     auto *calendar = findOrAdd(slug);
-    calendar->setTheme(theme);
+    if (!theme.isEmpty())
+        calendar->setTheme(theme);
     if (queued)
         scenes().queuePopupScene(u"pluscalendar2/scenes/"_s + scene, {{u"eventSlug"_s, slug}});
     else if (scene == u"mainscene")

@@ -59,7 +59,7 @@ static void addEvents(Server &server)
              .outputData =
                  [&server, &plan](Player &) {
                      return Json::object({{"variant", plan.theme},
-                                          {"offerSlug", "chip-deal"},
+                                          {"offerSlug", "royal-deal"},
                                           {"showPlusOnStart", server.switches.isOn("plus-season.greet")}});
                  },
              .teasers = [&server, first](Player &) { return first ? moreTeasers(server) : Json::object({}); },

@@ -57,7 +57,7 @@ FeatureScene {
             x: Theme.space.edge + Stage.notch
             y: lines > 1 ? 12 : 30
             width: Math.min(implicitWidth, 252)
-            text: Theme.buttonText(scene.heading).replace(" ", "\n")
+            text: Theme.buttonText(scene.heading).replace("-", "- ").replace(" ", "\n")
             size: lines > 1 ? 48 : 54
 
             readonly property int lines: text.includes("\n") ? 2 : 1

@@ -61,7 +61,7 @@ void CasinoSocket::onMessageReceived(const Json &message)
         } catch (const std::exception &error) {
             Log::error(u"%1 failed: %2"_s.arg(channel, QString::fromUtf8(error.what())), mainSocketTag);
         }
-    } else {
+    } else if (!m_expectedTypes.contains(message["type"].toText())) {
         Log::warning(u"parser for: %1 not defined"_s.arg(channel), mainSocketTag);
     }
     Q_EMIT messageReceived(message);

@@ -16,6 +16,8 @@ public:
     /// handler keeps it.
     void addParser(const QString &channel, Parser parser);
     void removeParser(const QString &channel);
+    /// Messages of this type are taken from messageReceived(): nobody misses a handler of their channel.
+    void expectType(const QString &type) { m_expectedTypes.insert(type); }
 
     /// A handler that fails harms nobody else.
     void onMessageReceived(const Json &message) override;
@@ -32,5 +34,6 @@ private:
 
     App &m_app;
     QHash<QString, Parser> m_parsers;
+    QSet<QString> m_expectedTypes;
     bool m_wasConnected = false;
 };

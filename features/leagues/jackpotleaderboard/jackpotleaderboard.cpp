@@ -13,6 +13,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char boardTag[] = "personaljackpotleague";
+static const auto messageType = u"league2"_s;
 /// Administrators don't compete.
 static constexpr int noLevel = 9'999'999;
 
@@ -35,9 +36,10 @@ bool JackpotLeaderboard::isEvent(const EventConfigResponseData &config) const
 
 QCoro::Task<bool> JackpotLeaderboard::activate()
 {
+    auto &socket = app().get<CasinoSocket>();
+    socket.expectType(messageType);
     disconnect(m_listening);
-    m_listening = connect(&app().get<CasinoSocket>(), &CasinoSocket::messageReceived, this,
-                          &JackpotLeaderboard::socketOnMessageReceived);
+    m_listening = connect(&socket, &CasinoSocket::messageReceived, this, &JackpotLeaderboard::socketOnMessageReceived);
     return loadBoard();
 }
 
@@ -61,7 +63,7 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     m_roundEnd = now().addSecs(m_data->roundEnd);
     m_bookingFailed = false;
     updateUsers(m_data->users);
-    if (m_data->roundReward.rank > 0 && !m_payingRound)
+    if (m_data->roundReward.exists() && !m_payingRound)
         start(payRound(m_data->roundReward, false), boardTag);
     co_return true;
 }
@@ -103,19 +105,19 @@ int JackpotLeaderboard::ownRank() const
 
 void JackpotLeaderboard::socketOnMessageReceived(const Json &message)
 {
-    if (message["type"].toText() != u"league2" || !m_data)
+    if (message["type"].toText() != messageType || !m_data)
         return;
     const auto payload = message["payload"];
     const auto event = payload["event"].toText();
     if (event == u"leaderboard-goal-increased") {
         const auto news = Records::read<BookingGoal>(payload["bookingGoal"]);
         for (auto &goal : m_data->bookingGoals) {
-            if (goal.level != news.level)
+            if (goal.level != news.level || !payload["bookingGoal"])
                 continue;
             goal.progress = news.progress;
             goal.state = news.state;
         }
-        updateUsers(Records::readList<LeaderboardUser>(payload["users"]));
+        updateUsers(payload["users"] ? Records::readList<LeaderboardUser>(payload["users"]) : m_data->users);
         return;
     }
     const bool isRound = event == u"leaderboard-round-reward";

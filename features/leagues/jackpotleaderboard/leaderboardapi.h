@@ -68,6 +68,8 @@ public:
     int rank = 0;
     QList<SerializedReward> items;
     bool operator==(const RoundReward &) const = default;
+
+    bool exists() const { return rank > 0 || !items.isEmpty(); }
 };
 
 struct LeaderboardData {
@@ -81,7 +83,7 @@ public:
     qint64 roundEnd = 0; // in seconds from now
     QList<BookingGoal> bookingGoals;
     QList<LeaderboardUser> users;
-    RoundReward roundReward; // waits to be collected, if it has a rank
+    RoundReward roundReward; // waits to be collected, if it exists
     QString userRewardStatus;
     bool operator==(const LeaderboardData &) const = default;
 };

@@ -10,11 +10,11 @@ Plate {
     property string winAmount
 
     look: "toast"
-    implicitWidth: 460
+    implicitWidth: 600
     implicitHeight: 84
 
     Accessible.role: Accessible.StaticText
-    Accessible.name: message.text + " " + winAmount
+    Accessible.name: `${userName} ${message.text} ${winAmount}`
 
     SkinableImage { x: 12; y: 10; width: 64; height: 64; address: "personaljackpot/icon" }
     Column {
@@ -22,10 +22,12 @@ Plate {
         width: parent.width - x - 20
         anchors.verticalCenter: parent.verticalCenter
 
-        NameLabel {
-            id: message
-            width: parent.width
-            text: (banner.userName ? banner.userName + " " : "") + (banner.hits ? Tr.text("personaljackpot.someone_won", {amount: banner.hits}) : Tr.text("personaljackpot.someone_won_plain"))
+        // A long name gives way to what there is to tell.
+        Row {
+            spacing: 6
+
+            NameLabel { id: who; visible: text !== ""; width: Math.min(implicitWidth, banner.width - 116 - message.width); text: banner.userName }
+            NameLabel { id: message; width: Math.min(implicitWidth, banner.width - 190); text: banner.hits ? Tr.text("personaljackpot.someone_won", {amount: banner.hits}) : Tr.text("personaljackpot.someone_won_plain") }
         }
         Row {
             visible: banner.winAmount !== ""

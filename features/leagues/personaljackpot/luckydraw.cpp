@@ -14,6 +14,7 @@ void LuckyDraw::componentComplete()
 {
     m_app = &App::of(qmlEngine(this));
     m_jackpot = &m_app->get<PersonalJackpot>();
+    connect(m_jackpot, &PersonalJackpot::updated, this, &LuckyDraw::followNumbers);
     m_loading->run(&LuckyDraw::load, this);
 }
 
@@ -37,6 +38,15 @@ void LuckyDraw::take(const LuckyDrawState &state)
     m_safe = std::max(m_safe, state.currentSafeWinField());
     if (const int possible = state.possibleWinField(); possible >= 0)
         m_possible = possible;
+    Q_EMIT changed();
+}
+
+/// One may still come before the draw begins.
+void LuckyDraw::followNumbers()
+{
+    if (m_over || m_drawing || isResumed() || m_own == m_jackpot->numbersCollected())
+        return;
+    m_own = m_jackpot->numbersCollected();
     Q_EMIT changed();
 }
 
@@ -78,11 +88,12 @@ QCoro::Task<> LuckyDraw::begin()
 
 QCoro::Task<> LuckyDraw::draw()
 {
-    while (true) {
+    while (!m_left) {
         auto pause = m_scope.delay(500ms);
         const auto answer = co_await m_scope.wait(m_jackpot->spin());
         if (!answer) {
             m_app->get<Notifications>().showFailure(u"personaljackpot.spin_failed"_s);
+            co_await load(); // the number may have been drawn, and only its answer lost
             co_return;
         }
         co_await pause;

@@ -66,6 +66,8 @@ public:
     /// The wheel stands at the number.
     Q_INVOKABLE void turned() { Q_EMIT wheelStopped(); }
     Q_INVOKABLE void collect();
+    /// The screen goes: no further number is asked for.
+    Q_INVOKABLE void leave() { m_left = true; }
 
 Q_SIGNALS:
     void changed();
@@ -82,6 +84,7 @@ protected:
 private:
     static QList<LuckyBall> balls(const QList<int> &numbers, const QList<int> &others);
     void take(const LuckyDrawState &state);
+    void followNumbers();
     QCoro::Task<bool> load();
     QCoro::Task<> begin();
     QCoro::Task<> draw();
@@ -94,6 +97,7 @@ private:
     int m_possible = -1;
     bool m_drawing = false;
     bool m_over = false;
+    bool m_left = false;
     Loading *const m_loading = new Loading(this);
     Scope m_scope;
 };

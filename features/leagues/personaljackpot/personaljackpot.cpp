@@ -10,7 +10,7 @@ PersonalJackpot::PersonalJackpot(App &app) : BaseFeature(app, u"personaljackpot"
 {
     connect(&app.get<Notifications>(), &Notifications::notificationReceived, this,
             [this](const QString &type, const Json &news) {
-                if (type == u"personal-jackpot")
+                if (type == u"personal-jackpot" && isActive())
                     tellOfWinner(news);
             });
 }
@@ -91,7 +91,8 @@ void PersonalJackpot::openNumbers()
 
 QCoro::Task<Answer<LuckyDrawState>> PersonalJackpot::draw(const char *path)
 {
-    auto answer = co_await ask<LuckyDrawState>({.path = path});
+    // A wheel that was closed a moment ago may still wait for its number.
+    auto answer = co_await ask<LuckyDrawState>({.path = path, .force = true});
     if (answer) {
         m_state.status = answer->status;
         setDirty();

@@ -85,6 +85,9 @@ FeatureScene {
                 width: 124
                 height: 124
 
+                Accessible.role: Accessible.StaticText
+                Accessible.name: Tr.text("personaljackpot.spins", {amount: lottery.spinsLeft})
+
                 Caption { y: 10; width: parent.width; height: 64; text: lottery.spinsLeft; size: 60; color: "#FFFFFF" }
                 Caption { x: 8; y: 74; width: parent.width - 16; height: 24; text: Tr.text("personaljackpot.spins_left"); size: Theme.size.small; color: "#FFFFFF" }
             }
@@ -252,6 +255,7 @@ FeatureScene {
         onFinished: scene.sumUp()
     }
     onEnteredChanged: if (entered && !lottery.over) jukebox.playTrack("Intro")
+    onClosing: lottery.leave()
 
     SkinableAudioInjector { id: tick; address: "personaljackpot/tick"; feature: "personaljackpot" }
     Jukebox {

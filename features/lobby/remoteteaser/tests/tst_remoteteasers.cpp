@@ -105,7 +105,7 @@ private Q_SLOTS:
     void barTileThatFailsToLoad_leavesItsSlotToTheNext()
     {
         Road road({.switches = {"event.jackpot-week=off", "feature.piggy-bank=off", "feature.personaljackpot=off",
-                                "event.personal-jackpots-leaderboard=off", "event.slot-race=off", "event.derby=off",
+                                "event.personal-jackpots-leaderboard=off", "event.derby=off",
                                 "event.plus-calendar2-reef=off"}});
         const auto *bars = qmlEngine(road.get<ScenesManager>().scenes().constFirst())
                                ->singletonInstance<TeaserSlots *>(qmlTypeId("Casino.Ui", 1, 0, "TeaserSlots"));

@@ -139,7 +139,7 @@ Item {
 
                 x: shark.x - width / 2
                 y: shark.y - height / 2
-                z: shark.far ? 0 : 4
+                z: view.sea.attacked ? 4 : shark.far ? 0 : 2 // it hides the catch only when it comes for it
                 width: shark.far ? 84 : 150
                 height: width
                 opacity: shark.opacity

@@ -154,6 +154,7 @@ private Q_SLOTS:
         road.play("moon-owl");
         road.tap("fishnchips.title");
         road.see("fishnchips.collect");
+        road.settle(); // a late answer would bring the true state
         const auto &sea = *road.get<FishNChips>().property("sea").value<FishingSea *>();
         push(R"({"status": "running", "isReelIn": true, "progress": 100})");
         road.waitUntil("the hook is under water", [&] { return sea.depth() > 0; });

@@ -1,0 +1,8 @@
+import Casino.Ui
+
+/// Opens the cup beside the game.
+TeaserTile {
+    tone: TeaserTile.Forest
+    title: Tr.text("treasurequest.title")
+    picture: "treasurequest/tile"
+}

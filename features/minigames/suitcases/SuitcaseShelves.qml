@@ -13,7 +13,8 @@ SwitchView {
     property Suitcase taken
     property bool busy: false
     /// Another one at each visit, so that no place can be remembered.
-    readonly property var order: RichSpoils.shuffled(game.max)
+    readonly property var order: RichSpoils.shuffled(count)
+    readonly property int count: game.max
     readonly property int perRow: Math.ceil(game.max / 3)
     readonly property real pitch: Math.min(168, 640 / Math.max(1, perRow))
 

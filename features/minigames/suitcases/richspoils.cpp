@@ -65,8 +65,11 @@ QCoro::Task<Outcome> RichSpoils::sendUserInit()
 
 QCoro::Task<Outcome> RichSpoils::move(const char *path, int index)
 {
-    co_return co_await load(m_data, {.path = path, .at = "cashcase"},
-                            {{"index", index < 0 ? Json() : Json(QString::number(index))}});
+    if (co_await load(m_data, {.path = path, .at = "cashcase"},
+                      {{"index", index < 0 ? Json() : Json(QString::number(index))}}))
+        co_return true;
+    co_await sendUserInit(); // if only the answer got lost, the game has gone on
+    co_return false;
 }
 
 QCoro::Task<Outcome> RichSpoils::sendClaim()
@@ -74,8 +77,10 @@ QCoro::Task<Outcome> RichSpoils::sendClaim()
     SerializedReward won;
     won.type = u"chips"_s;
     won.amount = QString::number(m_data.chips);
-    if (!co_await load(m_data, {.path = "cashcase/claim", .at = "cashcase"}))
+    if (!co_await load(m_data, {.path = "cashcase/claim", .at = "cashcase"})) {
+        co_await sendUserInit();
         co_return false;
+    }
     co_return won.amount == u"0" ? QList<SerializedReward>() : QList{won};
 }
 

@@ -93,6 +93,8 @@ Scene {
         target: TreasureQuest.finishing
 
         function onSucceeded() { scene.closeScene(); }
+        // It is paid already: only the answer got lost.
+        function onFailed() { if (!TreasureQuest.data.collectable) scene.closeScene(); }
     }
     NumberTicker { id: sum; duration: 1600; easing.type: Easing.OutBack }
     Jukebox {

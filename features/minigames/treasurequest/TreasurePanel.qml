@@ -6,7 +6,7 @@ import Casino.Ui
 GameTeaserPanel {
     id: panel
 
-    readonly property int throws: TreasureQuest.data.amountThrows
+    readonly property int rolls: TreasureQuest.data.amountThrows
 
     width: 400
     help: "treasurequest/scenes/infolayer"
@@ -21,13 +21,13 @@ GameTeaserPanel {
         height: 310
         transformOrigin: Item.Bottom
 
-        DieFace { visible: panel.throws > 0; x: 26; y: -6; value: 5; rotation: -16 }
-        DieFace { visible: panel.throws > 0; x: 116; y: -14; rotation: 12 }
+        DieFace { visible: panel.rolls > 0; x: 26; y: -6; value: 5; rotation: -16 }
+        DieFace { visible: panel.rolls > 0; x: 116; y: -14; rotation: 12 }
         SkinableImage { y: 20; width: 240; height: 295; address: "treasurequest/cup" }
     }
     SequentialAnimation {
         id: shaking
-        running: panel.visible && panel.throws > 0 && attention.paid
+        running: panel.visible && panel.rolls > 0 && attention.paid
         loops: Animation.Infinite
         onRunningChanged: if (!running) cup.rotation = 0
 
@@ -42,13 +42,13 @@ GameTeaserPanel {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         spacing: Theme.space.tile
 
-        Headline { width: parent.width; text: Tr.text("treasurequest.extra_dice", {amount: panel.throws}); font.pixelSize: 30; horizontalAlignment: Text.AlignHCenter }
+        Headline { width: parent.width; text: Tr.text("treasurequest.extra_dice", {amount: panel.rolls}); font.pixelSize: 30; horizontalAlignment: Text.AlignHCenter }
         ProgressBar { width: parent.width; height: 24; showPercent: true; progress: TreasureQuest.data.progress / 100 }
-        Label { visible: panel.throws < 1; width: parent.width; text: Tr.text("treasurequest.fill"); horizontalAlignment: Text.AlignHCenter }
+        Label { visible: panel.rolls < 1; width: parent.width; text: Tr.text("treasurequest.fill"); horizontalAlignment: Text.AlignHCenter }
         DefaultButton {
             width: parent.width
             height: Theme.measure.big
-            kind: panel.throws > 0 ? DefaultButton.Primary : DefaultButton.Secondary
+            kind: panel.rolls > 0 ? DefaultButton.Primary : DefaultButton.Secondary
             text: Tr.text("treasurequest.to_board")
             follows: TreasureQuest.opening
             onClicked: TreasureQuest.openGameScene()

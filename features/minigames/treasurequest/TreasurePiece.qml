@@ -45,9 +45,6 @@ Item {
 
     z: 1
 
-    Accessible.role: Accessible.StaticText
-    Accessible.name: Tr.text("treasurequest.piece", {field: field})
-
     Item {
         id: body
         x: -40
@@ -55,6 +52,9 @@ Item {
         width: 80
         height: 104
         transformOrigin: Item.Bottom
+
+        Accessible.role: Accessible.StaticText
+        Accessible.name: Tr.text("treasurequest.piece", {field: piece.field})
 
         SkinableImage { anchors.fill: parent; address: "treasurequest/pin" }
         Avatar { own: true; x: 8; y: 8; width: 64 }

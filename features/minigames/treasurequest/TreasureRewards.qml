@@ -29,7 +29,11 @@ RewardScene {
 
         function onSucceeded() { scene.closeScene(); }
         // A part of them may be paid already.
-        function onFailed() { scene.rewards = TreasureQuest.data.waitingRewards; }
+        function onFailed() {
+            scene.rewards = TreasureQuest.data.waitingRewards;
+            if (cards.count === 0)
+                scene.closeScene();
+        }
     }
     Jukebox {
         id: jukebox

@@ -96,6 +96,14 @@ QCoro::Task<Outcome> TreasureQuest::openGame()
     co_return co_await runPendingGame();
 }
 
+QCoro::Task<bool> TreasureQuest::loadOrCatchUp(const char *path)
+{
+    if (co_await load(m_data, {path}))
+        co_return true;
+    co_await load(m_data, {EndPoints::getLatestGameInfo});
+    co_return false;
+}
+
 QCoro::Task<bool> TreasureQuest::runPendingGame()
 {
     if (m_data.status() != TreasureQuestData::Pending)
@@ -114,29 +122,27 @@ QCoro::Task<Outcome> TreasureQuest::sendDiceRoll()
             co_return false;
         co_return Outcome::cancelled(); // the new stage introduces itself first
     }
-    co_return co_await load(m_data, {EndPoints::diceRoll});
+    co_return co_await loadOrCatchUp(EndPoints::diceRoll);
 }
 
 QCoro::Task<Outcome> TreasureQuest::sendDiceBuy()
 {
     if (app().get<UserData>().tryJokerBailout(m_data.jokerThrowCosts))
         co_return Outcome::cancelled();
-    co_return co_await load(m_data, {EndPoints::diceBuy});
+    co_return co_await loadOrCatchUp(EndPoints::diceBuy);
 }
 
 /// One after the other, so that the newer answer counts.
 QCoro::Task<Outcome> TreasureQuest::sendCollectRewards()
 {
     const auto type = m_data.rewardType();
-    auto dice = m_data;
-    dice.fieldReward = {};
-    const auto fromDice = dice.waitingRewards();
+    const auto fromDice = m_data.wonByDice();
     const auto fromField = m_data.fieldReward;
-    if ((type & TreasureQuestData::DiceReward) && !co_await load(m_data, {EndPoints::collectDiceRewards}))
+    if ((type & TreasureQuestData::DiceReward) && !co_await loadOrCatchUp(EndPoints::collectDiceRewards))
         co_return false;
     if (!(type & TreasureQuestData::FieldReward))
         co_return fromDice;
-    if (!co_await load(m_data, {EndPoints::collectFieldReward})) {
+    if (!co_await loadOrCatchUp(EndPoints::collectFieldReward)) {
         app().get<RewardHelper>().fly(fromDice); // these are paid
         co_return false;
     }
@@ -146,7 +152,7 @@ QCoro::Task<Outcome> TreasureQuest::sendCollectRewards()
 QCoro::Task<Outcome> TreasureQuest::sendCollectFinalReward()
 {
     const auto treasure = m_data.finalRewards;
-    if (!co_await load(m_data, {EndPoints::collectFinalReward}))
+    if (!co_await loadOrCatchUp(EndPoints::collectFinalReward))
         co_return false;
     // The treasure is paid, whatever becomes of the next stage: rolling or opening the game runs it, too.
     co_await runPendingGame();

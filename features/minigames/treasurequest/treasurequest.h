@@ -71,6 +71,8 @@ private:
     QCoro::Task<Outcome> sendDiceBuy();
     QCoro::Task<Outcome> sendCollectRewards();
     QCoro::Task<Outcome> sendCollectFinalReward();
+    /// If only the answer got lost, the game has gone on: then it is asked where it stands.
+    QCoro::Task<bool> loadOrCatchUp(const char *path);
     /// A new stage that waits begins.
     QCoro::Task<bool> runPendingGame();
 

@@ -27,16 +27,24 @@ QList<int> TreasureQuestData::way() const
     return way;
 }
 
+QList<SerializedReward> TreasureQuestData::wonByDice() const
+{
+    QList<SerializedReward> rewards;
+    for (const auto &reward : diceRewards) {
+        if (reward.isObject())
+            rewards += Records::read<SerializedReward>(reward);
+    }
+    return rewards;
+}
+
 TreasureQuestData::RewardType TreasureQuestData::rewardType() const
 {
-    return RewardType((isThere(fieldReward) ? FieldReward : None)
-                      | (std::ranges::any_of(diceRewards, isThere) ? DiceReward : None));
+    return RewardType((isThere(fieldReward) ? FieldReward : None) | (wonByDice().isEmpty() ? None : DiceReward));
 }
 
 QList<SerializedReward> TreasureQuestData::waitingRewards() const
 {
-    QList<SerializedReward> rewards;
-    std::ranges::copy_if(diceRewards, std::back_inserter(rewards), isThere);
+    auto rewards = wonByDice();
     if (isThere(fieldReward))
         rewards += fieldReward;
     return rewards;

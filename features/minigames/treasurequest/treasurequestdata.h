@@ -46,7 +46,7 @@ struct TreasureQuestData {
     Q_PROPERTY(QList<FieldPosition> movement MEMBER movement)
     Q_PROPERTY(RollDiceData rolledDices MEMBER rolledDices)
     Q_PROPERTY(QString theme MEMBER theme)
-    Q_PROPERTY(QList<SerializedReward> diceRewards MEMBER diceRewards)
+    Q_PROPERTY(Json diceRewards MEMBER diceRewards)
     Q_PROPERTY(SerializedReward fieldReward MEMBER fieldReward)
     Q_PROPERTY(QList<SerializedReward> finalRewards MEMBER finalRewards)
     Q_PROPERTY(int storedStage MEMBER storedStage)
@@ -78,7 +78,7 @@ public:
     QList<FieldPosition> movement;
     RollDiceData rolledDices;
     QString theme;
-    QList<SerializedReward> diceRewards; // may hold empty ones
+    Json diceRewards; // a list with null for a die that brought nothing
     SerializedReward fieldReward;
     QList<SerializedReward> finalRewards;
     int storedStage = 1;
@@ -91,6 +91,7 @@ public:
     int stage() const { return qBound(1, storedStage, 3); }
     QList<int> way() const;
     QList<int> faces() const { return {qMax(0, rolledDices.dice1.number), qMax(0, rolledDices.dice2.number)}; }
+    QList<SerializedReward> wonByDice() const;
     RewardType rewardType() const;
     QList<SerializedReward> waitingRewards() const;
     double mainPrize() const;

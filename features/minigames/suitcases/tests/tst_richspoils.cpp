@@ -1,3 +1,4 @@
+#include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "features/minigames/suitcases/richspoils.h"
 #include "tests/housetest.h"
@@ -43,27 +44,29 @@ private Q_SLOTS:
         const auto game = read(R"({"max":3,"offer":false,"values":{"0":1,"1":2,"2":0,"7":0},"rewardMapping":{"0":2500}})");
         QCOMPARE(game.locked(), 1);
         QVERIFY(game.isPickable(2) && !game.isPickable(0) && !game.isPickable(1) && !game.isPickable(7));
-        QCOMPARE(game.prizeIn(0), u"2,500"_s);
+        QCOMPARE(game.prizeIn(0), Format::toChipString(2500));
         QVERIFY(game.prizeIn(2).isEmpty());
         QVERIFY(!game.hasOffer());
         QVERIFY(read(R"({"values":[],"rewardMapping":[],"offer":900})").hasOffer());
     }
 
-    void refusedPick_leavesTheSuitcase()
+    void lostAnswer_isCaughtUp()
     {
         Road road({.switches = {"suitcases.all"}});
         road.open("richspoils/Scenes/GameScene");
         road.tap("Suitcase 4");
         road.see("Open 3 more");
+        // The backend knows already that it is open; the answer got lost.
         road.script("cashcase/setPicked", R"({"status":500})");
         road.tap("Suitcase 2");
         road.see("div.action_failed");
-        road.tap("Suitcase 2");
         road.see("Open 2 more");
+        road.tap("Suitcase 3");
+        road.see("Open 1 more");
         QCOMPARE(road.requests("cashcase/setPicked"), 2);
     }
 
-    void win_isPaidOnce_evenAfterALostClaim()
+    void win_isPaidOnce_whenTheAnswerIsLost()
     {
         Road road({.switches = {"suitcases.jump=end"}});
         const auto before = road.get<UserData>().walletChips();
@@ -74,11 +77,8 @@ private Q_SLOTS:
         road.tap("richspoils.claim");
         road.waitForClosed("richspoils/Scenes/GameScene");
         road.see("div.action_failed");
-        QCOMPARE(road.get<UserData>().walletChips(), before);
-        road.restart();
-        road.open("richspoils/Scenes/GameScene");
-        road.tap("richspoils.claim");
         QTRY_COMPARE(road.get<UserData>().walletChips(), before + won);
+        QVERIFY(road.get<RichSpoils>().data().isRunning());
         QCOMPARE(road.get<RichSpoils>().data().amount, 0);
     }
 };

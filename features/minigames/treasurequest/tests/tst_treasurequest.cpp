@@ -63,8 +63,10 @@ private Q_SLOTS:
         road.open("treasurequest/Scenes/GameScene");
         road.tap("treasurequest.roll");
         road.see("div.action_failed");
+        road.see("Field 12"); // the backend has rolled: only the answer got lost
         road.tap("treasurequest.roll");
-        road.see("Field 12");
+        road.see("Throws: 1");
+        QCOMPARE(road.requests("board-game2/game/dice/roll"), 2);
     }
 
     void waitingRewards_areOfferedAgain_andPaidOnce()
@@ -76,11 +78,10 @@ private Q_SLOTS:
         road.restart();
         const auto before = road.get<UserData>().walletChips();
         road.tap("Events");
-        road.tap("treasurequest.title, *");
+        road.tap("Treasure Quest, *");
         road.script("board-game2/game/field/reward/collect", R"({"status":500})");
         road.tap("treasurequest.collect");
         road.see("div.action_failed");
-        road.tap("treasurequest.collect");
         road.waitForClosed("treasurequest/Scenes/RewardLayer");
         QCOMPARE(road.requests("board-game2/game/dice/rewards/collect"), 1);
         QTRY_VERIFY(road.get<UserData>().walletChips() >= before + 15'000);

@@ -25,7 +25,9 @@ QCoro::Task<bool> RichSpoils::activate()
 
 void RichSpoils::deactivate()
 {
-    scenes().closeScene(gameScene);
+    // A mere change of its dates doesn't end a game.
+    if (configs().isEmpty() || !standing().active)
+        scenes().closeScene(gameScene);
 }
 
 QList<Teaser> RichSpoils::teasers() const
@@ -44,9 +46,9 @@ void RichSpoils::openInfoScene()
 void RichSpoils::playLastGame()
 {
     auto &games = app().get<GamesManager>();
-    if (games.lastPlayedGame())
-        games.playLastGame({{u"event"_s, name()}});
-    scenes().closeScene(infoScene);
+    scenes().closeScene(infoScene, games.lastPlayedGame() == nullptr);
+    scenes().closeFeatureBarScene();
+    games.playLastGame({{u"event"_s, name()}});
 }
 
 QCoro::Task<Outcome> RichSpoils::openGame()

@@ -11,6 +11,7 @@ StagePopup {
     title: Tr.text("treasurequest.next_title")
     text: Tr.text("treasurequest.next_task", {type: Tr.text("treasurequest.layer_goal_treasure_" + number)})
     stage: "treasurequest/stage"
+    rewards: RewardHelper.of(TreasureQuest.data.finalRewards).slice(0, 2) // the best of it
     actors: SkinableImage {
         id: chest
         x: 4

@@ -34,6 +34,9 @@ QCoro::Task<bool> TreasureQuest::activate()
 
 void TreasureQuest::deactivate()
 {
+    // A mere change of its dates doesn't end a game.
+    if (!configs().isEmpty() && standing().active)
+        return;
     for (const auto *layer : {"RewardLayer", "FinalRewardLayer", "NextStageLayer", "BuyDiceLayer", "NoDiceLayer"})
         scenes().closeScene(scenesFolder + QLatin1StringView(layer));
     scenes().closeScene(gameScene);

@@ -17,7 +17,7 @@ exports["richspoils/street"] = P.backdrop(
             for (let i = 0; i < 46; i++) {
                 const cx = P.rnd(P.LEFT, P.RIGHT);
                 const top = P.rnd(506, 640);
-                P.rect(cx, top, P.rnd(8, 34), P.rnd(30, 110), P.down(top, top + 110, [P.alpha(P.pick(["#FFC24A", "#5A8CFF", "#FF6A9C"]), 0.16), "#00000000"]));
+                P.glow(cx, top + 40, P.rnd(14, 30), P.rnd(40, 80), P.pick(["#FFC24A", "#5A8CFF", "#FF6A9C"]), 0.3);
             }
             for (const cx of [70, 1180]) P.glow(cx, 600, 170, 60, "#FFC24A", 0.4);
         });

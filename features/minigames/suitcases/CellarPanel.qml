@@ -87,14 +87,14 @@ GameTeaserPanel {
             spacing: Theme.space.tile
 
             ProgressBar { id: bar; y: 8; width: parent.width - 102; height: 22; progress: RichSpoils.data.progress }
-            Amount { width: 90; height: 38; text: `${panel.amount}/${RichSpoils.data.max}`; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Amount { width: 90; height: 38; text: `${panel.amount}/${RichSpoils.data.max}`; color: AssetManager.color("richspoils/palette/value"); horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
         }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.space.tile
 
             Tick { visible: RichSpoils.data.progress >= 1 }
-            Label { width: Math.min(implicitWidth, panel.width - 90); text: panel.running ? Tr.text("richspoils.collect_all", {amount: RichSpoils.data.max}) : Tr.text("richspoils.ready"); horizontalAlignment: Text.AlignHCenter }
+            Label { width: Math.min(implicitWidth, panel.width - 90); text: panel.running ? Tr.text("richspoils.collect_all", {amount: RichSpoils.data.max}) : Tr.text("richspoils.ready"); color: AssetManager.color("richspoils/palette/light"); horizontalAlignment: Text.AlignHCenter }
         }
     }
     Jukebox {

@@ -13,7 +13,7 @@ SkinableImage {
 
     address: "richspoils/board"
 
-    Headline { x: 40; y: 14; width: 172; height: 38; text: Tr.text("richspoils.prizes"); font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+    Headline { x: 40; y: 14; width: 172; height: 38; text: Tr.text("richspoils.prizes"); color: AssetManager.color("richspoils/palette/light"); font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
     Repeater {
         model: RecordModel { records: board.prizes }
 
@@ -45,7 +45,7 @@ SkinableImage {
                 height: 38
                 text: line.record.text
                 size: 27
-                color: line.record.struck ? line.ink.struck : line.record.tone === 2 ? line.ink["gold ink"] : Ink.main
+                color: line.record.struck ? line.ink.struck : line.record.tone === 2 ? line.ink["gold ink"] : line.ink.light
             }
             Rectangle {
                 id: strike

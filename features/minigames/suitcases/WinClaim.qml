@@ -34,7 +34,7 @@ SwitchView {
         width: 1000
         height: 130
 
-        Amount { visible: !view.counted; anchors.fill: parent; text: sum.text; font.pixelSize: 104; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        Amount { visible: !view.counted; anchors.fill: parent; text: sum.text; color: AssetManager.color("richspoils/palette/value"); font.pixelSize: 104; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
         Row {
             anchors.centerIn: parent
             visible: view.counted

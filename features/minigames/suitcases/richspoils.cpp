@@ -46,7 +46,11 @@ void RichSpoils::openInfoScene()
 void RichSpoils::playLastGame()
 {
     auto &games = app().get<GamesManager>();
-    scenes().closeScene(infoScene, games.lastPlayedGame() == nullptr);
+    if (!games.lastPlayedGame()) {
+        scenes().closeScene(infoScene);
+        return;
+    }
+    scenes().closeScene(infoScene, false);
     scenes().closeFeatureBarScene();
     games.playLastGame({{u"event"_s, name()}});
 }

@@ -43,7 +43,7 @@ Scene {
             visible: scene.quest.mainPrize > 0
 
             SkinableImage { width: 84; height: 84; address: "icons/chips" }
-            Amount { height: 84; text: sum.text; font.pixelSize: 78; verticalAlignment: Text.AlignVCenter }
+            Amount { height: 84; text: sum.text; color: AssetManager.color("treasurequest/palette/value"); font.pixelSize: 78; verticalAlignment: Text.AlignVCenter }
         }
         SkinableImage {
             id: chest

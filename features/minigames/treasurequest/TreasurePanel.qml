@@ -42,9 +42,9 @@ GameTeaserPanel {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         spacing: Theme.space.tile
 
-        Headline { width: parent.width; text: Tr.text("treasurequest.extra_dice", {amount: panel.rolls}); font.pixelSize: 30; horizontalAlignment: Text.AlignHCenter }
-        ProgressBar { width: parent.width; height: 24; showPercent: true; progress: TreasureQuest.data.progress / 100 }
-        Label { visible: panel.rolls < 1; width: parent.width; text: Tr.text("treasurequest.fill"); horizontalAlignment: Text.AlignHCenter }
+        Headline { width: parent.width; text: Tr.text("treasurequest.extra_dice", {amount: panel.rolls}); color: AssetManager.color("treasurequest/palette/light"); font.pixelSize: 30; horizontalAlignment: Text.AlignHCenter }
+        ProgressBar { width: parent.width; height: 24; progress: TreasureQuest.data.progress / 100 }
+        Label { visible: panel.rolls < 1; width: parent.width; text: Tr.text("treasurequest.fill"); color: AssetManager.color("treasurequest/palette/light"); horizontalAlignment: Text.AlignHCenter }
         DefaultButton {
             width: parent.width
             height: Theme.measure.big

@@ -13,6 +13,8 @@ FeatureScene {
     property string phase: ""
     /// The panel is there: nothing else has to be done first.
     property bool ready: false
+    /// The end of the trail is reached.
+    property bool chestOpen: false
     property string ambient
 
     /// What waits comes first: rewards of the last throw, then an open chest.
@@ -25,6 +27,7 @@ FeatureScene {
         if (ScenesManager.isSceneOpen("treasurequest/Scenes/RewardLayer") || ScenesManager.isSceneOpen("treasurequest/Scenes/FinalRewardLayer") || ScenesManager.isSceneOpen("treasurequest/Scenes/NextStageLayer"))
             return;
         ready = data.waitingRewards.length === 0 && !data.collectable;
+        chestOpen = data.collectable && data.waitingRewards.length === 0;
         if (data.waitingRewards.length > 0) {
             TreasureQuest.openRewardLayer();
         } else if (data.collectable) {
@@ -152,12 +155,25 @@ FeatureScene {
     }
 
     world: [
-        SkinableImage {
+        TapPlate {
+            id: chest
+            look: ""
             x: 1092 - 75
-            y: 74
+            y: 64
             width: 150
             height: 140
-            address: `treasurequest/boardgamev2default/next_stage_layer/treasure_${TreasureQuest.data.stage}`
+            interactable: scene.chestOpen
+            onTapped: scene.goOn()
+
+            Accessible.role: Accessible.Button
+            Accessible.name: Tr.text("treasurequest.chest")
+            Accessible.ignored: !scene.chestOpen
+            Accessible.onPressAction: chest.click()
+
+            SkinableImage {
+                anchors.fill: parent
+                address: (scene.chestOpen ? "treasurequest/open_treasure_" : "treasurequest/boardgamev2default/next_stage_layer/treasure_") + TreasureQuest.data.stage
+            }
         },
         SkinableImage {
             id: blink

@@ -28,12 +28,12 @@ void Events::add(const Event &event)
 {
     m_events += event;
     const QString slug = event.slug;
-    const auto startAnew = [this, slug, age = event.age] { m_schedules[slug] = {.since = m_clock.in(-age)}; };
+    const auto begin = [this, slug](std::chrono::seconds age) { m_schedules[slug] = {.since = m_clock.in(-age)}; };
     if (!m_schedules.contains(slug))
-        startAnew();
-    m_switches.toggle(u"event."_s + slug, u"Event "_s + slug, event.on, [startAnew](bool on) {
+        begin(event.age);
+    m_switches.toggle(u"event."_s + slug, u"Event "_s + slug, event.on, [begin, age = event.age](bool on) {
         if (on)
-            startAnew();
+            begin(std::max(age, 0s));
     });
     m_switches.button(u"event.%1.end"_s.arg(slug), u"End %1 in 10 s"_s.arg(slug), [this, slug] { endIn(slug, 10s); });
 }

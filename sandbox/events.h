@@ -15,7 +15,7 @@ struct Event {
     std::chrono::seconds runs = std::chrono::hours(72);
     std::chrono::seconds rests{0};
     bool on = true; // on a plain start
-    std::chrono::seconds age{0}; // of its run when the sandbox first starts
+    std::chrono::seconds age{0}; // of its run when the sandbox first starts; below 0 it begins later
     std::function<Json(Player &)> outputData;
     std::function<Json(Player &)> settings;
     std::function<Json(Player &)> teasers;

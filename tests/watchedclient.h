@@ -15,11 +15,7 @@ using namespace std::chrono_literals;
 struct WatchedClient : TestClient {
     QStringList reloads;
 
-    WatchedClient()
-    {
-        QDir(LocalStorage::root()).removeRecursively();
-        turn(u"event.slot-race"_s, u"off"_s); // its intro comes before all else
-    }
+    WatchedClient() { QDir(LocalStorage::root()).removeRecursively(); }
     ~WatchedClient() { Log::hooks() = {}; }
 
     void open(Options options = {})

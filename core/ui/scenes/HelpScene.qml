@@ -13,9 +13,9 @@ PopupScene {
     property string mood: "violet"
     /// The steps come one after the other, and say so.
     property bool numbered: true
+    /// On the button that ends it.
+    property string lastWord: Tr.text("div.got_it")
     property int perPage: steps.length === 4 ? 2 : 3
-    /// What the button on the last page says; it calls finish().
-    property string action: Tr.text("div.got_it")
     property int page: 0
     readonly property int pageCount: Math.ceil(steps.length / perPage)
     readonly property bool onLastPage: page >= pageCount - 1
@@ -34,7 +34,7 @@ PopupScene {
     spacing: Theme.space.row
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        text: scene.onLastPage ? scene.action : Tr.text("div.next")
+        text: scene.onLastPage ? scene.lastWord : Tr.text("div.next")
         onClicked: scene.onLastPage ? scene.finish() : scene.turnTo(scene.page + 1)
     }
 

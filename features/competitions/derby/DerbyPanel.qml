@@ -71,7 +71,7 @@ RacePanel {
         size: 130
         text: Derby.placeText(visible ? Derby.finalPlace : 0)
     }
-    RaceBoard { visible: panel.board; race: Derby; interval: 1000 }
+    RaceBoard { visible: panel.board; race: Derby; interval: 1000; mounts: "derby/horse " }
 
     Plate {
         visible: panel.racing

@@ -13,7 +13,6 @@ using namespace std::chrono_literals;
 static constexpr RacePace pace{.acceleration = 0.001 * 60, .maxSpeed = 0.22};
 static const auto winScene = u"derby/scenes/FinishLine"_s;
 static const auto finishTimer = u"finish"_s;
-static const auto countdownTimer = u"start"_s;
 
 Derby::Derby(App &app) : RaceEvent(app, u"derby"_s, "event_derby"), m_field(pace, this)
 {
@@ -101,7 +100,8 @@ void Derby::hear(Race::News news)
     // The player sees who came in before the next race is offered.
     if (news == Race::News::Unknown && (before == Finish || m_waits))
         return;
-    const auto next = after(news, before);
+    const bool called = news == Race::News::Preparing && std::exchange(m_called, roundStart()) == roundStart();
+    const auto next = called ? before : after(news, before);
     switch (news) {
     case Race::News::Unknown:
     case Race::News::OptIn:
@@ -109,17 +109,11 @@ void Derby::hear(Race::News news)
         forget();
         break;
     case Race::News::Preparing:
-        if (before != Countdown)
+        if (!called) {
             m_field.clear();
+            moveOn(Countdown, Track, 3100ms);
+        }
         m_field.tell(players());
-        if (before != Countdown)
-            delayActionWithId(
-                this, countdownTimer,
-                [this] {
-                    if (view() == Countdown)
-                        show(Track);
-                },
-                3100ms);
         break;
     case Race::News::Updated:
         m_field.tell(players());
@@ -145,8 +139,8 @@ void Derby::hear(Race::News news)
 void Derby::forget()
 {
     clearDelayedActionWithId(this, finishTimer);
-    clearDelayedActionWithId(this, countdownTimer);
     m_waits = m_hasResult = m_finished = false;
+    m_called = {};
     m_field.clear();
     countSteps();
 }

@@ -9,6 +9,12 @@ static constexpr double speed = 230; // units a second
 static constexpr double touchDistance = 20; // how near is a touch
 static constexpr qint64 returnsAfter = 2'000; // its time is up
 
+/// Whole seconds from now until a time in milliseconds.
+static qint64 secondsUntil(qint64 time, qint64 now)
+{
+    return (time / 1000 * 1000 - now) / 1000;
+}
+
 static double distance(QPointF from, QPointF to)
 {
     return std::hypot(to.x() - from.x(), to.y() - from.y());
@@ -149,7 +155,7 @@ void GemTrack::update(int gem)
     const auto &coin = m_coins[gem];
     const auto own = std::ranges::find_if(m_runners, &GemRunner::isOwn);
     const bool isOwn = own != m_runners.end() && coin.userIndex == QString::number((*own)->player.index);
-    m_gems[gem]->update(coin.endTime / 1000 - now / 1000, isOwn, now);
+    m_gems[gem]->update(secondsUntil(coin.endTime, now), isOwn, now);
 }
 
 void GemTrack::clear()
@@ -224,13 +230,12 @@ void GemTrack::reach(GemRunner &runner, int gem)
 void GemTrack::touch(GemRunner &runner)
 {
     for (auto *other : m_runners) {
-        if (other == &runner || other->isFrozen())
+        if (other == &runner)
             continue;
         if (distance(runner.place, other->place) > touchDistance) {
-            if (runner.touched == other->userId())
-                runner.touched.clear();
-        } else if (runner.touched != other->userId()) {
-            runner.touched = other->userId();
+            runner.touched.removeOne(other->userId());
+        } else if (!runner.touched.contains(other->userId())) {
+            runner.touched += other->userId();
             if (other->player.frozenBy == runner.player.index)
                 freeze(*other);
         }
@@ -240,8 +245,8 @@ void GemTrack::touch(GemRunner &runner)
 void GemTrack::freeze(GemRunner &runner)
 {
     const auto now = m_clock();
-    const auto seconds = runner.player.endTime / 1000 - now / 1000;
-    runner.setFrozen(seconds < 1 ? 0 : now + seconds * 1000);
+    const auto seconds = secondsUntil(runner.player.endTime, now);
+    runner.setFrozen(seconds < 1 || runner.isFrozen() ? 0 : now + seconds * 1000); // a second touch wakes
 }
 
 void GemTrack::follow()

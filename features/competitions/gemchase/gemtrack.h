@@ -78,7 +78,7 @@ public:
     QList<int> way;
     int next = 0; // the part of the way that it is on
     int lastReached = -1;
-    QString touched; // whom it last ran into
+    QStringList touched; // those whom it has run into, until they part
     qint64 frozenUntil = 0;
 
 Q_SIGNALS:

@@ -12,6 +12,10 @@ Plate {
     property int interval: 5000
     /// Address of a picture of what the places bring, if that stands in the rows.
     property string prize
+    /// What they race with, without the number of its colour.
+    property string mounts
+    /// Those of the race, if each stands in its row.
+    property int laps: 0
     readonly property real rowHeight: 58
 
     look: "panel"
@@ -48,7 +52,8 @@ Plate {
 
             Caption { x: 8; width: 34; height: row.height; text: row.place; size: Theme.size.title; color: Ink.value }
             RaceDriver { id: driver; x: 46; anchors.verticalCenter: parent.verticalCenter; width: 42; userId: row.figure.userId; own: row.figure.own }
-            NameLabel { x: 98; width: note.x - x - 6; anchors.verticalCenter: parent.verticalCenter; text: row.figure.own ? UserData.userName : driver.name }
+            NameLabel { x: 98; y: board.laps > 0 ? 6 : (row.height - height) / 2; width: note.x - x - 6; text: row.figure.own ? UserData.userName : driver.name }
+            Label { visible: board.laps > 0; x: 98; y: 28; width: note.x - x - 6; text: Tr.text("racing.lap", {lap: row.figure.lap, laps: board.laps}); color: Ink.soft; font.pixelSize: Theme.size.small }
             Amount {
                 id: note
                 anchors { right: picture.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
@@ -56,7 +61,7 @@ Plate {
                 text: board.prize ? row.figure.rewardText : ""
                 font.pixelSize: Theme.size.tile
             }
-            SkinableImage { id: picture; anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } width: board.prize ? 26 : 0; height: 26; address: board.prize }
+            SkinableImage { id: picture; anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } width: board.prize ? 26 : board.mounts ? 42 : 0; height: board.prize ? 26 : 42; address: board.mounts ? board.mounts + row.figure.color : board.prize }
         }
     }
 }

@@ -2,6 +2,7 @@
 
 #include "app/start/config.h"
 #include "features/slots/play/playscene.h"
+#include "foundation/delayed.h"
 #include "foundation/text.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
@@ -27,7 +28,7 @@ QString RaceEvent::placeText(int place) const
 
 QCoro::Task<bool> RaceEvent::activate()
 {
-    const bool live = app().get<Config>().apiServer() == u"LIVE";
+    const bool live = app().get<Config>().isLive();
     m_service = std::make_unique<RaceService>(app(), output(live ? "socket" : "socket_dev").toText(), m_tag);
     connect(m_service.get(), &RaceService::changed, this, &RaceEvent::changed);
     connect(m_service.get(), &RaceService::onlineChanged, this, &RaceEvent::changed);
@@ -79,6 +80,15 @@ void RaceEvent::enter()
 {
     if (++m_panels == 1 && m_service && !m_service->isOnline())
         m_service->connect();
+}
+
+void RaceEvent::moveOn(int from, int to, std::chrono::milliseconds wait)
+{
+    const auto change = [=, this] {
+        if (m_view == from)
+            setView(to);
+    };
+    delayActionWithId(this, u"move on"_s, change, wait);
 }
 
 /// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.

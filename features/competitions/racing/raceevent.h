@@ -78,6 +78,8 @@ protected:
     const Race::Model &model() const;
     bool isInvited() const { return m_invited; }
     void setView(int view);
+    /// Shows the second view in the place of the first one after a while, unless that has gone by then.
+    void moveOn(int from, int to, std::chrono::milliseconds wait);
     bool isPanelOpen() const { return m_panels > 0; }
     /// Says that there is no connection, if that is why a command didn't go out.
     bool tellMissing(bool sent);

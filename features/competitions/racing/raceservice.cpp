@@ -8,6 +8,8 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
+static const auto countdownTimer = u"competition2_countdown"_s;
+
 RaceService::RaceService(App &app, const QString &url, const char *logTag)
     : BaseSocket(app, url, logTag), m_app(app), m_tag(logTag)
 {
@@ -36,6 +38,7 @@ bool RaceService::sendCollectCommand()
 void RaceService::reset()
 {
     close();
+    clearDelayedActionWithId(this, countdownTimer);
     m_model = {};
     m_asking = false;
     Q_EMIT changed();
@@ -60,11 +63,10 @@ void RaceService::onBinaryMessageReceived(const QString &, const QList<QByteArra
         m_asking = false;
     const auto now = m_app.get<ServerClock>().now();
     const auto told = m_model.apply(*message, m_app.get<UserData>().id(), now);
-    const auto id = u"competition2_countdown"_s;
     const auto wait = std::chrono::milliseconds(now.msecsTo(m_model.start)) - Race::countdownLead;
-    clearDelayedActionWithId(this, id);
+    clearDelayedActionWithId(this, countdownTimer);
     if (m_model.start.isValid() && wait.count() > 0)
-        delayActionWithId(this, id, [this] { Q_EMIT news(Race::News::Preparing); }, wait);
+        delayActionWithId(this, countdownTimer, [this] { Q_EMIT news(Race::News::Preparing); }, wait);
     if (told != QList{Race::News::Updated})
         Q_EMIT changed();
     else if (!m_routine.isActive())

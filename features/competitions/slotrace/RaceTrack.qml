@@ -97,7 +97,7 @@ Item {
         z: 1
         spacing: 6
 
-        Headline { anchors.horizontalCenter: parent.horizontalCenter; text: Tr.text("slotrace.lap", {lap: track.own?.lap ?? 1, laps: 5}); color: track.colors.text; font.pixelSize: Theme.size.section }
+        Headline { anchors.horizontalCenter: parent.horizontalCenter; text: Tr.text("racing.lap", {lap: track.own?.lap ?? 1, laps: 5}); color: track.colors.text; font.pixelSize: Theme.size.section }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 4

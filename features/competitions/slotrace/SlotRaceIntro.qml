@@ -10,6 +10,7 @@ StagePopup {
     stage: SlotRace.world === "goldrush" ? "stages/sun" : "stages/sky"
     hero: SlotRace.world + "/hero"
     help: SlotRace.world + "/help"
+    rewards: RewardHelper.of(SlotRace.greatest)
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("slotrace.start")
@@ -18,4 +19,6 @@ StagePopup {
             scene.closeScene();
         }
     }
+
+    Paragraph { width: parent.width; text: Tr.text("slotrace.intro_ladder") }
 }

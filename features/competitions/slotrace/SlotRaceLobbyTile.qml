@@ -3,6 +3,8 @@ import Casino.Ui
 
 /// For a tile in the lobby that the backend configures: its picture comes with the season.
 TeaserTile {
+    id: tile
+
     tone: TeaserTile.Sky
     title: Tr.text("slotrace.title")
     picture: "slotrace/tile"
@@ -11,11 +13,11 @@ TeaserTile {
 
     RemoteImage {
         id: poster
-        visible: !parent.plain
+        visible: !tile.plain
         anchors.fill: parent
-        anchors.margins: 4
         radius: Theme.radius.tile
         fills: true
         url: SlotRace.theme ? `events/slot-race-helmets/${SlotRace.theme}/lobbyteaser/lobbyteaser_en.png` : ""
     }
+    TimeLeft { visible: !tile.plain && tile.time !== ""; x: 14; y: tile.height - height - 7; text: tile.time }
 }

@@ -114,6 +114,7 @@ RacePanel {
         visible: panel.board
         race: SlotRace
         prize: SlotRace.world + "/flag"
+        laps: 5
     }
 
     TapPlate {

@@ -3,6 +3,8 @@ import Casino.Ui
 
 /// The poster shows a picture that the backend changes with the season; ours stands in while there is none.
 TeaserTile {
+    id: tile
+
     title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
     picture: SlotRace.world + "/tile"
     line: Tr.text("slotrace.intro")
@@ -13,10 +15,11 @@ TeaserTile {
         id: poster
         visible: !hasFailed
         anchors.fill: parent
-        anchors.margins: 4
-        radius: Theme.radius.tile
+        anchors.margins: 5
+        radius: Theme.radius.offer - 5
         fills: true
         localized: true
         url: `events/slot-race-helmets/${SlotRace.theme}/bigteaser/bigteaser_en.png`
     }
+    PosterCall { visible: !tile.plain; tile: tile; offered: !tile.locked }
 }

@@ -12,7 +12,6 @@ using namespace std::chrono_literals;
 
 static constexpr RacePace pace{.laps = 5, .acceleration = 0.0001 * 60, .maxSpeed = 0.07, .colors = 5};
 static const auto finishTimer = u"finish"_s;
-static const auto countdownTimer = u"start"_s;
 
 SlotRace::SlotRace(App &app) : RaceEvent(app, u"slotrace"_s, "event_slotrace"), m_field(pace, this)
 {
@@ -38,6 +37,14 @@ QList<RaceLevel> SlotRace::ladder() const
     auto levels = m_levels;
     std::ranges::stable_sort(levels, std::greater(), &RaceLevel::level);
     return levels;
+}
+
+QList<SerializedReward> SlotRace::greatest() const
+{
+    QList<SerializedReward> rewards;
+    for (const auto &level : ladder().first(std::min<qsizetype>(3, m_levels.size())))
+        rewards += level.reward;
+    return rewards;
 }
 
 int SlotRace::reached() const
@@ -114,7 +121,8 @@ SlotRace::View SlotRace::after(Race::News news, View view)
 
 void SlotRace::hear(Race::News news)
 {
-    ++m_chapter;
+    if (news != Race::News::Updated && news != Race::News::Finished)
+        ++m_chapter;
     const auto before = View(view());
     const auto next = after(news, before);
     switch (news) {
@@ -130,13 +138,7 @@ void SlotRace::hear(Race::News news)
         if (before != Countdown)
             m_field.clear();
         m_field.tell(players());
-        delayActionWithId(
-            this, countdownTimer,
-            [this] {
-                if (view() == Countdown)
-                    show(Track);
-            },
-            std::chrono::milliseconds(now().msecsTo(roundStart())) + 1s);
+        moveOn(Countdown, Track, std::chrono::milliseconds(untilStart()) + 1s); // "Go!" has its second
         break;
     case Race::News::Updated:
         m_field.tell(players());
@@ -154,7 +156,6 @@ void SlotRace::hear(Race::News news)
 void SlotRace::forget()
 {
     clearDelayedActionWithId(this, finishTimer);
-    clearDelayedActionWithId(this, countdownTimer);
     m_finishDue = false;
     m_field.clear();
 }

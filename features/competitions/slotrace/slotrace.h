@@ -16,6 +16,8 @@ class SlotRace : public RaceEvent
     Q_PROPERTY(QString theme READ theme NOTIFY updated)
     Q_PROPERTY(QString flagsText READ flagsText NOTIFY updated)
     Q_PROPERTY(QList<RaceLevel> ladder READ ladder NOTIFY updated)
+    /// What its three highest steps give.
+    Q_PROPERTY(QList<SerializedReward> greatest READ greatest NOTIFY updated)
     /// The place in the ladder of the highest step that the flags have reached; -1 when there is none.
     Q_PROPERTY(int reached READ reached NOTIFY updated)
     /// The steps that wait to be collected, the lowest first.
@@ -38,6 +40,7 @@ public:
     QString flagsText() const;
     /// The highest first, as on a ladder.
     QList<RaceLevel> ladder() const;
+    QList<SerializedReward> greatest() const;
     int reached() const;
     QList<RaceLevel> due() const;
     RaceLevel next() const;
@@ -76,7 +79,8 @@ private:
 
     RaceField m_field;
     QList<RaceLevel> m_levels;
-    int m_chapter = 0; // counts what the server has told, so that a late answer doesn't change the view
+    int m_chapter
+        = 0; // counts where the server has said the player stands, so that a late answer doesn't change the view
     bool m_finishDue = false; // as soon as the player's car stands
     Action *const m_booking = newAction();
     Loading *const m_loading = newLoading([this] { return m_levels.isEmpty(); });

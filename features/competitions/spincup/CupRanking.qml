@@ -10,25 +10,33 @@ import Casino.Ui
 Flickable {
     id: ranking
 
-    readonly property racePlayer own: SpinCup.player
-    readonly property var colors: AssetManager.palette(SpinCup.world)
+    readonly property int place: SpinCup.player.place
+    property int before: 0
 
+    // The places in sight.
+    readonly property int first: placeAt(contentY)
+    readonly property int last: placeAt(contentY + height)
+
+    function placeAt(y: real): int {
+        return Math.floor(y < 217 ? (y - 6) / 70 + 1 : (y - 217) / 48 + 4);
+    }
     function topOf(place: int): real {
         return place <= 3 ? 6 + (place - 1) * 70 : 217 + (place - 4) * 48;
     }
     function follow() {
-        const wanted = topOf(own.place) + 30 - height / 2;
+        const wanted = topOf(place) + 30 - height / 2;
         scroll.to = Math.max(0, Math.min(contentHeight - height, wanted));
         scroll.restart();
     }
+    function take() {
+        players.records = SpinCup.players;
+    }
 
     clip: true
-    contentHeight: topOf(rows.count + 1) + 8
+    contentHeight: topOf(players.count + 1) + 8
+    Component.onCompleted: take()
     onVisibleChanged: if (visible) follow()
     onContentHeightChanged: follow()
-
-    property int before: 0
-    readonly property int place: own.place
     onPlaceChanged: {
         if (place < before)
             chime.play();
@@ -36,27 +44,63 @@ Flickable {
         follow();
     }
 
+    // However often the race changes: more than that nobody can read.
+    Timer { id: pace; interval: 300; onTriggered: ranking.take() }
+    Connections {
+        target: SpinCup
+        function onChanged() {
+            if (!pace.running)
+                pace.start();
+        }
+    }
     NumberAnimation { id: scroll; target: ranking; property: "contentY"; duration: 1000; easing.type: Easing.InOutQuad }
     Repeater {
-        id: rows
-        model: RecordModel { records: SpinCup.players; key: "userId" }
+        model: RecordModel { id: players; key: "userId" }
 
         Item {
             id: holder
 
             required property racePlayer record
+            readonly property bool near: record.place >= ranking.first && record.place <= ranking.last
+            /// What the row says: it stands still while nobody sees it, and is made when somebody first does.
+            property racePlayer shown
+            property bool met: false
+
+            function tell() {
+                if (!visible)
+                    return;
+                shown = record;
+                met = true;
+            }
+            function place() {
+                const top = ranking.topOf(record.place);
+                if (!visible || !met)
+                    y = top;
+                else if ((glide.running ? glide.to : y) !== top) {
+                    glide.to = top;
+                    glide.restart();
+                }
+            }
 
             width: 400
             height: record.place <= 3 ? 64 : 44
-            y: ranking.topOf(record.place)
             z: record.own ? 1 : 0
+            visible: near || glide.running
+            onVisibleChanged: tell()
+            onRecordChanged: {
+                place();
+                tell();
+            }
+            Component.onCompleted: {
+                place();
+                tell();
+            }
 
-            Behavior on y { NumberAnimation { duration: 500; easing.type: Easing.InOutQuad } }
+            NumberAnimation { id: glide; target: holder; property: "y"; duration: 500; easing.type: Easing.InOutQuad }
             Repeater {
-                // Only rows in sight are drawn.
-                model: holder.y < ranking.contentY + ranking.height + 60 && holder.y + holder.height > ranking.contentY - 60 ? 1 : 0
+                model: holder.met ? 1 : 0
 
-                CupRow { record: holder.record; height: holder.height }
+                CupRow { record: holder.shown; height: holder.height }
             }
         }
     }

@@ -1,11 +1,6 @@
 #include "spincup.h"
 
-#include "foundation/delayed.h"
-
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
-
-static const auto countdownTimer = u"start"_s;
 
 /// Two names of old for one booster.
 void SpinCup::handleReward(QString &key, SerializedReward &) const
@@ -49,21 +44,10 @@ void SpinCup::hear(Race::News news)
     const auto before = View(view());
     const auto next = after(news, before, hasRound());
     if (news == Race::News::Preparing)
-        delayActionWithId(
-            this, countdownTimer,
-            [this] {
-                if (view() == Countdown)
-                    show(Ranking);
-            },
-            std::chrono::milliseconds(untilStart()));
+        moveOn(Countdown, Ranking, std::chrono::milliseconds(untilStart()));
     if (next != before)
         show(next);
     // There is nothing to show and nothing to tap.
     if (news == Race::News::Pending && !model().result)
         collect();
-}
-
-void SpinCup::forget()
-{
-    clearDelayedActionWithId(this, countdownTimer);
 }

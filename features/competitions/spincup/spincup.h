@@ -36,7 +36,6 @@ protected:
         return config.eventType == u"competitions2" && config.subType == u"SPIN-CUP";
     }
     void hear(Race::News news) override;
-    void forget() override;
     QList<Teaser> teasers() const override;
 
 private:

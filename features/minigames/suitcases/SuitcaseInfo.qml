@@ -4,7 +4,7 @@ import Casino.Ui
 
 HelpScene {
     mood: "rose"
-    action: Tr.text("richspoils.play_now")
+    lastWord: Tr.text("richspoils.play_now")
     steps: [
         {picture: "richspoils/help collect", text: Tr.text("richspoils.help_collect")},
         {picture: "richspoils/help keep", text: Tr.text("richspoils.help_keep")},

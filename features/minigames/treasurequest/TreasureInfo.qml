@@ -11,7 +11,7 @@ HelpScene {
     }
 
     mood: "forest"
-    action: Tr.text("treasurequest.play_now")
+    lastWord: Tr.text("treasurequest.play_now")
     steps: [
         {picture: "treasurequest/help roll", text: Tr.text("treasurequest.help_roll")},
         {picture: "treasurequest/help jump", text: Tr.text("treasurequest.help_jump")},

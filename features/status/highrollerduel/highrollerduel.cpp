@@ -55,7 +55,7 @@ void HighrollerDuel::followHours(const Heartbeat &heartbeat)
 QCoro::Task<bool> HighrollerDuel::activate()
 {
     const auto output = config().outputData;
-    const bool live = app().get<Config>().apiServer() == u"LIVE";
+    const bool live = app().get<Config>().isLive();
     m_service = std::make_unique<DuelService>(app(), output[live ? "socket" : "socket_dev"].toText());
     connect(m_service.get(), &DuelService::changed, this, &HighrollerDuel::follow);
     if (m_panels > 0)

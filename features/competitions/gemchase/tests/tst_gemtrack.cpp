@@ -71,6 +71,19 @@ private Q_SLOTS:
         m_now += 5'000;
         QTRY_VERIFY(!m_track.runners()[1]->isFrozen());
     }
+
+    void whoeverIsRunIntoAgain_wakes()
+    {
+        m_race.players[1] = {.userId = u"rival"_s, .progress = 6, .index = 2, .frozenBy = 1, .endTime = m_now + 5000};
+        m_track.clear();
+        tell();
+        for (const auto &[progress, frozen] : {std::pair(10, true), std::pair(90, true), std::pair(10, false)}) {
+            m_race.players[0].progress = progress;
+            tell();
+            run();
+            QCOMPARE(m_track.runners()[1]->isFrozen(), frozen);
+        }
+    }
 };
 
 HOUSE_TEST(GemTrackTest)

@@ -242,7 +242,8 @@ void Circuit::tick(Player &player) const
             enter(player, Run::Running);
         break;
     case Run::Running:
-        moveRivals(player, run);
+        if (m_server.switches.isOn("race.rivals"))
+            moveRivals(player, run);
         if (now >= run.end
             || (hasFinishLine() && std::ranges::max(run.runners, {}, &Runner::progress).progress >= wholeWay))
             finish(player);

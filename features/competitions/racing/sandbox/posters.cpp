@@ -1,88 +1,142 @@
 #include "posters.h"
 
-#include <QImage>
+#include "assets/paint/lettering.h"
+#include "assets/paint/light.h"
+#include "sandbox/games/painting.h"
+
 #include <QPainter>
-#include <QPainterPath>
+
+using namespace Qt::StringLiterals;
 
 namespace Backend::RacingPart {
 
 constexpr auto folder = "events/slot-race-helmets/";
-constexpr auto version = "1";
+/// Sandbox and client keep the pictures: count on when they change.
+constexpr auto version = "3";
 
-static const QStringList &themes()
+struct Season {
+    QString theme;
+    QRgb sky;
+    QRgb haze; // above the road
+    QRgb road;
+    std::array<QRgb, 2> kerb;
+    QList<QRgb> lights; // of the stands
+    QString hero = u"1f3ce-fe0f"_s;
+    qreal heroSize = 1.4;
+    qreal heroLow = 0.22; // how far below the middle of its picture it stands
+    QString behind = u"1f3c1"_s;
+    std::array<QString, 3> words{u"SLOT RACE"_s, u"SLOT-RENNEN"_s, u"WYŚCIG SLOTÓW"_s}; // English, German, Polish
+};
+
+static const QList<Season> &seasons()
 {
-    static const QStringList all{QStringLiteral("night"), QStringLiteral("ice")};
+    static const QList<Season> all{
+        {u"night"_s,
+         0xFF0B0838,
+         0xFF8A35E8,
+         0xFF211B4E,
+         {0xFF35E0FF, 0xFFFF4FD8},
+         {0xFFFFD65A, 0xFFFF7AD9, 0xFF5CE8FF, 0xFFFFFFFF}},
+        {u"ice"_s, 0xFF1257B8, 0xFF9FE6FF, 0xFF285C9E, {0xFFFFFFFF, 0xFF4FB2F5}, {0xFFFFFFFF, 0xFFD6F6FF, 0xFFBFE8FF}},
+        {u"canyon"_s,
+         0xFF8A2A12,
+         0xFFFFC46A,
+         0xFF6E3414,
+         {0xFFFFD65A, 0xFFA85A1E},
+         {0xFFFFE08A, 0xFFFFF3C8},
+         u"1f4b0"_s,
+         0.68,
+         0,
+         u"26cf-fe0f"_s,
+         {u"GOLD RUSH"_s, u"GOLDRAUSCH"_s, u"GORĄCZKA ZŁOTA"_s}}};
     return all;
 }
 
-/// A helmet above the road, in the colours of the season.
-static QImage poster(const QString &theme, QSize size, const QString &words)
+/// Where things stand: tiles of the lobby are 300 to 380 wide, so the ends of their pictures are only ground.
+struct Layout {
+    QSizeF size;
+    QPointF hero;
+    qreal heroSize;
+    QRectF words;
+};
+constexpr Layout posterLayout{{1222, 174}, {205, 96}, 230, {400, 26, 520, 122}};
+constexpr Layout tileLayout{{380, 100}, {286, 56}, 116, {50, 4, 168, 62}};
+
+/// A car on its straight, past the lights of the stands.
+static void drawTrack(QPainter &painter, const Season &season, const Layout &layout)
 {
-    const bool ice = theme == u"ice";
-    QImage image(size, QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::transparent);
-    QPainter painter(&image);
-    painter.setRenderHint(QPainter::Antialiasing);
+    const auto [width, height] = std::pair(layout.size.width(), layout.size.height());
+    const qreal edge = height * 0.66, kerb = height * 0.07;
+    QLinearGradient sky(0, 0, 0, edge);
+    sky.setStops({{0, QColor(season.sky)}, {1, QColor(season.haze)}});
+    painter.fillRect(QRectF(0, 0, width, edge), sky);
     painter.setPen(Qt::NoPen);
-    const double w = size.width(), h = size.height();
-    QLinearGradient sky(0, 0, 0, h);
-    sky.setColorAt(0, ice ? QColor(0x1F6FD0) : QColor(0x14104E));
-    sky.setColorAt(0.65, ice ? QColor(0xBFF0FF) : QColor(0x8A2FD0));
-    sky.setColorAt(1, ice ? QColor(0x5FB8E8) : QColor(0x10205E));
-    painter.fillRect(image.rect(), sky);
-    painter.setBrush(ice ? QColor(0x2A5A8E) : QColor(0x1C1746));
-    painter.drawPolygon(QPolygonF{{w * 0.3, h * 0.62}, {w * 0.4, h * 0.62}, {w * 0.95, h}, {-w * 0.1, h}});
-    painter.setPen(QPen(ice ? QColor(0xFFFFFF) : QColor(0x35E0FF), h / 60));
-    painter.drawLine(QPointF(w * 0.3, h * 0.62), QPointF(-w * 0.1, h));
-    painter.drawLine(QPointF(w * 0.4, h * 0.62), QPointF(w * 0.95, h));
-    painter.setPen(Qt::NoPen);
-    const double r = h * 0.33;
-    painter.translate(w * 0.27, h * 0.52);
-    QRadialGradient shell(QPointF(-r * 0.3, -r * 0.4), r * 1.6);
-    shell.setColorAt(0, ice ? QColor(0xFFFFFF) : QColor(0xFFE08A));
-    shell.setColorAt(0.5, ice ? QColor(0x6FC8FF) : QColor(0xFF7A2E));
-    shell.setColorAt(1, ice ? QColor(0x1C4FA0) : QColor(0x8A1430));
-    QPainterPath helmet;
-    helmet.addRoundedRect(QRectF(-r, -r, 2 * r, 1.75 * r), r, r * 0.95);
-    painter.fillPath(helmet, shell);
-    painter.setBrush(QColor(0x0B0630));
-    painter.drawRoundedRect(QRectF(-r * 0.2, -r * 0.42, r * 1.25, r * 0.62), r * 0.3, r * 0.3);
-    painter.setBrush(QColor(255, 255, 255, 90));
-    painter.drawRoundedRect(QRectF(0, -r * 0.34, r * 0.8, r * 0.14), r * 0.07, r * 0.07);
-    painter.resetTransform();
-    QFont font(QStringLiteral("Lilita One"));
-    font.setPixelSize(int(h * 0.24));
-    painter.setFont(font);
-    const QRectF room(w * 0.46, h * 0.1, w * 0.52, h * 0.8);
-    painter.setPen(QColor(0x14083C));
-    painter.drawText(room.translated(0, h * 0.02), Qt::AlignCenter | Qt::TextWordWrap, words);
-    painter.setPen(QColor(0xFFE27A));
-    painter.drawText(room, Qt::AlignCenter | Qt::TextWordWrap, words);
-    return image;
+    Paint::Dice dice(7);
+    const qreal unit = height / 174;
+    for (int light = 0; light < int(width / unit / 5); ++light) {
+        const qreal size = unit * dice(3, 11);
+        painter.setBrush(Paint::faded(QColor(season.lights[dice.number(int(season.lights.size()))]), dice(0.12, 0.6)));
+        painter.drawEllipse(QPointF(dice(0, width), edge - unit * dice(2, 74)), size / 2, size / 2);
+    }
+    QLinearGradient asphalt(0, edge, 0, height);
+    asphalt.setStops({{0, QColor(season.road).lighter(150)}, {1, QColor(season.road)}});
+    painter.fillRect(QRectF(0, edge, width, height - edge), asphalt);
+    for (int stripe = 0; stripe * kerb * 2.4 < width; ++stripe)
+        painter.fillRect(QRectF(stripe * kerb * 2.4, edge, kerb * 2.4, kerb), QColor(season.kerb[size_t(stripe % 2)]));
+    for (int streak = 0; streak < 26; ++streak) {
+        const qreal length = unit * dice(60, 260), x = dice(-60, width), y = dice(edge + 1.5 * kerb, height);
+        QLinearGradient trail(x, y, x + length, y);
+        trail.setStops({{0, Qt::transparent}, {1, Paint::faded(QColor(season.kerb[0]), dice(0.15, 0.5))}});
+        painter.fillRect(QRectF(x, y, length, unit * dice(1, 3.5)), trail);
+    }
+    const QPointF reach(layout.heroSize * 0.8, layout.heroSize * 0.55);
+    painter.drawImage(QRectF(layout.hero - reach, layout.hero + reach), Paint::glow(0xFFFFD27A));
 }
 
-static QString wordsIn(const QString &language)
+static QImage poster(const Season &season, const Layout &layout, const QString &words)
 {
-    return language == u"de" ? QStringLiteral("SLOT-RENNEN")
-        : language == u"pl"  ? QStringLiteral("WYŚCIG SLOTÓW")
-                             : QStringLiteral("SLOT RACE");
+    return Paint::picture(layout.size, 2, [&](QPainter &painter) {
+        painter.setRenderHint(QPainter::SmoothPixmapTransform);
+        const auto width = layout.size.width();
+        drawTrack(painter, season, layout);
+        const auto size = layout.heroSize;
+        Painting::drawPlaced(painter, season.behind,
+                             {(layout.hero.x() - size * 0.42) / width, (layout.hero.y() - size * 0.16) / width,
+                              size * 0.42 / width, -16},
+                             width);
+        painter.save();
+        painter.translate(layout.hero);
+        painter.scale(-season.heroSize, season.heroSize); // it drives towards the words
+        painter.drawImage(QRectF(-size / 2, -size * (0.5 + season.heroLow), size, size),
+                          Painting::kitPicture(season.hero));
+        painter.restore();
+        painter.drawImage(layout.words.topLeft(),
+                          Paint::lettering({.text = words,
+                                            .font = u"Lilita One"_s,
+                                            .size = layout.words.height() * 0.7,
+                                            .box = layout.words.size()},
+                                           2));
+    });
 }
 
 void servePosters(Server &server)
 {
-    server.slowPage(QStringLiteral("app_production/%1").arg(QLatin1StringView(folder)),
-                    [&server](const Request &request) {
-                        const auto parts = request.path.section(QLatin1StringView(folder), 1).split(u'/');
-                        if (parts.size() != 3 || !themes().contains(parts[0]))
-                            return Reply::missing();
-                        const auto language = parts[2].section(u'_', -1).left(2);
-                        const auto size = parts[1] == u"bigteaser" ? QSize(1130, 368) : QSize(400, 400);
-                        return server.gallery.picture(request.path + QLatin1StringView(version), "png",
-                                                      [&] { return poster(parts[0], size, wordsIn(language)); });
-                    });
+    server.slowPage(u"app_production/%1"_s.arg(QLatin1StringView(folder)), [&server](const Request &request) {
+        const auto parts = request.path.section(QLatin1StringView(folder), 1).split(u'/');
+        const auto season = std::ranges::find(seasons(), parts[0], &Season::theme);
+        if (parts.size() != 3 || season == seasons().end())
+            return Reply::missing();
+        const bool large = parts[1] == u"bigteaser";
+        const auto language = QStringList{u"en"_s, u"de"_s, u"pl"_s}.indexOf(parts[2].section(u'_', -1).left(2));
+        const auto words = season->words[size_t(std::max<qsizetype>(0, language))];
+        return server.gallery.picture(request.path + QLatin1StringView(version), "png", [&] {
+            return poster(*season, large ? posterLayout : tileLayout,
+                          large ? words : QString(words).replace(u' ', u'\n'));
+        });
+    });
     server.contents.addFiles([](Contents::FileList &files) {
-        for (const auto &theme : themes()) {
-            const auto at = QByteArray(folder) + theme.toLatin1();
+        for (const auto &season : seasons()) {
+            const auto at = QByteArray(folder) + season.theme.toLatin1();
             for (const auto *language : {"en", "de", "pl"})
                 files.add(at + "/bigteaser/bigteaser_" + language + ".png", version);
             files.add(at + "/lobbyteaser/lobbyteaser_en.png", version);

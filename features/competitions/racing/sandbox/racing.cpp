@@ -9,19 +9,18 @@ namespace Backend::RacingPart {
 using Circuits = QList<std::shared_ptr<Circuit>>;
 
 /// The races that run on their own servers, side by side.
-static void addEvent(Server &server, const Name &slug, const Name &subType, bool on, std::shared_ptr<Circuit> circuit,
-                     const Name &theme = "race.theme")
+static void addEvent(Server &server, const Name &slug, const Name &subType, bool on, std::chrono::minutes age,
+                     std::shared_ptr<Circuit> circuit, const std::function<QString()> &theme)
 {
     server.events.add({.slug = slug,
                        .type = "competitions2",
                        .subType = subType,
                        .runs = std::chrono::hours(24 * 6),
                        .on = on,
-                       .age = std::chrono::hours(30),
-                       .outputData = [&server, circuit, theme](Player &) {
+                       .age = age,
+                       .outputData = [circuit, theme](Player &) {
                            const auto url = circuit->url();
-                           return Json::object(
-                               {{"socket", url}, {"socket_dev", url}, {"theme", server.switches.value(theme)}});
+                           return Json::object({{"socket", url}, {"socket_dev", url}, {"theme", theme()}});
                        }});
 }
 
@@ -38,7 +37,7 @@ static void addSwitches(Server &server, const Circuits &circuits)
     server.switches.choice("race.cup_theme", "Theme of the spin cup", {"silver", "spincupextreme"});
     server.switches.choice("race.horses", "Horses in the derby", {"4", "3", "5"});
     server.switches.toggle("race.crowded", "A hundred in the spin cup", false);
-    server.switches.toggle("race.rivals", "Others join", true);
+    server.switches.toggle("race.rivals", "Others join and move", true);
     server.switches.toggle("race.late", "The result comes late", false);
     server.switches.toggle("race.no_reward", "A result without a reward", false);
     server.switches.toggle("race.huge_reward", "A reward of three billion", false);
@@ -65,15 +64,19 @@ static void addSwitches(Server &server, const Circuits &circuits)
 void Backend::Features::racing(Server &server)
 {
     using namespace RacingPart;
+    constexpr auto sinceYesterday = std::chrono::hours(30);
+    const auto chosen = [&server](const Name &name) { return [&server, name] { return server.switches.value(name); }; };
     const auto slotRace = std::make_shared<SlotRaceCircuit>(server);
-    addEvent(server, "slot-race", "SLOT-RACE", true, slotRace);
-    addEvent(server, "gold-rush", "GOLD-RUSH", false, slotRace);
+    // Its greeting would lie over a new player's first lobby.
+    addEvent(server, "slot-race", "SLOT-RACE", true, -std::chrono::minutes(10), slotRace, chosen("race.theme"));
+    addEvent(server, "gold-rush", "GOLD-RUSH", false, sinceYesterday, slotRace,
+             [] { return QStringLiteral("canyon"); });
     const auto derby = std::make_shared<DerbyCircuit>(server);
-    addEvent(server, "derby", "DERBY", true, derby);
+    addEvent(server, "derby", "DERBY", true, sinceYesterday, derby, [] { return QString(); });
     const auto cup = std::make_shared<SpinCupCircuit>(server);
-    addEvent(server, "spin-cup", "SPIN-CUP", false, cup, "race.cup_theme");
+    addEvent(server, "spin-cup", "SPIN-CUP", false, sinceYesterday, cup, chosen("race.cup_theme"));
     const auto gems = std::make_shared<GemChaseCircuit>(server);
-    addEvent(server, "gem-chase", "GEM-CHASE", false, gems);
+    addEvent(server, "gem-chase", "GEM-CHASE", false, sinceYesterday, gems, [] { return QString(); });
     for (const auto *feature : {"slotrace", "derby", "spincup", "gem-chase"})
         server.events.addFeature(feature, 5, 8);
     servePosters(server);

@@ -1,46 +1,9 @@
 #include "features/competitions/racing/racemodel.h"
+#include "tests/flattable.h"
 #include "tests/housetest.h"
-
-#include <flatbuffers/flatbuffers.h>
 
 using namespace Qt::StringLiterals;
 using namespace Race;
-
-/// A table by the bare numbers of its slots, as a server writes it that never saw our schema.
-struct RaceTable {
-    QMap<int, QByteArray> texts;
-    QMap<int, int8_t> bytes;
-    QMap<int, QList<RaceTable>> lists;
-    QMap<int, RaceTable> tables;
-
-    flatbuffers::uoffset_t write(flatbuffers::FlatBufferBuilder &builder) const
-    {
-        QMap<int, flatbuffers::uoffset_t> offsets;
-        for (const auto &[slot, text] : texts.asKeyValueRange())
-            offsets[slot] = builder.CreateString(text.constData()).o;
-        for (const auto &[slot, table] : tables.asKeyValueRange())
-            offsets[slot] = table.write(builder);
-        for (const auto &[slot, list] : lists.asKeyValueRange()) {
-            std::vector<flatbuffers::Offset<void>> entries;
-            for (const auto &entry : list)
-                entries.emplace_back(entry.write(builder));
-            offsets[slot] = builder.CreateVector(entries).o;
-        }
-        const auto start = builder.StartTable();
-        for (const auto &[slot, offset] : offsets.asKeyValueRange())
-            builder.AddOffset(flatbuffers::voffset_t(4 + 2 * slot), flatbuffers::Offset<void>(offset));
-        for (const auto &[slot, byte] : bytes.asKeyValueRange())
-            builder.AddElement<int8_t>(flatbuffers::voffset_t(4 + 2 * slot), byte, 0);
-        return builder.EndTable(start);
-    }
-    QByteArray message(int8_t type) const
-    {
-        flatbuffers::FlatBufferBuilder builder;
-        builder.Finish(
-            flatbuffers::Offset<void>(RaceTable{.bytes = {{1, type}}, .tables = {{2, *this}}}.write(builder)));
-        return {reinterpret_cast<const char *>(builder.GetBufferPointer()), qsizetype(builder.GetSize())};
-    }
-};
 
 class RaceMessageTest : public QObject
 {
@@ -68,7 +31,7 @@ class RaceMessageTest : public QObject
 private Q_SLOTS:
     void game_isReadFromItsSlots()
     {
-        const RaceTable user{.texts = {{0, "u-1"},
+        const FlatTable user{.texts = {{0, "u-1"},
                                        {1, "0"},
                                        {2, "9000000000"},
                                        {3, "37.9"},
@@ -80,18 +43,18 @@ private Q_SLOTS:
                                        {10, "4"},
                                        {11, "6"}},
                              .bytes = {{4, 1}}};
-        const RaceTable barely{.texts = {{0, "u-2"}, {1, "2"}, {3, "3.5e-05"}}};
+        const FlatTable barely{.texts = {{0, "u-2"}, {1, "2"}, {3, "3.5e-05"}}};
         const auto step = [](const char *progress) {
-            return RaceTable{.texts = {{0, progress}},
+            return FlatTable{.texts = {{0, progress}},
                              .bytes = {{2, 1}},
                              .tables = {{1, {.texts = {{0, "joker"}, {1, "red"}, {2, "1"}, {3, "20"}}}}}};
         };
-        const RaceTable wire{.texts = {{0, "7"}, {1, "1700000000000"}, {5, "1700000090000"}},
+        const FlatTable wire{.texts = {{0, "7"}, {1, "1700000000000"}, {5, "1700000090000"}},
                              .bytes = {{2, 2}},
                              .lists = {{3, {{.lists = {{1, {user}}}}, {.lists = {{1, {barely}}}}, {}}},
                                        {6, {step("50"), step("25")}},
                                        {7, {{.texts = {{0, "3"}, {1, "12"}}}, {.texts = {{0, "0"}, {1, "1"}}}}}}};
-        const auto game = read<Game>(wire.message(1));
+        const auto game = read<Game>(wire.toMessage(1));
         const auto start = m_start.toMSecsSinceEpoch();
         QCOMPARE(game.status, GameStatus::Running);
         QCOMPARE(game.end, m_start.addSecs(90));
@@ -102,28 +65,26 @@ private Q_SLOTS:
         QCOMPARE(game.steps[0].progress, u"25"_s);
         QCOMPARE(game.steps[0].reward.amount, u"20"_s);
         QCOMPARE(game.coins, (QList<Coin>{{u"3"_s, start + 12'000}, {u"0"_s, start}}));
-        QVERIFY(!read<Game>(RaceTable().message(1)).end.isValid());
+        QVERIFY(!read<Game>(FlatTable().toMessage(1)).end.isValid());
     }
 
     void status_isReadFromItsSlots()
     {
-        const RaceTable wire{.texts = {{3, "50000000000"}},
+        const FlatTable wire{.texts = {{3, "50000000000"}},
                              .bytes = {{0, 3}},
                              .tables = {{1, {.texts = {{0, "3000000000"}, {1, "2"}, {2, "97"}, {3, "12"}, {4, "1"}}}}}};
-        const auto status = read<Status>(wire.message(2));
+        const auto status = read<Status>(wire.toMessage(2));
         QCOMPARE(status, (Status{UserStatus::Pending, RaceResult{3'000'000'000, 2, 97, 12, 1}, {}, 50'000'000'000}));
-        QVERIFY(!read<Status>(RaceTable{.bytes = {{0, 17}}}.message(2)).status);
+        QVERIFY(!read<Status>(FlatTable{.bytes = {{0, 17}}}.toMessage(2)).status);
     }
 
     void whatIsBrokenOrNewer_isNoMessage()
     {
-        auto cut = RaceTable{.texts = {{0, "7"}}}.message(1);
+        auto cut = FlatTable{.texts = {{0, "7"}}}.toMessage(1);
         cut.chop(5);
-        flatbuffers::FlatBufferBuilder builder;
-        builder.Finish(flatbuffers::Offset<void>(RaceTable{.bytes = {{1, 1}}}.write(builder)));
-        const QByteArray absent(reinterpret_cast<const char *>(builder.GetBufferPointer()), builder.GetSize());
+        const auto absent = FlatTable{.bytes = {{1, 1}}}.toBuffer();
         for (const auto &bytes :
-             {QByteArray(), QByteArray("rubbish that is long enough"), cut, absent, RaceTable().message(9)})
+             {QByteArray(), QByteArray("rubbish that is long enough"), cut, absent, FlatTable().toMessage(9)})
             QVERIFY(!readMessage(bytes));
     }
 

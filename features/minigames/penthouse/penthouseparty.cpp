@@ -1,0 +1,105 @@
+#include "penthouseparty.h"
+
+#include "features/slots/play/playscene.h"
+#include "foundation/log.h"
+
+using namespace Qt::StringLiterals;
+using enum PenthouseNews::ModifiedBy;
+
+static constexpr auto logTag = "penthouse-party";
+
+QCoro::Task<bool> PenthouseParty::activate()
+{
+    on(u"suite_user_penthouse-party"_s, [this](const Json &payload) { hear(payload); });
+    co_return true;
+}
+
+QList<Teaser> PenthouseParty::teasers() const
+{
+    return {{.type = Teaser::Type::Big, .view = u"penthouseparty/teaser/BigTeaser/BigTeaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"penthouseparty/teaser/FeatureTeaser/EventFeature Teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"penthouseparty/teaser/FeatureTeaser/EventBar Teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"penthouseparty/teaser/TabTeaser/TabTeaser"_s},
+            {.type = Teaser::Type::Game, .view = u"penthouseparty/Prefabs/GameTeaser"_s}};
+}
+
+void PenthouseParty::hear(const Json &payload)
+{
+    const auto status = payload["status"].toText();
+    const auto told = Records::read<PenthouseData>(payload);
+    if (status == u"progress")
+        take(Progress, told);
+    else if (status == u"next-level-play-request")
+        take(LevelSuccess, told);
+    else if (status == u"level-failed")
+        take(LevelFailed, told);
+}
+
+void PenthouseParty::take(PenthouseNews::ModifiedBy news, const PenthouseData &told)
+{
+    m_data = m_data.after(news, told);
+    if (news == Collect)
+        Log::print(u"collected at level: %1"_s.arg(m_data.collectedAtLevel), logTag);
+    setDirty();
+    Q_EMIT happened(m_data);
+}
+
+QCoro::Task<bool> PenthouseParty::fetch()
+{
+    const auto told = co_await ask<PenthouseData>({"penthouse-party/userData"});
+    if (!told)
+        co_return false;
+    take(Init, *told);
+    co_return true;
+}
+
+/// An answer may come without its data: then they are asked for.
+QCoro::Task<bool> PenthouseParty::choose(const char *path, PenthouseNews::ModifiedBy news)
+{
+    auto told = co_await ask<PenthouseData>({path});
+    if (told && told->level == 0)
+        told = co_await ask<PenthouseData>({"penthouse-party/userData"});
+    if (!told) {
+        sendInitRequest(); // the choice may have counted all the same
+        co_return false;
+    }
+    take(news, *told);
+    co_return true;
+}
+
+QCoro::Task<Outcome> PenthouseParty::proceed()
+{
+    if (!m_data.isWon())
+        co_return Outcome::cancelled(); // tapped once more while the doors close
+    co_return co_await choose("penthouse-party/playOn", Proceed);
+}
+
+QCoro::Task<Outcome> PenthouseParty::collect()
+{
+    if (!m_data.isWon())
+        co_return Outcome::cancelled();
+    SerializedReward chips;
+    chips.type = u"chips"_s;
+    chips.amount = QString::number(m_data.targetReward);
+    if (!co_await choose("penthouse-party/collect", Collect))
+        co_return false;
+    co_return QList{chips};
+}
+
+void PenthouseParty::openInfo()
+{
+    scenes().showOverlayScene(u"penthouseparty/Scenes/InfoLayer"_s, {}, true);
+}
+
+void PenthouseParty::openPanel()
+{
+    app().get<PlayScene>().playWith(name());
+}
+
+void PenthouseParty::openFromTile()
+{
+    if (app().get<PlayScene>().isActive())
+        openPanel();
+    else
+        openInfo();
+}

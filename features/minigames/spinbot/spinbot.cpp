@@ -1,0 +1,152 @@
+#include "spinbot.h"
+
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "features/minigames/common/stake.h"
+#include "foundation/preferences.h"
+#include "framework/games/gamesmanager.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto workshop = u"spinbot/scenes/SpinBotMainScene"_s;
+static const auto summary = u"spinbot/scenes/SpinBotSummaryScene"_s;
+static const auto summaryKey = u"SpinBotShowSummary"_s;
+
+bool SpinBot::showsSummary() const
+{
+    return Preferences::get<bool>(summaryKey);
+}
+
+QCoro::Task<bool> SpinBot::initialize()
+{
+    on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
+    start(load(m_config, {"idleslot/config"}), "spinbot");
+    if (const auto state = co_await ask<SpinBotState>({"idleslot/get"})) {
+        m_stats = state->stats;
+        m_status = state->slot;
+        if (m_status.status.isEmpty())
+            m_status.status = u"inactive"_s;
+        setDirty();
+    }
+    co_return true; // without an answer the next message tells how it stands
+}
+
+QList<Teaser> SpinBot::teasers() const
+{
+    return {{.type = Teaser::Type::Feature, .view = u"spinbot/teaser/Feature Teaser"_s}};
+}
+
+void SpinBot::openMainScene(const QStringList &parameters)
+{
+    const auto wanted = parameters.value(0);
+    if (wanted == u"settings")
+        showSettings();
+    else if (wanted == u"help")
+        showHelp();
+    else if (wanted == u"history")
+        showHistory();
+    else
+        app().get<GamesManager>().playLastGame();
+}
+
+void SpinBot::openWorkshop()
+{
+    scenes().showOverlayScene(workshop, {}, true);
+}
+
+void SpinBot::showSettings()
+{
+    scenes().showPopupScene(u"spinbot/scenes/SpinBotSettingsScene"_s);
+}
+
+void SpinBot::showHelp()
+{
+    scenes().showPopupScene(u"spinbot/scenes/SpinBotHelpScene"_s);
+}
+
+void SpinBot::enter()
+{
+    if (showsSummary() && !m_status.isActive())
+        showHistory();
+}
+
+/// The summary counts as seen when it is there: without its figures it waits for the next time.
+QCoro::Task<> SpinBot::openHistory()
+{
+    if (!co_await load(m_stats, {"idleslot/stats"}))
+        co_return;
+    if (!scenes().isSceneOpen(summary))
+        scenes().showPopupScene(summary);
+    if (!m_status.isActive())
+        Preferences::set(summaryKey, false);
+    setDirty();
+}
+
+void SpinBot::hear(const Json &payload)
+{
+    if (payload["event"].toText() != u"stats" || !payload["data"].isObject())
+        return;
+    const auto data = payload["data"];
+    const auto news = Records::read<SpinBotNews>(data);
+    const auto before = m_status;
+    if (m_stopped && news.status == u"active" && news.spins <= before.spins)
+        return; // told before the stop
+    m_status = before.after(news);
+    if (data["wins"].isObject())
+        m_stats = {news.won, Records::read<SpinBotWins>(data["wins"])};
+    setDirty();
+    if (before.isActive() && m_status.isActive() && news.won > before.chipsWon)
+        Q_EMIT won(Format::toChipString(news.won - before.chipsWon));
+    if (before.isActive() && !m_status.isActive() && scenes().isSceneOpen(workshop))
+        showHistory();
+}
+
+QCoro::Task<bool> SpinBot::loadConfig()
+{
+    const bool known = !m_config.bets.isEmpty() || co_await load(m_config, {"idleslot/config"});
+    offerChoices();
+    co_return known;
+}
+
+void SpinBot::offerChoices()
+{
+    m_bet.init(m_config.bets, m_config.bets.indexOf(m_config.defaultBet));
+    m_spins.init(m_config.spins, m_config.spins.indexOf(m_config.defaultSpin));
+    m_wallet.init(SpinBotRules::walletStopLevels(app().get<UserData>().walletChips()), 9, false);
+}
+
+void SpinBot::take(const SpinBotStatus &status)
+{
+    m_status = status;
+    setDirty();
+}
+
+QCoro::Task<Outcome> SpinBot::startRun()
+{
+    const auto bet = m_bet.value().value_or(0);
+    if (!co_await Stake::canPay(app(), bet))
+        co_return Outcome::cancelled();
+    const auto asJson = [](std::optional<qint64> value) { return value ? Json(*value) : Json(); };
+    const auto run = co_await ask<SpinBotStatus>({"idleslot/start"},
+                                                 {{"bet", bet},
+                                                  {"spins", asJson(m_spins.value())},
+                                                  {"wallet", asJson(m_wallet.value())},
+                                                  {"useBoosters", m_useBoosters}});
+    if (!run)
+        co_return false;
+    m_stopped = false;
+    Preferences::set(summaryKey, true);
+    take(*run);
+    co_return true;
+}
+
+QCoro::Task<Outcome> SpinBot::stopRun()
+{
+    const auto run = co_await ask<SpinBotStatus>({"idleslot/stop"});
+    if (!run)
+        co_return false;
+    m_stopped = true;
+    take(*run);
+    showHistory();
+    co_return true;
+}

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "framework/features/feature.h"
+#include "spinbotapi.h"
+#include "spinbotchoice.h"
+
+/// Spins a slot for the player, who chooses a bet, how often, and when to stop. The backend plays on while the client
+/// is away.
+class SpinBot : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(SpinBot)
+    Q_PROPERTY(SpinBotStatus status MEMBER m_status NOTIFY updated)
+    Q_PROPERTY(SpinBotStats stats MEMBER m_stats NOTIFY updated)
+    /// A run that this client has started, and whose summary the player hasn't seen.
+    Q_PROPERTY(bool showSummary READ showsSummary NOTIFY updated)
+    Q_PROPERTY(SpinBotChoice *bet READ bet CONSTANT)
+    Q_PROPERTY(SpinBotChoice *spins READ spins CONSTANT)
+    Q_PROPERTY(SpinBotChoice *wallet READ wallet CONSTANT)
+    Q_PROPERTY(bool useBoosters MEMBER m_useBoosters NOTIFY updated)
+    Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
+    /// To start and to stop: only one of them, until it is answered.
+    Q_PROPERTY(Action *switching MEMBER m_switching CONSTANT)
+
+public:
+    explicit SpinBot(App &app) : BaseFeature(app, QStringLiteral("idle-slot")) { }
+
+    bool showsSummary() const;
+    SpinBotChoice *bet() { return &m_bet; }
+    SpinBotChoice *spins() { return &m_spins; }
+    SpinBotChoice *wallet() { return &m_wallet; }
+
+    /// "settings", "help" or "history"; anything else starts the last game.
+    void openMainScene(const QStringList &parameters) override;
+    Q_INVOKABLE void openWorkshop();
+    Q_INVOKABLE void showSettings();
+    Q_INVOKABLE void showHelp();
+    Q_INVOKABLE void showHistory() { start(openHistory(), "spinbot"); }
+
+    /// For the workshop, which has opened: shows the summary of a run that ended unseen.
+    Q_INVOKABLE void enter();
+    /// For the settings, which have opened: they begin anew.
+    Q_INVOKABLE void prepare() { m_loading->run(&SpinBot::loadConfig, this); }
+    Q_INVOKABLE void startSpinBot() { m_switching->run(&SpinBot::startRun, this); }
+    Q_INVOKABLE void stopSpinBot() { m_switching->run(&SpinBot::stopRun, this); }
+
+Q_SIGNALS:
+    /// Since the last message; ready text.
+    void won(const QString &amount);
+
+protected:
+    QCoro::Task<bool> initialize() override;
+    QList<Teaser> teasers() const override;
+
+private:
+    void hear(const Json &payload);
+    void offerChoices();
+    void take(const SpinBotStatus &status);
+    QCoro::Task<bool> loadConfig();
+    QCoro::Task<> openHistory();
+    QCoro::Task<Outcome> startRun();
+    QCoro::Task<Outcome> stopRun();
+
+    SpinBotConfig m_config;
+    SpinBotStatus m_status;
+    SpinBotStats m_stats;
+    SpinBotChoice m_bet;
+    SpinBotChoice m_spins;
+    SpinBotChoice m_wallet;
+    bool m_useBoosters = false;
+    bool m_stopped = false; // by the player: what was pushed before that may still arrive
+    Loading *const m_loading = newLoading([this] { return m_config.bets.isEmpty() || m_config.spins.isEmpty(); });
+    Action *const m_switching = newAction();
+};

@@ -1,0 +1,50 @@
+#include "features/minigames/spinbot/spinbotapi.h"
+#include "features/minigames/spinbot/spinbotchoice.h"
+#include "tests/housetest.h"
+
+class SpinBotTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void walletLevels_areSharesOfTheBalance()
+    {
+        const auto levels = SpinBotRules::walletStopLevels(1'000'000);
+        QCOMPARE(levels.size(), 19);
+        QCOMPARE(levels[0], 50'000);
+        QCOMPARE(levels[9], 500'000);
+        QCOMPARE(levels[18], 950'000);
+        const QList<qint64> halvesToTheEven{0, 1, 2, 2, 2, 3, 4, 4, 4, 5};
+        QCOMPARE(SpinBotRules::walletStopLevels(10).first(10), halvesToTheEven);
+    }
+
+    void choice_staysWithinItsValues()
+    {
+        SpinBotChoice choice;
+        QVERIFY(!choice.value());
+        choice.init({10, 20, 30}, -1); // the default isn't among them
+        choice.lower();
+        QCOMPARE(choice.value(), 10);
+        for (int i = 0; i < 5; ++i)
+            choice.raise();
+        QCOMPARE(choice.value(), 30);
+        choice.setOn(false);
+        choice.lower();
+        QVERIFY(!choice.value());
+        choice.setOn(true);
+        QCOMPARE(choice.value(), 30);
+    }
+
+    void news_withoutSpinsLeft_keepThem()
+    {
+        SpinBotStatus status;
+        status.spinsRemaining = 70;
+        const auto next = status.after({.won = 5000, .spins = 30, .status = QStringLiteral("active")});
+        QCOMPARE(next.spinsRemaining, 70);
+        QCOMPARE(next.share(), 0.3);
+        QCOMPARE(next.after({.spinsRemaining = 0}).spinsRemaining, 0);
+    }
+};
+
+HOUSE_TEST(SpinBotTest)
+#include "tst_spinbot.moc"

@@ -8,7 +8,7 @@ SwitchView {
 
     required property richSpoilsData game
     property string banker
-    /// "", "counting", then "open" for an answer.
+    /// "", "arriving", "counting", then "open" for an answer.
     property string phase
 
     signal sounded(string name)
@@ -22,7 +22,7 @@ SwitchView {
             RichSpoils.renew();
             return;
         }
-        phase = "counting";
+        phase = "arriving";
         arrival.restart();
     }
 
@@ -123,6 +123,6 @@ SwitchView {
             PropertyAction { target: beam; property: "visible"; value: false }
             PauseAnimation { duration: 160 }
         }
-        ScriptAction { script: sum.run(0, view.game.offerValue) }
+        ScriptAction { script: { view.phase = "counting"; sum.run(0, view.game.offerValue); } }
     }
 }

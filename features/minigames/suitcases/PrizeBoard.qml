@@ -23,6 +23,8 @@ SkinableImage {
             required property suitcasePrize record
             required property int index
             readonly property var ink: AssetManager.palette("richspoils")
+            readonly property bool struck: record.struck
+            property bool known: false
 
             x: 18
             y: 60 + index * board.pitch
@@ -30,6 +32,8 @@ SkinableImage {
             height: 46
             scale: Math.min(1, board.pitch / 53)
             transformOrigin: Item.Top
+            onStruckChanged: if (struck && known) striking.restart()
+            Component.onCompleted: known = true
 
             Accessible.role: Accessible.StaticText
             Accessible.name: record.text
@@ -57,8 +61,7 @@ SkinableImage {
                 rotation: -5
                 color: line.ink.strike
                 transformOrigin: Item.Left
-                visible: line.record.struck
-                onVisibleChanged: if (visible) striking.restart()
+                visible: line.struck
             }
             ParallelAnimation {
                 id: striking

@@ -7,11 +7,12 @@ StagePopup {
     id: scene
 
     readonly property int number: TreasureQuest.data.stage
+    readonly property var treasure: RewardHelper.of(TreasureQuest.data.finalRewards)
 
     title: Tr.text("treasurequest.next_title")
     text: Tr.text("treasurequest.next_task", {type: Tr.text("treasurequest.layer_goal_treasure_" + number)})
     stage: "treasurequest/stage"
-    rewards: RewardHelper.of(TreasureQuest.data.finalRewards).slice(0, 2) // the best of it
+    rewards: treasure.slice(0, 2)
     actors: SkinableImage {
         id: chest
         x: 4

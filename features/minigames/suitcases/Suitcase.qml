@@ -56,7 +56,7 @@ TapPlate {
         id: wave
 
         PauseAnimation { id: wait }
-        OpacityAnimator { target: light; from: 0; to: 0.9; duration: 320; easing.type: Easing.OutQuad }
-        OpacityAnimator { target: light; from: 0.9; to: 0; duration: 320; easing.type: Easing.OutQuad }
+        NumberAnimation { target: light; property: "opacity"; from: 0; to: 0.9; duration: 320; easing.type: Easing.OutQuad }
+        NumberAnimation { target: light; property: "opacity"; from: 0.9; to: 0; duration: 320; easing.type: Easing.OutQuad }
     }
 }

@@ -57,7 +57,7 @@ Item {
         onFinished: opening.finished()
 
         ParallelAnimation {
-            OpacityAnimator { target: cover; from: 0; to: 1; duration: 380 }
+            NumberAnimation { target: cover; property: "opacity"; from: 0; to: 1; duration: 380 }
             NumberAnimation { target: closed; property: "x"; to: 618 - 165; duration: 480; easing.type: Easing.OutQuad }
             NumberAnimation { target: closed; property: "y"; to: 346; duration: 480; easing.type: Easing.OutBack }
             NumberAnimation { target: closed; property: "scale"; from: 0.45; to: 1; duration: 480; easing.type: Easing.OutQuad }
@@ -85,7 +85,7 @@ Item {
         }
         ParallelAnimation {
             NumberAnimation { target: inside; property: "y"; to: 760; duration: 320; easing.type: Easing.InBack }
-            OpacityAnimator { target: cover; to: 0; duration: 320 }
+            NumberAnimation { target: cover; property: "opacity"; to: 0; duration: 320 }
         }
     }
 }

@@ -69,7 +69,7 @@ Item {
         onFinished: stage.finished()
 
         ParallelAnimation {
-            OpacityAnimator { target: cover; from: 0; to: 1; duration: 240 }
+            NumberAnimation { target: cover; property: "opacity"; from: 0; to: 1; duration: 240 }
             NumberAnimation { target: cup; property: "opacity"; from: 0; to: 1; duration: 200 }
             NumberAnimation { target: cup; property: "scale"; from: 0.6; to: 1; duration: 280; easing.type: Easing.OutBack }
             PropertyAction { target: cup; property: "rotation"; value: 0 }
@@ -98,7 +98,7 @@ Item {
         NumberAnimation { target: stage; property: "hover"; from: 0; to: 1; duration: 1000 }
         ParallelAnimation {
             NumberAnimation { targets: [left, right]; property: "opacity"; from: 1; to: 0; duration: 220 }
-            OpacityAnimator { target: cover; to: 0; duration: 220 }
+            NumberAnimation { target: cover; property: "opacity"; to: 0; duration: 220 }
         }
         PropertyAction { target: stage; property: "flight"; value: 0 }
         PropertyAction { targets: [left, right]; property: "opacity"; value: 1 }

@@ -155,6 +155,14 @@ FeatureScene {
     }
 
     world: [
+        SkinableImage {
+            visible: !scene.chestOpen
+            x: chest.x
+            y: chest.y
+            width: chest.width
+            height: chest.height
+            address: "treasurequest/boardgamev2default/next_stage_layer/treasure_" + TreasureQuest.data.stage
+        },
         TapPlate {
             id: chest
             look: ""
@@ -162,17 +170,16 @@ FeatureScene {
             y: 64
             width: 150
             height: 140
-            interactable: scene.chestOpen
+            visible: scene.chestOpen
             onTapped: scene.goOn()
 
             Accessible.role: Accessible.Button
             Accessible.name: Tr.text("treasurequest.chest")
-            Accessible.ignored: !scene.chestOpen
             Accessible.onPressAction: chest.click()
 
             SkinableImage {
                 anchors.fill: parent
-                address: (scene.chestOpen ? "treasurequest/open_treasure_" : "treasurequest/boardgamev2default/next_stage_layer/treasure_") + TreasureQuest.data.stage
+                address: "treasurequest/open_treasure_" + TreasureQuest.data.stage
             }
         },
         SkinableImage {
@@ -184,8 +191,8 @@ FeatureScene {
             SequentialAnimation {
                 id: blinking
                 loops: 2
-                OpacityAnimator { target: blink; from: 0; to: 1; duration: 160 }
-                OpacityAnimator { target: blink; from: 1; to: 0; duration: 260 }
+                NumberAnimation { target: blink; property: "opacity"; from: 0; to: 1; duration: 160 }
+                NumberAnimation { target: blink; property: "opacity"; from: 1; to: 0; duration: 260 }
             }
         },
         TreasurePiece {

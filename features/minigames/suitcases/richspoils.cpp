@@ -100,13 +100,13 @@ QList<int> RichSpoils::shuffled(int count)
 
 QString RichSpoils::nickname()
 {
-    static const QStringList mafiaNames{
-        u"Velvet Otto"_s,   u"Midnight Mo"_s, u"Rosa Raincoat"_s,  u"Benny Buttons"_s, u"Silk Sidney"_s,
-        u"Two-Hat Hugo"_s,  u"Marla Mint"_s,  u"Gus the Glove"_s,  u"Pepper Paula"_s,  u"Lucky Ludo"_s,
-        u"Umbrella Uwe"_s,  u"Nina Nickel"_s, u"Hushed Harvey"_s,  u"Dora Diamond"_s,  u"Slow Stefan"_s,
-        u"Whistling Wim"_s, u"Olive Odds"_s,  u"Feather Fritz"_s,  u"Tilda Trick"_s,   u"Cosmo Cufflink"_s,
-        u"Puddle Pete"_s,   u"Greta Grin"_s,  u"Moustache Max"_s,  u"Ivy Invoice"_s,   u"Rollo Receipt"_s,
-        u"Biscuit Bert"_s,  u"Clara Clover"_s};
+    static const QStringList mafiaNames{u"Velvet Otto"_s,   u"Midnight Mo"_s,   u"Rosa Raincoat"_s, u"Benny Buttons"_s,
+                                        u"Silk Sidney"_s,   u"Two-Hat Hugo"_s,  u"Marla Mint"_s,    u"Gus the Glove"_s,
+                                        u"Pepper Paula"_s,  u"Lucky Ludo"_s,    u"Umbrella Uwe"_s,  u"Nina Nickel"_s,
+                                        u"Hushed Harvey"_s, u"Dora Diamond"_s,  u"Slow Stefan"_s,   u"Whistling Wim"_s,
+                                        u"Olive Odds"_s,    u"Feather Fritz"_s, u"Tilda Trick"_s,   u"Cosmo Cufflink"_s,
+                                        u"Puddle Pete"_s,   u"Greta Grin"_s,    u"Moustache Max"_s, u"Ivy Invoice"_s,
+                                        u"Rollo Receipt"_s, u"Biscuit Bert"_s,  u"Clara Clover"_s};
     return mafiaNames[QRandomGenerator::global()->bounded(mafiaNames.size())];
 }
 

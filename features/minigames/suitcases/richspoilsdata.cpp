@@ -37,7 +37,9 @@ QList<SuitcasePrize> RichSpoilsData::prizes() const
         const auto greater = std::ranges::count_if(rewards, [&](qint64 other) { return other > chips; });
         prizes += {.text = Format::toChipString(chips),
                    .struck = found.removeOne(chips),
-                   .tone = greater * 10 < rewards.size() * 4 ? 2 : greater * 10 < rewards.size() * 7 ? 1 : 0};
+                   .tone = greater * 10 < rewards.size() * 4 ? 2
+                       : greater * 10 < rewards.size() * 7   ? 1
+                                                             : 0};
     }
     return prizes;
 }

@@ -41,21 +41,21 @@ Json stateOf(const CaseGame &game)
         if (open)
             found.emplaceBack(QByteArray::number(i), game.contents[i]);
     }
-    const auto mapOf = [](const Members &members) {
-        return members.isEmpty() ? Json::array({}) : Json::object(members);
-    };
-    return Json::object({{"status", game.status},
-                         {"offer", game.status == u"offer" ? Json(game.offer) : Json(false)},
-                         {"finalOffer", game.stage == stages.size() - 1},
-                         {"rewardMapping", mapOf(found)},
-                         {"values", mapOf(values)},
-                         {"rewards", arrayOf(prizes, [](qint64 chips) { return Json(chips); })},
-                         {"progress", double(game.collected * roundsPerSuitcase + game.rounds) / roundsPerSuitcase / count},
-                         {"amount", game.collected},
-                         {"needed", game.needed},
-                         {"round", game.stage + 1},
-                         {"max", count},
-                         {"chips", game.chips}});
+    const auto mapOf
+        = [](const Members &members) { return members.isEmpty() ? Json::array({}) : Json::object(members); };
+    return Json::object(
+        {{"status", game.status},
+         {"offer", game.status == u"offer" ? Json(game.offer) : Json(false)},
+         {"finalOffer", game.stage == stages.size() - 1},
+         {"rewardMapping", mapOf(found)},
+         {"values", mapOf(values)},
+         {"rewards", arrayOf(prizes, [](qint64 chips) { return Json(chips); })},
+         {"progress", double(game.collected * roundsPerSuitcase + game.rounds) / roundsPerSuitcase / count},
+         {"amount", game.collected},
+         {"needed", game.needed},
+         {"round", game.stage + 1},
+         {"max", count},
+         {"chips", game.chips}});
 }
 
 Json answerOf(const CaseGame &game)

@@ -69,7 +69,8 @@ Json stateOf(const Server &server, const Quest &quest)
     auto waiting = quest.diceRewards;
     const auto die = [&](int number) {
         const bool gift = number < 1 && !waiting.isEmpty();
-        return Json::object({{"number", number}, {"reward", gift ? toJson(Rewards{waiting.takeFirst()}).at(0) : Json(nullptr)}});
+        return Json::object(
+            {{"number", number}, {"reward", gift ? toJson(Rewards{waiting.takeFirst()}).at(0) : Json(nullptr)}});
     };
     const auto dice1 = die(quest.dice1), dice2 = die(quest.dice2);
     QList<Json> fromDice;
@@ -84,9 +85,10 @@ Json stateOf(const Server &server, const Quest &quest)
          {"amountThrows", quest.throws},
          {"jokerThrowCosts", throwCosts},
          {"movement", arrayOf(quest.way, [](int field) { return Json::object({{"newFieldPosition", field}}); })},
-         {"rolledDices", quest.way.isEmpty() && quest.dice1 + quest.dice2 == 0 && quest.diceRewards.isEmpty()
-                             ? Json(nullptr)
-                             : Json::object({{"dice1", dice1}, {"dice2", dice2}})},
+         {"rolledDices",
+          quest.way.isEmpty() && quest.dice1 + quest.dice2 == 0 && quest.diceRewards.isEmpty()
+              ? Json(nullptr)
+              : Json::object({{"dice1", dice1}, {"dice2", dice2}})},
          {"theme", "default"},
          {"diceRewards", Json::array(fromDice)},
          {"fieldReward", quest.fieldReward.isEmpty() ? Json(nullptr) : toJson(quest.fieldReward).at(0)},
@@ -141,7 +143,8 @@ void roll(Server &server, Quest &quest)
         throw Refusal{42, "There is no throw left"};
     --quest.throws;
     const auto kind = server.switches.value("treasurequest.roll");
-    const auto rolled = wanted(kind, quest).value_or(Roll{int(server.dice.between(0, 6)), int(server.dice.between(0, 6))});
+    const auto rolled
+        = wanted(kind, quest).value_or(Roll{int(server.dice.between(0, 6)), int(server.dice.between(0, 6))});
     quest.dice1 = rolled.dice1;
     quest.dice2 = rolled.dice2;
     for (const int die : {rolled.dice1, rolled.dice2}) {
@@ -164,8 +167,8 @@ void Backend::Features::treasurequest(Server &server)
     server.events.add(
         {.slug = event, .type = "board-game", .age = 7h, .ended = [](Player &player) { player.state<Quest>() = {}; }});
     server.switches.choice("treasurequest.roll", "The next throws",
-                           {"as they fall", "plain", "climb", "slip", "reward face", "two faces", "reward field", "both",
-                            "chest", "twelve"});
+                           {"as they fall", "plain", "climb", "slip", "reward face", "two faces", "reward field",
+                            "both", "chest", "twelve"});
 
     const auto answer = [&](const Name &path, std::function<void(Player &, Quest &)> change) {
         server.answer(path, [&, change](Player &player, const Json &) {
@@ -219,16 +222,13 @@ void Backend::Features::treasurequest(Server &server)
             ++quest.throws;
         });
     });
-    server.button("treasurequest.give", "Five throws", [change](Player &player) {
-        change(player, [](Quest &quest) { quest.throws += 5; });
-    });
-    server.button("treasurequest.take", "No throws", [change](Player &player) {
-        change(player, [](Quest &quest) { quest.throws = 0; });
-    });
+    server.button("treasurequest.give", "Five throws",
+                  [change](Player &player) { change(player, [](Quest &quest) { quest.throws += 5; }); });
+    server.button("treasurequest.take", "No throws",
+                  [change](Player &player) { change(player, [](Quest &quest) { quest.throws = 0; }); });
     server.choice("treasurequest.stage", "Stage", {"1", "2", "3"}, [change](Player &player, const QString &stage) {
         change(player, [&](Quest &quest) { quest.stage = stage.toInt(); });
     });
-    server.button("treasurequest.pending", "The next stage waits", [change](Player &player) {
-        change(player, [](Quest &quest) { quest.status = u"pending"_s; });
-    });
+    server.button("treasurequest.pending", "The next stage waits",
+                  [change](Player &player) { change(player, [](Quest &quest) { quest.status = u"pending"_s; }); });
 }

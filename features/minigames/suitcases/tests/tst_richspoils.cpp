@@ -41,7 +41,8 @@ private Q_SLOTS:
 
     void suitcases_areKnownByTheirIndex()
     {
-        const auto game = read(R"({"max":3,"offer":false,"values":{"0":1,"1":2,"2":0,"7":0},"rewardMapping":{"0":2500}})");
+        const auto game
+            = read(R"({"max":3,"offer":false,"values":{"0":1,"1":2,"2":0,"7":0},"rewardMapping":{"0":2500}})");
         QCOMPARE(game.locked(), 1);
         QVERIFY(game.isPickable(2) && !game.isPickable(0) && !game.isPickable(1) && !game.isPickable(7));
         QCOMPARE(game.prizeIn(0), Format::toChipString(2500));

@@ -33,7 +33,8 @@ private Q_SLOTS:
         auto game = read(R"({"status":"running","progress":40,"amountThrows":2,"fieldPosition":3,"stage":5,
             "movement":[{"newFieldPosition":3}],"rolledDices":{"dice1":{"number":2,"reward":null},"dice2":{"number":1}}})");
         QCOMPARE(game.stage(), 3);
-        game.merge(Json::parse(R"({"status":"","progress":100,"fieldPosition":4,"amountThrows":0,"rolledDices":{"dice2":{"number":6}}})"));
+        game.merge(Json::parse(
+            R"({"status":"","progress":100,"fieldPosition":4,"amountThrows":0,"rolledDices":{"dice2":{"number":6}}})"));
         QVERIFY(game.isRunning());
         QCOMPARE(game.progress, 100);
         QCOMPARE(game.amountThrows, 0);
@@ -44,7 +45,8 @@ private Q_SLOTS:
     void emptyRewards_areNone()
     {
         QCOMPARE(read(R"({"diceRewards":[null],"fieldReward":null})").rewardType(), TreasureQuestData::None);
-        const auto both = read(R"({"diceRewards":[null,{"type":"chips","amount":"5"}],"fieldReward":{"type":"joker","amount":"1"}})");
+        const auto both = read(
+            R"({"diceRewards":[null,{"type":"chips","amount":"5"}],"fieldReward":{"type":"joker","amount":"1"}})");
         QCOMPARE(both.rewardType(), TreasureQuestData::Both);
         QCOMPARE(both.waitingRewards().size(), 2);
         QCOMPARE(both.waitingRewards().last().type, u"joker"_s);

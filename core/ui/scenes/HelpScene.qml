@@ -13,6 +13,8 @@ PopupScene {
     property string mood: "violet"
     /// The steps come one after the other, and say so.
     property bool numbered: true
+    /// On the button that ends it.
+    property string lastWord: Tr.text("div.got_it")
     property int perPage: steps.length === 4 ? 2 : 3
     property int page: 0
     readonly property int pageCount: Math.ceil(steps.length / perPage)
@@ -22,13 +24,18 @@ PopupScene {
         page = Math.max(0, Math.min(pageCount - 1, wanted));
     }
 
+    /// For heirs: what comes after the last page.
+    function finish() {
+        closeScene();
+    }
+
     title: Tr.text("div.how_it_works")
     panelWidth: Math.max(2, Math.min(perPage, steps.length)) * (280 + Theme.space.card) - Theme.space.card + 2 * Theme.space.edge
     spacing: Theme.space.row
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        text: Tr.text(scene.onLastPage ? "div.got_it" : "div.next")
-        onClicked: scene.onLastPage ? scene.closeScene() : scene.turnTo(scene.page + 1)
+        text: scene.onLastPage ? scene.lastWord : Tr.text("div.next")
+        onClicked: scene.onLastPage ? scene.finish() : scene.turnTo(scene.page + 1)
     }
 
     Keys.onLeftPressed: turnTo(page - 1)

@@ -12,6 +12,8 @@ Plate {
     property string title
     property string subTitle
     property bool told: false
+    readonly property var cosmetic: RewardHelper.of(box.cosmetic)[0]
+    readonly property var extras: RewardHelper.of(box.summary)
 
     look: box.best ? "best" : "card"
     opacity: box.disabled && !box.bought ? 0.5 : 1
@@ -34,7 +36,7 @@ Plate {
 
         SkinableImage {
             id: pile
-            visible: !card.box.cosmetic.type
+            visible: !card.cosmetic
             anchors.horizontalCenter: parent.horizontalCenter
             width: 132
             height: 108
@@ -45,7 +47,7 @@ Plate {
             anchors.horizontalCenter: parent.horizontalCenter
             width: 108
             height: 108
-            reward: visible ? RewardHelper.of(card.box.cosmetic)[0] : undefined
+            reward: card.cosmetic
         }
         Paragraph {
             id: sub
@@ -67,7 +69,7 @@ Plate {
 
             Repeater {
                 id: more
-                model: RewardHelper.of(card.box.summary).slice(0, 4)
+                model: card.extras.slice(0, 4)
 
                 RewardTile {
                     required property var modelData

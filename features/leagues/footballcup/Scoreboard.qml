@@ -23,18 +23,18 @@ Row {
             required property int index
             readonly property string sign: board.text[index] ?? ""
             readonly property bool digit: sign >= "0" && sign <= "9"
-            property string shown: sign
 
             width: digit ? board.size * 0.78 : sign.trim() === "" ? board.size * 0.14 : sign === ":" ? board.size * 0.26 : board.size * 0.52
             height: board.size * 1.24
 
             Plate {
-                id: flap
                 visible: cell.digit
                 look: "card"
                 anchors.fill: parent
+
+                Caption { anchors.fill: parent; text: cell.sign; size: board.size; color: Ink.main }
             }
-            Caption { anchors.fill: parent; text: cell.sign; size: board.size; color: Ink.main }
+            Caption { visible: !cell.digit; anchors.fill: parent; text: cell.sign; size: board.size; color: Theme.inkOn("well").main }
             Rectangle { visible: cell.digit; y: parent.height / 2 - 1; width: parent.width; height: 2; color: Theme.color.track }
         }
     }

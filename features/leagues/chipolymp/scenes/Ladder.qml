@@ -13,6 +13,8 @@ FeatureScene {
     /// The step that is lit; behind or ahead of the player's own until his picture has arrived there.
     property int here: current
 
+    property bool fresh: false
+
     function yOf(slot: int): real {
         return 664 - slot * 56 + slot * slot * 0.62;
     }
@@ -52,7 +54,13 @@ FeatureScene {
     Connections {
         target: ChipOlymp
         function onLadderLoaded() {
-            scene.show();
+            scene.fresh = true;
+        }
+        // The steps are known to the screen only now.
+        function onUpdated() {
+            if (scene.fresh)
+                Qt.callLater(scene.show);
+            scene.fresh = false;
         }
         function onMoved() {
             ChipOlymp.showLadder();

@@ -70,7 +70,7 @@ FeatureScene {
             width: Math.max(408, clock.width + 44)
             height: 152
 
-            Plate { look: "track"; anchors.fill: parent; anchors.margins: 7 }
+            Rectangle { anchors.fill: parent; anchors.margins: 7; radius: Theme.radius.tile; color: Theme.color.track }
             Label { x: 20; y: 14; width: parent.width - 40; text: Tr.text(kickOff.running ? "worldcup.kick_off_in" : "worldcup.kicked_off"); color: Theme.inkOn("well").soft; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
             Scoreboard { id: clock; anchors.horizontalCenter: parent.horizontalCenter; y: 50; size: text.length > 8 ? 44 : 66; text: kickOff.running ? kickOff.text : "00:00" }
         },

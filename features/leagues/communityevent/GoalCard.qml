@@ -50,7 +50,7 @@ Card {
         y: card.best ? 74 : 112
         width: title.width
         height: card.best ? 40 : 28
-        text: words.amount
+        text: card.best ? words.amount : words.text
         font.pixelSize: card.best ? Theme.size.big : Theme.size.tile
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter

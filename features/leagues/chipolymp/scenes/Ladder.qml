@@ -59,13 +59,14 @@ FeatureScene {
         // The steps are known to the screen only now.
         function onUpdated() {
             if (scene.fresh)
-                Qt.callLater(scene.show);
+                begin.restart();
             scene.fresh = false;
         }
         function onMoved() {
             ChipOlymp.showLadder();
         }
     }
+    Timer { id: begin; interval: 1; onTriggered: scene.show() }
     LoadingView {
         anchors.fill: parent
         visible: !ladder.visible && !stage.visible

@@ -10,6 +10,8 @@ Item {
 
     property stageUp news
     property bool up: true
+    /// For what stands on the dark without a plate.
+    readonly property var ink: Theme.inkOn("well")
 
     signal finished
 
@@ -56,6 +58,7 @@ Item {
         y: 350
         width: Math.min(implicitWidth, parent.width * 0.7)
         text: Tr.text("chipolymp.step_down_text")
+        color: view.ink.main
         font.pixelSize: Theme.size.title
         horizontalAlignment: Text.AlignHCenter
     }
@@ -85,14 +88,14 @@ Item {
         width: 560
         height: 130
 
-        Label { id: winHeader; width: parent.width; text: Tr.text("chipolymp.your_reward"); font.pixelSize: Theme.size.title; horizontalAlignment: Text.AlignHCenter }
+        Label { id: winHeader; width: parent.width; text: Tr.text("chipolymp.your_reward"); color: view.ink.main; font.pixelSize: Theme.size.title; horizontalAlignment: Text.AlignHCenter }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 36
             spacing: 14
 
             SkinableImage { width: 72; height: 72; address: "icons/chips" }
-            Amount { height: 72; text: win.text || "0"; font.pixelSize: 60; verticalAlignment: Text.AlignVCenter }
+            Amount { height: 72; text: win.text || "0"; color: view.ink.value; font.pixelSize: 60; verticalAlignment: Text.AlignVCenter }
         }
     }
     NumberTicker { id: win; duration: 2000 }

@@ -13,6 +13,7 @@ FeatureScene {
     /// The step that is lit; behind or ahead of the player's own until his picture has arrived there.
     property int here: current
 
+    /// The answer is there, and the screen hears of it next.
     property bool fresh: false
 
     function yOf(slot: int): real {
@@ -113,7 +114,7 @@ FeatureScene {
                     Caption { x: 8; width: parent.width - 16; height: parent.height; text: head.modelData.text; size: Theme.size.small; family: Theme.font.text; color: Ink.main }
                 }
             }
-            Glow { id: light; anchors.centerIn: pin; width: 420; height: 200; color: Theme.color.glowValue; opacity: 0 }
+            Glow { id: light; z: -1; anchors.centerIn: pin; width: 420; height: 200; color: Theme.color.glowValue; opacity: 0 }
             Item {
                 id: pin
 

@@ -124,7 +124,8 @@ FeatureScene {
                 kind: DefaultButton.Primary
                 text: Tr.text("prizetool.collect")
                 follows: PrizeTool.taking
-                onClicked: PrizeTool.takeChips(scene.prize.id)
+                disabled: leaving.running
+                onClicked: PrizeTool.takeChips(scene.prize)
             }
         }
     }
@@ -136,6 +137,11 @@ FeatureScene {
     Connections {
         target: PrizeTool.taking
 
-        function onSucceeded() { scene.closeScene(); }
+        function onSucceeded() {
+            wallet.show();
+            leaving.start();
+        }
     }
+    // The chips are on their way.
+    Timer { id: leaving; interval: 1600; onTriggered: scene.closeScene() }
 }

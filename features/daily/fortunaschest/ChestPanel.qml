@@ -69,6 +69,7 @@ GameTeaserPanel {
             width: 92
             height: 106
             task: panel.task
+            name: words.whole
             playable: panel.task.startable && panel.task.gameSlug !== "" && !FortunasChest.isPlaying(panel.task.gameSlug)
             onTapped: FortunasChest.startTask(panel.task)
         }

@@ -22,7 +22,8 @@ FeatureScene {
     }
 
     needs: ["openPrize"]
-    title: Tr.text("prizetool.title")
+    // Over an open keyboard the form needs its place.
+    title: view === "address" && InputMethod.visible ? "" : Tr.text("prizetool.title")
     backdrop: "prizetool/stage"
     header: GiftWallet { id: wallet; anchors.centerIn: parent }
     Component.onCompleted: PrizeTool.clearFaults()

@@ -22,9 +22,11 @@ GameTeaserPanel {
     onOpened: {
         PlusCalendar.requestData();
         showToday();
-        Qt.callLater(showToday); // the list may have its height only then
+        settled.start();
     }
 
+    // The list may have its height and its leaves only then.
+    Timer { id: settled; interval: 50; onTriggered: panel.showToday() }
     Headline { x: 62; width: parent.width - x - panel.buttonsWidth; height: 48; verticalAlignment: Text.AlignVCenter; text: Tr.text(PlusCalendar.key("title")); color: AssetManager.color("pluscalendar/palette/number"); style: Text.Outline; styleColor: AssetManager.color("pluscalendar/palette/ink") }
     Row {
         y: 58

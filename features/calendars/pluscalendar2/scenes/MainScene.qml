@@ -9,12 +9,12 @@ SeasonScreen {
     id: scene
 
     readonly property int todayRow: days.rowOf(calendar.current)
-    readonly property real todayX: list.originX + Theme.space.edge + todayRow * list.pitch
+    readonly property real todayX: list.originX + todayRow * list.pitch
     readonly property bool todayInView: list.contentX <= todayX && list.contentX + list.width >= todayX + 208
 
     function scrollToToday() {
         way.from = list.contentX;
-        way.to = Math.max(list.originX, Math.min(list.originX + list.contentWidth - list.width, todayX + 104 - list.width / 2));
+        way.to = Math.max(list.originX - list.leftMargin, Math.min(list.originX + list.contentWidth + list.rightMargin - list.width, todayX + 104 - list.width / 2));
         way.restart();
     }
 
@@ -77,7 +77,8 @@ SeasonScreen {
         width: scene.width
         height: 470
         orientation: ListView.Horizontal
-        header: Item { width: Theme.space.edge; height: 1 }
+        leftMargin: Theme.space.edge
+        rightMargin: Theme.space.edge
         spacing: 16
         cacheBuffer: 500
         displayMarginBeginning: 40

@@ -10,7 +10,7 @@ PassScene {
 
     readonly property var details: RewardHelper.of(calendar.ultimateItem.details)
     /// Where plus isn't on offer, there is room for the rarest of what it brings.
-    readonly property var rarest: calendar.offersPlus ? [] : ["cosmetic", "jackpotjoker"].map(type => details.find(reward => reward.source.type.toLowerCase() === type)).filter(reward => reward)
+    readonly property var rarest: calendar.offersPlus ? [] : details.filter(reward => reward.key === "cosmetic" || reward.key === "jackpotjoker").slice(0, 2)
 
     Component.onCompleted: PlusCalendar2.blockOffers()
     onClosing: {

@@ -21,13 +21,13 @@ const LOOKS = {
 };
 
 for (const [theme, look] of Object.entries(LOOKS)) {
-    exports[`pluscalendar${theme}/panel`] = P.picture(400, 720, () => {
-        P.rect(0, 0, 400, 720, P.down(0, 720, look.back));
+    exports[`pluscalendar${theme}/panel`] = P.picture(400, 640, () => {
+        P.rect(0, 0, 400, 640, P.down(0, 640, look.back));
         P.rays(200, 60, 520, 18, "#FFFFFF", 0.16);
         P.glow(200, 40, 260, 140, "#FFF6D8", 0.6);
         P.sow(3);
-        for (let i = 0; i < 26; i++) P.disc(P.rnd(0, 400), P.rnd(80, 720), P.rnd(2, 7), P.alpha("#FFFFFF", P.rnd(0.08, 0.2)));
-        P.kit(look.sign, 42, 42, 56, { shadow: 3 });
+        for (let i = 0; i < 26; i++) P.disc(P.rnd(0, 400), P.rnd(80, 640), P.rnd(2, 7), P.alpha("#FFFFFF", P.rnd(0.08, 0.2)));
+        P.kit(look.sign, 36, 44, 50, { shadow: 3 });
         P.corners(22);
     });
     const leaf = (h, now) =>

@@ -24,13 +24,18 @@ PopupScene {
         page = Math.max(0, Math.min(pageCount - 1, wanted));
     }
 
+    /// For heirs: what comes after the last page.
+    function finish() {
+        closeScene();
+    }
+
     title: Tr.text("div.how_it_works")
     panelWidth: Math.max(2, Math.min(perPage, steps.length)) * (280 + Theme.space.card) - Theme.space.card + 2 * Theme.space.edge
     spacing: Theme.space.row
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: scene.onLastPage ? scene.lastWord : Tr.text("div.next")
-        onClicked: scene.onLastPage ? scene.closeScene() : scene.turnTo(scene.page + 1)
+        onClicked: scene.onLastPage ? scene.finish() : scene.turnTo(scene.page + 1)
     }
 
     Keys.onLeftPressed: turnTo(page - 1)

@@ -56,7 +56,7 @@ Item {
         Accessible.name: Tr.text("sticker.your_history")
 
         MouseArea { anchors.fill: parent }
-        Headline { x: 34; y: 18; width: parent.width - 140; text: Tr.text("sticker.history") }
+        Headline { x: 34; y: 18; width: parent.width - 140; text: Tr.text("sticker.history"); color: AssetManager.palette("stickercollection").main }
         CloseButton { x: parent.width - width - 26; y: 14; name: Tr.text("sticker.close_history"); onClicked: drawer.close() }
         LoadingView {
             x: 28

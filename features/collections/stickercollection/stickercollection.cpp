@@ -482,8 +482,12 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
     const auto answer = co_await send({"sticker-collection/user/wild-sticker/exchange"},
                                       {{"setSlug", setSlug}, {"stickerSlug", sticker.slug}});
     if (!answer) {
-        openWildStickerTradeScene();
-        co_return Outcome::failed(u"sticker.exchange_failed"_s);
+        const auto set = co_await fetchSet(setSlug); // it may be the player's although the answer was lost
+        const auto isHis = [&](const StickerObject &known) { return known.slug == sticker.slug && known.isCollected; };
+        if (!set || std::ranges::none_of(set->stickers, isHis)) {
+            openWildStickerTradeScene();
+            co_return Outcome::failed(u"sticker.exchange_failed"_s);
+        }
     }
     sticker.isCollected = sticker.isNew = true;
     openWildStickerCollectScene(sticker);

@@ -44,7 +44,9 @@ void StickerCollection::openCollectGiftScene(const StickerPackObject &pack)
 
 void StickerCollection::openStickerOverviewScene(const StickerObject &sticker)
 {
-    open("stickeroverviewscene", {{u"stickerObject"_s, QVariant::fromValue(sticker)}});
+    auto seen = sticker;
+    seen.markAsSeen();
+    open("stickeroverviewscene", {{u"stickerObject"_s, QVariant::fromValue(seen)}});
 }
 
 void StickerCollection::openStickerPackDetailsScene(const QVariant &stickerPackReward)

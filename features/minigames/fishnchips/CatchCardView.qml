@@ -19,7 +19,7 @@ Item {
     width: 194
     height: 234
     onCountChanged: if (count > 0) hop.restart()
-    onTurnedChanged: if (turned && caught) flip.restart()
+    onTurnedChanged: if (turned && rewards.length > 0) flip.restart()
 
     Accessible.role: Accessible.StaticText
     Accessible.name: Tr.text("fishnchips.kind_" + (record.kind + 1)) + ": " + record.amount

@@ -30,7 +30,7 @@ Repeater {
         Rectangle {
             x: 19
             y: -11
-            width: 52
+            width: mark.number < 50 ? 52 : 64
             height: 22
             radius: 11
             color: depths.colors.scale

@@ -87,7 +87,7 @@ GameTeaserPanel {
             visible: opacity > 0
             Component.onCompleted: opacity = panel.sea.idle ? 1 : 0
 
-            Label { id: words; x: 14; y: 12; width: parent.width - 28; text: Tr.text(FishNChips.button === FishingButton.Cast ? "fishnchips.idle_cast" : "fishnchips.idle_spin"); horizontalAlignment: Text.AlignHCenter }
+            Label { id: words; x: 14; y: 12; width: parent.width - 28; text: Tr.text("fishnchips.idle_" + (FishNChips.button === FishingButton.Cast ? "cast" : FishNChips.button === FishingButton.Collect ? "collect" : "spin")); horizontalAlignment: Text.AlignHCenter }
             NumberAnimation { id: fadeIn; target: hint; property: "opacity"; to: 1; duration: 500 }
             Connections {
                 target: panel.sea

@@ -139,7 +139,7 @@ Item {
 
                 x: shark.x - width / 2
                 y: shark.y - height / 2
-                z: shark.far ? 0 : 4
+                z: view.sea.attacked ? 4 : shark.far ? 0 : 2 // it hides the catch only when it comes for it
                 width: shark.far ? 84 : 150
                 height: width
                 opacity: shark.opacity
@@ -150,13 +150,38 @@ Item {
             SharkBite { id: leftovers; z: 4; x: view.sea.hookX; y: view.sea.hookY + 12 }
         }
     }
-    SkinableImage {
-        transform: Scale { yScale: view.height / 638 }
-        address: "fishnchips/danger"
+    Item {
+        id: danger
+
+        readonly property real edge: 64 * Math.max(1, height / 638)
+
+        width: view.width
+        height: view.height
         opacity: view.sea.attacked ? 1 : 0
         visible: opacity > 0
 
         Behavior on opacity { NumberAnimation { duration: 400 } }
+        // Only its red edges are drawn: the middle is empty, and would cost as much.
+        Repeater {
+            model: [
+                Qt.rect(0, 0, danger.width, danger.edge),
+                Qt.rect(0, danger.height - danger.edge, danger.width, danger.edge),
+                Qt.rect(0, danger.edge, danger.edge, danger.height - 2 * danger.edge),
+                Qt.rect(danger.width - danger.edge, danger.edge, danger.edge, danger.height - 2 * danger.edge)
+            ]
+
+            Item {
+                required property rect modelData
+
+                x: modelData.x
+                y: modelData.y
+                width: modelData.width
+                height: modelData.height
+                clip: true
+
+                SkinableImage { x: -parent.x; y: -parent.y; transform: Scale { yScale: danger.height / 638 } address: "fishnchips/danger" }
+            }
+        }
     }
     Rectangle { anchors.fill: parent; color: "transparent"; radius: Theme.radius.panel; border { width: 3; color: view.colors.rim } }
     Connections {

@@ -9,7 +9,6 @@ static constexpr double width = 400 / SeaCreature::unit;
 static constexpr double height = 620 / SeaCreature::unit;
 static constexpr double surface = 194 / SeaCreature::unit; // where the water begins while the hook is out of it
 static constexpr double aside = 60; // how far out of sight fish turn round
-static constexpr double hookSpeed = 300; // a second
 static constexpr QPointF hangsAt{206 / SeaCreature::unit, 262 / SeaCreature::unit};
 static constexpr QPointF sinksAt{206 / SeaCreature::unit, 360 / SeaCreature::unit};
 static constexpr int ambientFish = 6;
@@ -118,9 +117,10 @@ void FishingSea::begin(double depth, const Fishing::Catch &caught)
     Q_EMIT moved();
 }
 
-void FishingSea::moveHook(double depth)
+void FishingSea::moveHook(double depth, double speed)
 {
     m_target = std::max(0., depth);
+    m_speed = speed;
 }
 
 void FishingSea::hold(const Fishing::Catch &caught)
@@ -167,6 +167,10 @@ void FishingSea::advance(double seconds)
         step();
     for (auto *fish : m_fish->all())
         Q_EMIT fish->moved();
+    for (auto &bubble : m_bubbles) {
+        if (!std::exchange(bubble.gone, bubble.age >= bubbleLife))
+            Q_EMIT bubble.drawn->moved();
+    }
     Q_EMIT m_shark->moved();
     Q_EMIT moved();
 }
@@ -188,7 +192,7 @@ void FishingSea::step()
 
 void FishingSea::moveHookOn()
 {
-    const double before = m_depth, length = hookSpeed / stepsASecond;
+    const double before = m_depth, length = m_speed / stepsASecond;
     m_depth += std::clamp(m_target - m_depth, -length, length);
     m_sunk = m_depth - before;
     if (before > 0 && m_depth <= 0)
@@ -352,7 +356,6 @@ void FishingSea::moveBubbles()
         drawn.place = bubble.from
             + QPointF(bubble.aside * std::pow(std::min(1., bubble.age), 3), -bubble.rise * (1 - std::pow(rest, 3)));
         drawn.opacity = drawn.place.y() < waterline() ? 0 : std::min(rest, bubble.age * 10);
-        Q_EMIT drawn.moved();
     }
 }
 

@@ -40,7 +40,9 @@ public:
 
     /// At once, as the panel finds it.
     void begin(double depth, const Fishing::Catch &caught);
-    void moveHook(double depth);
+    void moveHook(double depth) { moveHook(depth, hookSpeed); }
+    /// A line that is out for nothing comes home twice as fast.
+    void pullHookUp() { moveHook(0, 2 * hookSpeed); }
     /// What the backend has on the hook.
     void hold(const Fishing::Catch &caught);
     /// All that hangs there goes with the net.
@@ -81,19 +83,22 @@ Q_SIGNALS:
 
 private:
     static constexpr double idleAfter = 30; // seconds
+    static constexpr double hookSpeed = 300; // units of depth a second
 
     struct Bubble {
         SeaCreature *drawn;
         QPointF from;
         double rise = 0;
         double aside = 0;
-        double age = 3; // seconds: it has gone
+        double age = 3; // seconds: its time is over
+        bool gone = false; // as it was last drawn
     };
 
     double random(double from, double to) { return from + (to - from) * m_random.generateDouble(); }
     int randomInt(int from, int to) { return m_random.bounded(from, to + 1); }
     bool oneIn(int chances) { return m_random.bounded(chances) == 0; }
 
+    void moveHook(double depth, double speed);
     void step();
     void moveHookOn();
     void swingHook();
@@ -127,6 +132,7 @@ private:
     double m_rest = 0; // seconds that don't make a step yet
     double m_depth = 0;
     double m_target = 0;
+    double m_speed = hookSpeed;
     double m_sunk = 0; // in this step
     QPointF m_hook;
     bool m_hanging = true; // below the boat

@@ -10,12 +10,17 @@ using namespace std::chrono_literals;
 
 static const auto soundKey = u"fishnchipsSndActive"_s;
 static const auto rodPopup = u"fishnchips/scenes/rod popup"_s;
+static const auto rodShop = u"fishnchips/scenes/rodshopscene"_s;
+static const auto helpScene = u"fishnchips/scenes/helpscene"_s;
 static const auto collectScene = u"fishnchips/scenes/collectscene"_s;
 static const auto newRodPopup = u"fishnchips/scenes/NewRodPopUpScene"_s;
 static const auto jokerPopup = u"fishnchips/scenes/JokerPopUpScene"_s;
 
 /// The player sees the net swing in before the catch is counted.
 static constexpr auto netTime = 900ms;
+
+/// After the hook has come up, the backend tells what becomes of the round.
+static constexpr auto verdictTime = 4s;
 
 FishNChips::FishNChips(App &app)
     : BaseEvent(app, u"fishnchips"_s), m_sea(new FishingSea(QRandomGenerator::securelySeeded(), this))
@@ -25,6 +30,7 @@ FishNChips::FishNChips(App &app)
         if (m_known && isActive())
             start(getGameData());
     });
+    connect(m_sea, &FishingSea::surfaced, this, [this] { start(lookAfterCatch()); });
 }
 
 QCoro::Task<bool> FishNChips::activate()
@@ -81,7 +87,7 @@ QCoro::Task<bool> FishNChips::getGameData()
 {
     const auto answer = co_await ask<Json>({.path = "fish-n-chips/game/get", .force = true});
     if (answer)
-        store(FishingData::read(answer.value));
+        store(answer.value);
     co_return bool(answer);
 }
 
@@ -107,12 +113,20 @@ QCoro::Task<Outcome> FishNChips::castRod()
     Q_EMIT cast();
     const auto answer = co_await ask<Json>({"fish-n-chips/game/run"});
     if (answer) {
-        store(FishingData::read(answer.value));
+        store(answer.value);
     } else if (!co_await getGameData()) {
         tellSea();
         setButton(m_state.button());
     }
     co_return answer;
+}
+
+/// When nothing was told, the player isn't left without a button.
+QCoro::Task<> FishNChips::lookAfterCatch()
+{
+    co_await app().scope().delay(verdictTime);
+    if (isActive() && m_button == FishingButton::None && !m_fishing->isBusy())
+        co_await getGameData();
 }
 
 /// The hook rises with what is pushed from now on.
@@ -160,7 +174,7 @@ QCoro::Task<Outcome> FishNChips::collectCatch()
     rewards.removeIf([](const SerializedReward &reward) { return reward.amount.toLongLong() <= 0; });
     const auto answer = co_await ask<Json>({"fish-n-chips/game/rewards/collect"});
     if (answer) {
-        store(FishingData::read(answer.value));
+        store(answer.value);
         co_return rewards;
     }
     // It was paid all the same if only the answer was lost: then the round is over.
@@ -204,15 +218,17 @@ QCoro::Task<Outcome> FishNChips::upgradeRod(QString currency, int price)
     const auto answer = co_await ask<Json>({"fish-n-chips/user/rod/upgrade"},
                                            {{"upgradeType", currency}, {"upgradeCostAmount", price}});
     if (answer)
-        store(FishingData::read(answer.value));
+        store(answer.value);
     else if (co_await getGameData() && m_state.rodId > before)
         co_return true;
     co_return answer;
 }
 
-void FishNChips::store(const FishingData &state)
+/// An answer without a state leaves all as it was.
+void FishNChips::store(const Json &state)
 {
-    m_state = state;
+    if (state.isObject())
+        m_state = FishingData::read(state);
     m_known = true;
     setButton(m_state.button());
     tellSea();
@@ -236,7 +252,10 @@ void FishNChips::tellSea()
         return;
     const bool fishes = m_state.status == u"running" && !m_state.isReelIn.value_or(false);
     const int depth = m_state.isRoundOver() ? 0 : m_state.progress.value_or(0);
-    m_sea->moveHook(fishes ? std::max(1, depth) : depth);
+    if (m_state.status == u"closed")
+        m_sea->pullHookUp();
+    else
+        m_sea->moveHook(fishes ? std::max(1, depth) : depth);
     if (const auto caught = m_state.caught(); m_state.isRoundOver() && Fishing::sizeOf(caught) == 0)
         m_sea->release();
     else
@@ -257,7 +276,7 @@ void FishNChips::setNetRaised(bool raised)
 
 void FishNChips::closeScenes()
 {
-    for (const auto &address : {rodPopup, u"fishnchips/scenes/rodshopscene"_s, collectScene, newRodPopup, jokerPopup}) {
+    for (const auto &address : {helpScene, rodPopup, rodShop, collectScene, newRodPopup, jokerPopup}) {
         if (scenes().isSceneOpen(address))
             scenes().closeScene(address, false);
     }

@@ -90,7 +90,8 @@ private:
     QCoro::Task<> showCollectScene();
     QCoro::Task<Outcome> collectCatch();
     QCoro::Task<Outcome> upgradeRod(QString currency, int price);
-    void store(const FishingData &state);
+    void store(const Json &state);
+    QCoro::Task<> lookAfterCatch();
     void updateGameData(const Json &payload);
     void tellSea();
     void setButton(FishingButton::Button button);

@@ -20,8 +20,8 @@ PackTable {
     function payNext() {
         do
             payer += 1;
-        while (payer < count && stickers[payer].duplicates === 0);
-        if (!booked || payer >= count || stickers[payer].stars === 0) {
+        while (payer < count && (stickers[payer].duplicates === 0 || stickers[payer].stars === 0));
+        if (!booked || payer >= count) {
             paying = false;
             return;
         }

@@ -119,6 +119,17 @@ private Q_SLOTS:
         QCOMPARE(road.requests("sticker-collection/user/collection/start"), 1);
     }
 
+    void lostAnswer_ofAnExchange_stillShowsTheSticker()
+    {
+        Road road({.switches = {"sticker.wild=1"}});
+        road.tap("sticker.choose_now");
+        road.script("sticker-collection/user/wild-sticker/exchange", R"({"status":500})");
+        road.tap("Hedgehog");
+        road.tap("sticker.exchange");
+        road.tap("sticker.yes");
+        road.waitForScene("stickercollection/scenes/collectwildstickersscene");
+    }
+
 private:
     static void openPack(Road &road)
     {

@@ -20,17 +20,7 @@ FeatureScene {
         YAnimator { target: scene; to: scene.height; duration: 500; easing.type: Easing.InQuad }
         OpacityAnimator { target: scene; to: 0; duration: 500; easing.type: Easing.InQuad }
     }
-    header: Row {
-        anchors.verticalCenter: parent.verticalCenter
-        spacing: Theme.space.row
-
-        Accessible.role: Accessible.StaticText
-        Accessible.name: Tr.text("fishnchips.total", {total: FishNChips.fishTotal, round: scene.roundTotal})
-
-        SkinableImage { width: 44; height: 44; address: "fishnchips/images/fishes/fish-3" }
-        Amount { height: 44; text: FishNChips.fishTotal; color: Ink.main; verticalAlignment: Text.AlignVCenter }
-        Amount { height: 44; text: `(${scene.roundTotal})`; color: Ink.done; verticalAlignment: Text.AlignVCenter }
-    }
+    header: FishPurse { anchors.verticalCenter: parent.verticalCenter; roundTotal: scene.roundTotal }
     world: [
         Repeater {
             model: scene.cards

@@ -12,16 +12,7 @@ FeatureScene {
 
     title: Tr.text("fishnchips.rods")
     backdrop: "fishnchips/jetty"
-    header: Row {
-        anchors.verticalCenter: parent.verticalCenter
-        spacing: Theme.space.row
-
-        Accessible.role: Accessible.StaticText
-        Accessible.name: Tr.text("fishnchips.balance", {fish: FishNChips.fishTotal})
-
-        SkinableImage { width: 44; height: 44; address: "fishnchips/images/fishes/fish-3" }
-        Amount { height: 44; text: FishNChips.fishTotal; verticalAlignment: Text.AlignVCenter }
-    }
+    header: FishPurse { anchors.verticalCenter: parent.verticalCenter }
     Component.onCompleted: FishNChips.loadShop()
 
     FishingSounds { id: sounds }

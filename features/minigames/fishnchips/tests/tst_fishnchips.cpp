@@ -132,6 +132,8 @@ private Q_SLOTS:
         Road road({.switches = {"fishing.waiting"}});
         road.play("moon-owl");
         road.tap("fishnchips.title");
+        road.see("fishnchips.collect");
+        road.script("fish-n-chips/game/get", R"({"answer":{"data":[]}})"); // no state: the known one holds
         road.tap("fishnchips.collect");
         road.tap("fishnchips.show_rewards");
         refuseOnce(road, "fish-n-chips/game/rewards/collect");
@@ -140,6 +142,25 @@ private Q_SLOTS:
         road.script("fish-n-chips/game/rewards/collect", R"({"status":500})"); // it is paid all the same
         road.tap("fishnchips.collect");
         road.see("fishnchips.back_to_sea");
+    }
+
+    void endOfARound_isAskedFor_whenNobodyTells()
+    {
+        Road road({.switches = {"fishing.waiting"}});
+        const auto push = [&road](const char *payload) {
+            road.inSandbox(
+                [payload](Backend::Server &server) { server.push("_user_fish-n-chips", Json::parse(payload)); });
+        };
+        road.play("moon-owl");
+        road.tap("fishnchips.title");
+        road.see("fishnchips.collect");
+        road.settle(); // a late answer would bring the true state
+        const auto &sea = *road.get<FishNChips>().property("sea").value<FishingSea *>();
+        push(R"({"status": "running", "isReelIn": true, "progress": 100})");
+        road.waitUntil("the hook is under water", [&] { return sea.depth() > 0; });
+        road.seeNo("fishnchips.collect");
+        push(R"({"progress": 0})");
+        road.see("fishnchips.collect");
     }
 
     void soundSwitch_isRemembered()

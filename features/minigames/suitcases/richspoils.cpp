@@ -1,0 +1,117 @@
+#include "richspoils.h"
+
+#include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
+
+#include <QRandomGenerator>
+
+using namespace Qt::StringLiterals;
+
+static const auto gameScene = u"richspoils/Scenes/GameScene"_s;
+static const auto infoScene = u"richspoils/Scenes/InfoScene"_s;
+
+QCoro::Task<bool> RichSpoils::activate()
+{
+    on(u"suite_user_cashcase"_s, [this](const Json &payload) {
+        if (!payload.isObject())
+            return;
+        m_data = Records::read<RichSpoilsData>(payload);
+        setDirty();
+    });
+    // Without its data the event is there all the same: a message brings them, or the next opening.
+    co_await sendUserInit();
+    co_return true;
+}
+
+void RichSpoils::deactivate()
+{
+    // A mere change of its dates doesn't end a game.
+    if (configs().isEmpty() || !standing().active)
+        scenes().closeScene(gameScene);
+}
+
+QList<Teaser> RichSpoils::teasers() const
+{
+    return {{.type = Teaser::Type::Feature, .view = u"richspoils/teaser/EventFeature Teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"richspoils/teaser/Bar Teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"richspoils/teaser/Tab Teaser"_s},
+            {.type = Teaser::Type::Game, .view = u"richspoils/ingame/Game Teaser"_s}};
+}
+
+void RichSpoils::openInfoScene()
+{
+    scenes().showOverlayScene(infoScene);
+}
+
+void RichSpoils::playLastGame()
+{
+    auto &games = app().get<GamesManager>();
+    if (!games.lastPlayedGame()) {
+        scenes().closeScene(infoScene);
+        return;
+    }
+    scenes().closeScene(infoScene, false);
+    scenes().closeFeatureBarScene();
+    games.playLastGame({{u"event"_s, name()}});
+}
+
+QCoro::Task<Outcome> RichSpoils::openGame()
+{
+    if (!co_await load(m_data, {.path = "cashcase/userInit", .at = "cashcase"}))
+        co_return false;
+    if (isActive() && !scenes().isSceneOpen(gameScene))
+        scenes().showOverlayScene(gameScene);
+    co_return true;
+}
+
+QCoro::Task<Outcome> RichSpoils::sendUserInit()
+{
+    co_return co_await load(m_data, {.path = "cashcase/userInit", .at = "cashcase"});
+}
+
+QCoro::Task<Outcome> RichSpoils::move(const char *path, int index)
+{
+    if (co_await load(m_data, {.path = path, .at = "cashcase"},
+                      {{"index", index < 0 ? Json() : Json(QString::number(index))}}))
+        co_return true;
+    co_await sendUserInit(); // if only the answer got lost, the game has gone on
+    co_return false;
+}
+
+QCoro::Task<Outcome> RichSpoils::sendClaim()
+{
+    SerializedReward won;
+    won.type = u"chips"_s;
+    won.amount = QString::number(m_data.chips);
+    if (!co_await load(m_data, {.path = "cashcase/claim", .at = "cashcase"})) {
+        co_await sendUserInit();
+        co_return false;
+    }
+    co_return won.amount == u"0" ? QList<SerializedReward>() : QList{won};
+}
+
+QList<int> RichSpoils::shuffled(int count)
+{
+    QList<int> order(std::max(0, count));
+    std::iota(order.begin(), order.end(), 0);
+    std::ranges::shuffle(order, *QRandomGenerator::global());
+    return order;
+}
+
+QString RichSpoils::nickname()
+{
+    static const QStringList mafiaNames{u"Velvet Otto"_s,   u"Midnight Mo"_s,   u"Rosa Raincoat"_s, u"Benny Buttons"_s,
+                                        u"Silk Sidney"_s,   u"Two-Hat Hugo"_s,  u"Marla Mint"_s,    u"Gus the Glove"_s,
+                                        u"Pepper Paula"_s,  u"Lucky Ludo"_s,    u"Umbrella Uwe"_s,  u"Nina Nickel"_s,
+                                        u"Hushed Harvey"_s, u"Dora Diamond"_s,  u"Slow Stefan"_s,   u"Whistling Wim"_s,
+                                        u"Olive Odds"_s,    u"Feather Fritz"_s, u"Tilda Trick"_s,   u"Cosmo Cufflink"_s,
+                                        u"Puddle Pete"_s,   u"Greta Grin"_s,    u"Moustache Max"_s, u"Ivy Invoice"_s,
+                                        u"Rollo Receipt"_s, u"Biscuit Bert"_s,  u"Clara Clover"_s};
+    return mafiaNames[QRandomGenerator::global()->bounded(mafiaNames.size())];
+}
+
+void RichSpoils::tellOfSuitcase()
+{
+    app().get<Notifications>().show({.view = u"richspoils/notification/Notification"_s,
+                                     .data = {{u"amount"_s, m_data.amount}, {u"max"_s, m_data.max}}});
+}

@@ -1,0 +1,104 @@
+#include "app/player/userdata.h"
+#include "features/minigames/treasurequest/treasurequest.h"
+#include "tests/housetest.h"
+#include "tests/support/road.h"
+
+using namespace Qt::StringLiterals;
+
+class TreasureQuestTest : public QObject
+{
+    Q_OBJECT
+
+    static TreasureQuestData read(QByteArrayView json) { return Records::read<TreasureQuestData>(Json::parse(json)); }
+
+private Q_SLOTS:
+    void jumps_haveTheirKind_data()
+    {
+        QTest::addColumn<QList<int>>("way");
+        QTest::addColumn<QStringList>("kinds");
+        QTest::newRow("climb") << QList{4, 5, 9} << QStringList{u"normal"_s, u"normal"_s, u"up"_s};
+        QTest::newRow("slip") << QList{7, 6, 2} << QStringList{u"normal"_s, u"down"_s, u"down"_s};
+    }
+    void jumps_haveTheirKind()
+    {
+        QFETCH(QList<int>, way);
+        QStringList kinds;
+        for (int i = 0; i < way.size(); ++i)
+            kinds += jumpType(way, i);
+        QTEST(kinds, "kinds");
+    }
+
+    void message_isMerged()
+    {
+        auto game = read(R"({"status":"running","progress":40,"amountThrows":2,"fieldPosition":3,"stage":5,
+            "movement":[{"newFieldPosition":3}],"rolledDices":{"dice1":{"number":2,"reward":null},"dice2":{"number":1}}})");
+        QCOMPARE(game.stage(), 3);
+        game.merge(Json::parse(
+            R"({"status":"","progress":100,"fieldPosition":4,"amountThrows":0,"rolledDices":{"dice2":{"number":6}}})"));
+        QVERIFY(game.isRunning());
+        QCOMPARE(game.progress, 100);
+        QCOMPARE(game.amountThrows, 0);
+        QCOMPARE(game.way(), QList{3});
+        QCOMPARE(game.faces(), QList({2, 6}));
+    }
+
+    void emptyRewards_areNone()
+    {
+        QCOMPARE(read(R"({"diceRewards":[null],"fieldReward":null})").rewardType(), TreasureQuestData::None);
+        const auto both = read(
+            R"({"diceRewards":[null,{"type":"chips","amount":"5"}],"fieldReward":{"type":"joker","amount":"1"}})");
+        QCOMPARE(both.rewardType(), TreasureQuestData::Both);
+        QCOMPARE(both.waitingRewards().size(), 2);
+        QCOMPARE(both.waitingRewards().last().type, u"joker"_s);
+    }
+
+    void fieldBeyondTheBoard_isItsLast()
+    {
+        QCOMPARE(TreasureQuest::field(400), TreasureQuest::field(39));
+        QCOMPARE(TreasureQuest::field(-1), TreasureQuest::field(0));
+    }
+
+    void failedRoll_givesTheButtonBack()
+    {
+        Road road({.switches = {"treasurequest.roll=plain"}});
+        road.script("board-game2/game/dice/roll", R"({"status":500})");
+        road.open("treasurequest/Scenes/GameScene");
+        road.tap("treasurequest.roll");
+        road.see("div.action_failed");
+        road.see("Field 12"); // the backend has rolled: only the answer got lost
+        road.tap("treasurequest.roll");
+        road.see("Throws: 1");
+        QCOMPARE(road.requests("board-game2/game/dice/roll"), 2);
+    }
+
+    void waitingRewards_areOfferedAgain_andPaidOnce()
+    {
+        Road road({.switches = {"treasurequest.roll=both"}});
+        road.open("treasurequest/Scenes/GameScene");
+        road.tap("treasurequest.roll");
+        road.waitForScene("treasurequest/Scenes/RewardLayer");
+        road.restart();
+        const auto before = road.get<UserData>().walletChips();
+        road.tap("Events");
+        road.tap("Treasure Quest, *");
+        road.script("board-game2/game/field/reward/collect", R"({"status":500})");
+        road.tap("treasurequest.collect");
+        road.see("div.action_failed");
+        road.waitForClosed("treasurequest/Scenes/RewardLayer");
+        QCOMPARE(road.requests("board-game2/game/dice/rewards/collect"), 1);
+        QTRY_VERIFY(road.get<UserData>().walletChips() >= before + 15'000);
+        QVERIFY(road.get<TreasureQuest>().data().waitingRewards().isEmpty());
+    }
+
+    void withoutJokers_nothingIsBought()
+    {
+        Road road({.switches = {"account.jokers=0"}});
+        road.open("treasurequest/Scenes/BuyDiceLayer");
+        road.tap("Buy a throw *");
+        road.see("need more jokers");
+        QCOMPARE(road.requests("board-game2/game/dice/roll/buy"), 0);
+    }
+};
+
+HOUSE_TEST(TreasureQuestTest)
+#include "tst_treasurequest.moc"

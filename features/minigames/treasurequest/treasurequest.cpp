@@ -1,0 +1,163 @@
+#include "treasurequest.h"
+
+#include "app/player/userdata.h"
+#include "boardfields.h"
+#include "framework/rewards/rewards.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto scenesFolder = u"treasurequest/Scenes/"_s;
+static const auto gameScene = u"treasurequest/Scenes/GameScene"_s;
+
+namespace EndPoints {
+constexpr auto getLatestGameInfo = "board-game2/game/get";
+constexpr auto runPendingGame = "board-game2/game/run";
+constexpr auto diceRoll = "board-game2/game/dice/roll";
+constexpr auto diceBuy = "board-game2/game/dice/roll/buy";
+constexpr auto collectDiceRewards = "board-game2/game/dice/rewards/collect";
+constexpr auto collectFieldReward = "board-game2/game/field/reward/collect";
+constexpr auto collectFinalReward = "board-game2/game/collect";
+} // namespace EndPoints
+
+QCoro::Task<bool> TreasureQuest::activate()
+{
+    on(u"_user_board-game2"_s, [this](const Json &payload) {
+        if (!payload.isObject())
+            return;
+        m_data.merge(payload);
+        setDirty();
+    });
+    // Without its data the event is there all the same: a message brings them, or the next opening.
+    co_await load(m_data, {EndPoints::getLatestGameInfo});
+    co_return true;
+}
+
+void TreasureQuest::deactivate()
+{
+    // A mere change of its dates doesn't end a game.
+    if (!configs().isEmpty() && standing().active)
+        return;
+    for (const auto *layer : {"RewardLayer", "FinalRewardLayer", "NextStageLayer", "BuyDiceLayer", "NoDiceLayer"})
+        scenes().closeScene(scenesFolder + QLatin1StringView(layer));
+    scenes().closeScene(gameScene);
+}
+
+QList<Teaser> TreasureQuest::teasers() const
+{
+    return {{.type = Teaser::Type::Tab, .view = u"treasurequest/teaser/Tab Teaser"_s},
+            {.type = Teaser::Type::Game, .view = u"treasurequest/ingame/GameView Teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"treasurequest/teaser/featureteaser/EventBar Teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"treasurequest/teaser/featureteaser/EventFeature Teaser"_s}};
+}
+
+TreasureField TreasureQuest::field(int index)
+{
+    const auto fields = treasureBoard()["fields"];
+    const auto field = fields.at(std::clamp<qsizetype>(index, 0, fields.size() - 1));
+    return {.place = {field["x"].toReal(), field["y"].toReal()},
+            .blink = field["blink"].toText(),
+            .walk = field["walk"].toText(),
+            .ambient = field["ambient"].toText()};
+}
+
+QString TreasureQuest::staySound(const QList<int> &way)
+{
+    if (way.isEmpty())
+        return {};
+    const auto fields = treasureBoard()["fields"];
+    const auto last = fields.at(std::clamp<qsizetype>(way.last(), 0, fields.size() - 1));
+    return last["stay"][jumpType(way, int(way.size()) - 1)].toText();
+}
+
+void TreasureQuest::openMainScene(const QStringList &)
+{
+    if (app().get<UserData>().level() >= activateLevel())
+        openGameScene();
+}
+
+void TreasureQuest::openLayer(QStringView name, const QVariantMap &parameter)
+{
+    const auto address = scenesFolder + name.toString();
+    if (!scenes().isSceneOpen(address))
+        scenes().showPopupScene(address, parameter);
+}
+
+void TreasureQuest::openRewardLayer()
+{
+    openLayer(u"RewardLayer",
+              {{u"rewards"_s, QVariant::fromValue(m_data.waitingRewards())}, {u"type"_s, int(m_data.rewardType())}});
+}
+
+QCoro::Task<Outcome> TreasureQuest::openGame()
+{
+    if (!co_await load(m_data, {EndPoints::getLatestGameInfo}))
+        co_return false;
+    if (!isActive())
+        co_return Outcome::cancelled();
+    if (!scenes().isSceneOpen(gameScene))
+        scenes().showOverlayScene(gameScene);
+    co_return co_await runPendingGame();
+}
+
+QCoro::Task<bool> TreasureQuest::loadOrCatchUp(const char *path)
+{
+    if (co_await load(m_data, {path}))
+        co_return true;
+    co_await load(m_data, {EndPoints::getLatestGameInfo});
+    co_return false;
+}
+
+QCoro::Task<bool> TreasureQuest::runPendingGame()
+{
+    if (m_data.status() != TreasureQuestData::Pending)
+        co_return true;
+    if (!co_await load(m_data, {EndPoints::runPendingGame}))
+        co_return false;
+    if (isActive() && scenes().isSceneOpen(gameScene))
+        openNextStageLayer();
+    co_return true;
+}
+
+QCoro::Task<Outcome> TreasureQuest::sendDiceRoll()
+{
+    if (m_data.status() == TreasureQuestData::Pending) {
+        if (!co_await runPendingGame())
+            co_return false;
+        co_return Outcome::cancelled(); // the new stage introduces itself first
+    }
+    co_return co_await loadOrCatchUp(EndPoints::diceRoll);
+}
+
+QCoro::Task<Outcome> TreasureQuest::sendDiceBuy()
+{
+    if (app().get<UserData>().tryJokerBailout(m_data.jokerThrowCosts))
+        co_return Outcome::cancelled();
+    co_return co_await loadOrCatchUp(EndPoints::diceBuy);
+}
+
+/// One after the other, so that the newer answer counts.
+QCoro::Task<Outcome> TreasureQuest::sendCollectRewards()
+{
+    const auto type = m_data.rewardType();
+    const auto fromDice = m_data.wonByDice();
+    const auto fromField = m_data.fieldReward;
+    if ((type & TreasureQuestData::DiceReward) && !co_await loadOrCatchUp(EndPoints::collectDiceRewards))
+        co_return false;
+    if (!(type & TreasureQuestData::FieldReward))
+        co_return fromDice;
+    if (!co_await loadOrCatchUp(EndPoints::collectFieldReward)) {
+        app().get<RewardHelper>().fly(fromDice); // these are paid
+        co_return false;
+    }
+    co_return fromDice + QList{fromField};
+}
+
+QCoro::Task<Outcome> TreasureQuest::sendCollectFinalReward()
+{
+    const auto treasure = m_data.finalRewards;
+    if (!co_await loadOrCatchUp(EndPoints::collectFinalReward))
+        co_return false;
+    // The treasure is paid, whatever becomes of the next stage: rolling or opening the game runs it, too.
+    co_await runPendingGame();
+    co_return treasure;
+}

@@ -38,21 +38,21 @@ Plate {
             id: pile
             visible: !card.cosmetic
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 132
-            height: 108
+            width: 112
+            height: 92
             address: "chips/5"
         }
         RewardPicture {
             visible: !pile.visible
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 108
-            height: 108
+            width: 92
+            height: 92
             reward: card.cosmetic
         }
         Paragraph {
             id: sub
             x: Theme.space.inner
-            y: 112
+            y: 94
             width: parent.width - 2 * x
             text: card.subTitle
             font.pixelSize: Theme.size.small
@@ -61,7 +61,7 @@ Plate {
         Row {
             id: extras
 
-            readonly property real side: Math.min(84, (card.width - 32 - spacing * 3) / Math.min(4, Math.max(1, more.count)))
+            readonly property real side: Math.min(112, (card.width - 32 - spacing * 3) / Math.min(4, Math.max(1, more.count)))
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height - height
@@ -75,7 +75,7 @@ Plate {
                     required property var modelData
 
                     width: extras.side
-                    height: 104
+                    height: 116
                     reward: modelData
                 }
             }

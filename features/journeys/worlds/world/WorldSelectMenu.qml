@@ -59,8 +59,10 @@ ListView {
             onSelected: menu.selected(world.worldSlug)
         }
     }
-    footer: Item {
-        width: replayButton.visible ? menu.reach : 0
+    // Behind the last card. A footer would never be made: Qt 6.4 can't create one in a file with bound components.
+    Item {
+        x: menu.originX + menu.count * menu.reach
+        width: menu.reach
         height: menu.height
 
         DefaultButton {

@@ -39,20 +39,20 @@ Plate {
             visible: !card.cosmetic
             anchors.horizontalCenter: parent.horizontalCenter
             width: 132
-            height: 108
+            height: sub.y - 4
             address: "chips/5"
         }
         RewardPicture {
             visible: !pile.visible
             anchors.horizontalCenter: parent.horizontalCenter
             width: 108
-            height: 108
+            height: sub.y - 4
             reward: card.cosmetic
         }
         Paragraph {
             id: sub
             x: Theme.space.inner
-            y: 112
+            y: Math.min(112, extras.y - height - 4) // two lines take their room from the picture
             width: parent.width - 2 * x
             text: card.subTitle
             font.pixelSize: Theme.size.small

@@ -13,6 +13,9 @@ ListView {
     readonly property var current: currentItem
     readonly property real rest: originX + currentIndex * step - (width - step) / 2
 
+    /// A door stands in the middle, and nothing moves it.
+    readonly property bool isResting: !moving && Math.abs(contentX - rest) < 1
+
     function showFirst(atOnce: bool) {
         if (atOnce) {
             currentIndex = DailyBonusCalendar.firstRow;

@@ -16,7 +16,7 @@ Item {
     readonly property RoomDoor middle: doors.currentItem?.room ?? null
 
     function enter() {
-        if (claimed >= 0 && !doors.moving && doors.currentItem?.record.day === claimed)
+        if (claimed >= 0 && doors.currentItem?.record.day === claimed)
             claim.restart();
     }
     function leave() {
@@ -55,7 +55,7 @@ Item {
         }
     }
     // The bought room comes to the middle first.
-    Timer { id: arrival; interval: 60; repeat: true; onTriggered: if (!doors.moving) { stop(); rooms.enter(); } }
+    Timer { id: arrival; interval: 60; repeat: true; onTriggered: if (doors.isResting) { stop(); rooms.enter(); } }
 
     Rectangle { anchors.fill: parent; color: "#2C1808" }
     Item {

@@ -34,6 +34,7 @@ Card {
         Headline { width: parent.width; text: Tr.text(slot.upgrade.title, slot.upgrade.values); font.pixelSize: Theme.size.section }
         Paragraph { width: parent.width; text: Tr.text(slot.upgrade.desc, slot.upgrade.values) }
         Paragraph { visible: slot.unfolded && slot.upgrade.extraDesc !== ""; width: parent.width; text: visible ? Tr.text(slot.upgrade.extraDesc, slot.upgrade.values) : "" }
+        Paragraph { visible: !slot.locked && slot.upgrade.bottomDesc !== ""; width: parent.width; text: visible ? Tr.text(slot.upgrade.bottomDesc, slot.upgrade.values) : "" }
         Label {
             width: parent.width
             visible: text !== ""

@@ -97,19 +97,20 @@ Plate {
             line: BonusFactory.storedText + " " + Markup.icon("trophy")
 
             Repeater {
-                // Two shelves hold all of it, however much that is.
-                model: BonusFactory.capacity > 0 ? Math.ceil(BonusFactory.stored * 14 / Math.max(14, BonusFactory.capacity)) : 0
+                model: 14
 
                 SkinableImage {
                     id: trophy
                     required property int index
+                    // Two shelves hold all of it, however much that is.
+                    visible: index < BonusFactory.stored * 14 / Math.max(14, BonusFactory.capacity)
                     x: 46 + index % 7 * 38
                     y: 94 + Math.floor(index / 7) * 116
                     width: 42
                     height: 54
                     address: "icons/trophy"
 
-                    ScaleAnimator on scale { from: 0; to: 1; duration: 300; easing.type: Easing.OutBack }
+                    ScaleAnimator { target: trophy; running: trophy.visible; from: 0; to: 1; duration: 300; easing.type: Easing.OutBack }
                 }
             }
         }

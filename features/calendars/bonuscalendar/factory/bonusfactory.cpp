@@ -196,5 +196,7 @@ QCoro::Task<Outcome> BonusFactory::bookTalent(QString name, TalentConfig next)
                                  {{"talentName", name}});
     if (state)
         m_calendar.takeTalent(name, *state, next.costsCurrency() ? next.price : 0, balance);
+    else
+        m_calendar.reload(); // perhaps only the answer was lost
     co_return state;
 }

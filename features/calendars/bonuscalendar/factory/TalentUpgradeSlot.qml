@@ -40,7 +40,7 @@ Card {
             visible: text !== ""
             color: slot.locked ? Ink.danger : Ink.done
             text: slot.locked ? slot.needs ? Tr.text("dbc_default.needs", {what: slot.needs}) : Tr.text("dbc_default.not_for_sale")
-                : [Tr.text("dbc_default.level", {level: slot.upgrade.levelText}), slot.status].filter(part => part).join("  ")
+                : [Tr.text("dbc_default.level", {level: slot.upgrade.levelText}), slot.status].filter(part => part).join(" · ")
         }
     }
     IconButton {

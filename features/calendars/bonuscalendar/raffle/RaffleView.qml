@@ -53,7 +53,7 @@ Plate {
         }
         Column {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 494
+            y: 506
             width: prize.width
             spacing: 6
 

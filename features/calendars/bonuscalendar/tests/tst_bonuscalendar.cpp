@@ -231,15 +231,20 @@ private Q_SLOTS:
         Road road({.switches = {"bonus-calendar.theme=egypt"}});
         road.open("dailybonuscalendaregypt/scenes/mainscene");
         road.see("Open"); // door 7
-        const auto items = road.window().contentItem()->findChildren<QQuickItem *>();
-        const auto with = [&](const char *property) {
-            const auto found = std::ranges::find_if(
-                items, [&](auto *item) { return item->metaObject()->indexOfProperty(property) >= 0; });
-            return found == items.end() ? nullptr : *found;
+        const std::function<QQuickItem *(QQuickItem *, const char *)> itemWith
+            = [&](QQuickItem *item, const char *property) -> QQuickItem * {
+            if (item->metaObject()->indexOfProperty(property) >= 0)
+                return item;
+            for (auto *child : item->childItems()) {
+                if (auto *found = itemWith(child, property))
+                    return found;
+            }
+            return nullptr;
         };
-        auto *rooms = with("claimed");
-        auto *doors = with("dragLimit");
-        QVERIFY(rooms && doors);
+        auto *rooms = itemWith(road.window().contentItem(), "claimed");
+        QVERIFY(rooms);
+        auto *doors = itemWith(rooms, "dragLimit");
+        QVERIFY(doors);
         const auto rest = doors->property("contentX").toDouble();
         rooms->setProperty("near", true);
         road.drag("Door 7", {-320, 0});

@@ -10,8 +10,7 @@ ListView {
     required property real step
     /// How far it may be dragged, as during a close-up; 0: as far as there are doors.
     property real dragLimit: 0
-    readonly property var current: currentItem
-    readonly property real rest: originX + currentIndex * step - (width - step) / 2
+    readonly property real rest: currentItem ? currentItem.x - (width - step) / 2 : contentX
 
     /// A door stands in the middle, and nothing moves it.
     readonly property bool isResting: !moving && Math.abs(contentX - rest) < 1

@@ -247,7 +247,7 @@ private Q_SLOTS:
         QVERIFY(doors);
         const auto rest = doors->property("contentX").toDouble();
         rooms->setProperty("near", true);
-        road.drag("Door 7", {-320, 0});
+        road.drag("Door 7", {-500, 0});
         road.waitUntil("the room is back", [&] {
             return doors->property("interactive").toBool() && doors->property("isResting").toBool();
         });

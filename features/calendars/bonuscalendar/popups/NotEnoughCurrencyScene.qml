@@ -26,10 +26,12 @@ StagePopup {
         spacing: Theme.space.row
 
         Repeater {
-            model: DailyBonusCalendar.packs.slice(0, 3)
+            model: DailyBonusCalendar.packs
 
             RewardTile {
                 required property bonusPack modelData
+                required property int index
+                visible: index < 3
                 width: 130
                 height: 160
                 picture: DailyBonusCalendar.picture("images/currency/currency_icon")

@@ -62,13 +62,20 @@ Item {
         id: world
         anchors.fill: parent
         transformOrigin: Item.Center
+        // In the close-up it gives way a little, and snaps back.
+        transform: Translate {
+            x: pull.active ? Math.max(-70, Math.min(70, pull.activeTranslation.x)) : 0
 
+            Behavior on x { NumberAnimation { duration: 300; easing.type: Easing.OutQuad } }
+        }
+
+        DragHandler { id: pull; target: null; enabled: rooms.near; yAxis.enabled: false }
         NumberAnimation { id: zoom; target: world; property: "scale"; duration: 800; easing.type: Easing.InOutQuad }
         DoorList {
             id: doors
             anchors.fill: parent
             step: 760
-            dragLimit: rooms.near ? 70 : 0
+            still: rooms.near
             onMovementEnded: if (currentItem?.wasLocked) DailyBonusCalendar.play("newDoor")
             delegate: Item {
                 id: place

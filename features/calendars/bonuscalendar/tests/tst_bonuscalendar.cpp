@@ -243,14 +243,12 @@ private Q_SLOTS:
         };
         auto *rooms = itemWith(road.window().contentItem(), "claimed");
         QVERIFY(rooms);
-        auto *doors = itemWith(rooms, "dragLimit");
+        auto *doors = itemWith(rooms, "still");
         QVERIFY(doors);
         const auto rest = doors->property("contentX").toDouble();
         rooms->setProperty("near", true);
         road.drag("Door 7", {-500, 0});
-        road.waitUntil("the room is back", [&] {
-            return doors->property("interactive").toBool() && doors->property("isResting").toBool();
-        });
+        road.waitUntil("the room is back", [&] { return doors->property("isResting").toBool(); });
         QCOMPARE(doors->property("contentX").toDouble(), rest);
         rooms->setProperty("near", false);
         road.drag("Door 7", {-500, 0});

@@ -1,0 +1,24 @@
+import Casino.Digger
+import Casino.Ui
+
+/// How to dig, and the way there.
+HelpScene {
+    id: scene
+
+    mood: "sun"
+    steps: [
+        {picture: "dinodigger/card spin", text: Tr.text("dinodigger.help_spin")},
+        {picture: "dinodigger/card dig", text: Tr.text("dinodigger.help_dig")},
+        {picture: "dinodigger/card scan", text: Tr.text("dinodigger.help_scan")},
+        {picture: "dinodigger/card together", text: Tr.text("dinodigger.help_together")}
+    ]
+    perPage: 4
+    buttons: DefaultButton {
+        kind: DefaultButton.Primary
+        text: Tr.text("teaser.play")
+        onClicked: {
+            scene.closeScene();
+            Digger.openPanel();
+        }
+    }
+}

@@ -70,7 +70,10 @@ void WheelSlices::paint()
     if (slices.has(m_marked)) {
         painter.setBrush(Qt::NoBrush);
         painter.setPen(QPen(Qt::white, 5, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-        pie(radius - 3, markedBegin, slices.span(m_marked));
+        if (slices.span(m_marked) < 359)
+            pie(radius - 3, markedBegin, slices.span(m_marked));
+        else
+            painter.drawEllipse(QPointF(), radius - 3, radius - 3);
     }
     painter.setCompositionMode(QPainter::CompositionMode_Clear);
     painter.setPen(Qt::NoPen);

@@ -137,7 +137,7 @@ Item {
         visible: BetRoulette.waitingForBets && !reveal.running
         look: "pill plain"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 228
+        y: 64
         width: Math.min(parent.width, waiting.implicitWidth + 40)
         height: 40
 

@@ -106,6 +106,7 @@ RacePanel {
                 potBump.restart();
                 jukebox.playTrack("chips-rain");
                 rain.play();
+                RewardFlights.send(RewardHelper.of([{type: "chips", amount: "1"}]), pot);
             }
         }
         StakeBar { y: 478; jukebox: jukebox }

@@ -8,7 +8,7 @@ import Casino.Ui
 SkinableImage {
     id: diary
 
-    required property Jukebox jukebox
+    required property DigSounds jukebox
     readonly property var palette: AssetManager.palette("dinodigger")
 
     address: "dinodigger/diary"

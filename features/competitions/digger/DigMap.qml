@@ -9,7 +9,7 @@ import Casino.Ui
 Item {
     id: map
 
-    required property Jukebox jukebox
+    required property DigSounds jukebox
     readonly property var palette: AssetManager.palette("dinodigger")
     readonly property int stage: Math.max(1, Math.min(3, Digger.stage))
 
@@ -33,12 +33,14 @@ Item {
         }
         function onUncovered(tile, empty) {
             map.jukebox.playOneOf(empty ? "empty_field" : "item_razo_field", 2);
-            puffs.itemAt(puffs.next = (puffs.next + 1) % puffs.count).rise(tile);
+            puffs.next = (puffs.next + 1) % puffs.count;
+            (puffs.itemAt(puffs.next) as DigPuff).rise(tile);
             if (menu.tile === tile)
                 menu.tile = -1;
         }
         function onPrizeFound(tile, reward) {
-            prizes.itemAt(prizes.next = (prizes.next + 1) % prizes.count).pop(tile, reward);
+            prizes.next = (prizes.next + 1) % prizes.count;
+            (prizes.itemAt(prizes.next) as DigPrize).pop(tile, reward);
         }
         function onSkeletonWhole(shape) {
             places.gleaming = shape;
@@ -60,7 +62,7 @@ Item {
         model: RecordModel { records: Digger.tiles }
 
         DigPlace {
-            required property digTile record
+            required property digSpot record
             required property int index
 
             x: map.placeX(index)
@@ -91,7 +93,7 @@ Item {
             model: RecordModel { records: Digger.tiles }
 
             SkinableImage {
-                required property digTile record
+                required property digSpot record
                 required property int index
 
                 x: map.placeX(index)
@@ -117,7 +119,7 @@ Item {
             model: RecordModel { records: Digger.tiles }
 
             DigScan {
-                required property digTile record
+                required property digSpot record
                 required property int index
 
                 x: map.placeX(index)
@@ -143,20 +145,20 @@ Item {
             RaceDriver { x: 13; y: 7; width: 44; userId: rival.record.userId }
         }
     }
-    DigProgress { id: own; map: map }
+    DigProgress { id: own; field: map }
     Repeater {
         id: puffs
         property int next: 0
         model: 4
-        DigPuff { map: map }
+        DigPuff { field: map }
     }
     Repeater {
         id: prizes
         property int next: 0
         model: 3
-        DigPrize { map: map }
+        DigPrize { field: map }
     }
-    DigMenu { id: menu; map: map }
+    DigMenu { id: menu; field: map }
 
     TimeLeft {
         visible: Digger.closing.getTime() > 0

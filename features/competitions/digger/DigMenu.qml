@@ -6,7 +6,7 @@ import Casino.Ui
 Item {
     id: menu
 
-    required property Item map
+    required property var field
     property int tile: -1
     readonly property bool below: tile < 4
 
@@ -17,14 +17,14 @@ Item {
     }
 
     visible: tile >= 0
-    x: Math.max(-34, Math.min(map.width - width + 34, map.placeX(tile) + 39 - width / 2))
-    y: map.placeY(tile) + (below ? 76 : -88)
+    x: Math.max(-34, Math.min(field.width - width + 34, field.placeX(tile) + 39 - width / 2))
+    y: field.placeY(tile) + (below ? 76 : -88)
     width: 152
     height: 80
     onTileChanged: if (tile >= 0) growing.restart()
 
     SkinableImage {
-        x: menu.map.placeX(menu.tile) + 39 - menu.x - 17
+        x: menu.field.placeX(menu.tile) + 39 - menu.x - 17
         y: menu.below ? -19 : 75
         z: 1
         rotation: menu.below ? 180 : 0
@@ -56,7 +56,7 @@ Item {
             follows: Digger.acting
             onClicked: {
                 if (Digger.detectors > 0)
-                    menu.map.jukebox.playTrack("detector01");
+                    menu.field.jukebox.playTrack("detector01");
                 menu.act(Digger.scan);
             }
         }

@@ -14,7 +14,6 @@ RacePanel {
 
     race: Digger
     title: Tr.text("dinodigger.title")
-    letters: "moon"
     help: "dinodigger/scenes/infolayer"
     backdrop: "dinodigger/stage " + Math.max(1, Math.min(3, Digger.stage))
     swipes: false

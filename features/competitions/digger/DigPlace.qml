@@ -6,7 +6,7 @@ import Casino.Ui
 TapPlate {
     id: place
 
-    property digTile tile
+    property digSpot tile
     property int stage: 1
     property bool chosen: false
     /// From 0 to 1, when its whole skeleton has been found.

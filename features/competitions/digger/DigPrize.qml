@@ -5,13 +5,13 @@ import Casino.Ui
 Item {
     id: prize
 
-    required property Item map
+    required property var field
     property var reward
 
     function pop(tile: int, found: var) {
         reward = found;
-        x = Math.max(-14, Math.min(map.width - width + 14, map.placeX(tile) + 39 - width / 2));
-        y = Math.max(0, map.placeY(tile) - 24);
+        x = Math.max(-14, Math.min(field.width - width + 14, field.placeX(tile) + 39 - width / 2));
+        y = Math.max(0, field.placeY(tile) - 24);
         popping.restart();
     }
 

@@ -5,12 +5,12 @@ import Casino.Ui
 Item {
     id: dig
 
-    required property Item map
+    required property var field
     readonly property bool running: filling.running
 
     function dig(tile: int) {
-        x = map.placeX(tile);
-        y = map.placeY(tile);
+        x = field.placeX(tile);
+        y = field.placeY(tile);
         filling.restart();
     }
 
@@ -19,9 +19,9 @@ Item {
     visible: running
     onVisibleChanged: {
         if (visible)
-            map.jukebox.playTrack("shovel_opponent");
+            field.jukebox.playTrack("shovel_opponent");
         else
-            map.jukebox.stopTrack("shovel_opponent");
+            field.jukebox.stopTrack("shovel_opponent");
     }
 
     SkinableImage { width: 78; height: 67; address: "dinodigger/heap" }

@@ -5,11 +5,11 @@ import Casino.Ui
 SkinableImage {
     id: puff
 
-    required property Item map
+    required property var field
 
     function rise(tile: int) {
-        x = map.placeX(tile) - 16;
-        y = map.placeY(tile) - 12;
+        x = field.placeX(tile) - 16;
+        y = field.placeY(tile) - 12;
         rising.restart();
     }
 

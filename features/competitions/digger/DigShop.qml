@@ -12,9 +12,8 @@ PopupScene {
 
     title: Tr.text("dinodigger.shop")
     panelWidth: Math.max(560, Math.min(4, offers.length) * 212 + 40)
-    ornaments: SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -34; width: scene.panelWidth + 24; height: width * 84 / 720; address: "dinodigger/awning" }
+    ornaments: SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -84; width: scene.panelWidth + 24; height: width * 84 / 720; address: "dinodigger/awning" }
 
-    Item { width: 1; height: 26 }
     Grid {
         anchors.horizontalCenter: parent.horizontalCenter
         columns: Math.max(1, Math.min(4, scene.offers.length))

@@ -2,12 +2,10 @@
 
 #include "digmessage.h"
 
-namespace Dig {
-
 /// One of the field's places, as it is drawn.
-struct Tile {
+struct DigSpot {
     Q_GADGET
-    QML_VALUE_TYPE(digTile)
+    QML_VALUE_TYPE(digSpot)
     Q_PROPERTY(int x MEMBER x CONSTANT)
     Q_PROPERTY(int y MEMBER y CONSTANT)
     Q_PROPERTY(bool hidden READ isHidden)
@@ -20,18 +18,22 @@ struct Tile {
 public:
     int x = 0;
     int y = 0;
-    TileData::TileStatus status = TileData::TileStatus::Hidden;
+    Dig::TileData::TileStatus status = Dig::TileData::TileStatus::Hidden;
     QString shape; // once it is open
     QString bone; // addresses of pictures
     QString ghost; // a bone that a scan has shown and nobody has dug up yet
     bool scanned = false; // a scan's centre
     bool whole = false; // has the tick of a whole skeleton
     bool seen = false; // it was dug or open when somebody looked: what follows is announced
-    bool operator==(const Tile &) const = default;
+    bool operator==(const DigSpot &) const = default;
 
-    bool isHidden() const { return status == TileData::TileStatus::Hidden; }
-    bool isOpen() const { return status == TileData::TileStatus::Open; }
+    bool isHidden() const { return status == Dig::TileData::TileStatus::Hidden; }
+    bool isOpen() const { return status == Dig::TileData::TileStatus::Open; }
 };
+
+namespace Dig {
+
+using Tile = DigSpot;
 
 /// Something that the player should notice, at a place of the field.
 struct Happening {

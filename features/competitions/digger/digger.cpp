@@ -160,7 +160,7 @@ QCoro::Task<Outcome> Digger::triggerAction(const char *gameAction, int x, int y)
 QCoro::Task<Outcome> Digger::buyItem(QString id)
 {
     const auto shop = m_data.gameData.value_or(Dig::GameData()).shop;
-    const auto offer = std::ranges::find(shop, id, &Dig::ShopData::id);
+    const auto offer = std::ranges::find(shop, id, &DigShopData::id);
     scenes().closeScene(shopLayer);
     if (offer == shop.end())
         co_return Outcome::failed(u"dinodigger.not_sold"_s);
@@ -211,7 +211,7 @@ void Digger::openPanel()
     app().get<PlayScene>().playWith(name());
 }
 
-QString Digger::nameOf(const Dig::ShopData &offer) const
+QString Digger::nameOf(const DigShopData &offer) const
 {
     const bool many = offer.amount > 1;
     const auto key = offer.isShovels() ? many ? u"dinodigger.shovels"_s : u"dinodigger.shovel"_s
@@ -229,9 +229,9 @@ static QList<Record> recordsIn(const QVariant &value)
     return records;
 }
 
-QList<Dig::ShopData> Digger::offersIn(const QVariant &items) const
+QList<DigShopData> Digger::offersIn(const QVariant &items) const
 {
-    return recordsIn<Dig::ShopData>(items);
+    return recordsIn<DigShopData>(items);
 }
 
 QVariantList Digger::rewardsIn(const QVariant &rewards) const

@@ -28,7 +28,7 @@ class Digger : public BaseEvent
     /// Digging, scanning and buying: one at a time.
     Q_PROPERTY(Action *acting MEMBER m_acting CONSTANT)
 
-    Q_PROPERTY(QList<Dig::Tile> tiles READ tiles NOTIFY changed)
+    Q_PROPERTY(QList<DigSpot> tiles READ tiles NOTIFY changed)
     Q_PROPERTY(QList<DigRival> rivals MEMBER m_rivals NOTIFY changed)
     Q_PROPERTY(int stage READ stage NOTIFY changed)
     Q_PROPERTY(QString stageText READ stageText NOTIFY changed)
@@ -42,7 +42,7 @@ class Digger : public BaseEvent
     Q_PROPERTY(int shovels READ shovels NOTIFY changed)
     Q_PROPERTY(int detectors READ detectors NOTIFY changed)
 
-    Q_PROPERTY(Dig::LastGameStatsData stats READ stats NOTIFY changed)
+    Q_PROPERTY(DigStats stats READ stats NOTIFY changed)
     Q_PROPERTY(bool collectable READ isCollectable NOTIFY changed)
 
     Q_PROPERTY(bool tabBadge READ hasTabBadge NOTIFY changed)
@@ -58,7 +58,7 @@ public:
     View view() const { return View(int(m_view)); }
     bool isOnline() const { return m_line.isOnline(); }
     LiveLine *line() { return &m_line; }
-    QList<Dig::Tile> tiles() const { return m_field.tiles(); }
+    QList<DigSpot> tiles() const { return m_field.tiles(); }
     int stage() const { return m_field.stage(); }
     QString stageText() const { return m_data.gameData ? m_tab.stages : QString(); }
     int spinShovels() const { return shovelData().amount; }
@@ -66,7 +66,7 @@ public:
     int shovelProgress() const { return shovelData().progress; }
     int shovels() const { return m_data.shovels(); }
     int detectors() const { return m_data.detectors(); }
-    Dig::LastGameStatsData stats() const { return m_data.lastGame.value_or(Dig::LastGameData()).stats; }
+    DigStats stats() const { return m_data.lastGame.value_or(Dig::LastGameData()).stats; }
     bool isCollectable() const { return m_data.hasReward() && m_data.status != Dig::GameStatus::RewardCollected; }
     bool hasTabBadge() const { return m_tab.badge; }
     QString tabStages() const { return m_tab.stages; }
@@ -90,9 +90,9 @@ public:
     void openMainScene(const QStringList &) override { openPanel(); }
 
     /// "5x shovels", in the player's language.
-    Q_INVOKABLE QString nameOf(const Dig::ShopData &offer) const;
+    Q_INVOKABLE QString nameOf(const DigShopData &offer) const;
     /// What a scene was opened with.
-    Q_INVOKABLE QList<Dig::ShopData> offersIn(const QVariant &items) const;
+    Q_INVOKABLE QList<DigShopData> offersIn(const QVariant &items) const;
     Q_INVOKABLE QVariantList rewardsIn(const QVariant &rewards) const;
 
 Q_SIGNALS:

@@ -6,7 +6,7 @@ using namespace Qt::StringLiterals;
 
 static const auto context = u"razo-digger"_s;
 
-QString Dig::ShopData::icon() const
+QString DigShopData::icon() const
 {
     return u"dinodigger/Images/buylayer/"_s + (isShovels() ? type : u"razo-digger-x-ray"_s);
 }

@@ -3,14 +3,12 @@
 #include "foundation/records.h"
 #include "records/reward.h"
 
-/// What the dig's server tells, as it comes.
-namespace Dig {
-
-enum class GameStatus { Inactive, Pending, Playing, GameQuit, RewardOpen, RewardCollected };
+#include <QtQml/qqmlregistration.h>
 
 /// An offer of the dig's shop.
-struct ShopData {
+struct DigShopData {
     Q_GADGET
+    QML_VALUE_TYPE(digShopData)
     Q_PROPERTY(QString id MEMBER id)
     Q_PROPERTY(QString type MEMBER type)
     Q_PROPERTY(int amount MEMBER amount)
@@ -22,12 +20,34 @@ public:
     QString type;
     int amount = 0;
     int price = 0; // jokers
-    bool operator==(const ShopData &) const = default;
+    bool operator==(const DigShopData &) const = default;
 
     /// Else it is a pack of detectors.
     bool isShovels() const { return type == u"razo-digger-shovel"; }
     QString icon() const;
 };
+
+/// What the player has dug up in a game.
+struct DigStats {
+    Q_GADGET
+    QML_VALUE_TYPE(digStats)
+    Q_PROPERTY(int digUps MEMBER digUps)
+    Q_PROPERTY(int digUpHits MEMBER digUpHits)
+    Q_PROPERTY(int digUpFail MEMBER digUpFail)
+public:
+    int digUps = 0;
+    int digUpHits = 0;
+    int digUpFail = 0;
+    bool operator==(const DigStats &) const = default;
+};
+
+/// What the dig's server tells, as it comes.
+namespace Dig {
+
+using ShopData = DigShopData;
+using LastGameStatsData = DigStats;
+
+enum class GameStatus { Inactive, Pending, Playing, GameQuit, RewardOpen, RewardCollected };
 
 struct TileData {
     Q_GADGET
@@ -82,7 +102,7 @@ public:
 
 struct GameData {
     Q_GADGET
-    Q_PROPERTY(QList<Dig::ShopData> shop MEMBER shop)
+    Q_PROPERTY(QList<DigShopData> shop MEMBER shop)
     Q_PROPERTY(Dig::AutoCloseData autoClose MEMBER autoClose)
     Q_PROPERTY(Dig::StageData stages MEMBER stages)
 public:
@@ -124,23 +144,10 @@ struct DetectorData {
     bool operator==(const DetectorData &) const = default;
 };
 
-struct LastGameStatsData {
-    Q_GADGET
-    QML_VALUE_TYPE(digStats)
-    Q_PROPERTY(int digUps MEMBER digUps)
-    Q_PROPERTY(int digUpHits MEMBER digUpHits)
-    Q_PROPERTY(int digUpFail MEMBER digUpFail)
-public:
-    int digUps = 0;
-    int digUpHits = 0;
-    int digUpFail = 0;
-    bool operator==(const LastGameStatsData &) const = default;
-};
-
 struct LastGameData {
     Q_GADGET
     Q_PROPERTY(QList<SerializedReward> rewards MEMBER rewards)
-    Q_PROPERTY(Dig::LastGameStatsData stats MEMBER stats)
+    Q_PROPERTY(DigStats stats MEMBER stats)
 public:
     QList<SerializedReward> rewards;
     LastGameStatsData stats;

@@ -15,6 +15,11 @@ PopupScene {
     property bool numbered: true
     property int perPage: steps.length === 4 ? 2 : 3
     property int page: 0
+    /// What the last button says when it does more than close: it then tells of called().
+    property string action
+
+    signal called
+
     readonly property int pageCount: Math.ceil(steps.length / perPage)
     readonly property bool onLastPage: page >= pageCount - 1
 
@@ -27,8 +32,16 @@ PopupScene {
     spacing: Theme.space.row
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        text: Tr.text(scene.onLastPage ? "div.got_it" : "div.next")
-        onClicked: scene.onLastPage ? scene.closeScene() : scene.turnTo(scene.page + 1)
+        text: scene.onLastPage && scene.action ? scene.action : Tr.text(scene.onLastPage ? "div.got_it" : "div.next")
+        onClicked: {
+            if (!scene.onLastPage) {
+                scene.turnTo(scene.page + 1);
+                return;
+            }
+            scene.closeScene();
+            if (scene.action)
+                scene.called();
+        }
     }
 
     Keys.onLeftPressed: turnTo(page - 1)

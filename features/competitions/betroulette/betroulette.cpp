@@ -14,7 +14,7 @@ using namespace std::chrono_literals;
 using Roulette::GameState;
 
 static constexpr auto logTag = "bet-roulette";
-static const auto winChannel = u"bet-roulette-win"_s;
+static const auto winEvent = u"bet-roulette-win"_s;
 
 BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(app, "competitions4/initData", logTag)
 {
@@ -84,7 +84,7 @@ QList<Teaser> BetRoulette::teasers() const
 
 QCoro::Task<bool> BetRoulette::activate()
 {
-    on(u"_broadcast_"_s + winChannel, [this](const Json &payload) { tellOfWin(payload); });
+    on(u"_broadcast_bet-roulette-win"_s, [this](const Json &payload) { tellOfWin(payload); });
     if (m_panels > 0)
         m_line.open();
     co_return true;
@@ -153,15 +153,12 @@ QCoro::Task<> BetRoulette::join()
     m_line.giveUp();
 }
 
-/// It isn't sent again by itself: a stake whose answer was lost may have been taken, and the next state shows it.
 QCoro::Task<Outcome> BetRoulette::placeBet(qint64 amount)
 {
     Log::print(u"Bet %1"_s.arg(amount), logTag);
     const auto reply = co_await send({.path = "competitions4/triggerGameAction", .handleBadConnection = false},
                                      {{"type", "place-bet"}, {"data", Json::object({{"bet", amount}})}});
-    if (!reply && reply.sent)
-        co_return Outcome::failed(u"bet-roulette.refused"_s);
-    co_return reply;
+    co_return liveOutcome(reply, u"bet-roulette.refused"_s);
 }
 
 void BetRoulette::receive(const QList<QByteArray> &parts)
@@ -234,11 +231,11 @@ void BetRoulette::noticeEnd()
 void BetRoulette::tellOfWin(const Json &payload)
 {
     const auto event = payload["event"].toText();
-    if (event != winChannel) {
+    if (event != winEvent) {
         Log::error(u"Unknown socket event '%1'"_s.arg(event), logTag);
         return;
     }
-    const auto avatar = Records::read<AvatarData>(payload["avatarData"], winChannel);
+    const auto avatar = Records::read<AvatarData>(payload["avatarData"], winEvent);
     app().get<Notifications>().show({.view = u"betroulette/notifications/notification"_s,
                                      .data = {{u"winner"_s, QVariant::fromValue(avatar)},
                                               {u"wager"_s, Format::toChipString(payload["chipsBet"].toInteger())},

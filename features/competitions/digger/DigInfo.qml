@@ -3,8 +3,6 @@ import Casino.Ui
 
 /// How to dig, and the way there.
 HelpScene {
-    id: scene
-
     mood: "sun"
     steps: [
         {picture: "dinodigger/card spin", text: Tr.text("dinodigger.help_spin")},
@@ -13,12 +11,6 @@ HelpScene {
         {picture: "dinodigger/card together", text: Tr.text("dinodigger.help_together")}
     ]
     perPage: 4
-    buttons: DefaultButton {
-        kind: DefaultButton.Primary
-        text: Tr.text("teaser.play")
-        onClicked: {
-            scene.closeScene();
-            Digger.openPanel();
-        }
-    }
+    action: Tr.text("teaser.play")
+    onCalled: Digger.openPanel()
 }

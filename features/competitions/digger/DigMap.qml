@@ -163,8 +163,8 @@ Item {
     TimeLeft {
         visible: Digger.closing.getTime() > 0
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height - height - 4
-        size: Theme.size.section
+        y: -21
+        size: Theme.size.text
         urgent: true
         text: closing.text
         Countdown { id: closing; until: Digger.closing }
@@ -175,9 +175,10 @@ Item {
         opacity: 0
         anchors.centerIn: parent
         width: 300
-        height: 110
+        height: 150
 
-        Headline { x: 16; width: 268; height: 110; text: Tr.text("dinodigger.new_stage", {stage: Digger.stageText}); horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        SkinableImage { x: 95; y: -54; width: 110; height: 110; address: "dinodigger/tile" }
+        Headline { x: 16; y: 44; width: 268; height: 100; font.pixelSize: Theme.size.big; text: Tr.text("dinodigger.new_stage", {stage: Digger.stageText}); horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
     }
     SequentialAnimation {
         id: banner

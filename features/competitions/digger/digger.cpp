@@ -147,14 +147,11 @@ void Digger::act(const char *gameAction, int tile, int tools)
         openShop();
 }
 
-/// Neither is sent again by itself: it may have been done, and only the answer was lost.
 QCoro::Task<Outcome> Digger::triggerAction(const char *gameAction, int x, int y)
 {
     const auto reply = co_await send({.path = "competitions3/triggerGameAction", .handleBadConnection = false},
                                      {{"type", gameAction}, {"data", Json::object({{"x", x}, {"y", y}})}});
-    if (!reply && reply.sent)
-        co_return Outcome::failed(u"dinodigger.refused"_s);
-    co_return reply;
+    co_return liveOutcome(reply, u"dinodigger.refused"_s);
 }
 
 QCoro::Task<Outcome> Digger::buyItem(QString id)
@@ -168,9 +165,7 @@ QCoro::Task<Outcome> Digger::buyItem(QString id)
         co_return Outcome::cancelled();
     const auto reply = co_await send({.path = "competitions3/buyGameItem", .handleBadConnection = false},
                                      {{"type", id}, {"price", offer->price}});
-    if (!reply && reply.sent)
-        co_return Outcome::failed(u"dinodigger.not_sold"_s);
-    co_return reply;
+    co_return liveOutcome(reply, u"dinodigger.not_sold"_s);
 }
 
 bool Digger::collect()

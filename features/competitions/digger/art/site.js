@@ -236,7 +236,7 @@ exports["dinodigger/diary"] = P.picture(340, 430, () => {
     for (const i of P.range(14)) P.line([40, 62 + i * 25, 318, 62 + i * 25], "#33A85A1E", 1);
     for (const i of P.range(9)) P.disc(24, 36 + i * 44, 5, "#8A4A1C");
     for (const _ of P.range(60)) P.disc(P.rnd(30, 326), P.rnd(10, 408), P.rnd(0.5, 2), "#26A85A1E");
-    P.layer({ opacity: 0.25 }, () => P.at(212, 30, 0.66, 8, drawHunter));
+    P.layer({ opacity: 0.5 }, () => P.at(270, 352, 0.8, 12, shell));
 });
 for (const [name, color] of [["dug", "#A85A1E"], ["found", "#0B6B49"], ["missed", "#8A3020"]])
     exports[`dinodigger/stamp ${name}`] = P.picture(96, 96, () => {

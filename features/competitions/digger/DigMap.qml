@@ -106,7 +106,7 @@ Item {
             }
         }
         SequentialAnimation {
-            running: map.visible
+            running: map.visible && Digger.haunted
             loops: Animation.Infinite
             OpacityAnimator { target: ghosts; from: 0.15; to: 0.85; duration: 1000; easing.type: Easing.InOutQuad }
             OpacityAnimator { target: ghosts; from: 0.85; to: 0.15; duration: 1000; easing.type: Easing.InOutQuad }

@@ -40,6 +40,7 @@ Item {
             x: 9
             y: 9
             width: 62
+            height: 62
             look: "secondary"
             icon: "dinodigger/shovel"
             name: Tr.text("dinodigger.dig")
@@ -50,6 +51,7 @@ Item {
             x: 81
             y: 9
             width: 62
+            height: 62
             look: "done"
             icon: "dinodigger/detector"
             name: Tr.text("dinodigger.scan")

@@ -29,6 +29,8 @@ class Digger : public BaseEvent
     Q_PROPERTY(Action *acting MEMBER m_acting CONSTANT)
 
     Q_PROPERTY(QList<DigSpot> tiles READ tiles NOTIFY changed)
+    /// A scan shows bones that nobody has dug up yet.
+    Q_PROPERTY(bool haunted READ isHaunted NOTIFY changed)
     Q_PROPERTY(QList<DigRival> rivals MEMBER m_rivals NOTIFY changed)
     Q_PROPERTY(int stage READ stage NOTIFY changed)
     Q_PROPERTY(QString stageText READ stageText NOTIFY changed)
@@ -59,6 +61,10 @@ public:
     bool isOnline() const { return m_line.isOnline(); }
     LiveLine *line() { return &m_line; }
     QList<DigSpot> tiles() const { return m_field.tiles(); }
+    bool isHaunted() const
+    {
+        return std::ranges::any_of(m_field.tiles(), [](const DigSpot &spot) { return !spot.ghost.isEmpty(); });
+    }
     int stage() const { return m_field.stage(); }
     QString stageText() const { return m_data.gameData ? m_tab.stages : QString(); }
     int spinShovels() const { return shovelData().amount; }

@@ -13,12 +13,13 @@ PopupScene {
     property string mood: "violet"
     /// The steps come one after the other, and say so.
     property bool numbered: true
+    /// On the button that ends it.
+    property string lastWord: Tr.text("div.got_it")
     property int perPage: steps.length === 4 ? 2 : 3
     property int page: 0
-    /// What the last button says when it does more than close: it then tells of called().
-    property string action
 
-    signal called
+    /// It was read to the end, and closes by that button.
+    signal finished
 
     readonly property int pageCount: Math.ceil(steps.length / perPage)
     readonly property bool onLastPage: page >= pageCount - 1
@@ -32,15 +33,14 @@ PopupScene {
     spacing: Theme.space.row
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        text: scene.onLastPage && scene.action ? scene.action : Tr.text(scene.onLastPage ? "div.got_it" : "div.next")
+        text: scene.onLastPage ? scene.lastWord : Tr.text("div.next")
         onClicked: {
             if (!scene.onLastPage) {
                 scene.turnTo(scene.page + 1);
                 return;
             }
             scene.closeScene();
-            if (scene.action)
-                scene.called();
+            scene.finished();
         }
     }
 

@@ -11,6 +11,6 @@ HelpScene {
         {picture: "dinodigger/card together", text: Tr.text("dinodigger.help_together")}
     ]
     perPage: 4
-    action: Tr.text("teaser.play")
-    onCalled: Digger.openPanel()
+    lastWord: Tr.text("teaser.play")
+    onFinished: Digger.openPanel()
 }

@@ -8,6 +8,11 @@ namespace Backend::BetRoulettePart {
 constexpr int seats = 8, countdownTime = 20, drawTime = 9;
 constexpr int stepPercent = 5, limitPercent = 25, bankPercent = 10;
 
+static qint64 shareOf(qint64 chips, int percent)
+{
+    return chips / 100 * percent + chips % 100 * percent / 100;
+}
+
 qint64 Pot::sum() const
 {
     qint64 sum = 0;
@@ -64,7 +69,7 @@ void PotWheel::bet(Player &player, qint64 chips)
     auto &pot = player.state<Pot>();
     if (pot.phase == Pot::Finishing)
         throw Refusal{40, "Bets are closed"};
-    if (chips <= 0 || chips > player.chips / 100 * limitPercent + player.chips % 100 * limitPercent / 100)
+    if (chips <= 0 || chips > shareOf(player.chips, limitPercent))
         throw Refusal{41, "That is no possible bet"};
     if (pot.bets.size() >= seats && !pot.of(player.id))
         throw Refusal{42, "The pot is full"};
@@ -148,7 +153,7 @@ void PotWheel::pay(Player &player)
     auto &pot = player.state<Pot>();
     pot.paid = true;
     if (pot.winner == player.id)
-        m_server.pay(player, pot.sum() / 100 * (100 - bankPercent));
+        m_server.pay(player, shareOf(pot.sum(), 100 - bankPercent));
     else if (m_server.options.lively && m_server.dice.oneIn(4))
         announce(player);
 }

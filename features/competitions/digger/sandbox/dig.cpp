@@ -44,7 +44,7 @@ void DigSite::hear(Player &player, const Json &command)
     auto &dig = player.state<Dig>();
     if (!std::exchange(dig.begun, true))
         enter(player, Dig::Pending);
-    if (command["type"].toText() == u"collect" && dig.status == Dig::RewardOpen) {
+    if (command["type"].toText() == u"collect" && (dig.status == Dig::RewardOpen || dig.status == Dig::GameQuit)) {
         const auto finds = std::exchange(dig.finds, {});
         enter(player, Dig::RewardCollected);
         m_server.grant(player, finds);

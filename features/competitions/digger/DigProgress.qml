@@ -24,7 +24,7 @@ Item {
             field.jukebox.stopTrack("shovel_opponent");
     }
 
-    SkinableImage { width: 78; height: 67; address: "dinodigger/heap" }
+    SkinableImage { width: 78; height: 67; address: "dinodigger/dirt" }
     SkinableImage {
         id: shovel
         x: 20

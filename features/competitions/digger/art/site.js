@@ -129,10 +129,14 @@ exports["dinodigger/puff"] = P.picture(110, 90, () => {
     for (const [cx, cy, r] of [[30, 52, 20], [80, 52, 20], [55, 38, 25], [42, 64, 17], [70, 64, 17], [18, 34, 6], [96, 30, 7]])
         P.disc(cx, cy, r, P.down(cy - r, cy + r, ["#F2FFFFFF", "#D9F5D8A0"]));
 });
-exports["dinodigger/heap"] = P.picture(78, 67, () => {
+function dirt() {
     P.oval(39, 49.5, 27, 11, "#7A3E1C");
     for (const [x, y, r] of [[-26, 10, 8], [-18, 17, 7], [25, 12, 8], [17, 19, 6], [-30, -4, 3.5], [-23, -16, 2.5]])
         P.disc(39 + x, 37.5 + y, r, P.down(37.5 + y - r, 37.5 + y + r, ["#FFFFFF", "#F5D8A0"]));
+}
+exports["dinodigger/dirt"] = P.picture(78, 67, dirt);
+exports["dinodigger/heap"] = P.picture(78, 67, () => {
+    dirt();
     shovel(60, 30, 0.8);
 });
 

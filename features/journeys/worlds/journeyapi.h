@@ -2,6 +2,7 @@
 
 #include "app/backend/api.h"
 #include "journeydata.h"
+#include "seasondata.h"
 
 class JourneyWorlds;
 

@@ -117,6 +117,6 @@ JourneyOverlay {
         name: Tr.text("journey-worlds.map_differs")
         x: Theme.space.edge + Stage.notch
         y: scene.height - height - Theme.space.edge
-        onClicked: JourneyScenes.openNotification(name, "")
+        onClicked: JourneyScenes.openNotification(Tr.text("journey-worlds.title"), name)
     }
 }

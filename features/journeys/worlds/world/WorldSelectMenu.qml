@@ -65,7 +65,7 @@ ListView {
 
         DefaultButton {
             id: replayButton
-            visible: menu.replay && JourneyScenes.has(JourneyScenes.FinishedScore)
+            visible: menu.replay
             anchors.centerIn: parent
             text: Tr.text("journey-worlds.replay")
             onClicked: JourneyScenes.open(JourneyScenes.FinishedScore)

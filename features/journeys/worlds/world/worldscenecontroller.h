@@ -88,6 +88,7 @@ private:
     void set(View view);
     void say(const QString &textKey = {});
     bool beginIntro();
+    bool isStoryDue() const;
     QCoro::Task<> begin(bool withIntro);
     QCoro::Task<> beginEvent();
     QCoro::Task<> loadMap(WorldData world);

@@ -11,7 +11,7 @@ Scene {
     readonly property var art: bundle.contents
     /// In seconds.
     property int timeToFillChest: 5
-    property int left: 0
+    property int remaining: 0
     property int total: 0
     property var rewards: []
     property bool opening: false
@@ -20,11 +20,11 @@ Scene {
 
     function openTreasure() {
         opening = true;
-        stars.run(left, timeToFillChest);
+        stars.run(remaining, timeToFillChest);
         sequence.start();
     }
     function spawnStar() {
-        --left;
+        --remaining;
         kling.playbackRate = Math.min(3, kling.playbackRate + 0.01 + 0.4 / Math.max(1, total));
         rain.append({place: Math.random()});
     }
@@ -38,7 +38,7 @@ Scene {
     Keys.onEscapePressed: closeScene()
     Keys.onBackPressed: closeScene()
     Component.onCompleted: {
-        left = JackpotJourney.starsCollected;
+        remaining = JackpotJourney.starsCollected;
         total = JackpotJourney.starsTotal;
         rewards = RewardHelper.of(JackpotJourney.finalNode.rewards);
     }
@@ -161,7 +161,7 @@ Scene {
         height: 60
 
         SkinableImage { address: "jackpotjourney/common/star_1"; x: 14; y: 8; width: 44; height: 44 }
-        Caption { x: 62; width: 136; height: 60; size: 34; color: Ink.value; text: scene.left + "/" + scene.total }
+        Caption { x: 62; width: 136; height: 60; size: 34; color: Ink.value; text: scene.remaining + "/" + scene.total }
     }
     Column {
         visible: !scene.opening
@@ -173,7 +173,7 @@ Scene {
         Headline {
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
-            text: Tr.text(scene.complete ? "jackpotjourney.complete" : "jackpotjourney.missing_stars", {amount: scene.total - scene.left})
+            text: Tr.text(scene.complete ? "jackpotjourney.complete" : "jackpotjourney.missing_stars", {amount: scene.total - scene.remaining})
         }
         DefaultButton {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -14,6 +14,9 @@ StagePopup {
     readonly property bool hasDates: parameter.startDate !== undefined && parameter.endDate !== undefined && parameter.startDate > 0
     property bool playing: false
 
+    function day(time: var): string {
+        return new Date(time).toLocaleDateString(Qt.locale(LocalizationManager.locale), Locale.ShortFormat);
+    }
     function end() {
         closeScene();
         if (parameter.action === "open_feature")
@@ -39,7 +42,7 @@ StagePopup {
         visible: scene.hasDates
         width: parent.width
         color: Ink.value
-        text: scene.hasDates ? Tr.text("journey-worlds.announce_dates", {date1: Qt.locale(LocalizationManager.locale).toString(scene.parameter.startDate, Locale.ShortFormat).split(" ")[0], date2: Qt.locale(LocalizationManager.locale).toString(scene.parameter.endDate, Locale.ShortFormat).split(" ")[0]}) : ""
+        text: scene.hasDates ? Tr.text("journey-worlds.announce_dates", {date1: scene.day(scene.parameter.startDate), date2: scene.day(scene.parameter.endDate)}) : ""
     }
     SkinablePrefab {
         id: trailer

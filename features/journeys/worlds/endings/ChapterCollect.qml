@@ -42,7 +42,7 @@ Scene {
     onUnlockingChanged: sounds.playTrack("chest" + (opened + 1))
 
     Connections {
-        target: JourneyEndings.acting
+        target: JourneyEndings.opening
         function onSucceeded() {
             scene.closeScene();
         }
@@ -90,13 +90,14 @@ Scene {
             property real forward
 
             x: scene.width / 2 + (index - 1) * 330 * (1 - forward) - width / 2
-            y: 250 + 30 * forward - (index === 1 ? 26 * (1 - forward) : 0)
+            y: chosen && scene.rewarded ? 130 : 250 + 30 * forward - (index === 1 ? 26 * (1 - forward) : 0)
             z: chosen ? 1 : 0
             width: 240
             height: 224
             scale: 0.85 + 0.45 * forward
             opacity: chosen || !scene.rewarded ? 1 : 0
 
+            Behavior on y { enabled: scene.rewarded; NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
             Behavior on opacity { NumberAnimation { duration: 500 } }
             NumberAnimation on forward { running: place.chosen; from: 0; to: 1; duration: 700; easing.type: Easing.InOutBack }
             Glow { visible: place.chosen; anchors.centerIn: parent; width: 420; height: 360; color: Theme.color.glowValue; opacity: 0.7 }
@@ -146,8 +147,8 @@ Scene {
     Row {
         id: prizes
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 396
-        height: 200
+        y: 410
+        height: 196
         spacing: Theme.space.card
         opacity: scene.rewarded ? 1 : 0
 
@@ -179,7 +180,7 @@ Scene {
         width: 340
         hero: true
         text: Tr.text("journey-worlds.collect")
-        follows: JourneyEndings.acting
+        follows: JourneyEndings.opening
         onClicked: JourneyEndings.collectChest(scene.endpoint.index, scene.endpoint.stageConfigs[scene.opened].stageNumber)
     }
     CloseButton { x: scene.width - width - Theme.space.edge - Stage.notch; y: 16; onClicked: scene.closeScene() }

@@ -21,13 +21,13 @@ StagePopup {
         DefaultButton {
             kind: DefaultButton.Primary
             text: Tr.text("journey-worlds.next_chapter")
-            follows: JourneyEndings.acting
+            follows: JourneyEndings.leaving
             onClicked: JourneyEndings.goOn(scene.next, scene.parameter.openCollectables)
         }
     ]
 
     Connections {
-        target: JourneyEndings.acting
+        target: JourneyEndings.leaving
         function onSucceeded() {
             scene.closeScene();
         }

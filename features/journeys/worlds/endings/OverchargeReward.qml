@@ -25,7 +25,7 @@ Scene {
     }
 
     Connections {
-        target: JourneyEndings.acting
+        target: JourneyEndings.opening
         function onSucceeded() {
             scene.closeScene();
         }
@@ -84,7 +84,7 @@ Scene {
         width: 340
         hero: true
         text: Tr.text("journey-worlds.collect")
-        follows: JourneyEndings.acting
+        follows: JourneyEndings.opening
         onClicked: JourneyEndings.collectOvercharge()
     }
     CloseButton { x: scene.width - width - Theme.space.edge - Stage.notch; y: 16; onClicked: scene.closeScene() }

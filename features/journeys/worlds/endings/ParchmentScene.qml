@@ -48,7 +48,7 @@ Scene {
                 OpacityAnimator on opacity { from: 0; to: 1; duration: 500 }
             }
         }
-        ButtonRow { id: footer; x: 130; y: 552; width: 740; bigHeight: 74 }
+        ButtonRow { id: footer; x: 200; y: 552; width: 600; bigHeight: 74 }
         CloseButton { x: 936; y: 26; onClicked: scene.closeScene() }
     }
 }

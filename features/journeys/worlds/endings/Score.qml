@@ -35,7 +35,7 @@ ParchmentScene {
             visible: scene.over
             kind: DefaultButton.Primary
             text: Tr.text("div.ok")
-            follows: JourneyEndings.acting
+            follows: JourneyEndings.leaving
             onClicked: JourneyEndings.leaveSeason()
         }
     ]
@@ -47,7 +47,7 @@ ParchmentScene {
         }
     }
     Connections {
-        target: JourneyEndings.acting
+        target: JourneyEndings.leaving
         function onSucceeded() {
             scene.closeScene();
         }

@@ -19,13 +19,13 @@ StagePopup {
         DefaultButton {
             kind: DefaultButton.Primary
             text: Tr.text("journey-worlds.start_over")
-            follows: JourneyEndings.acting
+            follows: JourneyEndings.leaving
             onClicked: JourneyEndings.startOver()
         }
     ]
 
     Connections {
-        target: JourneyEndings.acting
+        target: JourneyEndings.leaving
         function onSucceeded() {
             scene.closeScene();
         }

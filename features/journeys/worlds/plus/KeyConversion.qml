@@ -18,12 +18,12 @@ StagePopup {
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("journey-worlds.convert")
-        follows: JourneyEndings.acting
+        follows: JourneyEndings.converting
         onClicked: JourneyEndings.convertKeys()
     }
 
     Connections {
-        target: JourneyEndings.acting
+        target: JourneyEndings.converting
         function onSucceeded() {
             scene.closeScene();
         }

@@ -14,12 +14,12 @@ JourneyOverlay {
     readonly property string idle: look.style + "_idle"
 
     function goBack() {
-        if (parameter.openChapterSceneOnBack ?? false) {
-            closeSceneWithoutHistory();
+        if (parameter.openChapterSceneOnBack ?? false)
             JourneyScenes.openChapter();
-        } else {
+        else if (JourneyWorlds.isJourneyLobby)
             closeScene();
-        }
+        else
+            JourneyScenes.open(JourneyScenes.World);
     }
     function produce() {
         totem.setAnimation(0, look.style + "_produce-shake", false);

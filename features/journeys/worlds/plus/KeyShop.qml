@@ -54,7 +54,7 @@ PopupScene {
                             height: 130
                             x: 63 + (index % 2 ? -1 : 1) * Math.ceil(index / 2) * 30
                             y: 30 + Math.ceil(index / 2) * 8
-                            z: -index
+                            z: 9 - index
                             rotation: (index % 2 ? -1 : 1) * Math.ceil(index / 2) * 14
                         }
                     }

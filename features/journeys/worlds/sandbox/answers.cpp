@@ -118,7 +118,7 @@ Json Rules::nodeJson(const Chapter &chapter, const ChapterState &state, int numb
                     {"stageAmountAchieved", achieved},
                     {"stageAmountCollected", node.collected()},
                     {"starAmountTotal", starCount(stop.kind)},
-                    {"starAmountCollected", stop.kind == Kind::End ? 0 : node.collected()},
+                    {"starAmountCollected", std::min(starCount(stop.kind), node.collected())},
                     {"plusNode", stop.kind == Kind::Plus},
                     {"isGoldenSlotTask", node.golden},
                     {"started", whenSet(node.started)},

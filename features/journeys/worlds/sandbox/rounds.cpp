@@ -118,13 +118,14 @@ void Rules::timeIsUp()
 void Rules::fillChests(int chest)
 {
     for (auto &hidden : chapterState().nodes) {
-        hidden.found = hidden.found || chest > 3;
-        if (chest > 3 && hidden.status == Hidden)
+        hidden.found = hidden.found || chest > 2;
+        if (chest > 2 && hidden.status == Hidden)
             hidden.status = Pending;
     }
     for (const auto &one : chapter().stops) {
         if (one.kind == Kind::End || one.kind == Kind::Start || node(one.number).status == Hidden
-            || (one.kind != Kind::Task && one.kind != Kind::Prize && chest < 4))
+            || (one.kind == Kind::Plus && chest < 4)
+            || (one.kind != Kind::Task && one.kind != Kind::Prize && chest < 2))
             continue;
         auto &filled = node(one.number);
         for (int i = 0; i < filled.stages.size() && node(int(chapterState().nodes.size()) - 1).achieved() < chest;

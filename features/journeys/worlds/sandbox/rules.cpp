@@ -90,7 +90,7 @@ int Rules::starsIn(const Chapter &chapter, const ChapterState &state) const
 {
     int stars = 0;
     for (const auto &stop : chapter.stops)
-        stars += stop.kind == Kind::End ? 0 : state.nodes[stop.number].collected();
+        stars += std::min(starCount(stop.kind), state.nodes[stop.number].collected());
     return stars;
 }
 

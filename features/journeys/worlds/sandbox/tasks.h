@@ -38,7 +38,7 @@ inline int stageCount(Kind kind)
 
 inline int starCount(Kind kind)
 {
-    return kind == Kind::Task ? 3 : kind == Kind::Start || kind == Kind::End ? 0 : 1;
+    return kind == Kind::Task ? 3 : kind == Kind::Start || kind == Kind::Plus || kind == Kind::End ? 0 : 1;
 }
 
 inline Json whenSet(qint64 time)

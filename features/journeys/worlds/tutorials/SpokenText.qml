@@ -34,7 +34,7 @@ Text {
     text: spoken.slice(0, shown) + "<font color=\"#00FFFFFF\">" + spoken.slice(shown) + "</font>"
     textFormat: Text.StyledText
     font.family: Theme.font.text
-    font.pixelSize: Theme.size.section
+    font.pixelSize: Theme.size.title
     color: Ink.main
     wrapMode: Text.Wrap
 

@@ -55,6 +55,10 @@ Scene {
     onViewChanged: if (view > 0) next.restart()
     onClosing: JourneyGuide.left()
     Component.onCompleted: {
+        if (view === 0) {
+            closeScene();
+            return;
+        }
         totem.appear();
         tune.fadeIn(JourneyGuide.plus ? "plus-music" : "default-music", 1);
     }

@@ -169,7 +169,7 @@ void Rules::open(int number)
         const auto chosen = m_server.switches.value("journey.find");
         const auto place
             = std::ranges::find_if(finds, [&](const char *find) { return chosen == QLatin1StringView(find); });
-        next.find = place == std::end(finds) ? journey.finds % 6 : int(place - std::begin(finds));
+        next.find = place == std::end(finds) ? (journey.finds + 1) % 6 : int(place - std::begin(finds));
     }
 }
 

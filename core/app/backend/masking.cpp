@@ -35,8 +35,10 @@ const QSet<QString> &secretNames()
 /// stand: at the top of a request, and in an answer's "PersonalData".
 const QSet<QString> &personalNames()
 {
-    static const QSet<QString> names{u"forename"_s, u"lastname"_s, u"address"_s, u"city"_s, u"zip"_s,   u"state"_s,
-                                     u"country"_s,  u"phone"_s,    u"gender"_s,  u"day"_s,  u"month"_s, u"year"_s};
+    static const QSet<QString> names{u"forename"_s, u"firstname"_s, u"lastname"_s,     u"address"_s,    u"street"_s,
+                                     u"city"_s,     u"zip"_s,       u"streetnumber"_s, u"postalcode"_s, u"state"_s,
+                                     u"country"_s,  u"phone"_s,     u"gender"_s,       u"day"_s,        u"month"_s,
+                                     u"year"_s,     u"birthday"_s,  u"birthmonth"_s,   u"birthyear"_s};
     return names;
 }
 

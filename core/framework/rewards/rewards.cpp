@@ -273,8 +273,10 @@ QVariantList RewardHelper::of(const QVariant &rewards) const
         return of(rewards.value<QJSValue>().toVariant());
     if (type == QMetaType::fromType<Reward>())
         return {rewards};
-    if (type == QMetaType::fromType<SerializedReward>())
-        return {QVariant::fromValue(toReward(rewards.value<SerializedReward>()))};
+    if (type == QMetaType::fromType<SerializedReward>()) {
+        const auto reward = rewards.value<SerializedReward>();
+        return reward.type.isEmpty() ? QVariantList() : QVariantList{QVariant::fromValue(toReward(reward))};
+    }
     if (type == QMetaType::fromType<Json>())
         return of(rewards.value<Json>().toVariant());
     if (type == QMetaType::fromType<QVariantMap>())

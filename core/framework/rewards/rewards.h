@@ -76,7 +76,8 @@ public:
     Q_INVOKABLE QVariantList toRewards(const QVariantList &rewards) const;
     /// A reward with its texts in the language that is spoken now; anything else as it is.
     Q_INVOKABLE QVariant retold(const QVariant &reward) const;
-    /// The same for whatever QML holds: one reward or a list, as records, as JSON or ready to be shown.
+    /// The same for whatever QML holds: one reward or a list, as records, as JSON or ready to be shown. An
+    /// empty record is none.
     Q_INVOKABLE QVariantList of(const QVariant &rewards) const;
 
     /// Lets them fly to where they are kept, from a point of the window or from its middle.

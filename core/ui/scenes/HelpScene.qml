@@ -13,6 +13,8 @@ PopupScene {
     property string mood: "violet"
     /// The steps come one after the other, and say so.
     property bool numbered: true
+    /// On the button that ends it.
+    property string lastWord: Tr.text("div.got_it")
     property int perPage: steps.length === 4 ? 2 : 3
     property int page: 0
     readonly property int pageCount: Math.ceil(steps.length / perPage)
@@ -27,7 +29,7 @@ PopupScene {
     spacing: Theme.space.row
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        text: Tr.text(scene.onLastPage ? "div.got_it" : "div.next")
+        text: scene.onLastPage ? scene.lastWord : Tr.text("div.next")
         onClicked: scene.onLastPage ? scene.closeScene() : scene.turnTo(scene.page + 1)
     }
 

@@ -25,13 +25,21 @@ struct Running {
     QString action() const { return isLottery() ? Name(lotteryAction) : slug; }
     bool waitsFor(Player &player) const { return slug != u"none" && !player.state<Performed>().slugs.contains(slug); }
 
-    Rewards rewards() const { return isWon() ? Rewards() : Rewards{{"chips", isLottery() ? 10'000 : 100'000}}; }
-    /// To choose from; their ids count from 1.
+    Rewards rewards() const { return isLottery() ? Rewards() : Rewards{{"chips", 100'000}}; }
+    /// For who lost the lottery, to choose from; their ids count from 1.
     QList<Rewards> groups() const
     {
-        if (!isWon())
+        if (!isLottery() || isWon())
             return {};
-        return {Rewards{{"chips", 1'000'000}}, Rewards{{"joker", 50}}, Rewards{{"chips", 400'000}, {"joker", 25}}};
+        const auto outfit = [](int picture, const char *hat, const char *frame, const char *effect) {
+            const auto part
+                = [](const char *slug, const char *kind) { return Reward{"cosmetic", 1, kind}.with("slug", slug); };
+            return Rewards{Reward{"avatar"}.with("data", u"/dist/avatars/%1.png"_s.arg(picture)), part(hat, "hat"),
+                           part(frame, "frame"), part(effect, "effect")};
+        };
+        return {outfit(12, "hat-top", "frame-stars", "effect-snow"),
+                outfit(25, "hat-bow", "frame-flowers", "effect-balloons"),
+                outfit(40, "hat-crown", "frame-gems", "effect-fire")};
     }
 
     Json toEvent() const
@@ -81,8 +89,8 @@ Json perform(Server &server, Player &player, const Json &request)
     const auto running = askedFor(server, request);
     if (!running.waitsFor(player))
         throw Refusal{409, "The action was performed already"};
-    const auto rewards
-        = running.isWon() ? running.groups().value(request["rewardGroupId"].toInteger() - 1) : running.rewards();
+    const auto groups = running.groups();
+    const auto rewards = groups.isEmpty() ? running.rewards() : groups.value(request["rewardGroupId"].toInteger() - 1);
     if (rewards.isEmpty())
         throw Refusal{400, "There is no such group of rewards"};
     player.state<Performed>().slugs += running.slug;

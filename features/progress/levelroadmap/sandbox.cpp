@@ -36,7 +36,7 @@ QList<Stop> stopsOf(const Server &server)
         {70,
          "treasure-hunt",
          "Fortuna's chest",
-         "Keys open it, and nobody knows what is inside.",
+         "Three tasks open it, and nobody knows what is inside.",
          {{"chips", 1'500'000}}},
         {85, "personal-jackpots", "Your own jackpot", "It grows with every round that you play.", {{"joker", 25}}},
         {100, "fabulous-las-vegas", "City of lights", "Everything is open to you.", {{"chips", 10'000'000}}}};

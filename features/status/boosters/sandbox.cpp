@@ -169,11 +169,19 @@ struct Workshop {
         server.push(player, channel, Json::object({categoryOf(player, kind)}));
     }
 
+    /// Those of the plus calendars run as soon as there are any: their screens have no button for it.
+    void add(Player &player, const Kind &kind, const QString &multiplier, qint64 spins) const
+    {
+        auto &holding = holdingOf(player, kind.type);
+        holding.spins[multiplier] += spins;
+        if (holding.active.isEmpty() && kind.type.startsWith(u"plus-calendar"))
+            holding.active = multiplier;
+    }
+
     void book(Player &player, const Kind &kind, const Reward &reward) const
     {
         const int multiplier = reward.more["multiplier"].toText(reward.subType).remove(u'x').toInt();
-        holdingOf(player, kind.type).spins[QString::number(std::max(2, multiplier))]
-            += reward.more["spins"].toInteger(reward.amount);
+        add(player, kind, QString::number(std::max(2, multiplier)), reward.more["spins"].toInteger(reward.amount));
         push(player, kind);
     }
 
@@ -207,7 +215,7 @@ struct Workshop {
             server.spendJokers(player, price.jokers);
         else
             server.spendChips(player, price.chips);
-        holdingOf(player, kind.type).spins[multiplier] += spinsSold();
+        add(player, kind, multiplier, spinsSold());
         return inData({categoryOf(player, kind)});
     }
 

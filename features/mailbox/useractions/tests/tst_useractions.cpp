@@ -1,4 +1,3 @@
-#include "app/player/userdata.h"
 #include "features/mailbox/useractions/useractions.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
@@ -27,16 +26,15 @@ private Q_SLOTS:
 
     void lottery_asksItsStatus_paysTheChosenGroup_andEnds()
     {
-        Road road({.switches = {"user-actions.action=lottery-won", "event.jackpot-week=off"}});
+        Road road({.switches = {"user-actions.action=lottery-lost", "event.jackpot-week=off"}});
         auto &actions = road.get<UserActions>();
-        const auto jokers = road.get<UserData>().walletJoker();
-        QCOMPARE(actions.current().lotteryResult(), LotteryResult::Win);
+        QCOMPARE(actions.current().lotteryResult(), LotteryResult::Lose);
         road.tap("remoteteaser.title");
         road.waitUntil("the prizes are known", [&] { return actions.actionResponse().selectableRewards.size() == 3; });
         const auto performing = actions.sendPerformRequest(UserAction::Xmas23, 2);
         road.waitUntil("the event has ended", [&] { return !actions.isActive(); });
         QVERIFY(actions.actionResponse().userParticipated);
-        QCOMPARE(road.get<UserData>().walletJoker(), jokers + 50);
+        QCOMPARE(actions.actionResponse().rewards.size(), 4);
     }
 };
 

@@ -1,0 +1,445 @@
+#include "dailybonuscalendar.h"
+
+#include "app/player/datamanager.h"
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "assets/assetmanager.h"
+#include "doors/doorrules.h"
+#include "features/calendars/common/varianttext.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "framework/features/offers.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/texts/localization.h"
+#include "ui/audio/sounds.h"
+
+#include <QRandomGenerator>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr auto tag = "dailybonuscalendar";
+
+DailyBonusCalendar::DailyBonusCalendar(App &app)
+    : BaseEvent(app, u"daily-bonus-calendar2"_s), m_silence(app.get<AudioChannels>())
+{
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &DailyBonusCalendar::onPayment);
+}
+
+const BonusCalendarData &DailyBonusCalendar::data() const
+{
+    static const BonusCalendarData none;
+    return m_data ? *m_data : none;
+}
+
+QCoro::Task<bool> DailyBonusCalendar::activate()
+{
+    const auto output = config().outputData;
+    m_variant = output["variant"].toText();
+    m_forcePlusLayer = output["forcePlusLayerOnStartup"].toBool();
+    m_showPlusOfferTeaser = output["showPlusOfferTeaser"].toBool(true);
+    if (m_variant.isEmpty()) {
+        Log::error(u"DBC Variant is not set correctly in remote event"_s, tag);
+        co_return true; // asking again wouldn't help
+    }
+    if (!BonusTheme::exists(m_variant))
+        Log::warning(u"DBC %1 has no theme here: it looks like the default one"_s.arg(m_variant), tag);
+    on(u"_user_daily-bonus-calendar2"_s, [this](const Json &payload) { parseMessage(payload); });
+    co_return co_await requestInitData();
+}
+
+void DailyBonusCalendar::deactivate()
+{
+    for (const auto &scene : {u"MainScene"_s, u"BuyDayScene"_s, u"PlusScene"_s, u"SinglePlusScene"_s,
+                              u"CurrencyShopScene"_s, u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s})
+        scenes().closeScene(getAssetAddressVariant(u"scenes/"_s + scene));
+}
+
+QCoro::Task<Reply> DailyBonusCalendar::request(Endpoint endpoint, QList<Json::Member> fields)
+{
+    endpoint.at = "daily-bonus-calendar/data";
+    auto answer = co_await ask<Json>(std::move(endpoint), std::move(fields));
+    if (answer && !answer->isObject())
+        answer.fail(u"The calendar is missing"_s);
+    if (answer)
+        setData(BonusCalendarData::read(*answer));
+    co_return answer;
+}
+
+QCoro::Task<bool> DailyBonusCalendar::requestInitData()
+{
+    const auto reply = co_await request({"daily-bonus-calendar2/user/initial"});
+    if (reply)
+        offerPlusByItself();
+    co_return reply || isLoaded();
+}
+
+void DailyBonusCalendar::setData(BonusCalendarData data)
+{
+    const bool rose = m_data && data.collectables.amount > m_data->collectables.amount;
+    m_data = std::move(data);
+    ++m_balanceRevision;
+    if (!m_data->plus.bought) {
+        QList<PricePoint> prices;
+        for (const auto &item : m_data->plus.shopItems)
+            prices += {.tier = item.tier};
+        start(app().get<PaymentManager>().catalogue().loadProducts(prices));
+    }
+    setDirty();
+    if (rose)
+        Q_EMIT currencyRose();
+}
+
+void DailyBonusCalendar::setCollectables(const BonusCollectables &collectables)
+{
+    const bool rose = collectables.amount > m_data->collectables.amount;
+    m_data->collectables = collectables;
+    ++m_balanceRevision;
+    setDirty();
+    if (rose)
+        Q_EMIT currencyRose();
+}
+
+void DailyBonusCalendar::takeTalent(const QString &name, const Json &state, qint64 cost, int balanceBefore)
+{
+    if (m_data) {
+        if (balanceBefore == m_balanceRevision)
+            m_data->collectables.amount = qMax<qint64>(0, m_data->collectables.amount - cost);
+        m_data->talents.update(name, state);
+        setDirty();
+    }
+    reload();
+}
+
+void DailyBonusCalendar::parseMessage(const Json &payload)
+{
+    if (!m_data || !payload)
+        return;
+    if (const auto told = payload["collectables"]) {
+        if (const auto collectables = BonusCollectables::from(told))
+            setCollectables(*collectables);
+        else
+            Log::error(u"Could not parse DBC Collectables from socket message: "_s + told.toText(), tag);
+    }
+    if (payload["event"].toText() == u"secondary-auto-collected")
+        Log::printJson(payload["secondary"], tag);
+}
+
+void DailyBonusCalendar::onPayment()
+{
+    if (!isActive() || m_variant.isEmpty())
+        return;
+    delayAction(this, [this] { reload(); }, 1s);
+    delayAction(
+        this,
+        [this] {
+            if (m_data && !m_data->plus.bought)
+                reload();
+        },
+        5s);
+}
+
+void DailyBonusCalendar::offerPlusByItself()
+{
+    const auto &heartbeat = app().get<DataManager>().currentHeartbeat();
+    PlusOfferWish wish{.byEvent = m_forcePlusLayer};
+    if (heartbeat) {
+        wish.byHeartbeat = heartbeat->eventPlusLayer.showOnStart;
+        wish.eventType = heartbeat->eventPlusLayer.eventType;
+    }
+    if (!opensPlusOffer(wish, standing().unlocked, isPlusBought(), m_plusLayerAutoStarted))
+        return;
+    m_plusLayerAutoStarted = true;
+    scenes().queuePopupScene(
+        getAssetAddressVariant(u"scenes/"_s + (passes().size() == 1 ? u"SinglePlusScene"_s : u"PlusScene"_s)));
+}
+
+QString DailyBonusCalendar::currency() const
+{
+    return Format::toChipString(data().collectables.amount);
+}
+
+QList<PassBox> DailyBonusCalendar::passes() const
+{
+    return passBoxes(data().plus,
+                     [this](const SerializedReward &reward) { return app().get<RewardHelper>().toReward(reward).key; });
+}
+
+QString DailyBonusCalendar::getAssetAddressVariant(const QString &address) const
+{
+    return u"dailybonuscalendar"_s + theme().name + u'/' + address;
+}
+
+QString DailyBonusCalendar::picture(const QString &address) const
+{
+    const auto own = getAssetAddressVariant(address);
+    return app().get<AssetManager>().doesAddressableExist(own) ? own : u"dailybonuscalendardefault/"_s + address;
+}
+
+QString DailyBonusCalendar::textKey(const QString &key) const
+{
+    return variantKey(app().get<LocalizationManager>(), u"dbc"_s, m_variant, key);
+}
+
+bool DailyBonusCalendar::hasText(const QString &key) const
+{
+    return app().get<LocalizationManager>().keyExists(textKey(key));
+}
+
+void DailyBonusCalendar::openMainScene(const QStringList &parameters)
+{
+    if (!isUnlocked() || !isLoaded())
+        return;
+    const auto page = parameters.value(0);
+    if (page == u"plus")
+        showPlusLayer();
+    else if (page == u"help")
+        showHelpLayer();
+    else
+        showCalendar();
+}
+
+void DailyBonusCalendar::showCalendar(bool currentDay)
+{
+    scenes().showOverlayScene(getAssetAddressVariant(u"scenes/MainScene"_s), {{u"scrollToCurrentDay"_s, currentDay}},
+                              true);
+    delayAction(this, [this] { reload(); }, 1s);
+}
+
+bool DailyBonusCalendar::showPopup(const QString &sceneName, const QVariantMap &parameter)
+{
+    return scenes().showPopupScene(getAssetAddressVariant(u"scenes/"_s + sceneName), parameter) != nullptr;
+}
+
+void DailyBonusCalendar::showHelpLayer(int page)
+{
+    showPopup(u"HelpScene"_s, {{u"startscreen"_s, page}});
+}
+
+void DailyBonusCalendar::showPlusLayer()
+{
+    showPopup(data().plus.shopItems.size() == 1 ? u"SinglePlusScene"_s : u"PlusScene"_s);
+}
+
+void DailyBonusCalendar::showBuyDayConfirm(int day, bool showRewardInstantly)
+{
+    showPopup(u"BuyDayScene"_s, {{u"day"_s, day}, {u"showRewardInstantly"_s, showRewardInstantly}});
+}
+
+void DailyBonusCalendar::showLockedDayInfo(int day)
+{
+    showPopup(u"LockedDayScene"_s, {{u"dayConfig"_s, QVariant::fromValue(door(day))}});
+}
+
+void DailyBonusCalendar::showTalentUpgrades(BonusCalendar::TalentType type)
+{
+    showPopup(u"UpgradeScene"_s, {{u"type"_s, int(type)}});
+}
+
+void DailyBonusCalendar::showBuyTalentConfirm(const QString &name)
+{
+    showPopup(u"BuyTalentScene"_s, {{u"type"_s, name}});
+}
+
+void DailyBonusCalendar::showBuyTicketConfirm(const QString &slug)
+{
+    showPopup(u"BuyTicketScene"_s, {{u"broadcast"_s, slug}});
+}
+
+void DailyBonusCalendar::showCurrencyBailout()
+{
+    showPopup(u"NotEnoughCurrencyScene"_s);
+}
+
+void DailyBonusCalendar::showCurrencyShop()
+{
+    if (!data().jokerExchange.isEmpty())
+        showPopup(u"CurrencyShopScene"_s);
+}
+
+bool DailyBonusCalendar::isLastWeek() const
+{
+    return end().isValid() && ::isLastWeek(end(), now());
+}
+
+void DailyBonusCalendar::tryShowLastWeekReminder()
+{
+    const auto key = u"dbc_week_reminder_today_shown_"_s + m_variant;
+    if (!isLoaded() || !end().isValid() || !isReminderDue(end(), now(), isPlusBought(), Preferences::get(key, 0)))
+        return;
+    Preferences::set(key, QDate::currentDate().year());
+    showPopup(u"ReminderScene"_s);
+}
+
+BonusDoor DailyBonusCalendar::door(int day) const
+{
+    const auto *found = data().calendar.door(day);
+    return found ? *found : BonusDoor();
+}
+
+int DailyBonusCalendar::rowOf(int day) const
+{
+    const auto &doors = data().calendar.rewards;
+    return int(std::ranges::find(doors, day, &BonusDoor::day) - doors.begin());
+}
+
+bool DailyBonusCalendar::canOpen(int day) const
+{
+    return data().collectables.amount >= door(day).prize;
+}
+
+QString DailyBonusCalendar::opensAt(int day) const
+{
+    const auto &days = data().calendar;
+    return days.currentDay < day ? Format::date(days.getCalendarDayDate(day, now())) : QString();
+}
+
+QCoro::Task<Outcome> DailyBonusCalendar::openDoor(int day)
+{
+    const auto reply = co_await request({"daily-bonus-calendar2/user/day-reward/collect"}, {{"day", day}});
+    if (reply && data().calendar.door(day))
+        Q_EMIT dayPurchased(day);
+    co_return reply;
+}
+
+void DailyBonusCalendar::tapReward(int day)
+{
+    play(u"tap"_s);
+    switch (plusTap(door(day), isPlusBought())) {
+    case PlusTap::Offer:
+        return showPlusLayer();
+    case PlusTap::Collect:
+        return m_collecting->run(&DailyBonusCalendar::openPlusReward, this, day);
+    case PlusTap::BuyDoor:
+        return showBuyDayConfirm(day);
+    case PlusTap::TellLocked:
+        return showLockedDayInfo(day);
+    case PlusTap::Nothing:
+        return;
+    }
+}
+
+QCoro::Task<Outcome> DailyBonusCalendar::openPlusReward(int day)
+{
+    const auto reply = co_await request({"daily-bonus-calendar2/user/day-plus-reward/collect"}, {{"day", day}});
+    if (reply)
+        showPopup(u"CollectPlusScene"_s, {{u"reward"_s, Records::write(door(day).plusReward.reward).toVariant()}});
+    co_return reply;
+}
+
+QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)
+{
+    auto &user = app().get<UserData>();
+    if (user.tryJokerBailout(cost, [self = QPointer(this)] {
+            if (self)
+                Q_EMIT self->jokerBailout();
+        }))
+        co_return Outcome::cancelled();
+    co_return co_await request(
+        {booster ? "daily-bonus-calendar2/user/booster/buy" : "daily-bonus-calendar2/user/joker/exchange"},
+        {{"currentJokers", user.walletJoker()}, {"jokerAmount", cost}});
+}
+
+void DailyBonusCalendar::holdOffers()
+{
+    app().get<OfferManager>().blockOffersWithTimer(name(), 20s);
+}
+
+void DailyBonusCalendar::releaseOffers()
+{
+    app().get<OfferManager>().unblockOffers(name());
+}
+
+QString DailyBonusCalendar::soundStatusKey() const
+{
+    return u"DBC_SFX_"_s + app().get<UserData>().id();
+}
+
+bool DailyBonusCalendar::isMuted() const
+{
+    return Preferences::get(soundStatusKey(), false);
+}
+
+void DailyBonusCalendar::setMuted(bool muted)
+{
+    Preferences::set(soundStatusKey(), muted);
+    if (m_silence.isOn())
+        m_silence.begin(muted);
+    Q_EMIT mutedChanged();
+}
+
+void DailyBonusCalendar::beginVisit()
+{
+    ++m_visits;
+    m_silence.begin(isMuted());
+}
+
+void DailyBonusCalendar::endVisit()
+{
+    if (--m_visits > 0)
+        return; // a fresh copy of the screen has taken over
+    m_silence.end();
+    Q_EMIT visitEnded();
+}
+
+QString DailyBonusCalendar::cue(QStringList BonusCues::*what) const
+{
+    const auto &addresses = theme().cues.*what;
+    return addresses.isEmpty() ? QString() : addresses[QRandomGenerator::global()->bounded(addresses.size())];
+}
+
+void DailyBonusCalendar::play(const QString &what) const
+{
+    static const QHash<QString, QStringList BonusCues::*> cues{
+        {u"dayClick"_s, &BonusCues::dayClick},     {u"tap"_s, &BonusCues::tap},
+        {u"showReward"_s, &BonusCues::showReward}, {u"openDay"_s, &BonusCues::openDay},
+        {u"newDoor"_s, &BonusCues::newDoor},       {u"zoom"_s, &BonusCues::zoom},
+        {u"collect"_s, &BonusCues::collect}};
+    const auto found = cues.find(what);
+    const auto address = found == cues.end() ? QString() : cue(*found);
+    if (!address.isEmpty())
+        app().get<Sounds>().playOneShot(address);
+}
+
+void DailyBonusCalendar::handleReward(QString &key, SerializedReward &) const
+{
+    if (key == u"dailybonuscalendarbooster" || key == u"dailybonuscalendarspinbooster")
+        key = u"daily-bonus-calendar-booster"_s;
+    if (key == u"raffle" || key == u"dbcurrency" || (key == u"daily-bonus-calendar-booster" && isLoaded()))
+        key += u'-' + theme().name;
+}
+
+RewardViews DailyBonusCalendar::rewardViews(const QString &key) const
+{
+    if (key == u"dbcmysterybox")
+        return {.extension = getAssetAddressVariant(u"prefabs_dynamic/rewards/MysteryBox Reward Extension"_s)};
+    return {};
+}
+
+QList<Teaser> DailyBonusCalendar::teasers() const
+{
+    if (!isLoaded())
+        return {};
+    using Type = Teaser::Type;
+    QList<Teaser> teasers;
+    const auto add = [&](Type type, const QString &address) {
+        teasers += {.type = type, .view = getAssetAddressVariant(address)};
+    };
+    add(Type::Game, u"prefabs_dynamic/teaser/GameView Teaser"_s);
+    add(Type::Big, u"teaser/Big Teaser"_s);
+    add(Type::Feature, u"teaser/Event Feature Teaser"_s);
+    add(Type::Tab, u"teaser/Tab Teaser"_s);
+    add(Type::Bar, u"teaser/Event Bar Teaser"_s);
+    if (!data().calendar.isCurrentDayCollected())
+        add(Type::Lobby, u"teaser/Lobby Teaser New Door"_s);
+    if (!isPlusBought() && m_showPlusOfferTeaser)
+        add(Type::Lobby, u"teaser/Lobby Plus Teaser"_s);
+    return teasers;
+}
+
+QList<PlacedView> DailyBonusCalendar::views() const
+{
+    if (!isPlusOffered())
+        return {};
+    return {{.place = u"shop cards"_s, .view = u"dailybonuscalendar/shop card"_s, .id = u"plus-pass-dbc"_s}};
+}

@@ -1,0 +1,17 @@
+import QtQuick
+import Casino.BonusCalendar
+import Casino.Ui
+
+/// Leads to the plus pass, and tells when it is owned.
+DefaultButton {
+    id: plus
+
+    visible: DailyBonusCalendar.plusBought || DailyBonusCalendar.plusOffered
+    width: 196
+    height: 68
+    kind: DailyBonusCalendar.plusBought ? DefaultButton.Done : DefaultButton.Price
+    text: Tr.text("dbc_default.plus_pass")
+    onClicked: DailyBonusCalendar.showPlusLayer()
+
+    Tick { visible: DailyBonusCalendar.plusBought; x: plus.width - 24; y: -10 }
+}

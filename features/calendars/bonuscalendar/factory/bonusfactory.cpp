@@ -1,0 +1,200 @@
+#include "bonusfactory.h"
+
+#include "app/backend/serverclock.h"
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "features/calendars/bonuscalendar/dailybonuscalendar.h"
+#include "features/status/trophyshop/trophyshop.h"
+#include "foundation/log.h"
+
+#include <QLocale>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+BonusFactory::BonusFactory(App &app)
+    : m_app(app), m_calendar(app.get<DailyBonusCalendar>()), m_collecting(new Action(app, this)),
+      m_buying(new Action(app, this))
+{
+    connect(&m_calendar, &DailyBonusCalendar::updated, this, [this] {
+        m_calendar.isActive() ? m_clock.start(1s) : m_clock.stop();
+        Q_EMIT updated();
+        tick();
+    });
+    connect(&m_clock, &QTimer::timeout, this, &BonusFactory::tick);
+    // Prices are compared with the player's jokers.
+    connect(&app.get<UserData>(), &UserData::updated, this, &BonusFactory::updated);
+}
+
+void BonusFactory::tick()
+{
+    const auto &state = m_calendar.data().secondary;
+    const auto passed = state.collectionBaseAt.isValid()
+        ? double(state.collectionBaseAt.msecsTo(m_app.get<ServerClock>().now())) / 1000
+        : 0;
+    m_production = {.elapsed = passed, .rate = state.amountPerSecond, .capacity = state.storageMaxAmount};
+    Q_EMIT ticked();
+}
+
+const Talents &BonusFactory::talents() const
+{
+    return m_calendar.data().talents;
+}
+
+QString BonusFactory::storedText() const
+{
+    return u"%1/%2"_s.arg(stored()).arg(qMax(0, capacity()));
+}
+
+QString BonusFactory::readyIn() const
+{
+    return runs() && !isFull() ? Format::formatted(qint64(std::ceil(m_production.nextTrophyReadyIn()))) : QString();
+}
+
+QString BonusFactory::perHour() const
+{
+    return QLocale().toString(m_calendar.data().secondary.amountPerHour, 'g', 6);
+}
+
+QVariantMap BonusFactory::valuesOf(const Talent &talent, const TalentConfig &level, int number) const
+{
+    auto amount = QString::number(level.amount);
+    if (talent.name.startsWith(u"storage-expansion"))
+        amount = QString::number(m_calendar.data().secondary.storageExpansionAmount);
+    else if (talent.name.startsWith(u"marketing-1"))
+        amount = level.requirement;
+    else if (talent.name.contains(u"storekeeper"))
+        amount = QString::number(talents().getStorageAmount(talent.name));
+    return {{u"multiplier"_s, QLocale().toString(level.multiplier, 'g', 6)},
+            {u"amount"_s, amount},
+            {u"level"_s, u"%1/%2"_s.arg(number).arg(talent.maxLevel)}};
+}
+
+BonusUpgrade BonusFactory::shown(const Talent &talent) const
+{
+    const auto text = [&](const QString &kind) { return kind + u'_' + talent.base(); };
+    const auto optional = [&](const QString &kind) {
+        return m_calendar.hasText(text(kind)) ? m_calendar.textKey(text(kind)) : QString();
+    };
+    const bool isKeeper = talent.name.contains(u"storekeeper");
+    const auto iconText
+        = [&](const QVariantMap &values) { return isKeeper ? u'+' + values[u"amount"_s].toString() : QString(); };
+    const auto *next = talent.next();
+    const auto values = valuesOf(talent, next ? *next : TalentConfig(), talent.currentLevel);
+    BonusUpgrade upgrade{.name = talent.name,
+                         .type = talent.type,
+                         .title = m_calendar.textKey(text(u"title"_s)),
+                         .desc = m_calendar.textKey(text(u"desc"_s)),
+                         .bottomDesc = optional(u"bottom_desc"_s),
+                         .extraDesc = optional(u"extra_desc"_s),
+                         .values = values,
+                         .icon = m_calendar.picture(u"images/talents/icons/%1_big"_s.arg(talent.name)),
+                         .iconText = iconText(values),
+                         .levelText = u"%1/%2"_s.arg(talent.currentLevel).arg(talent.maxLevel),
+                         .atTop = talent.maxLevel > 0 && talent.isAtTop(),
+                         .forSale = next != nullptr};
+    if (!next)
+        return upgrade;
+    const auto locks = talentLocks(*next, m_calendar.data().calendar.lastOpenDayIndex(), m_calendar.isPlusBought());
+    const auto price = talentPrice(*next, m_calendar.data().collectables.amount, m_app.get<UserData>().walletJoker());
+    upgrade.price = Format::toChipString(next->price);
+    upgrade.priceIcon = next->costsCurrency() ? m_calendar.picture(u"images/currency/currency_icon"_s)
+        : next->costsJokers()                 ? u"rewards/jackpotjoker"_s
+                                              : QString();
+    upgrade.needsPlus = locks.plus;
+    upgrade.neededDays = locks.days;
+    upgrade.offer = price.textKey.isEmpty() ? QString() : m_calendar.textKey(price.textKey);
+    upgrade.buyable = price.buyable;
+    for (int level = talent.currentLevel; level < qMin<qsizetype>(talent.maxLevel, talent.levels.size()); ++level) {
+        const auto comingValues = valuesOf(talent, talent.levels[level], level + 1);
+        upgrade.coming += {comingValues, iconText(comingValues), level + 1 == talent.maxLevel};
+    }
+    return upgrade;
+}
+
+QList<BonusUpgrade> BonusFactory::upgrades(BonusCalendar::TalentType type) const
+{
+    QList<BonusUpgrade> rows;
+    for (const auto &talent : talents().all) {
+        if (talent.type == type)
+            rows += shown(talent);
+    }
+    return rows;
+}
+
+BonusUpgrade BonusFactory::upgrade(const QString &name) const
+{
+    const auto *talent = talents().find(name);
+    return talent ? shown(*talent) : BonusUpgrade();
+}
+
+void BonusFactory::collect()
+{
+    tick();
+    if (stored() > 0)
+        m_collecting->run(&BonusFactory::collectTrophies, this);
+}
+
+QCoro::Task<Outcome> BonusFactory::collectTrophies()
+{
+    const int trophies = stored();
+    const auto reply = co_await m_calendar.request({"daily-bonus-calendar2/user/secondary/collect"});
+    if (reply) {
+        m_app.get<TrophyShop>().requestWallet();
+        Q_EMIT collected(trophies);
+    }
+    co_return reply;
+}
+
+void BonusFactory::wantTalent(const QString &name)
+{
+    const auto *talent = talents().find(name);
+    const auto *next = talent ? talent->next() : nullptr;
+    if (!next) {
+        Log::error(u"OnTapBuyButton - GetNextTalentConfig - nextLevelConfig is NIL!"_s, "dailybonuscalendar");
+        return;
+    }
+    const auto locks = talentLocks(*next, m_calendar.data().calendar.lastOpenDayIndex(), m_calendar.isPlusBought());
+    if (locks.plus)
+        m_calendar.showPlusLayer();
+    else if (locks.days == 0)
+        m_calendar.showBuyTalentConfirm(name);
+}
+
+bool BonusFactory::buyTalent(const QString &name)
+{
+    const auto *talent = talents().find(name);
+    const auto *next = talent ? talent->next() : nullptr;
+    if (!next || talent->isAtTop())
+        return false;
+    const auto price = talentPrice(*next, m_calendar.data().collectables.amount, m_app.get<UserData>().walletJoker());
+    if (price.buyable) {
+        m_buying->run(&BonusFactory::bookTalent, this, name, *next);
+        return true;
+    }
+    if (next->costsCurrency()) {
+        m_calendar.showCurrencyShop();
+    } else if (next->costsJokers()) {
+        auto &scenes = m_app.get<ScenesManager>();
+        scenes.closeAllPopupScenes();
+        m_app.get<UserData>().tryJokerBailout(int(next->price));
+    }
+    return false;
+}
+
+QCoro::Task<Outcome> BonusFactory::bookTalent(QString name, TalentConfig next)
+{
+    constexpr auto at = "daily-bonus-calendar/data";
+    const int balance = m_calendar.balanceRevision();
+    auto &api = m_app.get<ApiManager>();
+    const auto state = next.costsJokers()
+        ? co_await api.ask<Json>({.path = "daily-bonus-calendar2/user/talent/buy/joker", .at = at},
+                                 {{"talentName", name},
+                                  {"currentJokers", m_app.get<UserData>().walletJoker()},
+                                  {"jokerAmount", next.price}})
+        : co_await api.ask<Json>({.path = "daily-bonus-calendar2/user/talent/buy/dbc-currency", .at = at},
+                                 {{"talentName", name}});
+    if (state)
+        m_calendar.takeTalent(name, *state, next.costsCurrency() ? next.price : 0, balance);
+    co_return state;
+}

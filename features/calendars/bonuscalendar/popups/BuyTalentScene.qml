@@ -1,0 +1,48 @@
+import QtQuick
+import Casino.BonusCalendar
+import Casino.Ui
+
+/// Buys the next level of an upgrade, or leads to what is missing for it.
+StagePopup {
+    id: scene
+
+    readonly property bonusUpgrade upgrade: BonusFactory.upgrade(parameter.type ?? "")
+
+    needs: ["type"]
+    title: Tr.text(upgrade.title, upgrade.values)
+    text: Tr.text(upgrade.desc, upgrade.values)
+    stage: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
+    hero: upgrade.icon
+    ribbon: upgrade.levelText
+    buttons: DefaultButton {
+        kind: DefaultButton.Primary
+        icon: scene.upgrade.buyable ? scene.upgrade.priceIcon : ""
+        text: scene.upgrade.buyable ? scene.upgrade.price : Tr.text("dbc_default.get_more")
+        disabled: scene.upgrade.offer === ""
+        follows: BonusFactory.buying
+        onClicked: if (!BonusFactory.buyTalent(scene.upgrade.name)) scene.closeScene()
+    }
+    Component.onCompleted: if (upgrade.name === "") closeScene()
+
+    Connections {
+        target: BonusFactory.buying
+        function onSucceeded() {
+            scene.closeScene();
+        }
+    }
+    Well {
+        visible: scene.upgrade.offer !== ""
+        width: parent.width
+        height: 64
+
+        Label {
+            anchors.fill: parent
+            anchors.margins: 12
+            text: scene.upgrade.offer ? Tr.text(scene.upgrade.offer, {amount: scene.upgrade.price, priceAmount: scene.upgrade.price}) : ""
+            color: scene.upgrade.buyable ? Ink.done : Ink.danger
+            font.pixelSize: Theme.size.section
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
+    }
+}

@@ -1,0 +1,24 @@
+import QtQuick
+import Casino.BonusCalendar
+import Casino.Ui
+
+/// There is too little of the season's currency: play for more, or get a pack.
+StagePopup {
+    id: scene
+
+    title: Tr.text(DailyBonusCalendar.textKey("too_little"))
+    text: Tr.text(DailyBonusCalendar.textKey("earn_more"))
+    stage: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
+    hero: DailyBonusCalendar.picture("images/currency/currency_icon")
+    ribbon: DailyBonusCalendar.currency
+    buttons: DefaultButton {
+        kind: DefaultButton.Primary
+        text: Tr.text("dbc_default.get_more")
+        onClicked: {
+            scene.closeScene();
+            DailyBonusCalendar.showCurrencyShop();
+        }
+    }
+
+    CurrencyTag { text: DailyBonusCalendar.currency; size: Theme.size.amount }
+}

@@ -1,0 +1,70 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.PlusCalendar
+import Casino.Ui
+
+/// A day's gifts: the free ones, and beside them those of the pass to leaf through.
+PopupScene {
+    id: scene
+
+    readonly property int stage: parameter.stage ?? 0
+    readonly property bool isMissedReward: parameter.isMissedReward ?? false
+    readonly property goalLeaf day: PlusCalendar.leaf(stage)
+    readonly property var free: RewardHelper.of(day.free)
+    readonly property var plus: RewardHelper.of(day.plus)
+    property int plusIndex: 0
+
+    needs: ["stage"]
+    panelWidth: isMissedReward ? 480 : 720
+    Component.onCompleted: if (!day.number) closeScene()
+
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: Theme.space.card
+
+        Plate {
+            visible: !scene.isMissedReward
+            look: "card"
+            width: 328
+            height: 330
+
+            Headline { x: 14; y: 12; width: parent.width - 28; text: Tr.text(PlusCalendar.key("free")); horizontalAlignment: Text.AlignHCenter }
+            Grid {
+                id: gifts
+
+                readonly property bool single: scene.free.length === 1
+
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 54
+                columns: single ? 1 : 2
+                spacing: Theme.space.row
+
+                Repeater {
+                    model: scene.free.slice(0, 4)
+
+                    RewardTile {
+                        required property var modelData
+
+                        width: gifts.single ? 220 : 140
+                        height: scene.free.length < 3 ? 250 : 124
+                        reward: modelData
+                    }
+                }
+            }
+        }
+        Plate {
+            look: "best"
+            width: 328
+            height: scene.isMissedReward ? 272 : 330
+
+            Headline { x: 14; y: 12; width: parent.width - 28; text: Tr.text(PlusCalendar.key("pass_day"), {number: scene.stage}); color: Ink.value; horizontalAlignment: Text.AlignHCenter }
+            RewardTile { visible: scene.plus.length > 0; x: 74; y: 56; width: 180; height: 196; reward: scene.plus[scene.plusIndex]; opacity: PlusCalendar.ownsPass ? 1 : 0.7 }
+            IconButton { visible: scene.plus.length > 1; x: 12; y: 126; glyph: "back"; name: Tr.text(PlusCalendar.key("previous")); onClicked: scene.plusIndex = (scene.plusIndex + scene.plus.length - 1) % scene.plus.length }
+            IconButton { visible: scene.plus.length > 1; x: parent.width - width - 12; y: 126; glyph: "next"; name: Tr.text(PlusCalendar.key("next")); onClicked: scene.plusIndex = (scene.plusIndex + 1) % scene.plus.length }
+            SkinableImage { visible: !PlusCalendar.ownsPass; x: 208; y: 50; width: 52; height: 52; address: "icons/lock" }
+            Tick { visible: PlusCalendar.ownsPass; x: 214; y: 52; width: 44; height: 44 }
+            DefaultButton { visible: !PlusCalendar.ownsPass && !scene.isMissedReward; x: 40; y: 262; width: parent.width - 80; kind: DefaultButton.Price; text: Tr.text(PlusCalendar.key("get_pass")); onClicked: PlusCalendar.showPlusScene() }
+        }
+    }
+}

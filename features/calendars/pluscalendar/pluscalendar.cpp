@@ -1,0 +1,355 @@
+#include "pluscalendar.h"
+
+#include "app/player/datamanager.h"
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "app/start/splittests.h"
+#include "features/calendars/common/varianttext.h"
+#include "features/status/boosters/boosters.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "framework/features/offers.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/payment/paymentmanager.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto missedCheck = u"check_missed_reward"_s;
+
+PlusCalendar::PlusCalendar(App &app) : BaseEvent(app, u"plus-calendar"_s)
+{
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
+        Q_EMIT purchased();
+        if (m_loaded && !m_waitsForPurchase && isActive())
+            start(reloadAfterPurchase());
+    });
+    connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
+    connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &scene) {
+        if (scene == address(u"/scenes/CollectRewardScene"_s).toLower())
+            setPaused(false);
+    });
+}
+
+const QStringList &PlusCalendar::themes()
+{
+    static const QStringList all{u"default"_s, u"winter"_s};
+    return all;
+}
+
+QString PlusCalendar::theme() const
+{
+    const auto variant = config().outputData["variant"].toText();
+    return themes().contains(variant) ? variant : themes().first();
+}
+
+QString PlusCalendar::key(const QString &text) const
+{
+    return variantKey(app().get<LocalizationManager>(), u"pluscalendar"_s, theme(), text);
+}
+
+bool PlusCalendar::isEvent(const EventConfigResponseData &config) const
+{
+    return config.eventType == u"plus-calendar" && !config.outputData["variant"].toText().isEmpty();
+}
+
+QCoro::Task<bool> PlusCalendar::activate()
+{
+    on(u"_user_plus-calendar"_s, [this](const Json &payload) { parseMessage(payload); });
+    co_return co_await reload();
+}
+
+void PlusCalendar::deactivate()
+{
+    for (const auto *scene :
+         {"CollectRewardScene", "UnlockRewardScene", "UnlockAllScene", "SinglePlusScene", "PlusScene"}) {
+        for (const auto &theme : themes())
+            scenes().closeScene(u"pluscalendar%1/scenes/%2"_s.arg(theme, QLatin1StringView(scene)));
+    }
+    setPaused(false);
+    m_loaded = false;
+    m_data = {};
+}
+
+void PlusCalendar::started()
+{
+    const auto test = app().get<SplitTests>().get(u"directly-open-slot"_s);
+    if (!test || !test->active || test->groupName == u"none")
+        delayAction(this, [this] { greet(); }, 1s);
+}
+
+void PlusCalendar::greet()
+{
+    const auto &heartbeat = app().get<DataManager>().currentHeartbeat();
+    if (!heartbeat || m_plusLayerAutoStarted || !m_loaded || m_data.plusEnabled)
+        return;
+    const auto &layer = heartbeat->eventPlusLayer;
+    if (!layer.showOnStart || layer.eventType != name())
+        return;
+    m_plusLayerAutoStarted = true;
+    const bool one = m_data.plusShopItems.size() < 2;
+    scenes().queueOverlayScene(address(one ? u"/scenes/SinglePlusScene"_s : u"/scenes/PlusScene"_s));
+}
+
+QCoro::Task<bool> PlusCalendar::reload()
+{
+    auto answer = co_await ask<GoalCalendar>({.path = "plus-calendar/calendar/get", .force = true});
+    if (!answer)
+        co_return false;
+    m_data = std::move(answer.value);
+    m_data.resolveTimes(now());
+    m_loaded = true;
+    setDirty();
+    checkMissedPlusRewards();
+    co_return true;
+}
+
+/// The pass is booked some seconds after the money.
+QCoro::Task<> PlusCalendar::reloadAfterPurchase()
+{
+    m_waitsForPurchase = true;
+    co_await app().scope().delay(5s);
+    m_waitsForPurchase = false;
+    if (m_loaded && !m_data.plusEnabled)
+        co_await reload();
+}
+
+GoalLeaf PlusCalendar::today() const
+{
+    const auto *current = m_data.currentStage();
+    return current ? GoalLeaf::of(*current, m_data.plusEnabled) : GoalLeaf();
+}
+
+GoalLeaf PlusCalendar::leaf(int number) const
+{
+    const auto *stage = m_data.stage(number);
+    return stage ? GoalLeaf::of(*stage, m_data.plusEnabled) : GoalLeaf();
+}
+
+int PlusCalendar::todayRow() const
+{
+    const auto all = leaves();
+    const auto found = std::ranges::find_if(all, &GoalLeaf::running);
+    return found == all.end() ? -1 : int(found - all.begin());
+}
+
+bool PlusCalendar::hasBoosterSpins() const
+{
+    return app().get<Boosters>().inventory().isBoosterActive(BoosterTypes::plusCalendarBooster);
+}
+
+QList<PassBox> PlusCalendar::passes() const
+{
+    return m_data.passes(
+        {.keyOf = [this](const SerializedReward &reward) { return app().get<RewardHelper>().toReward(reward).key; },
+         .isLeftOut =
+             [](const QString &key) {
+                 return key == u"chips" || key.contains(u"cosmetic") || key.contains(u"jackpotjoker")
+                     || key.contains(u"premiumshopcurrency") || key.contains(u"loyaltypoints");
+             }});
+}
+
+int PlusCalendar::unlockAllPrice() const
+{
+    const auto *gift = m_data.runningGift();
+    return gift ? gift->jokerPrice : 0;
+}
+
+QString PlusCalendar::giftCount() const
+{
+    return u"%1/%2"_s.arg(m_data.giftsDone()).arg(m_data.giftsTotal());
+}
+
+void PlusCalendar::show(const QString &scene, const QVariantMap &parameter)
+{
+    scenes().showPopupScene(address(scene), parameter);
+}
+
+void PlusCalendar::openMainScene(const QStringList &parameters)
+{
+    if (!standing().active)
+        return;
+    if (parameters.value(0) == u"plus")
+        showPlusScene();
+    else if (parameters.value(0) == u"help")
+        showHelpScene();
+    else
+        app().get<GamesManager>().playLastGame();
+}
+
+void PlusCalendar::showPlusScene()
+{
+    if (!m_data.plusShopItems.isEmpty())
+        show(m_data.plusShopItems.size() < 2 ? u"/scenes/SinglePlusScene"_s : u"/scenes/PlusScene"_s);
+}
+
+void PlusCalendar::showUnlockAllScene()
+{
+    if (m_data.runningGift())
+        show(u"/scenes/UnlockAllScene"_s);
+}
+
+void PlusCalendar::showUnlockRewardScene(int number)
+{
+    show(u"/scenes/UnlockRewardScene"_s, {{u"stage"_s, number}, {u"isMissedReward"_s, false}});
+}
+
+void PlusCalendar::holdOffers(bool held)
+{
+    auto &offers = app().get<OfferManager>();
+    held ? offers.blockOffersWithTimer(name(), 20s) : offers.unblockOffers(name());
+}
+
+void PlusCalendar::openBoosters()
+{
+    app().get<Boosters>().openInventoryScene(BoosterTypes::plusCalendarBooster);
+}
+
+void PlusCalendar::collectLeaf(int number)
+{
+    const auto *stage = m_data.stage(number);
+    if (stage && stage->collectedRewardsFree && m_data.plusEnabled && !stage->collectedRewardsPlus)
+        collectPlus(number);
+    else
+        collectStage(number);
+}
+
+void PlusCalendar::collectStage(int number, bool isMissedReward)
+{
+    if (isMissedReward && number == m_lastCollectedStage) {
+        Log::warning(u"Stage %1 already collected -> Cancel"_s.arg(number));
+        return;
+    }
+    m_lastCollectedStage = isMissedReward ? number : -1;
+    const QVariantMap parameter{{u"stage"_s, number}, {u"isMissedReward"_s, isMissedReward}};
+    if (isMissedReward) // it comes unasked, so it waits for what is open
+        scenes().queuePopupScene(address(u"/scenes/CollectRewardScene"_s), parameter);
+    else
+        show(u"/scenes/CollectRewardScene"_s, parameter);
+}
+
+void PlusCalendar::checkMissedPlusRewards(int startDelay)
+{
+    clearDelayedActionWithId(this, missedCheck);
+    if (startDelay > 0) {
+        delayActionWithId(this, missedCheck, [this] { checkMissedPlusRewards(); }, std::chrono::seconds(startDelay));
+        return;
+    }
+    const auto *missed = m_data.missedStage();
+    if (!missed || missed->number == m_lastCollectedStage)
+        return;
+    collectStage(missed->number, true);
+    app().get<OfferManager>().blockOffersWithTimer(name(), 20s);
+    setPaused(true);
+}
+
+void PlusCalendar::setPaused(bool paused)
+{
+    if (std::exchange(m_offersMissed, paused) != paused)
+        Q_EMIT pauseChanged(paused);
+}
+
+QCoro::Task<Outcome> PlusCalendar::takeFree(int number)
+{
+    const auto *stage = m_data.stage(number);
+    if (!stage || !m_data.isCollectable(*stage))
+        co_return Outcome::cancelled();
+    const auto rewards = stage->rewardsFree;
+    const auto reply = co_await send({"plus-calendar/calendar/reward/collect"}, {{"number", number}});
+    if (!reply)
+        co_return reply;
+    app().get<Session>().reload();
+    co_await reload();
+    co_return rewards;
+}
+
+QCoro::Task<Outcome> PlusCalendar::takePlus(int number)
+{
+    const auto *stage = m_data.stage(number);
+    if (!stage || !m_data.isCollectable(*stage))
+        co_return Outcome::cancelled();
+    const auto rewards = stage->rewardsPlus;
+    const auto reply = co_await send({"plus-calendar/calendar/plus-reward/collect"}, {{"number", number}});
+    if (!reply)
+        co_return reply;
+    app().get<Session>().reload();
+    co_await reload();
+    checkMissedPlusRewards(1);
+    co_return rewards;
+}
+
+QCoro::Task<Outcome> PlusCalendar::takeAll()
+{
+    const auto reply = co_await send({"plus-calendar/calendar/rewards/collect"});
+    if (!reply)
+        co_return reply;
+    app().get<Session>().reload();
+    co_await reload();
+    checkMissedPlusRewards(2);
+    co_return true;
+}
+
+QCoro::Task<Outcome> PlusCalendar::buyStage(int number)
+{
+    const auto *stage = m_data.stage(number);
+    if (!stage || app().get<UserData>().tryJokerBailout(stage->jokerPrice))
+        co_return Outcome::cancelled();
+    const auto reply
+        = co_await send({"plus-calendar/calendar/reward/buy"}, {{"number", number}, {"price", stage->jokerPrice}});
+    if (reply)
+        co_await reload();
+    co_return reply;
+}
+
+QCoro::Task<Outcome> PlusCalendar::buyAll()
+{
+    const int price = unlockAllPrice();
+    if (price < 1 || app().get<UserData>().tryJokerBailout(price))
+        co_return Outcome::cancelled();
+    const auto reply = co_await send({"plus-calendar/calendar/unlock-all/buy"}, {{"price", price}});
+    co_await reload();
+    co_return reply;
+}
+
+void PlusCalendar::parseMessage(const Json &payload)
+{
+    if (!m_loaded) {
+        Log::error(u"Pluscalendar Socket update was received without event data"_s);
+        return;
+    }
+    const auto event = payload["event"].toText();
+    if (event == u"plus-enabled") {
+        requestData();
+    } else if ((event == u"stage-progress" || event == u"stage-achieved") && payload["number"]) {
+        if (auto *stage = m_data.stage(int(payload["number"].toInteger())))
+            stage->progressInt = event == u"stage-achieved" ? 100 : int(payload["progress"].toInteger());
+        setDirty();
+    }
+}
+
+void PlusCalendar::handleReward(QString &key, SerializedReward &) const
+{
+    if (key == u"pluscalendarspinbooster" || key == u"pluscalendarbooster")
+        key = BoosterTypes::plusCalendarBooster;
+}
+
+QList<Teaser> PlusCalendar::teasers() const
+{
+    using enum Teaser::Type;
+    if (!m_loaded)
+        return {};
+    QList<Teaser> teasers{{.type = Feature, .view = address(u"/teaser/EventFeature Teaser"_s)},
+                          {.type = Bar, .view = address(u"/teaser/EventBar Teaser"_s)},
+                          {.type = Game, .view = address(u"/prefabs_dynamic/teaser/GameView Teaser"_s)},
+                          {.type = Tab, .view = address(u"/teaser/Tab Teaser"_s)}};
+    if (!m_data.plusEnabled)
+        teasers += {.type = Lobby, .view = address(u"/teaser/lobby teaser plus"_s)};
+    return teasers;
+}
+
+QList<PlacedView> PlusCalendar::views() const
+{
+    if (!m_loaded || m_data.plusEnabled)
+        return {};
+    return {{.place = u"shop cards"_s, .view = u"pluscalendar/shop card"_s, .id = u"plus-pass"_s}};
+}

@@ -1,0 +1,3 @@
+import Casino.PlusCalendar
+
+CalendarPass { }

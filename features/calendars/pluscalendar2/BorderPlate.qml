@@ -1,0 +1,10 @@
+import QtQuick
+import Casino.Ui
+
+/// The ground of a large card in the colour of its tier.
+SkinableImage {
+    property string tier: "ultimate"
+
+    anchors.margins: -12
+    address: "pluscalendar2/pass " + tier
+}

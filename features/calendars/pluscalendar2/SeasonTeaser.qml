@@ -1,0 +1,34 @@
+import QtQuick
+import Casino.PlusCalendar2
+import Casino.Ui
+
+/// The backend's picture of a season. Without the picture it is a plain tile that still works.
+TeaserTile {
+    id: tile
+
+    readonly property var given: teaser.parameters
+    readonly property SeasonCalendar calendar: PlusCalendar2.calendar(given.param1 ?? "")
+    readonly property bool sells: given.param3 === "plusscene"
+    readonly property string assetUrl: given.assetUrl ?? ""
+    readonly property bool isPoster: teaser.type === TeaserType.Big
+
+    tone: ({reef: TeaserTile.Sea, blossom: TeaserTile.Rose, volcano: TeaserTile.Sun})[calendar.theme] ?? TeaserTile.Violet
+    title: sells ? Tr.text("pluscalendar2.go_ultimate") : Tr.text(calendar.titleKey)
+    line: sells ? Tr.text("pluscalendar2.page_ultimate_text", {days: calendar.daysTotal}) : Tr.text("pluscalendar2.tile_line")
+    picture: `pluscalendar2/${calendar.theme}/${sells ? "hero" : "logo"}`
+    badge: !sells && calendar.hasCollectables ? "!" : ""
+    progress: -1
+    plain: teaser.type === TeaserType.Feature || assetUrl === "" || image.hasFailed
+    teaserAction: given.action ?? ""
+    parameters: [given.param1 ?? "", given.param2 ?? "", given.param3 ?? ""]
+
+    RemoteImage {
+        id: image
+        anchors { fill: parent; margins: tile.isPoster ? 5 : 0 }
+        url: tile.teaser.type === TeaserType.Feature ? "" : tile.assetUrl
+        radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile
+        fills: true
+    }
+    BusyRing { visible: !tile.plain && !image.ready; anchors.centerIn: parent; width: 36; height: 36 }
+    TimeLeft { visible: !tile.plain && tile.time !== ""; x: tile.isPoster ? 20 : 10; y: parent.height - height - (tile.isPoster ? 16 : 7); size: tile.isPoster ? Theme.size.small : 12; text: tile.time }
+}

@@ -1,0 +1,11 @@
+import Casino.Ui
+
+/// How long a season runs: in days, and in hours and minutes before its last one.
+Countdown {
+    id: time
+
+    readonly property int days: Math.floor(left / 86400)
+
+    readonly property string words: days > 1 ? Tr.text("pluscalendar2.timeleft_days", {days: days})
+        : Tr.text("pluscalendar2.timeleft_day", {hours: Math.floor(left / 3600), minutes: Math.floor(left / 60) % 60})
+}

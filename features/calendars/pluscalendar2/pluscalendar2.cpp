@@ -1,0 +1,459 @@
+#include "pluscalendar2.h"
+
+#include "app/player/datamanager.h"
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "app/start/config.h"
+#include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "foundation/texticons.h"
+#include "framework/features/offers.h"
+#include "framework/features/teaseractions.h"
+#include "framework/scenes/confirmation.h"
+#include "framework/scenes/notifications.h"
+#include "framework/scenes/sceneparameter.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto visitedKey = u"plus-calendar2"_s;
+constexpr auto tag = "plus-calendar2";
+
+static const auto &boosterType()
+{
+    return BoosterTypes::plusCalendar2Booster;
+}
+
+PlusCalendar2::PlusCalendar2(App &app)
+    : BaseEvent(app, u"plus-calendar2"_s), m_none(new SeasonCalendar({}, [this] { return now(); }, this))
+{
+    connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
+}
+
+SeasonCalendar *PlusCalendar2::find(const QString &slug) const
+{
+    const auto found = std::ranges::find(m_calendars, slug, &SeasonCalendar::slug);
+    return found == m_calendars.end() ? nullptr : *found;
+}
+
+SeasonCalendar *PlusCalendar2::findOrAdd(const QString &slug)
+{
+    if (auto *known = find(slug))
+        return known;
+    auto *calendar = new SeasonCalendar(slug, [this] { return now(); }, this);
+    m_calendars += calendar;
+    connect(calendar, &SeasonCalendar::changed, this, [this] { setDirty(); });
+    connect(calendar, &SeasonCalendar::chestExpired, this, [this, slug] { statusUpdate(slug); });
+    return calendar;
+}
+
+SeasonCalendar *PlusCalendar2::calendar(const QString &slug) const
+{
+    if (slug.isEmpty())
+        return latest();
+    auto *known = find(slug);
+    return known ? known : m_none;
+}
+
+SeasonCalendar *PlusCalendar2::latest() const
+{
+    SeasonCalendar *latest = m_none;
+    qint64 best = 0;
+    for (auto *calendar : m_calendars) {
+        if (calendar->exists() && calendar->data().expireCalendar > best) {
+            latest = calendar;
+            best = calendar->data().expireCalendar;
+        }
+    }
+    return latest;
+}
+
+QDateTime PlusCalendar2::dayEnd() const
+{
+    return now().date().addDays(1).startOfDay();
+}
+
+BoosterData PlusCalendar2::booster() const
+{
+    const auto all = app().get<Boosters>().inventory().allBoosters();
+    const auto found = std::ranges::find_if(all, [](const auto &one) { return one.type.contains(boosterType()); });
+    return found == all.end() ? BoosterData() : *found;
+}
+
+bool PlusCalendar2::isBoosted() const
+{
+    return app().get<Boosters>().inventory().isBoosterActive(boosterType());
+}
+
+QCoro::Task<bool> PlusCalendar2::activate()
+{
+    on(u"_user_plus-calendar2"_s, [this](const Json &payload) { parseMessage(payload); });
+    bool any = false;
+    for (const auto &config : QList(configs())) { // they may change meanwhile
+        auto *calendar = findOrAdd(config.slug);
+        calendar->setTheme(config.outputData["variant"].toText());
+        calendar->setEnd(config.endTime());
+        any = co_await requestData(config.slug) || any;
+    }
+    co_return any;
+}
+
+void PlusCalendar2::deactivate()
+{
+    for (auto *calendar : m_calendars) {
+        if (!standing().active || !configBySlug(calendar->slug()))
+            calendar->finish();
+    }
+}
+
+void PlusCalendar2::started()
+{
+    const EventConfigResponseData *latest = nullptr;
+    for (const auto &config : configs()) {
+        if (config.end > (latest ? latest->end : 0))
+            latest = &config;
+    }
+    const auto config = latest ? *latest : PlusCalendar2::config();
+    if (!config.outputData["showPlusOnStart"].toBool() || m_plusShown || calendar(config.slug)->ownsAll()
+        || app().get<DataManager>().isIntroLayerShown)
+        return;
+    m_plusShown = true;
+    start(enter(config.slug, config.outputData["variant"].toText(), u"ultimatescene"_s, true));
+}
+
+QCoro::Task<bool> PlusCalendar2::requestData(QString slug)
+{
+    const int number = ++m_asked;
+    const auto answer = co_await ask<Json>({.path = "plus-calendar2/status", .force = true}, {{"eventSlug", slug}});
+    if (!answer || !answer->isObject())
+        co_return false;
+    if (std::exchange(m_answered[slug], std::max(number, m_answered[slug])) <= number) // an older one comes too late
+        findOrAdd(slug)->update(PlusCalendarData::from(*answer));
+    co_return true;
+}
+
+QCoro::Task<> PlusCalendar2::reloadAfterPurchase(QString slug)
+{
+    if (co_await requestData(slug))
+        Q_EMIT purchaseUpdate();
+}
+
+QCoro::Task<> PlusCalendar2::reloadAfterCollectAll(QString slug)
+{
+    if (co_await requestData(slug))
+        Q_EMIT collectedAll();
+}
+
+void PlusCalendar2::openMainScene(const QStringList &parameters)
+{
+    const auto slug = parameters.value(0), theme = parameters.value(1), kind = parameters.value(2);
+    // Tiles and letters that don't name the theme bring an empty one.
+    if (slug.isEmpty() || parameters.size() < 2 || !standing().active)
+        return;
+    start(enter(slug, theme,
+                kind == u"plusscene"             ? u"ultimatescene"_s
+                    : kind == u"overchargescene" ? u"overchargescene2"_s
+                                                 : u"mainscene"_s,
+                false));
+}
+
+QCoro::Task<> PlusCalendar2::enter(QString slug, QString theme, QString scene, bool queued)
+{
+    if (!co_await requestData(slug)) {
+        if (!queued)
+            app().get<Notifications>().showFailure();
+        co_return;
+    }
+    auto *calendar = findOrAdd(slug);
+    if (!theme.isEmpty())
+        calendar->setTheme(theme);
+    if (queued)
+        scenes().queuePopupScene(u"pluscalendar2/scenes/"_s + scene, {{u"eventSlug"_s, slug}});
+    else if (scene == u"mainscene")
+        showOverlay(calendar->hasTileLayout() ? u"mainscene" : u"mainscene2", slug);
+    else
+        showPopup(scene, slug);
+}
+
+void PlusCalendar2::showPopup(QStringView scene, const QString &slug, QVariantMap parameter)
+{
+    const auto address = u"pluscalendar2/scenes/"_s + scene.toString();
+    parameter.insert(u"eventSlug"_s, slug);
+    if (!scenes().isSceneOpen(address))
+        scenes().showPopupScene(address, parameter);
+}
+
+void PlusCalendar2::showOverlay(QStringView scene, const QString &slug)
+{
+    scenes().showOverlayScene(u"pluscalendar2/scenes/"_s + scene.toString(), {{u"eventSlug"_s, slug}}, true);
+}
+
+void PlusCalendar2::showRewards(QStringView scene, const QString &slug, const QVariant &response)
+{
+    showPopup(scene, slug, {{u"response"_s, response}});
+}
+
+void PlusCalendar2::showHelpScene(const QString &slug, bool isFirstStart)
+{
+    showPopup(u"helpscene2", slug, {{u"showCloseButton"_s, !isFirstStart}});
+}
+
+QString PlusCalendar2::offerOf(const QString &slug) const
+{
+    const auto *config = configBySlug(slug);
+    return config ? config->outputData["offerSlug"].toText() : QString();
+}
+
+void PlusCalendar2::triggerOffer(const QString &slug)
+{
+    unblockOffers();
+    app().get<OfferManager>().trigger({.slug = offerOf(slug), .force = true, .wanted = true});
+}
+
+void PlusCalendar2::blockOffers()
+{
+    app().get<OfferManager>().blockOffersWithTimer(name(), 20s);
+}
+
+void PlusCalendar2::unblockOffers()
+{
+    app().get<OfferManager>().unblockOffers(name());
+}
+
+void PlusCalendar2::refreshPlayer()
+{
+    app().get<Session>().reload();
+}
+
+QCoro::Task<Outcome> PlusCalendar2::takeStage(QString slug, int number)
+{
+    const auto won
+        = co_await ask<PlusCollectData>({"plus-calendar2/reward/collect"}, {{"number", number}, {"eventSlug", slug}});
+    if (!won || !won->stage.isObject()) {
+        statusUpdate(slug); // what was shown isn't so any more
+        co_return won ? Outcome(false) : Outcome(won);
+    }
+    showRewards(u"collectrewardscene", slug, QVariant::fromValue(*won));
+    co_return true;
+}
+
+QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug)
+{
+    const auto reply = co_await send({"plus-calendar2/rewards/collect"}, {{"eventSlug", slug}});
+    if (!reply) {
+        statusUpdate(slug);
+        co_return reply;
+    }
+    showRewards(u"collectallrewardsscene", slug, QVariant::fromValue(reply.json));
+    co_return true;
+}
+
+QCoro::Task<Outcome> PlusCalendar2::buyAndTakeAll(QString slug)
+{
+    const int price = calendar(slug)->unlockAllPrice();
+    if (!co_await Confirmation::askForJokers(app(), price))
+        co_return Outcome::cancelled();
+    const auto reply = co_await send({"plus-calendar2/rewards/buy-collect"}, {{"eventSlug", slug}, {"price", price}});
+    if (!reply) {
+        statusUpdate(slug);
+        co_return reply;
+    }
+    showRewards(u"collectallrewardsscene", slug, QVariant::fromValue(reply.json));
+    co_return true;
+}
+
+QCoro::Task<Outcome> PlusCalendar2::buyStage(QString slug, int number)
+{
+    const auto *stage = calendar(slug)->data().stage(number);
+    const int price = stage ? stage->jokerPrice : 0;
+    if (price < 1 || !co_await Confirmation::askForJokers(app(), price))
+        co_return Outcome::cancelled();
+    const auto reply
+        = co_await send({"plus-calendar2/reward/buy"}, {{"number", number}, {"price", price}, {"eventSlug", slug}});
+    co_await requestData(slug);
+    co_return reply;
+}
+
+QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)
+{
+    const auto gifts = giftsOfChest(slug);
+    const auto reply = co_await send({"plus-calendar2/overcharge-chest/collect"}, {{"eventSlug", slug}});
+    if (reply)
+        showRewards(u"overchargecollectrewardscene", slug, QVariant::fromValue(gifts));
+    co_await requestData(slug);
+    co_return reply;
+}
+
+QCoro::Task<Outcome> PlusCalendar2::buySeasonBooster(QString slug)
+{
+    const int price = calendar(slug)->data().boosterJokerPrice;
+    const auto jokers = text(price > 1 ? u"pluscalendar2.jokers"_s : u"pluscalendar2.joker"_s);
+    Q_EMIT childrenSceneOpened();
+    const auto answer = co_await Confirmation::ask(app(),
+                                                   {.icon = u"pluscalendar2/graphics/boosters/booster_icon"_s,
+                                                    .headline = text(calendar(slug)->boosterKey()),
+                                                    .description = text(u"pluscalendar2.buy_now"_s),
+                                                    .confirmButton = u"%1 %2"_s.arg(price).arg(jokers),
+                                                    .cancelButton = text(u"div.no_button"_s),
+                                                    .jokers = price});
+    Q_EMIT childrenSceneClosed();
+    if (answer != Confirmation::Button::Confirm)
+        co_return Outcome::cancelled();
+    if (app().get<UserData>().walletJoker() < price) {
+        co_await Confirmation::offerJokers(app());
+        co_return Outcome::cancelled();
+    }
+    const auto reply = co_await send({"plus-calendar2/booster/buy"}, {{"eventSlug", slug}});
+    co_await requestData(slug);
+    co_return reply;
+}
+
+void PlusCalendar2::buyBooster()
+{
+    if (const auto wanted = booster(); wanted.buy.joker)
+        app().get<Boosters>().buy(wanted.type, wanted.multiplier);
+}
+
+QList<TierGift> PlusCalendar2::giftsAfter(const QString &slug, const QVariant &response) const
+{
+    const auto collected = recordIn<PlusCollectData>(response);
+    if (!collected.stage.isObject())
+        return {};
+    return TierGift::afterCollect(calendar(slug)->data(), Records::read<PlusStageData>(collected.stage));
+}
+
+QList<TierGift> PlusCalendar2::giftsOfChest(const QString &slug) const
+{
+    return TierGift::ofChest(calendar(slug)->data());
+}
+
+QVariantList PlusCalendar2::allRewards(const QVariant &response) const
+{
+    const bool isScript = response.metaType() == QMetaType::fromType<QJSValue>();
+    const auto value = isScript ? response.value<QJSValue>().toVariant() : response;
+    const auto json = value.metaType() == QMetaType::fromType<Json>()
+        ? value.value<Json>()
+        : Json::parse(QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact));
+    const auto data = json["data"] ? json["data"] : json["Data"];
+    return app().get<RewardHelper>().toRewards(Records::readList<SerializedReward>(data));
+}
+
+QString PlusCalendar2::amountOf(const QVariant &value, bool full) const
+{
+    const auto reward = value.value<Reward>();
+    if (reward.key.isEmpty())
+        return {};
+    if (reward.key == u"chips")
+        return full ? reward.amountText : reward.amountShort;
+    if (reward.key == u"cosmetic")
+        return u"1 "_s + text(u"pluscalendar2.exclusive_avatar"_s);
+    if (reward.key == u"pluscalendar2chest")
+        return text(u"pluscalendar2.overload_chest"_s);
+    if (!full)
+        return u"%1x"_s.arg(reward.amount);
+    return reward.key == u"freespins" ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s))
+                                      : QString::number(reward.amount);
+}
+
+bool PlusCalendar2::isFirstVisit() const
+{
+    return Preferences::get<int>(visitedKey) == 0;
+}
+
+void PlusCalendar2::endFirstVisit()
+{
+    if (isFirstVisit())
+        Preferences::set(visitedKey, 1);
+}
+
+int PlusCalendar2::tierOf(int mobileUsdPrice) const
+{
+    return priceTier(mobileUsdPrice, app().get<Config>().platform() == Config::Platform::IOS);
+}
+
+bool PlusCalendar2::sellsBoth(const PlusShopItem &complete) const
+{
+    return !complete.slug.isEmpty() && (complete.tier <= 4 || app().get<Config>().platform() != Config::Platform::IOS);
+}
+
+void PlusCalendar2::handleReward(QString &key, SerializedReward &reward) const
+{
+    static const QStringList others{u"pluscalendar2spinbooster"_s, u"pluscalendar2booster"_s};
+    if (others.contains(key))
+        key = boosterType();
+    if (key == boosterType() && !reward.theme.isEmpty() && !SeasonCalendar::themes().contains(reward.theme))
+        reward.theme.clear(); // newer than this client
+}
+
+void PlusCalendar2::parseMessage(const Json &payload)
+{
+    const auto event = payload["event"].toText();
+    const auto slug = payload["eventSlug"].toText();
+    auto *calendar = find(slug);
+    if (event == u"stage-progress" || event == u"stage-achieved") {
+        const auto number = payload["number"].toInteger(-1);
+        const auto progress = payload["progress"].toInteger(-1);
+        if (number < 0 || progress < 0)
+            Log::warning(u"Socket - %1 data is null"_s.arg(event), tag);
+        else if (calendar)
+            calendar->setProgress(int(number), int(progress));
+    } else if (event == u"plus-enabled") {
+        if (calendar)
+            start(reloadAfterPurchase(slug));
+    } else if (event == u"overcharge-chest-collect") {
+        if (calendar)
+            statusUpdate(slug);
+    } else if (event == u"overcharge-chest-progress-updates" && calendar) {
+        const auto chest = payload["collectables"];
+        calendar->setChest(chest["status"].toText(), int(chest["progress"].toInteger()));
+    }
+}
+
+/// Pictures of themes that are newer than this client come from the network as well; a name that could lead elsewhere
+/// doesn't.
+static QString pictureFolder(const SeasonCalendar &calendar)
+{
+    static const QRegularExpression plain(u"^[A-Za-z0-9_-]+$"_s);
+    const auto theme = calendar.sentTheme();
+    return u"events/pluscalendar2/"_s + (plain.match(theme).hasMatch() ? theme : calendar.theme());
+}
+
+QList<Teaser> PlusCalendar2::teasers() const
+{
+    using enum Teaser::Type;
+    QList<Teaser> teasers;
+    for (const auto *calendar : m_calendars) {
+        if (!calendar->exists() || !calendar->data().hasOpenStages)
+            continue;
+        const auto folder = pictureFolder(*calendar);
+        const auto add = [&](Teaser::Type type, const QString &view, const QString &asset, const QString &kind = {}) {
+            QVariantMap parameters{{u"param1"_s, calendar->slug()},
+                                   {u"param2"_s, calendar->theme()},
+                                   {u"action"_s, u"open_pluscalendar2"_s}};
+            if (!asset.isEmpty())
+                parameters.insert(u"assetUrl"_s, folder + asset);
+            if (!kind.isEmpty())
+                parameters.insert(u"param3"_s, kind);
+            teasers += {.type = type,
+                        .view = u"pluscalendar2/teaser/"_s + view,
+                        .parameters = parameters,
+                        .endTime = calendar->eventEnd()};
+        };
+        add(Lobby, u"lobby teaser plus"_s, u"/lobbyteaser/lobbyteaser_{locale}.png"_s);
+        if (!calendar->ownsAll())
+            add(Lobby, u"lobby teaser plus"_s, u"/lobbyteaser_plus/lobbyteaserplus_{locale}.png"_s, u"plusscene"_s);
+        add(Big, u"big teaser"_s, u"/bigteaser/lobbyteaser_{locale}.png"_s);
+        add(Feature, u"feature teaser"_s, u"/feature.png"_s);
+        add(TabRight, u"tab teaser"_s, {});
+    }
+    if (!teasers.isEmpty())
+        teasers += {.type = Bar, .view = u"pluscalendar2/teaser/bar teaser"_s, .endTime = latest()->eventEnd()};
+    return teasers;
+}
+
+QList<PlacedView> PlusCalendar2::views() const
+{
+    if (!latest()->exists() || latest()->ownsAll())
+        return {};
+    return {{.place = u"shop cards"_s, .view = u"pluscalendar2/shop card"_s, .id = u"plus-pass-pc2"_s}};
+}

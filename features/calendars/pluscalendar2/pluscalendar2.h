@@ -1,0 +1,135 @@
+#pragma once
+
+#include "features/status/boosters/boosters.h"
+#include "seasoncalendar.h"
+#include "tiergift.h"
+
+/// Seasons with a goal a day. Several can run at once; each is a SeasonCalendar, found by the slug of its event.
+class PlusCalendar2 : public BaseEvent
+{
+    Q_OBJECT
+    APP_SINGLETON(PlusCalendar2)
+    /// All that the player collects or pays here: one thing at a time.
+    Q_PROPERTY(Action *acting MEMBER m_acting CONSTANT)
+    Q_PROPERTY(QDateTime dayEnd READ dayEnd NOTIFY updated)
+    Q_PROPERTY(bool boosted READ isBoosted NOTIFY updated)
+    /// The booster of the seasons, with the spins that are left.
+    Q_PROPERTY(BoosterData booster READ booster NOTIFY updated)
+    /// The season that the bar's tile shows and the shop's card sells. Never null.
+    Q_PROPERTY(SeasonCalendar *latest READ latest NOTIFY updated)
+
+public:
+    explicit PlusCalendar2(App &app);
+
+    /// Never null: one that doesn't exist has no data. Without a slug it is the latest.
+    Q_INVOKABLE SeasonCalendar *calendar(const QString &slug) const;
+    SeasonCalendar *latest() const;
+    QDateTime dayEnd() const;
+    BoosterData booster() const;
+    bool isBoosted() const;
+
+    /// The slug of a season, its theme, and which of its screens: "mainscene", "plusscene" or "overchargescene".
+    void openMainScene(const QStringList &parameters) override;
+    Q_INVOKABLE void showOverviewScene(const QString &slug) { showOverlay(u"overviewscene", slug); }
+    Q_INVOKABLE void showPlusScene(const QString &slug) { showPopup(u"ultimatescene", slug); }
+    Q_INVOKABLE void showBothTiersScene(const QString &slug) { showPopup(u"plusscene", slug); }
+    Q_INVOKABLE void showOverchargeScene(const QString &slug) { showPopup(u"overchargescene2", slug); }
+    Q_INVOKABLE void showHelpScene(const QString &slug, bool isFirstStart = false);
+    Q_INVOKABLE void showBuyBoosterScene(const QString &slug) { showPopup(u"boosterpopupscene", slug); }
+    Q_INVOKABLE void openSeasonBonusScene(const QString &slug) { showPopup(u"seasonbonusscene2", slug); }
+    /// Asks for the offer that belongs to the season.
+    Q_INVOKABLE void triggerOffer(const QString &slug);
+    Q_INVOKABLE bool hasOffer(const QString &slug) const { return !offerOf(slug).isEmpty(); }
+
+    Q_INVOKABLE void collectStage(const QString &slug, int number)
+    {
+        m_acting->run(&PlusCalendar2::takeStage, this, slug, number);
+    }
+    Q_INVOKABLE void collectAll(const QString &slug) { m_acting->run(&PlusCalendar2::takeAll, this, slug); }
+    Q_INVOKABLE void unlockAndCollectAll(const QString &slug)
+    {
+        m_acting->run(&PlusCalendar2::buyAndTakeAll, this, slug);
+    }
+    Q_INVOKABLE void jokerFinish(const QString &slug, int number)
+    {
+        m_acting->run(&PlusCalendar2::buyStage, this, slug, number);
+    }
+    Q_INVOKABLE void collectChest(const QString &slug) { m_acting->run(&PlusCalendar2::takeChest, this, slug); }
+    /// For jokers, at the season's own price; asks first.
+    Q_INVOKABLE void buyBoosters(const QString &slug) { m_acting->run(&PlusCalendar2::buySeasonBooster, this, slug); }
+    /// From the booster inventory.
+    Q_INVOKABLE void buyBooster();
+    /// Reads the season anew.
+    Q_INVOKABLE void statusUpdate(const QString &slug) { start(reload(slug)); }
+    Q_INVOKABLE void finishCollectAll(const QString &slug) { start(reloadAfterCollectAll(slug)); }
+
+    /// What comes up after a collect.
+    Q_INVOKABLE QList<TierGift> giftsAfter(const QString &slug, const QVariant &response) const;
+    Q_INVOKABLE QList<TierGift> giftsOfChest(const QString &slug) const;
+    Q_INVOKABLE QVariantList allRewards(const QVariant &response) const;
+    /// How much of a reward there is, in full words or in the shortest form.
+    Q_INVOKABLE QString amountOf(const QVariant &reward, bool full = false) const;
+
+    /// A screen that sells or rewards has opened: no offer interrupts it.
+    Q_INVOKABLE void blockOffers();
+    Q_INVOKABLE void unblockOffers();
+    Q_INVOKABLE void refreshPlayer();
+    /// Closes all screens of the seasons.
+    Q_INVOKABLE void closeEvent() { Q_EMIT closeEventRequest(); }
+    /// The help was seen once: the next visit begins at today.
+    Q_INVOKABLE bool isFirstVisit() const;
+    Q_INVOKABLE void endFirstVisit();
+    /// The store's tier for a price; iPhones know none above 9999.
+    Q_INVOKABLE int tierOf(int mobileUsdPrice) const;
+    Q_INVOKABLE bool sellsBoth(const PlusShopItem &complete) const;
+    static int priceTier(int mobileUsdPrice, bool iPhone)
+    {
+        return iPhone ? std::min(mobileUsdPrice, 9999) : mobileUsdPrice;
+    }
+
+    void handleReward(QString &key, SerializedReward &reward) const override;
+
+Q_SIGNALS:
+    void closeEventRequest();
+    void childrenSceneOpened();
+    void childrenSceneClosed();
+    /// A tier is the player's now.
+    void purchaseUpdate();
+    void collectedAll();
+
+protected:
+    bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"plus-calendar2"; }
+    QCoro::Task<bool> activate() override;
+    void deactivate() override;
+    void started() override;
+    QList<Teaser> teasers() const override;
+    QList<PlacedView> views() const override;
+
+private:
+    SeasonCalendar *find(const QString &slug) const;
+    SeasonCalendar *findOrAdd(const QString &slug);
+    QString offerOf(const QString &slug) const;
+    void showPopup(QStringView scene, const QString &slug, QVariantMap parameter = {});
+    void showOverlay(QStringView scene, const QString &slug);
+    void showRewards(QStringView scene, const QString &slug, const QVariant &response);
+    void parseMessage(const Json &payload);
+
+    QCoro::Task<bool> requestData(QString slug);
+    QCoro::Task<> reload(QString slug) { co_await requestData(slug); }
+    QCoro::Task<> reloadAfterPurchase(QString slug);
+    QCoro::Task<> reloadAfterCollectAll(QString slug);
+    QCoro::Task<> enter(QString slug, QString theme, QString scene, bool queued);
+    QCoro::Task<Outcome> takeStage(QString slug, int number);
+    QCoro::Task<Outcome> takeAll(QString slug);
+    QCoro::Task<Outcome> buyAndTakeAll(QString slug);
+    QCoro::Task<Outcome> buyStage(QString slug, int number);
+    QCoro::Task<Outcome> takeChest(QString slug);
+    QCoro::Task<Outcome> buySeasonBooster(QString slug);
+
+    QList<SeasonCalendar *> m_calendars; // in the order in which they came
+    SeasonCalendar *const m_none;
+    QHash<QString, int> m_answered; // the number of the request whose answer is shown
+    int m_asked = 0;
+    bool m_plusShown = false;
+    Action *const m_acting = newAction();
+};

@@ -1,0 +1,61 @@
+import QtQuick
+import Casino.PlusCalendar2
+import Casino.Ui
+
+/// Everything that was left of the season, at once.
+Scene {
+    id: scene
+
+    readonly property SeasonCalendar calendar: PlusCalendar2.calendar(parameter.eventSlug ?? "")
+    readonly property var rewards: PlusCalendar2.allRewards(parameter.response)
+
+    function finish() {
+        PlusCalendar2.finishCollectAll(calendar.slug);
+        closeScene();
+    }
+
+    needs: ["response"]
+    exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
+
+    Keys.onEscapePressed: finish()
+    Keys.onBackPressed: finish()
+
+    SeasonTies { scene: scene; calendar: scene.calendar }
+    Cover { light: 0.9 }
+    Rays { anchors.horizontalCenter: parent.horizontalCenter; y: -420; width: 1500; height: 1500 }
+    Confetti { anchors.fill: parent }
+    Lettering {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 36
+        width: Math.min(implicitWidth, scene.width - 80)
+        text: Theme.buttonText(Tr.text("pluscalendar2.season_done"))
+        size: 70
+        arc: 0.1
+    }
+    Flickable {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 160
+        width: Math.min(scene.width - 80, 1120)
+        height: 396
+        contentHeight: flow.height
+        interactive: contentHeight > height
+        clip: interactive
+
+        Flow {
+            id: flow
+            x: (parent.width - width) / 2
+            width: Math.min(parent.width, Math.max(1, spawner.count) * 188)
+            spacing: Theme.space.card
+
+            RewardSpawner { id: spawner; rewards: scene.rewards }
+        }
+    }
+    SeasonButton {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 582
+        width: Math.max(340, implicitWidth)
+        hero: true
+        text: Tr.text("pluscalendar2.great")
+        onClicked: scene.finish()
+    }
+}

@@ -1,0 +1,138 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.PlusCalendar2
+import Casino.Ui
+
+/// The season as slabs of stone in a row.
+SeasonScreen {
+    id: scene
+
+    readonly property int todayRow: days.rowOf(calendar.current)
+    readonly property bool todayInView: list.contentX <= todayRow * list.pitch + list.originX && list.contentX + list.width >= todayRow * list.pitch + list.originX + 208
+
+    function scrollToToday() {
+        way.from = list.contentX;
+        way.to = Math.max(list.originX, Math.min(list.originX + list.contentWidth - list.width, list.originX + todayRow * list.pitch + 104 - list.width / 2));
+        way.restart();
+    }
+
+    /// Once, while it opens.
+    property bool fansOut: !PlusCalendar2.isFirstVisit()
+
+    isMain: true
+    onEnteredChanged: if (entered) fansOut = false
+    middle: Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: Theme.space.tile
+
+        SeasonDoor {
+            id: bonus
+            visible: scene.calendar.hasSpecial
+            width: 260
+            height: 84
+            title: Tr.text("pluscalendar2.season_bonus")
+            line: scene.calendar.special.freeTaken && !scene.calendar.special.collectable ? Tr.text("pluscalendar2.collected") : `${scene.calendar.seasonLabel} · ${Format.dayCount(Math.ceil(season.left / 86400))}`
+            picture: "icons/trophy"
+            onClicked: PlusCalendar2.openSeasonBonusScene(scene.calendar.slug)
+
+            Countdown { id: season; until: scene.calendar.end }
+        }
+        OverloadBar { visible: scene.calendar.hasChest; width: 280; calendar: scene.calendar }
+    }
+    Component.onCompleted: {
+        if (!calendar.exists)
+            return;
+        if (PlusCalendar2.isFirstVisit()) {
+            list.positionViewAtIndex(1, ListView.Center);
+            PlusCalendar2.showHelpScene(calendar.slug, true);
+        } else {
+            list.positionViewAtIndex(todayRow, ListView.Center);
+        }
+    }
+
+    SeasonSounds { id: sounds; opens: true }
+    Connections {
+        target: ScenesManager
+
+        function onSceneRemoved(address: string) {
+            if (address === "pluscalendar2/scenes/helpscene2" && scene.begins) {
+                scene.begins = false;
+                firstWay.start();
+            }
+        }
+    }
+    property bool begins: PlusCalendar2.isFirstVisit()
+    Timer { id: firstWay; interval: 500; onTriggered: scene.scrollToToday() }
+    NumberAnimation { id: way; target: list; property: "contentX"; duration: 500; easing.type: Easing.InOutQuad }
+    ListView {
+        id: list
+
+        readonly property real pitch: 224
+
+        x: -parent.x
+        y: 30
+        width: scene.width
+        height: 470
+        orientation: ListView.Horizontal
+        header: Item { width: Theme.space.edge; height: 1 }
+        spacing: 16
+        cacheBuffer: 500
+        displayMarginBeginning: 40
+        displayMarginEnd: 40
+        model: RecordModel { id: days; records: scene.calendar.days; key: "key" }
+        onDragStarted: way.stop()
+        delegate: Item {
+            id: place
+
+            required property seasonDay record
+            readonly property bool isDay: record.kind === SeasonKind.Day
+
+            y: 14
+            width: 208
+            height: 420
+
+            Repeater {
+                model: place.isDay ? 1 : 0
+
+                DayTile { day: place.record; calendar: scene.calendar; fansOut: scene.fansOut && place.record.running }
+            }
+            Repeater {
+                model: place.isDay ? 0 : 1
+
+                EdgeTile { day: place.record; calendar: scene.calendar }
+            }
+        }
+    }
+    Row {
+        y: parent.height - height
+        spacing: Theme.space.tile
+
+        SeasonDoor { title: Tr.text("pluscalendar2.overview"); line: Tr.text("pluscalendar2.overview_line"); picture: "pluscalendar2/overview"; onClicked: PlusCalendar2.showOverviewScene(scene.calendar.slug) }
+        SeasonDoor {
+            visible: scene.calendar.boosterPrice > 0
+            title: Tr.text("pluscalendar2.booster")
+            line: PlusCalendar2.boosted ? Tr.text("pluscalendar2.booster_runs") : Tr.text("pluscalendar2.booster_line")
+            good: PlusCalendar2.boosted
+            picture: "icons/bolt"
+            onClicked: {
+                PlusCalendar2.buyBoosters(scene.calendar.slug);
+                appear.start();
+            }
+
+            Timer { id: appear; interval: 500; onTriggered: sounds.play("Booster Appear") }
+        }
+    }
+    FinishAll { x: (parent.width - width) / 2; y: parent.height - 68; height: 64; calendar: scene.calendar }
+    SeasonButton {
+        x: parent.width - width + (scene.todayInView ? 260 : 0)
+        y: parent.height - height
+        width: 200
+        height: 64
+        text: Tr.text("pluscalendar2.today")
+        onClicked: scene.scrollToToday()
+
+        Behavior on x { NumberAnimation { duration: 250; easing.type: Easing.InOutQuad } }
+    }
+    Countdown { until: PlusCalendar2.dayEnd; onEnded: PlusCalendar2.statusUpdate(scene.calendar.slug) }
+}

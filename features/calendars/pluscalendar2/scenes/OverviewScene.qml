@@ -1,0 +1,61 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.PlusCalendar2
+import Casino.Ui
+
+/// The whole season as a table: a column a day, a row a tier.
+SeasonScreen {
+    id: scene
+
+    heading: Tr.text("pluscalendar2.overview")
+    airs: false
+    middle: OverloadBar { visible: scene.calendar.hasChest; width: Math.min(340, parent.width); anchors.horizontalCenter: parent.horizontalCenter; calendar: scene.calendar }
+    Component.onCompleted: list.positionViewAtIndex(days.rowOf(calendar.current), ListView.Center)
+
+    Rectangle {
+        x: -parent.x
+        y: 32
+        width: scene.width
+        height: 560
+        color: Theme.color.cover
+        opacity: 0.7
+    }
+    TierMenu { id: menu; y: 62; calendar: scene.calendar }
+    ListView {
+        id: list
+        x: menu.width + Theme.space.tile
+        y: 62
+        width: scene.width - parent.x - x
+        height: 500
+        orientation: ListView.Horizontal
+        spacing: Theme.space.row
+        clip: true
+        cacheBuffer: 500
+        model: RecordModel { id: days; records: scene.calendar.columns; key: "key" }
+        delegate: Item {
+            id: place
+
+            required property seasonDay record
+
+            width: record.kind === SeasonKind.Day ? 152 : record.kind === SeasonKind.End ? 300 : 240
+            height: 500
+
+            Repeater {
+                model: place.record.kind === SeasonKind.Day ? 1 : 0
+
+                OverviewColumn { day: place.record; calendar: scene.calendar }
+            }
+            Repeater {
+                model: place.record.kind === SeasonKind.End ? 1 : 0
+
+                OverviewEnd { day: place.record; calendar: scene.calendar }
+            }
+            Repeater {
+                model: place.record.kind === SeasonKind.Chest ? 1 : 0
+
+                EdgeTile { x: 14; y: 24; day: place.record; calendar: scene.calendar }
+            }
+        }
+    }
+}

@@ -1,0 +1,55 @@
+import QtQuick
+import Casino.PlusCalendar2
+import Casino.Ui
+
+/// Both tiers side by side, and below them both together for less.
+PassScene {
+    id: scene
+
+    readonly property bool sellsBoth: calendar.offersBoth && PlusCalendar2.sellsBoth(calendar.completeItem)
+    readonly property real middleX: (screen.width - 380) / 2
+
+    heading: Tr.text("pluscalendar2.both_tiers")
+    Component.onCompleted: PlusCalendar2.blockOffers()
+    onClosing: PlusCalendar2.unblockOffers()
+
+    Item {
+        id: screen
+        width: parent.width
+        height: parent.height
+
+        TierPass { visible: scene.calendar.offersPlus; x: scene.middleX - 204; y: 26; calendar: scene.calendar; ultimate: false }
+        TierPass {
+            id: ultimate
+            x: scene.width
+            y: 26
+            calendar: scene.calendar
+
+            NumberAnimation on x { running: true; to: scene.middleX + (scene.calendar.offersPlus ? 204 : 0); duration: 1000; easing.type: Easing.OutBounce }
+        }
+        Row {
+            visible: scene.sellsBoth
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 514
+            spacing: Theme.space.card
+
+            Label { height: 72; verticalAlignment: Text.AlignVCenter; text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount}); font.pixelSize: Theme.size.tile; color: AssetManager.color("pluscalendar2/palette/light") }
+            BuyButton {
+                width: 300
+                height: 72
+                tier: PlusCalendar2.tierOf(scene.calendar.completeItem.mobileUsdPrice)
+                itemSlug: scene.calendar.completeItem.slug
+                name: Tr.text("pluscalendar2.get_both")
+            }
+        }
+        Label {
+            visible: !scene.calendar.offersPlus
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 524
+            width: 640
+            text: Tr.text("pluscalendar2.ultimate_chest")
+            color: AssetManager.color("pluscalendar2/palette/light")
+            horizontalAlignment: Text.AlignHCenter
+        }
+    }
+}

@@ -1,0 +1,46 @@
+import QtQuick
+import Casino.FortunasChest
+import Casino.Ui
+
+/// The title, which gives way to what there is to do, and comes back while the dearer chests are shown.
+Item {
+    id: headline
+
+    property bool titled: true
+    property int hideTitleAfter: 3000
+    property int transitionSpeed: 1000
+
+    Lettering {
+        x: -Theme.space.group
+        look: "gold"
+        text: Theme.buttonText(Tr.text("fortuna.title"))
+        size: Theme.size.screen
+        width: Math.min(implicitWidth, headline.width)
+        anchors.verticalCenter: parent.verticalCenter
+        visible: opacity > 0
+        opacity: headline.titled ? 1 : 0
+        transform: Scale {
+            origin.y: headline.height / 2
+            yScale: headline.titled ? 1 : 0
+
+            Behavior on yScale { NumberAnimation { duration: headline.transitionSpeed; easing.type: Easing.InOutQuad } }
+        }
+
+        Behavior on opacity { NumberAnimation { duration: headline.transitionSpeed } }
+    }
+    Headline {
+        x: -Theme.space.group
+        width: headline.width
+        height: headline.height
+        verticalAlignment: Text.AlignVCenter
+        text: Tr.text("fortuna.explanation", {amount: 3})
+        color: AssetManager.color("fortunachest/palette/light")
+        fontSizeMode: Text.Fit
+        minimumPixelSize: Theme.size.text
+        visible: opacity > 0
+        opacity: headline.titled ? 0 : 1
+
+        Behavior on opacity { NumberAnimation { duration: headline.transitionSpeed } }
+    }
+    Timer { interval: headline.hideTitleAfter; running: true; onTriggered: headline.titled = false }
+}

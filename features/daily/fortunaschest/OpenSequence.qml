@@ -1,0 +1,182 @@
+import QtQuick
+import Casino.DailyCommon
+import Casino.FortunasChest
+import Casino.Ui
+
+/// The opening: dusk falls, the lid opens, Fortuna rises out of the light, and the rewards come. In the coordinates of
+/// the temple, 1280 x 720.
+Item {
+    id: sequence
+
+    property string art
+    property Jukebox jukebox
+    property var rewards: []
+    property bool running: false
+
+    signal collected
+
+    function play(held: var, skin: string) {
+        rewards = [];
+        prizes.visible = false;
+        art = skin;
+        running = true;
+        steps.held = held;
+        steps.restart();
+    }
+    function shut() {
+        jukebox.fadeOut("Music", 3);
+        closedChest.opacity = 1;
+        openChest.opacity = 0;
+        glowInside.opacity = 0;
+        beams.opacity = 0;
+        fortuna.opacity = 0;
+    }
+    function showRewards() {
+        rewards = steps.held;
+        prizes.visible = true;
+    }
+    function reset() {
+        steps.stop();
+        running = false;
+        button.visible = false;
+    }
+
+    width: 1280
+    height: 720
+    visible: running
+
+    Rectangle { id: fadeToBlack; x: -400; width: 2080; height: 720; color: AssetManager.color("fortunachest/palette/night"); opacity: 0 }
+    Rays { id: beams; x: -190; y: -110; width: 960; height: 960; opacity: 0; visible: opacity > 0 }
+    SkinableImage { id: glowInside; x: 10; y: 90; width: 560; height: 490; address: sequence.art ? sequence.art + "/ft_chest_glow" : ""; opacity: 0 }
+    Item {
+        id: fortuna
+        x: 140
+        width: 300
+        height: 300
+        opacity: 0
+        scale: 0.4
+
+        SkinableImage { id: left; x: -56; y: 20; width: 200; height: 260; address: sequence.art ? sequence.art + "/ft_fortuna_wing" : ""; transformOrigin: Item.Right }
+        SkinableImage { x: 156; y: 20; width: 200; height: 260; address: left.address; mirror: true; transformOrigin: Item.Left; rotation: -left.rotation }
+        SkinableImage { width: 300; height: 300; address: sequence.art ? sequence.art + "/ft_fortuna_body" : "" }
+        SequentialAnimation {
+            running: fortuna.opacity > 0
+            loops: Animation.Infinite
+
+            RotationAnimator { target: left; from: 0; to: 9; duration: 700; easing.type: Easing.InOutSine }
+            RotationAnimator { target: left; from: 9; to: 0; duration: 700; easing.type: Easing.InOutSine }
+        }
+    }
+    SkinableImage {
+        id: closedChest
+        x: 140
+        y: 270
+        transformOrigin: Item.Bottom
+        address: sequence.art ? sequence.art + "/ft_challenge_chest" : ""
+    }
+    SkinableImage {
+        id: openChest
+        x: 140
+        y: 210
+        width: 300
+        height: 327
+        transformOrigin: Item.Bottom
+        address: sequence.art ? sequence.art + "/chest_open_sequence/chestopen_sprite" : ""
+        opacity: 0
+    }
+    ParticleFlight {
+        id: particles
+        width: 1280
+        height: 720
+        mode: ParticleFlight.Fountain
+        pictures: ["icons/chips", "icons/star"]
+        points: [Qt.point(290, 400)]
+        reach: Qt.size(620, 360)
+        size: 44
+        spawnCount: 24
+        interval: 40
+    }
+    Headline {
+        id: header
+        x: 604
+        y: 116
+        width: 652
+        opacity: prizes.visible ? 1 : 0
+        text: Tr.text("fortuna.rewards")
+        color: AssetManager.color("fortunachest/palette/gold")
+        font.pixelSize: Theme.size.big
+        horizontalAlignment: Text.AlignHCenter
+
+        Behavior on opacity { NumberAnimation { duration: 300 } }
+    }
+    Flow {
+        id: prizes
+
+        readonly property int columns: Math.min(3, spawner.count)
+
+        x: 930 - width / 2
+        y: spawner.count > 3 ? 184 : 270
+        width: columns * 196 + (columns - 1) * spacing
+        spacing: 16
+        visible: false
+
+        RewardSpawner { id: spawner; rewards: sequence.rewards }
+    }
+    DefaultButton {
+        id: button
+        visible: false
+        x: 930 - width / 2
+        y: 600
+        width: Math.max(340, implicitWidth)
+        hero: true
+        text: Tr.text("fortuna.collect")
+        onClicked: {
+            spawner.sendHome();
+            sequence.collected();
+        }
+    }
+
+    SequentialAnimation {
+        id: steps
+
+        property var held: []
+
+        ScriptAction { script: sequence.shut() }
+        OpacityAnimator { target: fadeToBlack; from: 0; to: 1; duration: 1200 }
+        ScriptAction { script: sequence.jukebox.playTrack("Open") }
+        SequentialAnimation {
+            loops: 3
+
+            RotationAnimator { target: closedChest; from: 0; to: 2.5; duration: 60 }
+            RotationAnimator { target: closedChest; from: 2.5; to: -2.5; duration: 110 }
+            RotationAnimator { target: closedChest; from: -2.5; to: 0; duration: 60 }
+        }
+        ScriptAction {
+            script: {
+                sequence.jukebox.playTrack("Reward");
+                particles.play();
+            }
+        }
+        ParallelAnimation {
+            OpacityAnimator { target: closedChest; from: 1; to: 0; duration: 140 }
+            OpacityAnimator { target: openChest; from: 0; to: 1; duration: 140 }
+            ScaleAnimator { target: openChest; from: 0.86; to: 1; duration: 420; easing.type: Easing.OutBack }
+            OpacityAnimator { target: glowInside; from: 0; to: 1; duration: 500 }
+            OpacityAnimator { target: beams; from: 0; to: 0.8; duration: 700 }
+            SequentialAnimation {
+                PauseAnimation { duration: 350 }
+                ParallelAnimation {
+                    OpacityAnimator { target: fortuna; from: 0; to: 1; duration: 350 }
+                    ScaleAnimator { target: fortuna; from: 0.4; to: 1; duration: 900; easing.type: Easing.OutBack }
+                    YAnimator { target: fortuna; from: 200; to: 6; duration: 900; easing.type: Easing.OutCubic }
+                }
+            }
+        }
+        ScriptAction { script: sequence.showRewards() }
+        ParallelAnimation {
+            ScaleAnimator { target: prizes; from: 0.5; to: 1; duration: 420; easing.type: Easing.OutBack }
+            OpacityAnimator { target: prizes; from: 0; to: 1; duration: 200 }
+        }
+        PropertyAction { target: button; property: "visible"; value: true }
+    }
+}

@@ -1,0 +1,225 @@
+#include "fortunaschest.h"
+
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "assets/assetmanager.h"
+#include "features/daily/magicwheel/magicbonuswheel.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "framework/features/featurelist.h"
+#include "framework/features/teaseractions.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/rewards/videoads.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/shopscenes.h"
+#include "framework/texts/localization.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto mainScene = u"fortunachest/Scenes/FortunasChestMain"_s;
+static const auto noJokersPopup = u"fortunachest/Scenes/NoJokersPopup"_s;
+
+FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
+{
+    m_lock.setSingleShot(true);
+    m_lock.setTimerType(Qt::PreciseTimer);
+    connect(&m_lock, &QTimer::timeout, this, &FortunasChest::setDirty);
+    m_levelUp.setSingleShot(true);
+    m_levelUp.setInterval(5s);
+    connect(&m_levelUp, &QTimer::timeout, this, [this] { this->app().get<Session>().reload(); });
+    connect(&app.get<UserData>(), &UserData::levelChanged, this, [this] {
+        if (isEnabled())
+            m_levelUp.start();
+    });
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
+        if (isActive())
+            askForTasks();
+    });
+}
+
+QCoro::Task<bool> FortunasChest::initialize()
+{
+    on(u"unknown_user_treasureHunt"_s, [this](const Json &payload) { setChest(payload["user"]["chest"]); });
+    askForTasks();
+    co_return true;
+}
+
+QList<Teaser> FortunasChest::teasers() const
+{
+    if (m_chest.tasks.isEmpty())
+        return {};
+    return {{.type = Teaser::Type::Game, .view = u"fortunachest/event/FortunaGameViewTeaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"fortunachest/teaser/Tab Teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"fortunachest/teaser/Bar Teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"fortunachest/teaser/Feature Teaser"_s}};
+}
+
+ChestTaskNeeds FortunasChest::taskNeeds() const
+{
+    const auto *journeys = app().get<FeatureList>().find(u"journey4"_s);
+    return {.gameTitle =
+                [this](const QString &slug) {
+                    const auto *game = app().get<GamesManager>().game(slug);
+                    return game ? game->title : QString();
+                },
+            .hasText = [this](const QString &key) { return app().get<LocalizationManager>().keyExists(key); },
+            .hasImage =
+                [this](const QString &address) {
+                    return app().get<AssetManager>().doesAddressableExist(address, Asset::Type::Picture);
+                },
+            .hasJourneys = journeys && journeys->isEnabled()};
+}
+
+/// False, with nothing changed, when there is no chest.
+bool FortunasChest::setChest(const Json &json)
+{
+    if (!json.isObject())
+        return false;
+    const auto before = std::exchange(m_chest, FortunaChest::from(json, taskNeeds()));
+    // One that was golden when the client started has been celebrated already.
+    if (std::exchange(m_isKnown, true) && m_chest.isGolden() && !before.isGolden())
+        m_isUpgrade = true;
+    if (const auto wait = now().msecsTo(m_chest.lockedUntil); wait > 0)
+        m_lock.start(std::chrono::milliseconds(qMin<qint64>(wait, std::chrono::milliseconds(24h * 20).count())));
+    else
+        m_lock.stop();
+    m_loading->update();
+    setDirty();
+    return true;
+}
+
+/// The backend may still be making the chest.
+void FortunasChest::askAgainLater()
+{
+    constexpr std::array pauses{2s, 5s, 15s, 60s};
+    if (size_t(m_emptyAnswers) < pauses.size())
+        delayActionWithId(
+            this, u"empty chest"_s,
+            [this] {
+                if (m_chest.tasks.isEmpty())
+                    askForTasks();
+            },
+            pauses[size_t(m_emptyAnswers++)]);
+}
+
+QCoro::Task<bool> FortunasChest::requestTasks()
+{
+    const auto answer = co_await send({"treasurehunt/tasks"});
+    const auto hunt = answer.json["treasureHunt"];
+    const bool known = answer && setChest(hunt["user"]["chest"]);
+    if (m_chest.tasks.isEmpty())
+        askAgainLater();
+    if (!known)
+        co_return false;
+    if (const auto prices = hunt["jokerPrices"]; prices.isObject()) {
+        m_jokerPriceReRoll = int(prices["taskReroll"].toInteger());
+        m_jokerPriceClaim = int(prices["chestClaim"].toInteger());
+    }
+    if (const auto sequence = hunt["chestSequence"]; sequence.isObject())
+        m_tutorialFinished = sequence["finished"].toBool();
+    if (const auto offer = hunt["realMoneyUpgrade"]; offer.isObject())
+        m_upgradeChestData = {int(offer["price"]["priceCents"].toInteger()), offer["shopItem"].toText()};
+    setDirty();
+    co_return true;
+}
+
+void FortunasChest::openMainScene(const QStringList &)
+{
+    if (isActive() && app().get<UserData>().level() >= activateLevel())
+        openMainLayer();
+}
+
+void FortunasChest::openMainLayer(const QVariantMap &parameters)
+{
+    scenes().showOverlayScene(mainScene, parameters);
+}
+
+void FortunasChest::openFromTile()
+{
+    if (app().get<BaseScenes>().state() == BaseScenes::State::Playing)
+        app().get<TeaserActions>().run(u"start_last_game_with_event"_s, {name()});
+    else
+        openMainLayer();
+}
+
+void FortunasChest::openJokerShop() const
+{
+    app().get<ShopScenes>().showShop(u"joker"_s);
+}
+
+QCoro::Task<Outcome> FortunasChest::claimChest(bool useJoker)
+{
+    if (useJoker && app().get<UserData>().tryJokerBailout(m_jokerPriceClaim))
+        co_return Outcome::cancelled();
+    const auto answer = co_await send({"treasurehunt/claimChest"}, {{"joker", useJoker}});
+    const auto rewards = answer.json["treasureHunt"]["rewards"];
+    if (!answer || !rewards.isArray()) {
+        askForTasks(); // it may have been opened although its answer was lost
+        co_return false;
+    }
+    m_rewards = Records::readList<SerializedReward>(rewards);
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<Outcome> FortunasChest::rerollTask(int id, bool useJoker)
+{
+    if (useJoker && app().get<UserData>().tryJokerBailout(m_jokerPriceReRoll))
+        co_return Outcome::cancelled();
+    const auto answer
+        = co_await send({"treasurehunt/rerollTask"}, {{"taskId", id}, {"joker", useJoker ? Json(true) : Json()}});
+    if (!answer || !setChest(answer.json["treasureHunt"]["user"]["chest"])) {
+        askForTasks();
+        co_return false;
+    }
+    askForTasks(); // the next swap has its price and its wait
+    co_return true;
+}
+
+QCoro::Task<Outcome> FortunasChest::buyRedChest()
+{
+    if (app().get<UserData>().walletJoker() < jokerPriceIncrease()) {
+        scenes().showPopupScene(noJokersPopup);
+        co_return Outcome::cancelled();
+    }
+    const auto answer = co_await send({"treasurehunt/rewardIncrease"});
+    const bool increased = answer && setChest(answer.json["user"]["chest"]);
+    m_isUpgrade = m_isUpgrade || increased;
+    askForTasks();
+    co_return increased;
+}
+
+void FortunasChest::startTask(const ChestTask &task)
+{
+    if (!task.isStartable())
+        return;
+    if (task.start == ChestTask::Start::Game)
+        app().get<GamesManager>().playGame(task.gameSlug, {{u"event"_s, name()}});
+    else if (task.start == ChestTask::Start::Video)
+        app().get<VideoAds>().startVideo();
+    else if (auto &wheel = app().get<MagicBonusWheel>(); wheel.isCollectAble())
+        wheel.openMainScene();
+}
+
+bool FortunasChest::isPlaying(const QString &game) const
+{
+    return !game.isEmpty() && app().get<BaseScenes>().game() == game;
+}
+
+int FortunasChest::nextTutorial() const
+{
+    const auto isNew = [](const QString &key) {
+        if (Preferences::get<int>(key) != 0)
+            return false;
+        Preferences::set(key, 1);
+        return true;
+    };
+    if (m_chest.tasks.isEmpty())
+        return 0;
+    if (isNew(u"fortuna.tutorial_1"_s))
+        return 1;
+    return m_tutorialFinished && isNew(u"fortuna.tutorial_2"_s) ? 2 : 0;
+}

@@ -1,0 +1,87 @@
+#include "prizetool.h"
+
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "assets/assetmanager.h"
+#include "foundation/log.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto prizeScene = u"prizetool/prizetoolscene"_s;
+static constexpr int incompleteAddress = 610;
+
+QString OpenPrize::chipsText() const
+{
+    return Format::toChipString(altChips);
+}
+
+QCoro::Task<bool> PrizeTool::initialize()
+{
+    on(u"_user_show-prizetool"_s, [this](const Json &) { checkForOpenPrize(); });
+    checkForOpenPrize();
+    co_return true;
+}
+
+QString PrizeTool::imageOf(const QString &prizeSlug) const
+{
+    const auto address = u"prizetool/prizes/"_s + prizeSlug;
+    const bool known = app().get<AssetManager>().doesAddressableExist(address, Asset::Type::Picture);
+    return known ? address : u"prizetool/parcel"_s;
+}
+
+QCoro::Task<> PrizeTool::showOpenPrize()
+{
+    const auto answer = co_await send({"prizetool/open"});
+    const auto prize = answer.json["open"];
+    // One that is open stays as it is, with all that was typed.
+    if (answer && prize.isObject())
+        scenes().queuePopupScene(prizeScene, {{u"openPrize"_s, QVariant::fromValue(Records::read<OpenPrize>(prize))}});
+}
+
+void PrizeTool::setFaults(const QList<int> &faults, const QString &message)
+{
+    m_faults = faults;
+    m_message = message;
+    Q_EMIT faultsChanged();
+}
+
+void PrizeTool::submit(int prizeId, const QStringList &inputs)
+{
+    const auto form = PrizeForm::of(inputs);
+    if (form.fault) {
+        Log::print(u"Errors validating."_s);
+        setFaults({*form.fault}, form.message);
+        return;
+    }
+    clearFaults();
+    m_sending->run(&PrizeTool::sendAddress, this, prizeId, form.fields);
+}
+
+QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> address)
+{
+    address.prepend({"id", prizeId});
+    const auto answer = co_await send({.path = "prizetool/update", .quietCodes = {incompleteAddress}}, address);
+    if (answer && answer.json["update"].toBool())
+        co_return true;
+
+    const auto missing = answer.json["missing"].toTexts();
+    QList<int> faults;
+    for (const auto &name : missing) {
+        if (const auto field = PrizeForm::fieldNamed(name))
+            faults += *field;
+    }
+    if (!missing.isEmpty())
+        Log::warning(u"Missing fields: "_s + missing.join(u", "_s));
+    setFaults(faults, faults.isEmpty() ? u"prizetool.not_accepted"_s : u"prizetool.missing"_s);
+    co_return Outcome::cancelled(); // the form says so itself
+}
+
+QCoro::Task<Outcome> PrizeTool::requestChips(int prizeId)
+{
+    const auto answer = co_await send({"prizetool/chips"}, {{"id", prizeId}});
+    if (!answer || !answer.json["close"].toBool())
+        co_return false;
+    if (const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1); chips >= 0)
+        app().get<UserData>().setWalletChips(chips);
+    co_return true;
+}

@@ -1,0 +1,141 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.DailyCommon
+import Casino.PrizeTool
+import Casino.Ui
+
+/// Won for real: the prize by post, or chips at once.
+FeatureScene {
+    id: scene
+
+    readonly property openPrize prize: PrizeTool.prizeIn(parameter.openPrize)
+    readonly property string picture: PrizeTool.imageOf(prize.prizeSlug)
+    /// "choice", "address", "sent" or "chips".
+    property string view: prize.onlyChips ? "chips" : "choice"
+
+    function goBack() {
+        if (view === "address" || (view === "chips" && !prize.onlyChips))
+            view = "choice";
+        else
+            closeScene();
+    }
+
+    needs: ["openPrize"]
+    title: Tr.text("prizetool.title")
+    backdrop: "prizetool/stage"
+    header: GiftWallet { id: wallet; anchors.centerIn: parent }
+    Component.onCompleted: PrizeTool.clearFaults()
+
+    component View: Item {
+        property string name
+
+        anchors.fill: parent
+        opacity: scene.view === name ? 1 : 0
+        visible: opacity > 0
+        enabled: scene.view === name
+
+        Behavior on opacity { NumberAnimation { duration: Theme.motion.screen } }
+    }
+
+    View {
+        name: "choice"
+
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 30
+            spacing: 28
+            transformOrigin: Item.Top
+            scale: Math.min(1, parent.width / width)
+
+            ChoiceCard {
+                best: true
+                picture: scene.picture
+                title: scene.prize.title
+                text: Tr.text("prizetool.by_post")
+
+                DefaultButton { anchors.fill: parent; kind: DefaultButton.Primary; text: Tr.text("prizetool.take_prize"); onClicked: scene.view = "address" }
+            }
+            ChoiceCard {
+                picture: "daily/pile 5"
+                title: scene.prize.chipsText
+                text: Tr.text("prizetool.at_once")
+
+                DefaultButton { anchors.fill: parent; text: Tr.text("prizetool.take_chips"); onClicked: scene.view = "chips" }
+            }
+        }
+    }
+    View {
+        name: "address"
+
+        AddressMask { id: mask; width: parent.width - 364; height: parent.height }
+        Panel {
+            x: parent.width - width
+            width: 348
+            height: parent.height
+
+            SkinableImage { x: 54; y: 24; width: 240; height: 240; address: scene.picture }
+            Headline { x: 20; y: 280; width: 308; height: 90; text: scene.prize.title; color: Ink.value; horizontalAlignment: Text.AlignHCenter; fontSizeMode: Text.Fit }
+            Column {
+                x: 24
+                y: parent.height - height - 24
+                width: 300
+                spacing: 12
+
+                DefaultButton { width: parent.width; text: Tr.text("prizetool.back"); disabled: PrizeTool.sending.busy; onClicked: scene.view = "choice" }
+                DefaultButton {
+                    width: parent.width
+                    height: Theme.measure.big
+                    kind: DefaultButton.Primary
+                    text: Tr.text("prizetool.send")
+                    follows: PrizeTool.sending
+                    onClicked: PrizeTool.submit(scene.prize.id, mask.texts())
+                }
+            }
+        }
+    }
+    View {
+        name: "sent"
+
+        ChoiceCard {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 30
+            best: true
+            picture: scene.picture
+            title: scene.prize.title
+            text: Tr.text("prizetool.sent")
+
+            DefaultButton { anchors.fill: parent; kind: DefaultButton.Primary; text: Tr.text("prizetool.done"); onClicked: scene.closeScene() }
+        }
+    }
+    View {
+        name: "chips"
+
+        ChoiceCard {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 30
+            best: true
+            picture: "daily/pile 5"
+            title: scene.prize.chipsText
+            text: scene.prize.onlyChips ? scene.prize.title : Tr.text("prizetool.instead", {prize: scene.prize.title})
+
+            DefaultButton {
+                anchors.fill: parent
+                kind: DefaultButton.Primary
+                text: Tr.text("prizetool.collect")
+                follows: PrizeTool.taking
+                onClicked: PrizeTool.takeChips(scene.prize.id)
+            }
+        }
+    }
+    Connections {
+        target: PrizeTool.sending
+
+        function onSucceeded() { if (scene.view === "address") scene.view = "sent"; }
+    }
+    Connections {
+        target: PrizeTool.taking
+
+        function onSucceeded() { scene.closeScene(); }
+    }
+}

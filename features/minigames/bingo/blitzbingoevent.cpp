@@ -1,0 +1,123 @@
+#include "blitzbingoevent.h"
+
+#include "features/minigames/common/stake.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto bingoScene = u"blitzbingo/Scenes/Bingo"_s;
+
+BlitzBingoEvent::BingoStatus BlitzBingoEvent::statusOf(const QString &status)
+{
+    static const QHash<QString, BingoStatus> known{
+        {u"running"_s, Running}, {u"playable"_s, Playable}, {u"collectable"_s, Collectable}, {u"started"_s, Started}};
+    return known.value(status, Pending);
+}
+
+QCoro::Task<bool> BlitzBingoEvent::activate()
+{
+    on(u"_user_bingo2"_s, [this](const Json &payload) {
+        m_data.status = payload["status"].toText(m_data.status);
+        m_data.ballsCurrent = int(payload["ballsCurrent"].toInteger(m_data.ballsCurrent));
+        m_data.progress = int(payload["progress"].toInteger(m_data.progress));
+        setDirty();
+    });
+    return load(m_data, {"bingo2/game/get"});
+}
+
+void BlitzBingoEvent::deactivate()
+{
+    m_moves.clear();
+    scenes().closeScene(bingoScene);
+}
+
+QList<Teaser> BlitzBingoEvent::teasers() const
+{
+    return {{.type = Teaser::Type::Feature, .view = u"blitzbingo/teaser/EventFeature Teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"blitzbingo/teaser/EventBar Teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"blitzbingo/teaser/Bingo Tab"_s},
+            {.type = Teaser::Type::Game, .view = u"blitzbingo/Blitz Bingo Game Teaser"_s}};
+}
+
+void BlitzBingoEvent::openBingoScene()
+{
+    if (isActive() && !scenes().isSceneOpen(bingoScene))
+        scenes().showOverlayScene(bingoScene);
+}
+
+void BlitzBingoEvent::playLastGame()
+{
+    scenes().closeFeatureBarScene();
+    app().get<GamesManager>().playLastGame({{u"event"_s, name()}});
+}
+
+/// An answer may be lost on its way after the backend has done its part: then the state tells.
+QCoro::Task<bool> BlitzBingoEvent::change(Endpoint endpoint, QList<Json::Member> fields)
+{
+    const bool changed = co_await load(m_data, std::move(endpoint), std::move(fields));
+    if (!changed)
+        co_await load(m_data, {"bingo2/game/get"});
+    co_return changed;
+}
+
+QCoro::Task<Outcome> BlitzBingoEvent::sendOptIn()
+{
+    co_return co_await change({"bingo2/game/run"}) || status() != Pending;
+}
+
+QCoro::Task<Outcome> BlitzBingoEvent::sendStart(bool useUpgrade)
+{
+    if (!useUpgrade)
+        co_return co_await change({"bingo2/game/start"}) || isCollectableOrStarted();
+    const auto cost = m_data.upgrade.upgradeCostAmount;
+    if (!co_await Stake::canPay(app(), cost))
+        co_return Outcome::cancelled();
+    co_return co_await change({"bingo2/game/upgrade"}, {{"upgradeCostAmount", cost}}) || isCollectableOrStarted();
+}
+
+QCoro::Task<Outcome> BlitzBingoEvent::sendCollect()
+{
+    SerializedReward won;
+    won.type = u"chips"_s;
+    won.amount = QString::number(m_data.totalCollectAmount());
+    if (!co_await change({"bingo2/game/collect"}) && isCollectableOrStarted())
+        co_return false;
+    co_return won.amount == u"0" ? QList<SerializedReward>() : QList{won};
+}
+
+void BlitzBingoEvent::drawBall()
+{
+    if (!m_moves.contains(0))
+        move(0);
+}
+
+void BlitzBingoEvent::hitField(int number)
+{
+    if (number > 0 && !m_moves.contains(number))
+        move(number);
+}
+
+/// One after the other: an older answer, which doesn't know of the last hit, never follows a newer one.
+void BlitzBingoEvent::move(int number)
+{
+    m_moves += number;
+    if (!m_moving)
+        start(sendMoves(), "event_blitzbingo");
+}
+
+QCoro::Task<> BlitzBingoEvent::sendMoves()
+{
+    m_moving = true;
+    const auto done = qScopeGuard([this] { m_moving = false; });
+    while (!m_moves.isEmpty()) {
+        const int number = m_moves.first();
+        // A ball that isn't drawn comes with the next beat.
+        const bool went = number == 0 ? co_await change({"bingo2/game/ball/draw"})
+                                      : co_await change({"bingo2/game/ball/click"}, {{"ball", number}});
+        if (!m_moves.isEmpty())
+            m_moves.removeFirst();
+        if (!went && number > 0)
+            app().get<Notifications>().showFailure();
+    }
+}

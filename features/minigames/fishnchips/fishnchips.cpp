@@ -1,0 +1,264 @@
+#include "fishnchips.h"
+
+#include "app/player/userdata.h"
+#include "app/push/casinosocket.h"
+#include "features/slots/play/playscene.h"
+#include "foundation/preferences.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto soundKey = u"fishnchipsSndActive"_s;
+static const auto rodPopup = u"fishnchips/scenes/rod popup"_s;
+static const auto collectScene = u"fishnchips/scenes/collectscene"_s;
+static const auto newRodPopup = u"fishnchips/scenes/NewRodPopUpScene"_s;
+static const auto jokerPopup = u"fishnchips/scenes/JokerPopUpScene"_s;
+
+/// The player sees the net swing in before the catch is counted.
+static constexpr auto netTime = 900ms;
+
+FishNChips::FishNChips(App &app)
+    : BaseEvent(app, u"fishnchips"_s), m_sea(new FishingSea(QRandomGenerator::securelySeeded(), this))
+{
+    // What was pushed while the line was down is lost.
+    connect(&app.get<CasinoSocket>(), &CasinoSocket::socketConnected, this, [this] {
+        if (m_known && isActive())
+            start(getGameData());
+    });
+}
+
+QCoro::Task<bool> FishNChips::activate()
+{
+    on(u"_user_fish-n-chips"_s, [this](const Json &payload) { updateGameData(payload); });
+    co_return true;
+}
+
+/// A mere change of its configuration disturbs nobody.
+void FishNChips::deactivate()
+{
+    if (configs().isEmpty())
+        closeScenes();
+}
+
+QList<Teaser> FishNChips::teasers() const
+{
+    return {{.type = Teaser::Type::Game, .view = u"fishnchips/prefabs/gameview teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"fishnchips/event feature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"fishnchips/event bar teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"fishnchips/tab teaser"_s}};
+}
+
+bool FishNChips::isSoundOn() const
+{
+    return Preferences::get(soundKey, true);
+}
+
+void FishNChips::setSoundOn(bool on)
+{
+    Preferences::set(soundKey, on);
+    Q_EMIT soundChanged();
+}
+
+void FishNChips::openPanel()
+{
+    app().get<PlayScene>().playWith(name());
+}
+
+void FishNChips::enter()
+{
+    setSoundOn(isSoundOn());
+    m_entered = false;
+    start(enterSea());
+}
+
+void FishNChips::lookUp()
+{
+    if (!m_known)
+        start(getGameData());
+}
+
+QCoro::Task<bool> FishNChips::getGameData()
+{
+    const auto answer = co_await ask<Json>({.path = "fish-n-chips/game/get", .force = true});
+    if (answer)
+        store(FishingData::read(answer.value));
+    co_return bool(answer);
+}
+
+QCoro::Task<> FishNChips::enterSea()
+{
+    const bool came = co_await getGameData();
+    m_entered = true;
+    m_sea->begin(m_state.progress.value_or(0), m_state.caught());
+    tellSea();
+    Q_EMIT begun();
+    if (!came)
+        setButton(FishingButton::Again);
+    else if (m_state.status == u"running")
+        Q_EMIT cast();
+}
+
+/// While the backend is asked there is no button; then comes that of the true state.
+QCoro::Task<Outcome> FishNChips::castRod()
+{
+    m_sea->release();
+    m_sea->moveHook(1);
+    setButton(FishingButton::None);
+    Q_EMIT cast();
+    const auto answer = co_await ask<Json>({"fish-n-chips/game/run"});
+    if (answer) {
+        store(FishingData::read(answer.value));
+    } else if (!co_await getGameData()) {
+        tellSea();
+        setButton(m_state.button());
+    }
+    co_return answer;
+}
+
+/// The hook rises with what is pushed from now on.
+QCoro::Task<Outcome> FishNChips::pullIn()
+{
+    setButton(FishingButton::None);
+    const auto reply = co_await send({"fish-n-chips/game/reelIn"});
+    if (!reply && !co_await getGameData())
+        setButton(m_state.button());
+    co_return reply;
+}
+
+QCoro::Task<Outcome> FishNChips::askAgain()
+{
+    co_await enterSea();
+    co_return m_button != FishingButton::Again;
+}
+
+QCoro::Task<Outcome> FishNChips::raiseNet()
+{
+    setButton(FishingButton::None);
+    const bool came = co_await getGameData();
+    if (!came)
+        setButton(m_state.button());
+    else if (m_state.status == u"collectable")
+        start(showCollectScene());
+    co_return came;
+}
+
+QCoro::Task<> FishNChips::showCollectScene()
+{
+    setNetRaised(true);
+    co_await app().scope().delay(netTime);
+    if (isActive())
+        co_await scenes().ask(collectScene);
+    const auto rod = m_state.affordableRod();
+    if (isActive() && rod && std::exchange(m_newRodShown, m_state.rodId) != m_state.rodId)
+        co_await scenes().ask(newRodPopup, {{u"rodId"_s, *rod}});
+    setNetRaised(false);
+}
+
+QCoro::Task<Outcome> FishNChips::collectCatch()
+{
+    auto rewards = m_state.rewards.value_or(QList<SerializedReward>());
+    rewards.removeIf([](const SerializedReward &reward) { return reward.amount.toLongLong() <= 0; });
+    const auto answer = co_await ask<Json>({"fish-n-chips/game/rewards/collect"});
+    if (answer) {
+        store(FishingData::read(answer.value));
+        co_return rewards;
+    }
+    // It was paid all the same if only the answer was lost: then the round is over.
+    if (co_await getGameData() && m_state.isRoundOver())
+        co_return rewards;
+    co_return answer;
+}
+
+void FishNChips::showRodScene()
+{
+    scenes().showPopupScene(rodPopup);
+}
+
+void FishNChips::upgradeWithFish(int level)
+{
+    if (m_state.affordableRod() == level)
+        m_upgrading->run(&FishNChips::upgradeRod, this, u"fish"_s, *m_state.rod(level)->priceFish);
+}
+
+bool FishNChips::offerRodForJokers(int level)
+{
+    const auto *rod = m_state.rod(level);
+    if (level != m_state.rodId + 1 || !rod || !rod->priceJokers
+        || app().get<UserData>().walletJoker() < *rod->priceJokers)
+        return false;
+    scenes().showPopupScene(jokerPopup, {{u"rodId"_s, level}});
+    return true;
+}
+
+void FishNChips::upgradeWithJokers(int level)
+{
+    const auto *rod = m_state.rod(level);
+    if (level == m_state.rodId + 1 && rod && rod->priceJokers
+        && !app().get<UserData>().tryJokerBailout(*rod->priceJokers))
+        m_upgrading->run(&FishNChips::upgradeRod, this, u"jokers"_s, *rod->priceJokers);
+}
+
+QCoro::Task<Outcome> FishNChips::upgradeRod(QString currency, int price)
+{
+    const int before = m_state.rodId;
+    const auto answer = co_await ask<Json>({"fish-n-chips/user/rod/upgrade"},
+                                           {{"upgradeType", currency}, {"upgradeCostAmount", price}});
+    if (answer)
+        store(FishingData::read(answer.value));
+    else if (co_await getGameData() && m_state.rodId > before)
+        co_return true;
+    co_return answer;
+}
+
+void FishNChips::store(const FishingData &state)
+{
+    m_state = state;
+    m_known = true;
+    setButton(m_state.button());
+    tellSea();
+    setDirty();
+}
+
+void FishNChips::updateGameData(const Json &payload)
+{
+    if (!payload.isObject())
+        return;
+    const auto push = FishingData::read(payload);
+    m_state.merge(push);
+    setButton(m_state.buttonAfter(push, m_button));
+    tellSea();
+    setDirty();
+}
+
+void FishNChips::tellSea()
+{
+    if (!m_entered)
+        return;
+    const bool fishes = m_state.status == u"running" && !m_state.isReelIn.value_or(false);
+    const int depth = m_state.isRoundOver() ? 0 : m_state.progress.value_or(0);
+    m_sea->moveHook(fishes ? std::max(1, depth) : depth);
+    if (const auto caught = m_state.caught(); m_state.isRoundOver() && Fishing::sizeOf(caught) == 0)
+        m_sea->release();
+    else
+        m_sea->hold(caught);
+}
+
+void FishNChips::setButton(FishingButton::Button button)
+{
+    if (std::exchange(m_button, button) != button)
+        setDirty();
+}
+
+void FishNChips::setNetRaised(bool raised)
+{
+    if (std::exchange(m_netRaised, raised) != raised)
+        Q_EMIT netMoved();
+}
+
+void FishNChips::closeScenes()
+{
+    for (const auto &address : {rodPopup, u"fishnchips/scenes/rodshopscene"_s, collectScene, newRodPopup, jokerPopup}) {
+        if (scenes().isSceneOpen(address))
+            scenes().closeScene(address, false);
+    }
+}

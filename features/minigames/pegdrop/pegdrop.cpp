@@ -1,0 +1,171 @@
+#include "pegdrop.h"
+
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "features/minigames/common/stake.h"
+#include "field.h"
+#include "framework/scenes/notifications.h"
+#include "riskbet.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto gameScene = u"zudezuziv/scenes/ZudezuZiv"_s;
+
+PegDrop::PegDrop(App &app) : BaseEvent(app, u"peg-drop"_s)
+{
+    connect(&app.get<UserData>(), &UserData::walletChanged, this, &PegDrop::walletChanged);
+}
+
+QCoro::Task<bool> PegDrop::activate()
+{
+    onAlways(u"suite_user_pegDrop"_s, [this](const Json &payload) { parse(payload); });
+    // Without its data the event is there all the same: a message brings them, or the next opening.
+    co_await load(m_data, {.path = "pegdrop/data", .at = "ballData"});
+    co_return true;
+}
+
+void PegDrop::deactivate()
+{
+    scenes().closeScene(gameScene);
+}
+
+void PegDrop::parse(const Json &payload)
+{
+    if (payload["type"].toText() != u"ramses-bug")
+        return;
+    const int before = bugsCollected();
+    m_data = Records::read<PegDropData>(payload);
+    setDirty();
+    if (bugsCollected() > before && isActive())
+        app().get<Notifications>().show(
+            {.view = u"zudezuziv/notification/Notification"_s,
+             .data = {{u"bugsCollected"_s, bugsCollected()}, {u"bugsNeeded"_s, minBugs() - bugsCollected()}}});
+}
+
+QList<Teaser> PegDrop::teasers() const
+{
+    return {{.type = Teaser::Type::Game, .view = u"zudezuziv/prefabs/GameView Teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"zudezuziv/teaser/Tab Teaser"_s},
+            {.type = Teaser::Type::Big, .view = u"zudezuziv/teaser/Big Teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"zudezuziv/teaser/EventFeature Teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"zudezuziv/teaser/EventBar Teaser"_s}};
+}
+
+void PegDrop::openGameScene()
+{
+    if (isActive())
+        scenes().showOverlayScene(gameScene);
+}
+
+void PegDrop::openHelpPopup()
+{
+    scenes().showPopupScene(u"zudezuziv/scenes/HelpLayer"_s);
+}
+
+QList<PegPrize> PegDrop::prizesOf(const QList<qint64> &amounts)
+{
+    const auto highest = amounts.isEmpty() ? 0 : std::ranges::max(amounts);
+    QList<PegPrize> prizes;
+    for (const auto amount : amounts)
+        prizes += {.text = Format::toChipString(amount, Format::Short),
+                   .share = highest > 0 ? qBound(0., double(amount) / double(highest), 1.) : 0};
+    return prizes;
+}
+
+bool PegDrop::canRisk() const
+{
+    return app().get<UserData>().walletChips() >= RiskBet::minWalletSize;
+}
+
+QString PegDrop::minWalletText() const
+{
+    return Format::toChipString(RiskBet::minWalletSize);
+}
+
+void PegDrop::setRiskBetStep(int step)
+{
+    m_riskBetStep = qBound(0, step, 4);
+    Q_EMIT walletChanged();
+}
+
+qint64 PegDrop::riskBetAmount() const
+{
+    return RiskBet::steps(app().get<UserData>().walletChips())[m_riskBetStep];
+}
+
+QString PegDrop::riskBetText() const
+{
+    return Format::toChipString(riskBetAmount());
+}
+
+QString PegDrop::maxWinText() const
+{
+    return Format::toChipString(RiskBet::maxWin(riskBetAmount(), app().get<UserData>().walletChips()));
+}
+
+QList<QPointF> PegDrop::pegs()
+{
+    QList<QPointF> places;
+    for (const auto &peg : PegField::pegs())
+        places += QPointF(peg.x, peg.y);
+    return places;
+}
+
+QList<QPointF> PegDrop::dropPlaces()
+{
+    QList<QPointF> places;
+    for (int i = 0; i < PegField::columns; ++i)
+        places += QPointF(PegField::middle(i), PegField::dropHeight);
+    return places;
+}
+
+QList<int> PegDrop::toggled(QList<int> placed, int position, int placeable)
+{
+    if (placed.removeOne(position) || placeable < 1)
+        return placed;
+    if (placed.size() >= placeable)
+        placed.resize(placeable - 1);
+    placed += position;
+    return placed;
+}
+
+QCoro::Task<Outcome> PegDrop::loadData()
+{
+    co_return co_await load(m_data, {.path = "pegdrop/data", .at = "ballData"});
+}
+
+QCoro::Task<Outcome> PegDrop::sendRiskBet()
+{
+    if (!canRisk()) {
+        co_await Stake::canPay(app(), RiskBet::minWalletSize);
+        co_return Outcome::cancelled();
+    }
+    const auto bet = riskBetAmount();
+    const auto answer = co_await ask<Json>(
+        {.path = "pegdrop/setRiskBet", .at = "ballData/steps"},
+        {{"betStep", RiskBet::percentage(bet, app().get<UserData>().walletChips())}, {"betAmount", bet}});
+    if (!answer)
+        co_return false;
+    m_data.riskPrizes.clear();
+    for (const auto &step : answer.value)
+        m_data.riskPrizes += step["chips"].toInteger();
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
+{
+    QList<Json> positions;
+    for (const int position : placed)
+        positions += position + 1;
+    const auto play
+        = co_await ask<PegDropPlay>({.path = risk ? "pegdrop/playRiskMode" : "pegdrop/play", .at = "ballData"},
+                                    {{"positions", Json::array(positions)}});
+    if (!play) {
+        co_await loadData(); // the beetles may have dropped, and only the answer was lost
+        co_return false;
+    }
+    m_play = *play;
+    setDirty();
+    co_return true;
+}

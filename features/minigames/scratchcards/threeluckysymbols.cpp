@@ -1,0 +1,193 @@
+#include "threeluckysymbols.h"
+
+#include "app/player/datamanager.h"
+#include "app/player/format.h"
+#include "app/player/inventory.h"
+#include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "features/minigames/common/stake.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "framework/scenes/confirmation.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto inventoryItemType = u"match-three-card"_s;
+static constexpr auto logTag = "match3";
+
+/// The screens of the kinds of cards.
+static const QHash<QString, QString> &cardScenes()
+{
+    static const QHash<QString, QString> scenes{
+        {u"chips"_s, u"threeluckysymbols/Scenes/ThreeLuckySymbolsScene"_s},
+        {u"joker"_s, u"threeluckysymbolsjoker/Scenes/ThreeLuckySymbolsJokerScene"_s},
+        {u"deluxe-chips"_s, u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxescene"_s},
+        {u"deluxe-joker"_s, u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxescenejoker"_s}};
+    return scenes;
+}
+
+ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"_s) { }
+
+QCoro::Task<bool> ThreeLuckySymbols::initialize()
+{
+    connect(&app().get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
+        if (match3Available())
+            init();
+    });
+    connect(&app().get<InventoryData>(), &InventoryData::itemAdded, this, [this](const InventoryItem &item) {
+        if (item.type == inventoryItemType)
+            init();
+    });
+    if (match3Available())
+        init();
+    co_return true;
+}
+
+bool ThreeLuckySymbols::match3Available() const
+{
+    const auto heartbeat = app().get<DataManager>().currentHeartbeat();
+    if (heartbeat && heartbeat->matchThree.active)
+        return true;
+    const auto &held = app().get<InventoryData>().available();
+    return std::ranges::any_of(held, [](const auto &item) {
+        return item.type == inventoryItemType && (!item.value.isNumber() || item.value.toInteger() > 0);
+    });
+}
+
+void ThreeLuckySymbols::init()
+{
+    if (m_isPaused) {
+        m_pendingStart = true;
+        return;
+    }
+    if (m_wanted || isCardOpen())
+        return;
+    m_wanted = true;
+    start(fetch(), logTag);
+}
+
+void ThreeLuckySymbols::setPaused(bool paused)
+{
+    m_isPaused = paused;
+    if (!paused && std::exchange(m_pendingStart, false))
+        init();
+}
+
+QString ThreeLuckySymbols::sceneOf(const QString &type)
+{
+    return cardScenes().value(type);
+}
+
+bool ThreeLuckySymbols::isCardOpen() const
+{
+    return std::ranges::any_of(cardScenes(), [this](const auto &scene) { return scenes().isSceneOpen(scene); });
+}
+
+QCoro::Task<> ThreeLuckySymbols::fetch()
+{
+    const auto done = qScopeGuard([this] { m_wanted = false; });
+    co_await app().scope().delay(std::chrono::milliseconds(0)); // an inventory is told item by item
+    const auto card = co_await ask<ScratchCardData>({.path = "match-three/get", .at = "matchThreeCard"});
+    if (!card) {
+        if (card.json)
+            Log::trace(u"Three Lucky Symbols"_s, u"OnInitRequestSuccess() got null data!"_s, logTag);
+        co_return;
+    }
+    if (isCardOpen())
+        co_return;
+    m_data = *card;
+    openCard();
+    setDirty();
+}
+
+void ThreeLuckySymbols::openCard()
+{
+    if (m_data->stage() == ScratchCardData::Collected)
+        return;
+    const auto scene = sceneOf(m_data->type);
+    if (scene.isEmpty())
+        Log::error(u"Match3 - InvalidScenePath not implemented yet! Type: "_s + m_data->type, logTag);
+    else
+        scenes().queueOverlayScene(scene);
+}
+
+void ThreeLuckySymbols::cardClosed()
+{
+    app().get<Session>().reload();
+}
+
+QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
+{
+    const auto card
+        = co_await ask<ScratchCardData>({.path = "match-three/reveal", .at = "matchThreeCard"}, {{"field", tile}});
+    if (!card) {
+        // The tile may have been turned, and only the answer was lost.
+        const auto now = co_await ask<ScratchCardData>({.path = "match-three/get", .at = "matchThreeCard"});
+        if (now && now->type == data().type) {
+            m_data = *now;
+            setDirty();
+        }
+        co_return card;
+    }
+    m_data = *card;
+    setDirty();
+    if (!card->revealed.contains(tile)) {
+        Log::error(u"Requested tile not in reveal response"_s, logTag);
+        co_return false;
+    }
+    co_return true;
+}
+
+QCoro::Task<Outcome> ThreeLuckySymbols::sendCollect()
+{
+    const auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
+    if (!card)
+        co_return card;
+    m_data = *card;
+    setDirty();
+    co_return true;
+}
+
+QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)
+{
+    const auto option = std::ranges::find(m_saleOptions, id, &ScratchCardOption::id);
+    if (option == m_saleOptions.end())
+        co_return false;
+    if (app().get<UserData>().walletJoker() < option->price) {
+        co_await Confirmation::offerJokers(app());
+        co_return Outcome::cancelled();
+    }
+    const auto bought = co_await send({"match-three-sale/buy"}, {{"itemId", id}});
+    if (bought)
+        init();
+    co_return bought;
+}
+
+QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
+{
+    const auto option = std::ranges::find(m_deluxeOptions, id, &ScratchCardOption::id);
+    if (option == m_deluxeOptions.end())
+        co_return false;
+    if (!co_await Stake::canPay(app(), option->chipsPrice))
+        co_return Outcome::cancelled();
+    const auto answer = co_await Confirmation::ask(app(),
+                                                   {.icon = u"threeluckysymbols/small deluxe"_s,
+                                                    .headline = Format::toChipString(option->chipsPrice),
+                                                    .description = text(u"threeluckysymbolsdeluxe.confirm"_s),
+                                                    .confirmButton = text(u"threeluckysymbolsdeluxe.buy"_s),
+                                                    .cancelButton = text(u"div.no_button"_s)});
+    if (answer != Confirmation::Button::Confirm)
+        co_return Outcome::cancelled();
+    const auto bought = co_await send({"match-three-deluxe/buy"}, {{"itemId", id}});
+    if (bought)
+        init();
+    co_return bought;
+}
+
+void ThreeLuckySymbols::handleReward(QString &key, SerializedReward &) const
+{
+    static const QStringList names{u"matchthreechips"_s, u"matchthree_chips"_s, u"match_three_chips"_s,
+                                   u"match_three"_s,     u"matchthree"_s,       u"matchthreecard"_s};
+    if (names.contains(key))
+        key = u"matchthree_blue"_s;
+}

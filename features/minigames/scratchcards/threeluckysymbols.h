@@ -1,0 +1,82 @@
+#pragma once
+
+#include "framework/features/feature.h"
+#include "scratchcardapi.h"
+
+/// Scratch cards: a card that the player has opens by itself, shows nine covered tiles, and pays for three of them.
+class ThreeLuckySymbols : public BaseFeature
+{
+    Q_OBJECT
+    APP_SINGLETON(ThreeLuckySymbols)
+    Q_PROPERTY(ScratchCardData data READ data NOTIFY updated)
+    Q_PROPERTY(bool hasData READ hasData NOTIFY updated)
+    /// No card is fetched meanwhile: something else is being collected.
+    Q_PROPERTY(bool isPaused READ isPaused WRITE setPaused NOTIFY updated)
+    Q_PROPERTY(QList<ScratchCardOption> saleOptions MEMBER m_saleOptions NOTIFY updated)
+    Q_PROPERTY(QList<ScratchCardOption> deluxeOptions MEMBER m_deluxeOptions NOTIFY updated)
+    Q_PROPERTY(Loading *sale MEMBER m_sale CONSTANT)
+    Q_PROPERTY(Loading *deluxe MEMBER m_deluxe CONSTANT)
+    Q_PROPERTY(Action *revealing MEMBER m_revealing CONSTANT)
+    Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
+    Q_PROPERTY(Action *buying MEMBER m_buying CONSTANT)
+
+public:
+    explicit ThreeLuckySymbols(App &app);
+
+    ScratchCardData data() const { return m_data.value_or(ScratchCardData()); }
+    bool hasData() const { return m_data.has_value(); }
+    bool isPaused() const { return m_isPaused; }
+    void setPaused(bool paused);
+    /// A card waits, in the inventory or by the backend's word.
+    bool match3Available() const;
+
+    /// Address of the card's screen; empty for a type that has none.
+    static QString sceneOf(const QString &type);
+
+    Q_INVOKABLE void reveal(int tile) { m_revealing->run(&ThreeLuckySymbols::sendReveal, this, tile); }
+    Q_INVOKABLE void collect() { m_collecting->run(&ThreeLuckySymbols::sendCollect, this); }
+    /// The screen has closed: the next card may come.
+    Q_INVOKABLE void cardClosed();
+
+    Q_INVOKABLE void loadSale() { m_sale->run(&ThreeLuckySymbols::fetchSale, this); }
+    Q_INVOKABLE void loadDeluxe() { m_deluxe->run(&ThreeLuckySymbols::fetchDeluxe, this); }
+    Q_INVOKABLE void buy(const QString &id) { m_buying->run(&ThreeLuckySymbols::buyForJokers, this, id); }
+    /// The player is asked first.
+    Q_INVOKABLE void buyDeluxe(const QString &id) { m_buying->run(&ThreeLuckySymbols::buyForChips, this, id); }
+
+    void handleReward(QString &key, SerializedReward &reward) const override;
+
+protected:
+    QCoro::Task<bool> initialize() override;
+
+private:
+    /// Fetches the card, once for all who ask for it at the same time.
+    void init();
+    QCoro::Task<> fetch();
+    void openCard();
+    bool isCardOpen() const;
+    QCoro::Task<bool> fetchSale()
+    {
+        return load(m_saleOptions, {.path = "match-three-sale/get", .at = "data/shopItems"});
+    }
+    QCoro::Task<bool> fetchDeluxe()
+    {
+        return load(m_deluxeOptions, {.path = "match-three-deluxe/get", .at = "data/shopItems"});
+    }
+    QCoro::Task<Outcome> sendReveal(int tile);
+    QCoro::Task<Outcome> sendCollect();
+    QCoro::Task<Outcome> buyForJokers(QString id);
+    QCoro::Task<Outcome> buyForChips(QString id);
+
+    std::optional<ScratchCardData> m_data;
+    bool m_isPaused = false;
+    bool m_pendingStart = false;
+    bool m_wanted = false;
+    QList<ScratchCardOption> m_saleOptions;
+    QList<ScratchCardOption> m_deluxeOptions;
+    Loading *const m_sale = newLoading([this] { return m_saleOptions.isEmpty(); });
+    Loading *const m_deluxe = newLoading([this] { return m_deluxeOptions.isEmpty(); });
+    Action *const m_revealing = newAction();
+    Action *const m_collecting = newAction();
+    Action *const m_buying = newAction();
+};

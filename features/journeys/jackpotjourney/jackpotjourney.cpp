@@ -141,6 +141,8 @@ void JackpotJourney::openJourneyMap()
 
 QCoro::Task<bool> JackpotJourney::askForMaps()
 {
+    if (std::exchange(m_justAsked, false))
+        co_return true;
     auto answer = co_await ask<QList<JackpotMapOffer>>({.path = "journey3/map-selector/get", .at = "data/maps"});
     if (!answer) {
         Log::error(u"JourneyFeature OpenJourneyMap - mapResponse.Data.Maps is not set!"_s, jackpotTag);
@@ -174,10 +176,12 @@ JackpotMapOffer JackpotJourney::mapOf(const QString &slug) const
 QCoro::Task<> JackpotJourney::chooseMap()
 {
     const bool known = co_await askForMaps();
-    if (known && m_offered == 1 && isUnderWay())
+    if (known && m_offered == 1 && isUnderWay()) {
         continueJourney();
-    else
-        showMapSelection(); // which asks again, and says when that fails
+    } else {
+        m_justAsked = known; // else the selection asks once more, and says when that fails too
+        showMapSelection();
+    }
 }
 
 JackpotMapOffer JackpotJourney::offerIn(const QVariant &parameter)

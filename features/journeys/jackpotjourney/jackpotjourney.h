@@ -106,6 +106,7 @@ private:
     JackpotState m_state;
     QList<JackpotMapOffer> m_maps;
     bool m_manyMaps = false;
+    bool m_justAsked = false;
     int m_offered = 0; // with the blocked ones
     Loading *const m_choosing = newLoading();
     Action *const m_starting = newAction();

@@ -44,7 +44,7 @@ constexpr Chart charts[] = {
     {.slug = "volcano",
      .name = "Fire Islands",
      .look = "volcano",
-     .ports = "GVGGMGGVGGGT",
+     .ports = "GGGVGGMGGGGT",
      .difficulty = 5,
      .reward = 4,
      .limited = true},
@@ -420,17 +420,14 @@ void Backend::Features::jackpotjourney(Server &server)
             }
         }
     });
-    server.button("journey3.begin", "Begin the free chart",
-                  [&](Player &player) { Voyage(server, player).begin(u"lagoon"_s); });
+    server.choice("journey3.begin", "Begin a chart", {"lagoon", "storm", "coral", "volcano"},
+                  [&](Player &player, const QString &chart) { Voyage(server, player).begin(chart); });
     server.button("journey3.task", "Achieve a task", [&](Player &player) { Voyage(server, player).achieveNext(); });
     server.button("journey3.stars", "All stars of the chart", [&](Player &player) {
         for (auto &port : Voyage(server, player).travel().ports) {
-            port.collected = true;
             for (auto &task : port.tasks)
                 task.status = 2;
         }
-        if (auto &ports = player.state<Travel>().ports; !ports.isEmpty())
-            ports.last().collected = false;
     });
     server.button("journey3.end", "The chart runs out in 10 s",
                   [&](Player &player) { player.state<Travel>().expired = server.clock.in(10s); });

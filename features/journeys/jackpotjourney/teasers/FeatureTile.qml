@@ -1,4 +1,5 @@
 import Casino.JackpotJourney
+import Casino.Play
 import Casino.Ui
 
 /// The sea chart among the events, with its stars.
@@ -9,5 +10,6 @@ TeaserTile {
     picture: "jackpotjourney/chart"
     progress: JackpotJourney.starsTotal > 0 ? JackpotJourney.starsCollected / JackpotJourney.starsTotal : 0
     progressLabel: JackpotJourney.stars
-    onClicked: if (!locked) JackpotJourney.openJourneyMap()
+    onClickedInLobbyScene: if (!locked) JackpotJourney.openJourneyMap()
+    onClickedInPlayScene: if (!locked) PlayScene.showGameTeaser(JackpotJourney.name)
 }

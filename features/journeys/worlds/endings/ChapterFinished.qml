@@ -17,7 +17,13 @@ StagePopup {
     perks: [{picture: "journeyworlds/flag", text: Tr.text("journey-worlds.chapter_number", {number: next})}, {picture: "journeyworlds/general/star-full", text: Tr.text("journey-worlds.stars")}]
     actors: Tick { visible: scene.completed; x: 214; y: 300; width: 64; height: 64 }
     buttons: [
-        DefaultButton { text: Tr.text("journey-worlds.stay_here"); onClicked: scene.closeScene() },
+        DefaultButton {
+            text: Tr.text("journey-worlds.open_journey")
+            onClicked: {
+                scene.closeScene();
+                JourneyWorlds.openMainScene();
+            }
+        },
         DefaultButton {
             kind: DefaultButton.Primary
             text: Tr.text("journey-worlds.next_chapter")

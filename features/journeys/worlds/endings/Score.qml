@@ -61,7 +61,15 @@ ParchmentScene {
         font.pixelSize: Theme.size.tile
         text: scene.over ? Tr.text("journey-worlds.replay_count", {count: scene.stats.replays}) : Tr.text("journey-worlds.score_description_top", {amount: scene.stats.replayBooster})
     }
-    ScoreSheet { x: 0; y: 62 }
+    IconButton {
+        visible: !scene.over
+        glyph: "help"
+        name: Tr.text("div.help")
+        width: 44
+        height: 44
+        onClicked: JourneyGuide.tell(9)
+    }
+    ScoreSheet { x: 0; y: scene.over ? 96 : 62 }
     Item {
         objectName: "replay"
         visible: !scene.over

@@ -126,12 +126,12 @@ public:
             sum += int(port.tasks.size());
         return sum;
     }
-    /// Two stars of each port before it; the treasure wants all.
+    /// A star of each port before it; the treasure wants all.
     int least(int port) const
     {
         int sum = 0;
         for (int i = 0; i < port; ++i)
-            sum += std::min<int>(2, int(m_travel.ports[i].tasks.size()));
+            sum += std::min<int>(1, int(m_travel.ports[i].tasks.size()));
         return kind(port) == 'T' ? total() : sum;
     }
     /// locked, restricted, running, finished

@@ -170,10 +170,19 @@ Scene {
         width: 620
         spacing: 14
 
-        Headline {
+        Plate {
+            look: "panel"
             width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            text: Tr.text(scene.complete ? "jackpotjourney.complete" : "jackpotjourney.missing_stars", {amount: scene.total - scene.remaining})
+            height: 62
+
+            Headline {
+                x: 16
+                width: parent.width - 32
+                height: 62
+                verticalAlignment: Text.AlignVCenter
+                horizontalAlignment: Text.AlignHCenter
+                text: Tr.text(scene.complete ? "jackpotjourney.complete" : "jackpotjourney.missing_stars", {amount: scene.total - scene.remaining})
+            }
         }
         DefaultButton {
             anchors.horizontalCenter: parent.horizontalCenter
@@ -189,6 +198,7 @@ Scene {
         y: 392
         height: 196
         spacing: Theme.space.card
+        visible: scale > 0
         scale: scene.open ? 1 : 0
 
         Behavior on scale { NumberAnimation { duration: 500; easing.type: Easing.OutBack } }

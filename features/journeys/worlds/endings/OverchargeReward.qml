@@ -68,6 +68,7 @@ Scene {
         y: 384
         height: 196
         spacing: Theme.space.card
+        visible: scale > 0
         scale: scene.open ? 1 : 0
 
         Behavior on scale { NumberAnimation { duration: 400; easing.type: Easing.OutBack } }

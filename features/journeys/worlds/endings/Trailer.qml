@@ -22,7 +22,16 @@ Item {
 
     Component.onCompleted: Sounds.playOneShot("journeyworlds/sounds/intro-long", AudioChannels.Music, 1, 1, JourneyWorlds.name)
 
-    TapPlate { anchors.fill: parent; animate: false; clickSound: false; solid: true; Accessible.ignored: true }
+    TapPlate {
+        id: anywhere
+        anchors.fill: parent
+        animate: false
+        clickSound: false
+        onTapped: trailer.ended()
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("journey-worlds.skip")
+        Accessible.onPressAction: anywhere.click()
+    }
     Rectangle { anchors.fill: parent; color: Theme.color.window }
     Item {
         id: sea

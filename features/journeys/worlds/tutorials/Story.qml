@@ -27,6 +27,10 @@ Scene {
             lit = Qt.rect(place.x, place.y, place.width, place.height);
     }
     function begin() {
+        if (view === 0) {
+            closeScene();
+            return;
+        }
         spoken = -1;
         follow();
         target === null ? hole.close() : hole.open();
@@ -56,7 +60,7 @@ Scene {
     onClosing: JourneyGuide.left()
     Component.onCompleted: {
         if (view === 0) {
-            closeScene();
+            next.start();
             return;
         }
         totem.appear();

@@ -86,7 +86,13 @@ void JourneyGuide::tell(int number)
 
 QCoro::Task<> JourneyGuide::run(const Stories::Story &story)
 {
+    const auto &scenes = m_app.get<ScenesManager>();
+    const QPointer home = scenes.currentOverlay();
     co_await m_scope->delay(std::chrono::milliseconds(story.delay));
+    if (story.delay > 0 && home != scenes.currentOverlay()) { // the player has gone on: it waits for the next time
+        stop();
+        co_return;
+    }
     if (story.number != 2) // this one counts only when it has been told to its end
         setPending(story.number, false);
     if (*story.before && seek(nameOf(story.before)))

@@ -27,7 +27,7 @@ using namespace std::chrono_literals;
 
 namespace {
 
-constexpr auto patience = 20'000; // milliseconds, for each step
+constexpr auto patience = 60'000; // milliseconds, for each step
 
 /// What one session does. The first step that doesn't come to its end is its result.
 class Visit

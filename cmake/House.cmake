@@ -154,7 +154,7 @@ function(house_test name program class)
         list(APPEND arg_ENVIRONMENT QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software)
     endif()
     # A feature with a dozen roads takes minutes with the sanitizers.
-    set_tests_properties(${name} PROPERTIES TIMEOUT 900 ENVIRONMENT "QML_DISABLE_DISK_CACHE=1;${arg_ENVIRONMENT}")
+    set_tests_properties(${name} PROPERTIES TIMEOUT 900 ENVIRONMENT "QML_DISABLE_DISK_CACHE=1;QTEST_FUNCTION_TIMEOUT=900000;${arg_ENVIRONMENT}")
 endfunction()
 
 # Compiles test code; TEST_DATA is its folder, seen from the root, where tests run.

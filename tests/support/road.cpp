@@ -80,6 +80,7 @@ struct Road::Walker {
     QSet<QString> visited; // scenes that it has waited for or tapped in
     QPointer<QQuickItem> lastTapped;
     QDeadlineTimer deafUntil; // some buttons ignore a second tap for a while
+    QHash<QQuickItem *, bool> goesBack; // the lists that are being scrolled towards their beginning
 
     ScenesManager &scenes() const { return client.app().get<ScenesManager>(); }
 
@@ -115,14 +116,20 @@ struct Road::Walker {
             && end(client.runUntil(condition, patience), step, QString(otherwise).replace(u"%1"_s, step.text));
     }
 
-    /// The topmost popup or overlay, if another feature has put it there and the road has no business in it.
-    Scene *stranger() const
+    /// The topmost popup or overlay.
+    Scene *topmost() const
     {
         Scene *top = nullptr;
         for (auto *scene : scenes().scenes()) {
             if (scene->kind() != Scene::Kind::Base && (!top || scene->z() > top->z()))
                 top = scene;
         }
+        return top;
+    }
+    /// The topmost popup or overlay, if another feature has put it there and the road has no business in it.
+    Scene *stranger() const
+    {
+        Scene *top = topmost();
         if (!top || top->isClosing() || visited.contains(top->address()))
             return nullptr;
         const auto owner = Exhibit::ownerOf(top->address());
@@ -197,10 +204,21 @@ struct Road::Walker {
         const auto isFirst = [&](const Sight::Control &control) { return control.item == best.first().item; };
         return std::ranges::all_of(best, isFirst) ? best : QList<Sight::Control>();
     }
+    /// Moves every list on, and back from its end: most make only the rows that are in view.
+    void lookFurther()
+    {
+        for (auto *list : Sight::lists(client.window()))
+            goesBack[list] ^= !Sight::scroll(*list, goesBack[list] ? -.7 : .7);
+    }
     std::optional<Target> reach(const Words &name, const QString &beside = {})
     {
         std::optional<Target> target;
         const auto isThere = [&] {
+            const auto *top = topmost();
+            if (!locate(name.text, beside) && top && isEvents(*top)) { // it grows with every feature
+                lookFurther();
+                client.settle(40, false);
+            }
             target = locate(name.text, beside);
             return target && (target->item != lastTapped || deafUntil.hasExpired());
         };
@@ -297,15 +315,13 @@ bool Road::type(const Words &field, const Words &text)
 
 bool Road::scrollTo(const Words &name)
 {
-    QHash<QQuickItem *, bool> goesBack;
     return d->waitPastStrangers(name, u"No list has a \"%1\""_s, [&] {
         if (d->locate(name.text, {}))
             return true;
         d->client.settle(40, false);
         if (d->locate(name.text, {}))
             return true;
-        for (auto *list : Sight::lists(window()))
-            goesBack[list] ^= !Sight::scroll(*list, goesBack[list] ? -.7 : .7);
+        d->lookFurther();
         return false;
     });
 }

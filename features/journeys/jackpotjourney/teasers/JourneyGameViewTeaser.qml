@@ -66,6 +66,8 @@ GameTeaserPanel {
         width: 360
         height: 560
         anchors.horizontalCenter: parent.horizontalCenter
+        transformOrigin: Item.Top
+        scale: Math.min(1, (parent.height - y) / height)
 
         Image { anchors.fill: parent; source: journey.ground; asynchronous: true; opacity: status === Image.Ready ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 500 } } }
         Repeater {
@@ -87,13 +89,13 @@ GameTeaserPanel {
         visible: journey.view === JackpotPanel.TaskView
         y: 92
         width: parent.width
-        spacing: 12
+        spacing: 8
 
         Row {
             spacing: Theme.space.card
 
-            SkinableImage { visible: journey.node.kind === "video"; address: "jackpotjourney/common/video"; width: 110; height: 110 }
-            RemoteImage { visible: journey.node.kind === "game"; url: journey.node.kind === "game" ? JackpotJourney.pictureOf(journey.node.gameSlug) : ""; width: 110; height: 110 }
+            SkinableImage { visible: journey.node.kind === "video"; address: "jackpotjourney/common/video"; width: 84; height: 84 }
+            RemoteImage { visible: journey.node.kind === "game"; url: journey.node.kind === "game" ? JackpotJourney.pictureOf(journey.node.gameSlug) : ""; width: 84; height: 84 }
             Column {
                 width: 230
                 spacing: 8

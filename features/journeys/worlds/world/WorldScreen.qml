@@ -148,6 +148,7 @@ Item {
 
         anchors.fill: parent
         onReadyChanged: if (ready) reveal()
+        onRevealed: journey.cloudsParted()
     }
     Darkener { anchors.fill: parent; level: journey.dark ? 1 : 0; time: journey.dark ? 1500 : 500 }
     JourneyLoader {

@@ -249,8 +249,21 @@ void WorldSceneController::settle(WorldMap &map, const QList<ChapterData> &chapt
         other->setActive(other.get() == &map);
     set(View::Chapters);
     selectChapter(journey().activeChapter().index);
-    if (!m_eventWorld.isValid())
-        journey().enterWorld(map.chaptersAfter(1));
+    if (m_clear)
+        enterWorld();
+}
+
+void WorldSceneController::cloudsParted()
+{
+    m_clear = true;
+    enterWorld();
+}
+
+void WorldSceneController::enterWorld()
+{
+    const auto *map = activeMap();
+    if (map && m_view == View::Chapters && !m_eventWorld.isValid())
+        journey().enterWorld(map->chaptersAfter(1));
 }
 
 void WorldSceneController::selectChapter(int number)

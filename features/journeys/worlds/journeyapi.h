@@ -92,7 +92,10 @@ public:
     {
         return ask<QList<WorldData>>({.path = "journey4/user/worlds/overview", .force = true, .at = "data/worlds"});
     }
-    QCoro::Task<Answer<WorldAnswer>> chapters() { return ask<WorldAnswer>({.path = "journey4/user/world/get", .force = true}); }
+    QCoro::Task<Answer<WorldAnswer>> chapters()
+    {
+        return ask<WorldAnswer>({.path = "journey4/user/world/get", .force = true});
+    }
     /// The world and its active chapter are those of the journey from then on.
     QCoro::Task<Answer<WorldAnswer>> switchWorld(QString slug);
     QCoro::Task<Answer<WorldAnswer>> viewChapter(int chapter)

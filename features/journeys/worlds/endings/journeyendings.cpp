@@ -10,9 +10,7 @@ using namespace std::chrono_literals;
 
 JourneyEndings::JourneyEndings(App &app)
     : m_app(app), m_journey(app.get<JourneyWorlds>()), m_score(new Loading(this)), m_opening(new Action(app, this)),
-      m_collecting(new Action(app, this)),
-      m_leaving(new Action(app, this)),
-      m_converting(new Action(app, this))
+      m_collecting(new Action(app, this)), m_leaving(new Action(app, this)), m_converting(new Action(app, this))
 {
     connect(&m_journey, &BaseFeature::updated, this, &JourneyEndings::changed);
 }

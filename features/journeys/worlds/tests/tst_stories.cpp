@@ -6,7 +6,6 @@
 
 #include <QSet>
 
-
 using namespace Qt::StringLiterals;
 using namespace Stories;
 using Journey::NodeType;
@@ -80,7 +79,8 @@ private Q_SLOTS:
     {
         QFETCH(QList<int>, passes);
         const auto look = FactoryLook::of(passes);
-        QTEST(look.style + (look.night ? u" night"_s : u" day"_s) + (look.secondTotem ? u" monkey"_s : QString()), "look");
+        QTEST(look.style + (look.night ? u" night"_s : u" day"_s) + (look.secondTotem ? u" monkey"_s : QString()),
+              "look");
     }
 
     void totem_neverRepeatsAMouth()

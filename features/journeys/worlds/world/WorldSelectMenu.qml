@@ -2,7 +2,6 @@ pragma ComponentBehavior: Bound
 
 import QtQuick
 import Casino.JourneyWorlds
-import Casino.Ui
 
 /// The cards of all worlds. The one in the middle is the largest, and the sea shows its island.
 ListView {
@@ -10,7 +9,6 @@ ListView {
 
     property var worlds: []
     property string focusedWorld
-    property bool replay: false
     readonly property real reach: 284
     /// Only the player's own swipes move the sea.
     property bool swiped: false
@@ -57,20 +55,6 @@ ListView {
             anchors.centerIn: parent
             scale: 1 - 0.1 * Math.min(1.5, place.distance)
             onSelected: menu.selected(world.worldSlug)
-        }
-    }
-    // Behind the last card. A footer would never be made: Qt 6.4 can't create one in a file with bound components.
-    Item {
-        x: menu.originX + menu.count * menu.reach
-        width: menu.reach
-        height: menu.height
-
-        DefaultButton {
-            id: replayButton
-            visible: menu.replay && JourneyScenes.has(JourneyScenes.FinishedScore)
-            anchors.centerIn: parent
-            text: Tr.text("journey-worlds.replay")
-            onClicked: JourneyScenes.open(JourneyScenes.FinishedScore)
         }
     }
 }

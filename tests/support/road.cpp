@@ -215,11 +215,16 @@ struct Road::Walker {
         std::optional<Target> target;
         const auto isThere = [&] {
             const auto *top = topmost();
-            if (!locate(name.text, beside) && top && isEvents(*top)) { // it grows with every feature
-                lookFurther();
-                client.settle(40, false);
-            }
             target = locate(name.text, beside);
+            if (top && isEvents(*top)) {
+                const auto before = target;
+                if (!before) // it grows with every feature
+                    lookFurther();
+                client.settle(80, false);
+                target = locate(name.text, beside);
+                if (!before || !target || before->place != target->place) // its tiles slide in
+                    return false;
+            }
             return target && (target->item != lastTapped || deafUntil.hasExpired());
         };
         const auto isCovered = [&] { return !called(Sight::controls(client.window()), textOf(name.text)).isEmpty(); };

@@ -126,7 +126,7 @@ QString masked(const Json &json)
 QString maskedMail(const QString &address)
 {
     const auto parts = address.split(u'@');
-    if (parts.size() != 2 || parts[0].size() < 3 || address.contains(u' '))
+    if (parts.size() != 2 || parts[0].isEmpty() || address.contains(u' '))
         return address;
-    return u"**"_s + parts[0].mid(1, parts[0].size() - 2) + u"**@"_s + parts[1];
+    return u"**"_s + parts[0].mid(1, qMax(0, parts[0].size() - 2)) + u"**@"_s + parts[1];
 }

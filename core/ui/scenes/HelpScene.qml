@@ -17,6 +17,7 @@ PopupScene {
     property string lastWord: Tr.text("div.got_it")
     property int perPage: steps.length === 4 ? 2 : 3
     property int page: 0
+
     readonly property int pageCount: Math.ceil(steps.length / perPage)
     readonly property bool onLastPage: page >= pageCount - 1
 

@@ -50,17 +50,30 @@ void WheelSlices::paint()
     painter.translate(width() / 2, height() / 2);
 
     const auto slices = WheelGeometry::weighted(m_shown, WheelGeometry::Next::Clockwise);
-    qreal begin = 0;
+    const auto pie = [&painter](qreal radius, qreal begin, qreal span) {
+        painter.drawPie(QRectF(-radius, -radius, 2 * radius, 2 * radius), qRound((90 - begin) * 16),
+                        qRound(-span * 16));
+    };
+    qreal begin = 0, markedBegin = 0;
     for (int i = 0; i < slices.count() && !m_colors.isEmpty(); begin += slices.span(i++)) {
         if (!slices.has(i))
             continue;
+        if (i == m_marked)
+            markedBegin = begin;
         const auto color = m_colors[i % m_colors.size()].value<QColor>();
         QRadialGradient light({0, 0}, radius);
         light.setStops({{qBound(0.0, m_hole, .9), color.darker(170)}, {1, color}});
         painter.setBrush(light);
         painter.setPen(QPen(m_lineColor, 2));
-        painter.drawPie(QRectF(-radius, -radius, 2 * radius, 2 * radius), qRound((90 - begin) * 16),
-                        qRound(-slices.span(i) * 16));
+        pie(radius, begin, slices.span(i));
+    }
+    if (slices.has(m_marked)) {
+        painter.setBrush(Qt::NoBrush);
+        painter.setPen(QPen(Qt::white, 5, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+        if (slices.span(m_marked) < 359)
+            pie(radius - 3, markedBegin, slices.span(m_marked));
+        else
+            painter.drawEllipse(QPointF(), radius - 3, radius - 3);
     }
     painter.setCompositionMode(QPainter::CompositionMode_Clear);
     painter.setPen(Qt::NoPen);

@@ -19,6 +19,8 @@ class WheelSlices : public PaintedItem
     Q_PROPERTY(QColor lineColor MEMBER m_lineColor NOTIFY lookChanged)
     /// The inner radius of a ring, as a share of the outer one.
     Q_PROPERTY(qreal hole MEMBER m_hole NOTIFY lookChanged)
+    /// The slice with a white rim; -1 for none.
+    Q_PROPERTY(int marked MEMBER m_marked NOTIFY lookChanged)
 
 public:
     explicit WheelSlices(QQuickItem *parent = nullptr);
@@ -44,5 +46,6 @@ private:
     QVariantList m_colors;
     QColor m_lineColor{Qt::transparent};
     qreal m_hole = 0;
+    int m_marked = -1;
     QVariantAnimation m_change;
 };

@@ -6,6 +6,7 @@
 #include "assets/assetmanager.h"
 #include "doors/doorrules.h"
 #include "features/calendars/common/varianttext.h"
+#include "features/daily/prizetool/prizetool.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/offers.h"
@@ -24,6 +25,7 @@ DailyBonusCalendar::DailyBonusCalendar(App &app)
     : BaseEvent(app, u"daily-bonus-calendar2"_s), m_silence(app.get<AudioChannels>())
 {
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &DailyBonusCalendar::onPayment);
+    connect(this, &DailyBonusCalendar::visitEnded, &app.get<PrizeTool>(), &PrizeTool::checkForOpenPrize);
 }
 
 const BonusCalendarData &DailyBonusCalendar::data() const
@@ -55,23 +57,40 @@ void DailyBonusCalendar::deactivate()
         scenes().closeScene(getAssetAddressVariant(u"scenes/"_s + scene));
 }
 
-QCoro::Task<Reply> DailyBonusCalendar::request(Endpoint endpoint, QList<Json::Member> fields)
+QCoro::Task<Answer<Json>> DailyBonusCalendar::askForCalendar(Endpoint endpoint, QList<Json::Member> fields)
 {
     endpoint.at = "daily-bonus-calendar/data";
     auto answer = co_await ask<Json>(std::move(endpoint), std::move(fields));
     if (answer && !answer->isObject())
         answer.fail(u"The calendar is missing"_s);
-    if (answer)
+    co_return answer;
+}
+
+QCoro::Task<Reply> DailyBonusCalendar::request(Endpoint endpoint, QList<Json::Member> fields)
+{
+    const auto answer = co_await askForCalendar(std::move(endpoint), std::move(fields));
+    if (answer) {
+        ++m_changes;
         setData(BonusCalendarData::read(*answer));
+    } else if (answer.error.httpStatus > 0) {
+        co_await requestInitData(); // it may have been done, and only an earlier answer was lost
+    }
     co_return answer;
 }
 
 QCoro::Task<bool> DailyBonusCalendar::requestInitData()
 {
-    const auto reply = co_await request({"daily-bonus-calendar2/user/initial"});
-    if (reply)
+    int changes = 0;
+    Answer<Json> answer;
+    do {
+        changes = m_changes;
+        answer = co_await askForCalendar({"daily-bonus-calendar2/user/initial"});
+    } while (answer && changes != m_changes); // it tells how things stood before the player's last purchase
+    if (answer) {
+        setData(BonusCalendarData::read(*answer));
         offerPlusByItself();
-    co_return reply || isLoaded();
+    }
+    co_return answer || isLoaded();
 }
 
 void DailyBonusCalendar::setData(BonusCalendarData data)
@@ -102,6 +121,7 @@ void DailyBonusCalendar::setCollectables(const BonusCollectables &collectables)
 
 void DailyBonusCalendar::takeTalent(const QString &name, const Json &state, qint64 cost, int balanceBefore)
 {
+    ++m_changes;
     if (m_data) {
         if (balanceBefore == m_balanceRevision)
             m_data->collectables.amount = qMax<qint64>(0, m_data->collectables.amount - cost);
@@ -121,8 +141,10 @@ void DailyBonusCalendar::parseMessage(const Json &payload)
         else
             Log::error(u"Could not parse DBC Collectables from socket message: "_s + told.toText(), tag);
     }
-    if (payload["event"].toText() == u"secondary-auto-collected")
+    if (payload["event"].toText() == u"secondary-auto-collected") {
         Log::printJson(payload["secondary"], tag);
+        reload(); // the storage is empty now
+    }
 }
 
 void DailyBonusCalendar::onPayment()
@@ -297,9 +319,11 @@ QString DailyBonusCalendar::opensAt(int day) const
 QCoro::Task<Outcome> DailyBonusCalendar::openDoor(int day)
 {
     const auto reply = co_await request({"daily-bonus-calendar2/user/day-reward/collect"}, {{"day", day}});
-    if (reply && data().calendar.door(day))
+    if (!reply && !door(day).bought)
+        co_return reply;
+    if (data().calendar.door(day))
         Q_EMIT dayPurchased(day);
-    co_return reply;
+    co_return true;
 }
 
 void DailyBonusCalendar::tapReward(int day)
@@ -322,9 +346,10 @@ void DailyBonusCalendar::tapReward(int day)
 QCoro::Task<Outcome> DailyBonusCalendar::openPlusReward(int day)
 {
     const auto reply = co_await request({"daily-bonus-calendar2/user/day-plus-reward/collect"}, {{"day", day}});
-    if (reply)
-        showPopup(u"CollectPlusScene"_s, {{u"reward"_s, Records::write(door(day).plusReward.reward).toVariant()}});
-    co_return reply;
+    if (!reply && !door(day).plusReward.bought)
+        co_return reply;
+    showPopup(u"CollectPlusScene"_s, {{u"reward"_s, Records::write(door(day).plusReward.reward).toVariant()}});
+    co_return true;
 }
 
 QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)
@@ -418,7 +443,7 @@ RewardViews DailyBonusCalendar::rewardViews(const QString &key) const
 
 QList<Teaser> DailyBonusCalendar::teasers() const
 {
-    if (!isLoaded())
+    if (!isLoaded() || m_variant.isEmpty())
         return {};
     using Type = Teaser::Type;
     QList<Teaser> teasers;

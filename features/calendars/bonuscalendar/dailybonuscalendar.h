@@ -128,6 +128,7 @@ protected:
     QList<PlacedView> views() const override;
 
 private:
+    QCoro::Task<Answer<Json>> askForCalendar(Endpoint endpoint, QList<Json::Member> fields = {});
     QCoro::Task<bool> requestInitData();
     void setData(BonusCalendarData data);
     void setCollectables(const BonusCollectables &collectables);
@@ -146,6 +147,7 @@ private:
     bool m_showPlusOfferTeaser = true;
     bool m_plusLayerAutoStarted = false;
     int m_balanceRevision = 0;
+    int m_changes = 0; // that the player has made
     int m_heldDay = -1;
     int m_visits = 0;
     Silence m_silence;

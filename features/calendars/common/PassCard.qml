@@ -39,20 +39,20 @@ Plate {
             visible: !card.cosmetic
             anchors.horizontalCenter: parent.horizontalCenter
             width: 132
-            height: 108
+            height: sub.y - 4
             address: "chips/5"
         }
         RewardPicture {
             visible: !pile.visible
             anchors.horizontalCenter: parent.horizontalCenter
             width: 108
-            height: 108
+            height: sub.y - 4
             reward: card.cosmetic
         }
         Paragraph {
             id: sub
             x: Theme.space.inner
-            y: 112
+            y: Math.min(100, extras.y - height - 4) // two lines take their room from the picture
             width: parent.width - 2 * x
             text: card.subTitle
             font.pixelSize: Theme.size.small
@@ -61,7 +61,7 @@ Plate {
         Row {
             id: extras
 
-            readonly property real side: Math.min(84, (card.width - 32 - spacing * 3) / Math.min(4, Math.max(1, more.count)))
+            readonly property real side: Math.min(104, (card.width - 32 - spacing * 3) / Math.min(4, Math.max(1, more.count)))
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height - height
@@ -75,7 +75,7 @@ Plate {
                     required property var modelData
 
                     width: extras.side
-                    height: 104
+                    height: 118
                     reward: modelData
                 }
             }

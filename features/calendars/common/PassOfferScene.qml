@@ -16,6 +16,8 @@ PopupScene {
     /// Keys of texts with {amount}, and with {chipsOnly} and {otherChips}.
     property string cardTitle
     property string cardText
+    /// The total of a pass as "8 M".
+    property bool shortTotals: false
 
     panelWidth: boxes.length > 1 ? 820 : 560
 
@@ -38,7 +40,7 @@ PopupScene {
                 height: 404
                 box: record
                 told: details.active
-                title: Tr.text(scene.cardTitle, {amount: record.total})
+                title: Tr.text(scene.cardTitle, {amount: scene.shortTotals ? record.totalShort : record.total})
                 subTitle: Tr.text(scene.cardText, {chipsOnly: record.chipsOnly, otherChips: record.otherChips})
             }
         }

@@ -9,6 +9,11 @@ QString PassBox::total() const
     return Format::toChipString(item.chipsTotal);
 }
 
+QString PassBox::totalShort() const
+{
+    return Format::toChipString(item.chipsTotal, Format::Short);
+}
+
 QString PassBox::chipsOnly() const
 {
     return Format::toChipString(item.chipsOnlyTotal);

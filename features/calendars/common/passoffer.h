@@ -48,6 +48,7 @@ struct PassBox {
     /// None: it has no type.
     Q_PROPERTY(SerializedReward cosmetic MEMBER cosmetic)
     Q_PROPERTY(QString total READ total)
+    Q_PROPERTY(QString totalShort READ totalShort)
     Q_PROPERTY(QString chipsOnly READ chipsOnly)
     Q_PROPERTY(QString otherChips READ otherChips)
 public:
@@ -61,6 +62,7 @@ public:
     bool operator==(const PassBox &) const = default;
 
     QString total() const;
+    QString totalShort() const;
     QString chipsOnly() const;
     QString otherChips() const;
 };

@@ -22,9 +22,12 @@ GameTeaserPanel {
     onOpened: {
         PlusCalendar.requestData();
         showToday();
+        settled.start();
     }
 
-    Headline { x: 62; width: parent.width - x - panel.buttonsWidth; height: 48; verticalAlignment: Text.AlignVCenter; text: Tr.text(PlusCalendar.key("title")); style: Text.Outline; styleColor: AssetManager.color("pluscalendar/palette/ink") }
+    // The list may have its height and its leaves only then.
+    Timer { id: settled; interval: 50; onTriggered: panel.showToday() }
+    Headline { x: 62; width: parent.width - x - panel.buttonsWidth; height: 48; verticalAlignment: Text.AlignVCenter; text: Tr.text(PlusCalendar.key("title")); color: AssetManager.color("pluscalendar/palette/number"); style: Text.Outline; styleColor: AssetManager.color("pluscalendar/palette/ink") }
     Row {
         y: 58
         width: parent.width
@@ -59,6 +62,7 @@ GameTeaserPanel {
         y: parent.height - 26
         width: parent.width
         text: Tr.text(PlusCalendar.key("running"))
+        color: AssetManager.color("pluscalendar/palette/number")
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignHCenter
     }

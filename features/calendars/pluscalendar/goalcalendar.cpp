@@ -49,6 +49,15 @@ void GoalCalendar::resolveTimes(const QDateTime &now)
         stage.expireAbsolute = now.addSecs(stage.expireDiff);
 }
 
+QDateTime GoalCalendar::nextChange(const QDateTime &now) const
+{
+    QList<QDateTime> moments{QDateTime::fromSecsSinceEpoch(expireLastGoal), boosterExpireAbsolute};
+    if (const auto *current = currentStage())
+        moments += current->expireAbsolute;
+    moments.removeIf([&](const QDateTime &moment) { return moment <= now; });
+    return moments.isEmpty() ? QDateTime() : *std::ranges::min_element(moments);
+}
+
 static const GoalStage *first(const QList<GoalStage> &stages, const auto &test)
 {
     const auto found = std::ranges::find_if(stages, test);

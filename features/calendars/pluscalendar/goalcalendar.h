@@ -130,6 +130,8 @@ public:
 
     /// Ends that were told as seconds from now become moments.
     void resolveTimes(const QDateTime &now);
+    /// When a day, the last goal or a booster ends, and the backend has news; invalid when nothing does.
+    QDateTime nextChange(const QDateTime &now) const;
     const GoalStage *stage(int number) const;
     GoalStage *stage(int number);
     const GoalStage *currentStage() const;

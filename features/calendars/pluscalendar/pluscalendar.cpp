@@ -16,6 +16,8 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static const auto missedCheck = u"check_missed_reward"_s;
+static const auto timeWatch = u"watch_time"_s;
+static const auto collectScene = u"/scenes/CollectRewardScene"_s;
 
 PlusCalendar::PlusCalendar(App &app) : BaseEvent(app, u"plus-calendar"_s)
 {
@@ -25,8 +27,13 @@ PlusCalendar::PlusCalendar(App &app) : BaseEvent(app, u"plus-calendar"_s)
             start(reloadAfterPurchase());
     });
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
+    // The next missed gift can stand in line before the last one has gone.
+    connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &scene) {
+        if (m_lastCollectedStage >= 0 && scene == address(collectScene).toLower())
+            setPaused(true);
+    });
     connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &scene) {
-        if (scene == address(u"/scenes/CollectRewardScene"_s).toLower())
+        if (scene == address(collectScene).toLower())
             setPaused(false);
     });
 }
@@ -56,17 +63,22 @@ bool PlusCalendar::isEvent(const EventConfigResponseData &config) const
 QCoro::Task<bool> PlusCalendar::activate()
 {
     on(u"_user_plus-calendar"_s, [this](const Json &payload) { parseMessage(payload); });
+    delayActionWithId(this, timeWatch, [this] { watchTime(); }, 1s, endless);
     co_return co_await reload();
 }
 
 void PlusCalendar::deactivate()
 {
     for (const auto *scene :
-         {"CollectRewardScene", "UnlockRewardScene", "UnlockAllScene", "SinglePlusScene", "PlusScene"}) {
+         {"CollectRewardScene", "UnlockRewardScene", "UnlockAllScene", "SinglePlusScene", "PlusScene", "HelpScene"}) {
         for (const auto &theme : themes())
             scenes().closeScene(u"pluscalendar%1/scenes/%2"_s.arg(theme, QLatin1StringView(scene)));
     }
     setPaused(false);
+    clearDelayedActionWithId(this, timeWatch);
+    clearDelayedActionWithId(this, missedCheck);
+    m_lastCollectedStage = -1;
+    m_nextChange = {};
     m_loaded = false;
     m_data = {};
 }
@@ -81,7 +93,7 @@ void PlusCalendar::started()
 void PlusCalendar::greet()
 {
     const auto &heartbeat = app().get<DataManager>().currentHeartbeat();
-    if (!heartbeat || m_plusLayerAutoStarted || !m_loaded || m_data.plusEnabled)
+    if (!heartbeat || m_plusLayerAutoStarted || !sellsPass())
         return;
     const auto &layer = heartbeat->eventPlusLayer;
     if (!layer.showOnStart || layer.eventType != name())
@@ -98,10 +110,20 @@ QCoro::Task<bool> PlusCalendar::reload()
         co_return false;
     m_data = std::move(answer.value);
     m_data.resolveTimes(now());
+    m_nextChange = m_data.nextChange(now());
     m_loaded = true;
     setDirty();
     checkMissedPlusRewards();
     co_return true;
+}
+
+/// A day turns while the player looks at it.
+void PlusCalendar::watchTime()
+{
+    if (m_nextChange.isValid() && m_nextChange.addSecs(1) <= now()) {
+        m_nextChange = {};
+        requestData();
+    }
 }
 
 /// The pass is booked some seconds after the money.
@@ -223,9 +245,9 @@ void PlusCalendar::collectStage(int number, bool isMissedReward)
     m_lastCollectedStage = isMissedReward ? number : -1;
     const QVariantMap parameter{{u"stage"_s, number}, {u"isMissedReward"_s, isMissedReward}};
     if (isMissedReward) // it comes unasked, so it waits for what is open
-        scenes().queuePopupScene(address(u"/scenes/CollectRewardScene"_s), parameter);
+        scenes().queuePopupScene(address(collectScene), parameter);
     else
-        show(u"/scenes/CollectRewardScene"_s, parameter);
+        show(collectScene, parameter);
 }
 
 void PlusCalendar::checkMissedPlusRewards(int startDelay)
@@ -342,14 +364,14 @@ QList<Teaser> PlusCalendar::teasers() const
                           {.type = Bar, .view = address(u"/teaser/EventBar Teaser"_s)},
                           {.type = Game, .view = address(u"/prefabs_dynamic/teaser/GameView Teaser"_s)},
                           {.type = Tab, .view = address(u"/teaser/Tab Teaser"_s)}};
-    if (!m_data.plusEnabled)
+    if (sellsPass())
         teasers += {.type = Lobby, .view = address(u"/teaser/lobby teaser plus"_s)};
     return teasers;
 }
 
 QList<PlacedView> PlusCalendar::views() const
 {
-    if (!m_loaded || m_data.plusEnabled)
+    if (!sellsPass())
         return {};
     return {{.place = u"shop cards"_s, .view = u"pluscalendar/shop card"_s, .id = u"plus-pass"_s}};
 }

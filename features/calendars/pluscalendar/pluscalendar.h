@@ -72,10 +72,9 @@ public:
     Q_INVOKABLE void holdOffers(bool held);
 
     void handleReward(QString &key, SerializedReward &reward) const override;
-    /// A missed gift is being offered: a game within the game waits meanwhile.
-    bool isOfferingMissedReward() const { return m_offersMissed; }
 
 Q_SIGNALS:
+    /// A missed gift is being offered: a game within the game waits meanwhile.
     void pauseChanged(bool paused);
     void purchased();
 
@@ -94,7 +93,9 @@ private:
     void parseMessage(const Json &payload);
     void setPaused(bool paused);
     bool hasBoosterSpins() const;
+    bool sellsPass() const { return m_loaded && !m_data.plusEnabled && !m_data.plusShopItems.isEmpty(); }
     void greet();
+    void watchTime();
 
     QCoro::Task<bool> reload();
     QCoro::Task<> reloadAfterPurchase();
@@ -105,6 +106,7 @@ private:
     QCoro::Task<Outcome> buyAll();
 
     GoalCalendar m_data;
+    QDateTime m_nextChange; // of the calendar, by itself
     bool m_loaded = false;
     bool m_plusLayerAutoStarted = false;
     bool m_offersMissed = false;

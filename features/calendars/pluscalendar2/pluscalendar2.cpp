@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "app/start/config.h"
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "foundation/texticons.h"
@@ -16,6 +17,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
+static const auto dayWatch = u"watch_day"_s;
 static const auto visitedKey = u"plus-calendar2"_s;
 constexpr auto tag = "plus-calendar2";
 
@@ -88,6 +90,8 @@ bool PlusCalendar2::isBoosted() const
 QCoro::Task<bool> PlusCalendar2::activate()
 {
     on(u"_user_plus-calendar2"_s, [this](const Json &payload) { parseMessage(payload); });
+    m_day = {};
+    delayActionWithId(this, dayWatch, [this] { watchDay(); }, 1s, endless);
     bool any = false;
     for (const auto &config : QList(configs())) { // they may change meanwhile
         auto *calendar = findOrAdd(config.slug);
@@ -98,8 +102,20 @@ QCoro::Task<bool> PlusCalendar2::activate()
     co_return any;
 }
 
+/// Days turn at midnight. The backend's clock may be a moment behind ours.
+void PlusCalendar2::watchDay()
+{
+    const auto day = now().addSecs(-2).date();
+    const auto before = std::exchange(m_day, day);
+    if (!before.isValid() || before == day || !isActive())
+        return;
+    for (const auto &config : configs())
+        statusUpdate(config.slug);
+}
+
 void PlusCalendar2::deactivate()
 {
+    clearDelayedActionWithId(this, dayWatch);
     for (auto *calendar : m_calendars) {
         if (!standing().active || !configBySlug(calendar->slug()))
             calendar->finish();
@@ -125,7 +141,8 @@ QCoro::Task<bool> PlusCalendar2::requestData(QString slug)
 {
     const int number = ++m_asked;
     const auto answer = co_await ask<Json>({.path = "plus-calendar2/status", .force = true}, {{"eventSlug", slug}});
-    if (!answer || !answer->isObject())
+    const auto *known = find(slug);
+    if (!answer || !answer->isObject() || (known && known->isFinished() && !configBySlug(slug)))
         co_return false;
     if (std::exchange(m_answered[slug], std::max(number, m_answered[slug])) <= number) // an older one comes too late
         findOrAdd(slug)->update(PlusCalendarData::from(*answer));
@@ -165,7 +182,7 @@ QCoro::Task<> PlusCalendar2::enter(QString slug, QString theme, QString scene, b
         co_return;
     }
     auto *calendar = findOrAdd(slug);
-    if (!theme.isEmpty())
+    if (SeasonCalendar::themes().contains(theme))
         calendar->setTheme(theme);
     if (queued)
         scenes().queuePopupScene(u"pluscalendar2/scenes/"_s + scene, {{u"eventSlug"_s, slug}});
@@ -395,8 +412,12 @@ void PlusCalendar2::parseMessage(const Json &payload)
         const auto progress = payload["progress"].toInteger(-1);
         if (number < 0 || progress < 0)
             Log::warning(u"Socket - %1 data is null"_s.arg(event), tag);
-        else if (calendar)
+        else if (const auto *stage = calendar ? calendar->data().stage(int(number)) : nullptr) {
+            const bool fills = stage->progress < 100 && progress >= 100;
             calendar->setProgress(int(number), int(progress));
+            if (fills)
+                statusUpdate(slug); // which alone tells what can be collected now
+        }
     } else if (event == u"plus-enabled") {
         if (calendar)
             start(reloadAfterPurchase(slug));
@@ -428,7 +449,7 @@ QList<Teaser> PlusCalendar2::teasers() const
         const auto folder = pictureFolder(*calendar);
         const auto add = [&](Teaser::Type type, const QString &view, const QString &asset, const QString &kind = {}) {
             QVariantMap parameters{{u"param1"_s, calendar->slug()},
-                                   {u"param2"_s, calendar->theme()},
+                                   {u"param2"_s, calendar->sentTheme()},
                                    {u"action"_s, u"open_pluscalendar2"_s}};
             if (!asset.isEmpty())
                 parameters.insert(u"assetUrl"_s, folder + asset);

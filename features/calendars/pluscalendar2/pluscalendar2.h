@@ -39,7 +39,6 @@ public:
     Q_INVOKABLE void openSeasonBonusScene(const QString &slug) { showPopup(u"seasonbonusscene2", slug); }
     /// Asks for the offer that belongs to the season.
     Q_INVOKABLE void triggerOffer(const QString &slug);
-    Q_INVOKABLE bool hasOffer(const QString &slug) const { return !offerOf(slug).isEmpty(); }
 
     Q_INVOKABLE void collectStage(const QString &slug, int number)
     {
@@ -113,6 +112,7 @@ private:
     void showOverlay(QStringView scene, const QString &slug);
     void showRewards(QStringView scene, const QString &slug, const QVariant &response);
     void parseMessage(const Json &payload);
+    void watchDay();
 
     QCoro::Task<bool> requestData(QString slug);
     QCoro::Task<> reload(QString slug) { co_await requestData(slug); }
@@ -130,6 +130,7 @@ private:
     SeasonCalendar *const m_none;
     QHash<QString, int> m_answered; // the number of the request whose answer is shown
     int m_asked = 0;
+    QDate m_day; // of the data
     bool m_plusShown = false;
     Action *const m_acting = newAction();
 };

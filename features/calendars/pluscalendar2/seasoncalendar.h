@@ -82,7 +82,7 @@ public:
     SeasonCalendar(const QString &slug, Clock now, QObject *parent);
 
     const PlusCalendarData &data() const { return m_data; }
-    bool isLoaded() const { return m_loaded; }
+    bool isFinished() const { return m_finished; }
     void update(const PlusCalendarData &data);
     void setTheme(const QString &theme);
     void setEnd(const QDateTime &end);

@@ -6,7 +6,9 @@ import Casino.Ui
 Item {
     id: headline
 
-    property bool titled: true
+    /// The dearer chests are shown.
+    property bool upgrading: false
+    readonly property bool titled: upgrading || greeting.running
     property int hideTitleAfter: 3000
     property int transitionSpeed: 1000
 
@@ -42,5 +44,5 @@ Item {
 
         Behavior on opacity { NumberAnimation { duration: headline.transitionSpeed } }
     }
-    Timer { interval: headline.hideTitleAfter; running: true; onTriggered: headline.titled = false }
+    Timer { id: greeting; interval: headline.hideTitleAfter; running: true }
 }

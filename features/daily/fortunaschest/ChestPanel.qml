@@ -69,6 +69,7 @@ GameTeaserPanel {
             width: 92
             height: 106
             task: panel.task
+            name: words.whole
             playable: panel.task.startable && panel.task.gameSlug !== "" && !FortunasChest.isPlaying(panel.task.gameSlug)
             onTapped: FortunasChest.startTask(panel.task)
         }
@@ -91,6 +92,15 @@ GameTeaserPanel {
         width: parent.width
         spacing: Theme.space.row
 
+        Label {
+            visible: panel.controls.hint
+            width: parent.width
+            text: Tr.text("fortuna.hint" + Math.min(2, panel.chest.completedTasksCount)).replace(/\*/g, "")
+            color: panel.colors.light
+            font.pixelSize: Theme.size.tile
+            horizontalAlignment: Text.AlignHCenter
+        }
+        DefaultButton { visible: panel.controls.hint; width: parent.width; text: Tr.text("fortuna.to_the_chest"); onClicked: FortunasChest.openMainLayer() }
         TimeLeft { visible: panel.controls.timer; anchors.horizontalCenter: parent.horizontalCenter; height: 36; size: Theme.size.text; text: Tr.text("fortuna.locked_time", {hours: Math.floor(lock.left / 3600), minutes: Math.floor(lock.left % 3600 / 60)}) }
         DefaultButton {
             visible: panel.controls.joker

@@ -10,6 +10,8 @@ TapPlate {
 
     required property chestTask task
     property bool playable: task.startable
+    /// What is to be done.
+    property string name
     readonly property bool ofGame: task.gameSlug !== ""
 
     interactable: playable
@@ -18,7 +20,7 @@ TapPlate {
     implicitHeight: 140
 
     Accessible.role: Accessible.Button
-    Accessible.name: ofGame && game.info.title ? game.info.title : Tr.text("fortuna.playbutton")
+    Accessible.name: ofGame && game.info.title ? game.info.title : name
     Accessible.ignored: !playable
     Accessible.onPressAction: picture.click()
 

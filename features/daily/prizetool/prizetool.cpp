@@ -15,6 +15,15 @@ QString OpenPrize::chipsText() const
     return Format::toChipString(altChips);
 }
 
+PrizeTool::PrizeTool(App &app) : BaseFeature(app, u"prizetool"_s)
+{
+    // Another prize may have come while this one was claimed.
+    connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
+        if (address == prizeScene && std::exchange(m_claimed, false))
+            checkForOpenPrize();
+    });
+}
+
 QCoro::Task<bool> PrizeTool::initialize()
 {
     on(u"_user_show-prizetool"_s, [this](const Json &) { checkForOpenPrize(); });
@@ -61,8 +70,10 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
 {
     address.prepend({"id", prizeId});
     const auto answer = co_await send({.path = "prizetool/update", .quietCodes = {incompleteAddress}}, address);
-    if (answer && answer.json["update"].toBool())
+    if (answer && answer.json["update"].toBool()) {
+        m_claimed = true;
         co_return true;
+    }
 
     const auto missing = answer.json["missing"].toTexts();
     QList<int> faults;
@@ -76,12 +87,13 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
     co_return Outcome::cancelled(); // the form says so itself
 }
 
-QCoro::Task<Outcome> PrizeTool::requestChips(int prizeId)
+QCoro::Task<Outcome> PrizeTool::requestChips(OpenPrize prize)
 {
-    const auto answer = co_await send({"prizetool/chips"}, {{"id", prizeId}});
+    const auto answer = co_await send({"prizetool/chips"}, {{"id", prize.id}});
     if (!answer || !answer.json["close"].toBool())
         co_return false;
     if (const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1); chips >= 0)
         app().get<UserData>().setWalletChips(chips);
-    co_return true;
+    m_claimed = true;
+    co_return QList<SerializedReward>{{.type = u"chips"_s, .amount = QString::number(prize.altChips)}};
 }

@@ -37,7 +37,7 @@ class PrizeTool : public BaseFeature
     Q_PROPERTY(Action *taking MEMBER m_taking CONSTANT)
 
 public:
-    explicit PrizeTool(App &app) : BaseFeature(app, QStringLiteral("prizetool")) { }
+    explicit PrizeTool(App &app);
 
     /// Shows the prize that waits, if there is one.
     Q_INVOKABLE void checkForOpenPrize() { start(showOpenPrize()); }
@@ -47,7 +47,7 @@ public:
     Q_INVOKABLE QString imageOf(const QString &prizeSlug) const;
     /// The inputs stand in the order of PrizeFields.
     Q_INVOKABLE void submit(int prizeId, const QStringList &inputs);
-    Q_INVOKABLE void takeChips(int prizeId) { m_taking->run(&PrizeTool::requestChips, this, prizeId); }
+    Q_INVOKABLE void takeChips(const OpenPrize &prize) { m_taking->run(&PrizeTool::requestChips, this, prize); }
     Q_INVOKABLE void clearFaults() { setFaults({}, {}); }
 
 Q_SIGNALS:
@@ -60,10 +60,11 @@ private:
     void setFaults(const QList<int> &faults, const QString &message);
     QCoro::Task<> showOpenPrize();
     QCoro::Task<Outcome> sendAddress(int prizeId, QList<Json::Member> address);
-    QCoro::Task<Outcome> requestChips(int prizeId);
+    QCoro::Task<Outcome> requestChips(OpenPrize prize);
 
     QList<int> m_faults;
     QString m_message;
+    bool m_claimed = false; // the prize that is shown
     Action *const m_sending = newAction();
     Action *const m_taking = newAction();
 };

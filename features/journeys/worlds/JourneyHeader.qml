@@ -28,6 +28,7 @@ Item {
     }
     IconButton {
         id: backButton
+        objectName: "back-btn"
         visible: header.hasBack
         glyph: "back"
         name: Tr.text("journey-worlds.back")
@@ -62,20 +63,14 @@ Item {
         KeyWallet { anchors.verticalCenter: parent.verticalCenter }
         TreasureMapPieces { visible: !header.narrow; anchors.verticalCenter: parent.verticalCenter }
         OverloadBar { visible: !header.narrow; anchors.verticalCenter: parent.verticalCenter }
-        DefaultButton {
-            visible: JourneyScenes.has(JourneyScenes.PlusShop)
-            kind: DefaultButton.Price
-            height: Theme.measure.close
-            text: Tr.text("journey-worlds.plus")
-            onClicked: JourneyScenes.open(JourneyScenes.PlusShop)
-        }
+        OpenPlusShopButton { }
         IconButton {
             icon: JourneyWorlds.audio.muted ? "journeyworlds/sound off" : "icons/volume"
             name: Tr.text(JourneyWorlds.audio.muted ? "journey-worlds.sound_on" : "journey-worlds.sound_off")
             onClicked: JourneyWorlds.audio.muted = !JourneyWorlds.audio.muted
         }
         IconButton {
-            visible: JourneyScenes.has(JourneyScenes.Help)
+            objectName: "help-btn"
             glyph: "help"
             name: Tr.text("div.help")
             onClicked: JourneyScenes.open(JourneyScenes.Help)

@@ -25,7 +25,8 @@ Balance {
     amount: display === KeyWallet.Amount ? Format.toChipString(JourneyWorlds.plusKeyAmount)
         : display === KeyWallet.Storage ? JourneyWorlds.plusKeyFactory.storage
         : Tr.text("journey-worlds.keys_per_hour_short", {value: JourneyWorlds.plusKeyFactory.productionPerHour})
-    canGetMore: JourneyScenes.has(JourneyScenes.KeyShop)
+    objectName: "key-amount"
+    canGetMore: true
     implicitWidth: 156
     transform: Scale { id: flip; origin.y: wallet.height / 2 }
     onClicked: JourneyScenes.open(JourneyScenes.KeyShop)

@@ -10,13 +10,13 @@ TapPlate {
     readonly property bool full: charge >= 1
 
     look: "well"
-    interactable: JourneyScenes.has(JourneyScenes.OverchargeChest)
+    objectName: "chest"
     implicitWidth: 136
     implicitHeight: 46
     onTapped: JourneyScenes.openOverchargeChest()
     onChargeChanged: if (!full) chest.setAnimation(0, "charging", false)
 
-    Accessible.role: interactable ? Accessible.Button : Accessible.StaticText
+    Accessible.role: Accessible.Button
     Accessible.name: Tr.text("journey-worlds.overcharge") + " " + Math.min(100, Math.floor(charge * 100)) + "%"
     Accessible.onPressAction: bar.click()
 

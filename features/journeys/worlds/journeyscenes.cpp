@@ -60,15 +60,10 @@ const Opener &openerOf(JourneyScenes::Screen screen)
 
 JourneyScenes::JourneyScenes(App &app) : m_app(app), m_journey(app.get<JourneyWorlds>()) { }
 
-bool JourneyScenes::has(Screen screen) const
-{
-    return m_app.get<ScenesManager>().doesSceneExist(QString::fromLatin1(openerOf(screen).address));
-}
-
 void JourneyScenes::open(Screen screen, const QVariantMap &parameter)
 {
     const auto &opener = openerOf(screen);
-    if ((opener.needsSeason && !m_journey.isSeasonRunning()) || !has(screen))
+    if (opener.needsSeason && !m_journey.isSeasonRunning())
         return;
     if (opener.sound)
         m_app.get<Sounds>().playOneShot(QString::fromLatin1(opener.sound), AudioChannels::SFX, 1, 1, m_journey.name());

@@ -42,8 +42,6 @@ public:
 
     explicit JourneyScenes(App &app);
 
-    /// It is part of this build: a button without a screen hides.
-    Q_INVOKABLE bool has(JourneyScenes::Screen screen) const;
     Q_INVOKABLE void open(JourneyScenes::Screen screen, const QVariantMap &parameter = {});
 
     /// The chapter that the player is in.

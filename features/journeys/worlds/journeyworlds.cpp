@@ -38,7 +38,7 @@ void JourneyWorlds::started()
     const int shown = Preferences::get(announcedKey, 0);
     auto &screens = app().get<JourneyScenes>();
     if (isJourneyLobby() || !isSeasonRunning() || !isFirstFeatureStart() || shown > 2
-        || !screens.has(JourneyScenes::Announcement))
+        || !remoteSetting(true, "announcement", "greets"))
         return;
     screens.openAnnouncement(u"launch-trailer"_s, u"open_feature"_s, m_season.start, m_season.end);
     Preferences::set(announcedKey, shown + 1);
@@ -83,7 +83,7 @@ void JourneyWorlds::openMainScene(const QStringList &parameters)
     }
     auto &screens = app().get<JourneyScenes>();
     if (!isSeasonRunning()) {
-        if (screens.has(JourneyScenes::FinishedScore))
+        if (m_season.start < now())
             screens.open(JourneyScenes::FinishedScore);
         else
             app().get<Notifications>().showFailure(u"journey-worlds.tile_soon"_s);
@@ -131,6 +131,12 @@ bool JourneyWorlds::isFirstFeatureStart() const
 void JourneyWorlds::setFeatureStarted()
 {
     Preferences::set(everStartedKey, 1);
+}
+
+void JourneyWorlds::enterWorld(const QList<ChapterData> &afterFirst)
+{
+    m_afterFirst = afterFirst;
+    Q_EMIT worldEntered();
 }
 
 void JourneyWorlds::setDuckMusic(bool duck)
@@ -390,9 +396,8 @@ QCoro::Task<Outcome> JourneyWorlds::payJokers(int node, int stage, int price)
 
 QCoro::Task<Outcome> JourneyWorlds::payKeys(int node, int price)
 {
-    const auto noKeys = Outcome::failed(u"journey-worlds.too_few_keys"_s);
     if (tryCrystalKeysBailout(price))
-        co_return app().get<JourneyScenes>().has(JourneyScenes::OutOfKeys) ? Outcome::cancelled() : noKeys;
+        co_return Outcome::cancelled();
     const auto keys = price < 2 ? u"journey-worlds.crystal_key"_s : u"journey-worlds.crystal_keys"_s;
     const auto answer = co_await Confirmation::ask(app(),
                                                    {.icon = u"journeyworlds/key-factory/visual-crystal-keys"_s,
@@ -415,8 +420,6 @@ QCoro::Task<Outcome> JourneyWorlds::beginEvent(int node)
 QCoro::Task<Outcome> JourneyWorlds::revertChange(int node, int stage, int price)
 {
     if (tryCrystalKeysBailout(price))
-        co_return app().get<JourneyScenes>().has(JourneyScenes::OutOfKeys)
-            ? Outcome::cancelled()
-            : Outcome::failed(u"journey-worlds.too_few_keys"_s);
+        co_return Outcome::cancelled();
     co_return co_await m_api.revertAndCollect(node, stage);
 }

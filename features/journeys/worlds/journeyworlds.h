@@ -19,6 +19,8 @@ class JourneyWorlds : public BaseFeature
     Q_PROPERTY(bool seasonRunning READ isSeasonRunning NOTIFY updated)
     Q_PROPERTY(int plusKeyAmount READ plusKeyAmount NOTIFY updated)
     Q_PROPERTY(bool plusPassActive READ isPlusPassActive NOTIFY updated)
+    /// Slugs of those that the player has.
+    Q_PROPERTY(QStringList plusPasses READ userPlusPasses NOTIFY updated)
     Q_PROPERTY(TreasureMap treasureMapData READ treasureMapData NOTIFY updated)
     Q_PROPERTY(PlusKeyFactory plusKeyFactory READ plusKeyFactory NOTIFY updated)
     Q_PROPERTY(JourneyOverchargeChest overchargeChest READ overchargeChest NOTIFY updated)
@@ -38,6 +40,8 @@ public:
     void openMainScene(const QStringList &parameters = {}) override;
 
     JourneyApi &api() { return m_api; }
+    Action &acting() const { return *m_acting; }
+    QDateTime serverNow() const { return now(); }
     const WorldData &activeWorld() const { return m_world; }
     const ChapterData &activeChapter() const { return m_chapter; }
     const QList<ChapterNodeData> &activeChapterNodes() const { return m_nodes; }
@@ -53,6 +57,7 @@ public:
     QList<int> userPlusPassNumbers() const;
     /// The 12 of "journey-pass12"; 0 without one.
     static int plusPassNumber(const QString &slug);
+    Q_INVOKABLE int passNumber(const QString &slug) const { return plusPassNumber(slug); }
     const TreasureMap &treasureMapData() const { return m_treasureMap; }
     const PlusKeyFactory &plusKeyFactory() const { return m_keyFactory; }
     const JourneyOverchargeChest &overchargeChest() const { return m_overchargeChest; }
@@ -67,6 +72,11 @@ public:
     void setFeatureStarted();
     /// Of the chapter's map that is open now, the chapter that the player is in.
     bool isHere(const WorldData &world, const ChapterData &chapter) const;
+
+    /// The player stands before the chapters of the active world.
+    void enterWorld(const QList<ChapterData> &afterFirst);
+    /// The chapters that the first one leads to.
+    const QList<ChapterData> &afterFirstChapter() const { return m_afterFirst; }
 
     /// Won while the map was closed, to be shown there.
     int freshlyCollectedStars() const { return m_freshStars; }
@@ -105,8 +115,9 @@ Q_SIGNALS:
     void plusNodeUnlocked(int number);
     void plusPassPurchased();
     // moments that a guide may speak at
-    void worldSceneReady();
+    void worldEntered();
     void chapterStarted();
+    void chestsClosed();
     void compassClosed();
     void mapPieceCollected();
     void overchargeProgressed();
@@ -146,6 +157,7 @@ private:
     JourneyOverchargeChest m_overchargeChest;
     std::optional<JourneyFinished> m_knownFinished;
     JourneyFinished m_finished;
+    QList<ChapterData> m_afterFirst;
     int m_freshStars = 0;
     bool m_resetAnnounced = false;
     bool m_seasonRan = false;

@@ -5,6 +5,7 @@
 #include "app/player/inventory.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
+#include "features/calendars/pluscalendar/pluscalendar.h"
 #include "features/minigames/common/stake.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
@@ -26,7 +27,10 @@ static const QHash<QString, QString> &cardScenes()
     return scenes;
 }
 
-ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"_s) { }
+ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"_s)
+{
+    connect(&app.get<PlusCalendar>(), &PlusCalendar::pauseChanged, this, &ThreeLuckySymbols::setPaused);
+}
 
 QCoro::Task<bool> ThreeLuckySymbols::initialize()
 {

@@ -13,7 +13,7 @@ struct Stop {
 };
 
 struct Collected {
-    QList<int> levels{2, 5, 8};
+    QList<int> levels{2, 4, 5, 8};
     SAVED_AS("level-roadmap", levels)
 };
 
@@ -24,6 +24,11 @@ QList<Stop> stopsOf(const Server &server)
         return {};
     QList<Stop> stops{
         {2, "magic-wheel", "Magic wheel", "Spin it every few hours for free chips.", {{"chips", 20'000}}},
+        {4,
+         "treasure-hunt",
+         "Fortuna's chest",
+         "Three tasks open it, and nobody knows what is inside.",
+         {{"chips", 40'000}}},
         {5, "trophy-shop", "Trophy shop", "Your trophies buy boosters, jokers and more.", {{"joker", 2}}},
         {8, "achievement", "Achievements", "Medals, ranks, and gems for whatever you do.", {{"achievement-gems", 10}}},
         {12, "daily-login-bonus", "Daily calendar", "A gift for every day on which you come.", {{"chips", 60'000}}},
@@ -33,11 +38,6 @@ QList<Stop> stopsOf(const Server &server)
         {30, "clubs", "Clubs", "Play together, chat, and share a jackpot.", {{"chips", 250'000}}},
         {40, "piggy-bank", "Bigger piggy bank", "It holds twice as much.", {{"chips", 500'000}}},
         {55, "league2", "League", "Climb from division to division.", {{"joker", 15}}},
-        {70,
-         "treasure-hunt",
-         "Fortuna's chest",
-         "Three tasks open it, and nobody knows what is inside.",
-         {{"chips", 1'500'000}}},
         {85, "personal-jackpots", "Your own jackpot", "It grows with every round that you play.", {{"joker", 25}}},
         {100, "fabulous-las-vegas", "City of lights", "Everything is open to you.", {{"chips", 10'000'000}}}};
     if (server.switches.isOn("level-roadmap.long")) {

@@ -8,10 +8,12 @@ ListView {
 
     /// From one door to the next.
     required property real step
-    /// How far it may be dragged, as during a close-up; 0: as far as there are doors.
-    property real dragLimit: 0
-    readonly property var current: currentItem
-    readonly property real rest: originX + currentIndex * step - (width - step) / 2
+    /// It stays at its door, as during a close-up.
+    property bool still: false
+    readonly property real rest: currentItem ? currentItem.x - (width - step) / 2 : contentX
+
+    /// A door stands in the middle, and nothing moves it.
+    readonly property bool isResting: !moving && Math.abs(contentX - rest) < 1
 
     function showFirst(atOnce: bool) {
         if (atOnce) {
@@ -22,10 +24,7 @@ ListView {
         }
     }
 
-    function letGo() {
-        interactive = true;
-    }
-
+    interactive: !still
     orientation: ListView.Horizontal
     model: RecordModel { records: DailyBonusCalendar.doors; key: "day" }
     preferredHighlightBegin: (width - step) / 2
@@ -45,23 +44,11 @@ ListView {
         entry.start();
     }
     onWidthChanged: if (count > 0) positionViewAtIndex(currentIndex, ListView.Center)
-    onContentXChanged: {
-        if (dragLimit > 0 && dragging && Math.abs(contentX - rest) > dragLimit) {
-            interactive = false; // the finger loses it
-            back.restart();
-        }
-    }
 
     SequentialAnimation {
         id: entry
         PauseAnimation { duration: 100 }
         NumberAnimation { target: list; property: "opacity"; to: 1; duration: 400 }
-    }
-    SequentialAnimation {
-        id: back
-        PauseAnimation { duration: 200 }
-        NumberAnimation { target: list; property: "contentX"; to: list.rest; duration: 300; easing.type: Easing.OutQuad }
-        ScriptAction { script: list.letGo() }
     }
     // A notch is a door, and the list settles by itself.
     WheelHandler {
@@ -69,7 +56,7 @@ ListView {
 
         acceptedDevices: PointerDevice.Mouse | PointerDevice.TouchPad
         orientation: Qt.Vertical
-        enabled: list.dragLimit === 0
+        enabled: !list.still
         onWheel: event => {
             turned += event.angleDelta.y || event.angleDelta.x;
             while (Math.abs(turned) >= 120) {

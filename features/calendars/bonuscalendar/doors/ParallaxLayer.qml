@@ -12,7 +12,7 @@ Item {
     property real walked: 0
     /// The share of it that the layer moves.
     property real speed: 1
-    readonly property real step: 1680
+    readonly property real step: 1678 // a little less than a picture: no gap on a screen that rounds
     readonly property real shift: {
         const period = 2 * step;
         return ((walked * speed % period) + period) % period;
@@ -27,7 +27,7 @@ Item {
             required property int index
             x: index * strip.step - strip.shift
             visible: x < strip.width && x + strip.step > 0
-            width: strip.step
+            width: 1680
             height: strip.height
             mirror: index % 2 === 1
             address: strip.address

@@ -16,7 +16,7 @@ Item {
     readonly property RoomDoor middle: doors.currentItem?.room ?? null
 
     function enter() {
-        if (claimed >= 0 && !doors.moving && doors.currentItem?.record.day === claimed)
+        if (claimed >= 0 && doors.currentItem?.record.day === claimed)
             claim.restart();
     }
     function leave() {
@@ -55,20 +55,27 @@ Item {
         }
     }
     // The bought room comes to the middle first.
-    Timer { id: arrival; interval: 60; repeat: true; onTriggered: if (!doors.moving) { stop(); rooms.enter(); } }
+    Timer { id: arrival; interval: 60; repeat: true; onTriggered: if (doors.isResting) { stop(); rooms.enter(); } }
 
     Rectangle { anchors.fill: parent; color: "#2C1808" }
     Item {
         id: world
         anchors.fill: parent
         transformOrigin: Item.Center
+        // In the close-up it gives way a little, and snaps back.
+        transform: Translate {
+            x: pull.active ? Math.max(-70, Math.min(70, pull.activeTranslation.x)) : 0
 
+            Behavior on x { NumberAnimation { duration: 300; easing.type: Easing.OutQuad } }
+        }
+
+        DragHandler { id: pull; target: null; enabled: rooms.near; yAxis.enabled: false }
         NumberAnimation { id: zoom; target: world; property: "scale"; duration: 800; easing.type: Easing.InOutQuad }
         DoorList {
             id: doors
             anchors.fill: parent
             step: 760
-            dragLimit: rooms.near ? 70 : 0
+            still: rooms.near
             onMovementEnded: if (currentItem?.wasLocked) DailyBonusCalendar.play("newDoor")
             delegate: Item {
                 id: place

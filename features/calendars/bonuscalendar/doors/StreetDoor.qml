@@ -24,7 +24,7 @@ Item {
     transformOrigin: Item.Bottom
 
     Component.onCompleted: settled = true
-    onBoughtChanged: if (bought && settled) opening.restart()
+    onBoughtChanged: if (bought && settled && !plain) opening.restart()
 
     Behavior on closed {
         enabled: house.settled

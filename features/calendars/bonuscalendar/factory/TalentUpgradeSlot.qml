@@ -34,12 +34,13 @@ Card {
         Headline { width: parent.width; text: Tr.text(slot.upgrade.title, slot.upgrade.values); font.pixelSize: Theme.size.section }
         Paragraph { width: parent.width; text: Tr.text(slot.upgrade.desc, slot.upgrade.values) }
         Paragraph { visible: slot.unfolded && slot.upgrade.extraDesc !== ""; width: parent.width; text: visible ? Tr.text(slot.upgrade.extraDesc, slot.upgrade.values) : "" }
+        Paragraph { visible: !slot.locked && slot.upgrade.bottomDesc !== ""; width: parent.width; text: visible ? Tr.text(slot.upgrade.bottomDesc, slot.upgrade.values) : "" }
         Label {
             width: parent.width
             visible: text !== ""
             color: slot.locked ? Ink.danger : Ink.done
             text: slot.locked ? slot.needs ? Tr.text("dbc_default.needs", {what: slot.needs}) : Tr.text("dbc_default.not_for_sale")
-                : [Tr.text("dbc_default.level", {level: slot.upgrade.levelText}), slot.status].filter(part => part).join("  ")
+                : [Tr.text("dbc_default.level", {level: slot.upgrade.levelText}), slot.status].filter(part => part).join(" · ")
         }
     }
     IconButton {

@@ -97,19 +97,26 @@ Plate {
             line: BonusFactory.storedText + " " + Markup.icon("trophy")
 
             Repeater {
+                id: shelves
+
                 // Two shelves hold all of it, however much that is.
-                model: BonusFactory.capacity > 0 ? Math.ceil(BonusFactory.stored * 14 / Math.max(14, BonusFactory.capacity)) : 0
+                readonly property int places: Math.max(1, Math.min(14, BonusFactory.capacity))
+                readonly property int row: Math.ceil(places / 2)
+                readonly property int taken: Math.ceil(BonusFactory.stored * places / Math.max(1, BonusFactory.capacity))
+
+                model: 14
 
                 SkinableImage {
                     id: trophy
                     required property int index
-                    x: 46 + index % 7 * 38
-                    y: 94 + Math.floor(index / 7) * 116
-                    width: 42
-                    height: 54
+                    visible: index < shelves.taken
+                    x: 44 + (index % shelves.row + 0.5) * 272 / shelves.row - width / 2
+                    y: 100 + Math.floor(index / shelves.row) * 116
+                    width: 48
+                    height: 48
                     address: "icons/trophy"
 
-                    ScaleAnimator on scale { from: 0; to: 1; duration: 300; easing.type: Easing.OutBack }
+                    ScaleAnimator { target: trophy; running: trophy.visible; from: 0; to: 1; duration: 300; easing.type: Easing.OutBack }
                 }
             }
         }

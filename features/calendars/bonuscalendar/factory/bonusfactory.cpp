@@ -6,6 +6,7 @@
 #include "features/calendars/bonuscalendar/dailybonuscalendar.h"
 #include "features/status/trophyshop/trophyshop.h"
 #include "foundation/log.h"
+#include "framework/texts/localization.h"
 
 #include <QLocale>
 
@@ -24,6 +25,7 @@ BonusFactory::BonusFactory(App &app)
     connect(&m_clock, &QTimer::timeout, this, &BonusFactory::tick);
     // Prices are compared with the player's jokers.
     connect(&app.get<UserData>(), &UserData::updated, this, &BonusFactory::updated);
+    connect(&app.get<LocalizationManager>(), &LocalizationManager::changed, this, &BonusFactory::updated);
 }
 
 void BonusFactory::tick()
@@ -53,7 +55,12 @@ QString BonusFactory::readyIn() const
 
 QString BonusFactory::perHour() const
 {
-    return QLocale().toString(m_calendar.data().secondary.amountPerHour, 'g', 6);
+    return numberText(m_calendar.data().secondary.amountPerHour);
+}
+
+QString BonusFactory::numberText(double number) const
+{
+    return QLocale(m_app.get<LocalizationManager>().localeLong()).toString(number, 'g', 6);
 }
 
 QVariantMap BonusFactory::valuesOf(const Talent &talent, const TalentConfig &level, int number) const
@@ -65,7 +72,7 @@ QVariantMap BonusFactory::valuesOf(const Talent &talent, const TalentConfig &lev
         amount = level.requirement;
     else if (talent.name.contains(u"storekeeper"))
         amount = QString::number(talents().getStorageAmount(talent.name));
-    return {{u"multiplier"_s, QLocale().toString(level.multiplier, 'g', 6)},
+    return {{u"multiplier"_s, numberText(level.multiplier)},
             {u"amount"_s, amount},
             {u"level"_s, u"%1/%2"_s.arg(number).arg(talent.maxLevel)}};
 }
@@ -196,5 +203,7 @@ QCoro::Task<Outcome> BonusFactory::bookTalent(QString name, TalentConfig next)
                                  {{"talentName", name}});
     if (state)
         m_calendar.takeTalent(name, *state, next.costsCurrency() ? next.price : 0, balance);
+    else
+        m_calendar.reload(); // perhaps only the answer was lost
     co_return state;
 }

@@ -126,6 +126,8 @@ private:
     const Talents &talents() const;
     QList<BonusUpgrade> upgrades(BonusCalendar::TalentType type) const;
     void tick();
+    /// With the decimal point of the player's language.
+    QString numberText(double number) const;
     BonusUpgrade shown(const Talent &talent) const;
     QVariantMap valuesOf(const Talent &talent, const TalentConfig &level, int number) const;
     QCoro::Task<Outcome> collectTrophies();

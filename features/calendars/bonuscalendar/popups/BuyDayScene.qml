@@ -7,7 +7,7 @@ StagePopup {
     id: scene
 
     readonly property int day: parameter.day ?? 0
-    readonly property bonusDoor door: DailyBonusCalendar.door(day)
+    property bonusDoor door: DailyBonusCalendar.door(day)
     /// The door is open: its reward waits here.
     property bool won: parameter.showRewardInstantly ?? false
     property bool collected: false
@@ -93,6 +93,7 @@ StagePopup {
             if (scene.entersRoom) {
                 scene.closeScene();
             } else {
+                scene.door = DailyBonusCalendar.door(day);
                 scene.won = true;
                 DailyBonusCalendar.play("showReward");
             }

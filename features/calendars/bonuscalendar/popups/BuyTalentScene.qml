@@ -29,6 +29,10 @@ StagePopup {
         function onSucceeded() {
             scene.closeScene();
         }
+        // Its level and price may have changed.
+        function onFailed() {
+            scene.closeScene();
+        }
     }
     Well {
         visible: scene.upgrade.offer !== ""

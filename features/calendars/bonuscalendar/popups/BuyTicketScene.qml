@@ -33,5 +33,5 @@ StagePopup {
             scene.closeScene();
         }
     }
-    SkinableImage { visible: scene.draw.prizePicture !== ""; width: 120; height: 120; address: scene.draw.prizePicture }
+    RewardTile { visible: scene.draw.prizePicture !== ""; width: 230; height: 178; picture: scene.draw.prizePicture; text: scene.draw.prizeTitle }
 }

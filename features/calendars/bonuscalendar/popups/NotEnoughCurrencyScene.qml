@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.BonusCalendar
 import Casino.Ui
@@ -20,5 +22,22 @@ StagePopup {
         }
     }
 
-    CurrencyTag { text: DailyBonusCalendar.currency; size: Theme.size.amount }
+    Row {
+        spacing: Theme.space.row
+
+        Repeater {
+            model: DailyBonusCalendar.packs
+
+            RewardTile {
+                required property bonusPack modelData
+                required property int index
+                visible: index < 3
+                width: 130
+                height: 160
+                picture: DailyBonusCalendar.picture("images/currency/currency_icon")
+                amount: modelData.amountText
+                text: Tr.text("dbc_default.for_jokers", {amount: modelData.price})
+            }
+        }
+    }
 }

@@ -12,11 +12,12 @@ PassOfferScene {
     boxes: DailyBonusCalendar.passes
     cardTitle: "dbc_default.pass_total"
     cardText: "dbc_default.pass_parts"
+    shortTotals: true
     Component.onCompleted: DailyBonusCalendar.holdOffers()
     Component.onDestruction: DailyBonusCalendar.releaseOffers()
 
     // A purchase on another way shows by itself.
-    Timer { id: reloadTick; interval: 10000; running: !DailyBonusCalendar.plusBought; onTriggered: DailyBonusCalendar.reload() }
+    Timer { id: reloadTick; interval: 10000; repeat: true; running: !DailyBonusCalendar.plusBought; onTriggered: DailyBonusCalendar.reload() }
     Connections {
         target: DailyBonusCalendar
         function onUpdated() {

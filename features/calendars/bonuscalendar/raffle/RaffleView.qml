@@ -53,7 +53,7 @@ Plate {
         }
         Column {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 494
+            y: 506
             width: prize.width
             spacing: 6
 
@@ -82,7 +82,7 @@ Plate {
                 height: 60
                 width: Math.min(implicitWidth, tickets.width - (drawn.visible ? drawn.width + 16 : 0))
                 verticalAlignment: Text.AlignVCenter
-                text: view.draw.upcoming ? Tr.text("dbc_default.draw_at", {time: view.draw.time}) : Tr.text("dbc_default.drawn")
+                text: view.draw.upcoming ? Tr.text("dbc_default.draw_at", {time: view.draw.time}) : Tr.text(view.draw.drawn.length > 0 ? "dbc_default.drawn" : "dbc_default.drawing")
                 font.pixelSize: Theme.size.section
             }
             Symbols { id: drawn; visible: !view.draw.upcoming; symbols: view.draw.drawn; lit: 4; size: 60 }

@@ -58,9 +58,13 @@ public:
         return Json::object({{"amount", season.currency}, {"levelProgress", season.levelProgress}});
     }
 
-    Json answer(Player &player) const
+    Json answer(Player &player)
     {
         auto &season = player.state<Season>();
+        for (const auto &due : drawsOf(m_server, season)) {
+            if (due.start <= m_server.clock.now())
+                draw(player, due.slug); // its alarm may come a moment later
+        }
         const auto factory = factoryOf(season, m_server.clock.now());
         const auto raffle = raffleOf(m_server, season);
         return Json::object(

@@ -226,6 +226,46 @@ private Q_SLOTS:
         road.see("Door 8");
     }
 
+    void dragInACloseUp_snapsBack()
+    {
+        Road road({.switches = {"bonus-calendar.theme=egypt"}});
+        road.open("dailybonuscalendaregypt/scenes/mainscene");
+        road.see("Open"); // door 7
+        const std::function<QQuickItem *(QQuickItem *, const char *)> itemWith
+            = [&](QQuickItem *item, const char *property) -> QQuickItem * {
+            if (item->metaObject()->indexOfProperty(property) >= 0)
+                return item;
+            for (auto *child : item->childItems()) {
+                if (auto *found = itemWith(child, property))
+                    return found;
+            }
+            return nullptr;
+        };
+        auto *rooms = itemWith(road.window().contentItem(), "claimed");
+        QVERIFY(rooms);
+        auto *doors = itemWith(rooms, "still");
+        QVERIFY(doors);
+        const auto rest = doors->property("contentX").toDouble();
+        rooms->setProperty("near", true);
+        road.drag("Door 7", {-500, 0});
+        road.waitUntil("the room is back", [&] { return doors->property("isResting").toBool(); });
+        QCOMPARE(doors->property("contentX").toDouble(), rest);
+        rooms->setProperty("near", false);
+        road.drag("Door 7", {-500, 0});
+        road.see("When?"); // door 8
+    }
+
+    void lostAnswer_stillShowsTheReward()
+    {
+        Road road;
+        road.open("dailybonuscalendardefault/scenes/mainscene");
+        road.tap("Open");
+        road.script("daily-bonus-calendar2/user/day-reward/collect", R"({"drop":true})");
+        road.tap("Open 216");
+        road.see("This is what was waiting for you.");
+        QCOMPARE(road.get<DailyBonusCalendar>().currency(), u"44"_s);
+    }
+
     void mutedCalendar_givesTheSoundBack()
     {
         Road road;

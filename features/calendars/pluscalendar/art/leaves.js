@@ -27,7 +27,7 @@ for (const [theme, look] of Object.entries(LOOKS)) {
         P.glow(200, 40, 260, 140, "#FFF6D8", 0.6);
         P.sow(3);
         for (let i = 0; i < 26; i++) P.disc(P.rnd(0, 400), P.rnd(80, 640), P.rnd(2, 7), P.alpha("#FFFFFF", P.rnd(0.08, 0.2)));
-        P.kit(look.sign, 44, 46, 58, { shadow: 3 });
+        P.kit(look.sign, 36, 44, 50, { shadow: 3 });
         P.corners(22);
     });
     const leaf = (h, now) =>

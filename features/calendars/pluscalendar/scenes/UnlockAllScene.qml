@@ -3,11 +3,14 @@ import Casino.PlusCalendar
 import Casino.Ui
 
 /// Unlocks all that is left of the calendar.
-PopupScene {
+StagePopup {
     id: scene
 
     title: Tr.text(PlusCalendar.key("unlock_all"))
-    picture: "icons/gift"
+    text: Tr.text(PlusCalendar.key("unlock_all_text"), {amount: PlusCalendar.unlockAllPrice})
+    stage: PlusCalendar.theme === "winter" ? "stages/sky" : "stages/sun"
+    hero: "icons/gift"
+    rewards: RewardHelper.of(PlusCalendar.today.free)
     Component.onCompleted: if (PlusCalendar.unlockAllPrice < 1) closeScene()
     buttons: DefaultButton {
         kind: DefaultButton.Primary
@@ -19,7 +22,4 @@ PopupScene {
             PlusCalendar.unlockAll();
         }
     }
-
-    Headline { width: parent.width; text: scene.title; horizontalAlignment: Text.AlignHCenter }
-    Paragraph { width: parent.width; text: Tr.text(PlusCalendar.key("unlock_all_text"), {amount: PlusCalendar.unlockAllPrice}); horizontalAlignment: Text.AlignHCenter }
 }

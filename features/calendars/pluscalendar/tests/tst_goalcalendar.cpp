@@ -64,6 +64,16 @@ private Q_SLOTS:
         QTEST(one.unlocksAll(m_now) ? u"unlock"_s : one.collectsAll(m_now) ? u"collect"_s : u""_s, "offers");
     }
 
+    void nextChange_isTheFirstThatIsStillToCome()
+    {
+        auto data = calendar(
+            R"({"expireLastGoal":1800090000,"boosterExpireDiff":-5,"stages":[{"status":"running","expireDiff":3600}]})");
+        data.resolveTimes(m_now);
+        QCOMPARE(data.nextChange(m_now), m_now.addSecs(3600));
+        QCOMPARE(data.nextChange(m_now.addSecs(3600)), m_now.addSecs(90000));
+        QVERIFY(!data.nextChange(m_now.addSecs(90000)).isValid());
+    }
+
     void passes_tellWhichOneIsOwned_data()
     {
         QTest::addColumn<QByteArray>("data");

@@ -129,7 +129,12 @@ Json Run::status() const
     QList<Json> stages;
     for (int number = 1; number <= m_plan.days + 1; ++number)
         stages += stage(number);
-    const Rewards ultimate{{"chips", 28'000'000}, {"joker", 120}, spins(200), Reward{"pluscalendar2chest", 1}};
+    const Rewards ultimate{{"chips", 28'000'000},
+                           {"joker", 120},
+                           spins(200),
+                           Reward{"pluscalendar2chest", 1},
+                           Reward::cosmetic("frame-clover"),
+                           {"jackpotjoker", 5}};
     const Rewards plus{{"chips", 9'000'000}, {"joker", 50}, spins(80)};
     const bool over = today() > m_plan.days;
     Members data{{"plusEnabled", m_season.plus},
@@ -256,8 +261,6 @@ void Run::play()
     if (!day.isFull()) {
         advance(day.progress);
         tell(day.isFull() ? "stage-achieved" : "stage-progress", {{"number", number}, {"progress", day.progress / 10}});
-        if (day.isFull())
-            tell("overcharge-chest-collect"); // that the day can be collected stands in its status alone
     } else if (day.free && isChestOpen() && m_season.chest < 1000) {
         advance(m_season.chest);
         tellOfChest();
@@ -283,7 +286,6 @@ void Run::fillToday()
     const int number = std::min(today(), m_plan.days);
     m_season.days[number - 1].progress = 1000;
     tell("stage-achieved", {{"number", number}, {"progress", 100}});
-    tell("overcharge-chest-collect");
 }
 
 void Run::fillChest()

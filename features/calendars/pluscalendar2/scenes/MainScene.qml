@@ -9,11 +9,12 @@ SeasonScreen {
     id: scene
 
     readonly property int todayRow: days.rowOf(calendar.current)
-    readonly property bool todayInView: list.contentX <= todayRow * list.pitch + list.originX && list.contentX + list.width >= todayRow * list.pitch + list.originX + 208
+    readonly property real todayX: list.originX + todayRow * list.pitch
+    readonly property bool todayInView: list.contentX <= todayX && list.contentX + list.width >= todayX + 208
 
     function scrollToToday() {
         way.from = list.contentX;
-        way.to = Math.max(list.originX, Math.min(list.originX + list.contentWidth - list.width, list.originX + todayRow * list.pitch + 104 - list.width / 2));
+        way.to = Math.max(list.originX - list.leftMargin, Math.min(list.originX + list.contentWidth + list.rightMargin - list.width, todayX + 104 - list.width / 2));
         way.restart();
     }
 
@@ -21,7 +22,13 @@ SeasonScreen {
     property bool fansOut: !PlusCalendar2.isFirstVisit()
 
     isMain: true
-    onEnteredChanged: if (entered) fansOut = false
+    onEnteredChanged: {
+        if (!entered)
+            return;
+        fansOut = false;
+        if (begins && calendar.exists)
+            PlusCalendar2.showHelpScene(calendar.slug, true);
+    }
     middle: Row {
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: Theme.space.tile
@@ -43,12 +50,7 @@ SeasonScreen {
     Component.onCompleted: {
         if (!calendar.exists)
             return;
-        if (PlusCalendar2.isFirstVisit()) {
-            list.positionViewAtIndex(1, ListView.Center);
-            PlusCalendar2.showHelpScene(calendar.slug, true);
-        } else {
-            list.positionViewAtIndex(todayRow, ListView.Center);
-        }
+        list.positionViewAtIndex(begins ? 1 : todayRow, ListView.Center);
     }
 
     SeasonSounds { id: sounds; opens: true }
@@ -75,7 +77,8 @@ SeasonScreen {
         width: scene.width
         height: 470
         orientation: ListView.Horizontal
-        header: Item { width: Theme.space.edge; height: 1 }
+        leftMargin: Theme.space.edge
+        rightMargin: Theme.space.edge
         spacing: 16
         cacheBuffer: 500
         displayMarginBeginning: 40
@@ -134,5 +137,4 @@ SeasonScreen {
 
         Behavior on x { NumberAnimation { duration: 250; easing.type: Easing.InOutQuad } }
     }
-    Countdown { until: PlusCalendar2.dayEnd; onEnded: PlusCalendar2.statusUpdate(scene.calendar.slug) }
 }

@@ -116,6 +116,4 @@ SeasonScreen {
             onClicked: PlusCalendar2.showPlusScene(scene.calendar.slug)
         }
     }
-    // Days turn at midnight.
-    Countdown { until: PlusCalendar2.dayEnd; onEnded: PlusCalendar2.statusUpdate(scene.calendar.slug) }
 }

@@ -9,6 +9,8 @@ PassScene {
     id: scene
 
     readonly property var details: RewardHelper.of(calendar.ultimateItem.details)
+    /// Where plus isn't on offer, there is room for the rarest of what it brings.
+    readonly property var rarest: calendar.offersPlus ? [] : details.filter(reward => reward.key === "cosmetic" || reward.key === "jackpotjoker").slice(0, 2)
 
     Component.onCompleted: PlusCalendar2.blockOffers()
     onClosing: {
@@ -49,10 +51,28 @@ PassScene {
             }
         }
         Row {
+            visible: scene.rarest.length > 0
+            spacing: Theme.space.card
+
+            Repeater {
+                model: scene.rarest
+
+                RewardTile {
+                    required property var modelData
+
+                    width: 150
+                    height: 132
+                    reward: modelData
+                    amount: PlusCalendar2.amountOf(modelData)
+                    text: ""
+                }
+            }
+        }
+        Row {
+            visible: scene.calendar.offersPlus
             spacing: Theme.space.tile
 
             SeasonButton {
-                visible: scene.calendar.offersPlus
                 text: Tr.text("pluscalendar2.both_tiers")
                 onClicked: PlusCalendar2.showBothTiersScene(scene.calendar.slug)
             }

@@ -33,7 +33,7 @@ FeatureScene {
     backdrop: "fortunachest/temple"
     help: upgrading || opening ? "" : "fortunachest/Scenes/FortunaFAQLayer"
     header: [
-        ChestHeadline { id: headline; anchors.fill: parent; visible: !scene.opening && !wallet.shown },
+        ChestHeadline { anchors.fill: parent; upgrading: scene.upgrading; visible: !scene.opening && !wallet.shown },
         GiftWallet { id: wallet; anchors.centerIn: parent; pinned: scene.opening }
     ]
     tools: IconButton {
@@ -42,7 +42,6 @@ FeatureScene {
         name: Tr.text("fortuna.back")
         onClicked: scene.upgrading = false
     }
-    onUpgradingChanged: headline.titled = upgrading
     onClosing: {
         jukebox.fadeAllOut(1);
         if (opening)
@@ -142,19 +141,29 @@ FeatureScene {
             visible: scene.controls.hint && !scene.cleared
             x: 930 - width / 2
             y: 648
-            width: Math.min(652, hint.implicitWidth + 52)
+            width: Math.min(652, hint.width + 52)
             height: 44
             radius: 22
             color: AssetManager.color("fortunachest/palette/plate")
 
-            Label {
+            Row {
                 id: hint
                 anchors.centerIn: parent
-                width: Math.min(implicitWidth, 612)
-                text: Tr.text("fortuna.hint" + Math.min(2, scene.chest.completedTasksCount))
-                color: AssetManager.color("fortunachest/palette/light")
-                font.pixelSize: Theme.size.tile
-                horizontalAlignment: Text.AlignHCenter
+                scale: Math.min(1, 612 / width)
+
+                Repeater {
+                    // What is left to do stands between stars.
+                    model: Tr.text("fortuna.hint" + Math.min(2, scene.chest.completedTasksCount)).split("*")
+
+                    Label {
+                        required property string modelData
+                        required property int index
+
+                        text: modelData.replace(/^ | $/g, "\u00A0")
+                        color: AssetManager.color(index % 2 ? "fortunachest/palette/gold" : "fortunachest/palette/light")
+                        font.pixelSize: Theme.size.tile
+                    }
+                }
             }
         },
         Row {

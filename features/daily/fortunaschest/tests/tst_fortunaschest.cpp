@@ -1,5 +1,6 @@
 #include "../fortunaschest.h"
 #include "app/player/userdata.h"
+#include "framework/links/deeplinks.h"
 #include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
@@ -84,6 +85,13 @@ private Q_SLOTS:
         chest.tasks[0].finished = true;
         QCOMPARE(ChestControls::of(chest, now), ChestControls{.free = true});
         QCOMPARE(ChestControls::of(chest, now.addSecs(-1)), (ChestControls{.timer = true, .joker = true}));
+    }
+
+    void link_opensTheChest()
+    {
+        Road road;
+        road.get<DeepLinkManager>().open(u"casino://open?app_cmd=open_fortunachest"_s);
+        road.waitForScene(mainScene);
     }
 
     void refusedClaim_saysSo_andCanBeTriedAgain()

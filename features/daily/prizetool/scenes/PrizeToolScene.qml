@@ -22,7 +22,8 @@ FeatureScene {
     }
 
     needs: ["openPrize"]
-    title: Tr.text("prizetool.title")
+    // Over an open keyboard the form needs its place.
+    title: view === "address" && InputMethod.visible ? "" : Tr.text("prizetool.title")
     backdrop: "prizetool/stage"
     header: GiftWallet { id: wallet; anchors.centerIn: parent }
     Component.onCompleted: PrizeTool.clearFaults()
@@ -124,7 +125,8 @@ FeatureScene {
                 kind: DefaultButton.Primary
                 text: Tr.text("prizetool.collect")
                 follows: PrizeTool.taking
-                onClicked: PrizeTool.takeChips(scene.prize.id)
+                disabled: leaving.running
+                onClicked: PrizeTool.takeChips(scene.prize)
             }
         }
     }
@@ -136,6 +138,11 @@ FeatureScene {
     Connections {
         target: PrizeTool.taking
 
-        function onSucceeded() { scene.closeScene(); }
+        function onSucceeded() {
+            wallet.show();
+            leaving.start();
+        }
     }
+    // The chips are on their way.
+    Timer { id: leaving; interval: 1600; onTriggered: scene.closeScene() }
 }

@@ -60,7 +60,7 @@ private Q_SLOTS:
         QCOMPARE(sent["birthDay"].toInteger(), 29);
         QCOMPARE(sent["country"].toText(), u"Peru"_s);
         QVERIFY(!sent["state"]);
-        for (const auto &personal : {u"Elm"_s, u"7b"_s, u"Peru"_s, u"2000"_s})
+        for (const auto &personal : {u"Elm"_s, u"7b"_s, u"Peru"_s, u"2000"_s, u"jo@"_s})
             QVERIFY2(!masked(sent).contains(personal), "A log would tell it");
         QCOMPARE(PrizeForm::mailAddress(u"\"Li, Jo\" <jo.li+x@mail.a.co>"_s), u"jo.li+x@mail.a.co"_s);
     }

@@ -84,7 +84,7 @@ FeatureScene {
                     required property int index
 
                     reward: RewardHelper.of(modelData)[0]
-                    name: Tr.text("xmaslottery." + (["hat", "frame", "effect"].includes(modelData.subType) ? modelData.subType : "picture"))
+                    name: ["hat", "frame", "effect"].includes(modelData.subType) ? Tr.text("xmaslottery." + modelData.subType) : modelData.type === "avatar" ? Tr.text("xmaslottery.picture") : reward?.name ?? ""
                     x: 640 - (items.count * 254 - 24) / 2 + index * 254
                     y: 216
                     from: scene.from

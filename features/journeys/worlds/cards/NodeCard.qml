@@ -40,6 +40,7 @@ Item {
         fade.restart();
     }
 
+    objectName: ({plus: "plus-task-card", endpoint: "chest-progress"})[shownKind] ?? "task-card"
     width: 340
     height: panel.height
     opacity: 0
@@ -101,6 +102,7 @@ Item {
         }
     }
     CloseButton {
+        objectName: "card-close"
         width: 44
         height: 44
         x: card.width - width / 2 - 10

@@ -5,6 +5,7 @@ import Casino.Ui
 DefaultButton {
     id: button
 
+    objectName: "play-btn"
     kind: DefaultButton.Primary
     clickSoundAddress: "journeyworlds/sounds/button-click"
     width: 300

@@ -56,6 +56,7 @@ Column {
         onClicked: JourneyWorlds.finishWithJokers(card.node.index, stages.page + 1, stages.jokers)
     }
     DefaultButton {
+        objectName: "unlock-btn"
         visible: card.locked && card.live
         kind: DefaultButton.Primary
         width: parent.width

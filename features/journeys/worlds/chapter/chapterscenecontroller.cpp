@@ -184,30 +184,7 @@ void ChapterSceneController::openEndpoint(const ChapterNodeData &endpoint)
 {
     auto &screens = app().get<JourneyScenes>();
     const bool plusLeft = !journey().isActiveChapterAllPlusNodesCompleted() && endpoint.achievedChestType() == 2;
-    const auto screen = plusLeft ? JourneyScenes::GoldLayer : JourneyScenes::ChapterCollect;
-    if (screens.has(screen))
-        screens.open(screen);
-    else
-        start(collectChests(endpoint), chapterTag);
-}
-
-/// One after the other, and each is celebrated only when it is booked.
-QCoro::Task<> ChapterSceneController::collectChests(ChapterNodeData endpoint)
-{
-    m_starting = true;
-    for (const auto &chest : endpoint.stageConfigs) {
-        if (!chest.isCollectable())
-            continue;
-        const auto reply = co_await m_scope.wait(journey().api().collectStage(endpoint.index, chest.stageNumber));
-        if (!reply) {
-            app().get<Notifications>().showFailure();
-            break;
-        }
-        app().get<RewardHelper>().fly(chest.rewards);
-    }
-    m_starting = false;
-    m_card = u"endpoint"_s;
-    Q_EMIT changed();
+    screens.open(plusLeft ? JourneyScenes::GoldLayer : JourneyScenes::ChapterCollect);
 }
 
 void ChapterSceneController::play()

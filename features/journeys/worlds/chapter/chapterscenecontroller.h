@@ -83,7 +83,6 @@ private:
     QCoro::Task<> presentStars();
     QCoro::Task<> presentChest();
     QCoro::Task<> playTask(ChapterNodeData node);
-    QCoro::Task<> collectChests(ChapterNodeData endpoint);
     void playGame(const ChapterNodeData &node);
     bool isPlaying(const ChapterNodeData &node) const;
     void openEndpoint(const ChapterNodeData &endpoint);

@@ -67,22 +67,27 @@ struct Journey {
     QString world = QStringLiteral("world-palms");
     QMap<QString, WorldState> worlds;
     qint64 keys = 0;
-    int factory = 1;
+    int factory = 1; // keys that wait in it
+    qint64 factoryHour = 0; // it has booked up to there
     int pieces = 0;
     qint64 overcharge = 0;
     int finds = 0; // so many compasses have found something
-    bool finished = false;
+    int ending = 0; // by a switch: 1 finished, 2 complete
     bool renewed = false;
     QStringList passes;
     int replays = 0;
-    SAVED_AS("journeys", world, worlds, keys, factory, pieces, overcharge, finds, finished, renewed, passes, replays)
+    SAVED_AS("journeys", world, worlds, keys, factory, factoryHour, pieces, overcharge, finds, ending, renewed, passes,
+             replays)
 };
 
 struct Season {
+    int number = 1;
     qint64 start = 0;
     qint64 end = 0;
-    SAVED_AS("journey season", start, end)
+    SAVED_AS("journey season", number, start, end)
 };
+
+Json chestJson(const Journey &journey);
 
 /// The rules of the journey for one player.
 class Rules
@@ -105,6 +110,7 @@ public:
     Json chapters();
     Json statistics();
     Json factoryJson() const;
+    Json finishedJson();
 
     void switchWorld(const QString &slug);
     void switchChapter(int number);
@@ -116,6 +122,12 @@ public:
     void unlockPlus(int number);
     void revert(int number, int stage);
     void startEvent(int number);
+    void collectKeys();
+    void fillFactory(bool full);
+    void addPass(const QString &slug);
+    /// From the first chapter on. What belongs to the season stays.
+    void restart();
+    void finish(int ending);
 
     void played(const Round &round);
     void timeIsUp();
@@ -142,10 +154,16 @@ private:
     Json stageJson(const Chapter &chapter, const Node &node, const Stop &stop, int stage) const;
     double goal(const Node &node, int stage) const;
     void push(const char *event, Members members);
+    void produce();
+    int storage() const { return 3 << journey.passes.size(); }
+    int productionPerDay() const { return 24 << journey.passes.size(); }
     int target(int number);
 
     Server &m_server;
     Player &m_player;
 };
+
+void sellPasses(Server &server);
+void addSeasonSwitches(Server &server);
 
 } // namespace Backend::JourneyPart

@@ -38,11 +38,9 @@ void answerJourney(Server &server)
     });
     change("journey4/user/node/event/start",
            [](Rules &rules, const Json &request) { rules.startEvent(numberIn(request, "nodeNumber")); });
-    change("journey4/user/plus-key-factory/collect",
-           [](Rules &rules, const Json &) { rules.journey.keys += std::exchange(rules.journey.factory, 0); });
+    change("journey4/user/plus-key-factory/collect", [](Rules &rules, const Json &) { rules.collectKeys(); });
     server.answer("journey4/user/journey/restart", [&server](Player &player, const Json &) {
-        const int replays = player.state<Journey>().replays + 1;
-        player.state<Journey>() = {.replays = replays};
+        Rules(server, player).restart();
         return Rules(server, player).status();
     });
 }
@@ -91,27 +89,6 @@ void answerWorlds(Server &server)
         if (keys > 0)
             server.grant(player, {{"chips", keys * 10'000}});
         return inData({{"conversionCompleted", keys > 0}});
-    });
-    server.answer("journey4/user/world/plus-items", [&server](Player &player, const Json &) {
-        Rules rules(server, player);
-        const auto item = [](const char *slug, int tier, const Rewards &goods) {
-            return Json::object({{"slug", slug},
-                                 {"price", tier / 100.0},
-                                 {"priceFormat", "{currency}{price}"},
-                                 {"currency", "$"},
-                                 {"currencyIso", "USD"},
-                                 {"mobileUsdPrice", tier},
-                                 {"goods", toJson(goods)}});
-        };
-        return inData({{"worldDetail", rules.worldJson(rules.world())},
-                       {"plusKeyShopItems",
-                        Json::array({item("journey-keys-5", 299, {{"journey4pluskeys", 5}}),
-                                     item("journey-keys-12", 499, {{"journey4pluskeys", 12}}),
-                                     item("journey-keys-30", 999, {{"journey4pluskeys", 30}})})},
-                       {"plusPassShopItems",
-                        Json::array({item("journey-pass1", 499, {{"journey4pluskeys", 5}}),
-                                     item("journey-pass2", 999, {{"journey4pluskeys", 12}}),
-                                     item("journey-pass3", 1999, {{"journey4pluskeys", 30}})})}});
     });
     server.answer("journey4/user/overcharge-chest/collect", [&server](Player &player, const Json &) {
         auto &journey = Rules(server, player).journey;
@@ -163,12 +140,14 @@ void addJourneySwitches(Server &server)
         rules.journey.keys += 10;
         rules.pushKeys();
     });
-    act("journey.overcharge", "Fill the overcharge chest", [](Rules &rules) {
-        rules.journey.overcharge = 49;
-        if (auto *node = rules.activeNode(); node && node->completed == 0)
-            node->completed = 1;
-        rules.played({});
-    });
+    for (const auto &[name, title, points] : {std::tuple("journey.overcharge", "Fill the overcharge chest", 49),
+                                              {"journey.overchargeHalf", "Fill half of the overcharge chest", 24}})
+        act(name, title, [points](Rules &rules) {
+            rules.journey.overcharge = points;
+            if (auto *node = rules.activeNode(); node && node->completed == 0)
+                node->completed = 1;
+            rules.played({});
+        });
     server.button("journey.anew", "Start the journey anew", [&server](Player &player) {
         player.state<Journey>() = {};
         Rules(server, player).pushStatus();
@@ -177,7 +156,7 @@ void addJourneySwitches(Server &server)
                            [&server](const QString &phase) {
                                const auto now = server.clock.now();
                                auto &season = server.state<Season>();
-                               season = {server.clock.in(-24h), server.clock.in(24h * 29)};
+                               season = {season.number, server.clock.in(-24h), server.clock.in(24h * 29)};
                                if (phase == QLatin1StringView("begins in 10 s"))
                                    season.start = now + 10;
                                else if (phase == QLatin1StringView("ends in 10 s"))
@@ -210,7 +189,7 @@ void Backend::Features::worlds(Server &server)
     server.events.addFeature("journey4", 5, 5);
     auto &season = server.state<Season>();
     if (season.end < server.clock.now())
-        season = {server.clock.in(-24h), server.clock.in(24h * 29)};
+        season = {season.number, server.clock.in(-24h), server.clock.in(24h * 29)};
     answerJourney(server);
     answerWorlds(server);
     server.onRound([&](Player &player, const Round &round) {
@@ -218,12 +197,7 @@ void Backend::Features::worlds(Server &server)
             Rules(server, player).played(round);
     });
     server.onAlarm("journey time", [&](Player &player, const Alarm &) { Rules(server, player).timeIsUp(); });
-    for (const auto *kind : {"journey4pluskeys", "journey4pluskey"})
-        server.book(kind, [&](Player &player, const Reward &reward) {
-            Rules rules(server, player);
-            rules.journey.keys += reward.amount;
-            rules.pushKeys();
-        });
+    sellPasses(server);
     server.events.add(
         {.slug = "journey-soon", .type = "journey-announcement", .runs = 48h, .on = false, .teasers = [&](Player &) {
              const auto start = server.clock.in(48h), end = server.clock.in(24h * 32);
@@ -236,6 +210,7 @@ void Backend::Features::worlds(Server &server)
                                                  {"countdown", true}})}});
          }});
     addJourneySwitches(server);
+    addSeasonSwitches(server);
     for (const auto &world : JourneyPart::worlds()) {
         server.addBundle(QStringLiteral("journeyworlds/worlds/") + QLatin1StringView(world.slug),
                          [&world] { return worldBundle(world); });

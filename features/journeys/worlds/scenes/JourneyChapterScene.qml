@@ -103,6 +103,13 @@ JourneyOverlay {
 
         Behavior on x { NumberAnimation { duration: 500; easing.type: Easing.InOutQuad } }
     }
+    Totem {
+        openChapterSceneOnBack: true
+        x: scene.cardOnRight ? Theme.space.edge + Stage.notch : scene.width - width - Theme.space.edge - Stage.notch
+        y: scene.height - height - 10
+
+        Behavior on x { NumberAnimation { duration: 500; easing.type: Easing.InOutQuad } }
+    }
     Darkener { anchors.fill: parent; level: scene.view?.ready ? journey.dimming : 1; time: journey.dimming > 0 ? 200 : 1000 }
     ChestTeaser { id: teaser; anchors.fill: parent; map: journey.map; onOver: journey.presentationOver() }
     JourneyLoader { anchors.fill: parent; active: journey.map === null; onLeaveWanted: scene.closeSceneWithoutHistory() }
@@ -117,6 +124,6 @@ JourneyOverlay {
         name: Tr.text("journey-worlds.map_differs")
         x: Theme.space.edge + Stage.notch
         y: scene.height - height - Theme.space.edge
-        onClicked: JourneyScenes.openNotification(name, "")
+        onClicked: JourneyScenes.openNotification(Tr.text("journey-worlds.title"), name)
     }
 }

@@ -113,7 +113,7 @@ private Q_SLOTS:
 
     void pushes_changeWhatTheyName()
     {
-        Road road({.switches = {"account.setLevel=12"}});
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12"}});
         auto &journey = road.get<JourneyWorlds>();
         road.waitUntil("the journey is there", [&] { return journey.isActive(); });
         QList<int> changed;
@@ -129,7 +129,7 @@ private Q_SLOTS:
 
     void scenes_letGoOfTheirBundles()
     {
-        Road road({.switches = {"account.setLevel=12"}});
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12"}});
         road.tap("Events");
         road.tap("Journey Worlds*");
         for (int round = 0; round < 3; ++round) {
@@ -151,7 +151,7 @@ private Q_SLOTS:
 
     void intro_playsOnceADay()
     {
-        Road road({.switches = {"account.setLevel=12"}});
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12"}});
         const auto lastIntro = u"journey-worlds.lastIntro"_s;
         road.get<JourneyWorlds>().setFeatureStarted();
         Preferences::set(lastIntro, 40);
@@ -165,7 +165,7 @@ private Q_SLOTS:
 
     void link_showsItsWorldInTheLobby()
     {
-        Road road({.switches = {"account.setLevel=12"}});
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12"}});
         road.turn("journey.lobby=on");
         road.turn("decoration.season=halloween");
         road.restart();
@@ -179,7 +179,7 @@ private Q_SLOTS:
 
     void stars_areCountedOnTheCardThatIsInSight()
     {
-        Road road({.switches = {"account.setLevel=12"}});
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12"}});
         road.turn("journey.lobby=on");
         road.restart();
         road.see("Chapter 1");
@@ -199,7 +199,7 @@ private Q_SLOTS:
 
     void chapterWithoutItsMap_saysSoAndLeadsBack()
     {
-        Road road({.switches = {"account.setLevel=12", "journey.bundle=on"}});
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12", "journey.bundle=on"}});
         road.tap("Events");
         road.tap("Journey Worlds*");
         road.tap("*, Palm Coast");
@@ -215,7 +215,7 @@ private Q_SLOTS:
 
     void collect_isSentOnceAndFreesTheButtonWhenRefused()
     {
-        Road road({.switches = {"account.setLevel=12"}});
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12"}});
         auto &journey = road.get<JourneyWorlds>();
         road.waitUntil("the journey is there", [&] { return journey.isActive(); });
         journey.collectStage(1, 1); // nothing is achieved yet

@@ -23,6 +23,7 @@ Card {
         return !chapter.inactive && JourneyWorlds.journeyStarted ? "journey-worlds.continue" : "journey-worlds.chapter_play";
     }
 
+    objectName: chapter.plusChapter ? "plus-node-card" : "chapter-card"
     width: 324
     height: 460
     onChapterChanged: bump.restart()
@@ -81,7 +82,7 @@ Card {
     }
     DefaultButton {
         objectName: "chapter button"
-        visible: card.needsPass ? JourneyScenes.has(JourneyScenes.PlusShop) : !card.chapter.closed
+        visible: card.needsPass || !card.chapter.closed
         kind: DefaultButton.Primary
         x: 16
         y: card.needsPass ? 394 : 370

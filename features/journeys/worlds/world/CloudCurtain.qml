@@ -12,6 +12,8 @@ Item {
     /// How far each half has moved aside.
     property real gap: 0
 
+    signal revealed
+
     function reveal() {
         if (open)
             return;
@@ -50,6 +52,7 @@ Item {
     }
     SequentialAnimation {
         id: fade
+        onFinished: curtain.revealed()
         NumberAnimation { target: curtain; property: "gap"; to: 1500; duration: 1300; easing.type: Easing.InQuad }
         NumberAnimation { target: curtain; property: "opacity"; to: 0; duration: 500 }
     }

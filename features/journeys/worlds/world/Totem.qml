@@ -13,11 +13,10 @@ TapPlate {
 
     width: 96
     height: 118
-    interactable: JourneyScenes.has(JourneyScenes.KeyFactory)
     onTapped: JourneyScenes.openKeyFactory(openChapterSceneOnBack)
     onMoodChanged: head.setAnimation(0, mood, true)
 
-    Accessible.role: interactable ? Accessible.Button : Accessible.StaticText
+    Accessible.role: Accessible.Button
     Accessible.name: Tr.text("journey-worlds.totem", {keys: factory.storage})
     Accessible.onPressAction: totem.click()
 

@@ -110,11 +110,15 @@ Item {
         opacity: screen.inMenu ? 1 : 0
         worlds: journey.worlds
         focusedWorld: journey.focusedWorld
-        replay: JourneyWorlds.journeyFinished.finished
         onFocused: slug => journey.focusWorld(slug)
         onSelected: slug => journey.enterWorld(slug)
 
         Behavior on opacity { NumberAnimation { duration: Theme.motion.screen } }
+    }
+    ReplayCard {
+        visible: screen.inMenu && JourneyWorlds.journeyFinished.finished
+        x: screen.width - width - Theme.space.edge - Stage.notch
+        y: screen.headTop + 120
     }
     ChapterCard {
         id: card
@@ -144,6 +148,7 @@ Item {
 
         anchors.fill: parent
         onReadyChanged: if (ready) reveal()
+        onRevealed: journey.cloudsParted()
     }
     Darkener { anchors.fill: parent; level: journey.dark ? 1 : 0; time: journey.dark ? 1500 : 500 }
     JourneyLoader {

@@ -2,7 +2,6 @@ pragma ComponentBehavior: Bound
 
 import QtQuick
 import Casino.JourneyWorlds
-import Casino.Ui
 
 /// The cards of all worlds. The one in the middle is the largest, and the sea shows its island.
 ListView {
@@ -10,7 +9,6 @@ ListView {
 
     property var worlds: []
     property string focusedWorld
-    property bool replay: false
     readonly property real reach: 284
     /// Only the player's own swipes move the sea.
     property bool swiped: false
@@ -57,18 +55,6 @@ ListView {
             anchors.centerIn: parent
             scale: 1 - 0.1 * Math.min(1.5, place.distance)
             onSelected: menu.selected(world.worldSlug)
-        }
-    }
-    footer: Item {
-        width: replayButton.visible ? menu.reach : 0
-        height: menu.height
-
-        DefaultButton {
-            id: replayButton
-            visible: menu.replay && JourneyScenes.has(JourneyScenes.FinishedScore)
-            anchors.centerIn: parent
-            text: Tr.text("journey-worlds.replay")
-            onClicked: JourneyScenes.open(JourneyScenes.FinishedScore)
         }
     }
 }

@@ -37,6 +37,16 @@ QRectF WorldMap::totem() const
     return totem.isArray() ? QRectF(totem.at(0).toReal(), totem.at(1).toReal(), 84, 84) : QRectF();
 }
 
+QList<ChapterData> WorldMap::chaptersAfter(int number) const
+{
+    QList<ChapterData> next;
+    for (const int to : m_layout.graph.next(number)) {
+        if (const auto *data = chapter(to))
+            next += *data;
+    }
+    return next;
+}
+
 const ChapterData *WorldMap::chapter(int number) const
 {
     const auto found = std::ranges::find(m_chapters, number, &ChapterData::index);

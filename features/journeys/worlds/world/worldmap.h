@@ -66,6 +66,8 @@ public:
     void setActive(bool active);
     QPointF placeOf(int chapter) const;
     const QList<ChapterData> &chapters() const { return m_chapters; }
+    /// Those that a chapter leads to.
+    QList<ChapterData> chaptersAfter(int number) const;
 
     /// Tells what doesn't fit.
     QStringList setup(const QList<ChapterData> &chapters);

@@ -8,6 +8,7 @@
 #include "givenrecords.h"
 #include "journeyscenes.h"
 #include "journeyworlds.h"
+#include "tutorials/journeyguide.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -104,9 +105,18 @@ QCoro::Task<> WorldSceneController::begin(bool withIntro)
     co_await loadMaps(m_worlds);
     co_await parted;
     Q_EMIT cloudsPart();
-    go(m_goTo);
+    const auto &active = journey().activeWorld();
+    if (journey().hasTutorial() && !active.isEventWorld() && isStoryDue())
+        start(open(active.worldSlug), tag);
+    else
+        go(m_goTo);
     journey().setFeatureStarted();
-    Q_EMIT journey().worldSceneReady();
+}
+
+/// The totem tells it before the chapters of the world.
+bool WorldSceneController::isStoryDue() const
+{
+    return (JourneyGuide::isPending(1) && journey().activeChapter().index == 1) || JourneyGuide::isPending(8);
 }
 
 QCoro::Task<> WorldSceneController::beginEvent()
@@ -239,6 +249,21 @@ void WorldSceneController::settle(WorldMap &map, const QList<ChapterData> &chapt
         other->setActive(other.get() == &map);
     set(View::Chapters);
     selectChapter(journey().activeChapter().index);
+    if (m_clear)
+        enterWorld();
+}
+
+void WorldSceneController::cloudsParted()
+{
+    m_clear = true;
+    enterWorld();
+}
+
+void WorldSceneController::enterWorld()
+{
+    const auto *map = activeMap();
+    if (map && m_view == View::Chapters && !m_eventWorld.isValid())
+        journey().enterWorld(map->chaptersAfter(1));
 }
 
 void WorldSceneController::selectChapter(int number)
@@ -317,25 +342,22 @@ void WorldSceneController::brighten()
     Q_EMIT changed();
 }
 
-/// False when the backend couldn't be asked.
+/// False when it still waits.
 QCoro::Task<bool> WorldSceneController::collectWhatWaits(ChapterData wanted)
 {
     if (wanted.index == journey().activeChapter().index || !journey().activeChapter().hasCollectables)
         co_return true;
     const auto waiting = co_await m_scope.wait(journey().api().collectables());
-    if (!waiting)
+    if (!waiting) {
+        say();
         co_return false;
-    auto &screens = app().get<JourneyScenes>();
-    if (!waiting->isEmpty() && screens.has(JourneyScenes::CollectAll)) {
-        const auto rewards = app().get<RewardHelper>().toRewards(waiting.value);
-        co_await m_scope.wait(app().get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s,
-                                                             {{u"rewards"_s, rewards}}));
-        co_return !journey().activeChapter().hasCollectables;
     }
-    const auto collected = co_await m_scope.wait(journey().api().collectAll());
-    if (collected)
-        app().get<RewardHelper>().fly(waiting.value);
-    co_return bool(collected);
+    if (waiting->isEmpty())
+        co_return bool(co_await m_scope.wait(journey().api().collectAll()));
+    const auto rewards = app().get<RewardHelper>().toRewards(waiting.value);
+    const auto done = co_await m_scope.wait(
+        app().get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s, {{u"rewards"_s, rewards}}));
+    co_return done.toBool();
 }
 
 QCoro::Task<> WorldSceneController::startChapter(ChapterData wanted)
@@ -349,7 +371,6 @@ QCoro::Task<> WorldSceneController::startChapter(ChapterData wanted)
     m_starting = true;
     if (!co_await collectWhatWaits(wanted)) {
         brighten();
-        say();
         co_return;
     }
     m_cardShown = false;

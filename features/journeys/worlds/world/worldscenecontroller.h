@@ -51,6 +51,8 @@ public:
     Q_INVOKABLE void tryAgain();
     /// The intro makes room in a second.
     Q_INVOKABLE void introParts() { Q_EMIT introOver(); }
+    /// The player sees the worlds.
+    Q_INVOKABLE void cloudsParted();
     Q_INVOKABLE void showOverview();
     /// The card of a world came to the middle.
     Q_INVOKABLE void focusWorld(const QString &slug);
@@ -88,6 +90,8 @@ private:
     void set(View view);
     void say(const QString &textKey = {});
     bool beginIntro();
+    bool isStoryDue() const;
+    void enterWorld();
     QCoro::Task<> begin(bool withIntro);
     QCoro::Task<> beginEvent();
     QCoro::Task<> loadMap(WorldData world);
@@ -118,5 +122,6 @@ private:
     bool m_dark = false;
     bool m_following = false;
     bool m_starting = false;
+    bool m_clear = false; // no clouds lie over it
     Scope m_scope; // last: what waits in it uses the rest
 };

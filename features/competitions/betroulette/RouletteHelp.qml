@@ -1,0 +1,14 @@
+import Casino.BetRoulette
+import Casino.Ui
+
+/// With the numbers of the game that is played, as far as they are known.
+HelpScene {
+    mood: "rose"
+    steps: [
+        {picture: "betroulette/help stake", text: Tr.text("bet-roulette.help_stake", {maxPlayers: BetRoulette.maxPlayers})},
+        {picture: "betroulette/help slice", text: Tr.text("bet-roulette.help_slice")},
+        {view: "betroulette/help players", text: Tr.text("bet-roulette.help_players")},
+        {picture: "betroulette/help needle", text: Tr.text("bet-roulette.help_needle")},
+        {picture: "betroulette/help bank", text: Tr.text("bet-roulette.help_bank", {amount: BetRoulette.bankShare})}
+    ]
+}

@@ -1,0 +1,23 @@
+import QtQuick
+import Casino.BetRoulette
+import Casino.Ui
+
+/// Somebody has won a pot. A tap leads to the next one.
+Toast {
+    id: toast
+
+    property var winner
+    property string wager
+    property string win
+
+    icon: "betroulette/tile"
+    text: Tr.text("bet-roulette.win_notification", {playerName: winner?.name ?? "", amountWager: wager, amountWin: win + " " + Markup.icon("chips")})
+    action: Tr.text("teaser.play")
+    implicitWidth: 560
+    onClicked: {
+        BetRoulette.openPanel();
+        Notifications.close();
+    }
+
+    AvatarDisc { x: 8; anchors.verticalCenter: parent.verticalCenter; width: 56; player: toast.winner }
+}

@@ -1,0 +1,33 @@
+import QtQuick
+import Casino.Ui
+
+/// One step a tap. Held, it goes on faster and faster, until there is no further step.
+IconButton {
+    id: button
+
+    /// After the last step it is disabled or hidden.
+    signal stepped
+
+    width: 50
+    holdThreshold: 0.3
+    onClicked: stepped()
+    onHoldDown: {
+        next.interval = 300;
+        next.restart();
+        stepped();
+    }
+    onReleased: next.stop()
+    onCanceled: next.stop()
+    onDisabledChanged: next.stop()
+    onHiddenChanged: next.stop()
+
+    Behavior on x { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
+    Timer {
+        id: next
+        onTriggered: {
+            interval = Math.max(10, interval * 0.9);
+            restart();
+            button.stepped();
+        }
+    }
+}

@@ -1,0 +1,244 @@
+#include "betroulette.h"
+
+#include "app/player/format.h"
+#include "app/player/userdata.h"
+#include "features/slots/play/playscene.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "foundation/messagepack.h"
+#include "foundation/preferences.h"
+#include "framework/scenes/notifications.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+using Roulette::GameState;
+
+static constexpr auto logTag = "bet-roulette";
+static const auto winEvent = u"bet-roulette-win"_s;
+
+BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(app, "competitions4/initData", logTag)
+{
+    auto &user = app.get<UserData>();
+    connect(&user, &UserData::walletChanged, &m_betArea, &BetArea::setWallet);
+    m_betArea.setWallet(user.walletChips());
+    connect(&m_line, &LiveLine::received, this, &BetRoulette::receive);
+    connect(&m_line, &LiveLine::onlineChanged, this, &BetRoulette::changed);
+    connect(&m_line, &LiveLine::socketConnected, this, [this] {
+        if (!m_joined)
+            start(join(), logTag);
+    });
+}
+
+const Roulette::GameData &BetRoulette::shown() const
+{
+    static const Roulette::GameData example{
+        .users = 42, .bankShare = 0.1, .pot = {.maxPlayers = 20, .currentPlayers = 6}};
+    return m_game ? *m_game : example;
+}
+
+QString BetRoulette::bankShare() const
+{
+    return QString::number(std::round(shown().bankShare * 10'000) / 100);
+}
+
+const Roulette::Bet *BetRoulette::ownBet() const
+{
+    return m_game ? m_game->pot.betOf(app().get<UserData>().id()) : nullptr;
+}
+
+Roulette::Slices BetRoulette::slices() const
+{
+    return Roulette::slicesOf(m_game ? m_game->pot.bets : QList<Roulette::Bet>(), QColor(u"#3A0318"_s));
+}
+
+int BetRoulette::ownSlice() const
+{
+    const auto *own = ownBet();
+    return own ? int(own - m_game->pot.bets.constData()) * 2 + 1 : -1;
+}
+
+double BetRoulette::ownMiddle() const
+{
+    const auto *own = ownBet();
+    return own ? (own->from + own->to) / 2 : 0;
+}
+
+QColor BetRoulette::ownColor() const
+{
+    const auto *own = ownBet();
+    return own ? own->color() : QColor(Qt::transparent);
+}
+
+bool BetRoulette::isWaitingForBets() const
+{
+    return state() == GameState::Waiting && m_game->pot.currentPlayers <= 1;
+}
+
+QList<Teaser> BetRoulette::teasers() const
+{
+    return {{.type = Teaser::Type::Game, .view = u"betroulette/prefabs/gameteaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"betroulette/teaser/tab teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"betroulette/teaser/bar teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"betroulette/teaser/feature teaser"_s}};
+}
+
+QCoro::Task<bool> BetRoulette::activate()
+{
+    on(u"_broadcast_bet-roulette-win"_s, [this](const Json &payload) { tellOfWin(payload); });
+    if (m_panels > 0)
+        m_line.open();
+    co_return true;
+}
+
+void BetRoulette::deactivate()
+{
+    m_line.shut();
+    setGame({});
+}
+
+void BetRoulette::started()
+{
+    showIntro(u"betroulette/scenes/intro"_s, u"bet-roulette-intro-last-shown-"_s + app().get<UserData>().id());
+}
+
+void BetRoulette::openPanel()
+{
+    app().get<PlayScene>().playWith(name());
+}
+
+void BetRoulette::openHelp()
+{
+    scenes().showPopupScene(u"betroulette/scenes/helpscene"_s);
+}
+
+void BetRoulette::enter()
+{
+    if (++m_panels > 1)
+        return;
+    ++m_visit;
+    m_joined = false;
+    m_line.open();
+    const auto firstOpen = u"bet-roulette-first-open"_s;
+    if (Preferences::get(firstOpen, true)) {
+        Preferences::set(firstOpen, false);
+        openHelp();
+    }
+}
+
+/// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.
+void BetRoulette::leave()
+{
+    --m_panels;
+    const auto end = [this] {
+        if (m_panels > 0)
+            return;
+        ++m_visit;
+        m_line.shut();
+        setGame({});
+    };
+    QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
+}
+
+/// Once for each opening of the panel.
+QCoro::Task<> BetRoulette::join()
+{
+    const auto visit = m_visit;
+    m_joined = true;
+    const auto reply = co_await send({.path = "competitions4/joinGame", .force = true});
+    if (reply || visit != m_visit)
+        co_return;
+    m_joined = false;
+    m_line.shut();
+    setGame({});
+    m_line.giveUp();
+}
+
+QCoro::Task<Outcome> BetRoulette::placeBet(qint64 amount)
+{
+    Log::print(u"Bet %1"_s.arg(amount), logTag);
+    const auto reply = co_await send({.path = "competitions4/triggerGameAction", .handleBadConnection = false},
+                                     {{"type", "place-bet"}, {"data", Json::object({{"bet", amount}})}});
+    co_return liveOutcome(reply, u"bet-roulette.refused"_s);
+}
+
+void BetRoulette::receive(const QList<QByteArray> &parts)
+{
+    if (parts.size() != 1) {
+        Log::warning(u"Packet Bytes: %1"_s.arg(parts.size()), logTag);
+        return;
+    }
+    const auto frame = MessagePack::read(parts.first());
+    if (frame.isObject() && !frame.contains("gameData"))
+        return;
+    const auto game = Roulette::readGame(frame["gameData"]);
+    if (!game) {
+        Log::warning(u"A state of the game can't be read"_s, logTag);
+        return;
+    }
+    m_line.heard();
+    setGame(game);
+}
+
+void BetRoulette::setGame(const std::optional<Roulette::GameData> &game)
+{
+    const auto before = std::exchange(m_game, game);
+    if (m_game) {
+        m_betArea.setUp(BetArea::tenThousandths(m_game->pot.betStep), BetArea::tenThousandths(m_game->pot.maxBet));
+        noticeEnd();
+    }
+    Q_EMIT changed();
+    if (!m_game)
+        return;
+    const auto &bets = m_game->pot.bets;
+    for (auto i = before ? before->pot.bets.size() : bets.size(); i < bets.size(); ++i)
+        Q_EMIT betCame(bets[i].isHuge());
+    if (m_game->users > (before ? before->users : 0))
+        Q_EMIT viewerCame();
+    if (const auto earlier = before ? before->pot.state : GameState::Unknown; earlier != state())
+        follow(earlier, state());
+}
+
+void BetRoulette::follow(GameState before, GameState state)
+{
+    const auto &pot = m_game->pot;
+    if (state == GameState::Drawing)
+        m_betArea.close();
+    else if (state == GameState::Waiting || before != GameState::Waiting)
+        m_betArea.open();
+    if (state == GameState::Waiting)
+        Q_EMIT opened();
+    if (state == GameState::Drawing && !pot.winner.id.isEmpty()) {
+        const auto left = std::max<qint64>(0, now().msecsTo(pot.drawEnd())) / 1000;
+        Q_EMIT drawn(pot.nextStep.isValid() ? int(std::min<qint64>(left, 60)) : 0, pot.needlePos,
+                     QVariant::fromValue(pot.winner), pot.winner.id == app().get<UserData>().id(), ownBet());
+    }
+    Q_EMIT gameStateChanged(state);
+}
+
+/// Two rounds before the event's end there are no bets any more.
+void BetRoulette::noticeEnd()
+{
+    const auto lastBets = endTime().addSecs(-2 * qint64(m_game->roundDuration));
+    const auto left = now().msecsTo(lastBets);
+    m_betArea.setExpiring(endTime().isValid() && left < 0);
+    const auto timer = u"last bets"_s;
+    clearDelayedActionWithId(this, timer);
+    if (left >= 0 && left < 3'600'000)
+        delayActionWithId(
+            this, timer, [this] { m_betArea.setExpiring(m_game.has_value()); }, std::chrono::milliseconds(left + 1));
+}
+
+void BetRoulette::tellOfWin(const Json &payload)
+{
+    const auto event = payload["event"].toText();
+    if (event != winEvent) {
+        Log::error(u"Unknown socket event '%1'"_s.arg(event), logTag);
+        return;
+    }
+    const auto avatar = Records::read<AvatarData>(payload["avatarData"], winEvent);
+    app().get<Notifications>().show({.view = u"betroulette/notifications/notification"_s,
+                                     .data = {{u"winner"_s, QVariant::fromValue(avatar)},
+                                              {u"wager"_s, Format::toChipString(payload["chipsBet"].toInteger())},
+                                              {u"win"_s, Format::toChipString(payload["chipsWon"].toInteger())}},
+                                     .time = 10s});
+}

@@ -1,0 +1,46 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Digger
+import Casino.Racing
+import Casino.Ui
+
+/// The excavation beside the game: between two digs, the field itself, and the diary of the last one.
+RacePanel {
+    id: panel
+
+    readonly property int view: Digger.view
+    property int before: Digger.Unset
+
+    race: Digger
+    title: Tr.text("dinodigger.title")
+    help: "dinodigger/scenes/infolayer"
+    backdrop: "dinodigger/stage " + Math.max(1, Math.min(3, Digger.stage))
+    swipes: false
+    onViewChanged: {
+        if (before === Digger.Pending && view === Digger.Playing)
+            jukebox.playTrack("intro");
+        before = view;
+    }
+    Component.onCompleted: before = view
+
+    DigSounds { id: jukebox }
+    DigHeader { visible: panel.view === Digger.Playing; y: 60 }
+    DigMap {
+        visible: panel.view === Digger.Playing
+        x: 44
+        y: 134
+        jukebox: jukebox
+    }
+    DigCards { visible: panel.view === Digger.Inactive }
+    RacePage {
+        visible: panel.view === Digger.Pending
+        picture: "dinodigger/hero"
+        pictureSize: 180
+        title: Tr.text("dinodigger.pending")
+        text: Tr.text("dinodigger.pending_text")
+        BusyRing { anchors.horizontalCenter: parent.horizontalCenter; width: 56; height: 56 }
+    }
+    DigDiary { visible: panel.view === Digger.Reward; x: 30; y: 140; jukebox: jukebox }
+    LiveWait { line: Digger.line; visible: panel.view === Digger.Unset || Digger.line.failed }
+}

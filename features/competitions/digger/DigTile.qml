@@ -1,0 +1,11 @@
+import Casino.Digger
+import Casino.Racing
+import Casino.Ui
+
+RaceTile {
+    race: Digger
+    tone: TeaserTile.Sun
+    title: Tr.text("dinodigger.title")
+    picture: "dinodigger/tile"
+    line: Tr.text("dinodigger.line")
+}

@@ -1,0 +1,158 @@
+#include "digfield.h"
+
+#include "foundation/text.h"
+
+using namespace Qt::StringLiterals;
+using Status = Dig::TileData::TileStatus;
+
+void Dig::Field::clear()
+{
+    m_stage = 0;
+    m_tiles.clear();
+    for (int y = 1; y <= rows; ++y) {
+        for (int x = 1; x <= columns; ++x)
+            m_tiles += Tile{.x = x, .y = y};
+    }
+}
+
+/// -1 for one that isn't on the field.
+int Dig::Field::indexOf(const TileData &tile)
+{
+    const bool inside = tile.x >= 1 && tile.x <= columns && tile.y >= 1 && tile.y <= rows;
+    return inside ? (tile.y - 1) * columns + tile.x - 1 : -1;
+}
+
+QList<Dig::Happening> Dig::Field::take(const StageData &stage)
+{
+    QList<Happening> happenings;
+    if (m_stage > 0 && stage.current > m_stage) {
+        clear();
+        happenings += {Happening::NewStage};
+    }
+    m_stage = stage.current;
+    for (const auto &told : stage.map) {
+        if (const int index = indexOf(told); index >= 0)
+            draw(index, told, happenings);
+    }
+    return happenings;
+}
+
+void Dig::Field::draw(int index, const TileData &told, QList<Happening> &happenings)
+{
+    auto &tile = m_tiles[index];
+    const auto before = std::exchange(tile.status, told.status);
+    if (told.status == Status::Hidden) {
+        tile = {.x = tile.x, .y = tile.y, .ghost = tile.ghost, .scanned = tile.scanned, .seen = tile.seen};
+        return;
+    }
+    const bool announced = std::exchange(tile.seen, true) && before != Status::Open;
+    if (told.status == Status::Dig) {
+        if (!told.userId.isEmpty())
+            happenings += {before == Status::Dig ? Happening::DigGoesOn : Happening::DigBegan, index, told.userId};
+        return;
+    }
+    tile.shape = told.isEmpty() ? QString() : told.shape;
+    tile.bone = told.bone();
+    tile.ghost.clear();
+    tile.scanned = false;
+    if (announced) {
+        happenings += {Happening::Uncovered, index};
+        if (!told.reward.type.isEmpty())
+            happenings += {Happening::Prize, index, {}, told.reward};
+    }
+    if (before != Status::Open)
+        complete(index, told, announced, happenings);
+}
+
+/// The tick of a whole skeleton stands on its lowest bone, and there on the rightmost.
+void Dig::Field::complete(int index, const TileData &told, bool announced, QList<Happening> &happenings)
+{
+    if (told.isEmpty() || told.bonesCount() < 2)
+        return;
+    const auto isBone = [&](const Tile &tile) { return tile.isOpen() && tile.shape == told.shape; };
+    if (std::ranges::count_if(m_tiles, isBone) != told.bonesCount())
+        return;
+    const auto last = std::ranges::find_if(m_tiles.rbegin(), m_tiles.rend(), isBone);
+    last->whole = true;
+    if (announced)
+        happenings += {Happening::SkeletonWhole, index};
+}
+
+void Dig::Field::scan(const DetectorData &scan)
+{
+    const bool here = scan.stage == 0 || scan.stage == m_stage;
+    for (auto &tile : m_tiles) {
+        tile.ghost.clear();
+        tile.scanned = false;
+    }
+    for (const auto &told : scan.tiles) {
+        const int index = indexOf(told);
+        if (!here || index < 0 || !m_tiles[index].isHidden())
+            continue;
+        auto &tile = m_tiles[index];
+        tile.scanned |= told.center;
+        if (told.status == Status::Hidden && !told.isEmpty())
+            tile.ghost = told.bone();
+    }
+}
+
+Dig::View Dig::viewFor(const EventData &data, View shown)
+{
+    switch (data.status) {
+    case GameStatus::Inactive:
+        return View::Inactive;
+    case GameStatus::Pending:
+        return View::Pending;
+    case GameStatus::Playing:
+        return View::Playing;
+    case GameStatus::GameQuit:
+    case GameStatus::RewardOpen:
+        return data.lastGame ? View::Reward : shown;
+    case GameStatus::RewardCollected:
+        break;
+    }
+    return shown;
+}
+
+Dig::TabFace Dig::tabFor(const EventData &data, bool hadBadge)
+{
+    switch (data.status) {
+    case GameStatus::Inactive:
+        return {};
+    case GameStatus::Pending:
+        return {.badge = true};
+    case GameStatus::Playing: {
+        const auto number = [&](int StageData::*member) {
+            return data.gameData ? QString::number(data.gameData->stages.*member) : QString();
+        };
+        const bool known = data.shovel && data.userData;
+        return {.badge = true,
+                .stages = number(&StageData::current) + u'/' + number(&StageData::total),
+                .shovels = known ? QString::number(data.shovels()) : QString()};
+    }
+    case GameStatus::GameQuit:
+    case GameStatus::RewardOpen:
+        return {.badge = data.hasReward()};
+    case GameStatus::RewardCollected:
+        break;
+    }
+    return {.badge = hadBadge};
+}
+
+QList<SerializedReward> Dig::grouped(const QList<SerializedReward> &rewards)
+{
+    QList<SerializedReward> groups;
+    for (const auto &reward : rewards) {
+        const auto same = std::ranges::find_if(groups, [&](const SerializedReward &group) {
+            return std::tie(group.type, group.multiplier, group.subType)
+                == std::tie(reward.type, reward.multiplier, reward.subType);
+        });
+        if (same == groups.end()) {
+            groups += reward;
+            continue;
+        }
+        same->amount = QString::number(Text::toLong(same->amount) + Text::toLong(reward.amount));
+        same->amountText.clear();
+    }
+    return groups;
+}

@@ -1,0 +1,293 @@
+#include "jackpotjourney.h"
+
+#include "app/player/userdata.h"
+#include "assets/content/dlcmanager.h"
+#include "features/slots/goldenslot/goldenslot.h"
+#include "foundation/delayed.h"
+#include "foundation/log.h"
+#include "framework/features/featurelist.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/scenes/confirmation.h"
+#include "framework/scenes/sceneparameter.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+using JackpotChart::JourneyStatus;
+
+static constexpr char jackpotTag[] = "JackpotJourney";
+static const auto selectionScene = u"jackpotjourney/scenes/JourneyMapSelection"_s;
+static const auto newStartScene = u"jackpotjourney/scenes/JackpotJourneyNewStart"_s;
+
+JackpotJourney::JackpotJourney(App &app) : BaseFeature(app, u"journey3"_s) { }
+
+QCoro::Task<bool> JackpotJourney::initialize()
+{
+    on(u"_user_journey3"_s, [this](const Json &payload) { parse(payload["payload"]); });
+    if (auto *worlds = app().get<FeatureList>().find(u"journey4"_s))
+        connect(worlds, &BaseFeature::updated, this, &JackpotJourney::setDirty, Qt::UniqueConnection);
+    co_await refreshJourney(); // without an answer the map list asks again
+    co_return true;
+}
+
+bool JackpotJourney::areWorldsOn() const
+{
+    const auto *worlds = app().get<FeatureList>().find(u"journey4"_s);
+    return worlds && worlds->isEnabled();
+}
+
+QList<Teaser> JackpotJourney::teasers() const
+{
+    QList<Teaser> teasers{{.type = Teaser::Type::Game, .view = u"jackpotjourney/teaser/JourneyGameViewTeaser"_s}};
+    if (!areWorldsOn())
+        teasers += {.type = Teaser::Type::Feature, .view = u"jackpotjourney/teaser/Feature Teaser"_s};
+    if (!journeyWorldsTransition()) {
+        teasers += {.type = Teaser::Type::Bar, .view = u"jackpotjourney/teaser/Journey Bar Teaser"_s};
+        teasers += {.type = Teaser::Type::Tab, .view = u"jackpotjourney/teaser/Tab Teaser"_s};
+    }
+    return teasers;
+}
+
+// What the backend tells
+
+void JackpotJourney::parse(const Json &payload)
+{
+    const auto event = payload["event"].toText();
+    const bool achieved = event == u"task-achieved";
+    if (!achieved && event != u"task-progress") {
+        Log::warning(event + u" <- not processed"_s, jackpotTag);
+        return;
+    }
+    for (const auto &node : payload["nodes"]) {
+        for (const auto &task : node["tasks"]) {
+            const int id = int(task["id"].toInteger());
+            if (achieved)
+                Q_EMIT taskAchieved(id);
+            else
+                Q_EMIT taskProgressed(id, int(task["progress"].toInteger()));
+        }
+    }
+    if (achieved)
+        start(refreshJourney(), jackpotTag);
+}
+
+QCoro::Task<bool> JackpotJourney::refreshJourney()
+{
+    const auto reply = co_await send({.path = "journey3/journey/get-v2", .force = true});
+    if (reply)
+        apply(reply.at("data"));
+    co_return bool(reply);
+}
+
+void JackpotJourney::apply(const Json &data)
+{
+    if (!data.isObject())
+        return;
+    m_state = Records::read<JackpotState>(data);
+    watchEnd();
+    setDirty();
+}
+
+/// The backend is asked once more when the chart runs out.
+void JackpotJourney::watchEnd()
+{
+    const auto left = m_state.expired.isValid() ? now().msecsTo(m_state.expired) : 0;
+    clearDelayedActionWithId(this, u"end"_s);
+    if (left > 0)
+        delayActionWithId(
+            this, u"end"_s, [this] { start(refreshJourney(), jackpotTag); },
+            std::chrono::milliseconds(std::min<qint64>(left + 300, 24 * 3600 * 1000)));
+}
+
+JackpotNode JackpotJourney::finalNode() const
+{
+    const auto last = std::ranges::find(m_state.nodes, JackpotChart::NodeType::RewardFinal, &JackpotNode::type);
+    return last == m_state.nodes.end() ? JackpotNode() : *last;
+}
+
+bool JackpotJourney::hasGoldenSlot() const
+{
+    return app().get<GoldenSlot>().hasGoldenSlot();
+}
+
+QString JackpotJourney::pictureOf(const QString &game) const
+{
+    return Game::artOf(game, Game::Art::Thumbnail);
+}
+
+QString JackpotJourney::nameOf(const QString &game) const
+{
+    const auto *known = app().get<GamesManager>().game(game);
+    return known ? known->title : game;
+}
+
+QCoro::Task<Answer<QList<JackpotTask>>> JackpotJourney::tasksOf(int node)
+{
+    co_return co_await ask<QList<JackpotTask>>({.path = "journey3/node/tasks/get", .force = true}, {{"slug", node}});
+}
+
+// Where it leads
+
+void JackpotJourney::openMainScene(const QStringList &)
+{
+    if (app().get<UserData>().level() >= activateLevel())
+        openJourneyMap();
+}
+
+void JackpotJourney::openJourneyMap()
+{
+    start(chooseMap(), jackpotTag);
+}
+
+QCoro::Task<bool> JackpotJourney::askForMaps()
+{
+    if (std::exchange(m_justAsked, false))
+        co_return true;
+    auto answer = co_await ask<QList<JackpotMapOffer>>({.path = "journey3/map-selector/get", .at = "data/maps"});
+    if (!answer) {
+        Log::error(u"JourneyFeature OpenJourneyMap - mapResponse.Data.Maps is not set!"_s, jackpotTag);
+        co_return false;
+    }
+    m_offered = int(answer->size());
+    QList<JackpotMapOffer> shown;
+    int known = 0;
+    for (const auto &map : std::as_const(answer.value)) {
+        // Without its pictures there is nothing to choose.
+        const auto address = u"jackpotjourney/"_s + map.slug;
+        if (map.slug.isEmpty() || !co_await app().get<DlcManager>().preload(address))
+            continue;
+        ++known;
+        if (!map.isBlocked())
+            shown += map;
+    }
+    std::ranges::stable_partition(shown, [this](const auto &map) { return map.slug == m_state.map; });
+    m_maps = std::move(shown);
+    m_manyMaps = known > 3;
+    Q_EMIT mapsChanged();
+    co_return true;
+}
+
+JackpotMapOffer JackpotJourney::mapOf(const QString &slug) const
+{
+    const auto map = std::ranges::find(m_maps, slug, &JackpotMapOffer::slug);
+    return map == m_maps.end() ? m_maps.value(0) : *map;
+}
+
+QCoro::Task<> JackpotJourney::chooseMap()
+{
+    const bool known = co_await askForMaps();
+    if (known && m_offered == 1 && isUnderWay()) {
+        continueJourney();
+    } else {
+        m_justAsked = known; // else the selection asks once more, and says when that fails too
+        showMapSelection();
+    }
+}
+
+JackpotMapOffer JackpotJourney::offerIn(const QVariant &parameter)
+{
+    return recordIn<JackpotMapOffer>(parameter);
+}
+
+void JackpotJourney::showMapSelection()
+{
+    if (isActive())
+        scenes().showOverlayScene(selectionScene);
+}
+
+void JackpotJourney::continueJourney()
+{
+    if (!isActive())
+        scenes().showPopupScene(u"jackpotjourney/scenes/JackpotJourneyHelp"_s);
+    else if (isCollectable())
+        scenes().showPopupScene(u"jackpotjourney/scenes/JackpotJourneyTreasure"_s);
+    else if (m_state.shownStatus() == JourneyStatus::Running)
+        beginMap();
+    else
+        showMapSelection();
+}
+
+void JackpotJourney::beginMap()
+{
+    if (const auto game = m_state.latestGameTask(); !game.isEmpty())
+        app().get<GamesManager>().playGame(game, {{u"event"_s, name()}});
+}
+
+// What the player does
+
+QCoro::Task<Outcome> JackpotJourney::activate(QString slug, int jokers)
+{
+    if (jokers > 0 && app().get<UserData>().tryJokerBailout(jokers)) {
+        scenes().closeScene(newStartScene);
+        co_return Outcome::cancelled();
+    }
+    const auto reply = co_await send({"journey3/map-selector/select"}, {{"map", slug}, {"price", jokers}});
+    co_await refreshJourney();
+    if (!reply)
+        co_return reply;
+    scenes().closeScene(newStartScene);
+    scenes().closeScene(selectionScene);
+    beginMap();
+    co_return true;
+}
+
+QCoro::Task<Outcome> JackpotJourney::purchase(JackpotMapOffer map)
+{
+    const auto cart = co_await ask<JackpotCart>({"journey3/map-selector/buy"}, {{"map", map.slug}});
+    if (!cart)
+        co_return cart;
+    if (cart->shoppingCartId.isEmpty()) {
+        Log::error(u"PurchaseMap response ShoppingCartId ist not set Slug:"_s + map.slug, jackpotTag);
+        co_return false;
+    }
+    const auto purchase = co_await app().get<PaymentManager>().purchase(
+        {.tier = map.shopItem.mobileUsdPrice, .isOffer = true, .cartId = cart->shoppingCartId, .showSummary = false});
+    if (!purchase.isBought())
+        co_return Outcome::cancelled();
+    co_await refreshJourney();
+    scenes().closeScene(newStartScene);
+    scenes().closeScene(selectionScene);
+    beginMap();
+    co_return true;
+}
+
+QCoro::Task<Outcome> JackpotJourney::collectReward(int node)
+{
+    const auto found = std::ranges::find(m_state.nodes, node, &JackpotNode::index);
+    const auto rewards = found == m_state.nodes.end() ? QList<SerializedReward>() : found->rewards;
+    const auto reply = co_await send({"journey3/node/reward/collect"}, {{"slug", node}});
+    if (!reply)
+        co_return reply;
+    start(refreshJourney(), jackpotTag);
+    co_return rewards;
+}
+
+QCoro::Task<Outcome> JackpotJourney::collectStar(int node, int task)
+{
+    const auto reply = co_await send({"journey3/node/task/collect"}, {{"slug", node}, {"taskId", task}});
+    if (!reply)
+        co_return reply;
+    apply(reply.at("data"));
+    const auto tasks = co_await tasksOf(node);
+    QList<SerializedReward> won;
+    if (tasks) {
+        const auto collected = std::ranges::find(*tasks, task, &JackpotTask::id);
+        if (collected != tasks->end())
+            won = collected->rewards;
+        Q_EMIT tasksChanged(node, *tasks);
+    }
+    co_return won;
+}
+
+QCoro::Task<Outcome> JackpotJourney::finishTask(int node, int task)
+{
+    if (!co_await Confirmation::askForJokers(app(), finishTaskPrice()))
+        co_return Outcome::cancelled();
+    const auto tasks
+        = co_await ask<QList<JackpotTask>>({"journey3/node/task/finish"}, {{"slug", node}, {"taskId", task}});
+    if (!tasks)
+        co_return tasks;
+    Q_EMIT tasksChanged(node, *tasks);
+    start(refreshJourney(), jackpotTag);
+    co_return true;
+}

@@ -1,0 +1,146 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.JackpotJourney
+import Casino.MapKit
+import Casino.Ui
+
+/// The chart beside the game: its stops, their tasks, and what lies on the way.
+GameTeaserPanel {
+    id: panel
+
+    readonly property color ink: AssetManager.color("jackpotjourney/palette/ink")
+
+    width: 400
+    help: "jackpotjourney/scenes/jackpotjourneyhelp"
+    backdrop: "jackpotjourney/panel"
+    onOpened: journey.activate()
+
+    JackpotPanel {
+        id: journey
+        onTreasureWanted: ScenesManager.showPopupScene("jackpotjourney/scenes/JackpotJourneyTreasure")
+    }
+    Row {
+        x: 2
+        spacing: Theme.space.tile
+
+        IconButton {
+            visible: journey.view === JackpotPanel.TaskView || journey.view === JackpotPanel.MilestoneView
+            glyph: "back"
+            name: Tr.text("jackpotjourney.back")
+            width: Theme.measure.small
+            height: width
+            onClicked: journey.showMap()
+        }
+        JackpotJourneyMiniButton { }
+    }
+    TimeLeft {
+        visible: countdown.running && JackpotJourney.underWay && !JackpotJourney.collectable
+        x: 2
+        y: 56
+        text: countdown.text
+        size: Theme.size.text
+        urgent: countdown.left < 60
+
+        Countdown { id: countdown; until: JackpotJourney.end }
+    }
+
+    // no journey
+    Column {
+        visible: journey.view === JackpotPanel.StartView
+        anchors.centerIn: parent
+        width: parent.width - 40
+        spacing: Theme.space.card
+
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "jackpotjourney/chart"; width: 200; height: 200 }
+        Headline { width: parent.width; horizontalAlignment: Text.AlignHCenter; color: panel.ink; text: Tr.text("jackpotjourney.title") }
+        Paragraph { width: parent.width; horizontalAlignment: Text.AlignHCenter; color: panel.ink; text: Tr.text("jackpotjourney.tile_line") }
+        DefaultButton { width: parent.width; kind: DefaultButton.Primary; text: Tr.text("jackpotjourney.choose"); onClicked: JackpotJourney.showMapSelection() }
+    }
+
+    // the chart
+    Item {
+        id: chart
+        visible: journey.view === JackpotPanel.MapView
+        y: 92
+        width: 360
+        height: 560
+        anchors.horizontalCenter: parent.horizontalCenter
+        transformOrigin: Item.Top
+        scale: Math.min(1, (parent.height - y) / height)
+
+        Image { anchors.fill: parent; source: journey.ground; asynchronous: true; opacity: status === Image.Ready ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 500 } } }
+        Repeater {
+            model: RecordModel { records: journey.paths; key: "key" }
+            MapDashes { required property mapPath record; path: record }
+        }
+        Repeater {
+            model: RecordModel { records: journey.stops; key: "number" }
+            JackpotNodeView {
+                required property jackpotStop record
+                stop: record
+                onTapped: journey.select(record.number)
+            }
+        }
+    }
+
+    // the tasks of a stop
+    Column {
+        visible: journey.view === JackpotPanel.TaskView
+        y: 92
+        width: parent.width
+        spacing: 8
+
+        Row {
+            spacing: Theme.space.card
+
+            SkinableImage { visible: journey.node.kind === "video"; address: "jackpotjourney/common/video"; width: 84; height: 84 }
+            RemoteImage { visible: journey.node.kind === "game"; url: journey.node.kind === "game" ? JackpotJourney.pictureOf(journey.node.gameSlug) : ""; width: 84; height: 84 }
+            Column {
+                width: 230
+                spacing: 8
+                Headline { width: parent.width; color: panel.ink; text: journey.node.kind === "video" ? Tr.text("jackpotjourney.video") : JackpotJourney.nameOf(journey.node.gameSlug) }
+                DefaultButton {
+                    visible: journey.startable
+                    width: parent.width
+                    height: 56
+                    kind: DefaultButton.Primary
+                    text: Tr.text(journey.node.kind === "video" ? "jackpotjourney.watch" : "jackpotjourney.mapselection_playnow")
+                    onClicked: journey.startTask()
+                }
+            }
+        }
+        Repeater {
+            model: RecordModel { records: journey.tasks; key: "id" }
+
+            TaskView {
+                required property jackpotTask record
+                task: record
+                parentNode: journey.node.index
+                width: parent.width
+            }
+        }
+    }
+
+    // a reward on the way
+    Column {
+        visible: journey.view === JackpotPanel.MilestoneView
+        anchors.centerIn: parent
+        width: parent.width - 40
+        spacing: Theme.space.card
+
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "jackpotjourney/common/coinstack"; width: 220; height: 220 }
+        Headline { width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 44; color: panel.ink; text: RewardHelper.of(journey.node.rewards)[0]?.amountText ?? "" }
+        DefaultButton {
+            width: parent.width
+            kind: DefaultButton.Primary
+            disabled: !journey.node.running
+            text: Tr.text("jackpotjourney.milestoneview_collect")
+            follows: JackpotJourney.acting
+            onClicked: {
+                JackpotJourney.collectNode(journey.node.index);
+                journey.showMap();
+            }
+        }
+    }
+}

@@ -1,0 +1,141 @@
+#include "journeyendings.h"
+
+#include "features/journeys/worlds/journeyscenes.h"
+#include "features/journeys/worlds/journeyworlds.h"
+#include "features/journeys/worlds/tutorials/journeyguide.h"
+#include "framework/rewards/rewards.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+JourneyEndings::JourneyEndings(App &app)
+    : m_app(app), m_journey(app.get<JourneyWorlds>()), m_score(new Loading(this)), m_opening(new Action(app, this)),
+      m_collecting(new Action(app, this)), m_leaving(new Action(app, this)), m_converting(new Action(app, this))
+{
+    connect(&m_journey, &BaseFeature::updated, this, &JourneyEndings::changed);
+}
+
+bool JourneyEndings::isSeasonOver() const
+{
+    return m_journey.season().end.isValid() && m_journey.season().end < m_journey.serverNow();
+}
+
+ChapterNodeData JourneyEndings::endpoint() const
+{
+    return m_journey.currentEndpoint();
+}
+
+int JourneyEndings::openChest() const
+{
+    const auto chests = m_journey.currentEndpoint().stageConfigs;
+    const auto open = std::ranges::find_if(chests, &JourneyStageConfig::isCollectable);
+    return open == chests.end() ? -1 : int(open - chests.begin());
+}
+
+QCoro::Task<bool> JourneyEndings::loadScore()
+{
+    auto answer = co_await m_journey.api().stats();
+    if (!answer)
+        co_return false;
+    m_stats = std::move(answer.value);
+    Q_EMIT changed();
+    co_return true;
+}
+
+// The end of a chapter
+
+QCoro::Task<Outcome> JourneyEndings::collect(int node, int stage)
+{
+    const auto rewards = m_journey.currentEndpoint().stageConfigs.value(stage - 1).rewards;
+    const auto reply = co_await m_journey.api().collectStage(node, stage);
+    if (!reply)
+        co_return reply;
+    showWayOn(stage);
+    co_return rewards;
+}
+
+void JourneyEndings::showWayOn(int stage)
+{
+    constexpr int firstChest = 77, wayBack = 7;
+    auto &screens = m_app.get<JourneyScenes>();
+    const auto &chapter = m_journey.activeChapter();
+    if (chapter.nextChapter == 0 && m_journey.journeyFinished().finished) {
+        screens.open(JourneyScenes::Finished);
+    } else if (stage == 2) {
+        return;
+    } else if (m_journey.hasTutorial() && JourneyGuide::isPending(firstChest)) {
+        JourneyGuide::setPending(firstChest, false);
+        JourneyGuide::setPending(wayBack, true);
+    } else if (chapter.nextChapter != 0) {
+        screens.openChapterFinished(stage == 3, chapter.nextChapter, chapter.hasCollectables);
+    }
+}
+
+QCoro::Task<Outcome> JourneyEndings::nextChapter(int chapter, bool collectFirst)
+{
+    if (collectFirst) {
+        const auto waiting = co_await m_journey.api().collectables();
+        if (!waiting)
+            co_return false;
+        if (waiting->isEmpty()) {
+            if (const auto reply = co_await m_journey.api().collectAll(); !reply)
+                co_return reply;
+        } else {
+            const auto rewards = m_app.get<RewardHelper>().toRewards(waiting.value);
+            const auto done = co_await m_app.get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s,
+                                                                      {{u"rewards"_s, rewards}});
+            if (!done.toBool())
+                co_return Outcome::cancelled();
+        }
+    }
+    if (const auto reply = co_await m_journey.api().switchChapter(chapter); !reply)
+        co_return reply;
+    m_app.get<ScenesManager>().closeCurrentOverlayScene(false);
+    co_await m_app.scope().delay(500ms);
+    m_app.get<JourneyScenes>().openChapter();
+    co_return true;
+}
+
+QCoro::Task<Outcome> JourneyEndings::collectEverything()
+{
+    co_return co_await m_journey.api().collectAll();
+}
+
+QCoro::Task<Outcome> JourneyEndings::emptyOvercharge()
+{
+    auto chest = m_journey.overchargeChest();
+    const auto reply = co_await m_journey.api().collectOverchargeChest();
+    if (!reply)
+        co_return reply;
+    const auto rewards = std::exchange(chest.rewards, {});
+    chest.progress = chest.points = 0;
+    m_journey.setOverchargeChest(chest);
+    co_return rewards;
+}
+
+// The end of the journey and of the season
+
+QCoro::Task<Outcome> JourneyEndings::restart()
+{
+    const auto reply = co_await m_journey.api().restart();
+    if (reply)
+        m_journey.startOver();
+    co_return reply;
+}
+
+QCoro::Task<Outcome> JourneyEndings::offerConversion()
+{
+    const auto info = co_await m_journey.api().keysConvertInfo();
+    if (!info)
+        co_return false;
+    if (info->plusKeyAmount > 0)
+        m_app.get<JourneyScenes>().open(JourneyScenes::KeyConversion,
+                                        {{u"plusKeyAmount"_s, info->plusKeyAmount}, {u"chips"_s, info->chips}});
+    co_return true;
+}
+
+QCoro::Task<Outcome> JourneyEndings::convert()
+{
+    const auto answer = co_await m_journey.api().convertKeys();
+    co_return answer && answer->conversionCompleted;
+}

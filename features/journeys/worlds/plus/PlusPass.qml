@@ -1,0 +1,141 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.JourneyWorlds
+import Casino.Ui
+
+/// One pass: what it brings at a glance, and all of it on its other side.
+Item {
+    id: card
+
+    required property journeyPlusShopItem item
+    readonly property int number: JourneyWorlds.passNumber(item.slug)
+    readonly property bool owned: Array.from(JourneyWorlds.plusPasses).includes(item.slug)
+    readonly property var rewards: RewardHelper.of(item.goods)
+    readonly property var brief: rewards.filter(reward => ["journey4pluspass", "journey4pluskeys", "journey4pluskeyproduction", "journey4pluskeysstorage"].includes(reward.key))
+    /// Seconds that each half of a turn takes.
+    property real doFadeDuration: 0.25
+    property bool turned: false
+
+    function turn(wanted: bool) {
+        flip.complete();
+        flip.wanted = wanted;
+        flip.start();
+    }
+
+    width: 262
+
+    transform: Rotation { id: rotation; origin.x: card.width / 2; axis { x: 0; y: 1; z: 0 } }
+    SequentialAnimation {
+        id: flip
+        property bool wanted: false
+        NumberAnimation { target: rotation; property: "angle"; to: 90; duration: card.doFadeDuration * 1000; easing.type: Easing.OutQuad }
+        PropertyAction { target: card; property: "turned"; value: flip.wanted }
+        NumberAnimation { target: rotation; property: "angle"; to: 0; duration: card.doFadeDuration * 1000; easing.type: Easing.OutQuad }
+    }
+    Glow { anchors.centerIn: parent; width: card.width * 1.5; height: card.height * 1.1; color: AssetManager.color("journeyworlds/palette/plus"); opacity: 0.2 + 0.2 * card.number }
+    Plate {
+        look: card.owned ? "chosen" : card.number === 3 ? "best" : "panel"
+        anchors.fill: parent
+    }
+    SkinableImage {
+        address: "journeyworlds/plus/offers-season/new-plus-pass" + Math.min(3, card.number)
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: card.turned ? -34 : -18
+        width: card.turned ? 150 : 230
+        height: card.turned ? 130 : 200
+    }
+    Headline {
+        x: 16
+        y: card.turned ? 92 : 182
+        width: parent.width - 2 * x
+        horizontalAlignment: Text.AlignHCenter
+        text: Tr.text("journey-worlds.plus_pass", {tier: card.number})
+    }
+    Column {
+        visible: !card.turned
+        x: 18
+        y: 226
+        width: parent.width - 2 * x
+        spacing: 8
+
+        Repeater {
+            model: card.brief
+
+            Plate {
+                id: row
+                required property var modelData
+                look: "row"
+                width: 226
+                height: 50
+
+                RewardPicture { reward: row.modelData; x: 8; y: 4; width: 42; height: 42 }
+                Label {
+                    x: 58
+                    width: 160
+                    height: 50
+                    verticalAlignment: Text.AlignVCenter
+                    text: row.modelData.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked") : row.modelData.key === "journey4pluskeys" ? row.modelData.amountShort + " " + row.modelData.name : row.modelData.amountText
+                }
+            }
+        }
+    }
+    Column {
+        visible: card.turned
+        x: 18
+        y: 132
+        width: parent.width - 2 * x
+        spacing: 8
+
+        Paragraph {
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.size.small
+            text: Tr.text("journey-worlds.pass_description", {number: JourneyWorlds.season.seasonNumber}) + (card.owned ? "" : " " + Tr.text("journey-worlds.buy_now"))
+        }
+        Grid {
+            columns: 2
+            spacing: 6
+
+            Repeater {
+                model: card.turned ? card.rewards : []
+
+                RewardTile {
+                    required property var modelData
+                    width: 110
+                    height: 92
+                    reward: modelData
+                }
+            }
+        }
+    }
+    IconButton {
+        glyph: card.turned ? "back" : "help"
+        name: Tr.text(card.turned ? "journey-worlds.pass_front" : "journey-worlds.pass_details", {tier: card.number})
+        width: 44
+        height: 44
+        x: card.width - width - 10
+        y: 10
+        onClicked: card.turn(!card.turned)
+    }
+    BuyButton {
+        visible: !card.owned
+        x: 16
+        y: card.height - height - 16
+        width: parent.width - 32
+        height: 64
+        tier: card.item.mobileUsdPrice
+        itemSlug: card.item.slug
+    }
+    Plate {
+        visible: card.owned
+        look: "pill done"
+        x: 16
+        y: card.height - height - 20
+        width: parent.width - 32
+        height: 52
+
+        Tick { x: 14; y: 9; width: 34; height: 34 }
+        Caption { x: 52; width: parent.width - 66; height: 52; text: Theme.buttonText(Tr.text("journey-worlds.pass_owned")); size: 24; color: Ink.main }
+    }
+}

@@ -1,0 +1,42 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.JourneyWorlds
+import Casino.Ui
+
+/// The season's passes, each richer than the one before it.
+FeatureScene {
+    id: scene
+
+    title: Tr.text("journey-worlds.plus_shop")
+    backdrop: "journeyworlds/plus/backdrop"
+    until: JourneyWorlds.season.end
+    onEnded: closeScene()
+    help: "journeyworlds/scenes/journeyworldhelpscene"
+    helpParameter: ({topic: "plus"})
+    Component.onCompleted: JourneyPlus.showOffers()
+
+    LoadingView {
+        anchors.fill: parent
+        loading: JourneyPlus.offers
+        overArt: true
+        rows: false
+
+        Row {
+            anchors.centerIn: parent
+            height: 560
+            spacing: Theme.space.card
+
+            SeasonTile { height: parent.height }
+            Repeater {
+                model: RecordModel { records: JourneyPlus.passes; key: "slug" }
+
+                PlusPass {
+                    required property journeyPlusShopItem record
+                    item: record
+                    height: parent.height
+                }
+            }
+        }
+    }
+}

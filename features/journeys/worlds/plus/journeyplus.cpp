@@ -1,0 +1,66 @@
+#include "journeyplus.h"
+
+#include "features/journeys/worlds/journeyworlds.h"
+
+using namespace Qt::StringLiterals;
+
+FactoryLook FactoryLook::of(const QList<int> &passes)
+{
+    if (passes.isEmpty())
+        return {};
+    return {.plusActive = true,
+            .night = passes.contains(3),
+            .secondTotem = passes.contains(2),
+            .style = passes.contains(1) ? u"1111"_s : u"1110"_s};
+}
+
+JourneyPlus::JourneyPlus(App &app)
+    : m_app(app), m_journey(app.get<JourneyWorlds>()), m_offers(new Loading(this)), m_collecting(new Action(app, this))
+{
+    connect(&m_journey, &BaseFeature::updated, this, &JourneyPlus::changed);
+    connect(&m_journey, &JourneyWorlds::plusPassPurchased, this, [this] {
+        if (m_offers->state() != Loading::State::Loading)
+            showOffers();
+    });
+}
+
+QCoro::Task<bool> JourneyPlus::loadOffers()
+{
+    auto answer = co_await m_journey.api().plusItems(m_journey.activeWorld().worldSlug);
+    if (!answer)
+        co_return false;
+    m_items = std::move(answer.value);
+    Q_EMIT changed();
+    co_return true;
+}
+
+int JourneyPlus::ownedCount() const
+{
+    return int(m_journey.userPlusPasses().size());
+}
+
+FactoryLook JourneyPlus::look() const
+{
+    return FactoryLook::of(m_journey.userPlusPassNumbers());
+}
+
+QDateTime JourneyPlus::nextBooking() const
+{
+    return m_journey.plusKeyFactory().bookingAfter(m_journey.serverNow());
+}
+
+void JourneyPlus::askAgain()
+{
+    start(m_journey.api().status(), "journey-worlds");
+}
+
+QCoro::Task<Outcome> JourneyPlus::collect()
+{
+    const int before = m_journey.plusKeyAmount(), waiting = m_journey.plusKeyFactory().collectableAmount;
+    const auto reply = co_await m_journey.api().collectPlusKeys();
+    if (!reply)
+        co_return reply;
+    // A push may have told the new number before the answer did.
+    const int won = std::max(waiting, m_journey.plusKeyAmount() - before);
+    co_return QList<SerializedReward>{{.type = u"journey4pluskeys"_s, .amount = QString::number(won)}};
+}

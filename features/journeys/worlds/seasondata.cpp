@@ -1,0 +1,13 @@
+#include "seasondata.h"
+
+QDateTime PlusKeyFactory::bookingAfter(const QDateTime &now) const
+{
+    constexpr qint64 hour = 3600;
+    const qint64 late = nextBooking.isValid() ? nextBooking.secsTo(now) : 0;
+    return late > 0 ? nextBooking.addSecs((late + hour - 1) / hour * hour) : nextBooking;
+}
+
+double PlusKeyFactory::progress(const QDateTime &now) const
+{
+    return 1 - now.secsTo(bookingAfter(now)) / 3600.0;
+}

@@ -1,0 +1,230 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.JourneyWorlds
+import Casino.Ui
+
+/// The totem explains: all is dimmed but for the one thing that it speaks of, and only that can be touched.
+Scene {
+    id: scene
+
+    readonly property Item target: JourneyGuide.target
+    readonly property var texts: JourneyGuide.texts
+    readonly property int view: JourneyGuide.view
+    /// Of what is lit, in this scene's units.
+    property rect lit
+    property real breath: 0
+    property real openness: 0
+    property int spoken: -1
+    /// The totem stands where there is more room.
+    readonly property bool atRight: target === null || lit.x + lit.width / 2 < width / 2
+
+    function follow() {
+        if (target === null)
+            return;
+        const place = target.mapToItem(scene, 0, 0, target.width, target.height);
+        if (Math.abs(place.x - lit.x) + Math.abs(place.y - lit.y) + Math.abs(place.width - lit.width) > 0.3)
+            lit = Qt.rect(place.x, place.y, place.width, place.height);
+    }
+    function begin() {
+        if (view === 0) {
+            closeScene();
+            return;
+        }
+        spoken = -1;
+        follow();
+        target === null ? hole.close() : hole.open();
+        speakNext();
+    }
+    function speakNext() {
+        if (spoken + 1 >= sentences.count)
+            return;
+        ++spoken;
+        const sentence = sentences.itemAt(spoken) as SpokenText;
+        sentence.animate();
+        totem.startTalking(sentence.duration);
+    }
+    function tapBeside() {
+        if (!totem.talking) {
+            JourneyGuide.tappedBeside();
+            return;
+        }
+        totem.stopTalking();
+        for (let i = 0; i < sentences.count; ++i)
+            (sentences.itemAt(i) as SpokenText).finishAnimation();
+        totem.stopTalking();
+    }
+
+    exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
+    onViewChanged: if (view > 0) next.restart()
+    onClosing: JourneyGuide.left()
+    Component.onCompleted: {
+        if (view === 0) {
+            next.start();
+            return;
+        }
+        totem.appear();
+        tune.fadeIn(JourneyGuide.plus ? "plus-music" : "default-music", 1);
+    }
+    Keys.onEscapePressed: closeScene()
+    Keys.onBackPressed: closeScene()
+
+    Timer { id: next; interval: 0; onTriggered: scene.begin() }
+    Connections {
+        target: JourneyGuide
+        function onOver() {
+            scene.closeScene();
+        }
+    }
+    Jukebox {
+        id: tune
+        associatedFeature: JourneyWorlds.name
+        Track { name: "default-music"; address: "journeyworlds/default-music"; channel: AudioChannels.Music; loop: true; volume: 0.6 }
+        Track { name: "plus-music"; address: "journeyworlds/plus-music"; channel: AudioChannels.Music; loop: true; volume: 0.6 }
+    }
+    FrameAnimation { running: scene.target !== null; onTriggered: scene.follow() }
+
+    TapPlate {
+        id: beside
+        anchors.fill: parent
+        animate: false
+        clickSound: false
+        onTapped: scene.tapBeside()
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("journey-worlds.story_on")
+        Accessible.onPressAction: beside.click()
+    }
+    Item {
+        anchors.fill: parent
+        clip: true
+
+        // All around the hole is the border of one great plate.
+        Rectangle {
+            id: hole
+
+            readonly property real reach: 2400
+            readonly property real room: 10 + scene.breath
+            readonly property real holeWidth: (scene.lit.width + 2 * room) * scene.openness
+            readonly property real holeHeight: (scene.lit.height + 2 * room) * scene.openness
+
+            function open() {
+                opening.to = 1;
+                opening.restart();
+            }
+            function close() {
+                opening.stop();
+                scene.openness = 0;
+            }
+
+            x: scene.lit.x + scene.lit.width / 2 - width / 2
+            y: scene.lit.y + scene.lit.height / 2 - height / 2
+            width: holeWidth + 2 * reach
+            height: holeHeight + 2 * reach
+            radius: reach + Math.min(28, holeWidth / 2, holeHeight / 2)
+            color: "transparent"
+            border { width: reach; color: Qt.alpha(Theme.color.window, 0.8) }
+        }
+    }
+    NumberAnimation { id: opening; target: scene; property: "openness"; from: 0; duration: 500; easing.type: Easing.OutBack }
+    SequentialAnimation {
+        running: scene.target !== null
+        loops: Animation.Infinite
+        NumberAnimation { target: scene; property: "breath"; from: 0; to: 8; duration: 500; easing.type: Easing.InOutSine }
+        NumberAnimation { target: scene; property: "breath"; from: 8; to: 0; duration: 500; easing.type: Easing.InOutSine }
+    }
+    Rectangle {
+        visible: scene.target !== null
+        x: scene.lit.x + (scene.lit.width - width) / 2
+        y: scene.lit.y + (scene.lit.height - height) / 2
+        width: hole.holeWidth
+        height: hole.holeHeight
+        radius: Math.min(28, width / 2, height / 2)
+        color: "transparent"
+        border { width: 4; color: Theme.color.glowValue }
+    }
+    TapPlate {
+        id: spot
+        objectName: "lit"
+        visible: scene.target !== null
+        x: scene.lit.x
+        y: scene.lit.y
+        width: Math.max(44, scene.lit.width)
+        height: Math.max(44, scene.lit.height)
+        animate: false
+        onTapped: JourneyGuide.tapped()
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("journey-worlds.story_here")
+        Accessible.onPressAction: spot.click()
+    }
+    SkinableImage {
+        id: hand
+
+        property real way: 0
+
+        visible: scene.target !== null && scene.openness > 0.5
+        address: scene.atRight ? "journeyworlds/guide/hand left" : "journeyworlds/guide/hand right"
+        width: 84
+        height: 84
+        x: scene.atRight ? Math.min(scene.width - 90, scene.lit.x + scene.lit.width + 16 + way) : Math.max(6, scene.lit.x - width - 16 - way)
+        y: scene.lit.y + (scene.lit.height - height) / 2
+
+        SequentialAnimation {
+            running: hand.visible
+            loops: Animation.Infinite
+            NumberAnimation { target: hand; property: "way"; from: 40; to: 0; duration: 500 }
+            NumberAnimation { target: hand; property: "way"; from: 0; to: 40; duration: 500 }
+        }
+    }
+    Item {
+        id: content
+        width: 470
+        height: parent.height
+        x: scene.atRight ? scene.width - width - Theme.space.edge - Stage.notch : Theme.space.edge + Stage.notch
+
+        Behavior on x { NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.InOutQuad } }
+        TalkingTotem {
+            id: totem
+            plus: JourneyGuide.plus
+            x: scene.atRight ? content.width - width : 0
+            y: content.height - height + 14
+            // It looks at what it speaks of.
+            transform: Scale { origin.x: 150; xScale: scene.atRight ? -1 : 1 }
+        }
+        Plate {
+            id: plate
+            look: "panel"
+            width: content.width
+            height: speech.height + 48
+            y: totem.y - height - 2
+
+            Plate {
+                look: "panel"
+                z: -1
+                rotation: 45
+                width: 34
+                height: 34
+                x: scene.atRight ? plate.width - 190 : 150
+                y: plate.height - 22
+            }
+            Column {
+                id: speech
+                x: 26
+                y: 24
+                width: parent.width - 52
+                spacing: 10
+
+                Repeater {
+                    id: sentences
+                    model: scene.texts
+
+                    SpokenText {
+                        required property string modelData
+                        width: speech.width
+                        spoken: Tr.text(modelData)
+                        onDone: scene.speakNext()
+                    }
+                }
+            }
+        }
+    }
+}

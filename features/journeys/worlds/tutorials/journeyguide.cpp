@@ -1,0 +1,288 @@
+#include "journeyguide.h"
+
+#include "features/journeys/worlds/journeyscenes.h"
+#include "features/journeys/worlds/journeyworlds.h"
+#include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "framework/texts/localization.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+using Stories::Moment;
+using Stories::Step;
+
+static constexpr char guideTag[] = "journey-worlds";
+static const auto storyKey = u"journey-worlds.tutorial-story-%1"_s;
+static const auto storyScene = u"journeyworlds/scenes/tutorials/story"_s;
+
+JourneyGuide::JourneyGuide(App &app) : m_app(app), m_journey(app.get<JourneyWorlds>())
+{
+    const auto follow
+        = [this](auto signal, Moment moment) { connect(&m_journey, signal, this, [this, moment] { reach(moment); }); };
+    follow(&JourneyWorlds::worldEntered, Moment::WorldEntered);
+    follow(&JourneyWorlds::chapterStarted, Moment::ChapterStarted);
+    follow(&JourneyWorlds::chestsClosed, Moment::ChestsClosed);
+    follow(&JourneyWorlds::compassClosed, Moment::CompassClosed);
+    follow(&JourneyWorlds::mapPieceCollected, Moment::MapPieceFound);
+    follow(&JourneyWorlds::overchargeProgressed, Moment::OverchargeGrown);
+    connect(&m_journey, &JourneyWorlds::chapterNodeChanged, this, [this] {
+        if (m_app.get<ScenesManager>().isSceneOpen(u"journeyworlds/scenes/journeychapterscene"_s))
+            reach(Moment::NodeChanged);
+    });
+}
+
+bool JourneyGuide::isPending(int story)
+{
+    return Preferences::get(storyKey.arg(story), int(Stories::isPendingAtFirst(story))) == 1;
+}
+
+void JourneyGuide::setPending(int story, bool pending)
+{
+    Preferences::set(storyKey.arg(story), int(pending));
+}
+
+Stories::State JourneyGuide::state() const
+{
+    const auto node = m_journey.activeNode();
+    return {.chapter = m_journey.activeChapter().index,
+            .activeType = node.type,
+            .activeFinished = node.isFinished(),
+            .keys = m_journey.plusKeyAmount(),
+            .allComplete = m_journey.journeyFinished().isAllComplete(),
+            .overcharge = m_journey.overchargeChest().progress};
+}
+
+/// A story whose moment comes while another is told stays for its next one.
+void JourneyGuide::reach(Moment moment)
+{
+    if (!m_journey.hasTutorial())
+        return;
+    const auto due = Stories::due(moment, state(), isPending);
+    if (due.story != 0 && isTelling()) {
+        Log::print(u"Story %1 waits for another"_s.arg(due.story), guideTag);
+        return;
+    }
+    for (const int told : due.told)
+        setPending(told, false);
+    for (const int pending : due.pending)
+        setPending(pending, true);
+    if (due.story != 0)
+        tell(due.story);
+}
+
+void JourneyGuide::tell(int number)
+{
+    const auto *story = Stories::story(number);
+    if (!story)
+        return;
+    if (isTelling()) {
+        Log::warning(u"Cannot start a new tutorial while another is active"_s, guideTag);
+        return;
+    }
+    m_story = story;
+    m_scope = std::make_unique<Scope>();
+    start(run(*story), guideTag);
+}
+
+QCoro::Task<> JourneyGuide::run(const Stories::Story &story)
+{
+    const auto &scenes = m_app.get<ScenesManager>();
+    const QPointer home = scenes.currentOverlay();
+    co_await m_scope->delay(std::chrono::milliseconds(story.delay));
+    if (story.delay > 0 && home != scenes.currentOverlay()) { // the player has gone on: it waits for the next time
+        stop();
+        co_return;
+    }
+    if (story.number != 2) // this one counts only when it has been told to its end
+        setPending(story.number, false);
+    if (*story.before && seek(nameOf(story.before)))
+        press(story.before);
+    for (int i = 0; i < int(story.steps.size()); ++i) {
+        const auto &step = story.steps[i];
+        if (!co_await show(story, step, i + 1))
+            break;
+        const bool elsewhere = step.way == Step::EndsElsewhere && m_journey.activeChapter().index != 1;
+        const bool isLast = i + 1 == int(story.steps.size()) || elsewhere;
+        if (step.pending != 0)
+            setPending(step.pending, true);
+        if (isLast) {
+            if (story.number == 2)
+                setPending(2, false);
+            // What it presses last opens a screen, which may have a story of its own.
+            co_await leaveView();
+            const auto *last = step.press;
+            stop();
+            press(last);
+            co_return;
+        }
+        if (step.way == Step::Unlocks) {
+            if (!co_await unlock())
+                break;
+        } else {
+            press(step.press);
+        }
+    }
+    co_await leaveView();
+    stop();
+}
+
+/// False when there is nothing to show.
+QCoro::Task<bool> JourneyGuide::show(const Stories::Story &story, const Step &step, int number)
+{
+    QQuickItem *target = nullptr;
+    if (*step.target) {
+        target = co_await find(nameOf(step.target));
+        if (!target) {
+            Log::error(u"Story %1: %2 not found!"_s.arg(story.number).arg(QLatin1StringView(step.target)), guideTag);
+            co_return false;
+        }
+    }
+    m_target = target;
+    m_view = number;
+    auto &scenes = m_app.get<ScenesManager>();
+    if (!scenes.isSceneOpen(storyScene) && !scenes.showPopupScene(storyScene))
+        co_return false;
+    Q_EMIT changed();
+    co_await m_scope->signal(this, &JourneyGuide::answered);
+    co_return true;
+}
+
+/// The player is asked for the keys, and may say no.
+QCoro::Task<bool> JourneyGuide::unlock()
+{
+    co_await leaveView();
+    bool unlocked = false;
+    const QObject listener;
+    connect(&m_journey, &JourneyWorlds::plusNodeUnlocked, &listener, [&unlocked] { unlocked = true; });
+    press("unlock-btn");
+    while (m_journey.acting().isBusy())
+        co_await m_scope->signal(&m_journey.acting(), &Action::changed);
+    co_return unlocked;
+}
+
+QCoro::Task<> JourneyGuide::leaveView()
+{
+    m_view = 0;
+    m_target = nullptr;
+    Q_EMIT changed();
+    Q_EMIT over();
+    while (m_app.get<ScenesManager>().isSceneOpen(storyScene))
+        co_await m_scope->delay(20ms);
+}
+
+void JourneyGuide::stop()
+{
+    m_story = nullptr;
+    m_view = 0;
+    m_target = nullptr;
+    Q_EMIT changed();
+}
+
+void JourneyGuide::answer(bool)
+{
+    if (m_view > 0)
+        Q_EMIT answered();
+}
+
+void JourneyGuide::tappedBeside()
+{
+    if (!m_story || m_view <= 0 || m_view > int(m_story->steps.size()))
+        return;
+    const auto way = m_story->steps[m_view - 1].way;
+    if (way == Step::Skips || way == Step::EndsElsewhere)
+        answer(false);
+}
+
+void JourneyGuide::left()
+{
+    if (m_view == 0)
+        return; // it makes room by itself
+    stop();
+    m_scope->cancel();
+}
+
+QStringList JourneyGuide::texts() const
+{
+    if (!m_story || m_view == 0)
+        return {};
+    const auto first = u"journey-worlds.story_%1_%2"_s.arg(m_story->number).arg(m_view);
+    const auto second = first + u"_more"_s;
+    return m_app.get<LocalizationManager>().keyExists(second) ? QStringList{first, second} : QStringList{first};
+}
+
+// What it points at
+
+QString JourneyGuide::nameOf(const char *target) const
+{
+    const QLatin1StringView name(target);
+    const auto &nodes = m_journey.activeChapterNodes();
+    const auto nodeName = [&](auto node) { return node == nodes.end() ? QString() : u"node %1"_s.arg(node->index); };
+    const auto isTask
+        = [](const ChapterNodeData &node) { return node.type == Journey::NodeType::Task && !node.plusNode; };
+    const auto chapterName = [](int number) { return number > 0 ? u"chapter %1"_s.arg(number) : QString(); };
+    if (name == "first task"_L1)
+        return nodeName(std::ranges::find_if(nodes, isTask));
+    if (name == "first plus"_L1)
+        return nodeName(std::ranges::find_if(nodes, &ChapterNodeData::plusNode));
+    if (name == "next node"_L1) {
+        const auto first = std::ranges::find_if(nodes, isTask);
+        const auto next = first == nodes.end() ? QList<int>() : first->visibleConnections();
+        return next.isEmpty() ? QString() : u"node %1"_s.arg(next.first());
+    }
+    if (name == "first chapter"_L1)
+        return chapterName(1);
+    if (name == "next chapter"_L1)
+        return chapterName(m_journey.afterFirstChapter().value(0).index);
+    if (name == "plus chapter"_L1) {
+        const auto &next = m_journey.afterFirstChapter();
+        const auto plus = std::ranges::find_if(next, &ChapterData::plusChapter);
+        return plus == next.end() ? QString() : chapterName(plus->index);
+    }
+    return name;
+}
+
+static QQuickItem *seekIn(QQuickItem &item, const QString &name)
+{
+    if (!item.isVisible() || item.opacity() < .1)
+        return nullptr;
+    if (item.objectName() == name)
+        return &item;
+    for (auto *child : item.childItems()) {
+        if (auto *found = seekIn(*child, name))
+            return found;
+    }
+    return nullptr;
+}
+
+/// In the topmost screen that has it.
+QQuickItem *JourneyGuide::seek(const QString &name) const
+{
+    auto scenes = m_app.get<ScenesManager>().scenes();
+    std::ranges::stable_sort(scenes, std::greater(), &QQuickItem::z);
+    for (auto *scene : std::as_const(scenes)) {
+        if (name.isEmpty() || scene->address() == storyScene || scene->isClosing())
+            continue;
+        if (auto *found = seekIn(*scene, name))
+            return found;
+    }
+    return nullptr;
+}
+
+/// A card may still be on its way.
+QCoro::Task<QQuickItem *> JourneyGuide::find(QString name)
+{
+    for (int tries = 0; !name.isEmpty() && tries < 40; ++tries) {
+        if (auto *found = seek(name))
+            co_return found;
+        co_await m_scope->delay(100ms);
+    }
+    co_return nullptr;
+}
+
+void JourneyGuide::press(const char *name)
+{
+    if (QLatin1StringView(name) == "factory"_L1)
+        m_app.get<JourneyScenes>().openKeyFactory(true);
+    else if (auto *item = *name ? seek(nameOf(name)) : nullptr)
+        QMetaObject::invokeMethod(item, "click");
+}

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "app/app.h"
+#include "stories.h"
+
+#include <QPointer>
+#include <QQuickItem>
+
+class JourneyWorlds;
+
+/// Lets the totem tell its stories: one at a time, over whatever screen the player is in. A story never stands in the
+/// way: when something that it wants to show isn't there, it ends.
+class JourneyGuide : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(JourneyGuide)
+    /// Counts up with every view, from 1; 0 while none is told.
+    Q_PROPERTY(int view READ view NOTIFY changed)
+    Q_PROPERTY(bool plus READ isPlus NOTIFY changed)
+    /// Keys of what the totem says, one after the other.
+    Q_PROPERTY(QStringList texts READ texts NOTIFY changed)
+    /// What is lit; null for none.
+    Q_PROPERTY(QQuickItem *target READ target NOTIFY changed)
+
+public:
+    explicit JourneyGuide(App &app);
+
+    int view() const { return m_view; }
+    bool isPlus() const { return m_story && m_story->plus; }
+    QStringList texts() const;
+    QQuickItem *target() const { return m_target; }
+    bool isTelling() const { return m_story != nullptr; }
+
+    static bool isPending(int story);
+    static void setPending(int story, bool pending);
+
+    void reach(Stories::Moment moment);
+    /// Whether its moment has come or not.
+    Q_INVOKABLE void tell(int story);
+    Q_INVOKABLE void factoryOpened() { reach(Stories::Moment::FactoryOpened); }
+    Q_INVOKABLE void overchargeOpened() { reach(Stories::Moment::OverchargeOpened); }
+    Q_INVOKABLE void scoreShown() { reach(Stories::Moment::ScoreShown); }
+
+    /// The player has tapped what is lit.
+    Q_INVOKABLE void tapped() { answer(true); }
+    /// The player has tapped beside it, and the totem had finished.
+    Q_INVOKABLE void tappedBeside();
+    /// The view has been closed in another way.
+    Q_INVOKABLE void left();
+
+Q_SIGNALS:
+    void changed();
+    void answered();
+    /// The view makes room.
+    void over();
+
+private:
+    void answer(bool onTarget);
+    void stop();
+    Stories::State state() const;
+    QCoro::Task<> run(const Stories::Story &story);
+    QCoro::Task<bool> show(const Stories::Story &story, const Stories::Step &step, int number);
+    QCoro::Task<bool> unlock();
+    QCoro::Task<QQuickItem *> find(QString name);
+    QString nameOf(const char *target) const;
+    QQuickItem *seek(const QString &name) const;
+    void press(const char *name);
+    QCoro::Task<> leaveView();
+
+    App &m_app;
+    JourneyWorlds &m_journey;
+    const Stories::Story *m_story = nullptr;
+    int m_view = 0;
+    QPointer<QQuickItem> m_target;
+    std::unique_ptr<Scope> m_scope; // of the story
+};

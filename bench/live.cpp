@@ -82,7 +82,9 @@ int main(int argc, char *argv[])
         server.players.latest()->chips = 777'777;
     });
     const auto noticed = waitFor([&] { return socket.socketState() != SocketIo::State::Open; }, 60s);
-    const auto right = waitFor([&] { return app.get<UserData>().walletChips() == 777'777; }, 30s);
+    const auto right = waitFor(
+        [&] { return socket.socketState() == SocketIo::State::Open && app.get<UserData>().walletChips() == 777'777; },
+        30s);
     printf("Silently cut line: noticed after %.1f s (at most 45), the balance right %.1f s later\n",
            double(noticed) / 1000, double(right) / 1000);
 

@@ -213,9 +213,17 @@ struct Road::Walker {
     std::optional<Target> reach(const Words &name, const QString &beside = {})
     {
         std::optional<Target> target;
+        QElapsedTimer searching;
+        searching.start();
         const auto isThere = [&] {
             const auto *top = topmost();
             target = locate(name.text, beside);
+            const bool isPlaying = client.app().get<BaseScenes>().state() == BaseScenes::State::Playing;
+            if (!target && !top && isPlaying && searching.hasExpired(3000)) { // the tabs beside a game are many
+                lookFurther();
+                client.settle(80, false);
+                target = locate(name.text, beside);
+            }
             if (top && isEvents(*top)) {
                 const auto before = target;
                 if (!before) // it grows with every feature

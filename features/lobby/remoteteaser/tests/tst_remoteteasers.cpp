@@ -104,9 +104,10 @@ private Q_SLOTS:
 
     void barTileThatFailsToLoad_leavesItsSlotToTheNext()
     {
-        Road road({.switches = {"event.jackpot-week=off", "feature.piggy-bank=off", "feature.personaljackpot=off",
-                                "event.personal-jackpots-leaderboard=off", "event.derby=off",
-                                "event.plus-calendar2-reef=off", "event.penthouse-nights=off"}});
+        Road road(
+            {.switches = {"event.jackpot-week=off", "feature.piggy-bank=off", "feature.personaljackpot=off",
+                          "event.personal-jackpots-leaderboard=off", "event.derby=off", "event.plus-calendar2-reef=off",
+                          "event.penthouse-nights=off", "event.biggest-winner2=off"}});
         const auto *bars = qmlEngine(road.get<ScenesManager>().scenes().constFirst())
                                ->singletonInstance<TeaserSlots *>(qmlTypeId("Casino.Ui", 1, 0, "TeaserSlots"));
         QVERIFY(bars);

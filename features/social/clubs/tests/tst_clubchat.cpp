@@ -37,7 +37,7 @@ private Q_SLOTS:
         Road road({.switches = {"account.setLevel=12", "clubs.status=leader"}});
         road.tap("Club, *");
         road.tap("clubs.chat");
-        road.see("Nora73");
+        road.see("Jonas");
         auto *list = listIn(road.window().contentItem());
         QVERIFY(list);
         const auto *newest = rowAt(list, 0);
@@ -54,7 +54,10 @@ private Q_SLOTS:
 
         road.drag("Pin", {0, 260});
         road.waitUntil("the list rests", [&] { return !list->property("moving").toBool(); });
-        auto *read = rowAt(list, 6);
+        // Which row comes into view depends on the hour: a new day has a line of its own.
+        QQuickItem *read = nullptr;
+        for (int row = 6; row < 20 && !read; ++row)
+            read = rowAt(list, row);
         QVERIFY(read);
         const auto place = top(read);
         const auto count = list->property("count").toInt();

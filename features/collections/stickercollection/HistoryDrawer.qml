@@ -8,6 +8,8 @@ import Casino.Ui
 Item {
     id: drawer
 
+    readonly property var colors: AssetManager.palette("stickercollection")
+
     property real out: 0
     readonly property bool isOpen: slide.to === 1
 
@@ -56,7 +58,7 @@ Item {
         Accessible.name: Tr.text("sticker.your_history")
 
         MouseArea { anchors.fill: parent }
-        Headline { x: 34; y: 18; width: parent.width - 140; text: Tr.text("sticker.history"); color: AssetManager.palette("stickercollection").main }
+        Headline { x: 34; y: 18; width: parent.width - 140; text: Tr.text("sticker.history"); color: drawer.colors.main }
         CloseButton { x: parent.width - width - 26; y: 14; name: Tr.text("sticker.close_history"); onClicked: drawer.close() }
         LoadingView {
             x: 28

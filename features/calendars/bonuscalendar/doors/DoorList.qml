@@ -15,13 +15,21 @@ ListView {
     /// A door stands in the middle, and nothing moves it.
     readonly property bool isResting: !moving && Math.abs(contentX - rest) < 1
 
+    /// The door that waits for the player, and where the list last went to show it.
+    readonly property int first: DailyBonusCalendar.firstRow
+    property int shownFirst: -1
+
     function showFirst(atOnce: bool) {
-        if (atOnce) {
-            currentIndex = DailyBonusCalendar.firstRow;
+        shownFirst = first;
+        currentIndex = first;
+        if (atOnce)
             positionViewAtIndex(currentIndex, ListView.Center);
-        } else {
-            currentIndex = DailyBonusCalendar.firstRow;
-        }
+    }
+
+    // The doors of a new day arrive a moment after the screen: it moves on, unless the player has.
+    onFirstChanged: {
+        if (currentIndex === shownFirst && !still && DailyBonusCalendar.heldDay < 0)
+            showFirst(false);
     }
 
     interactive: !still

@@ -172,7 +172,9 @@ QCoro::Task<bool> StickerCollection::isDoneAnyway(std::function<bool()> isDone)
 
 QCoro::Task<std::optional<SetObject>> StickerCollection::fetchSet(QString slug)
 {
-    const auto answer = co_await ask<SetObject>({.path = "sticker-collection/user/set/get"}, {{"slug", slug}});
+    // Forced, for the pack that has just filled a set may still be asking for it.
+    const auto answer
+        = co_await ask<SetObject>({.path = "sticker-collection/user/set/get", .force = true}, {{"slug", slug}});
     if (!answer)
         co_return std::nullopt;
     if (auto *listed = m_collection.set(answer->slug))

@@ -492,6 +492,10 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
         }
     }
     sticker.isCollected = sticker.isNew = true;
+    if (const auto read = m_sets.bySlug.find(setSlug); read != m_sets.bySlug.end()) { // its page may be open below
+        std::ranges::replace(read->stickers, sticker.slug, sticker, &StickerObject::slug);
+        setDirty();
+    }
     openWildStickerCollectScene(sticker);
     co_return true;
 }

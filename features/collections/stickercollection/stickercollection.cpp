@@ -460,15 +460,20 @@ QCoro::Task<bool> StickerCollection::loadVaults()
 
 QCoro::Task<Outcome> StickerCollection::purchase(VaultObject vault)
 {
+    const auto isPaid = [this, price = vault.requiredStars, before = m_collection.stars] {
+        return m_collection.stars <= before - price;
+    };
     const auto answer = co_await ask<QList<VaultObject>>(
         {.path = "sticker-collection/user/star-shop/vault/purchase", .at = "data/vaults"}, {{"vaultId", vault.id}});
-    if (!answer) {
-        start(change(getCollection)); // it may have been bought although the answer was lost
+    if (answer) {
+        m_vaults = answer.value;
+        setDirty();
+    } else {
+        const bool isBought = co_await isDoneAnyway(isPaid);
         co_await loadVaults();
-        co_return Outcome::failed(u"sticker.vault_failed"_s);
+        if (!isBought)
+            co_return Outcome::failed(u"sticker.vault_failed"_s);
     }
-    m_vaults = answer.value;
-    setDirty();
     const auto bought = std::ranges::find(m_vaults, vault.id, &VaultObject::id);
     openStarShopRewardScene(bought == m_vaults.end() ? vault : *bought);
     co_return true;

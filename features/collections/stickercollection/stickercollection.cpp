@@ -44,9 +44,7 @@ QCoro::Task<bool> StickerCollection::initialize()
 {
     on(u"_user_sticker-collection"_s, [this](const Json &payload) { hearOfPlayer(payload); });
     on(u"_broadcast_sticker-collection"_s, [this](const Json &payload) { hearOfAll(payload); });
-    if (!co_await change(getCollection))
-        co_return false;
-    co_return true;
+    co_return co_await change(getCollection);
 }
 
 void StickerCollection::started()

@@ -468,7 +468,7 @@ QCoro::Task<Outcome> StickerCollection::purchase(VaultObject vault)
         setDirty();
     } else {
         const bool isBought = co_await isDoneAnyway(isPaid);
-        co_await loadVaults();
+        start(loadVaults());
         if (!isBought)
             co_return Outcome::failed(u"sticker.vault_failed"_s);
     }

@@ -288,7 +288,8 @@ QCoro::Task<Outcome> PlusCalendar2::buyStage(QString slug, int number)
     const auto reply
         = co_await send({"plus-calendar2/reward/buy"}, {{"number", number}, {"price", price}, {"eventSlug", slug}});
     co_await requestData(slug);
-    co_return reply;
+    const auto *after = calendar(slug)->data().stage(number);
+    co_return after && after->jokerPrice < 1 ? Outcome(true) : Outcome(reply); // only the answer may have been lost
 }
 
 QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)

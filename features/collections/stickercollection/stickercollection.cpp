@@ -44,9 +44,7 @@ QCoro::Task<bool> StickerCollection::initialize()
 {
     on(u"_user_sticker-collection"_s, [this](const Json &payload) { hearOfPlayer(payload); });
     on(u"_broadcast_sticker-collection"_s, [this](const Json &payload) { hearOfAll(payload); });
-    if (!co_await change(getCollection))
-        co_return false;
-    co_return true;
+    co_return co_await change(getCollection);
 }
 
 void StickerCollection::started()
@@ -172,7 +170,9 @@ QCoro::Task<bool> StickerCollection::isDoneAnyway(std::function<bool()> isDone)
 
 QCoro::Task<std::optional<SetObject>> StickerCollection::fetchSet(QString slug)
 {
-    const auto answer = co_await ask<SetObject>({.path = "sticker-collection/user/set/get"}, {{"slug", slug}});
+    // Forced, for the pack that has just filled a set may still be asking for it.
+    const auto answer
+        = co_await ask<SetObject>({.path = "sticker-collection/user/set/get", .force = true}, {{"slug", slug}});
     if (!answer)
         co_return std::nullopt;
     if (auto *listed = m_collection.set(answer->slug))
@@ -458,15 +458,20 @@ QCoro::Task<bool> StickerCollection::loadVaults()
 
 QCoro::Task<Outcome> StickerCollection::purchase(VaultObject vault)
 {
+    const auto isPaid = [this, price = vault.requiredStars, before = m_collection.stars] {
+        return m_collection.stars <= before - price;
+    };
     const auto answer = co_await ask<QList<VaultObject>>(
         {.path = "sticker-collection/user/star-shop/vault/purchase", .at = "data/vaults"}, {{"vaultId", vault.id}});
-    if (!answer) {
-        start(change(getCollection)); // it may have been bought although the answer was lost
-        co_await loadVaults();
-        co_return Outcome::failed(u"sticker.vault_failed"_s);
+    if (answer) {
+        m_vaults = answer.value;
+        setDirty();
+    } else {
+        const bool isBought = co_await isDoneAnyway(isPaid);
+        start(loadVaults());
+        if (!isBought)
+            co_return Outcome::failed(u"sticker.vault_failed"_s);
     }
-    m_vaults = answer.value;
-    setDirty();
     const auto bought = std::ranges::find(m_vaults, vault.id, &VaultObject::id);
     openStarShopRewardScene(bought == m_vaults.end() ? vault : *bought);
     co_return true;
@@ -490,6 +495,10 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
         }
     }
     sticker.isCollected = sticker.isNew = true;
+    if (const auto read = m_sets.bySlug.find(setSlug); read != m_sets.bySlug.end()) { // its page may be open below
+        std::ranges::replace(read->stickers, sticker.slug, sticker, &StickerObject::slug);
+        setDirty();
+    }
     openWildStickerCollectScene(sticker);
     co_return true;
 }

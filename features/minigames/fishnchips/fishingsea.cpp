@@ -285,7 +285,7 @@ void FishingSea::moveShark()
         m_shark->right = !m_shark->right;
         m_shark->far = oneIn(2);
         m_shark->opacity = m_shark->far ? random(.4, .6) : 1;
-        m_shark->place.setY(::height * random(.4, .9));
+        m_shark->place.setY(height * random(.4, .9));
         Q_EMIT m_shark->changed();
     }
 }
@@ -338,7 +338,7 @@ void FishingSea::fadeLeaving()
 
 void FishingSea::moveBubbles()
 {
-    const QPointF source(random(0, width), random(0, 1.3) * ::height);
+    const QPointF source(random(0, width), random(0, 1.3) * height);
     int wave = oneIn(10) ? randomInt(1, 7) : 0;
     for (auto &bubble : m_bubbles) {
         if (bubble.age >= bubbleLife) {
@@ -387,7 +387,7 @@ void FishingSea::dress(SeaCreature &fish)
 void FishingSea::placeAside(SeaCreature &fish)
 {
     fish.right = oneIn(2);
-    fish.place = {(fish.right ? -aside : width + aside) + randomInt(-100, 99) * .4, height(.2)};
+    fish.place = {(fish.right ? -aside : width + aside) + randomInt(-100, 99) * .4, randomHeight(.2)};
 }
 
 double FishingSea::waterline() const
@@ -396,9 +396,9 @@ double FishingSea::waterline() const
 }
 
 /// Near the surface they keep to the lower half.
-double FishingSea::height(double openFrom)
+double FishingSea::randomHeight(double openFrom)
 {
-    return random(openFrom * ::height <= m_depth ? 0 : .5, 1) * ::height;
+    return random(openFrom * height <= m_depth ? 0 : .5, 1) * height;
 }
 
 bool FishingSea::swimAcross(SeaCreature &fish)
@@ -433,13 +433,13 @@ void FishingSea::swim(SeaCreature &fish)
         fish.far = oneIn(2);
         dress(fish);
         fish.right = !fish.right;
-        fish.place.setY(height(.3));
+        fish.place.setY(randomHeight(.3));
     } else if (oneIn(1000)) {
         fish.right = !fish.right;
         fish.speed = randomInt(100, 119);
     }
     // The hook has left it behind.
-    if (fish.place.y() < -40 || (fish.place.y() > ::height && m_depth > ::height)) {
+    if (fish.place.y() < -40 || (fish.place.y() > height && m_depth > height)) {
         fish.kind = randomKind();
         dress(fish);
         placeAside(fish);

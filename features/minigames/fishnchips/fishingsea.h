@@ -114,7 +114,7 @@ private:
     int randomKind();
     void dress(SeaCreature &fish);
     void placeAside(SeaCreature &fish);
-    double height(double openFrom);
+    double randomHeight(double openFrom);
     double waterline() const;
     /// False: it has reached the other side.
     bool swimAcross(SeaCreature &fish);

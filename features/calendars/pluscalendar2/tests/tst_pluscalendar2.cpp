@@ -24,6 +24,19 @@ private Q_SLOTS:
         road.waitForScene(u"pluscalendar2/scenes/collectrewardscene"_s);
     }
 
+    void lostAnswer_ofABoughtDay_isNoFailure()
+    {
+        Road road;
+        auto &calendars = road.get<PlusCalendar2>();
+        road.waitUntil("the season", [&] { return calendars.calendar(reef)->exists(); });
+        bool bought = false;
+        connect(calendars.property("acting").value<Action *>(), &Action::succeeded, this, [&] { bought = true; });
+        road.script("plus-calendar2/reward/buy", R"({"status":500})");
+        calendars.jokerFinish(reef, 7);
+        road.tap("5");
+        road.waitUntil("the day is bought", [&] { return bought; });
+    }
+
     void endedSeason_closesItsScreens_andLeavesTheOthers()
     {
         Road road({.switches = {"event.plus-calendar2-mountdoom=on"}});

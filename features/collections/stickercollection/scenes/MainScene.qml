@@ -12,6 +12,13 @@ FeatureScene {
     readonly property string look: `stickercollection/content/collections/${StickerCollection.season}/`
     readonly property int perPage: collection.totalSets > 12 ? 6 : Math.max(1, Math.ceil(collection.totalSets / 2))
 
+    function goBack() {
+        if (drawer.isOpen)
+            drawer.close();
+        else
+            closeScene();
+    }
+
     title: collection.title
     backdrop: look + "backdrop"
     until: collection.end

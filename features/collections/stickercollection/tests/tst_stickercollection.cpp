@@ -130,6 +130,17 @@ private Q_SLOTS:
         road.waitForScene("stickercollection/scenes/collectwildstickersscene");
     }
 
+    void lostAnswer_ofAPurchase_stillOpensTheBox()
+    {
+        Road road;
+        road.tap("Events");
+        road.tap("Sticker album*");
+        road.tap("sticker.star_shop");
+        road.script("sticker-collection/user/star-shop/vault/purchase", R"({"status":500})");
+        road.tap("Open for 100 stars");
+        road.waitForScene("stickercollection/scenes/starshoprewardscene");
+    }
+
 private:
     static void openPack(Road &road)
     {

@@ -42,6 +42,7 @@ FeatureScene {
             closeScene();
             return;
         }
+        game = BlitzBingoEvent.data;
         jukebox.playTrack("Lightning");
         begin();
     }

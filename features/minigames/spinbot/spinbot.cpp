@@ -12,13 +12,15 @@ static const auto workshop = u"spinbot/scenes/SpinBotMainScene"_s;
 static const auto summary = u"spinbot/scenes/SpinBotSummaryScene"_s;
 static const auto summaryKey = u"SpinBotShowSummary"_s;
 
-bool SpinBot::showsSummary() const
+void SpinBot::setShowSummary(bool show)
 {
-    return Preferences::get<bool>(summaryKey);
+    m_showSummary = show;
+    Preferences::set(summaryKey, show);
 }
 
 QCoro::Task<bool> SpinBot::initialize()
 {
+    m_showSummary = Preferences::get<bool>(summaryKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
     start(load(m_config, {"idleslot/config"}), "spinbot");
     if (const auto state = co_await ask<SpinBotState>({"idleslot/get"})) {
@@ -66,7 +68,7 @@ void SpinBot::showHelp()
 
 void SpinBot::enter()
 {
-    if (showsSummary() && !m_status.isActive())
+    if (m_showSummary && !m_status.isActive())
         showHistory();
 }
 
@@ -78,7 +80,7 @@ QCoro::Task<> SpinBot::openHistory()
     if (!scenes().isSceneOpen(summary))
         scenes().showPopupScene(summary);
     if (!m_status.isActive())
-        Preferences::set(summaryKey, false);
+        setShowSummary(false);
     setDirty();
 }
 
@@ -135,7 +137,7 @@ QCoro::Task<Outcome> SpinBot::startRun()
     if (!run)
         co_return false;
     m_stopped = false;
-    Preferences::set(summaryKey, true);
+    setShowSummary(true);
     take(*run);
     co_return true;
 }

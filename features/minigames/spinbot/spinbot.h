@@ -13,7 +13,7 @@ class SpinBot : public BaseFeature
     Q_PROPERTY(SpinBotStatus status MEMBER m_status NOTIFY updated)
     Q_PROPERTY(SpinBotStats stats MEMBER m_stats NOTIFY updated)
     /// A run that this client has started, and whose summary the player hasn't seen.
-    Q_PROPERTY(bool showSummary READ showsSummary NOTIFY updated)
+    Q_PROPERTY(bool showSummary MEMBER m_showSummary NOTIFY updated)
     Q_PROPERTY(SpinBotChoice *bet READ bet CONSTANT)
     Q_PROPERTY(SpinBotChoice *spins READ spins CONSTANT)
     Q_PROPERTY(SpinBotChoice *wallet READ wallet CONSTANT)
@@ -25,7 +25,6 @@ class SpinBot : public BaseFeature
 public:
     explicit SpinBot(App &app) : BaseFeature(app, QStringLiteral("idle-slot")) { }
 
-    bool showsSummary() const;
     SpinBotChoice *bet() { return &m_bet; }
     SpinBotChoice *spins() { return &m_spins; }
     SpinBotChoice *wallet() { return &m_wallet; }
@@ -53,6 +52,7 @@ protected:
     QList<Teaser> teasers() const override;
 
 private:
+    void setShowSummary(bool show);
     void hear(const Json &payload);
     void offerChoices();
     void take(const SpinBotStatus &status);
@@ -64,6 +64,7 @@ private:
     SpinBotConfig m_config;
     SpinBotStatus m_status;
     SpinBotStats m_stats;
+    bool m_showSummary = false; // kept on the device
     SpinBotChoice m_bet;
     SpinBotChoice m_spins;
     SpinBotChoice m_wallet;

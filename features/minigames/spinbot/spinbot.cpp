@@ -73,15 +73,16 @@ void SpinBot::enter()
 }
 
 /// The summary counts as seen when it is there: without its figures it waits for the next time.
-QCoro::Task<> SpinBot::openHistory()
+QCoro::Task<Outcome> SpinBot::openHistory()
 {
     if (!co_await load(m_stats, {"idleslot/stats"}))
-        co_return;
+        co_return false;
     if (!scenes().isSceneOpen(summary))
         scenes().showPopupScene(summary);
     if (!m_status.isActive())
         setShowSummary(false);
     setDirty();
+    co_return true;
 }
 
 void SpinBot::hear(const Json &payload)

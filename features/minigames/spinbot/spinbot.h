@@ -21,6 +21,8 @@ class SpinBot : public BaseFeature
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
     /// To start and to stop: only one of them, until it is answered.
     Q_PROPERTY(Action *switching MEMBER m_switching CONSTANT)
+    /// To fetch what the summary shows.
+    Q_PROPERTY(Action *summing MEMBER m_summing CONSTANT)
 
 public:
     explicit SpinBot(App &app) : BaseFeature(app, QStringLiteral("idle-slot")) { }
@@ -34,7 +36,7 @@ public:
     Q_INVOKABLE void openWorkshop();
     Q_INVOKABLE void showSettings();
     Q_INVOKABLE void showHelp();
-    Q_INVOKABLE void showHistory() { start(openHistory(), "spinbot"); }
+    Q_INVOKABLE void showHistory() { m_summing->run(&SpinBot::openHistory, this); }
 
     /// For the workshop, which has opened: shows the summary of a run that ended unseen.
     Q_INVOKABLE void enter();
@@ -57,7 +59,7 @@ private:
     void offerChoices();
     void take(const SpinBotStatus &status);
     QCoro::Task<bool> loadConfig();
-    QCoro::Task<> openHistory();
+    QCoro::Task<Outcome> openHistory();
     QCoro::Task<Outcome> startRun();
     QCoro::Task<Outcome> stopRun();
 
@@ -72,4 +74,5 @@ private:
     bool m_stopped = false; // by the player: what was pushed before that may still arrive
     Loading *const m_loading = newLoading([this] { return m_config.bets.isEmpty() || m_config.spins.isEmpty(); });
     Action *const m_switching = newAction();
+    Action *const m_summing = newAction();
 };

@@ -16,6 +16,7 @@ void SpinBot::setShowSummary(bool show)
 {
     m_showSummary = show;
     Preferences::set(summaryKey, show);
+    setDirty();
 }
 
 QCoro::Task<bool> SpinBot::initialize()
@@ -23,6 +24,12 @@ QCoro::Task<bool> SpinBot::initialize()
     m_showSummary = Preferences::get<bool>(summaryKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
     start(load(m_config, {"idleslot/config"}), "spinbot");
+    co_await loadState();
+    co_return true; // without an answer the next message tells how it stands
+}
+
+QCoro::Task<> SpinBot::loadState()
+{
     if (const auto state = co_await ask<SpinBotState>({"idleslot/get"})) {
         m_stats = state->stats;
         m_status = state->slot;
@@ -30,7 +37,6 @@ QCoro::Task<bool> SpinBot::initialize()
             m_status.status = u"inactive"_s;
         setDirty();
     }
-    co_return true; // without an answer the next message tells how it stands
 }
 
 QList<Teaser> SpinBot::teasers() const
@@ -81,7 +87,6 @@ QCoro::Task<Outcome> SpinBot::openHistory()
         scenes().showPopupScene(summary);
     if (!m_status.isActive())
         setShowSummary(false);
-    setDirty();
     co_return true;
 }
 
@@ -135,11 +140,15 @@ QCoro::Task<Outcome> SpinBot::startRun()
                                                   {"spins", asJson(m_spins.value())},
                                                   {"wallet", asJson(m_wallet.value())},
                                                   {"useBoosters", m_useBoosters}});
-    if (!run)
-        co_return false;
+    if (run) {
+        take(*run);
+    } else {
+        co_await loadState(); // it may have begun, and only the answer was lost
+        if (!m_status.isActive())
+            co_return false;
+    }
     m_stopped = false;
     setShowSummary(true);
-    take(*run);
     co_return true;
 }
 

@@ -306,6 +306,18 @@ private Q_SLOTS:
         QCOMPARE(standing(), u"Playing dino-derby"_s);
     }
 
+    void panelOfATileAmongAllFeatures_comesIntoSight()
+    {
+        const auto allFeatures = u"featurebar/scenes/featurebarscene"_s;
+        get<TeaserManager>().add(&m_race);
+        run(u"open dino-derby, until Playing dino-derby"_s);
+        QVERIFY(get<ScenesManager>().showOverlayScene(allFeatures));
+        get<PlayScene>().showGameTeaser(m_race.name());
+        QVERIFY(!get<ScenesManager>().isSceneOpen(allFeatures));
+        QCOMPARE(get<PlayScene>().panelTeaser().view, u"test/sidepanel"_s);
+        get<TeaserManager>().remove(&m_race);
+    }
+
     void pages_reachNothingButTheWeb()
     {
         QFile trap(QStringLiteral(TRAP_PAGE));

@@ -10,7 +10,7 @@ Item {
 
     required property var balls
     /// Left edge and size of each place, from the drum on.
-    readonly property var places: [[-90, 50], [30, 104], [169, 58], [251, 58], [333, 58], [430, 30]]
+    readonly property var places: [[-90, 50], [30, 104], [169, 58], [251, 58], [333, 58]]
 
     width: 520
     height: 120

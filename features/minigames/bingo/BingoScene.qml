@@ -42,6 +42,7 @@ FeatureScene {
             closeScene();
             return;
         }
+        game = BlitzBingoEvent.data;
         jukebox.playTrack("Lightning");
         begin();
     }
@@ -130,9 +131,11 @@ FeatureScene {
             Timer { interval: 130; repeat: true; running: attention.paid && scene.entered; onTriggered: other.visible = !other.visible }
         },
         BingoRail {
+            readonly property int drawn: scene.game.drawnBalls
+
             x: 380
             balls: scene.game.playedFields
-            onBallsChanged: if (scene.phase === "drawing") jukebox.playTrack("Ball")
+            onDrawnChanged: if (scene.phase === "drawing") jukebox.playTrack("Ball")
         },
         SkinableImage {
             x: 358

@@ -4,7 +4,7 @@ import Casino.Ui
 
 /// Fills up while the player spins. It leads to a game with the drum beside it, or back to the ticket.
 TeaserTile {
-    readonly property bingoData data: BlitzBingoEvent.data
+    readonly property bingoData game: BlitzBingoEvent.data
 
     tone: TeaserTile.Sky
     title: Tr.text("blitzbingo.title")
@@ -12,16 +12,14 @@ TeaserTile {
     line: Tr.text(BlitzBingoEvent.hasNotification ? "blitzbingo.ready" : "blitzbingo.line")
     brief: Tr.text("blitzbingo.play")
     claimable: BlitzBingoEvent.hasNotification
-    progress: data.ballsMax > 0 ? data.ballsCurrent / data.ballsMax : 0
-    progressLabel: `${data.ballsCurrent}/${data.ballsMax}`
+    progress: game.ballsMax > 0 ? game.ballsCurrent / game.ballsMax : 0
+    progressLabel: `${game.ballsCurrent}/${game.ballsMax}`
     onClicked: {
         if (locked)
             return;
-        if (PlayScene.active)
-            PlayScene.showGameTeaser(BlitzBingoEvent.name);
-        else if (BlitzBingoEvent.collectableOrStarted)
+        if (BlitzBingoEvent.collectableOrStarted && !PlayScene.active)
             BlitzBingoEvent.openBingoScene();
         else
-            BlitzBingoEvent.playLastGame();
+            BlitzBingoEvent.openPanel();
     }
 }

@@ -7,7 +7,7 @@ TapPlate {
     id: field
 
     required property bingoField record
-    /// Its ball was drawn before the ticket came into sight, or all balls are drawn.
+    /// All balls are drawn.
     property bool over: false
     property string letter
     readonly property bool lined: record.letter >= 0

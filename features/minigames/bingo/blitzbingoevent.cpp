@@ -1,7 +1,7 @@
 #include "blitzbingoevent.h"
 
 #include "features/minigames/common/stake.h"
-#include "framework/games/gamesmanager.h"
+#include "features/slots/play/playscene.h"
 #include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
@@ -46,10 +46,9 @@ void BlitzBingoEvent::openBingoScene()
         scenes().showOverlayScene(bingoScene);
 }
 
-void BlitzBingoEvent::playLastGame()
+void BlitzBingoEvent::openPanel()
 {
-    scenes().closeFeatureBarScene();
-    app().get<GamesManager>().playLastGame({{u"event"_s, name()}});
+    app().get<PlayScene>().playWith(name());
 }
 
 /// An answer may be lost on its way after the backend has done its part: then the state tells.

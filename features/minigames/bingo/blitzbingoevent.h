@@ -36,8 +36,8 @@ public:
     Q_INVOKABLE void collect() { m_collecting->run(&BlitzBingoEvent::sendCollect, this); }
 
     Q_INVOKABLE void openBingoScene();
-    /// With the event beside it.
-    Q_INVOKABLE void playLastGame();
+    /// Beside the game that is played, or beside the last one.
+    Q_INVOKABLE void openPanel();
 
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"bingo2"; }

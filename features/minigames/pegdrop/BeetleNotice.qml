@@ -14,7 +14,8 @@ Toast {
     readonly property string news: Tr.text(bugsCollected >= 3 ? "zudezuziv.notification_spin_desc" : bugsCollected === 2 ? "zudezuziv.notification_need_desc" : "zudezuziv.notification_need_multi_desc", {amount: bugsNeeded})
     implicitWidth: 470
     implicitHeight: 134
-    action: " "
+    interactable: true
+    Accessible.role: Accessible.Button
     Accessible.name: news
     onClicked: PegDrop.openGameScene()
 

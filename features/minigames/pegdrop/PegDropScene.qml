@@ -98,7 +98,8 @@ FeatureScene {
             Sounds.playOneShot("zudezuziv/sounds/peg", AudioChannels.SFX, 0.7, [0.75, 0.84, 0.94, 1, 1.12, 1.26, 1.41, 1.5, 1.68][peg % 17 % 9], PegDrop.name);
         }
         onCollided: jukebox.playAsOneShot("Collision")
-        onLanded: (bug, slot) => prizes.itemAt(slot)?.jump()
+        // A row may have more or fewer prizes than there are places.
+        onLanded: (bug, slot) => prizes.itemAt(Math.floor((slot + 0.5) * prizes.count / scene.places.length))?.jump()
         onSimulationComplete: {
             jukebox.playTrack("Final");
             arrival.restart();

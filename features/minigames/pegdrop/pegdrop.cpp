@@ -136,10 +136,8 @@ QCoro::Task<Outcome> PegDrop::loadData()
 
 QCoro::Task<Outcome> PegDrop::sendRiskBet()
 {
-    if (!canRisk()) {
-        co_await Stake::canPay(app(), RiskBet::minWalletSize);
+    if (!co_await Stake::canPay(app(), RiskBet::minWalletSize))
         co_return Outcome::cancelled();
-    }
     const auto bet = riskBetAmount();
     const auto answer = co_await ask<Json>(
         {.path = "pegdrop/setRiskBet", .at = "ballData/steps"},

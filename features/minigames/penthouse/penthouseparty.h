@@ -8,7 +8,6 @@ class PenthouseParty : public BaseEvent
 {
     Q_OBJECT
     APP_SINGLETON(PenthouseParty)
-    Q_PROPERTY(PenthouseData data MEMBER m_data NOTIFY updated)
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
     /// To collect or to play on: only one of them, until it is answered.
     Q_PROPERTY(Action *choosing MEMBER m_choosing CONSTANT)

@@ -130,6 +130,8 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
         if (now && now->type == data().type) {
             m_data = *now;
             setDirty();
+            if (now->revealed.contains(tile))
+                co_return true;
         }
         co_return card;
     }

@@ -10,8 +10,6 @@ class ThreeLuckySymbols : public BaseFeature
     APP_SINGLETON(ThreeLuckySymbols)
     Q_PROPERTY(ScratchCardData data READ data NOTIFY updated)
     Q_PROPERTY(bool hasData READ hasData NOTIFY updated)
-    /// No card is fetched meanwhile: something else is being collected.
-    Q_PROPERTY(bool isPaused READ isPaused WRITE setPaused NOTIFY updated)
     Q_PROPERTY(QList<ScratchCardOption> saleOptions MEMBER m_saleOptions NOTIFY updated)
     Q_PROPERTY(QList<ScratchCardOption> deluxeOptions MEMBER m_deluxeOptions NOTIFY updated)
     Q_PROPERTY(Loading *sale MEMBER m_sale CONSTANT)
@@ -25,7 +23,7 @@ public:
 
     ScratchCardData data() const { return m_data.value_or(ScratchCardData()); }
     bool hasData() const { return m_data.has_value(); }
-    bool isPaused() const { return m_isPaused; }
+    /// No card is fetched meanwhile: something else is being collected.
     void setPaused(bool paused);
     /// A card waits, in the inventory or by the backend's word.
     bool match3Available() const;

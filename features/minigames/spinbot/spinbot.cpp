@@ -12,15 +12,24 @@ static const auto workshop = u"spinbot/scenes/SpinBotMainScene"_s;
 static const auto summary = u"spinbot/scenes/SpinBotSummaryScene"_s;
 static const auto summaryKey = u"SpinBotShowSummary"_s;
 
-bool SpinBot::showsSummary() const
+void SpinBot::setShowSummary(bool show)
 {
-    return Preferences::get<bool>(summaryKey);
+    m_showSummary = show;
+    Preferences::set(summaryKey, show);
+    setDirty();
 }
 
 QCoro::Task<bool> SpinBot::initialize()
 {
+    m_showSummary = Preferences::get<bool>(summaryKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
     start(load(m_config, {"idleslot/config"}), "spinbot");
+    co_await loadState();
+    co_return true; // without an answer the next message tells how it stands
+}
+
+QCoro::Task<> SpinBot::loadState()
+{
     if (const auto state = co_await ask<SpinBotState>({"idleslot/get"})) {
         m_stats = state->stats;
         m_status = state->slot;
@@ -28,7 +37,6 @@ QCoro::Task<bool> SpinBot::initialize()
             m_status.status = u"inactive"_s;
         setDirty();
     }
-    co_return true; // without an answer the next message tells how it stands
 }
 
 QList<Teaser> SpinBot::teasers() const
@@ -66,20 +74,20 @@ void SpinBot::showHelp()
 
 void SpinBot::enter()
 {
-    if (showsSummary() && !m_status.isActive())
+    if (m_showSummary && !m_status.isActive())
         showHistory();
 }
 
 /// The summary counts as seen when it is there: without its figures it waits for the next time.
-QCoro::Task<> SpinBot::openHistory()
+QCoro::Task<Outcome> SpinBot::openHistory()
 {
     if (!co_await load(m_stats, {"idleslot/stats"}))
-        co_return;
+        co_return false;
     if (!scenes().isSceneOpen(summary))
         scenes().showPopupScene(summary);
     if (!m_status.isActive())
-        Preferences::set(summaryKey, false);
-    setDirty();
+        setShowSummary(false);
+    co_return true;
 }
 
 void SpinBot::hear(const Json &payload)
@@ -132,11 +140,15 @@ QCoro::Task<Outcome> SpinBot::startRun()
                                                   {"spins", asJson(m_spins.value())},
                                                   {"wallet", asJson(m_wallet.value())},
                                                   {"useBoosters", m_useBoosters}});
-    if (!run)
-        co_return false;
+    if (run) {
+        take(*run);
+    } else {
+        co_await loadState(); // it may have begun, and only the answer was lost
+        if (!m_status.isActive())
+            co_return false;
+    }
     m_stopped = false;
-    Preferences::set(summaryKey, true);
-    take(*run);
+    setShowSummary(true);
     co_return true;
 }
 

@@ -13,7 +13,7 @@ class SpinBot : public BaseFeature
     Q_PROPERTY(SpinBotStatus status MEMBER m_status NOTIFY updated)
     Q_PROPERTY(SpinBotStats stats MEMBER m_stats NOTIFY updated)
     /// A run that this client has started, and whose summary the player hasn't seen.
-    Q_PROPERTY(bool showSummary READ showsSummary NOTIFY updated)
+    Q_PROPERTY(bool showSummary MEMBER m_showSummary NOTIFY updated)
     Q_PROPERTY(SpinBotChoice *bet READ bet CONSTANT)
     Q_PROPERTY(SpinBotChoice *spins READ spins CONSTANT)
     Q_PROPERTY(SpinBotChoice *wallet READ wallet CONSTANT)
@@ -21,11 +21,12 @@ class SpinBot : public BaseFeature
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
     /// To start and to stop: only one of them, until it is answered.
     Q_PROPERTY(Action *switching MEMBER m_switching CONSTANT)
+    /// To fetch what the summary shows.
+    Q_PROPERTY(Action *summing MEMBER m_summing CONSTANT)
 
 public:
     explicit SpinBot(App &app) : BaseFeature(app, QStringLiteral("idle-slot")) { }
 
-    bool showsSummary() const;
     SpinBotChoice *bet() { return &m_bet; }
     SpinBotChoice *spins() { return &m_spins; }
     SpinBotChoice *wallet() { return &m_wallet; }
@@ -35,7 +36,7 @@ public:
     Q_INVOKABLE void openWorkshop();
     Q_INVOKABLE void showSettings();
     Q_INVOKABLE void showHelp();
-    Q_INVOKABLE void showHistory() { start(openHistory(), "spinbot"); }
+    Q_INVOKABLE void showHistory() { m_summing->run(&SpinBot::openHistory, this); }
 
     /// For the workshop, which has opened: shows the summary of a run that ended unseen.
     Q_INVOKABLE void enter();
@@ -53,17 +54,20 @@ protected:
     QList<Teaser> teasers() const override;
 
 private:
+    void setShowSummary(bool show);
     void hear(const Json &payload);
     void offerChoices();
     void take(const SpinBotStatus &status);
+    QCoro::Task<> loadState();
     QCoro::Task<bool> loadConfig();
-    QCoro::Task<> openHistory();
+    QCoro::Task<Outcome> openHistory();
     QCoro::Task<Outcome> startRun();
     QCoro::Task<Outcome> stopRun();
 
     SpinBotConfig m_config;
     SpinBotStatus m_status;
     SpinBotStats m_stats;
+    bool m_showSummary = false; // kept on the device
     SpinBotChoice m_bet;
     SpinBotChoice m_spins;
     SpinBotChoice m_wallet;
@@ -71,4 +75,5 @@ private:
     bool m_stopped = false; // by the player: what was pushed before that may still arrive
     Loading *const m_loading = newLoading([this] { return m_config.bets.isEmpty() || m_config.spins.isEmpty(); });
     Action *const m_switching = newAction();
+    Action *const m_summing = newAction();
 };

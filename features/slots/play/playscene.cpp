@@ -46,8 +46,7 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
         app.get<TeaserActions>().add(name, [this](const QStringList &parameters) { playWith(parameters[0]); });
     m_panelWaits.setSingleShot(true);
     m_panelWaits.setInterval(panelDelay);
-    connect(&m_panelWaits, &QTimer::timeout, this,
-            [this] { showGameTeaser(m_scenes.parameter()[u"event"_s].toString()); });
+    connect(&m_panelWaits, &QTimer::timeout, this, [this] { openPanel(m_scenes.parameter()[u"event"_s].toString()); });
     connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, [this] {
         if (!m_panel.feature.isEmpty())
             setPanel(panelOf(m_panel.feature));
@@ -97,6 +96,12 @@ void PlayScene::setPanel(const Teaser &panel)
 
 void PlayScene::showGameTeaser(const QString &feature)
 {
+    m_app.get<ScenesManager>().closeFeatureBarScene();
+    openPanel(feature);
+}
+
+void PlayScene::openPanel(const QString &feature)
+{
     const auto panel = panelOf(feature);
     if (m_panelMoves || panel.view.isEmpty())
         return;
@@ -112,7 +117,7 @@ void PlayScene::playWith(const QString &feature)
         return;
     m_app.get<ScenesManager>().closeFeatureBarScene();
     if (m_active && !feature.isEmpty())
-        showGameTeaser(feature);
+        openPanel(feature);
     else
         m_app.get<GamesManager>().playLastGame(feature.isEmpty() ? QVariantMap() : QVariantMap{{u"event"_s, feature}});
 }

@@ -46,7 +46,8 @@ public:
     QUrl panel() const;
     Teaser panelTeaser() const { return m_panel; }
 
-    /// Opens the panel of a feature, in the place of another one. Not while one is loading or closing.
+    /// Opens the panel of a feature, in the place of another one, and leaves the screen with all features that may lie
+    /// over the game. Not while a panel is loading or closing.
     Q_INVOKABLE void showGameTeaser(const QString &feature);
     /// Shows a feature beside the game, or beside the last one when none is played.
     void playWith(const QString &feature);
@@ -70,6 +71,7 @@ private:
     void followScenes();
     void setBet(qint64 bet);
     Teaser panelOf(const QString &feature) const;
+    void openPanel(const QString &feature);
     void setPanel(const Teaser &panel);
 
     App &m_app;

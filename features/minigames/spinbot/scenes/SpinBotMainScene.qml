@@ -140,7 +140,7 @@ FeatureScene {
             height: 92
 
             DefaultButton { x: 16; y: 16; width: 184; height: 60; icon: "icons/settings"; text: Tr.text("spinbot.settings"); onClicked: SpinBot.showSettings() }
-            DefaultButton { x: 210; y: 16; width: 184; height: 60; icon: "spinbot/medal normal"; text: Tr.text("spinbot.summary"); onClicked: SpinBot.showHistory() }
+            DefaultButton { x: 210; y: 16; width: 184; height: 60; icon: "spinbot/medal normal"; text: Tr.text("spinbot.summary"); follows: SpinBot.summing; onClicked: SpinBot.showHistory() }
             Well {
                 x: 408
                 y: 14

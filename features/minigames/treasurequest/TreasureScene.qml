@@ -19,7 +19,7 @@ FeatureScene {
 
     /// What waits comes first: rewards of the last throw, then an open chest.
     function goOn() {
-        if (!entered || phase)
+        if (!entered || phase || !TreasureQuest.active)
             return;
         const data = TreasureQuest.data;
         piece.standOn(data.fieldPosition);

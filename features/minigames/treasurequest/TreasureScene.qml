@@ -62,7 +62,6 @@ FeatureScene {
     title: Tr.text("treasurequest.title")
     backdrop: "treasurequest/board"
     help: "treasurequest/scenes/infolayer"
-    seeThrough: false
     Component.onCompleted: piece.standOn(TreasureQuest.data.fieldPosition)
     onEnteredChanged: {
         jukebox.playTrack("boardIntro");

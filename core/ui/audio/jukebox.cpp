@@ -108,7 +108,7 @@ void Jukebox::playRandomTrack()
 void Jukebox::playAsOneShot(const QString &trackName)
 {
     const auto *track = known(trackName);
-    if (track && !(m_audio && m_audio->isMuted()))
+    if (track && !m_mute && !(m_audio && m_audio->isMuted()))
         m_sounds->playOneShot(track->address(), track->channel(),
                               track->volume() * Sounds::featureVolume(m_audio, track->channel()),
                               track->playbackRate());

@@ -4,6 +4,7 @@ import Casino.Ui
 
 HelpScene {
     mood: "rose"
+    seeThrough: true // the tile opens it as an overlay
     lastWord: Tr.text("richspoils.play_now")
     steps: [
         {picture: "richspoils/help collect", text: Tr.text("richspoils.help_collect")},

@@ -54,7 +54,6 @@ FeatureScene {
 
     title: Tr.text("richspoils.title")
     backdrop: "richspoils/room"
-    seeThrough: false
     onEnteredChanged: show()
     header: IconButton {
         anchors { right: parent.right; top: parent.top; topMargin: 12 }

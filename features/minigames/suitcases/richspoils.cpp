@@ -46,12 +46,7 @@ void RichSpoils::openInfoScene()
 void RichSpoils::playLastGame()
 {
     auto &games = app().get<GamesManager>();
-    if (!games.lastPlayedGame()) {
-        scenes().closeScene(infoScene);
-        return;
-    }
-    scenes().closeScene(infoScene, false);
-    scenes().closeFeatureBarScene();
+    scenes().closeScene(infoScene, !games.lastPlayedGame());
     games.playLastGame({{u"event"_s, name()}});
 }
 

@@ -11,7 +11,6 @@ Item {
     property var way: []
     property int step: 0
     property real lift: 0
-    readonly property bool walking: jump.running
 
     signal landed(int field)
     signal arrived

@@ -19,16 +19,17 @@ FeatureScene {
 
     /// What waits comes first: rewards of the last throw, then an open chest.
     function goOn() {
-        if (!entered || phase)
+        if (!entered || phase || !TreasureQuest.active)
             return;
         const data = TreasureQuest.data;
+        const rewarded = data.waitingRewards.length > 0;
         piece.standOn(data.fieldPosition);
         hear(TreasureQuest.field(data.fieldPosition).ambient);
+        chestOpen = data.collectable && !rewarded;
         if (ScenesManager.isSceneOpen("treasurequest/Scenes/RewardLayer") || ScenesManager.isSceneOpen("treasurequest/Scenes/FinalRewardLayer") || ScenesManager.isSceneOpen("treasurequest/Scenes/NextStageLayer"))
             return;
-        ready = data.waitingRewards.length === 0 && !data.collectable;
-        chestOpen = data.collectable && data.waitingRewards.length === 0;
-        if (data.waitingRewards.length > 0) {
+        ready = !rewarded && !data.collectable;
+        if (rewarded) {
             TreasureQuest.openRewardLayer();
         } else if (data.collectable) {
             jukebox.playTrack("treasureOpen");
@@ -61,7 +62,6 @@ FeatureScene {
     title: Tr.text("treasurequest.title")
     backdrop: "treasurequest/board"
     help: "treasurequest/scenes/infolayer"
-    seeThrough: false
     Component.onCompleted: piece.standOn(TreasureQuest.data.fieldPosition)
     onEnteredChanged: {
         jukebox.playTrack("boardIntro");

@@ -4,8 +4,6 @@ import Casino.Ui
 
 /// The throws so far. It leads to the board, and in a game to the cup beside it.
 TeaserTile {
-    id: tile
-
     tone: TeaserTile.Forest
     title: Tr.text("treasurequest.title")
     picture: "treasurequest/tile"

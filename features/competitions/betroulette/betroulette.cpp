@@ -92,8 +92,7 @@ QCoro::Task<bool> BetRoulette::activate()
 
 void BetRoulette::deactivate()
 {
-    m_line.shut();
-    setGame({});
+    hangUp();
 }
 
 void BetRoulette::started()
@@ -130,11 +129,8 @@ void BetRoulette::leave()
 {
     --m_panels;
     const auto end = [this] {
-        if (m_panels > 0)
-            return;
-        ++m_visit;
-        m_line.shut();
-        setGame({});
+        if (m_panels == 0)
+            hangUp();
     };
     QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
 }
@@ -147,10 +143,17 @@ QCoro::Task<> BetRoulette::join()
     const auto reply = co_await send({.path = "competitions4/joinGame", .force = true});
     if (reply || visit != m_visit)
         co_return;
+    hangUp();
+    m_line.giveUp();
+}
+
+/// Whoever comes back joins anew, also when the event has begun again under an open panel.
+void BetRoulette::hangUp()
+{
+    ++m_visit;
     m_joined = false;
     m_line.shut();
     setGame({});
-    m_line.giveUp();
 }
 
 QCoro::Task<Outcome> BetRoulette::placeBet(qint64 amount)

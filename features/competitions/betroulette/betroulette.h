@@ -98,6 +98,7 @@ private:
     void noticeEnd();
     void tellOfWin(const Json &payload);
     QCoro::Task<> join();
+    void hangUp();
     QCoro::Task<Outcome> placeBet(qint64 amount);
 
     LiveLine m_line;

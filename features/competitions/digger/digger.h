@@ -131,6 +131,7 @@ private:
 
     LiveLine m_line;
     bool m_begun = false; // something was heard since the event has begun
+    bool m_ended = false; // a result was shown, and no game has begun since
     Dig::EventData m_data;
     Dig::Field m_field;
     Dig::View m_view = Dig::View::Unset;

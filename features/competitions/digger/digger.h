@@ -58,7 +58,8 @@ public:
     explicit Digger(App &app);
 
     View view() const { return View(int(m_view)); }
-    bool isOnline() const { return m_line.isOnline(); }
+    /// Also while an opened panel gets its fresh connection.
+    bool isOnline() const { return m_line.isOnline() || m_line.isOpening(); }
     LiveLine *line() { return &m_line; }
     QList<DigSpot> tiles() const { return m_field.tiles(); }
     bool isHaunted() const

@@ -215,7 +215,6 @@ void BetRoulette::follow(GameState before, GameState state)
         Q_EMIT drawn(pot.nextStep.isValid() ? int(std::min<qint64>(left, 60)) : 0, pot.needlePos,
                      QVariant::fromValue(pot.winner), pot.winner.id == app().get<UserData>().id(), ownBet());
     }
-    Q_EMIT gameStateChanged(state);
 }
 
 /// Two rounds before the event's end there are no bets any more.

@@ -24,7 +24,7 @@ BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(a
     connect(&m_line, &LiveLine::received, this, &BetRoulette::receive);
     connect(&m_line, &LiveLine::onlineChanged, this, &BetRoulette::changed);
     connect(&m_line, &LiveLine::socketConnected, this, [this] {
-        if (!m_joined)
+        if (!m_joined || !m_game)
             start(join(), logTag);
     });
 }

@@ -7,7 +7,8 @@ Item {
     id: clock
 
     required property Jukebox jukebox
-    readonly property bool close: time.left <= 5
+    readonly property int seconds: time.left
+    readonly property bool close: seconds <= 5
     readonly property var palette: AssetManager.palette("betroulette")
 
     signal ended
@@ -19,16 +20,16 @@ Item {
         going.stop();
         face.scale = 1;
     }
+    onSecondsChanged: {
+        if (!visible || seconds > 5 || seconds < 1)
+            return;
+        jukebox.playTrack("countdown");
+        pulse.restart();
+    }
 
     Countdown {
         id: time
         until: BetRoulette.drawEnd
-        onChanged: {
-            if (!clock.visible || left > 5 || left < 1)
-                return;
-            clock.jukebox.playTrack("countdown");
-            pulse.restart();
-        }
         onEnded: {
             if (!clock.visible)
                 return;
@@ -41,7 +42,7 @@ Item {
         id: face
         anchors.centerIn: parent
         width: 78
-        text: time.left > 5 ? time.text : time.left || Tr.text("bet-roulette.go_caps")
+        text: clock.seconds > 5 ? time.text : clock.seconds || Tr.text("bet-roulette.go_caps")
         color: clock.palette.text
         font.pixelSize: clock.close ? 64 : Theme.size.title
         horizontalAlignment: Text.AlignHCenter

@@ -24,7 +24,7 @@ BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(a
     connect(&m_line, &LiveLine::received, this, &BetRoulette::receive);
     connect(&m_line, &LiveLine::onlineChanged, this, &BetRoulette::changed);
     connect(&m_line, &LiveLine::socketConnected, this, [this] {
-        if (!m_joined)
+        if (!m_joined || !m_game)
             start(join(), logTag);
     });
 }
@@ -92,8 +92,7 @@ QCoro::Task<bool> BetRoulette::activate()
 
 void BetRoulette::deactivate()
 {
-    m_line.shut();
-    setGame({});
+    hangUp();
 }
 
 void BetRoulette::started()
@@ -130,11 +129,8 @@ void BetRoulette::leave()
 {
     --m_panels;
     const auto end = [this] {
-        if (m_panels > 0)
-            return;
-        ++m_visit;
-        m_line.shut();
-        setGame({});
+        if (m_panels == 0)
+            hangUp();
     };
     QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
 }
@@ -147,10 +143,17 @@ QCoro::Task<> BetRoulette::join()
     const auto reply = co_await send({.path = "competitions4/joinGame", .force = true});
     if (reply || visit != m_visit)
         co_return;
+    hangUp();
+    m_line.giveUp();
+}
+
+/// Whoever comes back joins anew, also when the event has begun again under an open panel.
+void BetRoulette::hangUp()
+{
+    ++m_visit;
     m_joined = false;
     m_line.shut();
     setGame({});
-    m_line.giveUp();
 }
 
 QCoro::Task<Outcome> BetRoulette::placeBet(qint64 amount)
@@ -212,7 +215,6 @@ void BetRoulette::follow(GameState before, GameState state)
         Q_EMIT drawn(pot.nextStep.isValid() ? int(std::min<qint64>(left, 60)) : 0, pot.needlePos,
                      QVariant::fromValue(pot.winner), pot.winner.id == app().get<UserData>().id(), ownBet());
     }
-    Q_EMIT gameStateChanged(state);
 }
 
 /// Two rounds before the event's end there are no bets any more.

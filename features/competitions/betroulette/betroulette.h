@@ -69,7 +69,6 @@ public:
 
 Q_SIGNALS:
     void changed();
-    void gameStateChanged(Roulette::GameState state);
     /// A new round: the wheel is empty.
     void opened();
     /// The needle has whole seconds to reach its place; with none it stands there at once.
@@ -98,6 +97,7 @@ private:
     void noticeEnd();
     void tellOfWin(const Json &payload);
     QCoro::Task<> join();
+    void hangUp();
     QCoro::Task<Outcome> placeBet(qint64 amount);
 
     LiveLine m_line;

@@ -26,9 +26,12 @@ static std::optional<Roulette::GameState> stateOf(const QString &status)
     return state == states.end() ? std::nullopt : std::optional(state->second);
 }
 
-static bool isShare(double value)
+/// Shares that were added up may lie a trace beyond the full turn. False for what is none.
+static bool settle(double &share)
 {
-    return value >= 0 && value <= 1; // and a number at all
+    const double told = share;
+    share = std::clamp(told, 0., 1.);
+    return std::abs(told - share) < 0.001; // not for what is no number
 }
 
 std::optional<Roulette::GameData> Roulette::readGame(const Json &gameData)
@@ -43,9 +46,10 @@ std::optional<Roulette::GameData> Roulette::readGame(const Json &gameData)
         game.pot.winner = Records::read<AvatarData>(winner, u"bet-roulette"_s);
         game.pot.needlePos = winner["needlePos"].toReal();
     }
-    const bool sound
-        = std::ranges::all_of(game.pot.bets, [](const Bet &bet) { return isShare(bet.from) && isShare(bet.to); });
-    if (!sound || !isShare(game.pot.needlePos) || game.pot.betSum < 0)
+    bool sound = settle(game.pot.needlePos) && game.pot.betSum >= 0;
+    for (auto &bet : game.pot.bets)
+        sound = settle(bet.from) && settle(bet.to) && sound;
+    if (!sound)
         return {};
     return game;
 }

@@ -53,13 +53,14 @@ Item {
         }
     }
 
+    RecordModel { id: spots; records: Digger.tiles }
     Repeater {
         id: places
 
         property string gleaming
         property real gleam: 0
 
-        model: RecordModel { records: Digger.tiles }
+        model: spots
 
         DigPlace {
             required property digSpot record
@@ -90,7 +91,7 @@ Item {
     Item {
         id: ghosts
         Repeater {
-            model: RecordModel { records: Digger.tiles }
+            model: spots
 
             SkinableImage {
                 required property digSpot record
@@ -116,7 +117,7 @@ Item {
         anchors.fill: parent
         clip: true
         Repeater {
-            model: RecordModel { records: Digger.tiles }
+            model: spots
 
             DigScan {
                 required property digSpot record

@@ -15,9 +15,9 @@ RewardScene {
     action: Tr.text("dinodigger.collect")
     onCollected: {
         press.play();
-        if (!Digger.collect())
-            return;
-        for (let i = 0; i < items.count; ++i)
+        // Without a connection they stay in the diary, whose button opens this again.
+        const sent = Digger.collect();
+        for (let i = 0; sent && i < items.count; ++i)
             RewardFlights.send([rewards[i]], items.itemAt(i));
         closeScene();
     }

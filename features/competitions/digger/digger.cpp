@@ -65,14 +65,15 @@ void Digger::receive(const QList<QByteArray> &parts)
 
 void Digger::take(const Dig::Message &message)
 {
-    const bool newGame = m_view == Dig::View::Reward && message.status == Dig::GameStatus::Playing;
-    if (newGame) {
+    if (message.status == Dig::GameStatus::Playing && std::exchange(m_ended, false)) {
         m_field.clear();
         m_data.detector = {};
         m_rivals.clear();
+        m_closing = {};
     }
     m_data.take(message);
     m_view = Dig::viewFor(m_data, m_view);
+    m_ended |= m_view == Dig::View::Reward;
     m_tab = Dig::tabFor(m_data, m_tab.badge);
     QList<Dig::Happening> happenings;
     if (m_data.gameData && m_data.status == Dig::GameStatus::Playing && (message.gameData || message.status)) {

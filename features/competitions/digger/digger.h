@@ -58,7 +58,8 @@ public:
     explicit Digger(App &app);
 
     View view() const { return View(int(m_view)); }
-    bool isOnline() const { return m_line.isOnline(); }
+    /// Also while an opened panel gets its fresh connection.
+    bool isOnline() const { return m_line.isOnline() || m_line.isOpening(); }
     LiveLine *line() { return &m_line; }
     QList<DigSpot> tiles() const { return m_field.tiles(); }
     bool isHaunted() const
@@ -131,6 +132,7 @@ private:
 
     LiveLine m_line;
     bool m_begun = false; // something was heard since the event has begun
+    bool m_ended = false; // a result was shown, and no game has begun since
     Dig::EventData m_data;
     Dig::Field m_field;
     Dig::View m_view = Dig::View::Unset;

@@ -30,6 +30,9 @@ private Q_SLOTS:
         QTest::newRow("inactive") << QByteArray(R"({"status":"Inactive"})") << int(GameState::Inactive);
         QTest::newRow("an unknown phase") << QByteArray(R"({"status":"Open"})") << -1;
         QTest::newRow("no phase") << QByteArray(R"({"betSum":5})") << -1;
+        QTest::newRow("shares that add up to a trace more")
+            << QByteArray(R"({"status":"open","bets":[{"userId":"a","from":0.7,"to":1.0000000000000002}]})")
+            << int(GameState::Waiting);
         QTest::newRow("a slice beyond the wheel")
             << QByteArray(R"({"status":"open","bets":[{"userId":"a","from":0.5,"to":7}]})") << -1;
         QTest::newRow("a needle nowhere") << QByteArray(R"({"status":"finishing","winner":{"needlePos":-3}})") << -1;

@@ -24,8 +24,9 @@ JackpotJourney::JackpotJourney(App &app) : BaseFeature(app, u"journey3"_s) { }
 QCoro::Task<bool> JackpotJourney::initialize()
 {
     on(u"_user_journey3"_s, [this](const Json &payload) { parse(payload["payload"]); });
+    m_worldsWereOn = areWorldsOn();
     if (auto *worlds = app().get<FeatureList>().find(u"journey4"_s))
-        connect(worlds, &BaseFeature::updated, this, &JackpotJourney::setDirty, Qt::UniqueConnection);
+        connect(worlds, &BaseFeature::updated, this, &JackpotJourney::followWorlds, Qt::UniqueConnection);
     co_await refreshJourney(); // without an answer the map list asks again
     co_return true;
 }
@@ -34,6 +35,14 @@ bool JackpotJourney::areWorldsOn() const
 {
     const auto *worlds = app().get<FeatureList>().find(u"journey4"_s);
     return worlds && worlds->isEnabled();
+}
+
+/// They have news with every round of a game; only whether they are on matters here.
+void JackpotJourney::followWorlds()
+{
+    const bool on = areWorldsOn();
+    if (std::exchange(m_worldsWereOn, on) != on)
+        setDirty();
 }
 
 QList<Teaser> JackpotJourney::teasers() const

@@ -90,6 +90,7 @@ protected:
 
 private:
     bool areWorldsOn() const;
+    void followWorlds();
     void parse(const Json &payload);
     QCoro::Task<bool> refreshJourney();
     void apply(const Json &data);
@@ -109,6 +110,7 @@ private:
     QList<JackpotMapOffer> m_maps;
     bool m_manyMaps = false;
     bool m_justAsked = false;
+    bool m_worldsWereOn = false;
     Loading *const m_choosing = newLoading();
     Action *const m_starting = newAction();
     Action *const m_acting = newAction();

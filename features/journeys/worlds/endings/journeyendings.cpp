@@ -103,11 +103,11 @@ QCoro::Task<Outcome> JourneyEndings::collectEverything()
 
 QCoro::Task<Outcome> JourneyEndings::emptyOvercharge()
 {
-    auto chest = m_journey.overchargeChest();
+    const auto rewards = m_journey.overchargeChest().rewards;
     const auto reply = co_await m_journey.api().collectOverchargeChest();
     if (!reply)
         co_return reply;
-    const auto rewards = std::exchange(chest.rewards, {});
+    auto chest = m_journey.overchargeChest(); // a push may have told of the next one
     chest.progress = chest.points = 0;
     m_journey.setOverchargeChest(chest);
     co_return rewards;

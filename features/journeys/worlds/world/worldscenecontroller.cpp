@@ -303,7 +303,7 @@ void WorldSceneController::comeBack(const QString &goTo)
 {
     if (m_view == View::Loading)
         m_goTo = goTo.isEmpty() ? m_goTo : goTo;
-    else if (m_view != View::Failed)
+    else if (m_view != View::Failed && !(m_starting && goTo.isEmpty())) // the way into a chapter isn't interrupted
         start(refresh(goTo), tag);
 }
 

@@ -24,8 +24,9 @@ JackpotJourney::JackpotJourney(App &app) : BaseFeature(app, u"journey3"_s) { }
 QCoro::Task<bool> JackpotJourney::initialize()
 {
     on(u"_user_journey3"_s, [this](const Json &payload) { parse(payload["payload"]); });
+    m_worldsWereOn = areWorldsOn();
     if (auto *worlds = app().get<FeatureList>().find(u"journey4"_s))
-        connect(worlds, &BaseFeature::updated, this, &JackpotJourney::setDirty, Qt::UniqueConnection);
+        connect(worlds, &BaseFeature::updated, this, &JackpotJourney::followWorlds, Qt::UniqueConnection);
     co_await refreshJourney(); // without an answer the map list asks again
     co_return true;
 }
@@ -34,6 +35,14 @@ bool JackpotJourney::areWorldsOn() const
 {
     const auto *worlds = app().get<FeatureList>().find(u"journey4"_s);
     return worlds && worlds->isEnabled();
+}
+
+/// They have news with every round of a game; only whether they are on matters here.
+void JackpotJourney::followWorlds()
+{
+    const bool on = areWorldsOn();
+    if (std::exchange(m_worldsWereOn, on) != on)
+        setDirty();
 }
 
 QList<Teaser> JackpotJourney::teasers() const
@@ -141,20 +150,31 @@ void JackpotJourney::openJourneyMap()
 
 QCoro::Task<bool> JackpotJourney::askForMaps()
 {
-    if (std::exchange(m_justAsked, false))
-        co_return true;
-    auto answer = co_await ask<QList<JackpotMapOffer>>({.path = "journey3/map-selector/get", .at = "data/maps"});
+    auto answer
+        = co_await ask<QList<JackpotMapOffer>>({.path = "journey3/map-selector/get", .force = true, .at = "data/maps"});
     if (!answer) {
         Log::error(u"JourneyFeature OpenJourneyMap - mapResponse.Data.Maps is not set!"_s, jackpotTag);
         co_return false;
     }
-    m_offered = int(answer->size());
+    m_offers = std::move(answer.value);
+    m_offers.removeIf([](const JackpotMapOffer &map) { return map.slug.isEmpty(); });
+    co_return true;
+}
+
+/// Without its pictures there is nothing to choose.
+QCoro::Task<bool> JackpotJourney::prepareMaps()
+{
+    if (!std::exchange(m_justAsked, false) && !co_await askForMaps())
+        co_return false;
+    const auto offers = m_offers;
+    std::vector<QCoro::Task<bool>> pictures;
+    for (const auto &map : offers)
+        pictures.push_back(app().get<DlcManager>().preload(u"jackpotjourney/"_s + map.slug));
     QList<JackpotMapOffer> shown;
     int known = 0;
-    for (const auto &map : std::as_const(answer.value)) {
-        // Without its pictures there is nothing to choose.
-        const auto address = u"jackpotjourney/"_s + map.slug;
-        if (map.slug.isEmpty() || !co_await app().get<DlcManager>().preload(address))
+    auto picture = pictures.begin();
+    for (const auto &map : offers) {
+        if (!co_await *picture++)
             continue;
         ++known;
         if (!map.isBlocked())
@@ -176,11 +196,12 @@ JackpotMapOffer JackpotJourney::mapOf(const QString &slug) const
 QCoro::Task<> JackpotJourney::chooseMap()
 {
     const bool known = co_await askForMaps();
-    if (known && m_offered == 1 && isUnderWay()) {
+    if (known && m_offers.size() == 1 && isUnderWay()) {
         continueJourney();
     } else {
         m_justAsked = known; // else the selection asks once more, and says when that fails too
         showMapSelection();
+        m_justAsked = false; // it may have been open already
     }
 }
 

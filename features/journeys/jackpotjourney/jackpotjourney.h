@@ -41,7 +41,7 @@ public:
     Q_INVOKABLE void continueJourney();
     /// What a scene was opened with.
     Q_INVOKABLE static JackpotMapOffer offerIn(const QVariant &parameter);
-    Q_INVOKABLE void loadMaps() { m_choosing->run(&JackpotJourney::askForMaps, this); }
+    Q_INVOKABLE void loadMaps() { m_choosing->run(&JackpotJourney::prepareMaps, this); }
 
     /// For jokers, or for nothing.
     Q_INVOKABLE void activateMap(const QString &slug, int jokers)
@@ -90,11 +90,13 @@ protected:
 
 private:
     bool areWorldsOn() const;
+    void followWorlds();
     void parse(const Json &payload);
     QCoro::Task<bool> refreshJourney();
     void apply(const Json &data);
     void watchEnd();
     QCoro::Task<bool> askForMaps();
+    QCoro::Task<bool> prepareMaps();
     QCoro::Task<> chooseMap();
     void beginMap();
     QCoro::Task<Outcome> activate(QString slug, int jokers);
@@ -104,10 +106,11 @@ private:
     QCoro::Task<Outcome> finishTask(int node, int task);
 
     JackpotState m_state;
+    QList<JackpotMapOffer> m_offers; // with the blocked ones
     QList<JackpotMapOffer> m_maps;
     bool m_manyMaps = false;
     bool m_justAsked = false;
-    int m_offered = 0; // with the blocked ones
+    bool m_worldsWereOn = false;
     Loading *const m_choosing = newLoading();
     Action *const m_starting = newAction();
     Action *const m_acting = newAction();

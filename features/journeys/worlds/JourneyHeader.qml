@@ -52,6 +52,9 @@ Item {
 
         SeasonPlank { }
         BetaTag { }
+        // A tablet has no room for these beside the others.
+        TreasureMapPieces { visible: header.narrow }
+        OverloadBar { visible: header.narrow }
     }
     Row {
         id: tools

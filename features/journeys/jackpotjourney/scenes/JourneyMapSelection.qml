@@ -58,6 +58,7 @@ FeatureScene {
             }
         }
         MapPreview {
+            visible: scene.map.slug !== ""
             x: 360
             width: parent.width - x
             height: parent.height

@@ -71,22 +71,25 @@ void JourneyEndings::showWayOn(int stage)
     }
 }
 
+QCoro::Task<Outcome> JourneyEndings::collectWhatWaits()
+{
+    const auto waiting = co_await m_journey.api().collectables();
+    if (!waiting)
+        co_return false;
+    if (waiting->isEmpty())
+        co_return co_await m_journey.api().collectAll();
+    const auto rewards = m_app.get<RewardHelper>().toRewards(waiting.value);
+    const auto done = co_await m_app.get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s,
+                                                              {{u"rewards"_s, rewards}});
+    co_return done.toBool() ? Outcome(true) : Outcome::cancelled();
+}
+
 QCoro::Task<Outcome> JourneyEndings::nextChapter(int chapter, bool collectFirst)
 {
     if (collectFirst) {
-        const auto waiting = co_await m_journey.api().collectables();
-        if (!waiting)
-            co_return false;
-        if (waiting->isEmpty()) {
-            if (const auto reply = co_await m_journey.api().collectAll(); !reply)
-                co_return reply;
-        } else {
-            const auto rewards = m_app.get<RewardHelper>().toRewards(waiting.value);
-            const auto done = co_await m_app.get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s,
-                                                                      {{u"rewards"_s, rewards}});
-            if (!done.toBool())
-                co_return Outcome::cancelled();
-        }
+        const auto collected = co_await collectWhatWaits();
+        if (collected.end != Outcome::End::Done)
+            co_return collected;
     }
     if (const auto reply = co_await m_journey.api().switchChapter(chapter); !reply)
         co_return reply;
@@ -103,11 +106,11 @@ QCoro::Task<Outcome> JourneyEndings::collectEverything()
 
 QCoro::Task<Outcome> JourneyEndings::emptyOvercharge()
 {
-    auto chest = m_journey.overchargeChest();
+    const auto rewards = m_journey.overchargeChest().rewards;
     const auto reply = co_await m_journey.api().collectOverchargeChest();
     if (!reply)
         co_return reply;
-    const auto rewards = std::exchange(chest.rewards, {});
+    auto chest = m_journey.overchargeChest(); // a push may have told of the next one
     chest.progress = chest.points = 0;
     m_journey.setOverchargeChest(chest);
     co_return rewards;

@@ -42,6 +42,9 @@ public:
     Q_INVOKABLE void convertKeys() { m_converting->run(&JourneyEndings::convert, this); }
 
     const JourneyStatsOverview &stats() const { return m_stats; }
+    /// All that still lies in a chapter, before the player leaves it. Cancelled when the player would rather stay.
+    QCoro::Task<Outcome> collectWhatWaits();
+
     bool isSeasonOver() const;
     ChapterNodeData endpoint() const;
     int openChest() const;

@@ -6,7 +6,6 @@ TeaserTile {
     title: Tr.text("journey-worlds.title")
     line: Tr.text(JourneyWorlds.seasonRunning ? "journey-worlds.tile_line" : "journey-worlds.tile_soon")
     picture: "journeyworlds/tile"
-    badge: JourneyWorlds.hasNotification ? "!" : ""
     endTime: JourneyWorlds.seasonTurn
     onClicked: if (!locked) JourneyWorlds.openMainScene()
 }

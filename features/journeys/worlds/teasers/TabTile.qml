@@ -14,7 +14,6 @@ TeaserTile {
     tone: TeaserTile.Sea
     title: Tr.text("journey-worlds.title")
     picture: "journeyworlds/compass bare"
-    badge: JourneyWorlds.hasNotification ? "!" : ""
 
     SkinableImage {
         id: needle

@@ -2,14 +2,12 @@ import QtQuick
 import Casino.JourneyWorlds
 import Casino.Ui
 
-/// The stone head. It rises, babbles, and celebrates.
+/// The stone head. It rises and babbles.
 Item {
     id: totem
 
     property bool plus: false
     property alias talking: voice.talking
-
-    signal arrived
 
     function appear() {
         Sounds.playOneShot("journeyworlds/voice/appear", AudioChannels.SFX, 0.8, 1, JourneyWorlds.name);
@@ -47,9 +45,5 @@ Item {
             scale: totem.plus ? 0.9 : 1
         }
     }
-    SequentialAnimation {
-        id: rise
-        NumberAnimation { target: head; property: "y"; from: 320; to: 0; duration: 600; easing.type: Easing.OutBack; easing.overshoot: 1.2 }
-        ScriptAction { script: totem.arrived() }
-    }
+    NumberAnimation { id: rise; target: head; property: "y"; from: 320; to: 0; duration: 600; easing.type: Easing.OutBack; easing.overshoot: 1.2 }
 }

@@ -1,9 +1,9 @@
 #include "worldscenecontroller.h"
 
 #include "assets/content/dlcmanager.h"
+#include "endings/journeyendings.h"
 #include "foundation/enums.h"
 #include "foundation/preferences.h"
-#include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
 #include "givenrecords.h"
 #include "journeyscenes.h"
@@ -303,7 +303,7 @@ void WorldSceneController::comeBack(const QString &goTo)
 {
     if (m_view == View::Loading)
         m_goTo = goTo.isEmpty() ? m_goTo : goTo;
-    else if (m_view != View::Failed)
+    else if (m_view != View::Failed && !(m_starting && goTo.isEmpty())) // the way into a chapter isn't interrupted
         start(refresh(goTo), tag);
 }
 
@@ -347,17 +347,10 @@ QCoro::Task<bool> WorldSceneController::collectWhatWaits(ChapterData wanted)
 {
     if (wanted.index == journey().activeChapter().index || !journey().activeChapter().hasCollectables)
         co_return true;
-    const auto waiting = co_await m_scope.wait(journey().api().collectables());
-    if (!waiting) {
+    const auto collected = co_await m_scope.wait(app().get<JourneyEndings>().collectWhatWaits());
+    if (collected.end == Outcome::End::Failed)
         say();
-        co_return false;
-    }
-    if (waiting->isEmpty())
-        co_return bool(co_await m_scope.wait(journey().api().collectAll()));
-    const auto rewards = app().get<RewardHelper>().toRewards(waiting.value);
-    const auto done = co_await m_scope.wait(
-        app().get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s, {{u"rewards"_s, rewards}}));
-    co_return done.toBool();
+    co_return collected.end == Outcome::End::Done;
 }
 
 QCoro::Task<> WorldSceneController::startChapter(ChapterData wanted)

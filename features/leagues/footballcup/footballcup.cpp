@@ -44,14 +44,15 @@ QString FootballCup::country() const
 QCoro::Task<bool> FootballCup::loadAll(bool announce)
 {
     auto answer = co_await ask<CupData>({"world-cup/get/all"});
-    if (!answer)
+    if (!answer) {
+        followMatch(); // nobody else would ask again after a kick-off
         co_return false;
+    }
     m_data = std::move(answer.value);
     for (const auto &record : m_data.records)
         FootballRules::store(m_records, record);
     setDirty();
-    if (!configs().isEmpty())
-        followMatch();
+    followMatch();
     if (announce)
         showMainScene(true);
     start(showResults(), cupTag);
@@ -62,7 +63,7 @@ QCoro::Task<bool> FootballCup::loadAll(bool announce)
 void FootballCup::followMatch()
 {
     clearDelayedActionWithId(this, kickOffId);
-    if (const auto *match = openMatch())
+    if (const auto *match = configs().isEmpty() ? nullptr : openMatch())
         waitUntil(match->start > now() ? match->start.addSecs(dice(1, 9)) : now().addSecs(30));
 }
 

@@ -108,15 +108,16 @@ QCoro::Task<> FootballCup::showResults()
     while (const auto *next = FootballRules::nextResult(m_records)) {
         const auto answer
             = co_await scenes().ask(collectSceneAddress, {{u"collectData"_s, QVariant::fromValue(*next)}});
-        collected = answer.toBool();
-        if (!collected)
+        if (!answer.toBool())
             break;
+        collected = true;
     }
     m_showing = false;
     if (!collected)
         co_return;
     app().get<Session>().reload(false);
-    co_await loadAll(false);
+    if (!FootballRules::nextResult(m_records)) // else the one just put off would come back at once
+        co_await loadAll(false);
 }
 
 QCoro::Task<Outcome> FootballCup::collectReward(int id)

@@ -167,6 +167,8 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
     if (payIn <= 0)
         co_return Outcome::cancelled();
     if (balance() < payIn) {
+        if (calendar.packs().isEmpty()) // its shop is closed
+            co_return Outcome::failed(calendar.textKey(u"too_little"_s));
         calendar.showCurrencyShop();
         co_return Outcome::cancelled();
     }

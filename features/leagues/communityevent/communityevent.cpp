@@ -28,12 +28,6 @@ QCoro::Task<bool> CommunityEvent::activate()
     return loadState();
 }
 
-/// The last state stays for a screen that is still open.
-void CommunityEvent::deactivate()
-{
-    clearDelayedActionWithId(this, reloadId);
-}
-
 QCoro::Task<bool> CommunityEvent::loadState()
 {
     auto answer = co_await ask<CommunityData>({"community-event/event/get"});

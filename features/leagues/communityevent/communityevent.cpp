@@ -78,6 +78,7 @@ QCoro::Task<Outcome> CommunityEvent::openFair()
 {
     if (!co_await loadState())
         co_return false;
+    m_payIn = step(); // that of another fair may not fit this one's steps
     scenes().showOverlayScene(mainSceneAddress);
     co_return true;
 }

@@ -109,7 +109,7 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         if (!claimed) {
             app().get<Notifications>().showFailure();
             // Refused once more, it has been paid already: the first answer was lost.
-            if (std::exchange(m_refused, news) == news && claimed.error.httpStatus > 0)
+            if (std::exchange(m_refused, news) == news && claimed.error.httpStatus / 100 == 2)
                 m_unclaimed.removeOne(news);
             break;
         }

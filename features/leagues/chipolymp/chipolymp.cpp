@@ -36,7 +36,9 @@ void ChipOlymp::deactivate()
 
 QString ChipOlymp::amount() const
 {
-    return Format::toChipString(m_reached > 0 ? m_reached : m_target);
+    // At the top, where nothing is left to beat, its own target stands.
+    const auto target = m_target > 0 ? m_target : step().target;
+    return Format::toChipString(m_reached > 0 ? m_reached : target);
 }
 
 QCoro::Task<bool> ChipOlymp::loadLadder()

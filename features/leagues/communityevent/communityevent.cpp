@@ -30,7 +30,8 @@ QCoro::Task<bool> CommunityEvent::activate()
 
 QCoro::Task<bool> CommunityEvent::loadState()
 {
-    auto answer = co_await ask<CommunityData>({"community-event/event/get"});
+    // Whoever opens the fair while it is being read anew must not be refused.
+    auto answer = co_await ask<CommunityData>({.path = "community-event/event/get", .force = true});
     if (!answer)
         co_return false;
     take(std::move(answer.value));

@@ -38,7 +38,7 @@ GameTeaserPanel {
             width: parent.width
             height: 112
 
-            Label { x: 12; y: 12; width: parent.width - 24; text: Tr.text(ChipOlymp.justReached ? "chipolymp.just_reached" : "chipolymp.to_beat"); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
+            Label { x: 12; y: 12; width: parent.width - 24; text: Tr.text(ChipOlymp.justReached ? "chipolymp.just_reached" : ChipOlymp.atTop ? "chipolymp.at_top" : "chipolymp.to_beat"); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
             Amount { id: amount; x: 12; y: 40; width: parent.width - 24; height: 60; text: ChipOlymp.amount; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
         }
         SequentialAnimation {

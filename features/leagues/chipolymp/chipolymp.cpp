@@ -27,6 +27,8 @@ QCoro::Task<bool> ChipOlymp::activate()
 
 void ChipOlymp::deactivate()
 {
+    m_lastStageUp = {}; // the next ladder begins at its foot: none of its steps is an old one
+    m_target = 0;
     m_move = Move::None;
     m_slip = 0;
     setDirty();
@@ -34,7 +36,9 @@ void ChipOlymp::deactivate()
 
 QString ChipOlymp::amount() const
 {
-    return Format::toChipString(m_reached > 0 ? m_reached : m_target);
+    // At the top, where nothing is left to beat, its own target stands.
+    const auto target = m_target > 0 ? m_target : step().target;
+    return Format::toChipString(m_reached > 0 ? m_reached : target);
 }
 
 QCoro::Task<bool> ChipOlymp::loadLadder()
@@ -109,7 +113,7 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         if (!claimed) {
             app().get<Notifications>().showFailure();
             // Refused once more, it has been paid already: the first answer was lost.
-            if (std::exchange(m_refused, news) == news && claimed.error.httpStatus > 0)
+            if (std::exchange(m_refused, news) == news && claimed.error.httpStatus / 100 == 2)
                 m_unclaimed.removeOne(news);
             break;
         }

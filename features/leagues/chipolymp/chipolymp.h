@@ -16,7 +16,7 @@ class ChipOlymp : public BaseEvent
     /// The player's own; above the last one there is none.
     Q_PROPERTY(LadderStep step READ step NOTIFY updated)
     Q_PROPERTY(bool atTop READ isAtTop NOTIFY updated)
-    /// The number beside the slot: the win to beat, and after a step up the one just reached.
+    /// The number beside the slot: the win to beat, and after a step up or at the top the one reached.
     Q_PROPERTY(QString amount READ amount NOTIFY updated)
     Q_PROPERTY(bool justReached READ isJustReached NOTIFY updated)
     /// How near the slip is, from 0 to 1.

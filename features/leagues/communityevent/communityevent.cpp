@@ -28,15 +28,10 @@ QCoro::Task<bool> CommunityEvent::activate()
     return loadState();
 }
 
-/// The last state stays for a screen that is still open.
-void CommunityEvent::deactivate()
-{
-    clearDelayedActionWithId(this, reloadId);
-}
-
 QCoro::Task<bool> CommunityEvent::loadState()
 {
-    auto answer = co_await ask<CommunityData>({"community-event/event/get"});
+    // Whoever opens the fair while it is being read anew must not be refused.
+    auto answer = co_await ask<CommunityData>({.path = "community-event/event/get", .force = true});
     if (!answer)
         co_return false;
     take(std::move(answer.value));
@@ -84,6 +79,7 @@ QCoro::Task<Outcome> CommunityEvent::openFair()
 {
     if (!co_await loadState())
         co_return false;
+    m_payIn = step(); // that of another fair may not fit this one's steps
     scenes().showOverlayScene(mainSceneAddress);
     co_return true;
 }
@@ -167,6 +163,8 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
     if (payIn <= 0)
         co_return Outcome::cancelled();
     if (balance() < payIn) {
+        if (calendar.packs().isEmpty()) // its shop is closed
+            co_return Outcome::failed(calendar.textKey(u"too_little"_s));
         calendar.showCurrencyShop();
         co_return Outcome::cancelled();
     }

@@ -33,7 +33,6 @@ class CommunityEvent : public BaseEvent
     /// Of all players towards the running goal, in percent. It comes several times a second, so it comes alone.
     Q_PROPERTY(int progress READ progress NOTIFY progressChanged)
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
-    Q_PROPERTY(Action *opening MEMBER m_opening CONSTANT)
     Q_PROPERTY(Action *paying MEMBER m_paying CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
 
@@ -80,7 +79,6 @@ protected:
         return config.eventType == u"community-event";
     }
     QCoro::Task<bool> activate() override;
-    void deactivate() override;
     QList<Teaser> teasers() const override;
 
 private:

@@ -6,10 +6,12 @@ import Casino.Ui
 SkinableImage {
     required property cupTeam team
     readonly property bool known: AssetManager.doesAddressableExist(team.flag)
+    /// Its name; the three letters where it has none here.
+    readonly property string country: known ? Tr.text(team.country) : team.caption
 
     width: 312
     height: 250
     address: known ? team.flag : "worldcup/ball"
     Accessible.role: Accessible.Graphic
-    Accessible.name: known ? Tr.text(team.country) : team.caption
+    Accessible.name: country
 }

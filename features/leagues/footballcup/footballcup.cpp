@@ -44,14 +44,15 @@ QString FootballCup::country() const
 QCoro::Task<bool> FootballCup::loadAll(bool announce)
 {
     auto answer = co_await ask<CupData>({"world-cup/get/all"});
-    if (!answer)
+    if (!answer) {
+        followMatch(); // nobody else would ask again after a kick-off
         co_return false;
+    }
     m_data = std::move(answer.value);
     for (const auto &record : m_data.records)
         FootballRules::store(m_records, record);
     setDirty();
-    if (!configs().isEmpty())
-        followMatch();
+    followMatch();
     if (announce)
         showMainScene(true);
     start(showResults(), cupTag);
@@ -62,7 +63,7 @@ QCoro::Task<bool> FootballCup::loadAll(bool announce)
 void FootballCup::followMatch()
 {
     clearDelayedActionWithId(this, kickOffId);
-    if (const auto *match = openMatch())
+    if (const auto *match = configs().isEmpty() ? nullptr : openMatch())
         waitUntil(match->start > now() ? match->start.addSecs(dice(1, 9)) : now().addSecs(30));
 }
 
@@ -107,15 +108,16 @@ QCoro::Task<> FootballCup::showResults()
     while (const auto *next = FootballRules::nextResult(m_records)) {
         const auto answer
             = co_await scenes().ask(collectSceneAddress, {{u"collectData"_s, QVariant::fromValue(*next)}});
-        collected = answer.toBool();
-        if (!collected)
+        if (!answer.toBool())
             break;
+        collected = true;
     }
     m_showing = false;
     if (!collected)
         co_return;
     app().get<Session>().reload(false);
-    co_await loadAll(false);
+    if (!FootballRules::nextResult(m_records)) // else the one just put off would come back at once
+        co_await loadAll(false);
 }
 
 QCoro::Task<Outcome> FootballCup::collectReward(int id)

@@ -35,7 +35,7 @@ PopupScene {
             address: scene.match.won ? "worldcup/goal" : "worldcup/night"
 
             Rays { visible: scene.match.won; x: 168; y: -70; width: 500; height: 500; opacity: 0.5; clip: false }
-            TeamFlag { x: 18; y: 70; width: 206; height: 166; team: scene.match.left }
+            TeamFlag { id: home; x: 18; y: 70; width: 206; height: 166; team: scene.match.left }
             TeamFlag { x: 612; y: 70; width: 206; height: 166; team: scene.match.right }
             Caption { x: 18; y: 244; width: 206; height: 40; text: scene.match.left.caption; size: 34; color: Theme.inkOn("well").main }
             Caption { x: 612; y: 244; width: 206; height: 40; text: scene.match.right.caption; size: 34; color: Theme.inkOn("well").main }
@@ -67,7 +67,7 @@ PopupScene {
     ]
 
     Item { width: parent.width; height: 312 }
-    Paragraph { visible: scene.match.won; width: parent.width; text: Tr.text(scene.match.left.goals === 1 ? "worldcup.goal_info" : "worldcup.goals_info", {amount: scene.match.left.goals, country: Tr.text(scene.match.left.country)}) + ` +${scene.match.bonus}%`; color: Ink.main; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+    Paragraph { visible: scene.match.won; width: parent.width; text: Tr.text(scene.match.left.goals === 1 ? "worldcup.goal_info" : "worldcup.goals_info", {amount: scene.match.left.goals, country: home.country}) + ` +${scene.match.bonus}%`; color: Ink.main; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
     Label { visible: scene.match.won; width: parent.width; text: Tr.text("worldcup.stake_info", {amount: scene.match.stakeText}); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
     Row {
         visible: scene.match.won

@@ -28,6 +28,7 @@ FeatureScene {
 
         required property cupTeam team
         property bool own: false
+        readonly property string country: flag.country
 
         TeamFlag { id: flag; x: -156; y: 212; team: side.team }
         Plate {
@@ -47,7 +48,7 @@ FeatureScene {
         }
     }
     world: [
-        Side { x: 290; team: scene.match.left; own: true },
+        Side { id: home; x: 290; team: scene.match.left; own: true },
         Side { x: 990; team: scene.match.right },
         SkinableImage {
             id: ball
@@ -93,7 +94,7 @@ FeatureScene {
                 Paragraph { x: 30; y: 52; width: 144; height: 100; text: Tr.text("worldcup.up_to", {amount: FootballCup.maxBonus}); color: scene.colors.onBadge; font.family: Theme.font.display; font.pixelSize: 31; fontSizeMode: Text.Fit; minimumPixelSize: 18; lineHeight: 0.95; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
             }
             Headline { x: 212; y: 12; width: 496; height: 44; text: Tr.text("worldcup.main_header_1", {amount: FootballCup.maxBonus}); color: Ink.value; font.pixelSize: Theme.size.popup; fontSizeMode: Text.Fit; minimumPixelSize: 20; verticalAlignment: Text.AlignVCenter }
-            Paragraph { x: 212; y: 58; width: 496; height: 54; text: Tr.text("worldcup.main_desc_1", {country: Tr.text(scene.match.left.country)}); color: Ink.main; fontSizeMode: Text.Fit; minimumPixelSize: 14 }
+            Paragraph { x: 212; y: 58; width: 496; height: 54; text: Tr.text("worldcup.main_desc_1", {country: home.country}); color: Ink.main; fontSizeMode: Text.Fit; minimumPixelSize: 14 }
             DefaultButton { x: 724; y: 22; width: 292; hero: true; disabled: !kickOff.running; text: Tr.text("worldcup.get_chips"); onClicked: FootballCup.showShop() }
         }
     ]

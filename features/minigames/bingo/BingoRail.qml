@@ -24,7 +24,7 @@ Item {
             required property bingoDrawing record
             required property int index
             property bool rolls: false
-            readonly property var place: rail.places[rolls ? rail.balls.length - index : 0]
+            readonly property var place: rail.places[rolls ? Math.min(rail.balls.length - index, rail.places.length - 1) : 0]
 
             number: record.number
             hue: record.hue

@@ -58,6 +58,9 @@ FeatureScene {
         }
     }
 
-    onRunChanged: if (pages.ready) Qt.callLater(read)
+    onRunChanged: if (pages.ready) later.start()
     onClosing: StickerCollection.playCloseSound()
+
+    // The pages have to follow first.
+    Timer { id: later; interval: 0; onTriggered: scene.read() }
 }

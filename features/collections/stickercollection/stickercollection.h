@@ -27,6 +27,7 @@ class StickerCollection : public BaseFeature
     Q_PROPERTY(CollectionObject collection MEMBER m_collection NOTIFY updated)
     Q_PROPERTY(QString season READ season NOTIFY updated)
     Q_PROPERTY(QString starsText READ starsText NOTIFY updated)
+    Q_PROPERTY(int packPatience READ packPatience NOTIFY updated)
     Q_PROPERTY(StickerSets sets MEMBER m_sets NOTIFY updated)
     /// The pack that is being opened, with what its sets say of its stickers.
     Q_PROPERTY(StickerPackObject pack MEMBER m_pack NOTIFY updated)
@@ -58,6 +59,8 @@ public:
     QString season() const { return seasonOf(m_collection.theme); }
     QString starsText() const;
     StickerObject wildSticker() const;
+    /// Seconds until a pack that is left alone opens by itself.
+    int packPatience() const { return remoteSetting(10, "pack-patience"); }
     RewardViews rewardViews(const QString &key) const override;
 
     Q_INVOKABLE QString seasonOf(const QString &theme) const;

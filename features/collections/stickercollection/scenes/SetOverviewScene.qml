@@ -61,6 +61,15 @@ FeatureScene {
     onRunChanged: if (pages.ready) later.start()
     onClosing: StickerCollection.playCloseSound()
 
-    // The pages have to follow first.
-    Timer { id: later; interval: 0; onTriggered: scene.read() }
+    // When the pages have followed, it begins at the first one.
+    Timer {
+        id: later
+        interval: 0
+        onTriggered: {
+            if (pages.currentIndex === 0)
+                scene.read();
+            else
+                pages.currentIndex = 0;
+        }
+    }
 }

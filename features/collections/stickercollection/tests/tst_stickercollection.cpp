@@ -86,7 +86,7 @@ private Q_SLOTS:
 
     void refusedPack_paysNoStars_andComesBackWithTheNextChange()
     {
-        Road road({.switches = {"sticker.spares"}});
+        Road road({.switches = {"sticker.patient=on", "sticker.spares"}});
         road.waitForScene("stickercollection/scenes/boosteropenscene");
         openPack(road);
         const auto stars = road.get<StickerCollection>().collection().stars;
@@ -105,7 +105,7 @@ private Q_SLOTS:
 
     void lostPack_isBooked_alsoWhenAnotherOneComes()
     {
-        Road road;
+        Road road({.switches = {"sticker.patient=on"}});
         road.script("sticker-collection/user/sticker-pack/collect", R"({"status": 500, "delayMs": 2000})");
         road.turn("sticker.spares");
         road.waitForScene("stickercollection/scenes/boosteropenscene");
@@ -119,7 +119,7 @@ private Q_SLOTS:
 
     void lostAnswers_bookEachRewardOnce()
     {
-        Road road({.switches = {"sticker.short-of-album", "sticker.missing"}});
+        Road road({.switches = {"sticker.patient=on", "sticker.short-of-album", "sticker.missing"}});
         for (const auto *path :
              {"sticker-pack/collect", "set/rewards/collect", "collection/rewards/collect", "collection/start"})
             road.script(u"sticker-collection/user/"_s + QLatin1StringView(path), R"({"status":500})");
@@ -137,7 +137,7 @@ private Q_SLOTS:
 
     void lostAnswer_ofAnExchange_stillShowsTheSticker()
     {
-        Road road({.switches = {"sticker.wild=1"}});
+        Road road({.switches = {"sticker.patient=on", "sticker.wild=1"}});
         road.tap("sticker.choose_now");
         road.script("sticker-collection/user/wild-sticker/exchange", R"({"status":500})");
         road.tap("Hedgehog");

@@ -12,8 +12,7 @@ StickerDue nextDue(const CollectionObject &collection, int wildStickers, const S
     }
     if (collection.collectionStatus == Status::Collectable && !shown.album)
         return {Kind::Album, {}};
-    if (collection.collectionStatus == Status::Collected && !shown.nextRun
-        && collection.run() != shown.lastRun)
+    if (collection.collectionStatus == Status::Collected && !shown.nextRun && collection.run() != shown.lastRun)
         return {Kind::NextRun, {}};
     return {wildStickers > 0 && !shown.wildStickers ? Kind::WildStickers : Kind::Nothing, {}};
 }

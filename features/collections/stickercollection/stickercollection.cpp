@@ -245,8 +245,7 @@ QCoro::Task<bool> StickerCollection::startNextRun()
 {
     const Fields fields{{"mode", m_collection.isPrestige ? Json() : Json("prestige")}};
     const auto hasBegun = [this, before = m_collection.run()] { return m_collection.run() != before; };
-    co_return co_await change({"sticker-collection/user/collection/start"}, fields)
-        || co_await isDoneAnyway(hasBegun);
+    co_return co_await change({"sticker-collection/user/collection/start"}, fields) || co_await isDoneAnyway(hasBegun);
 }
 
 void StickerCollection::confirmTutorial(const QString &step)

@@ -7,7 +7,7 @@ class App;
 class ScenesManager;
 class StickerCollection;
 
-/// Shows by itself what waits for the player: packs, full sets, the next run of the album, wild stickers, introductions.
+/// Shows by itself what waits for the player: packs, full sets, another run of the album, wild stickers, introductions.
 ///
 /// One thing at a time, and nothing over another popup or during the start-up.
 class StickerPresenter : public QObject

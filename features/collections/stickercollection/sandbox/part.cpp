@@ -41,17 +41,17 @@ void answerCollection(Server &server, Albums &albums)
                       server.grant(player, rewardsOfAlbum(album));
                       return whole(player);
                   });
-    server.answer(
-        "sticker-collection/user/collection/start", [&server, &albums, whole](Player &player, const Json &request) {
-            auto &album = albums.of(player);
-            if (!album.paid)
-                throw Refusal{42, "The reward comes first"};
-            if (!album.prestige && request["mode"].toText() == u"prestige")
-                albums.beginSeason(album, album.season, true);
-            else if (album.prestige && server.switches.isOn("sticker.next-season"))
-                albums.beginSeason(album, seasonAfter(album.season), false);
-            return whole(player);
-        });
+    server.answer("sticker-collection/user/collection/start",
+                  [&server, &albums, whole](Player &player, const Json &request) {
+                      auto &album = albums.of(player);
+                      if (!album.paid)
+                          throw Refusal{42, "The reward comes first"};
+                      if (!album.prestige && request["mode"].toText() == u"prestige")
+                          albums.beginSeason(album, album.season, true);
+                      else if (album.prestige && server.switches.isOn("sticker.next-season"))
+                          albums.beginSeason(album, seasonAfter(album.season), false);
+                      return whole(player);
+                  });
 }
 
 void answerSetsAndPacks(Server &server, Albums &albums)

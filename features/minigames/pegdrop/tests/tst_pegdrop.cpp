@@ -115,8 +115,24 @@ private Q_SLOTS:
         for (const auto *place : {"Place 1", "Place 4", "Place 9"})
             road.tap(place);
         road.tap("zudezuziv.drop");
+        road.see("minigames.no_answer");
         road.see("3 beetles to go");
         QTRY_VERIFY(road.get<UserData>().walletChips() > before);
+        road.takeComplaints();
+    }
+
+    void lostRisk_takesTheStakeOnce()
+    {
+        Road road;
+        road.open("zudezuziv/scenes/ZudezuZiv");
+        road.tap("zudezuziv.risk_play");
+        road.tap("zudezuziv.confirm_bet");
+        for (const auto *place : {"Place 1", "Place 4", "Place 9"})
+            road.tap(place);
+        road.script("pegdrop/playRiskMode", R"({"status":500})"); // the beetles have dropped
+        road.tap("zudezuziv.drop");
+        road.see("zudezuziv.risk_line"); // the next one needs a stake of its own
+        QCOMPARE(road.requests("pegdrop/playRiskMode"), 1);
         road.takeComplaints();
     }
 

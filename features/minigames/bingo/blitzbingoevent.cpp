@@ -116,9 +116,8 @@ QCoro::Task<> BlitzBingoEvent::sendMoves()
     while (!m_moves.isEmpty()) {
         const int number = m_moves.first();
         const auto isHit = [this, number] {
-            return std::ranges::any_of(m_data.ticketBalls, [number](const TicketBall &ball) {
-                return ball.number == number && ball.clicked;
-            });
+            return std::ranges::any_of(
+                m_data.ticketBalls, [number](const TicketBall &ball) { return ball.number == number && ball.clicked; });
         };
         const auto outcome = number == 0 ? co_await change({"bingo2/game/ball/draw"}, {}, [] { return true; })
                                          : co_await change({"bingo2/game/ball/click"}, {{"ball", number}}, isHit);

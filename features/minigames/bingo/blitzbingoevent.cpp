@@ -80,9 +80,7 @@ QCoro::Task<Outcome> BlitzBingoEvent::sendStart(bool useUpgrade)
 
 QCoro::Task<Outcome> BlitzBingoEvent::sendCollect()
 {
-    SerializedReward won;
-    won.type = u"chips"_s;
-    won.amount = QString::number(m_data.totalCollectAmount());
+    const auto won = SerializedReward::of(u"chips"_s, m_data.totalCollectAmount());
     auto outcome = co_await change({"bingo2/game/collect"}, {}, [this] { return !isCollectableOrStarted(); });
     if (outcome.end == Outcome::End::Done && won.amount != u"0")
         outcome.rewards = {won};

@@ -81,9 +81,7 @@ QCoro::Task<Outcome> PenthouseParty::collect()
 {
     if (!m_data.isWon())
         co_return Outcome::cancelled();
-    SerializedReward chips;
-    chips.type = u"chips"_s;
-    chips.amount = QString::number(m_data.targetReward);
+    const auto chips = SerializedReward::of(u"chips"_s, m_data.targetReward);
     auto outcome = co_await choose("penthouse-party/collect", Collect);
     if (outcome.end == Outcome::End::Done)
         outcome.rewards = {chips};

@@ -93,7 +93,7 @@ Scene {
         target: TreasureQuest.finishing
 
         function onSucceeded() { scene.closeScene(); }
-        // It is paid already: only the answer got lost.
+        // The quest has ended meanwhile.
         function onFailed() { if (!TreasureQuest.data.collectable) scene.closeScene(); }
     }
     NumberTicker { id: sum; duration: 1600; easing.type: Easing.OutBack }

@@ -67,6 +67,7 @@ void ChipOlymp::stageUp(const StageUp &news)
         m_target = std::max(news.nextTarget, news.target);
         m_move = Move::StageUp;
         m_unclaimed += news;
+        showLadder();
         Q_EMIT moved();
         start(showLevelUps(), ladderTag);
     }

@@ -74,7 +74,7 @@ Scene {
 
                 reward: modelData
                 longAmount: true
-                target: [Qt.point(250, 250), Qt.point(554, 186), Qt.point(858, 250)][index]
+                target: [Qt.point(236, 250), Qt.point(540, 186), Qt.point(844, 250)][index]
                 turn: [-10, 0, 10][index]
                 onArrived: sides.show(index + 1)
             }

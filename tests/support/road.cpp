@@ -10,6 +10,7 @@
 #include "sandbox/server.h"
 #include "sight.h"
 #include "ui/buttons/tapplate.h"
+#include "ui/teasers/teaserview.h"
 
 #include <QDir>
 #include <QRegularExpression>
@@ -224,13 +225,14 @@ struct Road::Walker {
                 client.settle(80, false);
                 target = locate(name.text, beside);
             }
-            if (top && isEvents(*top)) {
+            const bool inEvents = top && isEvents(*top);
+            if (inEvents || (target && qobject_cast<TeaserView *>(target->item))) {
                 const auto before = target;
                 if (!before) // it grows with every feature
                     lookFurther();
                 client.settle(80, false);
                 target = locate(name.text, beside);
-                if (!before || !target || before->place != target->place) // its tiles slide in
+                if (!before || !target || before->place != target->place) // tiles slide in, and make room for others
                     return false;
             }
             return target && (target->item != lastTapped || deafUntil.hasExpired());

@@ -79,6 +79,7 @@ void Digger::receive(const QList<QByteArray> &parts)
 void Digger::take(const Dig::Message &message)
 {
     if (message.status == Dig::GameStatus::Playing && std::exchange(m_ended, false)) {
+        m_data.gameData.reset();
         m_field.clear();
         m_data.detector = {};
         m_rivals.clear();

@@ -230,15 +230,6 @@ QString Digger::nameOf(const DigShopData &offer) const
     return u"%1x %2"_s.arg(offer.amount).arg(text(key));
 }
 
-template <class Record>
-static QList<Record> recordsIn(const QVariant &value)
-{
-    QList<Record> records;
-    for (const auto &element : value.toList())
-        records += recordIn<Record>(element);
-    return records;
-}
-
 QList<DigShopData> Digger::offersIn(const QVariant &items) const
 {
     return recordsIn<DigShopData>(items);

@@ -33,7 +33,7 @@ QCoro::Task<bool> Digger::activate()
 void Digger::deactivate()
 {
     m_line.shut();
-    m_begun &= !configs().isEmpty(); // a changed event goes on under an open panel
+    m_begun &= !configs().isEmpty(); // a changed event goes on
 }
 
 /// Before anything was heard there is no panel, in which the player could do it.

@@ -56,6 +56,12 @@ inline bool randomBool(double percent)
     return QRandomGenerator::global()->bounded(100.0) < percent;
 }
 
+/// Any number from the first to the last one.
+inline int randomBetween(int first, int last)
+{
+    return QRandomGenerator::global()->bounded(first, last + 1);
+}
+
 /// Any element with the same chance; the list mustn't be empty.
 template <class List>
 const auto &random(const List &list)

@@ -82,10 +82,11 @@ QCoro::Task<bool> DailyBonusCalendar::requestInitData()
 {
     int changes = 0;
     Answer<Json> answer;
+    ++m_changes; // this call is refused while another one runs: that one asks again
     do {
         changes = m_changes;
         answer = co_await askForCalendar({"daily-bonus-calendar2/user/initial"});
-    } while (answer && changes != m_changes); // it tells how things stood before the player's last purchase
+    } while (answer && changes != m_changes); // it tells how things stood before
     if (answer) {
         setData(BonusCalendarData::read(*answer));
         offerPlusByItself();
@@ -121,7 +122,6 @@ void DailyBonusCalendar::setCollectables(const BonusCollectables &collectables)
 
 void DailyBonusCalendar::takeTalent(const QString &name, const Json &state, qint64 cost, int balanceBefore)
 {
-    ++m_changes;
     if (m_data) {
         if (balanceBefore == m_balanceRevision)
             m_data->collectables.amount = qMax<qint64>(0, m_data->collectables.amount - cost);

@@ -147,7 +147,7 @@ private:
     bool m_showPlusOfferTeaser = true;
     bool m_plusLayerAutoStarted = false;
     int m_balanceRevision = 0;
-    int m_changes = 0; // that the player has made
+    int m_changes = 0; // an answer that was asked for before the last one is old
     int m_heldDay = -1;
     int m_visits = 0;
     Silence m_silence;

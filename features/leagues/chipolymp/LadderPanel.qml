@@ -14,7 +14,7 @@ GameTeaserPanel {
     onOpened: ChipOlymp.panelOpened(panel)
     onClosing: ChipOlymp.panelClosed(panel)
 
-    Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 34); size: 32; text: Theme.buttonText(Tr.text("chipolymp.title")) }
+    Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 46); size: 32; text: Theme.buttonText(Tr.text("chipolymp.title")) }
     IconButton {
         id: helpButton
         x: parent.width - panel.buttonsWidth - width + Theme.space.row - 8

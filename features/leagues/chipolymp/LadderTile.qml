@@ -1,7 +1,7 @@
 import Casino.ChipOlymp
 import Casino.Ui
 
-/// Leads to the last game, with the panel beside it.
+/// Opens the panel beside the game, or beside the last one.
 TeaserTile {
     tone: TeaserTile.Orchid
     title: Tr.text("chipolymp.title")

@@ -8,6 +8,7 @@ Item {
     property var player
     property string text
     property string balloon
+    readonly property var ink: Theme.inkOn("well")
 
     visible: !!player
     Accessible.role: Accessible.StaticText
@@ -15,15 +16,13 @@ Item {
 
     SkinableImage { x: -70; y: 78; address: "communityevent/balloon " + best.balloon }
     AvatarDisc { x: -33; y: 210; width: 66; player: best.player }
-    Plate {
-        look: "toast"
+    SkinableImage {
         x: -100
         y: 270
-        width: 200
-        height: 58
+        address: "communityevent/sign"
 
-        NameLabel { x: 12; y: 4; width: parent.width - 24; text: best.player?.name ?? ""; font.family: Theme.font.display; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
-        Label { x: 12; y: 32; width: parent.width - 24; text: best.text; color: Ink.soft; font.pixelSize: Theme.size.small; wrapMode: Text.NoWrap; horizontalAlignment: Text.AlignHCenter }
+        NameLabel { x: 12; y: 4; width: parent.width - 24; text: best.player?.name ?? ""; color: best.ink.main; font.family: Theme.font.display; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+        Label { x: 12; y: 32; width: parent.width - 24; text: best.text; color: best.ink.soft; font.pixelSize: Theme.size.small; wrapMode: Text.NoWrap; horizontalAlignment: Text.AlignHCenter }
     }
     SequentialAnimation on y {
         running: best.visible

@@ -6,7 +6,8 @@ import Casino.Ui
 Panel {
     id: panel
 
-    property bool over: false
+    /// Text key of the reason why nobody can pay in any more.
+    property string closed
 
     signal backTapped
 
@@ -53,8 +54,8 @@ Panel {
         y: 388
         width: parent.width - 40
         hero: true
-        disabled: panel.over
-        text: Tr.text(panel.over ? "communityevent.event_over" : "communityevent.contribute")
+        disabled: panel.closed !== ""
+        text: Tr.text(panel.closed || "communityevent.contribute")
         follows: CommunityEvent.paying
         onClicked: CommunityEvent.participate()
     }

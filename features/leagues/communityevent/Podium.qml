@@ -35,7 +35,7 @@ Item {
             Accessible.name: Tr.text(`communityevent.${podium.names[index]}_reward`) + ", " + words.text
 
             RewardWords { id: words; reward: RewardHelper.of(step.record.rewards)[0] }
-            SkinableImage { x: 46; y: -80; width: 92; height: 92; address: "communityevent/images/ico_" + podium.names[step.index]; opacity: step.reached ? 1 : 0.75 }
+            SkinableImage { x: 46; y: -80; width: 92; height: 92; address: "communityevent/images/ico_" + podium.names[step.index] }
             SkinableImage { address: "communityevent/podium " + podium.names[step.index] }
             Tick { visible: step.reached; x: step.width - 30; y: -6; width: 34; height: 34 }
             Amount { x: 14; y: 30; width: parent.width - 28; text: words.amount; color: podium.ink.value; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignHCenter }

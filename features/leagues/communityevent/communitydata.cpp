@@ -64,7 +64,8 @@ std::array<CommunityGoal, 3> CommunityData::goals() const
         const auto *gold = rewardStage(number, goldStage);
         return {number, status, gold ? gold->rewards() : QList<SerializedReward>()};
     };
-    return {card(active - 1, rewardStatus(active - 1)), card(active, u"running"_s), card(active + 1, u"locked"_s)};
+    return {card(active - 1, rewardStatus(active - 1)),
+            card(active, eventData.finishedAll ? rewardStatus(active) : u"running"_s), card(active + 1, u"locked"_s)};
 }
 
 int raisedPayIn(int payIn, int step, qint64 balance)

@@ -85,6 +85,7 @@ struct CommunityEventData {
     Q_PROPERTY(int activeMilestone MEMBER activeMilestone)
     Q_PROPERTY(CommunityCurrency currency MEMBER currency)
     Q_PROPERTY(int paySteps MEMBER paySteps)
+    Q_PROPERTY(bool finishedAll MEMBER finishedAll)
     Q_PROPERTY(QDateTime end MEMBER end)
     Q_PROPERTY(CommunityStatistics statistics MEMBER statistics)
     Q_PROPERTY(int amountParticipants MEMBER amountParticipants)
@@ -95,6 +96,7 @@ public:
     int activeMilestone = 0;
     CommunityCurrency currency;
     int paySteps = 0;
+    bool finishedAll = false; // the last goal stays the active one
     QDateTime end;
     CommunityStatistics statistics;
     int amountParticipants = 0;

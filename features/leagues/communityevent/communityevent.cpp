@@ -6,8 +6,6 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 
-#include <QRandomGenerator>
-
 using namespace Qt::StringLiterals;
 
 static constexpr char fairTag[] = "community-event";
@@ -15,9 +13,7 @@ static const auto mainSceneAddress = u"communityevent/scenes/mainscene"_s;
 static const auto collectPopupAddress = u"communityevent/scenes/collectpopup"_s;
 static const auto reloadId = u"goal reached"_s;
 
-CommunityEvent::CommunityEvent(App &app)
-    : BaseEvent(app, u"community-event"_s),
-      dice([](int first, int last) { return QRandomGenerator::global()->bounded(first, last + 1); })
+CommunityEvent::CommunityEvent(App &app) : BaseEvent(app, u"community-event"_s)
 {
     connect(&app.get<DailyBonusCalendar>(), &DailyBonusCalendar::updated, this, &CommunityEvent::setDirty);
 }
@@ -30,10 +26,16 @@ QCoro::Task<bool> CommunityEvent::activate()
 
 QCoro::Task<bool> CommunityEvent::loadState()
 {
-    // Whoever opens the fair while it is being read anew must not be refused.
-    auto answer = co_await ask<CommunityData>({.path = "community-event/event/get", .force = true});
+    int turn = 0;
+    Answer<CommunityData> answer;
+    do {
+        turn = ++m_asked;
+        // Whoever opens the fair while it is being read anew must not be refused.
+        answer = co_await ask<CommunityData>({.path = "community-event/event/get", .force = true});
+    } while (answer && turn < m_known); // overtaken: it tells how things stood before
     if (!answer)
         co_return false;
+    m_known = turn;
     take(std::move(answer.value));
     if (m_data.hasCollectableReward())
         scenes().queuePopupScene(collectPopupAddress);
@@ -168,17 +170,20 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
         calendar.showCurrencyShop();
         co_return Outcome::cancelled();
     }
+    const int turn = ++m_asked;
     auto answer = co_await ask<CommunityData>({"community-event/event/participate"}, {{"payIn", payIn}});
-    if (!answer) {
-        co_await loadState(); // it may have been booked all the same
-        calendar.reload();
-        co_return false;
-    }
-    take(std::move(answer.value));
-    m_payIn = step();
+    const bool isNews = answer && m_known < turn;
+    m_known = ++m_asked; // who asked before hasn't heard of it
+    if (isNews)
+        take(std::move(answer.value));
+    else
+        co_await loadState(); // it may have been booked without an answer, too
     calendar.reload();
+    if (!answer)
+        co_return false;
+    m_payIn = step();
     // It flies from the button into the wheel.
-    co_return QList<SerializedReward>{{.type = u"dbcurrency"_s, .amount = QString::number(payIn)}};
+    co_return QList{SerializedReward::of(u"dbcurrency"_s, payIn)};
 }
 
 QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
@@ -186,6 +191,7 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
     const auto won = m_data.collectableReward();
     auto answer = co_await ask<QList<CommunityUserReward>>(
         {.path = "community-event/event/reward/collect", .at = "data/userRewards"}, {{"milestone", milestone}});
+    m_known = ++m_asked;
     if (!answer) {
         co_await loadState();
         co_return false;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "communitydata.h"
+#include "foundation/numbers.h"
 #include "framework/features/feature.h"
 
 /// A fair that all players build together: they pay the bonus calendar's currency towards one goal after the other,
@@ -15,6 +16,8 @@ class CommunityEvent : public BaseEvent
     Q_PROPERTY(CommunityGoal nextGoal READ nextGoal NOTIFY updated)
     Q_PROPERTY(QString participants READ participants NOTIFY updated)
     Q_PROPERTY(QDateTime end READ end NOTIFY updated)
+    /// The last goal is reached: nothing is left to pay into.
+    Q_PROPERTY(bool complete READ isComplete NOTIFY updated)
     /// AvatarData; null where there is none.
     Q_PROPERTY(QVariant dayPlayer READ dayPlayer NOTIFY updated)
     Q_PROPERTY(bool dayIsToday READ dayIsToday NOTIFY updated)
@@ -45,6 +48,7 @@ public:
     CommunityGoal nextGoal() const { return m_data.goals()[2]; }
     QString participants() const;
     QDateTime end() const { return m_data.eventData.end; }
+    bool isComplete() const { return m_data.eventData.finishedAll; }
     QVariant dayPlayer() const;
     bool dayIsToday() const;
     QVariant hourPlayer() const;
@@ -68,7 +72,7 @@ public:
     Q_INVOKABLE void collect(int milestone) { m_collecting->run(&CommunityEvent::collectReward, this, milestone); }
 
     /// A number from the first to the last one: spreads the requests of all players over some seconds.
-    std::function<int(int first, int last)> dice;
+    std::function<int(int first, int last)> dice = Numbers::randomBetween;
 
 Q_SIGNALS:
     void progressChanged();
@@ -93,6 +97,8 @@ private:
 
     CommunityData m_data;
     bool m_loaded = false;
+    int m_asked = 0; // counts the requests for the state
+    int m_known = 0; // the one that has told it last
     int m_payIn = 0;
     Loading *const m_loading = newLoading();
     Action *const m_opening = newAction();

@@ -33,9 +33,10 @@ void FootballRules::store(QList<CupRecord> &records, const CupRecord &record)
         *known = record;
 }
 
-const CupRecord *FootballRules::nextResult(const QList<CupRecord> &records)
+const CupRecord *FootballRules::nextResult(const QList<CupRecord> &records, const QSet<int> &seen)
 {
-    const auto next = std::ranges::find_if(records, [](const CupRecord &record) { return record.stake.hasResult(); });
+    const auto next = std::ranges::find_if(
+        records, [&](const CupRecord &record) { return record.stake.hasResult() && !seen.contains(record.stake.id); });
     return next == records.end() ? nullptr : &*next;
 }
 

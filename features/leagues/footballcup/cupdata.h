@@ -3,6 +3,7 @@
 #include "foundation/records.h"
 
 #include <QDateTime>
+#include <QSet>
 #include <QtQml/qqmlregistration.h>
 
 /// Teams are known by the two capital letters of their country.
@@ -139,8 +140,8 @@ namespace FootballRules {
 const CupMatch *openMatch(const CupData &data, const QString &country);
 /// Keeps the order in which they first came. One without a match or a stake is no record.
 void store(QList<CupRecord> &records, const CupRecord &record);
-/// The first one whose result can be shown; null when there is none.
-const CupRecord *nextResult(const QList<CupRecord> &records);
+/// The first one whose result can be shown, but for those ids; null when there is none.
+const CupRecord *nextResult(const QList<CupRecord> &records, const QSet<int> &seen = {});
 CupView viewOf(const CupMatch &match, const CupStake &stake, const QString &country, const CupData &data);
 
 } // namespace FootballRules

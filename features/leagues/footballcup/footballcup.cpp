@@ -7,8 +7,6 @@
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/shopscenes.h"
 
-#include <QRandomGenerator>
-
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
@@ -17,17 +15,12 @@ static const auto mainSceneAddress = u"worldcup/scenes/mainscene"_s;
 static const auto collectSceneAddress = u"worldcup/scenes/collectscene"_s;
 static const auto kickOffId = u"WorldCupStart"_s;
 
-FootballCup::FootballCup(App &app)
-    : BaseEvent(app, u"worldcup"_s),
-      dice([](int first, int last) { return QRandomGenerator::global()->bounded(first, last + 1); })
-{
-}
-
 /// The last match ends after the event: its result still has to arrive.
 QCoro::Task<bool> FootballCup::activate()
 {
     for (const auto &channel : {u"suite_user_world-cup-win"_s, u"suite_user_world-cup-loose"_s})
         onAlways(channel, [this](const Json &) { resultCame(); });
+    m_putOff.clear();
     return loadAll(true);
 }
 
@@ -43,7 +36,13 @@ QString FootballCup::country() const
 
 QCoro::Task<bool> FootballCup::loadAll(bool announce)
 {
-    auto answer = co_await ask<CupData>({"world-cup/get/all"});
+    int wishes = 0;
+    Answer<CupData> answer;
+    ++m_wishes; // this call is refused while another one runs: that one asks again
+    do {
+        wishes = m_wishes;
+        answer = co_await ask<CupData>({"world-cup/get/all"});
+    } while (answer && wishes != m_wishes);
     if (!answer) {
         followMatch(); // nobody else would ask again after a kick-off
         co_return false;
@@ -85,6 +84,7 @@ void FootballCup::waitUntil(const QDateTime &moment)
 void FootballCup::resultCame()
 {
     Log::print(u"Event - world-cup - Socket update"_s, cupTag);
+    m_putOff.clear();
     delayAction(this, [this] { start(loadResults(), cupTag); }, std::chrono::seconds(dice(1, 9)));
 }
 
@@ -98,26 +98,27 @@ QCoro::Task<> FootballCup::loadResults()
     co_await showResults();
 }
 
-/// One after the other. Who closes one without collecting it meets it again with the next news.
+/// One after the other. One that is closed without collecting comes back with the next news.
 QCoro::Task<> FootballCup::showResults()
 {
     if (m_showing)
         co_return;
     m_showing = true;
+    bool shown = false;
     bool collected = false;
-    while (const auto *next = FootballRules::nextResult(m_records)) {
+    while (const auto *next = FootballRules::nextResult(m_records, m_collected + m_putOff)) {
+        const int id = next->stake.id;
         const auto answer
             = co_await scenes().ask(collectSceneAddress, {{u"collectData"_s, QVariant::fromValue(*next)}});
-        if (!answer.toBool())
-            break;
-        collected = true;
+        (answer.toBool() ? m_collected : m_putOff) += id;
+        collected |= answer.toBool();
+        shown = true;
     }
     m_showing = false;
-    if (!collected)
-        co_return;
-    app().get<Session>().reload(false);
-    if (!FootballRules::nextResult(m_records)) // else the one just put off would come back at once
-        co_await loadAll(false);
+    if (collected)
+        app().get<Session>().reload(false);
+    if (shown)
+        co_await loadAll(false); // the next match
 }
 
 QCoro::Task<Outcome> FootballCup::collectReward(int id)
@@ -132,7 +133,7 @@ QCoro::Task<Outcome> FootballCup::collectReward(int id)
     FootballRules::store(m_records, *answer);
     if (chips == 0)
         co_return true;
-    co_return QList<SerializedReward>{{.type = u"chips"_s, .amount = QString::number(chips)}};
+    co_return QList{SerializedReward::of(u"chips"_s, chips)};
 }
 
 bool FootballCup::isWaiting(int id) const

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "cupdata.h"
+#include "foundation/numbers.h"
 #include "framework/features/feature.h"
 
 /// Chips bought before the match of the player's country are multiplied when it wins. The backend decides all of it:
@@ -17,7 +18,7 @@ class FootballCup : public BaseEvent
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
 
 public:
-    explicit FootballCup(App &app);
+    explicit FootballCup(App &app) : BaseEvent(app, QStringLiteral("worldcup")) { }
 
     bool hasMatch() const { return openMatch() != nullptr; }
     CupView match() const;
@@ -33,7 +34,7 @@ public:
     Q_INVOKABLE CupView resultIn(const QVariant &parameter) const;
 
     /// A number from the first to the last one: spreads the requests of all players over some seconds.
-    std::function<int(int first, int last)> dice;
+    std::function<int(int first, int last)> dice = Numbers::randomBetween;
 
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"world-cup"; }
@@ -54,6 +55,9 @@ private:
 
     CupData m_data;
     QList<CupRecord> m_records;
+    QSet<int> m_collected; // a late answer may still call them collectable
+    QSet<int> m_putOff; // closed by the player, until there are news
+    int m_wishes = 0;
     bool m_showing = false;
     Action *const m_collecting = newAction();
 };

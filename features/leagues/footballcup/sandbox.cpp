@@ -198,7 +198,8 @@ void Backend::Features::footballcup(Server &server)
     server
         .choice("cup.result", "The match ends", {"1:0", "3:1", "0:2"},
                 [&](Player &player, const QString &goals) {
-                    tournament.buy(player, 100'000);
+                    if (const auto *match = tournament.next(player); match && match->bought == 0)
+                        tournament.buy(player, 100'000);
                     tournament.whistle(player, goals.section(u':', 0, 0).toInt(), goals.section(u':', 1).toInt());
                 })
         .free

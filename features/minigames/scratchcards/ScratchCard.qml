@@ -23,6 +23,13 @@ FeatureScene {
         return card.tiles[card.revealed[place]];
     }
 
+    function celebrate() {
+        phase = "won";
+        chips.run(0, card.wonChips);
+        jokers.run(0, card.wonJokers);
+        jukebox.playTrack("SumWinnings");
+    }
+
     onTurnedChanged: {
         if (!settled || phase !== "play")
             return;
@@ -45,6 +52,8 @@ FeatureScene {
             shown = rest.length;
             phase = "waiting";
         }
+        if (card.collected)
+            celebrate();
         if (card.fresh)
             lesson.begin();
         settled = true;
@@ -54,12 +63,7 @@ FeatureScene {
         target: ThreeLuckySymbols.collecting
 
         function onFailed() { scene.closeScene(); }
-        function onSucceeded() {
-            scene.phase = "won";
-            chips.run(0, scene.card.wonChips);
-            jokers.run(0, scene.card.wonJokers);
-            jukebox.playTrack("SumWinnings");
-        }
+        function onSucceeded() { scene.celebrate(); }
     }
     SequentialAnimation {
         running: scene.phase === "turning"
@@ -149,6 +153,7 @@ FeatureScene {
                 required property scratchTile record
                 required property int index
 
+                visible: scene.phase !== "won"
                 x: 384 + (index % 3) * 152
                 y: 186 + Math.floor(index / 3) * 152
                 z: face === "chosen" ? 1 : 0

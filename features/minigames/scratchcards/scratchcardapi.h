@@ -81,6 +81,7 @@ struct ScratchCardData {
 
     Q_PROPERTY(bool fresh READ isFresh)
     Q_PROPERTY(bool over READ isOver)
+    Q_PROPERTY(bool collected READ isCollected)
     Q_PROPERTY(QString tripleBonusText READ tripleBonusText)
     Q_PROPERTY(QList<TripleBonusLine> bonusLines READ bonusLines)
     Q_PROPERTY(bool hasTripleBonus READ hasTripleBonus)
@@ -101,6 +102,7 @@ public:
     bool isFresh() const { return stage() == New; }
     /// Three tiles are turned: no more can be.
     bool isOver() const { return stage() >= Collectable; }
+    bool isCollected() const { return stage() == Collected; }
     Q_INVOKABLE bool isRevealed(int tile) const { return revealed.contains(tile); }
     bool hasTripleBonus() const { return tripleBonus != 0; }
     QString tripleBonusText() const;

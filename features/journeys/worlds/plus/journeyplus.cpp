@@ -63,5 +63,5 @@ QCoro::Task<Outcome> JourneyPlus::collect()
         co_return reply;
     // A push may have told the new number before the answer did.
     const int won = std::max(waiting, m_journey.plusKeyAmount() - before);
-    co_return QList<SerializedReward>{{.type = u"journey4pluskeys"_s, .amount = QString::number(won)}};
+    co_return QList{SerializedReward::of(u"journey4pluskeys"_s, won)};
 }

@@ -28,13 +28,9 @@ function peak(cx, top, wide, snow, sun) {
     }, () => P.poly([...left, cx, top, ...right]));
 }
 
-function sky(left, w, h) {
-    P.rect(left, 0, w, h, P.down(0, h * 0.64, ["#2A1880", [0.3, "#6A2CAC"], [0.58, "#D8589C"], [0.8, "#FF9A78"], [1, "#FFD89A"]]));
-}
-
 exports["chipolymp/backdrop"] = P.backdrop(() => {
     P.sow(7);
-    sky(P.LEFT, 1680, 720);
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 460, ["#2A1880", [0.3, "#6A2CAC"], [0.58, "#D8589C"], [0.8, "#FF9A78"], [1, "#FFD89A"]]));
     P.starField(100, P.LEFT, 0, 1680, 150);
     P.glow(1086, 280, 460, 300, "#FFD89A", 0.9);
     P.rays(1086, 260, 560, 16, "#FFE9B8", 0.34);
@@ -105,14 +101,10 @@ exports["chipolymp/icon"] = P.picture(196, 196, () => {
     P.kit("1f3c6", 144, 38, 76, { shadow: 4 });
 });
 
-/** A card of the help: the same dawn behind each. */
 function card(name, draw) {
     exports[`chipolymp/help ${name}`] = P.picture(308, 226, () => {
-        sky(0, 308, 240);
-        P.poly([0, 226, 0, 190, 70, 110, 120, 160, 210, 80, 308, 180, 308, 226], P.down(80, 226, ["#9048C0", "#301878"]));
         P.glow(154, 120, 150, 110, "#FFE9B8", 0.6);
         draw();
-        P.corners(14);
     });
 }
 card("win", () => {

@@ -63,9 +63,6 @@ FeatureScene {
                 begin.restart();
             scene.fresh = false;
         }
-        function onMoved() {
-            ChipOlymp.showLadder();
-        }
     }
     Timer { id: begin; interval: 1; onTriggered: scene.show() }
     LoadingView {

@@ -157,3 +157,10 @@ exports["communityevent/stage"] = P.stage(["#FFE08A", "#F0983C", "#1C7C64", "#0E
     P.garland(8, 34, 292, 34, 9, 6);
     P.plinth(154, 350, 116, 24, 60, ["#F0B878", "#C8843C", "#6A3418"], ["#FFE08A", "#C8843C"]);
 });
+
+/** Hangs below a balloon. */
+exports["communityevent/sign"] = P.picture(200, 58, () => {
+    P.box(0, 0, 200, 58, 13, P.down(0, 58, ["#96582C", [0.5, "#74401E"], [1, "#552C12"]]));
+    for (const y of [20, 39]) P.rect(4, y, 192, 1.5, "#30261004");
+    P.box(1, 1, 198, 56, 12, "#A8703C", 2);
+});

@@ -8,6 +8,8 @@ FeatureScene {
 
     property bool participating: false
     readonly property bool over: !time.running
+    /// Why nobody can pay in any more.
+    readonly property string closed: CommunityEvent.complete ? "communityevent.all_reached" : over ? "communityevent.event_over" : ""
     /// Grows with each goal and each stage that the player reaches.
     readonly property int earned: CommunityEvent.goal * 10 + CommunityEvent.stage
 
@@ -63,20 +65,21 @@ FeatureScene {
 
                     SkinableImage { required property int index; required property string modelData; x: [14, 48, 30][index]; y: [14, 14, 34][index]; width: 40; height: 40; address: "communityevent/face " + modelData }
                 }
-                Paragraph { x: 98; width: parent.width - x - 12; height: parent.height; text: Tr.text("communityevent.amount_participants", {amount: CommunityEvent.participants}); color: Ink.main; font.pixelSize: Theme.size.tile; verticalAlignment: Text.AlignVCenter }
+                Headline { x: 98; y: 10; width: parent.width - x - 12; text: CommunityEvent.participants; font.pixelSize: Theme.size.amount }
+                Label { x: 98; y: 48; width: parent.width - x - 12; text: Tr.text("communityevent.amount_participants", {amount: ""}).trim(); color: Ink.soft; wrapMode: Text.NoWrap }
             }
             DefaultButton {
                 x: 1004
                 y: 612
                 width: 252
                 hero: true
-                disabled: scene.over
-                text: Tr.text(scene.over ? "communityevent.event_over" : "communityevent.join_in")
+                disabled: scene.closed !== ""
+                text: Tr.text(scene.closed || "communityevent.join_in")
                 onClicked: scene.participating = true
             }
         },
         Podium { visible: scene.participating; x: 244; y: 360 },
-        PayIn { visible: scene.participating; x: 900; y: 96; over: scene.over; onBackTapped: scene.participating = false }
+        PayIn { visible: scene.participating; x: 900; y: 96; closed: scene.closed; onBackTapped: scene.participating = false }
     ]
     SkinableAudioInjector { id: bell; address: "communityevent/bell"; feature: CommunityEvent.name }
     SkinableAudioInjector { id: drop; address: "communityevent/coin"; feature: CommunityEvent.name }

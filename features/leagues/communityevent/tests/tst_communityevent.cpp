@@ -1,5 +1,7 @@
 #include "app/player/userdata.h"
+#include "features/calendars/bonuscalendar/dailybonuscalendar.h"
 #include "features/leagues/communityevent/communityevent.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -80,6 +82,47 @@ private Q_SLOTS:
         road.waitForClosed(collectPopup);
         road.waitUntil("the chips", [&] { return road.get<UserData>().walletChips() == before + 50'000; });
         road.see("Goal 4");
+    }
+
+    void lateAnswers_dontUndoAPayIn()
+    {
+        Road road;
+        auto &fair = road.get<CommunityEvent>();
+        fair.dice = [](int, int) { return 0; };
+        road.tap("Events");
+        road.scrollTo("Community fair, *");
+        road.tap("Community fair, *");
+        road.tap("communityevent.join_in");
+        road.settle();
+        const int known = road.requests("community-event/event/get");
+        road.inSandbox([](Backend::Server &server) {
+            for (const auto &path : {u"community-event/event/get"_s, u"daily-bonus-calendar2/user/initial"_s})
+                server.journeys[path] = {.delay = std::chrono::milliseconds(700)};
+            server.push("_broadcast_community-event", Json::object({{"event", "milestone-finished"}}));
+        });
+        road.get<DailyBonusCalendar>().reload();
+        road.waitUntil("the question", [&] { return road.requests("community-event/event/get") > known; });
+        road.tap("communityevent.contribute");
+        road.waitUntil("the pay-in", [&] { return fair.paidIn() == 50; });
+        road.settle();
+        QCOMPARE(fair.paidIn(), 50);
+        QCOMPARE(fair.balanceText(), u"210"_s);
+    }
+
+    void lastGoal_endsJoiningIn()
+    {
+        Road road({.switches = {"fair.goal=5"}});
+        road.get<CommunityEvent>().dice = [](int, int) { return 0; };
+        road.tap("Events");
+        road.scrollTo("Community fair, *");
+        road.tap("Community fair, *");
+        road.see("communityevent.join_in");
+        road.turn("fair.medal");
+        road.waitForScene(collectPopup);
+        road.tap("communityevent.collect");
+        road.waitForClosed(collectPopup);
+        road.see("communityevent.all_reached");
+        QCOMPARE(road.get<CommunityEvent>().runningGoal().status, u"collected"_s);
     }
 
     void lostPayIn_isReadAgain_andTheEndStopsJoiningIn()

@@ -11,7 +11,7 @@ PopupScene {
 
     needs: ["collectData"]
     panelWidth: 860
-    panelHeight: match.won ? 620 : 500
+    panelHeight: match.won ? 620 : 536
     light: match.won ? 1 : 0.25
     Component.onCompleted: {
         (match.won ? cheer : whistle).play();
@@ -78,7 +78,7 @@ PopupScene {
         SkinableImage { width: 60; height: 60; address: "icons/chips" }
         Amount { height: 60; text: scene.match.winText; font.pixelSize: 50; verticalAlignment: Text.AlignVCenter }
     }
-    Paragraph { visible: scene.match.lost; width: parent.width; topPadding: 18; text: Tr.text("worldcup.you_lost"); color: Ink.main; font.pixelSize: Theme.size.title; horizontalAlignment: Text.AlignHCenter }
+    Paragraph { visible: scene.match.lost; width: parent.width; text: Tr.text("worldcup.you_lost"); color: Ink.main; font.pixelSize: Theme.size.title; horizontalAlignment: Text.AlignHCenter }
 
     ParallelAnimation {
         id: entry

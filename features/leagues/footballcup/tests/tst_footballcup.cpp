@@ -1,5 +1,6 @@
 #include "app/player/userdata.h"
 #include "features/leagues/footballcup/footballcup.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -60,6 +61,32 @@ private Q_SLOTS:
         road.waitForClosed(collectScene);
         road.settle();
         QCOMPARE(road.get<UserData>().walletChips(), before + 100'000);
+        QCOMPARE(road.requests("world-cup/collect"), 2);
+    }
+
+    /// A late answer that still calls it collectable doesn't bring a collected cup back either.
+    void closedResult_comesBackOnlyWithNews()
+    {
+        Road road({.switches = {"event.world-cup=on"}});
+        road.get<FootballCup>().dice = [](int, int) { return 0; };
+        road.waitForScene("worldcup/scenes/mainscene");
+        road.tap("div.close");
+        road.turn("cup.two");
+        road.waitForScene(collectScene);
+        road.see("1:0");
+        road.tap("div.close");
+        road.see("0:1");
+        road.inSandbox([](Backend::Server &server) {
+            server.journeys[u"world-cup/collectables/get"_s] = {.delay = std::chrono::milliseconds(500)};
+            server.push("suite_user_world-cup-loose", Json::object({}));
+        });
+        road.waitUntil("the question", [&] { return road.requests("world-cup/collectables/get") == 2; });
+        road.tap("worldcup.ok");
+        road.see("1:0");
+        road.tap("worldcup.collect");
+        road.waitForClosed(collectScene);
+        road.settle();
+        QVERIFY(!road.get<ScenesManager>().isSceneOpen(collectScene));
         QCOMPARE(road.requests("world-cup/collect"), 2);
     }
 

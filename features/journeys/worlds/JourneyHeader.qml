@@ -43,7 +43,7 @@ Item {
         size: Theme.size.screen
         x: header.hasBack ? backButton.x + backButton.width + 10 : header.edge
         y: header.narrow ? 6 : 16
-        width: Math.min(implicitWidth, tools.x - x - Theme.space.tile)
+        width: Math.min(implicitWidth, tools.x - x - Theme.space.group)
     }
     Row {
         x: lettering.x + 2

@@ -136,17 +136,23 @@ function(house_scenes variable owner)
     set(${variable} ${files} PARENT_SCOPE)
 endfunction()
 
+# A third of the sanitizers' time goes into memory that they hold back, and into long call stacks.
+string(JOIN ":" house_sanitizers quarantine_size_mb=32 thread_local_quarantine_size_kb=64 malloc_context_size=12
+    allocator_release_to_os_interval_ms=-1 max_uar_stack_size_log=16)
+
 # house_test(<name> <program> <class> [DISPLAY] [ENVIRONMENT ..] [CONFIGURATIONS ..])
 #
 # DISPLAY: on a virtual one, for tests that draw what Qt's own software renderer can't.
 function(house_test name program class)
     cmake_parse_arguments(PARSE_ARGV 3 arg "DISPLAY" "" "ENVIRONMENT")
+    set(sanitizers ${house_sanitizers})
     if(arg_DISPLAY)
         add_test(NAME ${name} ${arg_UNPARSED_ARGUMENTS}
             COMMAND xvfb-run -a -s "-screen 0 1280x720x24" $<TARGET_FILE:${program}> ${class})
         # Test machines run as root or in containers, where the web engine can't lock pages in.
         # The graphics driver leaks a little; all other tests look for leaks of ours.
-        list(APPEND arg_ENVIRONMENT QTWEBENGINE_DISABLE_SANDBOX=1 ASAN_OPTIONS=detect_leaks=0)
+        list(APPEND arg_ENVIRONMENT QTWEBENGINE_DISABLE_SANDBOX=1)
+        string(APPEND sanitizers ":detect_leaks=0")
         # Drawing takes more than one core, and a page in the web engine has time-outs of its own.
         set_tests_properties(${name} PROPERTIES PROCESSORS 4)
     else()
@@ -154,7 +160,7 @@ function(house_test name program class)
         list(APPEND arg_ENVIRONMENT QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software)
     endif()
     # A feature with a dozen roads takes minutes with the sanitizers.
-    set_tests_properties(${name} PROPERTIES TIMEOUT 900 ENVIRONMENT "QML_DISABLE_DISK_CACHE=1;QTEST_FUNCTION_TIMEOUT=900000;${arg_ENVIRONMENT}")
+    set_tests_properties(${name} PROPERTIES TIMEOUT 900 ENVIRONMENT "QML_DISABLE_DISK_CACHE=1;QTEST_FUNCTION_TIMEOUT=900000;ASAN_OPTIONS=${sanitizers};${arg_ENVIRONMENT}")
 endfunction()
 
 # Compiles test code; TEST_DATA is its folder, seen from the root, where tests run.

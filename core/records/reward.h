@@ -46,6 +46,13 @@ public:
     qint64 spins = 0;
     QString theme;
     QString path;
+
+    /// So many of one thing: most rewards are no more than that.
+    static SerializedReward of(const QString &type, qint64 amount)
+    {
+        return {.type = type, .amount = QString::number(amount)};
+    }
+
     bool operator==(const SerializedReward &) const = default;
 };
 

@@ -112,7 +112,7 @@ SkinableSkeletonGraphic::SkinableSkeletonGraphic(QQuickItem *parent)
     });
     connect(this, &QQuickItem::visibleChanged, this, [this] {
         // Nothing moves that can't be seen.
-        if (m_run.state() != QAbstractAnimation::Stopped)
+        if (m_run.state() == (isVisible() ? QAbstractAnimation::Paused : QAbstractAnimation::Running))
             m_run.setPaused(!isVisible());
     });
 }

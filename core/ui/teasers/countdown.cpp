@@ -24,8 +24,7 @@ void Countdown::componentComplete()
 
 void Countdown::setUntil(const QDateTime &until)
 {
-    m_until = until;
-    if (m_clock)
+    if (std::exchange(m_until, until) != until && m_clock)
         tick();
 }
 

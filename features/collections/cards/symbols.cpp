@@ -294,11 +294,6 @@ void Symbols::explainBetterCards(const QList<CollectionCard> &cards)
     Preferences::set(betterCardsKey, 1);
 }
 
-static QList<SerializedReward> chips(qint64 amount)
-{
-    return {{.type = u"chips"_s, .amount = QString::number(amount)}};
-}
-
 QCoro::Task<Outcome> Symbols::bookChapter(CardChapter chapter)
 {
     const auto stillWaits = [this, slug = chapter.slug] {
@@ -308,7 +303,7 @@ QCoro::Task<Outcome> Symbols::bookChapter(CardChapter chapter)
     if (!co_await book({"symbols/user/chapter/collect"}, {{"userChapter", chapter.userChapterId}}, stillWaits))
         co_return leave(u"chapter/"_s + chapter.slug);
     start(refreshAfterCollect());
-    co_return chips(chapter.completionReward);
+    co_return QList{SerializedReward::of(u"chips"_s, chapter.completionReward)};
 }
 
 QCoro::Task<Outcome> Symbols::bookBook(CardBook done)
@@ -319,7 +314,7 @@ QCoro::Task<Outcome> Symbols::bookBook(CardBook done)
     if (!co_await book({"symbols/user/book/collect"}, {{"bookSlug", done.slug}}, stillWaits))
         co_return leave(u"book/"_s + done.slug);
     start(refreshAfterCollect(done.slug));
-    co_return chips(done.completionReward);
+    co_return QList{SerializedReward::of(u"chips"_s, done.completionReward)};
 }
 
 QCoro::Task<Outcome> Symbols::bookPack(int pack)

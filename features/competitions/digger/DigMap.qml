@@ -35,8 +35,6 @@ Item {
             map.jukebox.playOneOf(empty ? "empty_field" : "item_razo_field", 2);
             puffs.next = (puffs.next + 1) % puffs.count;
             (puffs.itemAt(puffs.next) as DigPuff).rise(tile);
-            if (menu.tile === tile)
-                menu.tile = -1;
         }
         function onPrizeFound(tile, reward) {
             prizes.next = (prizes.next + 1) % prizes.count;
@@ -65,7 +63,10 @@ Item {
         DigPlace {
             required property digSpot record
             required property int index
+            readonly property bool hidden: record.hidden
 
+            // Somebody else may be faster.
+            onHiddenChanged: if (!hidden && menu.tile === index) menu.tile = -1
             x: map.placeX(index)
             y: map.placeY(index)
             tile: record

@@ -10,7 +10,7 @@ RacePanel {
     id: panel
 
     readonly property int view: Digger.view
-    property int before: Digger.Unset
+    property int before: DigView.Unset
 
     race: Digger
     title: Tr.text("dinodigger.title")
@@ -18,29 +18,29 @@ RacePanel {
     backdrop: "dinodigger/stage " + Math.max(1, Math.min(3, Digger.stage))
     swipes: false
     onViewChanged: {
-        if (before === Digger.Pending && view === Digger.Playing)
+        if (before === DigView.Pending && view === DigView.Playing)
             jukebox.playTrack("intro");
         before = view;
     }
     Component.onCompleted: before = view
 
     DigSounds { id: jukebox }
-    DigHeader { visible: panel.view === Digger.Playing; y: 60 }
+    DigHeader { visible: panel.view === DigView.Playing; y: 60 }
     DigMap {
-        visible: panel.view === Digger.Playing
+        visible: panel.view === DigView.Playing
         x: 44
         y: 134
         jukebox: jukebox
     }
-    DigCards { visible: panel.view === Digger.Inactive }
+    DigCards { visible: panel.view === DigView.Inactive }
     RacePage {
-        visible: panel.view === Digger.Pending
+        visible: panel.view === DigView.Pending
         picture: "dinodigger/hero"
         pictureSize: 180
         title: Tr.text("dinodigger.pending")
         text: Tr.text("dinodigger.pending_text")
         BusyRing { anchors.horizontalCenter: parent.horizontalCenter; width: 56; height: 56 }
     }
-    DigDiary { visible: panel.view === Digger.Reward; x: 30; y: 140; jukebox: jukebox }
-    LiveWait { line: Digger.line; visible: panel.view === Digger.Unset || Digger.line.failed }
+    DigDiary { visible: panel.view === DigView.Reward; x: 30; y: 140; jukebox: jukebox }
+    LiveWait { line: Digger.line; visible: panel.view === DigView.Unset || Digger.line.failed }
 }

@@ -19,7 +19,7 @@ TapPlate {
     clickSound: false
 
     Accessible.role: Accessible.Button
-    Accessible.name: Tr.text(tile.open ? "dinodigger.open_place" : "dinodigger.place", {column: tile.x, row: tile.y})
+    Accessible.name: Tr.text(tile.whole ? "dinodigger.whole_place" : tile.open ? "dinodigger.open_place" : "dinodigger.place", {column: tile.x, row: tile.y})
     Accessible.onPressAction: place.click()
 
     Glow { visible: place.gleam > 0; anchors.centerIn: parent; width: 130; height: 116; color: Theme.color.glowValue; opacity: place.gleam }

@@ -8,6 +8,7 @@ using Status = Dig::TileData::TileStatus;
 void Dig::Field::clear()
 {
     m_stage = 0;
+    m_scan = m_oldScan = {};
     m_tiles.clear();
     for (int y = 1; y <= rows; ++y) {
         for (int x = 1; x <= columns; ++x)
@@ -26,7 +27,9 @@ QList<Dig::Happening> Dig::Field::take(const StageData &stage)
 {
     QList<Happening> happenings;
     if (m_stage > 0 && stage.current > m_stage) {
+        const auto scan = m_scan;
         clear();
+        m_oldScan = scan;
         happenings += {Happening::NewStage};
     }
     m_stage = stage.current;
@@ -78,16 +81,19 @@ void Dig::Field::complete(int index, const TileData &told, bool announced, QList
         happenings += {Happening::SkeletonWhole, index};
 }
 
+/// Whether the server counts the stages of scans from 0 or from 1 doesn't matter: those of the stage before are known.
 void Dig::Field::scan(const DetectorData &scan)
 {
-    const bool here = scan.stage == 0 || scan.stage == m_stage;
+    const bool old = scan == m_oldScan || (scan.stage && scan.stage == m_oldScan.stage);
+    if (!old && !scan.tiles.isEmpty())
+        m_scan = scan;
     for (auto &tile : m_tiles) {
         tile.ghost.clear();
         tile.scanned = false;
     }
     for (const auto &told : scan.tiles) {
         const int index = indexOf(told);
-        if (!here || index < 0 || !m_tiles[index].isHidden())
+        if (old || index < 0 || !m_tiles[index].isHidden())
             continue;
         auto &tile = m_tiles[index];
         tile.scanned |= told.center;
@@ -96,18 +102,18 @@ void Dig::Field::scan(const DetectorData &scan)
     }
 }
 
-Dig::View Dig::viewFor(const EventData &data, View shown)
+DigView::Value Dig::viewFor(const EventData &data, DigView::Value shown)
 {
     switch (data.status) {
     case GameStatus::Inactive:
-        return View::Inactive;
+        return DigView::Inactive;
     case GameStatus::Pending:
-        return View::Pending;
+        return DigView::Pending;
     case GameStatus::Playing:
-        return View::Playing;
+        return DigView::Playing;
     case GameStatus::GameQuit:
     case GameStatus::RewardOpen:
-        return data.lastGame ? View::Reward : shown;
+        return data.lastGame ? DigView::Reward : shown;
     case GameStatus::RewardCollected:
         break;
     }
@@ -141,12 +147,14 @@ Dig::TabFace Dig::tabFor(const EventData &data, bool hadBadge)
 
 QList<SerializedReward> Dig::grouped(const QList<SerializedReward> &rewards)
 {
+    const auto kindOf = [](SerializedReward reward) {
+        reward.amount.clear();
+        reward.amountText.clear();
+        return reward;
+    };
     QList<SerializedReward> groups;
     for (const auto &reward : rewards) {
-        const auto same = std::ranges::find_if(groups, [&](const SerializedReward &group) {
-            return std::tie(group.type, group.multiplier, group.subType)
-                == std::tie(reward.type, reward.multiplier, reward.subType);
-        });
+        const auto same = std::ranges::find(groups, kindOf(reward), kindOf);
         if (same == groups.end()) {
             groups += reward;
             continue;

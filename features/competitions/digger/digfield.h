@@ -31,6 +31,14 @@ public:
     bool isOpen() const { return status == Dig::TileData::TileStatus::Open; }
 };
 
+/// What the panel shows.
+namespace DigView {
+Q_NAMESPACE
+QML_ELEMENT
+enum Value { Unset, Inactive, Pending, Playing, Reward };
+Q_ENUM_NS(Value)
+} // namespace DigView
+
 namespace Dig {
 
 using Tile = DigSpot;
@@ -77,11 +85,12 @@ private:
 
     QList<Tile> m_tiles;
     int m_stage = 0;
+    DetectorData m_scan;
+    DetectorData m_oldScan; // of the stage before
 };
 
-enum class View { Unset, Inactive, Pending, Playing, Reward };
 /// What the panel shows next.
-View viewFor(const EventData &data, View shown);
+DigView::Value viewFor(const EventData &data, DigView::Value shown);
 
 /// The tile beside the game.
 struct TabFace {
@@ -92,7 +101,7 @@ struct TabFace {
 };
 TabFace tabFor(const EventData &data, bool hadBadge);
 
-/// Equal rewards as one, in their order.
+/// Rewards that differ in nothing but their amount as one, in their order.
 QList<SerializedReward> grouped(const QList<SerializedReward> &rewards);
 
 } // namespace Dig

@@ -14,12 +14,14 @@ using namespace std::chrono_literals;
 
 static constexpr auto logTag = "razo-digger";
 static constexpr auto rivalStays = 5s;
+static constexpr auto nextTry = 20s;
 static const auto shopLayer = u"dinodigger/Scenes/ShopLayer"_s;
 
 Digger::Digger(App &app) : BaseEvent(app, u"dinodigger"_s), m_line(app, "competitions3/initData", logTag)
 {
     connect(&m_line, &LiveLine::received, this, &Digger::receive);
     connect(&m_line, &LiveLine::onlineChanged, this, &Digger::changed);
+    connect(&m_line, &LiveLine::changed, this, &Digger::tryAgain);
 }
 
 QCoro::Task<bool> Digger::activate()
@@ -31,7 +33,18 @@ QCoro::Task<bool> Digger::activate()
 void Digger::deactivate()
 {
     m_line.shut();
-    m_begun = false;
+    m_begun &= !configs().isEmpty(); // a changed event goes on under an open panel
+}
+
+/// Before anything was heard there is no panel, in which the player could do it.
+void Digger::tryAgain()
+{
+    const auto open = [this] {
+        if (m_line.hasFailed())
+            m_line.open();
+    };
+    if (m_line.hasFailed() && !m_begun)
+        delayActionWithId(this, u"line"_s, open, nextTry);
 }
 
 /// Only once the server has told something.
@@ -73,7 +86,7 @@ void Digger::take(const Dig::Message &message)
     }
     m_data.take(message);
     m_view = Dig::viewFor(m_data, m_view);
-    m_ended |= m_view == Dig::View::Reward;
+    m_ended |= m_view == DigView::Reward;
     m_tab = Dig::tabFor(m_data, m_tab.badge);
     QList<Dig::Happening> happenings;
     if (m_data.gameData && m_data.status == Dig::GameStatus::Playing && (message.gameData || message.status)) {
@@ -214,15 +227,6 @@ QString Digger::nameOf(const DigShopData &offer) const
         : many                         ? u"dinodigger.detectors"_s
                                        : u"dinodigger.detector"_s;
     return u"%1x %2"_s.arg(offer.amount).arg(text(key));
-}
-
-template <class Record>
-static QList<Record> recordsIn(const QVariant &value)
-{
-    QList<Record> records;
-    for (const auto &element : value.toList())
-        records += recordIn<Record>(element);
-    return records;
 }
 
 QList<DigShopData> Digger::offersIn(const QVariant &items) const

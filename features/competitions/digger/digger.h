@@ -22,7 +22,7 @@ class Digger : public BaseEvent
 {
     Q_OBJECT
     APP_SINGLETON(Digger)
-    Q_PROPERTY(View view READ view NOTIFY changed)
+    Q_PROPERTY(DigView::Value view READ view NOTIFY changed)
     Q_PROPERTY(bool online READ isOnline NOTIFY changed)
     Q_PROPERTY(LiveLine *line READ line CONSTANT)
     /// Digging, scanning and buying: one at a time.
@@ -52,12 +52,9 @@ class Digger : public BaseEvent
     Q_PROPERTY(QString tabShovels READ tabShovels NOTIFY changed)
 
 public:
-    enum View { Unset, Inactive, Pending, Playing, Reward };
-    Q_ENUM(View)
-
     explicit Digger(App &app);
 
-    View view() const { return View(int(m_view)); }
+    DigView::Value view() const { return m_view; }
     /// Also while an opened panel gets its fresh connection.
     bool isOnline() const { return m_line.isOnline() || m_line.isOpening(); }
     LiveLine *line() { return &m_line; }
@@ -125,6 +122,7 @@ private:
     void take(const Dig::Message &message);
     void tell(const Dig::Happening &happening);
     void showRival(const QString &userId, int tile);
+    void tryAgain();
     void followClosing(const Dig::AutoCloseData &close);
     void act(const char *gameAction, int tile, int tools);
     QCoro::Task<Outcome> triggerAction(const char *gameAction, int x, int y);
@@ -135,7 +133,7 @@ private:
     bool m_ended = false; // a result was shown, and no game has begun since
     Dig::EventData m_data;
     Dig::Field m_field;
-    Dig::View m_view = Dig::View::Unset;
+    DigView::Value m_view = DigView::Unset;
     Dig::TabFace m_tab;
     QList<DigRival> m_rivals;
     QDateTime m_closing;

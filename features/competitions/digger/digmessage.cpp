@@ -66,7 +66,9 @@ std::optional<Dig::Message> Dig::readMessage(const Json &json)
     const auto user = json["gameUserData"];
     readMember(message.shovel, user["shovel"]);
     if (const auto scan = user["xRay"]) {
-        message.detector.emplace().stage = int(scan["stage"].toInteger());
+        message.detector.emplace();
+        if (const auto stage = scan["stage"])
+            message.detector->stage = int(stage.toInteger());
         if (const auto tiles = scan["tiles"]; tiles && !addTiles(tiles, message.detector->tiles))
             return {};
     }

@@ -140,7 +140,7 @@ public:
 /// What the player's scans have shown.
 struct DetectorData {
     QList<TileData> tiles;
-    int stage = 0; // 0 when the server doesn't say
+    std::optional<int> stage; // as the server counts them
     bool operator==(const DetectorData &) const = default;
 };
 

@@ -4,21 +4,13 @@
 
 using namespace Qt::StringLiterals;
 
-static SerializedReward plainReward(const QString &type, qint64 amount)
-{
-    SerializedReward reward;
-    reward.type = type;
-    reward.amount = QString::number(amount);
-    return reward;
-}
-
 static QList<SerializedReward> knownExtras(const Json &extras)
 {
     QList<SerializedReward> known;
     for (const auto &extra : extras) {
         const auto type = extra["type"].toText();
         if (type == u"dlb-chips" || type == u"dlb-joker")
-            known += plainReward(type.sliced(4), extra["amount"].toInteger());
+            known += SerializedReward::of(type.sliced(4), extra["amount"].toInteger());
     }
     return known;
 }
@@ -30,7 +22,7 @@ QString BonusDay::chipsText() const
 
 SerializedReward BonusDay::reward() const
 {
-    return plainReward(u"chips"_s, chips);
+    return SerializedReward::of(u"chips"_s, chips);
 }
 
 QList<BonusDay> LoginChain::days() const

@@ -111,10 +111,7 @@ QCoro::Task<Outcome> MagicBonusWheel::collectPrize()
     app().get<UserData>().setWalletChips(chips);
     askForFeedback();
 
-    SerializedReward won;
-    won.type = u"chips"_s;
-    won.amount = QString::number(amount.toInteger());
-    co_return QList{won};
+    co_return QList{SerializedReward::of(u"chips"_s, amount.toInteger())};
 }
 
 QCoro::Task<Outcome> MagicBonusWheel::watchAndCollect()

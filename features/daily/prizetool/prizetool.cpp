@@ -95,5 +95,5 @@ QCoro::Task<Outcome> PrizeTool::requestChips(OpenPrize prize)
     if (const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1); chips >= 0)
         app().get<UserData>().setWalletChips(chips);
     m_claimed = true;
-    co_return QList<SerializedReward>{{.type = u"chips"_s, .amount = QString::number(prize.altChips)}};
+    co_return QList{SerializedReward::of(u"chips"_s, prize.altChips)};
 }

@@ -28,7 +28,7 @@ void JackpotPanel::componentComplete()
     connect(&journey(), &JackpotJourney::taskProgressed, this, &JackpotPanel::progress);
     connect(&journey(), &JackpotJourney::taskAchieved, this, [this](int id) {
         if (std::ranges::find(m_tasks, id, &JackpotTask::id) != m_tasks.end())
-            start(openTasks(m_node), panelTag);
+            start(openTasks(m_wanted), panelTag);
     });
     connect(&journey(), &JackpotJourney::tasksChanged, this, [this](int node, const QList<JackpotTask> &tasks) {
         if (node != m_node.index)
@@ -59,6 +59,7 @@ void JackpotPanel::activate()
 void JackpotPanel::follow()
 {
     if (!journey().isUnderWay() || journey().nodes().isEmpty() || journey().currentMap().isEmpty()) {
+        ++m_questions;
         m_node = {};
         m_tasks.clear();
         m_map.clear();
@@ -127,25 +128,31 @@ void JackpotPanel::select(int number)
     if (node->type == NodeType::RewardFinal) {
         Q_EMIT treasureWanted();
     } else if (node->type == NodeType::RewardMilestone) {
+        ++m_questions;
         m_node = *node;
         setView(View::MilestoneView);
     } else if (node->type != NodeType::Undefined) {
-        start(openTasks(*node), panelTag);
+        start(openTasks(number), panelTag);
     }
 }
 
-QCoro::Task<> JackpotPanel::openTasks(JackpotNode node)
+QCoro::Task<> JackpotPanel::openTasks(int number)
 {
-    const auto tasks = co_await m_scope.wait(journey().tasksOf(node.index));
-    if (!tasks)
+    m_wanted = number;
+    const int question = ++m_questions;
+    const auto tasks = co_await m_scope.wait(journey().tasksOf(number));
+    const auto &nodes = journey().nodes();
+    const auto node = std::ranges::find(nodes, number, &JackpotNode::index);
+    if (!tasks || question != m_questions || node == nodes.end())
         co_return;
-    m_node = node;
+    m_node = *node;
     m_tasks = tasks.value;
     setView(View::TaskView);
 }
 
 void JackpotPanel::showMap()
 {
+    ++m_questions;
     m_tasks.clear();
     setView(journey().isUnderWay() ? View::MapView : View::StartView);
 }
@@ -177,5 +184,5 @@ QCoro::Task<> JackpotPanel::watchVideo()
 {
     const auto result = co_await m_scope.wait(app().get<VideoAds>().watchVideo(VideoAds::Placement::Default));
     if (result == VideoAds::Result::Rewarded)
-        co_await openTasks(m_node);
+        co_await openTasks(m_node.index);
 }

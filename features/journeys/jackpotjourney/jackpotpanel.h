@@ -74,13 +74,15 @@ private:
     void layOut();
     void setView(View view);
     QCoro::Task<> loadMap(QString slug);
-    QCoro::Task<> openTasks(JackpotNode node);
+    QCoro::Task<> openTasks(int number);
     QCoro::Task<> watchVideo();
     void progress(int task, int percent);
 
     View m_view = View::Unset;
     JackpotNode m_node;
     QList<JackpotTask> m_tasks;
+    int m_wanted = 0; // the stop whose tasks the player asked for last
+    int m_questions = 0; // only the answer to the last one counts
     QString m_map;
     BundleLease m_bundle;
     MapLayout m_layout;

@@ -47,14 +47,14 @@ Item {
     }
     Row {
         x: lettering.x + 2
-        y: 74
-        spacing: Theme.space.row
+        y: header.narrow ? 60 : 74
+        spacing: header.narrow ? Theme.space.group : Theme.space.row
 
-        SeasonPlank { }
-        BetaTag { }
+        SeasonPlank { anchors.verticalCenter: parent.verticalCenter }
+        BetaTag { anchors.verticalCenter: parent.verticalCenter }
         // A tablet has no room for these beside the others.
-        TreasureMapPieces { visible: header.narrow }
-        OverloadBar { visible: header.narrow }
+        TreasureMapPieces { visible: header.narrow; height: 38; width: 108; anchors.verticalCenter: parent.verticalCenter }
+        OverloadBar { visible: header.narrow; scale: 0.84; transformOrigin: Item.Left; anchors.verticalCenter: parent.verticalCenter }
     }
     Row {
         id: tools

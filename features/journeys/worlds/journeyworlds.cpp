@@ -154,6 +154,7 @@ void JourneyWorlds::setDuckMusic(bool duck)
 
 void JourneyWorlds::applyStatus(const Json &data)
 {
+    const auto seasonBefore = m_season;
     // An answer may lack any part of the journey; what is known of it stays.
     if (data["season"].isObject()) {
         m_season = Records::read<JourneySeason>(data["season"]);
@@ -179,6 +180,8 @@ void JourneyWorlds::applyStatus(const Json &data)
     if (data["journeyFinished"]["displaySeasonResetLayer"].toBool())
         announceReset();
     setDirty();
+    if (seasonBefore.start.isValid() && seasonBefore != m_season)
+        watchSeason(); // its turn has moved
 }
 
 void JourneyWorlds::setPlace(const WorldData &world, const ChapterData &chapter, const QList<ChapterNodeData> &nodes)

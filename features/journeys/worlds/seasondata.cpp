@@ -2,9 +2,9 @@
 
 QDateTime PlusKeyFactory::bookingAfter(const QDateTime &now) const
 {
-    constexpr qint64 hour = 3600;
-    const qint64 late = nextBooking.isValid() ? nextBooking.secsTo(now) : 0;
-    return late > 0 ? nextBooking.addSecs((late + hour - 1) / hour * hour) : nextBooking;
+    constexpr qint64 hour = 3'600'000;
+    const qint64 late = nextBooking.isValid() ? nextBooking.msecsTo(now) : 0;
+    return late > 0 ? nextBooking.addMSecs((late + hour - 1) / hour * hour) : nextBooking;
 }
 
 double PlusKeyFactory::progress(const QDateTime &now) const

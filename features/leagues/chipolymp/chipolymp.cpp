@@ -120,7 +120,7 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         }
         Log::print(u"Collect request successful"_s, ladderTag);
         m_unclaimed.removeOne(news);
-        app().get<RewardHelper>().fly({{.type = u"chips"_s, .amount = QString::number(news.win)}},
+        app().get<RewardHelper>().fly({SerializedReward::of(u"chips"_s, news.win)},
                                       from.isValid() ? std::optional(from.toPointF()) : std::nullopt);
     }
     m_showing = false;

@@ -183,7 +183,7 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
         co_return false;
     m_payIn = step();
     // It flies from the button into the wheel.
-    co_return QList<SerializedReward>{{.type = u"dbcurrency"_s, .amount = QString::number(payIn)}};
+    co_return QList{SerializedReward::of(u"dbcurrency"_s, payIn)};
 }
 
 QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)

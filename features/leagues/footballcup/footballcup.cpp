@@ -133,7 +133,7 @@ QCoro::Task<Outcome> FootballCup::collectReward(int id)
     FootballRules::store(m_records, *answer);
     if (chips == 0)
         co_return true;
-    co_return QList<SerializedReward>{{.type = u"chips"_s, .amount = QString::number(chips)}};
+    co_return QList{SerializedReward::of(u"chips"_s, chips)};
 }
 
 bool FootballCup::isWaiting(int id) const

@@ -130,10 +130,7 @@ QCoro::Task<Outcome> League::collectReward()
     setDirty();
     if (reward < 1)
         co_return true;
-    SerializedReward chips;
-    chips.type = u"chips"_s;
-    chips.amount = QString::number(reward);
-    co_return QList{chips};
+    co_return QList{SerializedReward::of(u"chips"_s, reward)};
 }
 
 QList<Teaser> League::teasers() const

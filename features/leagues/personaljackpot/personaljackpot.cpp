@@ -108,10 +108,8 @@ QCoro::Task<Outcome> PersonalJackpot::collectPrize(LuckyDrawState draw)
     // An answer that got lost may have been a yes: then there is nothing left to collect, and nothing to fly.
     if (!paid)
         co_return known &&m_state.status != JackpotStatus::Collectable ? Outcome(true) : Outcome(paid);
-    SerializedReward chips;
-    chips.type = u"chips"_s;
-    chips.amount = QString::number(draw.drawCurrentPrizeChips.value_or(draw.solatium.amountChips));
-    co_return QList{chips};
+    const auto won = draw.drawCurrentPrizeChips.value_or(draw.solatium.amountChips);
+    co_return QList{SerializedReward::of(u"chips"_s, won)};
 }
 
 QList<Teaser> PersonalJackpot::teasers() const

@@ -77,9 +77,7 @@ QCoro::Task<Outcome> BlitzBingoEvent::sendStart(bool useUpgrade)
 
 QCoro::Task<Outcome> BlitzBingoEvent::sendCollect()
 {
-    SerializedReward won;
-    won.type = u"chips"_s;
-    won.amount = QString::number(m_data.totalCollectAmount());
+    const auto won = SerializedReward::of(u"chips"_s, m_data.totalCollectAmount());
     if (!co_await change({"bingo2/game/collect"}) && isCollectableOrStarted())
         co_return false;
     co_return won.amount == u"0" ? QList<SerializedReward>() : QList{won};

@@ -78,9 +78,7 @@ QCoro::Task<Outcome> PenthouseParty::collect()
 {
     if (!m_data.isWon())
         co_return Outcome::cancelled();
-    SerializedReward chips;
-    chips.type = u"chips"_s;
-    chips.amount = QString::number(m_data.targetReward);
+    const auto chips = SerializedReward::of(u"chips"_s, m_data.targetReward);
     if (!co_await choose("penthouse-party/collect", Collect))
         co_return false;
     co_return QList{chips};

@@ -75,9 +75,7 @@ QCoro::Task<Outcome> RichSpoils::move(const char *path, int index)
 
 QCoro::Task<Outcome> RichSpoils::sendClaim()
 {
-    SerializedReward won;
-    won.type = u"chips"_s;
-    won.amount = QString::number(m_data.chips);
+    const auto won = SerializedReward::of(u"chips"_s, m_data.chips);
     if (!co_await load(m_data, {.path = "cashcase/claim", .at = "cashcase"})) {
         co_await sendUserInit();
         co_return false;

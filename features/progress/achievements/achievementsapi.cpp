@@ -16,21 +16,13 @@ static QString pairOf(qint64 part, qint64 whole, Format::ChipStyles style = {})
     return Format::toChipString(part, style) + u" / "_s + Format::toChipString(whole, style);
 }
 
-static SerializedReward rewardOf(const QString &type, qint64 amount)
-{
-    SerializedReward reward;
-    reward.type = type;
-    reward.amount = QString::number(amount);
-    return reward;
-}
-
 static QList<SerializedReward> gemsAndPoints(qint64 gems, qint64 points)
 {
     QList<SerializedReward> rewards;
     if (gems != 0)
-        rewards += rewardOf(u"gems"_s, gems);
+        rewards += SerializedReward::of(u"gems"_s, gems);
     if (points != 0)
-        rewards += rewardOf(u"achievement-points"_s, points);
+        rewards += SerializedReward::of(u"achievement-points"_s, points);
     return rewards;
 }
 

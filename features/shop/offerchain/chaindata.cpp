@@ -55,10 +55,7 @@ int OfferChainTile::points() const
 
 SerializedReward OfferChainBar::reward() const
 {
-    SerializedReward reward;
-    reward.type = rewardType;
-    reward.amount = QString::number(rewardAmount);
-    return reward;
+    return SerializedReward::of(rewardType, rewardAmount);
 }
 
 QDateTime OfferChainData::unlockTime() const

@@ -123,9 +123,7 @@ QCoro::Task<Outcome> PiggyBank::collectBoughtReward()
     if (m_phase != Phase::Reward)
         co_return Outcome::cancelled();
     const bool free = m_pig.free;
-    SerializedReward chips;
-    chips.type = u"chips"_s;
-    chips.amount = QString::number(m_pig.at(m_crackedStage).reward);
+    const auto chips = SerializedReward::of(u"chips"_s, m_pig.at(m_crackedStage).reward);
     const auto answer = co_await ask<Json>({"piggy-bank/crack"});
     if (!answer) {
         // Perhaps only the answer was lost.

@@ -184,9 +184,7 @@ QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)
         Q_EMIT spinsCollected(itemSlug, int(std::min<qint64>(amount, 30)));
         co_return true;
     }
-    const SerializedReward gift{.type = section == ShopCategory::Joker ? u"joker"_s : u"chips"_s,
-                                .amount = QString::number(amount)};
-    co_return QList{gift};
+    co_return QList{SerializedReward::of(section == ShopCategory::Joker ? u"joker"_s : u"chips"_s, amount)};
 }
 
 void Shop::collectBonus(const QVariant &rewards)

@@ -61,10 +61,7 @@ QCoro::Task<Outcome> JackpotWheel::collectWin(JackpotWin win)
     m_wins.removeOne(win);
     app().get<Session>().reload();
     start(askForWheel(), "jackpot"); // the backend names one at a time
-    SerializedReward chips;
-    chips.type = u"chips"_s;
-    chips.amount = QString::number(win.amount);
-    co_return QList{chips};
+    co_return QList{SerializedReward::of(u"chips"_s, win.amount)};
 }
 
 void JackpotWheel::tellOf(const Json &news) const

@@ -278,6 +278,24 @@ void DigSite::hidePrize(Player &player)
     }
 }
 
+/// The player digs up all its bones at once.
+void DigSite::digUpSkeleton(Player &player)
+{
+    auto &places = player.state<Dig>().places;
+    const auto bone = std::ranges::find_if(
+        places, [](const Place &place) { return place.status == Place::Hidden && place.shape > u"2"; });
+    if (bone == places.end())
+        return;
+    for (const auto shape = bone->shape; auto &place : places) {
+        if (place.shape != shape || place.status != Place::Hidden)
+            continue;
+        place.status = Place::Dug;
+        place.digger = player.id;
+        place.opensAt = m_server.clock.now() + digTime;
+    }
+    send(player);
+}
+
 static Json written(const Place &place, int index, bool shown)
 {
     constexpr std::array statuses{"hidden", "dig", "open"};

@@ -55,6 +55,7 @@ public:
     void enter(Player &player, Dig::Status status);
     void giveTools(Player &player, int shovels, int detectors);
     void hidePrize(Player &player);
+    void digUpSkeleton(Player &player);
     void nextStage(Player &player);
     void closeSoon(Player &player);
     void sendBroken(const Player &player);

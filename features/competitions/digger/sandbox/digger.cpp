@@ -38,6 +38,8 @@ void Backend::Features::digger(Server &server)
         site->giveTools(player, 0, 0);
     });
     server.button("dig.prize", "Prizes wherever nothing lies", [site](Player &player) { site->hidePrize(player); });
+    server.button("dig.skeleton", "A whole skeleton is dug up",
+                  [site](Player &player) { site->digUpSkeleton(player); });
     server.button("dig.stage", "The next stage", [site](Player &player) { site->nextStage(player); });
     server.button("dig.closing", "It closes in ten seconds", [site](Player &player) { site->closeSoon(player); });
     server.button("dig.broken", "Broken messages", [site](Player &player) { site->sendBroken(player); });

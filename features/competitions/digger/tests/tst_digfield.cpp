@@ -95,15 +95,22 @@ private Q_SLOTS:
         QVERIFY(field.tiles()[9].whole);
     }
 
+    void scan_showsOnHiddenTilesOfItsStage_data()
+    {
+        QTest::addColumn<int>("number");
+        QTest::newRow("counted from 0") << 0;
+        QTest::newRow("counted from 1") << 1;
+    }
     void scan_showsOnHiddenTilesOfItsStage()
     {
+        QFETCH(const int, number);
         Field field;
         const StageData first{.map = {tile(1, 1, Status::Open)}, .current = 1};
         field.take(first);
         auto centre = tile(2, 2, Status::Hidden, u"2-a"_s);
         centre.center = true;
         const DetectorData scan{.tiles = {centre, tile(1, 1, Status::Hidden, u"2-a"_s), tile(0, 9, Status::Hidden)},
-                                .stage = 1};
+                                .stage = number};
         field.scan(scan);
         QVERIFY(field.tiles()[5].scanned && !field.tiles()[5].ghost.isEmpty());
         QVERIFY(field.tiles()[0].ghost.isEmpty());
@@ -112,18 +119,20 @@ private Q_SLOTS:
         QCOMPARE(kinds(field.take({.map = {}, .current = 2})), QList<int>{Happening::NewStage});
         field.scan(scan);
         QVERIFY(!field.tiles()[5].scanned && field.tiles()[5].ghost.isEmpty());
+        field.scan({.tiles = {centre}, .stage = number + 1});
+        QVERIFY(field.tiles()[5].scanned);
     }
 
     void view_followsTheStatus_andKeepsAResult()
     {
         EventData data{.status = GameStatus::Playing};
-        QCOMPARE(viewFor(data, View::Unset), View::Playing);
+        QCOMPARE(viewFor(data, DigView::Unset), DigView::Playing);
         data.status = GameStatus::RewardOpen;
-        QCOMPARE(viewFor(data, View::Playing), View::Playing);
+        QCOMPARE(viewFor(data, DigView::Playing), DigView::Playing);
         data.lastGame = LastGameData{};
-        QCOMPARE(viewFor(data, View::Playing), View::Reward);
+        QCOMPARE(viewFor(data, DigView::Playing), DigView::Reward);
         data.status = GameStatus::RewardCollected;
-        QCOMPARE(viewFor(data, View::Reward), View::Reward);
+        QCOMPARE(viewFor(data, DigView::Reward), DigView::Reward);
     }
 
     void tab_tellsWhatIsKnown()
@@ -141,12 +150,14 @@ private Q_SLOTS:
 
     void rewards_areAddedUp_whenTheyAreTheSame()
     {
-        const auto reward = [](const QString &type, const QString &amount, const QString &subType = {}) {
-            return SerializedReward{.type = type, .amount = amount, .subType = subType};
+        const auto reward = [](const QString &type, const QString &amount, const QString &subType = {},
+                               const QString &data = {}) {
+            return SerializedReward{.type = type, .data = data, .amount = amount, .subType = subType};
         };
         const auto groups = grouped({reward(u"chips"_s, u"100"_s), reward(u"sticker-pack"_s, u"1"_s, u"tier-1"_s),
-                                     reward(u"chips"_s, u"200"_s), reward(u"sticker-pack"_s, u"1"_s, u"tier-2"_s)});
-        QCOMPARE(groups.size(), 3);
+                                     reward(u"chips"_s, u"200"_s), reward(u"sticker-pack"_s, u"1"_s, u"tier-2"_s),
+                                     reward(u"sticker-pack"_s, u"1"_s, u"tier-2"_s, u"5"_s)});
+        QCOMPARE(groups.size(), 4);
         QCOMPARE(groups.first().amount, u"300"_s);
     }
 };

@@ -1,6 +1,11 @@
 #include "features/journeys/jackpotjourney/jackpotdata.h"
+#include "features/journeys/jackpotjourney/jackpotpanel.h"
 #include "foundation/records.h"
+#include "framework/scenes/scenesmanager.h"
 #include "tests/housetest.h"
+#include "tests/support/road.h"
+
+#include <QQmlComponent>
 
 using namespace Qt::StringLiterals;
 using JackpotChart::JourneyStatus;
@@ -41,6 +46,28 @@ private Q_SLOTS:
             {"slug":6,"type":"task-game","status":3,"game":"six"},{"slug":2,"type":"task-game","status":3,"game":"two"}]})");
         QCOMPARE(done.latestGameTask(), u"six"_s);
         QCOMPARE(state(R"({"Nodes":[{"slug":1,"type":"task-video","status":2}]})").latestGameTask(), QString());
+    }
+
+    void panel_showsTheStopThatWasChosenLast()
+    {
+        Road road({.switches = {"feature.journey4=off", "account.setLevel=12", "journey3.begin=lagoon"}});
+        QQmlComponent component(qmlEngine(road.get<ScenesManager>().scenes().first()));
+        component.setData("import Casino.JackpotJourney\nJackpotPanel { }", {});
+        const std::unique_ptr<QObject> object(component.create());
+        auto *panel = qobject_cast<JackpotPanel *>(object.get());
+        QVERIFY2(panel, qUtf8Printable(component.errorString()));
+        road.turn("journey3.stars");
+        road.script("journey3/node/tasks/get", R"({"delayMs":800})");
+        panel->select(0);
+        panel->select(1);
+        road.waitUntil("the tasks are there", [&] { return panel->view() == JackpotPanel::View::TaskView; });
+        road.settle();
+        QCOMPARE(road.requests("journey3/node/tasks/get"), 2);
+        QCOMPARE(panel->node().index, 1);
+        panel->select(0);
+        panel->showMap();
+        road.settle();
+        QCOMPARE(panel->view(), JackpotPanel::View::MapView);
     }
 };
 

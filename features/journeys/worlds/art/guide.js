@@ -16,8 +16,8 @@ function crown(cx, bottom, size, count = 3, spread = 0.36) {
 function head(size, crystals) {
     const half = size / 2;
     P.shade(half, size * 0.93, size * 0.36, size * 0.06, 0.7);
-    if (crystals) crown(half - size * 0.05, size * 0.2, size * 0.34, 5);
-    P.kit("1f5ff", half, half + (crystals ? size * 0.05 : 0), size * (crystals ? 0.84 : 0.93), { flip: true, shadow: 5 });
+    if (crystals) crown(half - size * 0.04, size * 0.28, size * 0.26, 5);
+    P.kit("1f5ff", half, half + (crystals ? size * 0.09 : 0), size * (crystals ? 0.76 : 0.93), { flip: true, shadow: 5 });
 }
 exports["journeyworlds/guide/totem"] = P.picture(300, 300, () => head(300, false));
 exports["journeyworlds/guide/totem plus"] = P.picture(300, 300, () => head(300, true));

@@ -5,7 +5,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
-#include "givenrecords.h"
+#include "framework/scenes/sceneparameter.h"
 #include "journeyscenes.h"
 #include "journeyworlds.h"
 
@@ -48,11 +48,11 @@ QCoro::Task<> ChapterSceneController::begin()
         Q_EMIT closeWanted(true);
         co_return;
     }
-    m_world = Given::record<WorldData>(m_givenWorld);
-    m_chapter = Given::record<ChapterData>(m_givenChapter);
+    m_world = recordIn<WorldData>(m_givenWorld);
+    m_chapter = recordIn<ChapterData>(m_givenChapter);
     Q_EMIT changed();
     m_map = co_await m_scope.wait(ChapterMap::load(app(), m_world.worldSlug, m_chapter,
-                                                   Given::records<ChapterNodeData>(m_givenNodes), isActiveChapter()));
+                                                   recordsIn<ChapterNodeData>(m_givenNodes), isActiveChapter()));
     if (!m_map) {
         Log::error(u"Chapter %1 couldn't be loaded."_s.arg(m_chapter.index), chapterTag);
         app().get<Notifications>().showFailure(u"div.not_loaded"_s);

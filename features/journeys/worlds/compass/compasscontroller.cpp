@@ -1,7 +1,7 @@
 #include "compasscontroller.h"
 
 #include "foundation/log.h"
-#include "givenrecords.h"
+#include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -13,7 +13,7 @@ void CompassController::componentComplete()
         Q_EMIT closeWanted();
         return;
     }
-    m_stage = Given::record<JourneyStageConfig>(m_given);
+    m_stage = recordIn<JourneyStageConfig>(m_given);
     Q_EMIT changed();
     start(reveal(), "journey-worlds");
 }

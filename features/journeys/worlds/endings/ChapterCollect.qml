@@ -30,9 +30,8 @@ Scene {
     Component.onCompleted: {
         endpoint = JourneyEndings.endpoint;
         chapter = JourneyWorlds.activeChapter;
-        opened = JourneyEndings.openChest;
+        opened = JourneyEndings.chestToOpen();
         if (opened < 0) {
-            console.warn("The Endpoint node has no collectables! Closing.");
             closeScene();
             return;
         }

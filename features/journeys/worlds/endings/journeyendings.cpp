@@ -3,6 +3,7 @@
 #include "features/journeys/worlds/journeyscenes.h"
 #include "features/journeys/worlds/journeyworlds.h"
 #include "features/journeys/worlds/tutorials/journeyguide.h"
+#include "foundation/log.h"
 #include "framework/rewards/rewards.h"
 
 using namespace Qt::StringLiterals;
@@ -25,11 +26,14 @@ ChapterNodeData JourneyEndings::endpoint() const
     return m_journey.currentEndpoint();
 }
 
-int JourneyEndings::openChest() const
+int JourneyEndings::chestToOpen() const
 {
     const auto chests = m_journey.currentEndpoint().stageConfigs;
     const auto open = std::ranges::find_if(chests, &JourneyStageConfig::isCollectable);
-    return open == chests.end() ? -1 : int(open - chests.begin());
+    if (open != chests.end())
+        return int(open - chests.begin());
+    Log::error(u"The Endpoint node has no collectables! Closing."_s, "journey-worlds");
+    return -1;
 }
 
 QCoro::Task<bool> JourneyEndings::loadScore()

@@ -15,8 +15,6 @@ class JourneyEndings : public QObject
     Q_PROPERTY(JourneyStatsOverview stats READ stats NOTIFY changed)
     Q_PROPERTY(bool seasonOver READ isSeasonOver NOTIFY changed)
     Q_PROPERTY(ChapterNodeData endpoint READ endpoint NOTIFY changed)
-    /// The place of the first chest of the endpoint that can be collected; -1 for none.
-    Q_PROPERTY(int openChest READ openChest NOTIFY changed)
     /// Each popup closes when its own has succeeded; what one opens is not meant.
     Q_PROPERTY(Action *opening MEMBER m_opening CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
@@ -26,6 +24,8 @@ class JourneyEndings : public QObject
 public:
     explicit JourneyEndings(App &app);
 
+    /// The place of the first chest of the endpoint that can be collected; -1 for none, which nobody should ask for.
+    Q_INVOKABLE int chestToOpen() const;
     Q_INVOKABLE void showScore() { m_score->run(&JourneyEndings::loadScore, this); }
     /// A chest of the endpoint; then the way on opens, if there is one.
     Q_INVOKABLE void collectChest(int node, int stage) { m_opening->run(&JourneyEndings::collect, this, node, stage); }
@@ -47,7 +47,6 @@ public:
 
     bool isSeasonOver() const;
     ChapterNodeData endpoint() const;
-    int openChest() const;
 
 Q_SIGNALS:
     void changed();

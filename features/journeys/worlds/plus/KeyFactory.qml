@@ -173,7 +173,7 @@ JourneyOverlay {
             color: Ink.soft
             text: scene.factory.full ? Tr.text("journey-worlds.factory_full") : Tr.text("journey-worlds.next_key", {time: next.text})
         }
-        Countdown { id: next; until: JourneyPlus.nextBooking; onEnded: JourneyPlus.askAgain() }
+        Countdown { id: next; until: JourneyPlus.nextBooking; onEnded: JourneyPlus.booked() }
         DefaultButton {
             objectName: "collect-btn"
             x: 20

@@ -16,6 +16,12 @@ FeatureScene {
     helpParameter: ({topic: "plus"})
     Component.onCompleted: JourneyPlus.showOffers()
 
+    Connections {
+        target: JourneyWorlds
+        function onPlusPassPurchased() {
+            JourneyPlus.showOffers();
+        }
+    }
     LoadingView {
         anchors.fill: parent
         loading: JourneyPlus.offers

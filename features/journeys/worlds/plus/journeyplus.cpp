@@ -1,6 +1,9 @@
 #include "journeyplus.h"
 
 #include "features/journeys/worlds/journeyworlds.h"
+#include "foundation/delayed.h"
+
+#include <QRandomGenerator>
 
 using namespace Qt::StringLiterals;
 
@@ -18,10 +21,6 @@ JourneyPlus::JourneyPlus(App &app)
     : m_app(app), m_journey(app.get<JourneyWorlds>()), m_offers(new Loading(this)), m_collecting(new Action(app, this))
 {
     connect(&m_journey, &BaseFeature::updated, this, &JourneyPlus::changed);
-    connect(&m_journey, &JourneyWorlds::plusPassPurchased, this, [this] {
-        if (m_offers->state() != Loading::State::Loading)
-            showOffers();
-    });
 }
 
 QCoro::Task<bool> JourneyPlus::loadOffers()
@@ -49,9 +48,11 @@ QDateTime JourneyPlus::nextBooking() const
     return m_journey.plusKeyFactory().bookingAfter(m_journey.serverNow());
 }
 
-void JourneyPlus::askAgain()
+void JourneyPlus::booked()
 {
-    start(m_journey.api().status(), "journey-worlds");
+    Q_EMIT changed(); // the next one is an hour away
+    const std::chrono::milliseconds turn(QRandomGenerator::global()->bounded(500, 20'000));
+    delayActionWithId(this, u"booked"_s, [this] { start(m_journey.api().status(), "journey-worlds"); }, turn);
 }
 
 QCoro::Task<Outcome> JourneyPlus::collect()
@@ -62,5 +63,5 @@ QCoro::Task<Outcome> JourneyPlus::collect()
         co_return reply;
     // A push may have told the new number before the answer did.
     const int won = std::max(waiting, m_journey.plusKeyAmount() - before);
-    co_return QList<SerializedReward>{{.type = u"journey4pluskeys"_s, .amount = QString::number(won)}};
+    co_return QList{SerializedReward::of(u"journey4pluskeys"_s, won)};
 }

@@ -43,8 +43,8 @@ public:
 
     Q_INVOKABLE void showOffers() { m_offers->run(&JourneyPlus::loadOffers, this); }
     Q_INVOKABLE void collectKeys() { m_collecting->run(&JourneyPlus::collect, this); }
-    /// The factory has booked: how much there is now?
-    Q_INVOKABLE void askAgain();
+    /// The factories of all players book on the full hour: each asks a little later how much there is now.
+    Q_INVOKABLE void booked();
 
     const QList<JourneyPlusShopItem> &passes() const { return m_items.plusPassShopItems; }
     const QList<PlusKeyShopItem> &keyPacks() const { return m_items.plusKeyShopItems; }

@@ -152,12 +152,15 @@ void addJourneySwitches(Server &server)
         player.state<Journey>() = {};
         Rules(server, player).pushStatus();
     });
-    server.switches.choice("journey.season", "The season", {"runs", "begins in 10 s", "ends in 10 s", "is over"},
+    server.switches.choice("journey.season", "The season",
+                           {"runs", "begins tomorrow", "begins in 10 s", "ends in 10 s", "is over"},
                            [&server](const QString &phase) {
                                const auto now = server.clock.now();
                                auto &season = server.state<Season>();
                                season = {season.number, server.clock.in(-24h), server.clock.in(24h * 29)};
-                               if (phase == QLatin1StringView("begins in 10 s"))
+                               if (phase == QLatin1StringView("begins tomorrow"))
+                                   season.start = server.clock.in(24h);
+                               else if (phase == QLatin1StringView("begins in 10 s"))
                                    season.start = now + 10;
                                else if (phase == QLatin1StringView("ends in 10 s"))
                                    season.end = now + 10;

@@ -52,6 +52,7 @@ private Q_SLOTS:
         factory.nextBooking = at(3600);
         QCOMPARE(factory.bookingAfter(at(0)), at(3600));
         QCOMPARE(factory.bookingAfter(at(3600 * 5 + 1)), at(3600 * 6));
+        QCOMPARE(factory.bookingAfter(at(3600).addMSecs(1)), at(7200));
     }
 
     void change_tellsWhatToAnimate()

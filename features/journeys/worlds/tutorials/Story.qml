@@ -34,7 +34,8 @@ Scene {
         spoken = -1;
         follow();
         target === null ? hole.close() : hole.open();
-        speakNext();
+        if (!totem.rising)
+            speakNext();
     }
     function speakNext() {
         if (spoken + 1 >= sentences.count)
@@ -45,11 +46,11 @@ Scene {
         totem.startTalking(sentence.duration);
     }
     function tapBeside() {
-        if (!totem.talking) {
+        if (!totem.talking && spoken >= 0) {
             JourneyGuide.tappedBeside();
             return;
         }
-        totem.stopTalking();
+        spoken = sentences.count - 1;
         for (let i = 0; i < sentences.count; ++i)
             (sentences.itemAt(i) as SpokenText).finishAnimation();
         totem.stopTalking();
@@ -185,6 +186,7 @@ Scene {
         TalkingTotem {
             id: totem
             plus: JourneyGuide.plus
+            onRisen: if (scene.spoken < 0) scene.speakNext()
             x: scene.atRight ? content.width - width : 0
             y: content.height - height + 14
             // It looks at what it speaks of.

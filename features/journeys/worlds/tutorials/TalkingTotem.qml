@@ -8,6 +8,9 @@ Item {
 
     property bool plus: false
     property alias talking: voice.talking
+    readonly property bool rising: rise.running
+
+    signal risen
 
     function appear() {
         Sounds.playOneShot("journeyworlds/voice/appear", AudioChannels.SFX, 0.8, 1, JourneyWorlds.name);
@@ -40,10 +43,10 @@ Item {
             visible: voice.mouth !== "nomouth"
             address: visible ? "journeyworlds/guide/mouth-" + voice.mouth : ""
             // The slot of the smaller head with the crystals lies elsewhere.
-            x: totem.plus ? 130 : 137
-            y: totem.plus ? 182 : 174
-            scale: totem.plus ? 0.9 : 1
+            x: totem.plus ? 127 : 137
+            y: totem.plus ? 188 : 174
+            scale: totem.plus ? 0.82 : 1
         }
     }
-    NumberAnimation { id: rise; target: head; property: "y"; from: 320; to: 0; duration: 600; easing.type: Easing.OutBack; easing.overshoot: 1.2 }
+    NumberAnimation { id: rise; target: head; property: "y"; from: 320; to: 0; duration: 600; easing.type: Easing.OutBack; easing.overshoot: 1.2; onFinished: totem.risen() }
 }

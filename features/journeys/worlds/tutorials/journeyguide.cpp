@@ -133,7 +133,7 @@ QCoro::Task<bool> JourneyGuide::show(const Stories::Story &story, const Step &st
     if (*step.target) {
         target = co_await find(nameOf(step.target));
         if (!target) {
-            Log::error(u"Story %1: %2 not found!"_s.arg(story.number).arg(QLatin1StringView(step.target)), guideTag);
+            Log::error(QString::fromLatin1(step.missing), story.number == 3 ? guideTag : nullptr);
             co_return false;
         }
     }

@@ -6,24 +6,37 @@ namespace {
 
 using enum Step::Way;
 
-constexpr Step welcome[] = {{.way = Skips}, {"first chapter", "first chapter"}, {"chapter-card", "chapter button"}};
-constexpr Step firstTask[] = {{"first task", "first task"}, {"task-card", "play-btn"}};
-constexpr Step firstStage[]
-    = {{"task-card", "card-close", Skips}, {"next node", "next node"}, {"help-btn", "help-btn"}};
-constexpr Step overcharge[] = {{"chest", "chest", Goes, 402}};
-constexpr Step overchargeChest[] = {{"chest-card", "chest-close"}};
-constexpr Step plusWithKeys[]
-    = {{"first plus", "first plus"}, {"plus-task-card", "unlock-btn", Unlocks}, {"plus-task-card", "play-btn"}};
-constexpr Step plusWithoutKeys[]
-    = {{"first plus", "first plus"}, {"plus-task-card", "card-close"}, {"key-amount", "factory", Goes, 502}};
-constexpr Step factory[] = {{"collect-card", "collect-btn"}, {"back-btn", "back-btn", Goes, 503}};
-constexpr Step plusAtLast[] = {{"plus-task-card", "unlock-btn", Unlocks}, {"plus-task-card", "play-btn"}};
-constexpr Step mapPiece[] = {{"treasure-map", "", Skips}, {"treasure-map"}};
-constexpr Step firstChest[]
-    = {{"endpoint", "endpoint"}, {"chest-progress", "card-close", EndsElsewhere}, {"back-btn", "back-btn", Goes, 8}};
-constexpr Step moreChapters[]
-    = {{"next chapter", "", Skips}, {"plus chapter", "plus chapter"}, {"plus-node-card", "plus-btn"}};
-constexpr Step score[] = {{"progress", "", Skips}, {"replay", "", Skips}, {"next-btn", "next-btn"}};
+constexpr Step welcome[] = {{.way = Skips},
+                            {"first chapter", "First Chapter Node not found!", "first chapter"},
+                            {"chapter-card", "Chapter Card not found!", "chapter button"}};
+constexpr Step firstTask[] = {{"first task", "First Chapter Node not found!", "first task"},
+                              {"task-card", "Task Card not found!", "play-btn"}};
+constexpr Step firstStage[] = {{"task-card", "Task Card not found!", "card-close", Skips},
+                               {"next node", "Next Node is null!", "next node"},
+                               {"help-btn", "Task Card not found!", "help-btn"}};
+constexpr Step overcharge[] = {{"chest", "Chest is null!", "chest", Goes, 402}};
+constexpr Step overchargeChest[] = {{"chest-card", "Chest Card is null!", "chest-close"}};
+constexpr Step plusWithKeys[] = {{"first plus", "Plus Task node not found!", "first plus"},
+                                 {"plus-task-card", "Plus Task Card not found!", "unlock-btn", Unlocks},
+                                 {"plus-task-card", "Task Card not found!", "play-btn"}};
+constexpr Step plusWithoutKeys[] = {{"first plus", "Plus Task not found!", "first plus"},
+                                    {"plus-task-card", "Plus Task Card not found!", "card-close"},
+                                    {"key-amount", "Key Amount not found!", "factory", Goes, 502}};
+constexpr Step factory[] = {{"collect-card", "Collect Card is null!", "collect-btn"},
+                            {"back-btn", "Back button is null!", "back-btn", Goes, 503}};
+constexpr Step plusAtLast[] = {{"plus-task-card", "Plus Task Card not found!", "unlock-btn", Unlocks},
+                               {"plus-task-card", "Task Card not found!", "play-btn"}};
+constexpr Step mapPiece[]
+    = {{"treasure-map", "Treasure Map Amount is null!", "", Skips}, {"treasure-map", "Treasure Map Amount is null!"}};
+constexpr Step firstChest[] = {{"endpoint", "Endpoint Chest is null!", "endpoint"},
+                               {"chest-progress", "Chest progress card is null!", "card-close", EndsElsewhere},
+                               {"back-btn", "Back button is null!", "back-btn", Goes, 8}};
+constexpr Step moreChapters[] = {{"next chapter", "Second Chapter Node is null!", "", Skips},
+                                 {"plus chapter", "Plus Chapter Node is null!", "plus chapter"},
+                                 {"plus-node-card", "Plus Node Card not found!", "plus-btn"}};
+constexpr Step score[] = {{"progress", "Progress not found!", "", Skips},
+                          {"replay", "replay not found!", "", Skips},
+                          {"next-btn", "next-btn not found!", "next-btn"}};
 
 constexpr Story stories[] = {
     {1, 1000, false, "", welcome},

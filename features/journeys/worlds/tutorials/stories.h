@@ -55,6 +55,7 @@ struct Step {
     };
     const char *target
         = ""; // the name of an item, or a place that changes, such as "first task"; empty: nothing is lit
+    const char *missing = ""; // what the log says when it isn't there
     const char *press = ""; // what the tap presses; empty: nothing
     Way way = Goes;
     int pending = 0; // a story that is to be told from then on

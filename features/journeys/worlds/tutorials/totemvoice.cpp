@@ -4,8 +4,6 @@
 #include "foundation/log.h"
 #include "ui/audio/sounds.h"
 
-#include <QDateTime>
-
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
@@ -44,7 +42,7 @@ const TotemVoice::Syllable &TotemVoice::nextSyllable(const QString &lastMouth, Q
 
 void TotemVoice::startTalking(double seconds)
 {
-    m_silentFrom = QDateTime::currentMSecsSinceEpoch() + qint64(seconds * 1000);
+    m_sentence.setRemainingTime(qint64(seconds * 1000));
     if (std::exchange(m_talking, true))
         return;
     Q_EMIT talkingChanged();
@@ -65,7 +63,12 @@ QCoro::Task<> TotemVoice::babble(Scope &scope)
     auto *random = QRandomGenerator::global();
     QString last;
     int spoken = 0, breath = random->bounded(5, 15);
-    while (QDateTime::currentMSecsSinceEpoch() < m_silentFrom) {
+    for (;;) {
+        if (m_sentence.hasExpired()) {
+            co_await scope.delay(sentenceBreak());
+            if (m_sentence.hasExpired()) // else the next sentence has begun
+                break;
+        }
         if (spoken == breath) {
             spoken = 0;
             breath = random->bounded(5, 15);
@@ -89,8 +92,7 @@ QCoro::Task<> TotemVoice::babble(Scope &scope)
 
 void TotemVoice::playVoice(const QString &mouth)
 {
-    const auto now = QDateTime::currentMSecsSinceEpoch();
-    if (m_style == Style::SoundAfterSound && now < m_soundingUntil)
+    if (m_style == Style::SoundAfterSound && !m_sound.hasExpired())
         return;
     const auto known = std::ranges::find_if(
         syllables, [&mouth](const Syllable &one) { return mouth == QLatin1StringView(one.mouth); });
@@ -98,7 +100,7 @@ void TotemVoice::playVoice(const QString &mouth)
         Log::warning(u"Voice not found! - Skin (%1)"_s.arg(mouth), "journey-worlds");
         return;
     }
-    m_soundingUntil = now + qint64(syllableLength);
+    m_sound.setRemainingTime(qint64(syllableLength));
     play(m_randomSounds ? nextSyllable({}, *QRandomGenerator::global()) : *known, 1,
          m_randomPitch ? between(.9, 1.1) : 1);
 }

@@ -2,6 +2,7 @@
 
 #include "foundation/scope.h"
 
+#include <QDeadlineTimer>
 #include <QObject>
 #include <QRandomGenerator>
 #include <QtQml/qqmlregistration.h>
@@ -61,7 +62,7 @@ private:
     Style m_style = Style::CharByChar;
     bool m_randomSounds = false;
     bool m_randomPitch = false;
-    qint64 m_silentFrom = 0; // in milliseconds of the device's clock
-    qint64 m_soundingUntil = 0;
+    QDeadlineTimer m_sentence; // that is being spoken
+    QDeadlineTimer m_sound;
     std::unique_ptr<Scope> m_speech;
 };

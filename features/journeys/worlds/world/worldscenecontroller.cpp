@@ -5,7 +5,7 @@
 #include "foundation/enums.h"
 #include "foundation/preferences.h"
 #include "framework/scenes/notifications.h"
-#include "givenrecords.h"
+#include "framework/scenes/sceneparameter.h"
 #include "journeyscenes.h"
 #include "journeyworlds.h"
 #include "tutorials/journeyguide.h"
@@ -121,7 +121,7 @@ bool WorldSceneController::isStoryDue() const
 
 QCoro::Task<> WorldSceneController::beginEvent()
 {
-    const auto world = Given::record<WorldData>(m_eventWorld);
+    const auto world = recordIn<WorldData>(m_eventWorld);
     if (world.worldSlug.isEmpty() || !m_eventChapters.isValid()) {
         Log::error(world.worldSlug.isEmpty() ? u"No 'world' provided for JourneyEventWorldScene"_s
                                              : u"No 'chapters' provided for JourneyEventWorldScene"_s,
@@ -133,7 +133,7 @@ QCoro::Task<> WorldSceneController::beginEvent()
     co_await loadMaps(m_worlds);
     Q_EMIT cloudsPart();
     if (auto *map = mapOf(world.worldSlug))
-        settle(*map, Given::records<ChapterData>(m_eventChapters));
+        settle(*map, recordsIn<ChapterData>(m_eventChapters));
     else
         set(View::Failed);
 }

@@ -10,6 +10,7 @@
 #include "sandbox/server.h"
 #include "sight.h"
 #include "ui/buttons/tapplate.h"
+#include "ui/teasers/teaserview.h"
 
 #include <QDir>
 #include <QRegularExpression>
@@ -141,16 +142,21 @@ struct Road::Walker {
     bool waitPastStrangers(const Words &step, const QString &otherwise, const std::function<bool()> &condition,
                            const std::function<bool()> &isCovered = {})
     {
+        constexpr int looksAtEvents = 300; // seconds alone say nothing on a busy machine
         QPointer<Scene> known;
         QElapsedTimer idle;
+        int looks = 0;
         return wait(step, otherwise, [&] {
             if (condition())
                 return true;
             auto *scene = stranger();
-            if (std::exchange(known, scene) != scene || client.app().get<ApiManager>().isWaiting())
+            if (std::exchange(known, scene) != scene || client.app().get<ApiManager>().isWaiting()) {
                 idle.start();
-            else if (scene && idle.hasExpired((isCovered && isCovered() ? 500 : 3000) * (isEvents(*scene) ? 5 : 1)))
+                looks = 0;
+            } else if (scene && (++looks > looksAtEvents || !isEvents(*scene))
+                       && idle.hasExpired((isCovered && isCovered() ? 500 : 3000) * (isEvents(*scene) ? 5 : 1))) {
                 scene->closeSceneWithoutHistory();
+            }
             return false;
         });
     }
@@ -224,13 +230,14 @@ struct Road::Walker {
                 client.settle(80, false);
                 target = locate(name.text, beside);
             }
-            if (top && isEvents(*top)) {
+            const bool inEvents = top && isEvents(*top);
+            if (inEvents || (target && qobject_cast<TeaserView *>(target->item))) {
                 const auto before = target;
                 if (!before) // it grows with every feature
                     lookFurther();
                 client.settle(80, false);
                 target = locate(name.text, beside);
-                if (!before || !target || before->place != target->place) // its tiles slide in
+                if (!before || !target || before->place != target->place) // tiles slide in, and make room for others
                     return false;
             }
             return target && (target->item != lastTapped || deafUntil.hasExpired());

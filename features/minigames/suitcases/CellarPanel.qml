@@ -12,13 +12,16 @@ GameTeaserPanel {
     property real swing: 0
     /// As many as are shown.
     property int landed: -1
-    readonly property bool running: RichSpoils.data.running
+    /// The door waits until the last suitcase has come down.
+    property bool lastFalls: false
+    readonly property bool collecting: RichSpoils.data.running || lastFalls
     readonly property int amount: RichSpoils.data.amount
 
     function follow() {
-        if (landed >= 0 && running && amount > landed) {
-            const newest = cases.itemAt(Math.min(amount, cases.count) - 1) as CellarCase;
-            newest?.fall();
+        const newest = landed >= 0 && amount > landed ? cases.itemAt(Math.min(amount, cases.count) - 1) as CellarCase : null;
+        if (newest) {
+            lastFalls = !RichSpoils.data.running;
+            newest.fall();
             RichSpoils.tellOfSuitcase();
         }
         landed = amount;
@@ -28,15 +31,19 @@ GameTeaserPanel {
     help: "richspoils/scenes/infoscene"
     backdrop: "richspoils/cellar"
     onOpened: landed = amount
-    onClosed: landed = -1
+    onClosed: {
+        landed = -1;
+        lastFalls = false;
+    }
     onAmountChanged: if (visible) follow()
 
     Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30); size: 34; text: Theme.buttonText(Tr.text("richspoils.title")) }
-    SkinableImage { visible: panel.running; x: 94; y: 160; address: "richspoils/door closed" }
+    SkinableImage { visible: panel.collecting; x: 94; y: 160; address: "richspoils/door closed" }
     TapPlate {
         id: door
         look: ""
-        visible: !panel.running
+        visible: !panel.collecting
+        onVisibleChanged: if (visible) opening.restart()
         x: -6
         y: 118
         width: 380
@@ -47,8 +54,15 @@ GameTeaserPanel {
         Accessible.name: Tr.text("richspoils.enter")
         Accessible.onPressAction: door.click()
 
-        SkinableImage { address: "richspoils/door open" }
+        Glow { id: gold; anchors.centerIn: parent; width: 560; height: 560; color: AssetManager.color("richspoils/palette/offer"); opacity: 0 }
+        SkinableImage { id: light; address: "richspoils/door open" }
+        ParallelAnimation {
+            id: opening
+            OpacityAnimator { target: light; from: 0; to: 1; duration: 420 }
+            NumberAnimation { target: gold; property: "opacity"; from: 1; to: 0; duration: 1100; easing.type: Easing.InQuad }
+        }
     }
+    Timer { id: pause; interval: 500; onTriggered: panel.lastFalls = false }
     SkinableImage {
         x: 94
         y: 52
@@ -72,9 +86,13 @@ GameTeaserPanel {
 
             size: Math.min(1, pitch / 70)
             place: Qt.point(184 + (index % perRow - (perRow - 1) / 2) * pitch, index < perRow ? 440 : 520)
-            visible: panel.running && index < panel.amount
+            visible: panel.collecting && index < panel.amount
             swing: panel.swing
-            onLanded: jukebox.playAsOneShot("thud")
+            onLanded: {
+                jukebox.playAsOneShot("thud");
+                if (panel.lastFalls)
+                    pause.restart();
+            }
         }
     }
     Column {
@@ -82,7 +100,7 @@ GameTeaserPanel {
         spacing: Theme.space.tile
 
         Row {
-            visible: panel.running
+            visible: panel.collecting
             width: parent.width
             spacing: Theme.space.tile
 
@@ -94,7 +112,7 @@ GameTeaserPanel {
             spacing: Theme.space.tile
 
             Tick { visible: RichSpoils.data.progress >= 1 }
-            Label { width: Math.min(implicitWidth, panel.width - 90); text: panel.running ? Tr.text("richspoils.collect_all", {amount: RichSpoils.data.max}) : Tr.text("richspoils.ready"); color: AssetManager.color("richspoils/palette/light"); horizontalAlignment: Text.AlignHCenter }
+            Label { width: Math.min(implicitWidth, panel.width - 90); text: panel.collecting ? Tr.text("richspoils.collect_all", {amount: RichSpoils.data.max}) : Tr.text("richspoils.ready"); color: AssetManager.color("richspoils/palette/light"); horizontalAlignment: Text.AlignHCenter }
         }
     }
     Jukebox {

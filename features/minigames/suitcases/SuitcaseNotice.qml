@@ -10,7 +10,7 @@ Toast {
     property int max
     readonly property int missing: Math.max(0, max - amount)
 
-    implicitWidth: 470
+    implicitWidth: 500
     implicitHeight: 92
     icon: "richspoils/tile"
     Accessible.name: news.text

@@ -66,21 +66,27 @@ QCoro::Task<Outcome> RichSpoils::sendUserInit()
 
 QCoro::Task<Outcome> RichSpoils::move(const char *path, int index)
 {
+    const auto before = m_data;
     if (co_await load(m_data, {.path = path, .at = "cashcase"},
                       {{"index", index < 0 ? Json() : Json(QString::number(index))}}))
         co_return true;
-    co_await sendUserInit(); // if only the answer got lost, the game has gone on
-    co_return false;
+    // If only the answer got lost, the game has gone on.
+    co_await sendUserInit();
+    co_return m_data != before;
 }
 
 QCoro::Task<Outcome> RichSpoils::sendClaim()
 {
-    const auto won = SerializedReward::of(u"chips"_s, m_data.chips);
+    if (m_data.status != RichSpoilsData::GameStatus::Finished)
+        co_return Outcome::cancelled();
+    const auto chips = m_data.chips;
     if (!co_await load(m_data, {.path = "cashcase/claim", .at = "cashcase"})) {
+        // If only the answer got lost, the chips are paid and nothing waits any more.
         co_await sendUserInit();
-        co_return false;
+        if (m_data.status == RichSpoilsData::GameStatus::Finished)
+            co_return false;
     }
-    co_return won.amount == u"0" ? QList<SerializedReward>() : QList{won};
+    co_return chips > 0 ? QList{SerializedReward::of(u"chips"_s, chips)} : QList<SerializedReward>();
 }
 
 QList<int> RichSpoils::shuffled(int count)

@@ -74,7 +74,7 @@ Scene {
 
                 reward: modelData
                 longAmount: true
-                target: [Qt.point(250, 250), Qt.point(554, 186), Qt.point(858, 250)][index]
+                target: [Qt.point(236, 250), Qt.point(540, 186), Qt.point(844, 250)][index]
                 turn: [-10, 0, 10][index]
                 onArrived: sides.show(index + 1)
             }
@@ -93,7 +93,7 @@ Scene {
         target: TreasureQuest.finishing
 
         function onSucceeded() { scene.closeScene(); }
-        // It is paid already: only the answer got lost.
+        // The quest has ended meanwhile.
         function onFailed() { if (!TreasureQuest.data.collectable) scene.closeScene(); }
     }
     NumberTicker { id: sum; duration: 1600; easing.type: Easing.OutBack }

@@ -14,7 +14,7 @@ Panel {
     width: 256
     height: 160
 
-    Label { visible: panel.over; anchors.fill: parent; anchors.margins: 18; text: Tr.text("treasurequest.over"); horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+    Label { visible: panel.over; anchors { fill: parent; margins: 16; topMargin: 36 } text: Tr.text("treasurequest.over"); font.pixelSize: 22; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
     Well {
         visible: !panel.over
         x: 16

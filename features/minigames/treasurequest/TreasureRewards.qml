@@ -23,7 +23,16 @@ RewardScene {
         jukebox.playTrack("wush");
     }
 
-    RewardSpawner { id: cards; rewards: scene.rewards }
+    RewardSpawner {
+        id: cards
+        rewards: scene.rewards
+        // Some are greater than their card, and rise out of it.
+        onItemAdded: (index, item) => {
+            const card = item as RewardItem;
+            card.picture.transformOrigin = Item.Bottom;
+            card.picture.scale = card.reward.key.includes("booster") ? 1.1 : card.reward.key === "leaguepoints" ? 1.5 : 1;
+        }
+    }
     Connections {
         target: TreasureQuest.collecting
 

@@ -124,7 +124,8 @@ std::optional<Roll> wanted(const QString &kind, Quest &quest)
     static const QMap<QString, std::tuple<int, int, int>> throws{
         {u"plain"_s, {9, 1, 2}},        {u"climb"_s, {4, 2, 3}},      {u"slip"_s, {13, 2, 3}},
         {u"reward face"_s, {10, 0, 2}}, {u"two faces"_s, {10, 0, 0}}, {u"reward field"_s, {10, 2, 3}},
-        {u"both"_s, {11, 0, 4}},        {u"chest"_s, {34, 3, 5}},     {u"twelve"_s, {19, 6, 6}}};
+        {u"both"_s, {11, 0, 4}},        {u"chest"_s, {34, 3, 5}},     {u"gift and chest"_s, {34, 0, 5}},
+        {u"twelve"_s, {19, 6, 6}}};
     const auto found = throws.constFind(kind);
     if (found == throws.cend())
         return {};
@@ -168,7 +169,7 @@ void Backend::Features::treasurequest(Server &server)
         {.slug = event, .type = "board-game", .age = 7h, .ended = [](Player &player) { player.state<Quest>() = {}; }});
     server.switches.choice("treasurequest.roll", "The next throws",
                            {"as they fall", "plain", "climb", "slip", "reward face", "two faces", "reward field",
-                            "both", "chest", "twelve"});
+                            "both", "chest", "gift and chest", "twelve"});
 
     const auto answer = [&](const Name &path, std::function<void(Player &, Quest &)> change) {
         server.answer(path, [&, change](Player &player, const Json &) {
@@ -229,6 +230,8 @@ void Backend::Features::treasurequest(Server &server)
     server.choice("treasurequest.stage", "Stage", {"1", "2", "3"}, [change](Player &player, const QString &stage) {
         change(player, [&](Quest &quest) { quest.stage = stage.toInt(); });
     });
+    server.button("treasurequest.over", "The quest is over",
+                  [change](Player &player) { change(player, [](Quest &quest) { quest.status = u"expired"_s; }); });
     server.button("treasurequest.pending", "The next stage waits",
                   [change](Player &player) { change(player, [](Quest &quest) { quest.status = u"pending"_s; }); });
 }

@@ -125,37 +125,40 @@ QCoro::Task<Outcome> TreasureQuest::sendDiceRoll()
             co_return false;
         co_return Outcome::cancelled(); // the new stage introduces itself first
     }
-    co_return co_await loadOrCatchUp(EndPoints::diceRoll);
+    const int throws = m_data.amountThrows;
+    co_return co_await loadOrCatchUp(EndPoints::diceRoll) || m_data.amountThrows < throws;
 }
 
 QCoro::Task<Outcome> TreasureQuest::sendDiceBuy()
 {
     if (app().get<UserData>().tryJokerBailout(m_data.jokerThrowCosts))
         co_return Outcome::cancelled();
-    co_return co_await loadOrCatchUp(EndPoints::diceBuy);
+    const int throws = m_data.amountThrows;
+    co_return co_await loadOrCatchUp(EndPoints::diceBuy) || m_data.amountThrows > throws;
 }
 
 /// One after the other, so that the newer answer counts.
 QCoro::Task<Outcome> TreasureQuest::sendCollectRewards()
 {
-    const auto type = m_data.rewardType();
-    const auto fromDice = m_data.wonByDice();
-    const auto fromField = m_data.fieldReward;
-    if ((type & TreasureQuestData::DiceReward) && !co_await loadOrCatchUp(EndPoints::collectDiceRewards))
+    const auto waits = [this](TreasureQuestData::RewardType type) { return (m_data.rewardType() & type) != 0; };
+    auto won = m_data.wonByDice();
+    if (waits(TreasureQuestData::DiceReward) && !co_await loadOrCatchUp(EndPoints::collectDiceRewards)
+        && waits(TreasureQuestData::DiceReward))
         co_return false;
-    if (!(type & TreasureQuestData::FieldReward))
-        co_return fromDice;
-    if (!co_await loadOrCatchUp(EndPoints::collectFieldReward)) {
-        app().get<RewardHelper>().fly(fromDice); // these are paid
+    if (!waits(TreasureQuestData::FieldReward))
+        co_return won;
+    const auto fromField = m_data.fieldReward;
+    if (!co_await loadOrCatchUp(EndPoints::collectFieldReward) && waits(TreasureQuestData::FieldReward)) {
+        app().get<RewardHelper>().fly(won); // these are paid
         co_return false;
     }
-    co_return fromDice + QList{fromField};
+    co_return won += fromField;
 }
 
 QCoro::Task<Outcome> TreasureQuest::sendCollectFinalReward()
 {
     const auto treasure = m_data.finalRewards;
-    if (!co_await loadOrCatchUp(EndPoints::collectFinalReward))
+    if (!co_await loadOrCatchUp(EndPoints::collectFinalReward) && (m_data.isCollectable() || m_data.isOver()))
         co_return false;
     // The treasure is paid, whatever becomes of the next stage: rolling or opening the game runs it, too.
     co_await runPendingGame();

@@ -60,11 +60,26 @@ private Q_SLOTS:
         // The backend knows already that it is open; the answer got lost.
         road.script("cashcase/setPicked", R"({"status":500})");
         road.tap("Suitcase 2");
-        road.see("div.action_failed");
         road.see("Open 2 more");
+        road.seeNo("div.action_failed");
+        // Nobody can tell what has become of this one: it can be tried again.
+        road.script("cashcase/setPicked", R"({"status":500})");
+        road.script("cashcase/userInit", R"({"status":500})");
+        road.tap("Suitcase 3");
+        road.see("div.action_failed");
         road.tap("Suitcase 3");
         road.see("Open 1 more");
-        QCOMPARE(road.requests("cashcase/setPicked"), 2);
+        QCOMPARE(road.requests("cashcase/setPicked"), 3);
+    }
+
+    void offerWithoutAmount_isAskedForAgain()
+    {
+        Road road({.switches = {"suitcases.jump=offer"}});
+        road.script("cashcase/userInit", R"({"times":2,"change":{"cashcase":{"offer":false}}})");
+        road.get<RichSpoils>().openGameScene();
+        road.tap("div.try_again");
+        road.tap("richspoils.take");
+        road.see("richspoils.claim");
     }
 
     void win_isPaidOnce_whenTheAnswerIsLost()
@@ -77,7 +92,7 @@ private Q_SLOTS:
         road.script("cashcase/claim", R"({"status":500})");
         road.tap("richspoils.claim");
         road.waitForClosed("richspoils/Scenes/GameScene");
-        road.see("div.action_failed");
+        road.seeNo("div.action_failed");
         QTRY_COMPARE(road.get<UserData>().walletChips(), before + won);
         QVERIFY(road.get<RichSpoils>().data().isRunning());
         QCOMPARE(road.get<RichSpoils>().data().amount, 0);

@@ -61,14 +61,26 @@ private Q_SLOTS:
     void failedRoll_givesTheButtonBack()
     {
         Road road({.switches = {"treasurequest.roll=plain"}});
-        road.script("board-game2/game/dice/roll", R"({"status":500})");
         road.open("treasurequest/Scenes/GameScene");
+        road.script("board-game2/game/dice/roll", R"({"status":500})");
+        road.script("board-game2/game/get", R"({"status":500})");
         road.tap("treasurequest.roll");
         road.see("div.action_failed");
-        road.see("Field 12"); // the backend has rolled: only the answer got lost
+        road.see("Throws: 3");
         road.tap("treasurequest.roll");
-        road.see("Throws: 1");
+        road.see("Throws: 1"); // the first one counted, too
         QCOMPARE(road.requests("board-game2/game/dice/roll"), 2);
+    }
+
+    void lostRoll_isPlayed()
+    {
+        Road road({.switches = {"treasurequest.roll=plain"}});
+        road.open("treasurequest/Scenes/GameScene");
+        road.script("board-game2/game/dice/roll", R"({"status":500})");
+        road.tap("treasurequest.roll");
+        road.see("Field 12");
+        road.seeNo("div.action_failed");
+        QCOMPARE(road.requests("board-game2/game/dice/roll"), 1);
     }
 
     void waitingRewards_areOfferedAgain_andPaidOnce()
@@ -83,8 +95,8 @@ private Q_SLOTS:
         road.tap("Treasure Quest, *");
         road.script("board-game2/game/field/reward/collect", R"({"status":500})");
         road.tap("treasurequest.collect");
-        road.see("div.action_failed");
         road.waitForClosed("treasurequest/Scenes/RewardLayer");
+        road.seeNo("div.action_failed");
         QCOMPARE(road.requests("board-game2/game/dice/rewards/collect"), 1);
         QTRY_VERIFY(road.get<UserData>().walletChips() >= before + 15'000);
         QVERIFY(road.get<TreasureQuest>().data().waitingRewards().isEmpty());

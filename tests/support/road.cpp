@@ -142,16 +142,21 @@ struct Road::Walker {
     bool waitPastStrangers(const Words &step, const QString &otherwise, const std::function<bool()> &condition,
                            const std::function<bool()> &isCovered = {})
     {
+        constexpr int looksAtEvents = 300; // seconds alone say nothing on a busy machine
         QPointer<Scene> known;
         QElapsedTimer idle;
+        int looks = 0;
         return wait(step, otherwise, [&] {
             if (condition())
                 return true;
             auto *scene = stranger();
-            if (std::exchange(known, scene) != scene || client.app().get<ApiManager>().isWaiting())
+            if (std::exchange(known, scene) != scene || client.app().get<ApiManager>().isWaiting()) {
                 idle.start();
-            else if (scene && idle.hasExpired((isCovered && isCovered() ? 500 : 3000) * (isEvents(*scene) ? 5 : 1)))
+                looks = 0;
+            } else if (scene && (++looks > looksAtEvents || !isEvents(*scene))
+                       && idle.hasExpired((isCovered && isCovered() ? 500 : 3000) * (isEvents(*scene) ? 5 : 1))) {
                 scene->closeSceneWithoutHistory();
+            }
             return false;
         });
     }

@@ -15,7 +15,7 @@ SkinableImage {
         y: pack.height * 0.61
         width: Math.min(implicitWidth, pack.width * 0.84)
         look: pack.tier === "galaxy" ? "moon" : "gold"
-        text: Theme.buttonText(Tr.text(pack.tier === "galaxy" ? "sticker.galaxy" : "sticker.stickers"))
+        text: Theme.buttonText(Tr.text(pack.tier === "galaxy" ? "sticker.galaxy" : "sticker.on_pack"))
         size: pack.width * 0.17
         arc: 0.06
     }

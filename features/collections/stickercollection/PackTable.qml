@@ -202,7 +202,7 @@ Scene {
     Timer { id: hint; property bool due: false; interval: 2000; running: true; onTriggered: hint.due = !cutter.open }
     Timer {
         id: autoCut
-        interval: 10000
+        interval: 1000 * StickerCollection.packPatience
         running: true
         onTriggered: {
             scene.cutByItself = true;

@@ -1,10 +1,6 @@
 #include "stickerchain.h"
 
-#include <QRegularExpression>
-
-using namespace Qt::StringLiterals;
-
-StickerDue nextDue(const CollectionObject &collection, const StickersShown &shown)
+StickerDue nextDue(const CollectionObject &collection, int wildStickers, const StickersShown &shown)
 {
     using Kind = StickerDue::Kind;
     using Status = CollectionObject::CollectionStatus;
@@ -16,43 +12,7 @@ StickerDue nextDue(const CollectionObject &collection, const StickersShown &show
     }
     if (collection.collectionStatus == Status::Collectable && !shown.album)
         return {Kind::Album, {}};
-    if (collection.collectionStatus == Status::Collected && !shown.nextRun && !shown.noNextRun)
+    if (collection.collectionStatus == Status::Collected && !shown.nextRun && collection.run() != shown.lastRun)
         return {Kind::NextRun, {}};
-    return {shown.wildStickers > 0 ? Kind::WildStickers : Kind::Nothing, {}};
-}
-
-int starsOfTier(const QString &tier)
-{
-    static const QRegularExpression digits(u"\\d+"_s);
-    return tier.startsWith(u"tier-") ? digits.match(tier).captured().toInt() : 0;
-}
-
-static PackWords wordsOf(const QString &tier, bool one, int stickers, int specialAmount)
-{
-    PackWords words{.values = {{u"stickers"_s, stickers}, {u"special-amount"_s, specialAmount}}};
-    if (tier == u"galaxy") {
-        words.key = one ? u"sticker.pack-info-desc-new_1"_s : u"sticker.pack-info-desc-new_x"_s;
-    } else if (tier.startsWith(u"tier-")) {
-        words.key = one ? u"sticker.pack-info-desc-star_1"_s : u"sticker.pack-info-desc-stars_x"_s;
-        words.values[u"stars"_s] = starsOfTier(tier);
-    } else {
-        return {};
-    }
-    return words;
-}
-
-PackWords packDescription(const QString &tier, int stickers, int specialAmount)
-{
-    return wordsOf(tier, specialAmount == 0, stickers, specialAmount);
-}
-
-PackWords packDetails(const QString &tier, int stickers, int specialAmount)
-{
-    return wordsOf(tier, tier == u"galaxy" ? specialAmount == 1 : starsOfTier(tier) == 1, stickers, specialAmount);
-}
-
-double cardRevealTime(int cards, bool quick)
-{
-    constexpr double aCard = 0.5, allCards = 3;
-    return quick ? 0.05 : qMin(aCard, allCards / qMax(1, cards));
+    return {wildStickers > 0 && !shown.wildStickers ? Kind::WildStickers : Kind::Nothing, {}};
 }

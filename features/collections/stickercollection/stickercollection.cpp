@@ -1,42 +1,25 @@
 #include "stickercollection.h"
 
-#include "app/player/datamanager.h"
 #include "foundation/log.h"
-#include "foundation/preferences.h"
 #include "framework/features/offers.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
-#include "framework/start/startup.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char stickerTag[] = "sticker-collection";
-static const auto stickerScenes = u"stickercollection/scenes/"_s;
-static const auto albumAddress = stickerScenes + u"mainscene"_s;
-// True while the introduction is still due.
-static const auto prestigeIntroKey = u"sticker-collection-prestige-intro-shown"_s;
 
-static const Endpoint getCollection{"sticker-collection/user/collection/get"};
-
-StickerCollection::StickerCollection(App &app) : BaseFeature(app, u"sticker-collection"_s)
+StickerCollection::StickerCollection(App &app) : BaseFeature(app, u"sticker-collection"_s), m_presenter(app, *this)
 {
-    connect(this, &BaseFeature::updated, this, &StickerCollection::showNextSoon);
-    connect(&scenes(), &ScenesManager::coverageChanged, this, &StickerCollection::showNextSoon);
-    connect(m_buying, &Action::changed, this, &StickerCollection::showNextSoon);
-    connect(m_collecting, &Action::changed, this, &StickerCollection::showNextSoon);
+    connect(m_buying, &Action::changed, &m_presenter, &StickerPresenter::showNextSoon);
+    connect(m_collecting, &Action::changed, &m_presenter, &StickerPresenter::showNextSoon);
     // The texts of the album come from the backend.
     connect(&app.get<LocalizationManager>(), &LocalizationManager::changed, this, [this] {
         if (isActive())
-            start(change(getCollection));
-    });
-    connect(&scenes(), &ScenesManager::sceneActivated, this, &StickerCollection::holdOffers);
-    connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
-        holdOffers();
-        if (address == stickerScenes + u"boosteropenscene"_s)
-            explainPacks();
+            start(reload());
     });
 }
 
@@ -44,21 +27,7 @@ QCoro::Task<bool> StickerCollection::initialize()
 {
     on(u"_user_sticker-collection"_s, [this](const Json &payload) { hearOfPlayer(payload); });
     on(u"_broadcast_sticker-collection"_s, [this](const Json &payload) { hearOfAll(payload); });
-    co_return co_await change(getCollection);
-}
-
-void StickerCollection::started()
-{
-    connect(&app().get<StartUp>(), &StartUp::finished, this, &StickerCollection::showNextSoon, Qt::UniqueConnection);
-    auto &isIntroduced = app().get<DataManager>().isIntroLayerShown;
-    if (isIntroduced)
-        return;
-    if (m_collection.tutorials.showWelcomeLayer) {
-        isIntroduced = true;
-        start(welcome());
-    } else {
-        introducePrestige();
-    }
+    co_return co_await reload();
 }
 
 QList<Teaser> StickerCollection::teasers() const
@@ -84,15 +53,16 @@ void StickerCollection::hearOfPlayer(const Json &payload)
         if (!payload["collectableStickerPacks"])
             return;
         m_collection.collectableStickerPacks = int(payload["collectableStickerPacks"].toInteger());
-        m_shown.packs = false;
+        m_presenter.renew();
         setDirty();
     } else if (event == u"collection-update") {
         if (payload["collection"].isObject())
             take(Records::read<CollectionObject>(payload["collection"]));
     } else if (event == u"wild-sticker-received") {
-        if (payload["exchangeableWildStickers"])
-            m_shown.wildStickers = int(payload["exchangeableWildStickers"].toInteger());
-        showNextSoon();
+        if (!payload["exchangeableWildStickers"])
+            return;
+        const auto count = int(payload["exchangeableWildStickers"].toInteger());
+        m_presenter.announceWildStickers(std::exchange(m_wildStickers, count) == count);
     } else if (event == u"collection-completed") {
         celebrate(payload, "name");
     } else if (event == u"show-layer") {
@@ -129,15 +99,23 @@ void StickerCollection::reportUnknownEvent(const Json &payload)
 
 // The collection
 
-void StickerCollection::take(const CollectionObject &collection)
+void StickerCollection::keep(const CollectionObject &collection)
 {
-    const bool sameRun = collection.isSameRun(m_collection);
-    m_shown = forgotten(m_shown);
-    m_shown.noNextRun &= sameRun;
-    if (!sameRun)
+    if (collection.run() != m_collection.run())
         m_sets = {};
     m_collection = collection;
     setDirty();
+}
+
+void StickerCollection::take(const CollectionObject &collection)
+{
+    keep(collection);
+    m_presenter.renew();
+}
+
+QCoro::Task<bool> StickerCollection::reload()
+{
+    return change({"sticker-collection/user/collection/get"});
 }
 
 QCoro::Task<bool> StickerCollection::change(Endpoint endpoint, Fields fields)
@@ -148,23 +126,15 @@ QCoro::Task<bool> StickerCollection::change(Endpoint endpoint, Fields fields)
     co_return bool(answer);
 }
 
-QCoro::Task<bool> StickerCollection::book(Endpoint endpoint, Fields fields, std::function<bool()> isDone)
-{
-    if (co_await change(endpoint, fields))
-        co_return true;
-    co_return co_await isDoneAnyway(isDone);
-}
-
 QCoro::Task<bool> StickerCollection::isDoneAnyway(std::function<bool()> isDone)
 {
-    const auto now = co_await ask<CollectionObject>(getCollection);
+    const auto now = co_await ask<CollectionObject>({"sticker-collection/user/collection/get"});
     if (!now)
         co_return false;
-    const auto shown = m_shown;
-    take(now.value);
+    keep(now.value); // what has just failed doesn't come up by itself
     const bool done = isDone();
-    if (!done)
-        m_shown = shown; // nothing new: what has just failed doesn't come up by itself
+    if (done)
+        m_presenter.renew();
     co_return done;
 }
 
@@ -182,76 +152,6 @@ QCoro::Task<std::optional<SetObject>> StickerCollection::fetchSet(QString slug)
     co_return answer.value;
 }
 
-// What waits comes up by itself
-
-void StickerCollection::showNextSoon()
-{
-    if (isActive() && !std::exchange(m_willShowNext, true))
-        QMetaObject::invokeMethod(
-            this,
-            [this] {
-                m_willShowNext = false;
-                if (!m_showing && hasRoom() && nextDue(m_collection, m_shown).kind != StickerDue::Kind::Nothing)
-                    start(showNext());
-            },
-            Qt::QueuedConnection);
-}
-
-bool StickerCollection::hasRoom() const
-{
-    // Those that the player leafs through; all others are in the middle of something.
-    static const QStringList quiet{stickerScenes + u"setoverviewscene"_s, stickerScenes + u"starshop"_s};
-    const auto isBusy
-        = [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup && !quiet.contains(scene->address()); };
-    return isActive() && app().get<StartUp>().isStarted() && !m_welcoming && !m_buying->isBusy()
-        && !m_collecting->isBusy() && std::ranges::none_of(scenes().scenes(), isBusy);
-}
-
-QCoro::Task<> StickerCollection::showNext()
-{
-    m_showing = true;
-    const auto due = nextDue(m_collection, m_shown);
-    switch (due.kind) {
-    case StickerDue::Kind::Nothing:
-        break;
-    case StickerDue::Kind::Pack:
-        m_shown.packs = true;
-        co_await showWaitingPack();
-        break;
-    case StickerDue::Kind::Set:
-        m_shown.sets += due.set;
-        co_await showFullSet(due.set);
-        break;
-    case StickerDue::Kind::Album:
-        m_shown.album = true;
-        openStickerCollectionFinishedScene();
-        break;
-    case StickerDue::Kind::NextRun:
-        m_shown.nextRun = true;
-        co_await startNextRun();
-        break;
-    case StickerDue::Kind::WildStickers:
-        openWonWildSticker(std::exchange(m_shown.wildStickers, 0));
-        break;
-    }
-    m_showing = false;
-    showNextSoon();
-}
-
-QCoro::Task<> StickerCollection::showWaitingPack()
-{
-    const auto pack = co_await ask<StickerPackObject>({"sticker-collection/user/sticker-pack/get"});
-    if (pack)
-        openBoosterScene(pack.value);
-}
-
-QCoro::Task<> StickerCollection::showFullSet(QString slug)
-{
-    const auto set = co_await fetchSet(slug);
-    if (set && set->status == SetMinimalObject::SetStatus::Collectable)
-        openSetFinishedScene(*set);
-}
-
 // Packs
 
 void StickerCollection::unpack(const StickerPackObject &pack)
@@ -261,16 +161,32 @@ void StickerCollection::unpack(const StickerPackObject &pack)
     m_unpacking->replace(&StickerCollection::bookPack, this, pack);
 }
 
+QCoro::Task<std::optional<StickerPackObject>> StickerCollection::fetchPack()
+{
+    const auto answer = co_await ask<StickerPackObject>({"sticker-collection/user/sticker-pack/get"});
+    co_return answer ? std::optional(answer.value) : std::nullopt;
+}
+
 QCoro::Task<bool> StickerCollection::bookPack(StickerPackObject pack)
 {
-    const auto isDone = [this, before = m_collection.collectableStickerPacks] {
-        return m_collection.collectableStickerPacks < before;
-    };
-    if (!co_await book({"sticker-collection/user/sticker-pack/collect"}, {{"id", pack.id}}, isDone)) {
+    if (!co_await change({"sticker-collection/user/sticker-pack/collect"}, {{"id", pack.id}})
+        && !co_await isUnpackedAnyway(pack.id)) {
         app().get<Notifications>().showFailure(u"sticker.pack_failed"_s);
         co_return false;
     }
     start(refreshPack(pack));
+    co_return true;
+}
+
+QCoro::Task<bool> StickerCollection::isUnpackedAnyway(int id)
+{
+    if (co_await isDoneAnyway([this] { return m_collection.collectableStickerPacks == 0; }))
+        co_return true;
+    // It stays the next one until it is booked. Others may have come meanwhile, so their number tells nothing.
+    const auto next = co_await fetchPack();
+    if (!next || next->id == id)
+        co_return false;
+    m_presenter.renew();
     co_return true;
 }
 
@@ -289,16 +205,6 @@ QCoro::Task<> StickerCollection::refreshPack(StickerPackObject pack)
         m_pack.refresh(*set);
         setDirty();
     }
-}
-
-void StickerCollection::explainPacks()
-{
-    if (!m_collection.tutorials.showBoosterInfo || !isActive())
-        return;
-    m_collection.tutorials.showBoosterInfo = false;
-    start(change({"sticker-collection/user/tutorial/confirm"}, {{"tutorialStep", "showBoosterInfo"}}));
-    openMainScene();
-    openStickerPackInfoScene();
 }
 
 // Full sets and the full album
@@ -320,17 +226,15 @@ QCoro::Task<Outcome> StickerCollection::bookSet(SetObject set)
 
 QCoro::Task<Outcome> StickerCollection::bookAlbum()
 {
-    using Status = CollectionObject::CollectionStatus;
     QList<SerializedReward> won;
-    if (m_collection.collectionStatus != Status::Collected) {
+    if (!m_collection.isFinished()) {
         const auto rewards = m_collection.rewards;
         const auto isPaid = [this] { return m_collection.isFinished(); };
-        if (!co_await book({"sticker-collection/user/collection/rewards/collect"}, {}, isPaid))
+        if (!co_await change({"sticker-collection/user/collection/rewards/collect"}) && !co_await isDoneAnyway(isPaid))
             co_return false;
         won = rewards;
     }
-    m_shown.nextRun = true;
-    if (!co_await startNextRun()) {
+    if (!co_await m_presenter.beginNextRun()) {
         app().get<RewardHelper>().fly(won); // they are booked, whatever becomes of the rest
         co_return false;
     }
@@ -339,68 +243,16 @@ QCoro::Task<Outcome> StickerCollection::bookAlbum()
 
 QCoro::Task<bool> StickerCollection::startNextRun()
 {
-    const auto before = m_collection;
-    const Fields fields{{"mode", before.isPrestige ? Json() : Json("prestige")}};
-    const auto hasBegun = [this, before] { return !m_collection.isSameRun(before); };
-    if (!co_await book({"sticker-collection/user/collection/start"}, fields, hasBegun))
-        co_return false;
-    if (before.isPrestige ? m_collection.theme == before.theme : m_collection.isSameRun(before)) {
-        m_shown.noNextRun = true;
-        co_return true;
-    }
-    co_await change(getCollection);
-    start(reopen());
-    co_return true;
+    const Fields fields{{"mode", m_collection.isPrestige ? Json() : Json("prestige")}};
+    const auto hasBegun = [this, before = m_collection.run()] { return m_collection.run() != before; };
+    co_return co_await change({"sticker-collection/user/collection/start"}, fields) || co_await isDoneAnyway(hasBegun);
 }
 
-QCoro::Task<> StickerCollection::reopen()
+void StickerCollection::confirmTutorial(const QString &step)
 {
-    scenes().closeScene(stickerScenes + u"setoverviewscene"_s);
-    scenes().closeScene(albumAddress, false);
-    co_await app().scope().delay(500ms);
-    const bool introduces = m_collection.isPrestige;
-    if (introduces)
-        Preferences::set(prestigeIntroKey, false); // it comes in a moment, and only once
-    openMainScene();
-    if (!introduces)
-        co_return;
-    co_await app().scope().delay(500ms);
-    openPrestigeIntroScene();
-}
-
-// Introductions
-
-QCoro::Task<> StickerCollection::welcome()
-{
-    m_welcoming = true;
-    if (auto &startUp = app().get<StartUp>(); !startUp.isStarted())
-        co_await app().scope().signal(&startUp, &StartUp::finished);
-    co_await app().scope().delay(5s);
-    scenes().closeCurrentOverlayScene(false);
-    scenes().closeAllPopupScenes();
-    m_welcoming = false;
-    openIntroScene();
-    start(change({"sticker-collection/user/tutorial/confirm"}, {{"tutorialStep", "showWelcomeLayer"}}));
-}
-
-void StickerCollection::holdOffers()
-{
-    const bool introduces = scenes().isSceneOpen(stickerScenes + u"introscene"_s)
-        || scenes().isSceneOpen(stickerScenes + u"stickerwelcomelayer"_s);
-    if (introduces == std::exchange(m_holdsOffers, introduces))
-        return;
-    if (introduces)
-        app().get<OfferManager>().blockOffers(name());
-    else
-        app().get<OfferManager>().unblockOffers(name());
-}
-
-void StickerCollection::introducePrestige()
-{
-    if (!m_collection.isPrestige || !Preferences::get(prestigeIntroKey, true))
-        return;
-    Preferences::set(prestigeIntroKey, false);
-    openPrestigeIntroScene();
+    (step == u"showBoosterInfo" ? m_collection.tutorials.showBoosterInfo : m_collection.tutorials.showWelcomeLayer)
+        = false;
+    start(change({"sticker-collection/user/tutorial/confirm"}, {{"tutorialStep", step}}));
 }
 
 void StickerCollection::openLastGame()
@@ -414,14 +266,10 @@ void StickerCollection::openLastGame()
 
 // Sets, vaults, wild stickers, history and chances
 
-void StickerCollection::beginReading(const QString &slug)
-{
-    m_sets = {};
-    readSet(slug);
-}
-
 void StickerCollection::readSet(const QString &slug)
 {
+    if (slug.isEmpty())
+        return;
     if (!m_sets.has(slug)) {
         m_reading->replace(&StickerCollection::loadSet, this, slug);
         return;
@@ -484,12 +332,15 @@ QCoro::Task<bool> StickerCollection::loadWildSets()
 
 QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString setSlug)
 {
+    const auto held = std::exchange(m_wildStickers, 0); // those that are left are announced again
     const auto answer = co_await send({"sticker-collection/user/wild-sticker/exchange"},
                                       {{"setSlug", setSlug}, {"stickerSlug", sticker.slug}});
     if (!answer) {
         const auto set = co_await fetchSet(setSlug); // it may be the player's although the answer was lost
         const auto isHis = [&](const StickerObject &known) { return known.slug == sticker.slug && known.isCollected; };
         if (!set || std::ranges::none_of(set->stickers, isHis)) {
+            if (m_wildStickers == 0)
+                m_wildStickers = held;
             openWildStickerTradeScene();
             co_return Outcome::failed(u"sticker.exchange_failed"_s);
         }

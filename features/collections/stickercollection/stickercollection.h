@@ -1,7 +1,9 @@
 #pragma once
 
 #include "framework/features/feature.h"
-#include "stickerchain.h"
+#include "packrules.h"
+#include "stickerpresenter.h"
+#include "stickerrecords.h"
 
 /// The sets that have been opened, with their stickers.
 struct StickerSets {
@@ -25,6 +27,7 @@ class StickerCollection : public BaseFeature
     Q_PROPERTY(CollectionObject collection MEMBER m_collection NOTIFY updated)
     Q_PROPERTY(QString season READ season NOTIFY updated)
     Q_PROPERTY(QString starsText READ starsText NOTIFY updated)
+    Q_PROPERTY(int packPatience READ packPatience NOTIFY updated)
     Q_PROPERTY(StickerSets sets MEMBER m_sets NOTIFY updated)
     /// The pack that is being opened, with what its sets say of its stickers.
     Q_PROPERTY(StickerPackObject pack MEMBER m_pack NOTIFY updated)
@@ -32,6 +35,8 @@ class StickerCollection : public BaseFeature
     Q_PROPERTY(QList<HistoryObject> history MEMBER m_history NOTIFY updated)
     Q_PROPERTY(QList<WildStickerExchangeableObject> wildSets MEMBER m_wildSets NOTIFY updated)
     Q_PROPERTY(StickerDropRates dropRates MEMBER m_dropRates NOTIFY updated)
+    /// It looks like any other one.
+    Q_PROPERTY(StickerObject wildSticker READ wildSticker NOTIFY updated)
     /// The rewards of sets and of the album.
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
     Q_PROPERTY(Action *buying MEMBER m_buying CONSTANT)
@@ -47,8 +52,15 @@ public:
     explicit StickerCollection(App &app);
 
     const CollectionObject &collection() const { return m_collection; }
+    /// Won, and not exchanged yet.
+    int wildStickers() const { return m_wildStickers; }
+    /// A purchase or a reward is under way.
+    bool isBooking() const { return m_buying->isBusy() || m_collecting->isBusy(); }
     QString season() const { return seasonOf(m_collection.theme); }
     QString starsText() const;
+    StickerObject wildSticker() const;
+    /// Seconds until a pack that is left alone opens by itself.
+    int packPatience() const { return remoteSetting(10, "pack-patience"); }
     RewardViews rewardViews(const QString &key) const override;
 
     Q_INVOKABLE QString seasonOf(const QString &theme) const;
@@ -98,8 +110,8 @@ public:
     Q_INVOKABLE void unpack(const StickerPackObject &pack);
     /// Fetches a set unless it has been read; then its stickers are no longer new.
     Q_INVOKABLE void readSet(const QString &slug);
-    /// The album is opened at a set: all of them are fetched anew.
-    Q_INVOKABLE void beginReading(const QString &slug);
+    /// The sets are opened: all of them are fetched anew.
+    Q_INVOKABLE void beginReading() { m_sets = {}; }
     Q_INVOKABLE void markStickerAsSeen(const StickerObject &sticker);
     Q_INVOKABLE void showHistory() { m_remembering->run(&StickerCollection::loadHistory, this); }
     Q_INVOKABLE void showVaults() { m_shopping->run(&StickerCollection::loadVaults, this); }
@@ -114,6 +126,13 @@ public:
     }
     Q_INVOKABLE void triggerOffer();
 
+    QCoro::Task<bool> reload();
+    QCoro::Task<std::optional<StickerPackObject>> fetchPack();
+    QCoro::Task<std::optional<SetObject>> fetchSet(QString slug);
+    QCoro::Task<bool> startNextRun();
+    /// The player has been told, and won't be again.
+    void confirmTutorial(const QString &step);
+
     // What a scene was opened with: the record itself, or its JSON.
     Q_INVOKABLE static StickerObject stickerIn(const QVariant &value);
     Q_INVOKABLE static SetObject setIn(const QVariant &value);
@@ -124,7 +143,7 @@ public:
 
 protected:
     QCoro::Task<bool> initialize() override;
-    void started() override;
+    void started() override { m_presenter.introduce(); }
     QList<Teaser> teasers() const override;
 
 private:
@@ -136,29 +155,15 @@ private:
     void celebrate(const Json &payload, const char *nameKey);
     static void reportUnknownEvent(const Json &payload);
 
-    /// A new collection takes the place of the old one, and what waits comes up again.
+    void keep(const CollectionObject &collection);
+    /// The same for one that the backend tells of: what waits comes up again.
     void take(const CollectionObject &collection);
     QCoro::Task<bool> change(Endpoint endpoint, Fields fields = {});
     /// For what must happen once: it may have been booked although its answer was lost.
-    QCoro::Task<bool> book(Endpoint endpoint, Fields fields, std::function<bool()> isDone);
     QCoro::Task<bool> isDoneAnyway(std::function<bool()> isDone);
-    QCoro::Task<std::optional<SetObject>> fetchSet(QString slug);
-
-    QCoro::Task<> welcome();
-    void introducePrestige();
-    void explainPacks();
-    QCoro::Task<> reopen();
-    void holdOffers();
-
-    /// One thing at a time, and nothing over another popup or during the start-up.
-    void showNextSoon();
-    bool hasRoom() const;
-    QCoro::Task<> showNext();
-    QCoro::Task<> showWaitingPack();
-    QCoro::Task<> showFullSet(QString slug);
-    QCoro::Task<bool> startNextRun();
 
     QCoro::Task<bool> bookPack(StickerPackObject pack);
+    QCoro::Task<bool> isUnpackedAnyway(int id);
     QCoro::Task<> refreshPack(StickerPackObject pack);
     QCoro::Task<bool> loadSet(QString slug);
     QCoro::Task<bool> loadHistory();
@@ -171,11 +176,7 @@ private:
     QCoro::Task<Outcome> exchange(StickerObject sticker, QString setSlug);
 
     CollectionObject m_collection;
-    StickersShown m_shown;
-    bool m_willShowNext = false;
-    bool m_showing = false;
-    bool m_welcoming = false;
-    bool m_holdsOffers = false;
+    int m_wildStickers = 0;
     StickerSets m_sets;
     StickerPackObject m_pack;
     QList<VaultObject> m_vaults;
@@ -191,4 +192,5 @@ private:
     Loading *const m_remembering = newLoading([this] { return m_history.isEmpty(); });
     Loading *const m_choosing = newLoading([this] { return m_wildSets.isEmpty(); });
     Loading *const m_rating = newLoading();
+    StickerPresenter m_presenter;
 };

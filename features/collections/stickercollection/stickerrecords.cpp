@@ -50,6 +50,14 @@ int CollectionObject::totalStickersOwned() const
     return sum;
 }
 
+QList<SetMinimalObject> CollectionObject::nearlyFullSets() const
+{
+    auto sets = setOverviews;
+    sets.removeIf([](const SetMinimalObject &set) { return set.finished(); });
+    std::ranges::stable_sort(sets, {}, [](const SetMinimalObject &set) { return set.total - set.owned; });
+    return sets.mid(0, 3);
+}
+
 SetMinimalObject *CollectionObject::set(const QString &slug)
 {
     const auto known = std::ranges::find(setOverviews, slug, &SetMinimalObject::slug);

@@ -211,7 +211,9 @@ struct CollectionObject {
     Q_PROPERTY(OfferObject offer MEMBER offer)
     Q_PROPERTY(bool isFinished READ isFinished)
     Q_PROPERTY(bool hasNewStickers READ hasNewStickers)
+    Q_PROPERTY(QList<SetMinimalObject> nearlyFullSets READ nearlyFullSets)
     Q_PROPERTY(int totalSets READ totalSets)
+    Q_PROPERTY(QString run READ run)
     Q_PROPERTY(QString setsText READ setsText)
     Q_PROPERTY(QString stickersText READ stickersText)
     Q_PROPERTY(double progress READ progress)
@@ -243,14 +245,16 @@ public:
     int totalSetsFinished() const { return int(std::ranges::count_if(setOverviews, &SetMinimalObject::finished)); }
     int totalStickers() const;
     int totalStickersOwned() const;
+    /// The three that miss the fewest stickers.
+    QList<SetMinimalObject> nearlyFullSets() const;
     QString setsText() const { return QStringLiteral("%1 / %2").arg(totalSetsFinished()).arg(totalSets()); }
     QString stickersText() const { return QStringLiteral("%1 / %2").arg(totalStickersOwned()).arg(totalStickers()); }
     double progress() const { return totalSets() > 0 ? double(totalSetsFinished()) / totalSets() : 0; }
 
     SetMinimalObject *set(const QString &slug);
     Q_INVOKABLE int indexOf(const QString &slug) const;
-    /// The same season in the same round.
-    bool isSameRun(const CollectionObject &other) const { return slug == other.slug && isPrestige == other.isPrestige; }
+    /// Names the season and the round through it.
+    QString run() const { return isPrestige ? slug + QStringLiteral(" again") : slug; }
 };
 
 /// A box of the star shop.

@@ -26,10 +26,9 @@ void StickerCollection::openMainScene(const QStringList &)
 {
     if (!isActive())
         return;
-    m_shown = forgotten(m_shown); // what has failed has another chance
     scenes().showOverlayScene(u"stickercollection/scenes/mainscene"_s);
-    showNextSoon();
-    introducePrestige();
+    m_presenter.renewAll();
+    m_presenter.introducePrestige();
 }
 
 void StickerCollection::openBoosterScene(const StickerPackObject &pack)
@@ -125,6 +124,15 @@ QVariantMap StickerCollection::colorsOf(const QString &season) const
 QString StickerCollection::starsText() const
 {
     return Format::toChipString(m_collection.stars);
+}
+
+StickerObject StickerCollection::wildSticker() const
+{
+    return {.stickerTheme = u"wild"_s,
+            .setStyle = u"plum"_s,
+            .title = text(u"sticker.wild"_s),
+            .rarity = StickerObject::CardRarity::Legendary,
+            .isCollected = true};
 }
 
 QVariantList StickerCollection::examplePacks() const

@@ -79,12 +79,23 @@ Item {
         height: parent.height
 
         SkinableImage { x: 7; y: -6; address: "betroulette/rim" }
-        SkinableImage {
+        Item {
             id: bulbs
-            x: 12
-            y: -3
-            address: "betroulette/bulbs"
+            x: 180
+            y: 165
 
+            Repeater {
+                model: 12
+
+                SkinableImage {
+                    required property int index
+                    readonly property real turn: index / 6 * Math.PI
+
+                    x: 151 * Math.sin(turn) - width / 2
+                    y: -151 * Math.cos(turn) - height / 2
+                    address: "betroulette/bulb"
+                }
+            }
             Timer {
                 interval: wheel.drawing ? 90 : 500
                 repeat: true

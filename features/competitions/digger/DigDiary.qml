@@ -39,7 +39,7 @@ SkinableImage {
 
             SkinableImage { width: 92; height: 92; rotation: (stamp.index - 1) * 7; address: "dinodigger/stamp " + stamp.modelData.stamp }
             SkinableText { width: 92; height: 92; text: stamp.modelData.number; color: diary.palette.ink; font.family: Theme.font.display; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
-            SkinableText { y: 96; width: 92; height: 42; text: stamp.modelData.text; color: diary.palette.ink; font.pixelSize: Theme.size.small; fontSizeMode: Text.Fit; wrapMode: Text.Wrap; horizontalAlignment: Text.AlignHCenter }
+            SkinableText { x: -1; y: 96; width: 94; height: 42; text: stamp.modelData.text; color: diary.palette.ink; font.pixelSize: Theme.size.small; fontSizeMode: Text.Fit; wrapMode: Text.WordWrap; horizontalAlignment: Text.AlignHCenter }
         }
     }
     DefaultButton {

@@ -33,7 +33,7 @@ QCoro::Task<bool> Digger::activate()
 void Digger::deactivate()
 {
     m_line.shut();
-    m_begun &= !configs().isEmpty(); // a changed event goes on under an open panel
+    m_begun &= !configs().isEmpty(); // a changed event goes on
 }
 
 /// Before anything was heard there is no panel, in which the player could do it.
@@ -79,6 +79,7 @@ void Digger::receive(const QList<QByteArray> &parts)
 void Digger::take(const Dig::Message &message)
 {
     if (message.status == Dig::GameStatus::Playing && std::exchange(m_ended, false)) {
+        m_data.gameData.reset();
         m_field.clear();
         m_data.detector = {};
         m_rivals.clear();

@@ -42,8 +42,8 @@ Item {
         text: Theme.buttonText(header.title)
         size: Theme.size.screen
         x: header.hasBack ? backButton.x + backButton.width + 10 : header.edge
-        y: 8
-        width: Math.min(implicitWidth, tools.x - x - Theme.space.tile)
+        y: header.narrow ? 6 : 16
+        width: Math.min(implicitWidth, tools.x - x - Theme.space.group)
     }
     Row {
         x: lettering.x + 2
@@ -61,12 +61,12 @@ Item {
         x: header.width - width - header.edge
         y: 12
         height: Theme.measure.close
-        spacing: Theme.space.tile + 2
+        spacing: header.narrow ? Theme.space.tile : 20
 
         KeyWallet { anchors.verticalCenter: parent.verticalCenter }
         TreasureMapPieces { visible: !header.narrow; anchors.verticalCenter: parent.verticalCenter }
         OverloadBar { visible: !header.narrow; anchors.verticalCenter: parent.verticalCenter }
-        OpenPlusShopButton { }
+        OpenPlusShopButton { width: 100 }
         IconButton {
             icon: JourneyWorlds.audio.muted ? "journeyworlds/sound off" : "icons/volume"
             name: Tr.text(JourneyWorlds.audio.muted ? "journey-worlds.sound_on" : "journey-worlds.sound_off")

@@ -51,36 +51,40 @@ void BlitzBingoEvent::openPanel()
     app().get<PlayScene>().playWith(name());
 }
 
-/// An answer may be lost on its way after the backend has done its part: then the state tells.
-QCoro::Task<bool> BlitzBingoEvent::change(Endpoint endpoint, QList<Json::Member> fields)
+/// An answer may be lost on its way after the backend has done its part: then the state tells whether it has.
+QCoro::Task<Outcome> BlitzBingoEvent::change(Endpoint endpoint, QList<Json::Member> fields,
+                                             std::function<bool()> isDone)
 {
-    const bool changed = co_await load(m_data, std::move(endpoint), std::move(fields));
-    if (!changed)
-        co_await load(m_data, {"bingo2/game/get"});
-    co_return changed;
+    if (co_await load(m_data, std::move(endpoint), std::move(fields)))
+        co_return true;
+    if (!co_await load(m_data, {.path = "bingo2/game/get", .force = true}))
+        co_return Outcome::failed(Stake::noAnswer);
+    co_return isDone();
 }
 
 QCoro::Task<Outcome> BlitzBingoEvent::sendOptIn()
 {
-    co_return co_await change({"bingo2/game/run"}) || status() != Pending;
+    co_return co_await change({"bingo2/game/run"}, {}, [this] { return status() != Pending; });
 }
 
 QCoro::Task<Outcome> BlitzBingoEvent::sendStart(bool useUpgrade)
 {
+    const auto isStarted = [this] { return isCollectableOrStarted(); };
     if (!useUpgrade)
-        co_return co_await change({"bingo2/game/start"}) || isCollectableOrStarted();
+        co_return co_await change({"bingo2/game/start"}, {}, isStarted);
     const auto cost = m_data.upgrade.upgradeCostAmount;
     if (!co_await Stake::canPay(app(), cost))
         co_return Outcome::cancelled();
-    co_return co_await change({"bingo2/game/upgrade"}, {{"upgradeCostAmount", cost}}) || isCollectableOrStarted();
+    co_return co_await change({"bingo2/game/upgrade"}, {{"upgradeCostAmount", cost}}, isStarted);
 }
 
 QCoro::Task<Outcome> BlitzBingoEvent::sendCollect()
 {
     const auto won = SerializedReward::of(u"chips"_s, m_data.totalCollectAmount());
-    if (!co_await change({"bingo2/game/collect"}) && isCollectableOrStarted())
-        co_return false;
-    co_return won.amount == u"0" ? QList<SerializedReward>() : QList{won};
+    auto outcome = co_await change({"bingo2/game/collect"}, {}, [this] { return !isCollectableOrStarted(); });
+    if (outcome.end == Outcome::End::Done && won.amount != u"0")
+        outcome.rewards = {won};
+    co_return outcome;
 }
 
 void BlitzBingoEvent::drawBall()
@@ -109,12 +113,16 @@ QCoro::Task<> BlitzBingoEvent::sendMoves()
     const auto done = qScopeGuard([this] { m_moving = false; });
     while (!m_moves.isEmpty()) {
         const int number = m_moves.first();
-        // A ball that isn't drawn comes with the next beat.
-        const bool went = number == 0 ? co_await change({"bingo2/game/ball/draw"})
-                                      : co_await change({"bingo2/game/ball/click"}, {{"ball", number}});
+        const auto isHit = [this, number] {
+            return std::ranges::any_of(
+                m_data.ticketBalls, [number](const TicketBall &ball) { return ball.number == number && ball.clicked; });
+        };
+        const auto outcome = number == 0 ? co_await change({"bingo2/game/ball/draw"}, {}, [] { return true; })
+                                         : co_await change({"bingo2/game/ball/click"}, {{"ball", number}}, isHit);
         if (!m_moves.isEmpty())
             m_moves.removeFirst();
-        if (!went && number > 0)
-            app().get<Notifications>().showFailure();
+        // A ball that isn't drawn comes with the next beat.
+        if (outcome.end == Outcome::End::Failed && number > 0)
+            app().get<Notifications>().showFailure(outcome.textKey);
     }
 }

@@ -47,7 +47,7 @@ protected:
     bool hasUserNotification() const override { return m_data.ballsMax > 0 && m_data.ballsMax == m_data.ballsCurrent; }
 
 private:
-    QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
+    QCoro::Task<Outcome> change(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isDone);
     QCoro::Task<Outcome> sendOptIn();
     QCoro::Task<Outcome> sendStart(bool useUpgrade);
     QCoro::Task<Outcome> sendCollect();

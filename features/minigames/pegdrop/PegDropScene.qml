@@ -76,14 +76,12 @@ FeatureScene {
         target: PegDrop.playing
 
         function onSucceeded() { if (scene.phase === "sent") scene.startGame(); }
-        function onFailed() {
-            if (scene.phase !== "sent")
-                return;
-            if (scene.risk || PegDrop.enoughBugsCollected)
-                scene.phase = "place";
-            else
-                scene.showMenu();
-        }
+        function onFailed() { if (scene.phase === "sent") scene.phase = "place"; }
+    }
+    Connections {
+        target: PegDrop
+
+        function onDroppedUnseen() { if (scene.phase === "sent") scene.showMenu(); }
     }
     Connections {
         target: PegDrop.renewing

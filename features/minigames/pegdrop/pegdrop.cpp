@@ -153,6 +153,7 @@ QCoro::Task<Outcome> PegDrop::sendRiskBet()
 
 QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
 {
+    const int held = bugsCollected();
     QList<Json> positions;
     for (const int position : placed)
         positions += position + 1;
@@ -160,8 +161,12 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
         = co_await ask<PegDropPlay>({.path = risk ? "pegdrop/playRiskMode" : "pegdrop/play", .at = "ballData"},
                                     {{"positions", Json::array(positions)}});
     if (!play) {
-        co_await loadData(); // the beetles may have dropped, and only the answer was lost
-        co_return false;
+        const bool known = co_await load(m_data, {.path = "pegdrop/data", .force = true, .at = "ballData"});
+        const bool dropped = known && !risk ? bugsCollected() < held : Stake::isLost(play);
+        if (!dropped)
+            co_return false;
+        Q_EMIT droppedUnseen();
+        co_return Outcome::failed(Stake::noAnswer);
     }
     m_play = *play;
     setDirty();

@@ -71,6 +71,8 @@ public:
 
 Q_SIGNALS:
     void walletChanged();
+    /// The beetles may have dropped, but nobody knows how: their win is in the wallet.
+    void droppedUnseen();
 
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"peg-drop"; }

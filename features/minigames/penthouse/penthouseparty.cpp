@@ -1,5 +1,6 @@
 #include "penthouseparty.h"
 
+#include "features/minigames/common/stake.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/log.h"
 
@@ -53,16 +54,18 @@ QCoro::Task<bool> PenthouseParty::fetch()
     co_return true;
 }
 
-/// An answer may come without its data: then they are asked for.
-QCoro::Task<bool> PenthouseParty::choose(const char *path, PenthouseNews::ModifiedBy news)
+/// An answer may be lost, or come without its data: then the floor tells whether the choice has counted.
+QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::ModifiedBy news)
 {
     auto told = co_await ask<PenthouseData>({path});
-    if (told && told->level == 0)
-        told = co_await ask<PenthouseData>({"penthouse-party/userData"});
-    if (!told) {
-        sendInitRequest(); // the choice may have counted all the same
-        co_return false;
+    if (!told || told->level == 0)
+        told = co_await ask<PenthouseData>({.path = "penthouse-party/userData", .force = true});
+    if (!told || told->level == 0) {
+        sendInitRequest();
+        co_return Outcome::failed(Stake::noAnswer);
     }
+    if (told->isWon())
+        co_return false; // the player can still choose
     take(news, *told);
     co_return true;
 }
@@ -79,9 +82,10 @@ QCoro::Task<Outcome> PenthouseParty::collect()
     if (!m_data.isWon())
         co_return Outcome::cancelled();
     const auto chips = SerializedReward::of(u"chips"_s, m_data.targetReward);
-    if (!co_await choose("penthouse-party/collect", Collect))
-        co_return false;
-    co_return QList{chips};
+    auto outcome = co_await choose("penthouse-party/collect", Collect);
+    if (outcome.end == Outcome::End::Done)
+        outcome.rewards = {chips};
+    co_return outcome;
 }
 
 void PenthouseParty::openInfo()

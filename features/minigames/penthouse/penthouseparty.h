@@ -44,7 +44,7 @@ private:
     void hear(const Json &payload);
     void take(PenthouseNews::ModifiedBy news, const PenthouseData &told);
     QCoro::Task<bool> fetch();
-    QCoro::Task<bool> choose(const char *path, PenthouseNews::ModifiedBy news);
+    QCoro::Task<Outcome> choose(const char *path, PenthouseNews::ModifiedBy news);
     QCoro::Task<Outcome> proceed();
     QCoro::Task<Outcome> collect();
 

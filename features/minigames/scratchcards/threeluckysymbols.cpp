@@ -148,7 +148,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendCollect()
 {
     const auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
     if (!card)
-        co_return card;
+        co_return Stake::outcomeOf(card);
     m_data = *card;
     setDirty();
     co_return true;
@@ -164,9 +164,9 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)
         co_return Outcome::cancelled();
     }
     const auto bought = co_await send({"match-three-sale/buy"}, {{"itemId", id}});
-    if (bought)
+    if (bought || Stake::isLost(bought))
         init();
-    co_return bought;
+    co_return Stake::outcomeOf(bought);
 }
 
 QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
@@ -185,9 +185,9 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
     if (answer != Confirmation::Button::Confirm)
         co_return Outcome::cancelled();
     const auto bought = co_await send({"match-three-deluxe/buy"}, {{"itemId", id}});
-    if (bought)
+    if (bought || Stake::isLost(bought))
         init();
-    co_return bought;
+    co_return Stake::outcomeOf(bought);
 }
 
 void ThreeLuckySymbols::handleReward(QString &key, SerializedReward &) const

@@ -5,6 +5,7 @@
 #include "features/minigames/common/stake.h"
 #include "foundation/preferences.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
 
@@ -23,20 +24,30 @@ QCoro::Task<bool> SpinBot::initialize()
 {
     m_showSummary = Preferences::get<bool>(summaryKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
-    start(load(m_config, {"idleslot/config"}), "spinbot");
+    start(fetchConfig(), "spinbot");
     co_await loadState();
     co_return true; // without an answer the next message tells how it stands
 }
 
-QCoro::Task<> SpinBot::loadState()
+/// What the settings offer: the lobby comes first.
+QCoro::Task<> SpinBot::fetchConfig()
 {
-    if (const auto state = co_await ask<SpinBotState>({"idleslot/get"})) {
-        m_stats = state->stats;
-        m_status = state->slot;
-        if (m_status.status.isEmpty())
-            m_status.status = u"inactive"_s;
-        setDirty();
-    }
+    if (auto &startUp = app().get<StartUp>(); !startUp.isStarted())
+        co_await app().scope().signal(&startUp, &StartUp::finished);
+    co_await load(m_config, {.path = "idleslot/config", .inBackground = true});
+}
+
+QCoro::Task<bool> SpinBot::loadState()
+{
+    const auto state = co_await ask<SpinBotState>({"idleslot/get"});
+    if (!state)
+        co_return false;
+    m_stats = state->stats;
+    m_status = state->slot;
+    if (m_status.status.isEmpty())
+        m_status.status = u"inactive"_s;
+    setDirty();
+    co_return true;
 }
 
 QList<Teaser> SpinBot::teasers() const
@@ -111,7 +122,7 @@ void SpinBot::hear(const Json &payload)
 
 QCoro::Task<bool> SpinBot::loadConfig()
 {
-    const bool known = !m_config.bets.isEmpty() || co_await load(m_config, {"idleslot/config"});
+    const bool known = !m_config.bets.isEmpty() || co_await load(m_config, {.path = "idleslot/config", .force = true});
     offerChoices();
     co_return known;
 }
@@ -140,13 +151,12 @@ QCoro::Task<Outcome> SpinBot::startRun()
                                                   {"spins", asJson(m_spins.value())},
                                                   {"wallet", asJson(m_wallet.value())},
                                                   {"useBoosters", m_useBoosters}});
-    if (run) {
+    if (run)
         take(*run);
-    } else {
-        co_await loadState(); // it may have begun, and only the answer was lost
-        if (!m_status.isActive())
-            co_return false;
-    }
+    else if (!co_await loadState()) // it may have begun, and only the answer was lost
+        co_return Outcome::failed(Stake::noAnswer);
+    else if (!m_status.isActive())
+        co_return false;
     m_stopped = false;
     setShowSummary(true);
     co_return true;
@@ -155,10 +165,13 @@ QCoro::Task<Outcome> SpinBot::startRun()
 QCoro::Task<Outcome> SpinBot::stopRun()
 {
     const auto run = co_await ask<SpinBotStatus>({"idleslot/stop"});
-    if (!run)
+    if (run)
+        take(*run);
+    else if (!co_await loadState())
+        co_return Outcome::failed(Stake::noAnswer);
+    else if (m_status.isActive())
         co_return false;
     m_stopped = true;
-    take(*run);
     showHistory();
     co_return true;
 }

@@ -58,7 +58,8 @@ private:
     void hear(const Json &payload);
     void offerChoices();
     void take(const SpinBotStatus &status);
-    QCoro::Task<> loadState();
+    QCoro::Task<> fetchConfig();
+    QCoro::Task<bool> loadState();
     QCoro::Task<bool> loadConfig();
     QCoro::Task<Outcome> openHistory();
     QCoro::Task<Outcome> startRun();

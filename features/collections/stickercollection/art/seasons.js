@@ -99,3 +99,34 @@ for (const [season, high, low, rim] of [
             if (thing === "card") P.inside(() => P.rays(170, 150, 330, 16, "#FFE0A0", 0.22), () => P.box(0, 0, w, h, 22));
             P.box(1, 1, w - 2, h - 2, 21, P.down(0, h, [P.alpha(rim, 0.9), [0.3, P.alpha(rim, 0.35)], [1, P.alpha(rim, 0.12)]]), 2);
         });
+
+// Where a season's small popups play: a clearing with a stump, and a beach with a rock.
+exports[at("autumn-season", "stage")] = P.stage(["#FFE9A8", "#F2923E", "#B03A5A", "#3E0E4A"], () => {
+    const chance = P.dice(5);
+    P.glow(154, 196, 170, 190, "#FFF0C0", 0.85);
+    ["#9A3A5A", "#6A1E52", "#420E42"].forEach((color, k) => {
+        for (let left = -20; left < 340; left += 44) {
+            const r = 26 + chance() * 14, top = 318 + k * 34 - Math.abs(left - 154) * 0.22 + chance() * 12;
+            P.disc(left, top, r, color);
+            P.rect(left - r, top, 2 * r, 464 - top, color);
+        }
+    });
+    P.shade(154, 398, 120, 16, 0.6);
+    P.plinth(154, 344, 122, 25, 46, ["#FFD9A0", "#C87A3E", "#6A2E1E"], ["#E8A860", "#A85A2E", "#5A2214"]);
+    P.glow(154, 342, 92, 16, "#5A2214", 0.5);
+    for (const [cx, cy, size, turn] of [[34, 46, 58, -24], [276, 76, 44, 30], [282, 430, 66, 16], [20, 296, 34, -50]]) maple(cx, cy, size, turn);
+    P.kit("1f344", 42, 420, 70, { turn: -8, shadow: 4 });
+    P.motes(22, 4, 0, 0, 308, 330, "#FFF0C0");
+});
+exports[at("seaside-season", "stage")] = P.stage(["#FFFBE0", "#7ADCD8", "#1A86B0", "#083A70"], () => {
+    P.glow(154, 190, 170, 190, "#FFFFFF", 0.8);
+    P.rect(0, 318, 308, 146, P.down(318, 464, ["#28B8C4", "#0C6A9A"]));
+    for (const row of P.range(5))
+        for (const i of P.range(8)) P.arc(i * 52 + (row % 2) * 26 - 10, 322 + row * 18, 26, 0.3, Math.PI - 0.3, P.alpha("#FFFFFF", 0.3), 2);
+    P.outline([[0, 402], [90, 366, 220, 366, 308, 398], [308, 464], [0, 464]], P.down(372, 464, ["#FFE9B0", "#E0965A"]));
+    P.shade(154, 398, 120, 16, 0.5);
+    P.plinth(154, 344, 122, 25, 46, ["#FFF6DC", "#E8C890", "#9A6A4A"], ["#FFE9C0", "#D8A870", "#8A5A3A"]);
+    P.glow(154, 342, 92, 16, "#7A4A2A", 0.45);
+    for (const [code, cx, cy, size, turn] of [["1f41a", 44, 424, 64, -14], ["1f980", 268, 428, 62, 8], ["1f334", 24, 292, 110, -6]]) P.kit(code, cx, cy, size, { turn, shadow: 4 });
+    P.motes(22, 4, 0, 0, 308, 330, "#FFFFFF");
+});

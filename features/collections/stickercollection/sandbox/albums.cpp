@@ -24,6 +24,11 @@ const Tier &tierOf(const QString &slug)
     return tier == tiers().end() ? tiers().first() : *tier;
 }
 
+QString seasonAfter(const QString &season)
+{
+    return seasonPlans()[season == seasonPlans()[0].slug ? 1 : 0].slug;
+}
+
 Rewards rewardsOfSet(const Album &album, int number)
 {
     const qint64 chips = (100'000 + 50'000 * number) * (album.prestige ? 2 : 1);
@@ -86,8 +91,7 @@ Album &Albums::of(Player &player)
     const bool hasNext = m_server.switches.isOn("sticker.next-season");
     if (hasNext && album.end <= m_server.clock.now()) {
         const auto stats = endStatsOf(album, player.locale);
-        const auto next = album.season == seasonPlans()[0].slug ? seasonPlans()[1].slug : seasonPlans()[0].slug;
-        beginSeason(album, next, false);
+        beginSeason(album, seasonAfter(album.season), false);
         album.endStats = stats;
     }
     return album;

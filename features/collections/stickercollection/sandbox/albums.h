@@ -103,6 +103,7 @@ private:
     Server &m_server;
 };
 
+QString seasonAfter(const QString &season);
 Rewards rewardsOfSet(const Album &album, int number);
 Rewards rewardsOfAlbum(const Album &album);
 

@@ -41,19 +41,17 @@ void answerCollection(Server &server, Albums &albums)
                       server.grant(player, rewardsOfAlbum(album));
                       return whole(player);
                   });
-    server.answer(
-        "sticker-collection/user/collection/start", [&server, &albums, whole](Player &player, const Json &request) {
-            auto &album = albums.of(player);
-            if (!album.paid)
-                throw Refusal{42, "The reward comes first"};
-            if (!album.prestige && request["mode"].toText() == u"prestige")
-                albums.beginSeason(album, album.season, true);
-            else if (album.prestige && server.switches.isOn("sticker.next-season"))
-                albums.beginSeason(
-                    album, album.season == seasonPlans()[0].slug ? seasonPlans()[1].slug : seasonPlans()[0].slug,
-                    false);
-            return whole(player);
-        });
+    server.answer("sticker-collection/user/collection/start",
+                  [&server, &albums, whole](Player &player, const Json &request) {
+                      auto &album = albums.of(player);
+                      if (!album.paid)
+                          throw Refusal{42, "The reward comes first"};
+                      if (!album.prestige && request["mode"].toText() == u"prestige")
+                          albums.beginSeason(album, album.season, true);
+                      else if (album.prestige && server.switches.isOn("sticker.next-season"))
+                          albums.beginSeason(album, seasonAfter(album.season), false);
+                      return whole(player);
+                  });
 }
 
 void answerSetsAndPacks(Server &server, Albums &albums)
@@ -198,12 +196,14 @@ void addSwitches(Server &server, Albums &albums)
         albums.pushCollection(player);
     });
     server.switches.toggle("sticker.offer", "The album has an offer", true);
+    server.switches.toggle("sticker.patient", "Packs wait until somebody cuts them open", false, [&server](bool on) {
+        server.contents.set("features/sticker-collection/pack-patience", on ? 3600 : 10);
+    });
     server.switches.toggle("sticker.next-season", "There is a next season", true);
     server.switches.toggle("sticker.long-history", "A history of 500 stickers", false);
     server.button("sticker.new-season", "A new season, with its welcome", [&](Player &player) {
         auto &album = albums.of(player);
-        const auto before = album.season;
-        albums.beginSeason(album, before, false);
+        albums.beginSeason(album, seasonAfter(album.season), false);
         albums.pushCollection(player);
     });
     server.button("sticker.seaside", "The seaside season, half full", [&](Player &player) {

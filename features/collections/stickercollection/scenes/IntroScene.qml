@@ -3,18 +3,17 @@ import Casino.Stickers
 import Casino.Ui
 
 /// A season begins.
-StagePopup {
+SeasonPopup {
     id: scene
 
     title: Tr.text("sticker.intro_title")
     text: Tr.text("sticker.intro_text")
-    stage: "stages/sun"
     hero: `stickercollection/content/collections/${StickerCollection.season}/logo`
     ribbon: StickerCollection.collection.title
     perks: [
-        {picture: "stickercollection/graphics/booster/pack-tier-4"},
-        {picture: "stickercollection/content/sets/forest/set-icon"},
-        {picture: "stickercollection/graphics/star-shop/star-box-3"}
+        {picture: "stickercollection/graphics/booster/pack-tier-4", text: Tr.text("sticker.on_pack")},
+        {picture: StickerCollection.art(StickerCollection.collection.setOverviews[0]?.setIconAddress ?? ""), text: Tr.text("sticker.sets")},
+        {picture: "stickercollection/graphics/star-shop/star-box-3", text: Tr.text("sticker.stars")}
     ]
     buttons: DefaultButton {
         kind: DefaultButton.Primary

@@ -2,14 +2,13 @@ import QtQuick
 import Casino.Stickers
 import Casino.Ui
 
-/// A nudge from the backend.
-StagePopup {
+/// A nudge from the backend, with what is nearly done.
+SeasonPopup {
     id: scene
 
     title: Tr.text("sticker.keep_title")
     text: Tr.text("sticker.keep_text")
-    stage: "stages/violet"
-    hero: "stickercollection/graphics/booster/pack-tier-5"
+    tier: "tier-5"
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("sticker.play_now")
@@ -18,4 +17,6 @@ StagePopup {
             scene.closeScene();
         }
     }
+
+    NearlyFullSets { width: parent.width }
 }

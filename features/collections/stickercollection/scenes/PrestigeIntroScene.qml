@@ -3,12 +3,11 @@ import Casino.Stickers
 import Casino.Ui
 
 /// The full album begins anew, for greater rewards.
-StagePopup {
+SeasonPopup {
     id: scene
 
     title: Tr.text("sticker.prestige_title")
     text: Tr.text("sticker.prestige_text")
-    stage: "stages/sun"
     hero: "icons/crown"
     rewards: Array.from(RewardHelper.of(StickerCollection.collection.rewards)).slice(0, 3)
     buttons: DefaultButton {

@@ -5,16 +5,16 @@ import Casino.Stickers
 import Casino.Ui
 
 /// What the player has collected in the season that ended last.
-StagePopup {
+SeasonPopup {
     id: scene
 
-    readonly property stickerSeasonEnd season: StickerCollection.collection.collectionEndStats
-    readonly property stickerSeasonStats stats: season.endStatsObject
+    readonly property stickerSeasonEnd ended: StickerCollection.collection.collectionEndStats
+    readonly property stickerSeasonStats stats: ended.endStatsObject
 
-    title: Tr.text("sticker.season_end", {title: season.title || StickerCollection.collection.title})
+    title: Tr.text("sticker.season_end", {title: ended.title || StickerCollection.collection.title})
     text: Tr.text("sticker.season_end_text")
-    stage: "stages/sun"
-    hero: `stickercollection/content/collections/${StickerCollection.seasonOf(season.theme)}/logo`
+    season: StickerCollection.seasonOf(ended.theme)
+    hero: `stickercollection/content/collections/${season}/logo`
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("sticker.got_it")
@@ -24,7 +24,7 @@ StagePopup {
     Repeater {
         model: [
             {icon: "stickercollection/content/sets/_fallback/set-icon", name: "sticker.sets", text: `${scene.stats.setsCollected}/${scene.stats.setsTotal}`, done: scene.stats.setsTotal > 0 && scene.stats.setsCollected === scene.stats.setsTotal},
-            {icon: "stickercollection/graphics/booster/pack-tier-3", name: "sticker.chances_ordinary", text: `${scene.stats.stickersCollected}/${scene.stats.stickersTotal}`, done: scene.stats.stickersTotal > 0 && scene.stats.stickersCollected === scene.stats.stickersTotal},
+            {icon: "stickercollection/graphics/booster/pack-tier-3", name: "sticker.on_pack", text: `${scene.stats.stickersCollected}/${scene.stats.stickersTotal}`, done: scene.stats.stickersTotal > 0 && scene.stats.stickersCollected === scene.stats.stickersTotal},
             {icon: "stickercollection/graphics/common/icon-star", name: "sticker.stars", text: Format.toChipString(scene.stats.stars), done: false}
         ]
 

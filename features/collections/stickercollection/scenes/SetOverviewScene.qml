@@ -11,8 +11,11 @@ FeatureScene {
     readonly property stickerCollectionObject collection: StickerCollection.collection
     readonly property int first: Math.max(0, collection.indexOf(String(parameter.setSlug ?? "")))
 
-    function slugAt(page: int): string {
-        return collection.setOverviews[page]?.slug ?? "";
+    /// Another season has other sets, and another round other stickers.
+    readonly property string run: collection.run
+
+    function read() {
+        StickerCollection.readSet(collection.setOverviews[pages.currentIndex]?.slug ?? "");
     }
 
     title: collection.title
@@ -44,15 +47,29 @@ FeatureScene {
             if (!ready)
                 return;
             Sounds.playOneShot("stickercollection/sounds/page", AudioChannels.SFX, 1, 1, StickerCollection.name);
-            StickerCollection.readSet(scene.slugAt(currentIndex));
+            scene.read();
         }
         Component.onCompleted: {
             positionViewAtIndex(scene.first, ListView.SnapPosition);
             currentIndex = scene.first;
-            StickerCollection.beginReading(scene.slugAt(scene.first));
+            StickerCollection.beginReading();
+            scene.read();
             ready = true;
         }
     }
 
+    onRunChanged: if (pages.ready) later.start()
     onClosing: StickerCollection.playCloseSound()
+
+    // When the pages have followed, it begins at the first one.
+    Timer {
+        id: later
+        interval: 0
+        onTriggered: {
+            if (pages.currentIndex === 0)
+                scene.read();
+            else
+                pages.currentIndex = 0;
+        }
+    }
 }

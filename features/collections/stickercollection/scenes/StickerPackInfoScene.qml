@@ -49,7 +49,7 @@ PopupScene {
 
                 width: 160
                 height: 240
-                x: heap.width / 2 - 80 + place * (24 + 138 * scene.spread)
+                x: heap.width / 2 - 80 + place * (82 + 80 * scene.spread)
                 y: 24
                 rotation: place * 7 * (1 - scene.spread)
                 enabled: scene.page === 2

@@ -3,13 +3,17 @@ import Casino.Stickers
 import Casino.Ui
 
 /// Where the first stickers are: at the slots.
-StagePopup {
+SeasonPopup {
     id: scene
 
     title: Tr.text("sticker.welcome_title")
     text: Tr.text("sticker.welcome_text")
-    stage: "stages/forest"
-    hero: "stickercollection/graphics/booster/pack-tier-2"
+    tier: "tier-2"
+    perks: [
+        {picture: "icons/cherries", text: Tr.text("sticker.step_play")},
+        {picture: "stickercollection/scissors", text: Tr.text("sticker.step_cut")},
+        {picture: StickerCollection.art(StickerCollection.collection.setOverviews[0]?.setIconAddress ?? ""), text: Tr.text("sticker.step_fill")}
+    ]
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("sticker.play")

@@ -21,15 +21,17 @@ private Q_SLOTS:
             {"slug": "a", "status": "active"}, {"slug": "b", "status": "collectable"},
             {"slug": "c", "status": "collected"}, {"slug": "d", "status": "Collectable"}]})");
         StickersShown shown;
-        QCOMPARE(nextDue(collection, shown).kind, StickerDue::Kind::Pack);
+        QCOMPARE(nextDue(collection, 1, shown).kind, StickerDue::Kind::Pack);
         shown.packs = true;
-        QCOMPARE(nextDue(collection, shown).set, u"b"_s);
+        QCOMPARE(nextDue(collection, 1, shown).set, u"b"_s);
         shown.sets += u"b"_s;
-        QCOMPARE(nextDue(collection, shown).set, u"d"_s);
+        QCOMPARE(nextDue(collection, 1, shown).set, u"d"_s);
         shown.sets += u"d"_s;
-        QCOMPARE(nextDue(collection, shown).kind, StickerDue::Kind::Album);
+        QCOMPARE(nextDue(collection, 1, shown).kind, StickerDue::Kind::Album);
         shown.album = true;
-        QCOMPARE(nextDue(collection, shown), StickerDue());
+        QCOMPARE(nextDue(collection, 1, shown).kind, StickerDue::Kind::WildStickers);
+        shown.wildStickers = true;
+        QCOMPARE(nextDue(collection, 1, shown), StickerDue());
     }
 
     void packWords_countInTwoWays_data()
@@ -84,26 +86,40 @@ private Q_SLOTS:
 
     void refusedPack_paysNoStars_andComesBackWithTheNextChange()
     {
-        Road road({.switches = {"sticker.spares"}});
+        Road road({.switches = {"sticker.patient=on", "sticker.spares"}});
         road.waitForScene("stickercollection/scenes/boosteropenscene");
         openPack(road);
         const auto stars = road.get<StickerCollection>().collection().stars;
         road.script("sticker-collection/user/sticker-pack/get",
-                    R"({"answer": {"data": {"id": 999, "tier": "tier-1", "stickers": [
+                    R"({"times": 2, "answer": {"data": {"id": 999, "tier": "tier-1", "stickers": [
                         {"slug": "fox", "title": "Fox", "rarity": "epic", "duplicates": 3, "isCollected": true}]}}})");
         road.turn("sticker.spares");
         road.waitForScene("stickercollection/scenes/boosteropenscene");
         openPack(road);
         road.settle();
-        QCOMPARE(road.requests("sticker-collection/user/sticker-pack/get"), 2);
+        QCOMPARE(road.requests("sticker-collection/user/sticker-pack/get"), 3);
         QCOMPARE(road.get<StickerCollection>().collection().stars, stars);
         road.turn("sticker.stars");
         road.waitForScene("stickercollection/scenes/boosteropenscene");
     }
 
+    void lostPack_isBooked_alsoWhenAnotherOneComes()
+    {
+        Road road({.switches = {"sticker.patient=on"}});
+        road.script("sticker-collection/user/sticker-pack/collect", R"({"status": 500, "delayMs": 2000})");
+        road.turn("sticker.spares");
+        road.waitForScene("stickercollection/scenes/boosteropenscene");
+        road.turn("sticker.spares");
+        road.settle();
+        const auto *unpacking = road.get<StickerCollection>().property("unpacking").value<Loading *>();
+        road.waitUntil("the pack is booked", [&] { return unpacking->state() == Loading::State::Ready; });
+        openPack(road);
+        road.waitForScene("stickercollection/scenes/boosteropenscene");
+    }
+
     void lostAnswers_bookEachRewardOnce()
     {
-        Road road({.switches = {"sticker.short-of-album", "sticker.missing"}});
+        Road road({.switches = {"sticker.patient=on", "sticker.short-of-album", "sticker.missing"}});
         for (const auto *path :
              {"sticker-pack/collect", "set/rewards/collect", "collection/rewards/collect", "collection/start"})
             road.script(u"sticker-collection/user/"_s + QLatin1StringView(path), R"({"status":500})");
@@ -121,7 +137,7 @@ private Q_SLOTS:
 
     void lostAnswer_ofAnExchange_stillShowsTheSticker()
     {
-        Road road({.switches = {"sticker.wild=1"}});
+        Road road({.switches = {"sticker.patient=on", "sticker.wild=1"}});
         road.tap("sticker.choose_now");
         road.script("sticker-collection/user/wild-sticker/exchange", R"({"status":500})");
         road.tap("Hedgehog");

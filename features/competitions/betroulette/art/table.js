@@ -63,7 +63,7 @@ function whole(cx, cy, size, turn) {
     P.at(cx, cy, size / 340, 0, () => {
         rim();
         wheel(SLICES);
-        bulbs(0);
+        bulbs();
         P.at(0, 0, 1, turn, needle);
         hub();
     });
@@ -89,7 +89,7 @@ exports["betroulette/help slice"] = help(() => {
     P.at(120, 88, 0.5, 0, () => {
         rim();
         wheel([[0.42, "#10C0E6"], [0.12, "#F542B8"], [0.16, "#FF8A1E"], [0.13, "#22CC5A"], [0.17, "#8D3BF0"]], 0);
-        bulbs(0);
+        bulbs();
         hub();
     });
 });

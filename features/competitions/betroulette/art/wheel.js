@@ -24,9 +24,8 @@ function rim() {
 }
 
 /** Every second one burns. */
-function bulbs(first) {
-    for (const i of P.range(12))
-        P.bulb(Math.cos(angle((first + 2 * i) / 24)) * 157, Math.sin(angle((first + 2 * i) / 24)) * 157, 5.2, true);
+function bulbs() {
+    for (const i of P.range(12)) P.bulb(Math.cos(angle(i / 12)) * 157, Math.sin(angle(i / 12)) * 157, 5.2, true);
 }
 
 function shine() {
@@ -71,7 +70,7 @@ function hub() {
 
 const around = (size, draw) => P.picture(size, size, () => P.at(size / 2, size / 2, 0.96, 0, draw));
 exports["betroulette/rim"] = around(346, rim);
-exports["betroulette/bulbs"] = around(336, () => bulbs(0));
+exports["betroulette/bulb"] = around(46, () => P.bulb(0, 0, 5.2, true));
 exports["betroulette/shine"] = around(276, shine);
 exports["betroulette/needle"] = P.picture(60, 300, () => P.at(30, 150, 0.96, 0, needle));
 exports["betroulette/hub"] = around(108, hub);

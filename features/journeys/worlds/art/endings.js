@@ -18,8 +18,8 @@ exports["journeyworlds/endings/parchment"] = P.picture(1000, 620, () => {
         P.kit("1f9ed", 930, 546, 84, { opacity: 0.35 });
     });
     for (const [left, turn] of [[2, 0], [962, 0]]) {
-        P.box(left, 8, 36, 604, 16, P.across(left, left + 36, ["#B47A40", "#FFE0A0", "#9A5C28"]));
-        for (const y of [8, 600]) P.disc(left + 18, y, 17, P.gold(y - 16, y + 16));
+        P.box(left, 20, 36, 580, 16, P.across(left, left + 36, ["#B47A40", "#FFE0A0", "#9A5C28"]));
+        for (const y of [20, 600]) P.disc(left + 18, y, 17, P.gold(y - 16, y + 16));
     }
 });
 

@@ -71,7 +71,7 @@ Scene {
     }
     Headline {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 112
+        y: 100
         text: scene.opened < 0 ? "" : Tr.text("journey-worlds.won_chest_" + (scene.opened + 1))
     }
     Repeater {
@@ -89,7 +89,7 @@ Scene {
             property real forward
 
             x: scene.width / 2 + (index - 1) * 330 * (1 - forward) - width / 2
-            y: chosen && scene.rewarded ? 130 : 250 + 30 * forward - (index === 1 ? 26 * (1 - forward) : 0)
+            y: chosen && scene.rewarded ? 160 : 250 + 30 * forward - (index === 1 ? 26 * (1 - forward) : 0)
             z: chosen ? 1 : 0
             width: 240
             height: 224

@@ -49,7 +49,7 @@ PopupScene {
                     height: 60
                     size: 24
                     text: Tr.text("journey-worlds.help_" + button.modelData.name)
-                    color: button.chosen ? AssetManager.color("journeyworlds/palette/parchmentInk") : Ink.main
+                    color: AssetManager.color(button.chosen ? "journeyworlds/palette/parchmentInk" : "journeyworlds/palette/tabInk")
                 }
             }
         }

@@ -52,7 +52,7 @@ PopupScene {
                             address: "journeyworlds/key-factory/visual-crystal-keys"
                             width: 130
                             height: 130
-                            x: 63 + (index % 2 ? -1 : 1) * Math.ceil(index / 2) * 30
+                            x: 63 - pack.index * 10 + (index % 2 ? -1 : 1) * Math.ceil(index / 2) * 24
                             y: 30 + Math.ceil(index / 2) * 8
                             z: 9 - index
                             rotation: (index % 2 ? -1 : 1) * Math.ceil(index / 2) * 14

@@ -35,7 +35,7 @@ Item {
     }
     Glow { anchors.centerIn: parent; width: card.width * 1.5; height: card.height * 1.1; color: AssetManager.color("journeyworlds/palette/plus"); opacity: 0.2 + 0.2 * card.number }
     Plate {
-        look: card.owned ? "chosen" : card.number === 3 ? "best" : "panel"
+        look: card.number === 3 ? "best" : "panel"
         anchors.fill: parent
     }
     SkinableImage {

@@ -46,6 +46,10 @@ Scene {
         totem.startTalking(sentence.duration);
     }
     function tapBeside() {
+        if (next.running) { // the player is quicker than the view
+            next.stop();
+            begin();
+        }
         if (!totem.talking && spoken >= 0) {
             JourneyGuide.tappedBeside();
             return;

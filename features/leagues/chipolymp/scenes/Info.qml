@@ -2,7 +2,7 @@ import Casino.Ui
 
 /// How the ladder works, and the way there.
 HelpScene {
-    mood: "rose"
+    mood: "sea"
     seeThrough: true // it opens as an overlay
     lastWord: Tr.text("chipolymp.play")
     steps: [

@@ -1,7 +1,10 @@
+#include "app/player/userdata.h"
 #include "features/minigames/bingo/blitzbingoevent.h"
 #include "foundation/records.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
+
+#include <QSignalSpy>
 
 using namespace Qt::StringLiterals;
 
@@ -101,6 +104,22 @@ private Q_SLOTS:
         road.waitUntil("another ball", [&] { return game().drawnBalls() > drawn || game().isComplete(); });
         road.see(u"Number %1, hit"_s.arg(hit));
         QVERIFY(game().payoutHitBonusAmount() >= 2'000);
+    }
+
+    void lostAnswer_paysAllTheSame_andIsNoFailure()
+    {
+        Road road({.switches = {"bingo.finish"}});
+        const auto &bingo = road.get<BlitzBingoEvent>();
+        const QSignalSpy failed(bingo.property("collecting").value<Action *>(), &Action::failed);
+        const auto before = road.get<UserData>().walletChips();
+        const auto won = bingo.data().totalCollectAmount();
+        road.script("bingo2/game/collect", R"({"status":500})"); // it is paid
+        road.open("blitzbingo/scenes/bingo");
+        road.tap("blitzbingo.collect");
+        road.waitForClosed("blitzbingo/scenes/bingo");
+        QVERIFY(failed.isEmpty());
+        QTRY_COMPARE(road.get<UserData>().walletChips(), before + won);
+        road.takeComplaints();
     }
 
     void unknownStatus_isPending()

@@ -8,6 +8,16 @@
 
 using namespace Qt::StringLiterals;
 
+/// Up to the button that drops them.
+static void placeRisked(Road &road)
+{
+    road.open("zudezuziv/scenes/ZudezuZiv");
+    road.tap("zudezuziv.risk_play");
+    road.tap("zudezuziv.confirm_bet");
+    for (const auto *place : {"Place 1", "Place 4", "Place 9"})
+        road.tap(place);
+}
+
 class PegDropTest : public QObject
 {
     Q_OBJECT
@@ -115,19 +125,27 @@ private Q_SLOTS:
         for (const auto *place : {"Place 1", "Place 4", "Place 9"})
             road.tap(place);
         road.tap("zudezuziv.drop");
+        road.see("minigames.no_answer");
         road.see("3 beetles to go");
         QTRY_VERIFY(road.get<UserData>().walletChips() > before);
+        road.takeComplaints();
+    }
+
+    void lostRisk_takesTheStakeOnce()
+    {
+        Road road;
+        placeRisked(road);
+        road.script("pegdrop/playRiskMode", R"({"status":500})"); // the beetles have dropped
+        road.tap("zudezuziv.drop");
+        road.see("zudezuziv.risk_line"); // the next one needs a stake of its own
+        QCOMPARE(road.requests("pegdrop/playRiskMode"), 1);
         road.takeComplaints();
     }
 
     void refusedPlay_leavesTheBeetlesInPlace()
     {
         Road road;
-        road.open("zudezuziv/scenes/ZudezuZiv");
-        road.tap("zudezuziv.risk_play");
-        road.tap("zudezuziv.confirm_bet");
-        for (const auto *place : {"Place 1", "Place 4", "Place 9"})
-            road.tap(place);
+        placeRisked(road);
         road.turn("account.poor"); // the stake can't be paid any more
         road.tap("zudezuziv.drop");
         road.see("div.action_failed");

@@ -1,6 +1,9 @@
-#include "features/minigames/penthouse/penthousedata.h"
+#include "features/minigames/penthouse/penthouseparty.h"
 #include "foundation/records.h"
 #include "tests/housetest.h"
+#include "tests/support/road.h"
+
+#include <QSignalSpy>
 
 using namespace Qt::StringLiterals;
 using enum PenthouseNews::ModifiedBy;
@@ -67,6 +70,26 @@ private Q_SLOTS:
         const auto floor = PenthouseData().after(Init, Records::read<PenthouseData>(Json::parse(told.toUtf8())));
         QTEST(floor.isWon(), "won");
         QVERIFY(!floor.after(Proceed, {}).isWon());
+    }
+
+    void choice_counts_whenItsAnswerIsLostOrEmpty()
+    {
+        Road road;
+        const QSignalSpy failed(road.get<PenthouseParty>().property("choosing").value<Action *>(), &Action::failed);
+        road.play("moon-owl");
+        road.tap("penthouseparty.title");
+        road.see("20 spins to go");
+        road.turn("penthouse.win");
+        road.script("penthouse-party/playOn", R"({"status": 500})");
+        road.tap("penthouseparty.play_on");
+        road.see("Target 20 000");
+        road.turn("penthouse.win");
+        road.script("penthouse-party/collect", R"({"change": {"data": []}})");
+        road.tap("penthouseparty.collect");
+        road.see("Target 10 000");
+        road.see("20 spins to go");
+        QVERIFY(failed.isEmpty());
+        road.takeComplaints();
     }
 
     void demonstration_endsWithAFullBar()

@@ -45,7 +45,7 @@ PopupScene {
             }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
-                spacing: Theme.space.row
+                spacing: Theme.space.group
 
                 Label { height: 46; text: Tr.text("spinbot.wallet"); color: Ink.soft; verticalAlignment: Text.AlignVCenter }
                 Wallet { canGetMore: false }

@@ -1,6 +1,8 @@
-#include "features/minigames/spinbot/spinbotapi.h"
-#include "features/minigames/spinbot/spinbotchoice.h"
+#include "features/minigames/spinbot/spinbot.h"
 #include "tests/housetest.h"
+#include "tests/support/road.h"
+
+#include <QSignalSpy>
 
 class SpinBotTest : public QObject
 {
@@ -33,6 +35,22 @@ private Q_SLOTS:
         QVERIFY(!choice.value());
         choice.setOn(true);
         QCOMPARE(choice.value(), 30);
+    }
+
+    void lostAnswers_stillStartAndStopTheRun()
+    {
+        Road road;
+        const QSignalSpy failed(road.get<SpinBot>().property("switching").value<Action *>(), &Action::failed);
+        road.open("spinbot/scenes/SpinBotMainScene");
+        road.tap("spinbot.start");
+        road.script("idleslot/start", R"({"status": 500})");
+        road.tap("spinbot.start");
+        road.waitForClosed("spinbot/scenes/spinbotsettingsscene");
+        road.script("idleslot/stop", R"({"status": 500})");
+        road.tap("Stop*");
+        road.waitForScene("spinbot/scenes/spinbotsummaryscene");
+        QVERIFY(failed.isEmpty());
+        road.takeComplaints();
     }
 
     void news_withoutSpinsLeft_keepThem()

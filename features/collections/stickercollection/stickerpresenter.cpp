@@ -1,0 +1,212 @@
+#include "stickerpresenter.h"
+
+#include "app/player/datamanager.h"
+#include "foundation/preferences.h"
+#include "framework/features/offers.h"
+#include "framework/start/startup.h"
+#include "stickercollection.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static QString sceneAt(const char *name)
+{
+    return u"stickercollection/scenes/"_s + QLatin1StringView(name);
+}
+
+// True while the introduction is still due.
+static const auto prestigeIntroKey = u"sticker-collection-prestige-intro-shown"_s;
+
+StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
+    : m_app(app), m_album(album), m_scenes(app.get<ScenesManager>())
+{
+    connect(&album, &BaseFeature::updated, this, &StickerPresenter::showNextSoon);
+    connect(&m_scenes, &ScenesManager::coverageChanged, this, &StickerPresenter::showNextSoon);
+    connect(&m_scenes, &ScenesManager::sceneActivated, this, &StickerPresenter::holdOffers);
+    connect(&m_scenes, &ScenesManager::sceneRemoved, this, [this](const QString &address) {
+        holdOffers();
+        if (address == sceneAt("boosteropenscene"))
+            explainPacks();
+    });
+}
+
+// One thing after the other
+
+void StickerPresenter::renew()
+{
+    m_shown = {.wildStickers = m_shown.wildStickers, .lastRun = m_shown.lastRun};
+}
+
+void StickerPresenter::renewAll()
+{
+    m_shown = {.lastRun = m_shown.lastRun};
+    showNextSoon();
+}
+
+void StickerPresenter::announceWildStickers(bool again)
+{
+    m_shown.wildStickers = again && m_scenes.isSceneOpen(sceneAt("wonwildstickerscene"));
+    showNextSoon();
+}
+
+StickerDue StickerPresenter::next() const
+{
+    return nextDue(m_album.collection(), m_album.wildStickers(), m_shown);
+}
+
+void StickerPresenter::showNextSoon()
+{
+    if (m_album.isActive() && !std::exchange(m_willShowNext, true))
+        QMetaObject::invokeMethod(
+            this,
+            [this] {
+                m_willShowNext = false;
+                if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
+                    start(showNext());
+            },
+            Qt::QueuedConnection);
+}
+
+bool StickerPresenter::hasRoom() const
+{
+    // Those that the player leafs through; all others are in the middle of something.
+    static const QStringList quiet{sceneAt("setoverviewscene"), sceneAt("starshop")};
+    const auto isBusy
+        = [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup && !quiet.contains(scene->address()); };
+    return m_album.isActive() && !m_album.isBooking() && !m_welcoming && m_app.get<StartUp>().isStarted()
+        && std::ranges::none_of(m_scenes.scenes(), isBusy);
+}
+
+QCoro::Task<> StickerPresenter::showNext()
+{
+    m_showing = true;
+    const auto due = next();
+    switch (due.kind) {
+    case StickerDue::Kind::Nothing:
+        break;
+    case StickerDue::Kind::Pack:
+        m_shown.packs = true;
+        co_await showWaitingPack();
+        break;
+    case StickerDue::Kind::Set:
+        m_shown.sets += due.set;
+        co_await showFullSet(due.set);
+        break;
+    case StickerDue::Kind::Album:
+        m_shown.album = true;
+        m_album.openStickerCollectionFinishedScene();
+        break;
+    case StickerDue::Kind::NextRun:
+        co_await beginNextRun();
+        break;
+    case StickerDue::Kind::WildStickers:
+        m_shown.wildStickers = true;
+        m_album.openWonWildSticker(m_album.wildStickers());
+        break;
+    }
+    m_showing = false;
+    showNextSoon();
+}
+
+QCoro::Task<> StickerPresenter::showWaitingPack()
+{
+    const auto pack = co_await m_album.fetchPack();
+    if (pack)
+        m_album.openBoosterScene(*pack);
+}
+
+QCoro::Task<> StickerPresenter::showFullSet(QString slug)
+{
+    const auto set = co_await m_album.fetchSet(slug);
+    if (set && set->status == SetMinimalObject::SetStatus::Collectable)
+        m_album.openSetFinishedScene(*set);
+}
+
+QCoro::Task<bool> StickerPresenter::beginNextRun()
+{
+    m_shown.nextRun = true;
+    const auto before = m_album.collection();
+    if (!co_await m_album.startNextRun())
+        co_return false;
+    const auto &now = m_album.collection();
+    if (before.isPrestige ? now.theme == before.theme : now.run() == before.run()) {
+        m_shown.lastRun = now.run();
+        co_return true;
+    }
+    co_await m_album.reload();
+    start(reopen());
+    co_return true;
+}
+
+QCoro::Task<> StickerPresenter::reopen()
+{
+    m_scenes.closeScene(sceneAt("setoverviewscene"));
+    m_scenes.closeScene(sceneAt("mainscene"), false);
+    co_await m_app.scope().delay(500ms);
+    const bool introduces = m_album.collection().isPrestige;
+    if (introduces)
+        Preferences::set(prestigeIntroKey, false); // it comes in a moment, and only once
+    m_album.openMainScene();
+    if (!introduces)
+        co_return;
+    co_await m_app.scope().delay(500ms);
+    m_album.openPrestigeIntroScene();
+}
+
+// Introductions
+
+void StickerPresenter::introduce()
+{
+    connect(&m_app.get<StartUp>(), &StartUp::finished, this, &StickerPresenter::showNextSoon, Qt::UniqueConnection);
+    auto &isIntroduced = m_app.get<DataManager>().isIntroLayerShown;
+    if (isIntroduced)
+        return;
+    if (m_album.collection().tutorials.showWelcomeLayer) {
+        isIntroduced = true;
+        start(welcome());
+    } else {
+        introducePrestige();
+    }
+}
+
+QCoro::Task<> StickerPresenter::welcome()
+{
+    m_welcoming = true;
+    if (auto &startUp = m_app.get<StartUp>(); !startUp.isStarted())
+        co_await m_app.scope().signal(&startUp, &StartUp::finished);
+    co_await m_app.scope().delay(5s);
+    m_scenes.closeCurrentOverlayScene(false);
+    m_scenes.closeAllPopupScenes();
+    m_welcoming = false;
+    m_album.openIntroScene();
+    m_album.confirmTutorial(u"showWelcomeLayer"_s);
+}
+
+void StickerPresenter::introducePrestige()
+{
+    if (!m_album.collection().isPrestige || !Preferences::get(prestigeIntroKey, true))
+        return;
+    Preferences::set(prestigeIntroKey, false);
+    m_album.openPrestigeIntroScene();
+}
+
+void StickerPresenter::explainPacks()
+{
+    if (!m_album.collection().tutorials.showBoosterInfo || !m_album.isActive())
+        return;
+    m_album.confirmTutorial(u"showBoosterInfo"_s);
+    m_album.openMainScene();
+    m_album.openStickerPackInfoScene();
+}
+
+void StickerPresenter::holdOffers()
+{
+    const bool introduces
+        = m_scenes.isSceneOpen(sceneAt("introscene")) || m_scenes.isSceneOpen(sceneAt("stickerwelcomelayer"));
+    if (introduces == std::exchange(m_holdsOffers, introduces))
+        return;
+    if (introduces)
+        m_app.get<OfferManager>().blockOffers(m_album.name());
+    else
+        m_app.get<OfferManager>().unblockOffers(m_album.name());
+}

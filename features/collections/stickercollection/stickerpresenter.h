@@ -1,0 +1,54 @@
+#pragma once
+
+#include "foundation/scope.h"
+#include "stickerchain.h"
+
+class App;
+class ScenesManager;
+class StickerCollection;
+
+/// Shows by itself what waits for the player: packs, full sets, another run of the album, wild stickers, introductions.
+///
+/// One thing at a time, and nothing over another popup or during the start-up.
+class StickerPresenter : public QObject
+{
+    Q_OBJECT
+
+public:
+    StickerPresenter(App &app, StickerCollection &album);
+
+    /// The album has started, and perhaps nobody has told the player of it.
+    void introduce();
+    void introducePrestige();
+
+    /// The backend has told of something new: what was shown or has failed may come up again.
+    void renew();
+    /// The same when the player opens the album, and for the wild stickers that he has kept.
+    void renewAll();
+    /// Again: so many were known already.
+    void announceWildStickers(bool again);
+    void showNextSoon();
+
+    /// After the album's reward: it begins anew, if the backend has another run of it.
+    QCoro::Task<bool> beginNextRun();
+
+private:
+    StickerDue next() const;
+    bool hasRoom() const;
+    QCoro::Task<> showNext();
+    QCoro::Task<> showWaitingPack();
+    QCoro::Task<> showFullSet(QString slug);
+    QCoro::Task<> reopen();
+    QCoro::Task<> welcome();
+    void explainPacks();
+    void holdOffers();
+
+    App &m_app;
+    StickerCollection &m_album;
+    ScenesManager &m_scenes;
+    StickersShown m_shown;
+    bool m_willShowNext = false;
+    bool m_showing = false;
+    bool m_welcoming = false;
+    bool m_holdsOffers = false;
+};

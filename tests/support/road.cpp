@@ -230,8 +230,8 @@ struct Road::Walker {
                 client.settle(80, false);
                 target = locate(name.text, beside);
             }
-            const bool inEvents = top && isEvents(*top);
-            if (inEvents || (target && qobject_cast<TeaserView *>(target->item))) {
+            const bool isTile = target && qobject_cast<TeaserView *>(target->item); // some never come to rest
+            if ((top && isEvents(*top)) || (isTile && !searching.hasExpired(3000))) {
                 const auto before = target;
                 if (!before) // it grows with every feature
                     lookFurther();

@@ -67,7 +67,7 @@ private Q_SLOTS:
         road.script("cashcase/setPicked", R"({"status":500})");
         road.script("cashcase/userInit", R"({"status":500})");
         road.tap("Suitcase 3");
-        road.see("div.action_failed");
+        road.see("div.no_answer");
         road.tap("Suitcase 3");
         road.see("Open 1 more");
         QCOMPARE(road.requests("cashcase/setPicked"), 3);

@@ -65,7 +65,7 @@ private Q_SLOTS:
         road.script("board-game2/game/dice/roll", R"({"status":500})");
         road.script("board-game2/game/get", R"({"status":500})");
         road.tap("treasurequest.roll");
-        road.see("div.action_failed");
+        road.see("div.no_answer");
         road.see("Throws: 3");
         road.tap("treasurequest.roll");
         road.see("Throws: 1"); // the first one counted, too

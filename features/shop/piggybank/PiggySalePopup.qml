@@ -15,7 +15,6 @@ FeatureScene {
     world: [
         Pig { x: 566 - width / 2; y: 504 - height; stage: 3; theme: scene.theme; onTapped: open.click() },
         Lettering {
-            id: cry
             x: 566 - width / 2
             y: 584
             width: Math.min(implicitWidth, 1000)

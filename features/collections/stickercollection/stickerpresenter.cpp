@@ -39,7 +39,9 @@ void StickerPresenter::renew()
 
 void StickerPresenter::renewAll()
 {
-    m_shown = {.lastRun = m_shown.lastRun};
+    const auto &album = m_album.collection();
+    const bool isFull = album.totalStickersOwned() == album.totalStickers(); // it has no use for wild stickers
+    m_shown = {.wildStickers = isFull, .lastRun = m_shown.lastRun};
     showNextSoon();
 }
 

@@ -146,7 +146,9 @@ void addSwitches(Server &server, Albums &albums)
         albums.pushPacks(player);
     });
     server.button("sticker.large-pack", "Give a pack of twelve", [&](Player &player) {
-        albums.addPack(player, u"tier-5"_s, 12);
+        static const auto spares
+            = u"fox toadstool squirrel chestnut owl maple bear deer croissant pretzel cookie waffle"_s;
+        albums.addPack(player, u"tier-5"_s, 0, 0, spares.split(u' '));
         albums.pushPacks(player);
     });
     server.button("sticker.legendary", "Give a pack with a legendary sticker", [&](Player &player) {

@@ -150,10 +150,10 @@ private Q_SLOTS:
 
     void rewards_areAddedUp_whenTheyAreTheSame()
     {
-        const auto reward = [](const QString &type, const QString &amount, const QString &subType = {},
-                               const QString &data = {}) {
-            return SerializedReward{.type = type, .data = data, .amount = amount, .subType = subType};
-        };
+        const auto reward
+            = [](const QString &type, const QString &amount, const QString &subType = {}, const QString &data = {}) {
+                  return SerializedReward{.type = type, .data = data, .amount = amount, .subType = subType};
+              };
         const auto groups = grouped({reward(u"chips"_s, u"100"_s), reward(u"sticker-pack"_s, u"1"_s, u"tier-1"_s),
                                      reward(u"chips"_s, u"200"_s), reward(u"sticker-pack"_s, u"1"_s, u"tier-2"_s),
                                      reward(u"sticker-pack"_s, u"1"_s, u"tier-2"_s, u"5"_s)});

@@ -1,6 +1,7 @@
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "features/minigames/suitcases/richspoils.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -80,6 +81,22 @@ private Q_SLOTS:
         road.tap("div.try_again");
         road.tap("richspoils.take");
         road.see("richspoils.claim");
+    }
+
+    void newDates_leaveTheCellarOpen()
+    {
+        Road road;
+        road.play("moon-owl");
+        road.scrollTo("richspoils.title");
+        road.tap("richspoils.title");
+        road.see("richspoils.collect_all");
+        const auto &event = road.get<RichSpoils>();
+        const auto end = event.endTime();
+        road.inSandbox([](Backend::Server &server) { server.events.endIn("suitcases", std::chrono::hours(1)); });
+        road.turn("suitcases.one");
+        road.waitUntil("the event runs with its new dates", [&] { return event.isActive() && event.endTime() != end; });
+        road.settle();
+        road.see("richspoils.collect_all");
     }
 
     void win_isPaidOnce_whenTheAnswerIsLost()

@@ -142,7 +142,6 @@ struct Road::Walker {
     bool waitPastStrangers(const Words &step, const QString &otherwise, const std::function<bool()> &condition,
                            const std::function<bool()> &isCovered = {})
     {
-        constexpr int looksAtEvents = 300; // seconds alone say nothing on a busy machine
         QPointer<Scene> known;
         QElapsedTimer idle;
         int looks = 0;
@@ -153,9 +152,12 @@ struct Road::Walker {
             if (std::exchange(known, scene) != scene || client.app().get<ApiManager>().isWaiting()) {
                 idle.start();
                 looks = 0;
-            } else if (scene && (++looks > looksAtEvents || !isEvents(*scene))
-                       && idle.hasExpired((isCovered && isCovered() ? 500 : 3000) * (isEvents(*scene) ? 5 : 1))) {
-                scene->closeSceneWithoutHistory();
+            } else if (scene) {
+                const bool events = isEvents(*scene), covered = isCovered && isCovered();
+                const int silence = (covered ? 500 : 3000) * (events ? 5 : 1);
+                const int enough = events ? 300 : covered ? 10 : 60; // seconds alone say nothing on a busy machine
+                if (++looks > enough && idle.hasExpired(silence))
+                    scene->closeSceneWithoutHistory();
             }
             return false;
         });

@@ -34,8 +34,13 @@ static void hurryAnimations(bool hurried)
 
 std::chrono::milliseconds RoadClient::patience()
 {
+#if __has_feature(address_sanitizer)
+    constexpr int usual = 90;
+#else
+    constexpr int usual = 30;
+#endif
     const int seconds = qEnvironmentVariableIntValue("CASINO_PATIENCE");
-    return std::chrono::seconds(seconds > 0 ? seconds : 30);
+    return std::chrono::seconds(seconds > 0 ? seconds : usual);
 }
 
 RoadClient::RoadClient(const RoadOptions &options)

@@ -28,6 +28,8 @@ Item {
     opacity: 0
     visible: lesson.running || leaving.running
     clip: true
+    Accessible.role: Accessible.Pane
+    Accessible.name: Tr.text("threeluckysymbols.tuto_desc1a")
 
     Rectangle { anchors.fill: parent; radius: 24; color: AssetManager.color("threeluckysymbols/palette/shade") }
     MouseArea { anchors.fill: parent }

@@ -17,7 +17,7 @@ Item {
     readonly property real wanted: {
         let widest = 0;
         for (let i = 0; i < buttons.length; ++i)
-            widest = Math.max(widest, buttons[i].implicitWidth * (bigHeight > 0 && buttons[i].height > 0 ? bigHeight / buttons[i].height : 1));
+            widest = Math.max(widest, wantedBy(buttons[i]));
         return Math.round(widest);
     }
     readonly property bool stacked: buttons.length > 1 && wanted * 0.8 > (width - spacing * (buttons.length - 1)) / buttons.length
@@ -31,6 +31,10 @@ Item {
 
     Timer { id: later; interval: 0; onTriggered: row.arrange() }
 
+    function wantedBy(button: Item): real {
+        return button.implicitWidth * (bigHeight > 0 && button.height > 0 ? bigHeight / button.height : 1);
+    }
+
     function arrange() {
         const count = buttons.length;
         for (let i = 0; i < count && bigHeight > 0; ++i)
@@ -42,8 +46,10 @@ Item {
             return;
         }
         const room = width - spacing * (count - 1);
-        // The main button is wider than the others.
-        const share = room / (count + 0.4);
+        // The main button is wider than the others, unless one of those would have to break its words.
+        let share = room / (count + 0.4);
+        for (let i = 0; i < count - 1; ++i)
+            share = Math.max(share, Math.min(wantedBy(buttons[i]), room / count));
         let place = 0;
         for (let i = 0; i < count; ++i) {
             const button = buttons[stacked ? count - 1 - i : i];

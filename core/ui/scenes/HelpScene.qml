@@ -15,8 +15,12 @@ PopupScene {
     property bool numbered: true
     /// On the button that ends it.
     property string lastWord: Tr.text("div.got_it")
+    /// On a second button, for whoever wants to know more.
+    property string moreWord
     property int perPage: steps.length === 4 ? 2 : 3
     property int page: 0
+
+    signal moreWanted
 
     readonly property int pageCount: Math.ceil(steps.length / perPage)
     readonly property bool onLastPage: page >= pageCount - 1
@@ -33,11 +37,14 @@ PopupScene {
     title: Tr.text("div.how_it_works")
     panelWidth: Math.max(2, Math.min(perPage, steps.length)) * (280 + Theme.space.card) - Theme.space.card + 2 * Theme.space.edge
     spacing: Theme.space.row
-    buttons: DefaultButton {
-        kind: DefaultButton.Primary
-        text: scene.onLastPage ? scene.lastWord : Tr.text("div.next")
-        onClicked: scene.onLastPage ? scene.finish() : scene.turnTo(scene.page + 1)
-    }
+    buttons: [
+        DefaultButton { visible: scene.moreWord !== ""; text: scene.moreWord; onClicked: scene.moreWanted() },
+        DefaultButton {
+            kind: DefaultButton.Primary
+            text: scene.onLastPage ? scene.lastWord : Tr.text("div.next")
+            onClicked: scene.onLastPage ? scene.finish() : scene.turnTo(scene.page + 1)
+        }
+    ]
 
     Keys.onLeftPressed: turnTo(page - 1)
     Keys.onRightPressed: turnTo(page + 1)

@@ -51,8 +51,9 @@ TeaserView {
         id: backdrop
         anchors.fill: parent
     }
-    Item {
+    Plate {
         id: contents
+        look: panel.backdrop ? "on art" : ""
         anchors.fill: parent
         anchors.margins: Theme.space.inner
     }

@@ -50,34 +50,43 @@ FeatureScene {
                     anchors.horizontalCenter: parent.horizontalCenter
                     address: `${SlotRace.world}/bend ${step.toLeft ? "left" : "right"}`
                 }
+                // The player's car waits at the last bend that it has reached.
+                SkinableImage {
+                    visible: step.index === (SlotRace.reached < 0 ? road.count - 1 : SlotRace.reached)
+                    anchors.centerIn: parent
+                    width: 190
+                    height: 114
+                    rotation: step.toLeft ? -140 : -40
+                    address: SlotRace.world + "/car own"
+                }
                 Plate {
                     id: card
                     look: step.record.reached ? "best" : "card"
                     x: parent.width / 2 + (step.toLeft ? -width - 130 : 130)
-                    y: 14
-                    width: 320
-                    height: 122
+                    y: 6
+                    width: 360
+                    height: 138
 
-                    LevelReward { x: 14; y: 11; width: 94; height: 100; level: step.record }
-                    SkinableImage { x: 122; y: 38; width: 44; height: 44; address: SlotRace.world + "/flag"; grey: !step.record.reached }
-                    Amount { x: 172; width: 130; height: 120; text: step.record.flagsText; font.pixelSize: Theme.size.amount; verticalAlignment: Text.AlignVCenter }
+                    LevelReward { x: 12; y: 11; width: 140; height: 116; level: step.record }
+                    SkinableImage { x: 168; y: 35; width: 68; height: 68; address: SlotRace.world + "/flag" }
+                    Amount { x: 244; width: 106; height: 138; text: step.record.flagsText; font.pixelSize: Theme.size.big; verticalAlignment: Text.AlignVCenter }
                     Tick { visible: step.record.reached && !step.record.collectable; x: card.width - 26; y: -8 }
                 }
                 Plate {
                     visible: SlotRace.reached < 0 && step.index === road.count - 1
                     look: "tip"
                     x: parent.width / 2 + (step.toLeft ? 130 : -width - 130)
-                    y: 38
-                    width: 320
-                    height: hint.height + 28
+                    y: (parent.height - height) / 2
+                    width: 360
+                    height: hint.height + 36
 
                     Label {
                         id: hint
                         x: step.toLeft ? 44 : 18
-                        y: 14
+                        y: 18
                         width: parent.width - 62
                         text: Tr.text("slotrace.no_flags")
-                        font.pixelSize: Theme.size.small
+                        font.pixelSize: Theme.size.tile
                         horizontalAlignment: Text.AlignHCenter
                     }
                     Glyph { name: step.toLeft ? "back" : "next"; color: hint.color; x: step.toLeft ? 14 : parent.width - width - 14; anchors.verticalCenter: parent.verticalCenter }

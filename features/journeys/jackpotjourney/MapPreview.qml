@@ -41,12 +41,12 @@ Item {
         Badge { kind: Badge.Best; size: Theme.size.tile; x: 820 - width; y: 66; text: preview.map.timeLimited ? Tr.text("jackpotjourney.time_limited") : "" }
         Column {
             x: 56
-            y: 448
-            spacing: 4
+            y: 446
+            spacing: 6
 
-            Row { spacing: 12; Label { width: 130; color: preview.ink; text: Tr.text("jackpotjourney.reward") } JackpotStarBar { rating: preview.map.rewardLevel } }
-            Row { spacing: 12; Label { width: 130; color: preview.ink; text: Tr.text("jackpotjourney.difficulty") } JackpotStarBar { rating: preview.map.difficultyLevel } }
-            Label { color: preview.ink; text: Tr.text("jackpotjourney.runtime", {time: Format.readable(preview.map.duration, 2)}) }
+            Row { spacing: 12; Label { width: 150; color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.reward") } JackpotStarBar { rating: preview.map.rewardLevel } }
+            Row { spacing: 12; Label { width: 150; color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.difficulty") } JackpotStarBar { rating: preview.map.difficultyLevel } }
+            Label { color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.runtime", {time: Format.readable(preview.map.duration, 2)}) }
         }
         BuyButton {
             visible: preview.map.sold && !preview.current

@@ -23,6 +23,6 @@ TapPlate {
     Image { source: button.art["thumbnail"] ?? ""; x: 14; y: 14; width: 132; height: 104; asynchronous: true }
     Headline { x: 158; y: 22; width: 152; height: 58; fontSizeMode: Text.Fit; text: button.map.name; color: AssetManager.color("jackpotjourney/palette/ink") }
     SkinableImage { visible: button.map.buyable && !button.map.sold && !button.current; address: "icons/lock"; x: 158; y: 82; width: 34; height: 34 }
-    Label { visible: button.map.sold && !button.current; x: 158; y: 84; width: 152; color: AssetManager.color("jackpotjourney/palette/ink"); text: price.text }
+    Label { visible: button.map.sold && !button.current; x: 158; y: 84; width: 152; color: AssetManager.color("jackpotjourney/palette/ink"); font.pixelSize: Theme.size.section; text: price.text }
     Tick { visible: button.current; x: 280; y: 88; width: 32; height: 32 }
 }

@@ -24,15 +24,16 @@ Item {
         Amount { x: 6; width: 40; height: parent.height; text: entry.shownRank + "."; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
         KnownPlayer { id: who; userId: entry.row.userId }
         AvatarDisc {
-            x: 54
+            id: face
+            x: 50
             y: (parent.height - height) / 2
-            width: 42
+            width: 0.6 * parent.height
             player: entry.row.own || !who.player ? undefined : who.player
             own: entry.row.own
             ring: "league/frame_solo_"
         }
-        NameLabel { x: 110; y: entry.height / 2 - height; width: parent.width - x - 10; text: entry.row.own ? UserData.userName : who.name || Tr.text("clubs.someone"); font.pixelSize: Theme.size.small }
-        Amount { x: 110; y: entry.height / 2; width: parent.width - x - 10; height: 24; text: entry.row.amountText; font.pixelSize: Theme.size.text }
+        NameLabel { x: face.x + face.width + 12; y: entry.height / 2 - height; width: parent.width - x - 10; text: entry.row.own ? UserData.userName : who.name || Tr.text("clubs.someone"); font.pixelSize: Theme.size.text }
+        Amount { x: face.x + face.width + 12; y: entry.height / 2; width: parent.width - x - 10; height: 24; text: entry.row.amountText; font.pixelSize: Theme.size.text }
     }
     SkinableImage {
         visible: entry.row.isGoal

@@ -49,13 +49,17 @@ GameTeaserPanel {
         interactive: contentHeight > height
         spacing: 6
         model: RecordModel { records: JackpotLeaderboard.rows; key: "key" }
+
+        /// The players' rows share what the panel has to give.
+        readonly property real tall: Math.max(70, Math.min(96, height / Math.max(1, count) - spacing))
+
         delegate: LeaderboardEntry {
             id: line
             required property leaderboardRow record
 
             row: record
             width: list.width
-            height: 70
+            height: row.isGoal ? 70 : list.tall
             z: row.own ? 2 : 1
             scale: row.own ? lift.value : 1
             Behavior on shownRank { enabled: line.row.own; NumberAnimation { duration: 2000; easing.type: Easing.InQuad } }

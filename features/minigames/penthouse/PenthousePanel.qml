@@ -23,21 +23,16 @@ GameTeaserPanel {
 
         PenthouseDesk { floor: tower.shown; busy: tower.moving }
     }
+    Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 46); look: "moon"; size: 34; text: Theme.buttonText(Tr.text("penthouseparty.title")) }
     IconButton {
-        x: 10 - Theme.space.inner
-        y: 12 - Theme.space.inner
+        id: helpButton
+        x: parent.width - panel.buttonsWidth - width + Theme.space.row - 8
+        y: Theme.space.tile - Theme.space.inner
         width: Theme.measure.small
         height: width
+        touch: width + Theme.space.tile
         glyph: "help"
         name: Tr.text("div.help")
         onClicked: PenthouseParty.openInfo()
-    }
-    Lettering {
-        x: (panel.width - width) / 2 - Theme.space.inner
-        y: 18 - Theme.space.inner
-        width: Math.min(implicitWidth, 210)
-        look: "moon"
-        size: 34
-        text: Theme.buttonText(Tr.text("penthouseparty.title"))
     }
 }

@@ -124,15 +124,23 @@ FeatureScene {
                 NumberAnimation { to: -3; duration: 1800; easing.type: Easing.InOutSine }
             }
         },
-        Plate {
+        Panel {
             x: 618 - width / 2
-            y: 300
-            width: 520
-            height: 90
-            look: "toast"
+            y: 360 - height / 2
+            width: 560
+            height: nothing.height + 2 * Theme.space.edge
             visible: scene.entered && !scene.game.view
 
-            Label { anchors.fill: parent; anchors.margins: 16; text: Tr.text("richspoils.not_yet"); horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+            EmptyState {
+                id: nothing
+                anchors.centerIn: parent
+                width: parent.width - 2 * Theme.space.edge
+                icon: "richspoils/tile"
+                title: Tr.text("richspoils.not_yet")
+                text: Tr.text("richspoils.line")
+                action: Tr.text("richspoils.play_now")
+                onClicked: RichSpoils.playLastGame()
+            }
         },
         PrizeBoard { id: board; x: 1004; y: 92; visible: scene.game.view === "collect" },
         SwitchViews {

@@ -43,8 +43,13 @@ Scene {
 
         Flow {
             id: flow
+            readonly property bool fits: height < 210 && width * 1.35 < parent.width
+
+            // A single row takes the middle, and grows.
             x: (parent.width - width) / 2
-            width: Math.min(parent.width, Math.max(1, spawner.count) * 188)
+            y: fits ? 98 : 0
+            scale: fits ? 1.35 : 1
+            width: Math.min(parent.width, Math.max(1, spawner.count) * 188 - spacing)
             spacing: Theme.space.card
 
             RewardSpawner { id: spawner; rewards: scene.rewards }

@@ -2,7 +2,10 @@ import Casino.Derby
 import Casino.Ui
 
 HelpScene {
-    id: scene
+    function finish() {
+        Derby.openPanel();
+        closeScene();
+    }
 
     mood: "forest"
     steps: [
@@ -10,12 +13,5 @@ HelpScene {
         {picture: "derby/hero", text: Tr.text("derby.help_run")},
         {picture: "icons/trophy", text: Tr.text("derby.help_win")}
     ]
-    buttons: DefaultButton {
-        kind: DefaultButton.Primary
-        text: Tr.text("derby.play_now")
-        onClicked: {
-            Derby.openPanel();
-            scene.closeScene();
-        }
-    }
+    lastWord: Tr.text("derby.play_now")
 }

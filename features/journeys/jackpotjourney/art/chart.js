@@ -101,8 +101,8 @@ exports["jackpotjourney/common/star_1"] = P.picture(60, 60, () => {
     P.star(30, 30, 27, 0.5, 5, P.down(4, 54, ["#FFF9DA", "#FFD84A", "#FFA51E"]));
 });
 const treasure = open => () => P.chest(160, open ? 300 : 260, open ? 250 : 280, { wood: ["#C88C50", "#8C5028", "#4C2810"], metal: P.GOLD, rank: 3, open, stone: P.RARITY[2] });
-exports["jackpotjourney/chest"] = P.picture(320, 280, treasure(false));
-exports["jackpotjourney/chest open"] = P.picture(320, 320, treasure(true));
+exports["jackpotjourney/chest"] = P.picture(400, 320, treasure(false), { left: -40 });
+exports["jackpotjourney/chest open"] = P.picture(400, 360, treasure(true), { left: -40 });
 exports["jackpotjourney/common/truhe"] = P.picture(90, 80, () => P.chest(45, 76, 80, { wood: ["#C88C50", "#8C5028", "#4C2810"], metal: P.GOLD, rank: 2 }));
 
 exports["jackpotjourney/backdrop"] = P.backdrop(() => {

@@ -18,6 +18,9 @@ Scene {
     property bool open: false
     readonly property bool complete: JackpotJourney.allStars
 
+    /// One of those that take turns.
+    signal starFalls(int which)
+
     function openTreasure() {
         opening = true;
         stars.run(remaining, timeToFillChest);
@@ -26,7 +29,7 @@ Scene {
     function spawnStar() {
         --remaining;
         kling.playbackRate = Math.min(3, kling.playbackRate + 0.01 + 0.4 / Math.max(1, total));
-        rain.append({place: Math.random()});
+        starFalls(remaining % rain.count);
     }
     function hit() {
         sounds.playAsOneShot("kling");
@@ -83,7 +86,7 @@ Scene {
         NumberAnimation { target: chart; property: "y"; to: -chart.height; duration: scene.timeToFillChest * 1000; easing.type: Easing.InOutSine }
         NumberAnimation { target: chart; property: "opacity"; to: 0.2; duration: scene.timeToFillChest * 1000; easing.type: Easing.InQuad }
     }
-    Rays { x: (scene.width - width) / 2; y: -140; width: 1000; height: 1000; opacity: scene.open ? 1 : scene.opening ? 0.4 : 0; Behavior on opacity { NumberAnimation { duration: 600 } } }
+    Rays { x: (scene.width - width) / 2; y: -140; width: 1000; height: 1000; opacity: scene.open ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 600 } } }
     Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 120; width: 760; height: 520; color: Theme.color.glowValue; opacity: scene.complete ? 0.8 : 0.3 }
     SkinableSkeletonGraphic {
         id: chest
@@ -97,23 +100,36 @@ Scene {
     }
     Glow { id: light; anchors.centerIn: chest; width: 520; height: 460; color: "white"; opacity: 0 }
     NumberAnimation { id: flash; target: light; property: "opacity"; from: 0.7; to: 0; duration: 400 }
-    ListModel { id: rain }
+    // It is painted before the chest bursts.
+    SkinableImage { opacity: 0; address: "jackpotjourney/chest open" }
     Repeater {
-        model: rain
+        id: rain
+        model: 12 // more are never in the air: each falls again and again
 
         SkinableImage {
             id: star
 
             required property int index
-            required property real place
+            property real place
 
+            visible: flight.running
             address: "jackpotjourney/common/star_1"
             width: 64
             height: 64
 
+            Connections {
+                target: scene
+                function onStarFalls(which) {
+                    if (which !== star.index)
+                        return;
+                    flight.complete();
+                    star.place = Math.random();
+                    flight.start();
+                }
+            }
             ParallelAnimation {
-                running: true
-                onFinished: { scene.hit(); star.visible = false; }
+                id: flight
+                onFinished: scene.hit()
                 NumberAnimation { target: star; property: "x"; from: star.place * scene.width; to: scene.width / 2 - 32; duration: 300; easing.type: Easing.InQuad }
                 NumberAnimation { target: star; property: "y"; from: -70; to: 320; duration: 300; easing.type: Easing.InQuad }
                 NumberAnimation { target: star; property: "rotation"; from: 0; to: 240; duration: 300 }
@@ -161,7 +177,8 @@ Scene {
         height: 60
 
         SkinableImage { address: "jackpotjourney/common/star_1"; x: 14; y: 8; width: 44; height: 44 }
-        Caption { x: 62; width: 136; height: 60; size: 34; color: Ink.value; text: scene.remaining + "/" + scene.total }
+        // It changes with every star: a Caption would be painted anew, and a Headline would look for its size.
+        Text { x: 62; width: 136; height: 60; font.family: Theme.font.display; font.pixelSize: 34; color: Ink.value; textFormat: Text.PlainText; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; text: scene.remaining + "/" + scene.total }
     }
     Column {
         visible: !scene.opening

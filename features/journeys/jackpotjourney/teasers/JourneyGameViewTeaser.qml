@@ -52,10 +52,10 @@ GameTeaserPanel {
         width: parent.width - 40
         spacing: Theme.space.card
 
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "jackpotjourney/chart"; width: 200; height: 200 }
-        Headline { width: parent.width; horizontalAlignment: Text.AlignHCenter; color: panel.ink; text: Tr.text("jackpotjourney.title") }
-        Paragraph { width: parent.width; horizontalAlignment: Text.AlignHCenter; color: panel.ink; text: Tr.text("jackpotjourney.tile_line") }
-        DefaultButton { width: parent.width; kind: DefaultButton.Primary; text: Tr.text("jackpotjourney.choose"); onClicked: JackpotJourney.showMapSelection() }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "jackpotjourney/chart"; width: 300; height: 300 }
+        Headline { width: parent.width; horizontalAlignment: Text.AlignHCenter; color: panel.ink; font.pixelSize: Theme.size.popup; text: Tr.text("jackpotjourney.title") }
+        Paragraph { width: parent.width; horizontalAlignment: Text.AlignHCenter; color: panel.ink; font.pixelSize: Theme.size.tile; text: Tr.text("jackpotjourney.tile_line") }
+        DefaultButton { width: parent.width; height: Theme.measure.hero; kind: DefaultButton.Primary; text: Tr.text("jackpotjourney.choose"); onClicked: JackpotJourney.showMapSelection() }
     }
 
     // the chart

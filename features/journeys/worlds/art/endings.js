@@ -39,13 +39,6 @@ const island = complete => () => {
 exports["journeyworlds/journey-finished/visual-journey-finished"] = P.picture(260, 260, island(false));
 exports["journeyworlds/journey-finished/visual-journey-finished-completely"] = P.picture(260, 260, island(true));
 
-for (const [name, colors, rim] of [["active", ["#FFF3B0", "#FFC43A", "#E08A12"], "#FFFFFF"], ["inactive", ["#7A5CE8", "#4A2CA8"], "#9C84F0"]])
-    exports[`journeyworlds/help/navi-btn-${name}`] = P.picture(150, 64, () => {
-        P.box(1, 4, 148, 59, 22, "#66100640");
-        P.box(1, 1, 148, 58, 22, P.down(0, 60, colors));
-        P.box(2, 2, 146, 56, 21, P.alpha(rim, 0.6), 1.5);
-    });
-
 exports["journeyworlds/endings/stage"] = P.backdrop(() => {
     P.rect(P.LEFT, 0, P.RIGHT - P.LEFT, 720, P.rad(640, 320, 980, ["#7A4CE0", "#3A1C98", "#120A48"]));
     P.rays(640, 330, 1100, 20, "#FFE9A0", 0.22);

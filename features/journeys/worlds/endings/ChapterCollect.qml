@@ -69,10 +69,14 @@ Scene {
         size: 60
         text: Theme.buttonText(Tr.text(scene.allRewards >= 2 ? "journey-worlds.your_rewards" : "journey-worlds.your_reward"))
     }
-    Headline {
+    Plate {
+        look: "pill plain"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 100
-        text: scene.opened < 0 ? "" : Tr.text("journey-worlds.won_chest_" + (scene.opened + 1))
+        y: 104
+        width: won.width + 44
+        height: 40
+
+        Label { id: won; anchors.centerIn: parent; font.pixelSize: Theme.size.tile; text: scene.opened < 0 ? "" : Tr.text("journey-worlds.won_chest_" + (scene.opened + 1)) }
     }
     Repeater {
         id: chests
@@ -93,10 +97,11 @@ Scene {
             z: chosen ? 1 : 0
             width: 240
             height: 224
-            scale: 0.85 + 0.45 * forward
+            scale: (0.85 + 0.45 * forward) * (scene.rewarded ? 0.84 : 1)
             opacity: chosen || !scene.rewarded ? 1 : 0
 
             Behavior on y { enabled: scene.rewarded; NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
+            Behavior on scale { enabled: scene.rewarded; NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
             Behavior on opacity { NumberAnimation { duration: 500 } }
             NumberAnimation on forward { running: place.chosen; from: 0; to: 1; duration: 700; easing.type: Easing.InOutBack }
             Glow { visible: place.chosen; anchors.centerIn: parent; width: 420; height: 360; color: Theme.color.glowValue; opacity: 0.7 }

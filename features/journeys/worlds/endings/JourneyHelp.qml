@@ -20,39 +20,13 @@ PopupScene {
     title: Stage.width / Stage.height < 1.7778 ? Tr.text("div.how_it_works") : ""
     panelWidth: 940
 
-    Row {
+    Tabs {
         anchors.horizontalCenter: parent.horizontalCenter
-        spacing: Theme.space.tile
-
-        Repeater {
-            model: scene.topics
-
-            TapPlate {
-                id: button
-
-                required property var modelData
-                required property int index
-                readonly property bool chosen: index === scene.topic
-
-                width: 150
-                height: 64
-                onTapped: scene.topic = index
-                Accessible.role: Accessible.Button
-                Accessible.name: words.text
-                Accessible.onPressAction: button.click()
-
-                SkinableImage { address: button.chosen ? "journeyworlds/help/navi-btn-active" : "journeyworlds/help/navi-btn-inactive" }
-                Caption {
-                    id: words
-                    x: 10
-                    width: 130
-                    height: 60
-                    size: 24
-                    text: Tr.text("journey-worlds.help_" + button.modelData.name)
-                    color: AssetManager.color(button.chosen ? "journeyworlds/palette/parchmentInk" : "journeyworlds/palette/tabInk")
-                }
-            }
-        }
+        width: 640
+        height: 60
+        model: scene.topics.map(one => Tr.text("journey-worlds.help_" + one.name))
+        current: scene.topic
+        onChosen: index => scene.topic = index
     }
     Row {
         id: steps

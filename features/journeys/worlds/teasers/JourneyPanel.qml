@@ -33,7 +33,7 @@ GameTeaserPanel {
         id: window
         x: -6
         width: parent.width + 12
-        height: panel.isTask && !panel.expanded ? 400 : jokers.visible ? 176 : 230
+        height: panel.isTask && !panel.expanded ? 400 : !panel.isTask && !panel.isTimed ? 360 : jokers.visible ? 176 : 230
         clip: true
         onTapped: JourneyScenes.openChapter()
 
@@ -106,9 +106,10 @@ GameTeaserPanel {
             spacing: 14
 
             SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "journeyworlds/compass icon"; width: 120; height: 120 }
-            Paragraph { width: parent.width; horizontalAlignment: Text.AlignHCenter; text: Tr.text(JourneyWorlds.journeyStarted ? "journey-worlds.panel_choose" : "journey-worlds.panel_begin") }
+            Paragraph { width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.size.tile; text: Tr.text(JourneyWorlds.journeyStarted ? "journey-worlds.panel_choose" : "journey-worlds.panel_begin") }
             DefaultButton {
                 width: parent.width
+                height: Theme.measure.big
                 kind: DefaultButton.Primary
                 text: Tr.text("journey-worlds.open_map")
                 onClicked: JourneyWorlds.journeyStarted ? JourneyScenes.openChapter() : JourneyWorlds.openMainScene()

@@ -9,7 +9,10 @@ StagePopup {
     text: Tr.text("league.locked_line1")
     stage: "stages/violet"
     hero: "league/locked crest"
+    perks: [
+        {picture: "icons/star", amount: "200", text: Tr.text("rewards.leaguepoints")},
+        {picture: "league/icons/division_8", text: Tr.text("league.promotion")},
+        {picture: "icons/chips", text: Tr.text("league.first_place_reward")}
+    ]
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
-
-    Paragraph { width: parent.width; text: Tr.text("league.locked_line2", {amount: 200}) }
 }

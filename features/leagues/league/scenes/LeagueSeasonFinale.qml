@@ -20,6 +20,22 @@ FeatureScene {
     readonly property color light: Theme.inkOn("tile violet").main
     readonly property color tone: up ? "#30CD6B" : "#F52983"
 
+    component Fact: Plate {
+        id: fact
+
+        property string picture
+        property string value
+        property string label
+
+        look: "card"
+        width: 250
+        height: 86
+
+        SkinableImage { x: 14; y: 12; width: 62; height: 62; address: fact.picture }
+        Headline { x: 90; y: 14; width: parent.width - x - 12; text: fact.value; color: Ink.value }
+        Label { x: 90; y: 48; width: parent.width - x - 12; text: fact.label; color: Ink.soft }
+    }
+
     function offer() {
         button.visible = true;
     }
@@ -28,17 +44,16 @@ FeatureScene {
     world: [
         Rays { visible: scene.up; x: 640 - 600; y: 290 - 600; width: 1200; height: 1200; opacity: 0.5 },
         Confetti { visible: scene.up; anchors.fill: parent },
-        Lettering { id: headline; anchors.horizontalCenter: parent.horizontalCenter; y: 46; width: Math.min(implicitWidth, 900); size: 84; arc: 0.06; look: scene.up ? "gold" : "moon"; text: Theme.buttonText(Tr.text("league.result_title_" + scene.word)) },
+        Lettering { id: headline; anchors.horizontalCenter: parent.horizontalCenter; y: 34; width: Math.min(implicitWidth, 900); size: 88; arc: 0.06; look: scene.up ? "gold" : "moon"; text: Theme.buttonText(Tr.text("league.result_title_" + scene.word)) },
         Item {
             id: left
-            x: (scene.moved ? 430 : 640) - width / 2
-            y: 170
-            width: 200
-            height: 290
+            x: (scene.moved ? 410 : 640) - width / 2
+            y: 146
+            width: 240
+            height: 310
 
             LeagueCrest { width: parent.width; division: scene.moved ? scene.previous : scene.division }
-            Label { y: 228; width: parent.width; text: Tr.text("league.league"); color: scene.light; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
-            Headline { y: 248; width: parent.width; text: Tr.text("league.division_" + (scene.moved ? scene.previous : scene.division)); color: scene.light; horizontalAlignment: Text.AlignHCenter }
+            Headline { y: 272; width: parent.width; font.pixelSize: Theme.size.popup; text: Tr.text("league.division_" + (scene.moved ? scene.previous : scene.division)); color: scene.light; horizontalAlignment: Text.AlignHCenter }
         },
         Item {
             visible: scene.moved
@@ -73,54 +88,45 @@ FeatureScene {
         Item {
             id: right
             visible: scene.moved
-            x: 850 - width / 2
-            y: 170
-            width: 200
-            height: 290
+            x: 870 - width / 2
+            y: 146
+            width: 240
+            height: 310
 
-            Glow { id: flash; x: -150; y: -140; width: 500; height: 500; color: Theme.color.glowValue; opacity: scene.up ? 0.7 : 0 }
+            Glow { id: flash; x: -130; y: -120; width: 500; height: 500; color: Theme.color.glowValue; opacity: scene.up ? 0.7 : 0 }
             LeagueCrest { id: crest; width: parent.width; division: scene.division }
-            Label { y: 228; width: parent.width; text: Tr.text("league.league"); color: scene.light; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
-            Headline { y: 248; width: parent.width; text: Tr.text("league.division_" + scene.division); color: scene.light; horizontalAlignment: Text.AlignHCenter }
+            Headline { y: 272; width: parent.width; font.pixelSize: Theme.size.popup; text: Tr.text("league.division_" + scene.division); color: scene.light; horizontalAlignment: Text.AlignHCenter }
         },
         Plate {
-            look: "panel"
-            x: 290
-            y: 478
-            width: 700
-            height: 222
+            look: "pill plain"
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 470
+            width: reason.width + 48
+            height: 42
 
-            Paragraph { x: 28; y: 14; width: parent.width - 2 * x; text: Tr.text("league.result_text_" + scene.word); horizontalAlignment: Text.AlignHCenter }
-            Row {
-                anchors.horizontalCenter: parent.horizontalCenter
-                y: 66
-                spacing: 28
+            Label { id: reason; anchors.centerIn: parent; text: Tr.text("league.result_text_" + scene.word); font.pixelSize: Theme.size.tile }
+        },
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 524
+            spacing: Theme.space.card
 
-                Label { text: Tr.text("league.division_" + scene.division); font.pixelSize: Theme.size.tile }
-                Label { text: Tr.text("league.place", {rank: League.rankText}); font.pixelSize: Theme.size.tile }
-                Label { text: League.leaguePoints + " " + Tr.text("league.league_points"); font.pixelSize: Theme.size.tile }
-            }
-            Row {
-                visible: scene.paid
-                x: 32
-                y: 112
-                height: 82
-                spacing: 12
+            Fact { picture: "icons/trophy"; value: Tr.text("league.place", {rank: League.rankText}); label: Tr.text("league.division_" + scene.division) }
+            Fact { picture: "icons/star"; value: League.leaguePoints; label: Tr.text("league.league_points") }
+            Fact { visible: scene.rewarded; width: 320; picture: "icons/chips"; value: chips.text; label: Tr.text("div.chips"); opacity: scene.paid ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 300 } } }
+        },
+        DefaultButton {
+            id: button
+            visible: false
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 624
+            width: 340
+            hero: true
+            text: scene.rewarded ? Tr.text("league.collect") : Tr.text("div.ok")
+            follows: League.collecting
+            onClicked: League.collect()
 
-                SkinableImage { anchors.verticalCenter: parent.verticalCenter; width: 64; height: 64; address: "icons/chips" }
-                Amount { anchors.verticalCenter: parent.verticalCenter; width: 250; text: chips.text; font.pixelSize: 52 }
-            }
-            DefaultButton {
-                id: button
-                visible: false
-                x: scene.rewarded ? parent.width - width - 32 : (parent.width - width) / 2
-                y: 112
-                width: 280
-                hero: true
-                text: scene.rewarded ? Tr.text("league.collect") : Tr.text("div.ok")
-                follows: League.collecting
-                onClicked: League.collect()
-            }
+            NumberAnimation on scale { running: button.visible; from: 0.7; to: 1; duration: 320; easing.type: Easing.OutBack }
         }
     ]
     Component.onCompleted: {

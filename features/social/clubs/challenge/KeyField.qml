@@ -11,8 +11,8 @@ Plate {
 
     SkinableImage {
         anchors.centerIn: parent
-        width: 34
-        height: 34
+        width: 0.74 * field.width
+        height: width
         address: field.state === "fail" ? "clubs/icons/fail" : "icons/key"
         grey: field.state === "preview"
         opacity: field.state === "preview" ? 0.55 : 1

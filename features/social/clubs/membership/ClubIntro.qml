@@ -62,9 +62,37 @@ Item {
                 text: Clubs.requested ? Tr.text("clubs.waiting_text", {clubName: Clubs.club.name}) : Tr.text("clubs.intro_text")
                 font.pixelSize: Theme.size.tile
             }
+            Row {
+                id: gains
+
+                /// What the words and the buttons leave.
+                readonly property real room: ways.y - Theme.space.edge - y - Theme.space.card
+
+                visible: !ban.running && room > 84
+                width: parent.width
+                spacing: Theme.space.tile
+
+                Repeater {
+                    model: [
+                        {picture: "clubs/icons/chat", text: "clubs.chat"},
+                        {picture: "clubs/icons/challenge", text: "clubs.challenge"},
+                        {picture: "clubs/icons/jackpot", text: "clubs.jackpot"}
+                    ]
+
+                    RewardTile {
+                        required property var modelData
+
+                        width: (parent.width - 2 * Theme.space.tile) / 3
+                        height: Math.min(128, gains.room)
+                        picture: modelData.picture
+                        text: Tr.text(modelData.text)
+                    }
+                }
+            }
             TimeLeft { visible: ban.running; size: Theme.size.tile; text: ban.text }
         }
         Column {
+            id: ways
             x: Theme.space.edge
             width: parent.width - 2 * x
             anchors { bottom: parent.bottom; bottomMargin: Theme.space.edge }

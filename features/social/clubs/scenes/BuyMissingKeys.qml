@@ -2,6 +2,7 @@ pragma ComponentBehavior: Bound
 
 import QtQuick
 import Casino.Clubs
+import Casino.Profile
 import Casino.Ui
 
 /// The keys that the player didn't win, for jokers.
@@ -16,22 +17,40 @@ StagePopup {
     hero: view.safePicture
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        icon: "icons/joker"
-        text: scene.view.keyPrice + " " + Tr.text("clubs.unlock")
+        text: Tr.text("clubs.unlock")
         follows: ClubChallenges.buying
         onClicked: ClubChallenges.buyKeys()
     }
 
-    Row {
-        spacing: 12
+    Card {
+        width: parent.width
+        height: Math.min(210, scene.room - parent.y)
 
-        Repeater {
-            model: scene.view.missingKeys
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 18
+            spacing: 12
 
-            KeyField { state: "key" }
+            Repeater {
+                model: scene.view.missingKeys
+
+                KeyField { state: "key"; width: 62; height: 62 }
+            }
+        }
+        JokerPlate {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: parent.height - 106
+            width: 170
+            height: 52
+            text: scene.view.keyPrice
+        }
+        Label {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: parent.height - 40
+            text: Tr.text("confirmation.balance", {amount: UserData.jokersText})
+            color: Ink.soft
         }
     }
-    Label { width: parent.width; text: Tr.text("confirmation.balance", {amount: UserData.jokersText + " " + Tr.text("div.jokers")}); color: Ink.soft }
     Connections {
         target: ClubChallenges.buying
 

@@ -11,6 +11,11 @@ StagePopup {
     title: Tr.text(isCopied ? "clubs.invite_copied" : "clubs.invite")
     text: Tr.text(isCopied ? "clubs.invite_paste" : "clubs.invite_text", {clubName: Clubs.club.name})
     stage: "clubs/stage"
+    perks: [
+        {picture: "clubs/icons/chat", text: Tr.text("clubs.chat")},
+        {picture: "clubs/icons/challenge", text: Tr.text("clubs.challenge")},
+        {picture: "clubs/icons/jackpot", text: Tr.text("clubs.jackpot")}
+    ]
     actors: ClubCard { x: 14; y: 30; width: 280; height: 402; club: Clubs.club }
     buttons: DefaultButton {
         kind: scene.isCopied ? DefaultButton.Done : DefaultButton.Primary

@@ -30,6 +30,7 @@ StagePopup {
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
     Component.onCompleted: Clubs.setLastLevel(level)
 
+    RankOverviewCard { width: parent.width; height: Math.min(220, scene.room - parent.y); enabled: false }
     SkinableAudioInjector { id: sound; address: "clubs/level" }
     SequentialAnimation {
         running: true

@@ -14,6 +14,7 @@ StagePopup {
     text: Tr.text("clubs.rank_up_text", {rank: Tr.text("clubs.rank_title", {number: card.number})})
     stage: "clubs/stage"
     ribbon: Tr.text("clubs.rank_title", {number: card.number})
+    perks: card.unlocks || card.unlockIcon ? [{picture: card.unlockIcon || "icons/gift", text: card.unlocks || Tr.text("clubs.rank_reward_club_jackpot")}] : []
     actors: [
         Rays { id: rays; x: -96; y: -30; width: 500; height: 500; opacity: 0 },
         RankBadge { id: old; x: 54; y: 110; width: 200; height: 200; rank: Math.max(0, scene.rank - 1) },
@@ -33,21 +34,6 @@ StagePopup {
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
     Component.onCompleted: Clubs.setLastRank(rank)
 
-    Plate {
-        visible: scene.card.unlocks !== "" || scene.card.unlockIcon !== ""
-        look: "card"
-        width: parent.width
-        height: 110
-
-        SkinableImage { id: icon; x: 14; anchors.verticalCenter: parent.verticalCenter; width: 80; height: 80; address: scene.card.unlockIcon || "icons/gift" }
-        Label {
-            x: 110
-            width: parent.width - x - 14
-            anchors.verticalCenter: parent.verticalCenter
-            text: scene.card.unlocks || Tr.text("clubs.rank_reward_club_jackpot")
-            font.pixelSize: Theme.size.tile
-        }
-    }
     SkinableAudioInjector { id: fanfare; address: "clubs/fanfare" }
     SequentialAnimation {
         running: true

@@ -14,10 +14,10 @@ StagePopup {
     stage: "halloffame/stage"
     hero: "halloffame/cup"
     ribbon: Tr.text("halloffame.place", {position: place})
+    perks: [{picture: "halloffame/about/" + parameter.type, text: Tr.text("halloffame.about_" + parameter.type)}]
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
     onClosing: HallOfFame.collect(parameter.type)
 
-    Paragraph { width: parent.width; text: Tr.text("halloffame.about_" + scene.parameter.type) }
     SkinableAudioInjector { id: fanfare; address: "halloffame/fanfare" }
     Component.onCompleted: fanfare.play()
 }

@@ -58,11 +58,11 @@ FeatureScene {
         current: HallOfFame.type
         marked: HallOfFame.prizes
         rooms: [
-            {name: "winnings", picture: "icons/trophy", text: "halloffame.winnings"},
-            {name: "multipliers", picture: "icons/bolt", text: "halloffame.multipliers"},
-            {name: "clubs", picture: "icons/club", text: "halloffame.clubs"},
-            {name: "club-members", picture: "halloffame/members", text: "halloffame.club-members"},
-            {name: "achievements", picture: "halloffame/achievers", text: "halloffame.achievements"}
+            {name: "winnings", picture: "halloffame/about/winnings", text: "halloffame.winnings"},
+            {name: "multipliers", picture: "halloffame/about/multipliers", text: "halloffame.multipliers"},
+            {name: "clubs", picture: "halloffame/about/clubs", text: "halloffame.clubs"},
+            {name: "club-members", picture: "halloffame/about/club-members", text: "halloffame.club-members"},
+            {name: "achievements", picture: "halloffame/about/achievements", text: "halloffame.achievements"}
         ]
         onChosen: type => HallOfFame.showRanking(type)
     }

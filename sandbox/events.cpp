@@ -22,20 +22,36 @@ Json madeFor(Player &player, const std::function<Json(Player &)> &make)
 Events::Events(Switches &switches, const Clock &clock, const Shelf &house)
     : m_switches(switches), m_clock(clock), m_schedules(house.get<Schedules>().bySlug)
 {
+    m_switches.choice("events", "Events", {"usual", "all", "none"}, [this](const QString &which) { turnAll(which); });
 }
 
 void Events::add(const Event &event)
 {
     m_events += event;
     const QString slug = event.slug;
-    const auto begin = [this, slug](std::chrono::seconds age) { m_schedules[slug] = {.since = m_clock.in(-age)}; };
     if (!m_schedules.contains(slug))
-        begin(event.age);
-    m_switches.toggle(u"event."_s + slug, u"Event "_s + slug, event.on, [begin, age = event.age](bool on) {
-        if (on)
-            begin(std::max(age, 0s));
+        begin(event, event.age);
+    m_switches.toggle(u"event."_s + slug, u"Event "_s + slug, event.on, [this, slug](bool on) {
+        if (const auto *event = find(slug); event && on)
+            begin(*event, std::max(event->age, 0s));
     });
     m_switches.button(u"event.%1.end"_s.arg(slug), u"End %1 in 10 s"_s.arg(slug), [this, slug] { endIn(slug, 10s); });
+}
+
+void Events::begin(const Event &event, std::chrono::seconds age)
+{
+    m_schedules[event.slug] = {.since = m_clock.in(-age)};
+}
+
+void Events::turnAll(const QString &which)
+{
+    const bool usual = which == u"usual";
+    for (const auto &event : std::as_const(m_events)) {
+        const bool on = usual ? event.on : which == u"all" && !event.trial;
+        m_switches.turn(u"event."_s + event.slug, on ? "on" : "off");
+        if (usual)
+            begin(event, event.age);
+    }
 }
 
 const Event *Events::find(const QString &slug) const

@@ -7,7 +7,7 @@
 namespace Backend {
 
 /// An event that runs again and again, as long as its switch "event.<slug>" is on. The button "event.<slug>.end"
-/// ends its run in ten seconds.
+/// ends its run in ten seconds. The switch "events" turns them all: all at once, none, or as a plain start has them.
 struct Event {
     Name slug;
     Name type;
@@ -15,6 +15,7 @@ struct Event {
     std::chrono::seconds runs = std::chrono::hours(72);
     std::chrono::seconds rests{0};
     bool on = true; // on a plain start
+    bool trial = false; // nothing to play, but something to try the client with: "events=all" leaves it off
     std::chrono::seconds age{0}; // of its run when the sandbox first starts; below 0 it begins later
     std::function<Json(Player &)> outputData;
     std::function<Json(Player &)> settings;
@@ -65,6 +66,8 @@ private:
         int unlockLevel;
     };
     const Event *find(const QString &slug) const;
+    void begin(const Event &event, std::chrono::seconds age);
+    void turnAll(const QString &which);
     Run run(const Event &event) const;
     bool isRunning(const Event &event) const;
 

@@ -2,6 +2,14 @@
 
 namespace Backend {
 
+QString grouped(qint64 amount)
+{
+    auto digits = QString::number(amount);
+    for (auto i = digits.size() - 3; amount >= 10'000 && i > 0; i -= 3)
+        digits.insert(i, QChar::Nbsp);
+    return digits;
+}
+
 Json inData(const Members &members)
 {
     return Json::object({{"data", Json::object(members)}});

@@ -25,6 +25,9 @@ using Members = QList<Json::Member>;
 /// Where most answers stand: {"data": {…}}.
 Json inData(const Members &members);
 
+/// An amount as the player reads it: "250 000".
+QString grouped(qint64 amount);
+
 /// A list of what `make` gives for each element.
 template <class Range, class Make>
 Json arrayOf(const Range &range, Make make)

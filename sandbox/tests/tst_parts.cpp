@@ -140,6 +140,30 @@ private Q_SLOTS:
         });
     }
 
+    void events_startAllAtOnce_orNone_orAsUsual()
+    {
+        Visitor visitor;
+        visitor.signIn();
+        withPlayer(visitor, [&](Server &server, Player &) {
+            server.events.add({.slug = "sooner"});
+            server.events.add({.slug = "later", .age = -5min});
+            server.events.add({.slug = "rare", .on = false});
+            server.events.add({.slug = "trial", .on = false, .trial = true});
+            const auto running = [&](const char *which) {
+                server.switches.turn("events", which);
+                QStringList names;
+                for (const auto *name : {"sooner", "later", "rare", "trial"})
+                    names += server.events.isRunning(name) ? QStringList(QString::fromLatin1(name)) : QStringList();
+                return names.join(u' ');
+            };
+            QCOMPARE(running("all"), u"sooner later rare"_s);
+            QCOMPARE(running("none"), u""_s);
+            QCOMPARE(running("usual"), u"sooner"_s);
+            server.clock.moveOn(5min);
+            QVERIFY(server.events.isRunning("later"));
+        });
+    }
+
     void sharedPath_goesToItsPart_andOnlySuccessIsADeed()
     {
         Visitor visitor;

@@ -31,7 +31,7 @@ void ScenesManager::unloadAllScenes()
         delete scene;
     for (const auto &scene : std::exchange(m_removed, {}))
         delete scene;
-    m_overlay = m_queuedPopup = nullptr;
+    m_overlay = m_queuedOverlay = m_queuedPopup = nullptr;
     m_parents.clear();
 }
 
@@ -55,7 +55,7 @@ Scene *ScenesManager::showPopupScene(const QString &address, const QVariantMap &
 void ScenesManager::queuePopupScene(const QString &address, const QVariantMap &parameter)
 {
     enqueue(m_popupQueue, address, parameter);
-    if (m_started && !isPopUpVisible())
+    if (!isPopUpVisible())
         showNextPopup();
 }
 
@@ -65,14 +65,16 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
         Log::warning(u"Scene already loaded: "_s + address, overlayTag);
         return open;
     }
-    if (!m_started || !m_overlay) {
+    if (!m_started) {
         enqueue(m_overlayQueue, address, parameter);
-        if (m_started)
-            showNextOverlay();
-        return scene(address);
+        return nullptr;
     }
     if (isRefused(address))
         return nullptr;
+    if (!m_overlay) {
+        m_overlayQueue.removeIf([&](const Request &request) { return !request.kept && isSame(request, address); });
+        return m_overlay = open(Scene::Kind::Overlay, {address, parameter});
+    }
     std::optional<Request> previous;
     if (saveHistory && !m_overlay->isClosing())
         previous = Request{m_overlay->address(), m_overlay->m_parameter};
@@ -82,8 +84,7 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
 void ScenesManager::queueOverlayScene(const QString &address, const QVariantMap &parameter)
 {
     enqueue(m_overlayQueue, address, parameter);
-    if (m_started && !m_overlay)
-        showNextOverlay();
+    showNextOverlay();
 }
 
 void ScenesManager::queueEachPopup(const QString &address, const QVariantMap &parameter)
@@ -110,12 +111,11 @@ void ScenesManager::keep(Scene::Kind kind, const Request &request)
             request.question->set({});
     } else if (kind == Scene::Kind::Popup) {
         m_popupQueue += request;
-        if (m_started && !isPopUpVisible())
+        if (!isPopUpVisible())
             showNextPopup();
     } else {
         m_overlayQueue += request;
-        if (m_started && !m_overlay)
-            showNextOverlay();
+        showNextOverlay();
     }
 }
 
@@ -203,8 +203,7 @@ void ScenesManager::blockSceneForSeconds(const QString &address, int seconds)
 void ScenesManager::startQueue()
 {
     m_started = true;
-    if (!m_overlay)
-        showNextOverlay();
+    showNextOverlay();
     if (!isPopUpVisible())
         showNextPopup();
 }
@@ -354,6 +353,8 @@ void ScenesManager::remove(Scene *scene)
         m_overlay = nullptr;
         m_previousOverlay.reset();
     }
+    if (m_queuedOverlay == scene)
+        m_queuedOverlay = nullptr;
     if (m_queuedPopup == scene)
         m_queuedPopup = nullptr;
     scene->setVisible(false);
@@ -364,16 +365,21 @@ void ScenesManager::remove(Scene *scene)
     Q_EMIT sceneRemoved(address);
     // Nothing of ours comes by itself above an advert, a payment sheet or another company's screen.
     const auto isForeign = [](const Scene *open) { return open->address().startsWith(u"outside/"); };
-    if (m_started && kind == Scene::Kind::Popup && !m_queuedPopup && std::ranges::none_of(m_scenes, isForeign))
+    if (kind == Scene::Kind::Popup && std::ranges::none_of(m_scenes, isForeign))
         showNextPopup();
-    if (m_started && kind == Scene::Kind::Overlay && !m_overlay)
-        showNextOverlay();
+    showNextOverlay();
+    if (kind == Scene::Kind::Overlay && !isPopUpVisible())
+        showNextPopup();
+}
+
+bool ScenesManager::isSame(const Request &request, const QString &address)
+{
+    return request.address.compare(address, Qt::CaseInsensitive) == 0;
 }
 
 void ScenesManager::enqueue(QList<Request> &queue, const QString &address, const QVariantMap &parameter)
 {
-    const auto same
-        = [&](const Request &request) { return request.address.compare(address, Qt::CaseInsensitive) == 0; };
+    const auto same = [&](const Request &request) { return isSame(request, address); };
     if (isRefused(address))
         return;
     if (isSceneOpen(address) || std::ranges::any_of(queue, same))
@@ -384,7 +390,8 @@ void ScenesManager::enqueue(QList<Request> &queue, const QString &address, const
 
 void ScenesManager::showNextPopup()
 {
-    while (!m_popupQueue.isEmpty() && !m_queuedPopup) {
+    const bool waits = !m_started || (m_overlay && m_overlay == m_queuedOverlay);
+    while (!waits && !m_popupQueue.isEmpty() && !m_queuedPopup) {
         if (m_popupQueue.first().kept && isSceneOpen(m_popupQueue.first().address))
             return; // until that one has gone
         const auto next = m_popupQueue.takeFirst();
@@ -397,8 +404,8 @@ void ScenesManager::showNextPopup()
 
 void ScenesManager::showNextOverlay()
 {
-    while (!m_overlayQueue.isEmpty() && !m_overlay)
-        m_overlay = open(Scene::Kind::Overlay, m_overlayQueue.takeFirst());
+    while (m_started && !m_overlayQueue.isEmpty() && !m_overlay && !isPopUpVisible())
+        m_overlay = m_queuedOverlay = open(Scene::Kind::Overlay, m_overlayQueue.takeFirst());
 }
 
 bool ScenesManager::isRefused(const QString &address) const

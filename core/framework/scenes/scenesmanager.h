@@ -9,7 +9,8 @@
 /// from the backend.
 ///
 /// Popups stand above everything, several at once; one overlay at a time fills the stage, and closing it can bring
-/// back the one it replaced. What is queued waits its turn, and until the start-up has finished.
+/// back the one it replaced. What is queued waits its turn, and until the start-up has finished: nothing comes by
+/// itself over what has come by itself.
 class ScenesManager : public QObject
 {
     Q_OBJECT
@@ -89,6 +90,7 @@ private:
     Scene *replaceOverlay(const Request &request, std::optional<Request> previous);
     void close(Scene *scene, bool showPrevious);
     void remove(Scene *scene);
+    static bool isSame(const Request &request, const QString &address);
     void enqueue(QList<Request> &queue, const QString &address, const QVariantMap &parameter);
     void keep(Scene::Kind kind, const Request &request);
     void showNextPopup();
@@ -115,4 +117,5 @@ private:
     QHash<QString, QDateTime> m_blockedUntil;
     bool m_started = false;
     bool m_prevented = false;
+    Scene *m_queuedOverlay = nullptr; // it came by itself: queued popups wait for its end
 };

@@ -126,7 +126,13 @@ private Q_SLOTS:
         row("queued popups wait for open ones", "start, popup a, queue b", "a");
         row("and open one after the other", "start, popup a, queue b, queue c, close a", "b");
         row("queued ones wait for the start", "queue a, queueoverlay b", "");
-        row("and open with it", "queue a, queueoverlay b, start", "b a");
+        row("and open after it, none over another", "queue a, queueoverlay b, start", "b");
+        row("but each of them", "queue a, queueoverlay b, start, close b", "a");
+        row("a queued overlay waits for popups", "start, popup a, queue b, queueoverlay c, close a", "b");
+        row("and follows the last", "start, popup a, queue b, queueoverlay c, close a, close b", "c");
+        row("whoever asks for an overlay needn't wait", "start, popup a, queueoverlay b, overlay c", "c a");
+        row("nor a popup over the one he asked for", "start, overlay a, queue b", "a b");
+        row("which may have replaced one that came by itself", "start, queueoverlay a, queue b, overlay c", "c b");
         row("a missing one doesn't stop the queue", "queue missing, queue a, start", "a");
         row("popups are shown at once", "popup a, popup b", "a b");
         row("children stand above their parent", "popup a, popup b, child c", "a c b");

@@ -93,20 +93,7 @@ PopupScene {
         height: strip.y + strip.height
         clip: scene.pageCount > 1
 
-        DragHandler {
-            id: swipe
-
-            property real way: 0
-
-            target: null
-            yAxis.enabled: false
-            onTranslationChanged: if (active) way = translation.x
-            onActiveChanged: {
-                if (!active && Math.abs(way) > Theme.measure.touch)
-                    scene.turnTo(scene.page - Math.sign(way));
-                way = 0;
-            }
-        }
+        Swipe { id: swipe; onSwiped: step => scene.turnTo(scene.page + step) }
         Row {
             id: strip
             x: swipe.way - scene.page * (pages.width + spacing)

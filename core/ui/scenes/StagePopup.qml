@@ -74,12 +74,22 @@ PopupScene {
         }
     ]
 
-    Paragraph {
+    Item {
+        /// Nothing else stands there: they take the middle.
+        readonly property bool alone: tiles.count === 0 && extras.height === 0
+
         visible: scene.text !== ""
         width: parent.width
-        topPadding: 4
-        text: scene.text
-        font.pixelSize: Theme.size.tile
+        height: alone ? Math.max(words.height, scene.room) : words.height
+
+        Paragraph {
+            id: words
+            y: (parent.height - height) / 2
+            width: parent.width
+            topPadding: 4
+            text: scene.text
+            font.pixelSize: parent.alone && text.length < 100 ? Theme.size.title : Theme.size.tile
+        }
     }
     Column {
         id: extras

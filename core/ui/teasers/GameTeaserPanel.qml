@@ -21,8 +21,6 @@ TeaserView {
     property alias swipes: swipe.enabled
     /// What the buttons in the upper right corner take of the contents' width.
     readonly property real buttonsWidth: buttons.width + Theme.space.row
-    /// The room that is left for the game's page.
-    readonly property rect webViewArea: Qt.rect(0, 0, parent ? parent.width - width - Theme.space.edge : 0, parent?.height ?? 0)
 
     signal opened
     signal closing
@@ -53,8 +51,9 @@ TeaserView {
         id: backdrop
         anchors.fill: parent
     }
-    Item {
+    Plate {
         id: contents
+        look: panel.backdrop ? "on art" : ""
         anchors.fill: parent
         anchors.margins: Theme.space.inner
     }

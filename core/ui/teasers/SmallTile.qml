@@ -6,6 +6,8 @@ Item {
     id: face
 
     required property TeaserTile tile
+    /// A word of two lines, and the time: the picture makes room.
+    readonly property bool tight: !ring.visible && word.lineCount > 1 && time.text !== ""
 
     ProgressRing {
         id: ring
@@ -18,19 +20,21 @@ Item {
     }
     SkinableImage {
         address: face.tile.locked ? "icons/lock" : face.tile.picture
-        anchors.centerIn: ring
-        width: ring.visible ? 54 : 72
+        anchors { centerIn: ring; verticalCenterOffset: face.tight ? -8 : 0 }
+        width: ring.visible ? 54 : face.tight ? 56 : 72
         height: width
     }
     Headline {
+        id: word
         x: 6
-        y: 88
+        y: face.tight ? 70 : 88
         width: face.width - 12
         horizontalAlignment: Text.AlignHCenter
         text: face.tile.locked ? face.tile.title : face.tile.brief
         font.pixelSize: Theme.size.text
     }
     Label {
+        id: time
         x: 6
         y: 112
         width: face.width - 12

@@ -3,26 +3,22 @@
 #include "app/player/datamanager.h"
 #include "app/player/format.h"
 #include "app/player/userdata.h"
-#include "assets/assetmanager.h"
 #include "doors/doorrules.h"
-#include "features/calendars/common/varianttext.h"
 #include "features/daily/prizetool/prizetool.h"
+#include "features/status/boosters/boosters.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/offers.h"
+#include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
-#include "framework/texts/localization.h"
-#include "ui/audio/sounds.h"
-
-#include <QRandomGenerator>
+#include "themes/bonussounds.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr auto tag = "dailybonuscalendar";
 
-DailyBonusCalendar::DailyBonusCalendar(App &app)
-    : BaseEvent(app, u"daily-bonus-calendar2"_s), m_silence(app.get<AudioChannels>())
+DailyBonusCalendar::DailyBonusCalendar(App &app) : BaseEvent(app, u"daily-bonus-calendar2"_s)
 {
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &DailyBonusCalendar::onPayment);
     connect(this, &DailyBonusCalendar::visitEnded, &app.get<PrizeTool>(), &PrizeTool::checkForOpenPrize);
@@ -47,14 +43,14 @@ QCoro::Task<bool> DailyBonusCalendar::activate()
     if (!BonusTheme::exists(m_variant))
         Log::warning(u"DBC %1 has no theme here: it looks like the default one"_s.arg(m_variant), tag);
     on(u"_user_daily-bonus-calendar2"_s, [this](const Json &payload) { parseMessage(payload); });
-    co_return co_await requestInitData();
+    co_return co_await requestInitData() || isLoaded();
 }
 
 void DailyBonusCalendar::deactivate()
 {
     for (const auto &scene : {u"MainScene"_s, u"BuyDayScene"_s, u"PlusScene"_s, u"SinglePlusScene"_s,
                               u"CurrencyShopScene"_s, u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s})
-        scenes().closeScene(getAssetAddressVariant(u"scenes/"_s + scene));
+        scenes().closeScene(theme().getAssetAddressVariant(u"scenes/"_s + scene));
 }
 
 QCoro::Task<Answer<Json>> DailyBonusCalendar::askForCalendar(Endpoint endpoint, QList<Json::Member> fields)
@@ -66,32 +62,31 @@ QCoro::Task<Answer<Json>> DailyBonusCalendar::askForCalendar(Endpoint endpoint, 
     co_return answer;
 }
 
-QCoro::Task<Reply> DailyBonusCalendar::request(Endpoint endpoint, QList<Json::Member> fields)
+QCoro::Task<Outcome> DailyBonusCalendar::book(Endpoint endpoint, QList<Json::Member> fields,
+                                              std::function<bool()> isDone)
 {
     const auto answer = co_await askForCalendar(std::move(endpoint), std::move(fields));
     if (answer) {
         ++m_changes;
         setData(BonusCalendarData::read(*answer));
-    } else if (answer.error.httpStatus > 0) {
-        co_await requestInitData(); // it may have been done, and only an earlier answer was lost
     }
-    co_return answer;
+    co_return co_await settle(answer, [this] { return requestInitData(); }, std::move(isDone));
 }
 
 QCoro::Task<bool> DailyBonusCalendar::requestInitData()
 {
     int changes = 0;
     Answer<Json> answer;
-    ++m_changes; // this call is refused while another one runs: that one asks again
+    ++m_changes; // another call that is under way asks again
     do {
         changes = m_changes;
-        answer = co_await askForCalendar({"daily-bonus-calendar2/user/initial"});
+        answer = co_await askForCalendar({.path = "daily-bonus-calendar2/user/initial", .force = true});
     } while (answer && changes != m_changes); // it tells how things stood before
     if (answer) {
         setData(BonusCalendarData::read(*answer));
         offerPlusByItself();
     }
-    co_return answer || isLoaded();
+    co_return bool(answer);
 }
 
 void DailyBonusCalendar::setData(BonusCalendarData data)
@@ -173,7 +168,7 @@ void DailyBonusCalendar::offerPlusByItself()
         return;
     m_plusLayerAutoStarted = true;
     scenes().queuePopupScene(
-        getAssetAddressVariant(u"scenes/"_s + (passes().size() == 1 ? u"SinglePlusScene"_s : u"PlusScene"_s)));
+        theme().getAssetAddressVariant(u"scenes/"_s + (passes().size() == 1 ? u"SinglePlusScene"_s : u"PlusScene"_s)));
 }
 
 QString DailyBonusCalendar::currency() const
@@ -185,27 +180,6 @@ QList<PassBox> DailyBonusCalendar::passes() const
 {
     return passBoxes(data().plus,
                      [this](const SerializedReward &reward) { return app().get<RewardHelper>().toReward(reward).key; });
-}
-
-QString DailyBonusCalendar::getAssetAddressVariant(const QString &address) const
-{
-    return u"dailybonuscalendar"_s + theme().name + u'/' + address;
-}
-
-QString DailyBonusCalendar::picture(const QString &address) const
-{
-    const auto own = getAssetAddressVariant(address);
-    return app().get<AssetManager>().doesAddressableExist(own) ? own : u"dailybonuscalendardefault/"_s + address;
-}
-
-QString DailyBonusCalendar::textKey(const QString &key) const
-{
-    return variantKey(app().get<LocalizationManager>(), u"dbc"_s, m_variant, key);
-}
-
-bool DailyBonusCalendar::hasText(const QString &key) const
-{
-    return app().get<LocalizationManager>().keyExists(textKey(key));
 }
 
 void DailyBonusCalendar::openMainScene(const QStringList &parameters)
@@ -223,14 +197,14 @@ void DailyBonusCalendar::openMainScene(const QStringList &parameters)
 
 void DailyBonusCalendar::showCalendar(bool currentDay)
 {
-    scenes().showOverlayScene(getAssetAddressVariant(u"scenes/MainScene"_s), {{u"scrollToCurrentDay"_s, currentDay}},
-                              true);
+    scenes().showOverlayScene(theme().getAssetAddressVariant(u"scenes/MainScene"_s),
+                              {{u"scrollToCurrentDay"_s, currentDay}}, true);
     delayAction(this, [this] { reload(); }, 1s);
 }
 
 bool DailyBonusCalendar::showPopup(const QString &sceneName, const QVariantMap &parameter)
 {
-    return scenes().showPopupScene(getAssetAddressVariant(u"scenes/"_s + sceneName), parameter) != nullptr;
+    return scenes().showPopupScene(theme().getAssetAddressVariant(u"scenes/"_s + sceneName), parameter) != nullptr;
 }
 
 void DailyBonusCalendar::showHelpLayer(int page)
@@ -318,17 +292,16 @@ QString DailyBonusCalendar::opensAt(int day) const
 
 QCoro::Task<Outcome> DailyBonusCalendar::openDoor(int day)
 {
-    const auto reply = co_await request({"daily-bonus-calendar2/user/day-reward/collect"}, {{"day", day}});
-    if (!reply && !door(day).bought)
-        co_return reply;
-    if (data().calendar.door(day))
+    const auto opened = co_await book({"daily-bonus-calendar2/user/day-reward/collect"}, {{"day", day}},
+                                      [=, this] { return door(day).bought; });
+    if (isDone(opened) && data().calendar.door(day))
         Q_EMIT dayPurchased(day);
-    co_return true;
+    co_return opened;
 }
 
 void DailyBonusCalendar::tapReward(int day)
 {
-    play(u"tap"_s);
+    app().get<BonusSounds>().play(u"tap"_s);
     switch (plusTap(door(day), isPlusBought())) {
     case PlusTap::Offer:
         return showPlusLayer();
@@ -345,11 +318,11 @@ void DailyBonusCalendar::tapReward(int day)
 
 QCoro::Task<Outcome> DailyBonusCalendar::openPlusReward(int day)
 {
-    const auto reply = co_await request({"daily-bonus-calendar2/user/day-plus-reward/collect"}, {{"day", day}});
-    if (!reply && !door(day).plusReward.bought)
-        co_return reply;
-    showPopup(u"CollectPlusScene"_s, {{u"reward"_s, Records::write(door(day).plusReward.reward).toVariant()}});
-    co_return true;
+    const auto opened = co_await book({"daily-bonus-calendar2/user/day-plus-reward/collect"}, {{"day", day}},
+                                      [=, this] { return door(day).plusReward.bought; });
+    if (isDone(opened))
+        showPopup(u"CollectPlusScene"_s, {{u"reward"_s, Records::write(door(day).plusReward.reward).toVariant()}});
+    co_return opened;
 }
 
 QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)
@@ -360,9 +333,15 @@ QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)
                 Q_EMIT self->jokerBailout();
         }))
         co_return Outcome::cancelled();
-    co_return co_await request(
-        {booster ? "daily-bonus-calendar2/user/booster/buy" : "daily-bonus-calendar2/user/joker/exchange"},
-        {{"currentJokers", user.walletJoker()}, {"jokerAmount", cost}});
+    const QList<Json::Member> fields{{"currentJokers", user.walletJoker()}, {"jokerAmount", cost}};
+    if (booster)
+        co_return co_await app().get<Boosters>().book(BoosterTypes::dbcBooster,
+                                                      {"daily-bonus-calendar2/user/booster/buy"}, fields);
+    const auto packs = data().jokerExchange;
+    const auto pack = std::ranges::find(packs, cost, &BonusPack::joker);
+    const auto expected = data().collectables.amount + (pack == packs.end() ? 1 : pack->amount);
+    co_return co_await book({"daily-bonus-calendar2/user/joker/exchange"}, fields,
+                            [=, this] { return data().collectables.amount >= expected; });
 }
 
 void DailyBonusCalendar::holdOffers()
@@ -375,55 +354,16 @@ void DailyBonusCalendar::releaseOffers()
     app().get<OfferManager>().unblockOffers(name());
 }
 
-QString DailyBonusCalendar::soundStatusKey() const
-{
-    return u"DBC_SFX_"_s + app().get<UserData>().id();
-}
-
-bool DailyBonusCalendar::isMuted() const
-{
-    return Preferences::get(soundStatusKey(), false);
-}
-
-void DailyBonusCalendar::setMuted(bool muted)
-{
-    Preferences::set(soundStatusKey(), muted);
-    if (m_silence.isOn())
-        m_silence.begin(muted);
-    Q_EMIT mutedChanged();
-}
-
 void DailyBonusCalendar::beginVisit()
 {
     ++m_visits;
-    m_silence.begin(isMuted());
+    Q_EMIT visitBegan();
 }
 
 void DailyBonusCalendar::endVisit()
 {
-    if (--m_visits > 0)
-        return; // a fresh copy of the screen has taken over
-    m_silence.end();
-    Q_EMIT visitEnded();
-}
-
-QString DailyBonusCalendar::cue(QStringList BonusCues::*what) const
-{
-    const auto &addresses = theme().cues.*what;
-    return addresses.isEmpty() ? QString() : addresses[QRandomGenerator::global()->bounded(addresses.size())];
-}
-
-void DailyBonusCalendar::play(const QString &what) const
-{
-    static const QHash<QString, QStringList BonusCues::*> cues{
-        {u"dayClick"_s, &BonusCues::dayClick},     {u"tap"_s, &BonusCues::tap},
-        {u"showReward"_s, &BonusCues::showReward}, {u"openDay"_s, &BonusCues::openDay},
-        {u"newDoor"_s, &BonusCues::newDoor},       {u"zoom"_s, &BonusCues::zoom},
-        {u"collect"_s, &BonusCues::collect}};
-    const auto found = cues.find(what);
-    const auto address = found == cues.end() ? QString() : cue(*found);
-    if (!address.isEmpty())
-        app().get<Sounds>().playOneShot(address);
+    if (--m_visits < 1) // else a fresh copy of the screen has taken over
+        Q_EMIT visitEnded();
 }
 
 void DailyBonusCalendar::handleReward(QString &key, SerializedReward &) const
@@ -437,7 +377,7 @@ void DailyBonusCalendar::handleReward(QString &key, SerializedReward &) const
 RewardViews DailyBonusCalendar::rewardViews(const QString &key) const
 {
     if (key == u"dbcmysterybox")
-        return {.extension = getAssetAddressVariant(u"prefabs_dynamic/rewards/MysteryBox Reward Extension"_s)};
+        return {.extension = theme().getAssetAddressVariant(u"prefabs_dynamic/rewards/MysteryBox Reward Extension"_s)};
     return {};
 }
 
@@ -448,7 +388,7 @@ QList<Teaser> DailyBonusCalendar::teasers() const
     using Type = Teaser::Type;
     QList<Teaser> teasers;
     const auto add = [&](Type type, const QString &address) {
-        teasers += {.type = type, .view = getAssetAddressVariant(address)};
+        teasers += {.type = type, .view = theme().getAssetAddressVariant(address)};
     };
     add(Type::Game, u"prefabs_dynamic/teaser/GameView Teaser"_s);
     add(Type::Big, u"teaser/Big Teaser"_s);

@@ -3,7 +3,6 @@
 #include "bonuscalendardata.h"
 #include "framework/features/feature.h"
 #include "themes/bonustheme.h"
-#include "themes/silence.h"
 
 /// A street with a door for each day. Slot play earns the season's own currency, which opens them.
 ///
@@ -24,8 +23,6 @@ class DailyBonusCalendar : public BaseEvent
     Q_PROPERTY(QList<PassBox> passes READ passes NOTIFY updated)
     Q_PROPERTY(QList<BonusPack> packs READ packs NOTIFY updated)
     Q_PROPERTY(QList<BonusBooster> boosters READ boosters NOTIFY updated)
-    /// The calendar is silent, and with it the whole app while it is open.
-    Q_PROPERTY(bool muted READ isMuted WRITE setMuted NOTIFY mutedChanged)
     /// The day whose popup is open: its door holds still meanwhile. -1: none.
     Q_PROPERTY(int heldDay MEMBER m_heldDay NOTIFY heldDayChanged)
     Q_PROPERTY(Action *opening MEMBER m_opening CONSTANT)
@@ -51,19 +48,14 @@ public:
     QList<BonusPack> packs() const { return data().jokerExchange; }
     QList<BonusBooster> boosters() const { return data().boosters.first(qMin<qsizetype>(1, data().boosters.size())); }
 
-    /// Sends a request that is answered with the whole calendar, and takes that over.
-    QCoro::Task<Reply> request(Endpoint endpoint, QList<Json::Member> fields = {});
+    /// Sends a request that is answered with the whole calendar, and takes that over. When the answer was lost,
+    /// isDone() reads in the calendar whether it was booked.
+    QCoro::Task<Outcome> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isDone);
     Q_INVOKABLE void reload() { start(requestInitData()); }
     /// An upgrade was bought: the backend tells only its new state. The balance may be newer than the request.
     void takeTalent(const QString &name, const Json &state, qint64 cost, int balanceBefore);
     /// Grows with each balance of the currency that the backend tells.
     int balanceRevision() const { return m_balanceRevision; }
-
-    /// The addresses and texts of this season, or the default one's where it has none of its own.
-    QString getAssetAddressVariant(const QString &address) const;
-    Q_INVOKABLE QString picture(const QString &address) const;
-    Q_INVOKABLE QString textKey(const QString &key) const;
-    bool hasText(const QString &key) const;
 
     void openMainScene(const QStringList &parameters = {}) override;
     Q_INVOKABLE void showCalendar(bool currentDay = false);
@@ -93,14 +85,8 @@ public:
     Q_INVOKABLE void releaseOffers();
     Q_INVOKABLE bool isLastWeek() const;
 
-    bool isMuted() const;
-    void setMuted(bool muted);
     void beginVisit();
     void endVisit();
-    /// One of the sounds that tell this; empty without any.
-    QString cue(QStringList BonusCues::*what) const;
-    /// Named like the member of BonusCues.
-    Q_INVOKABLE void play(const QString &what) const;
 
     void handleReward(QString &key, SerializedReward &reward) const override;
     RewardViews rewardViews(const QString &key) const override;
@@ -112,8 +98,8 @@ Q_SIGNALS:
     void dayCollected(int day);
     void currencyRose();
     void jokerBailout();
-    void mutedChanged();
     void heldDayChanged();
+    void visitBegan();
     /// The calendar has closed: the moment to show a prize that waits to be claimed.
     void visitEnded();
 
@@ -136,7 +122,6 @@ private:
     void onPayment();
     void offerPlusByItself();
     bool showPopup(const QString &sceneName, const QVariantMap &parameter = {});
-    QString soundStatusKey() const;
     QCoro::Task<Outcome> openDoor(int day);
     QCoro::Task<Outcome> openPlusReward(int day);
     QCoro::Task<Outcome> exchangeJokers(int cost, bool booster);
@@ -150,7 +135,6 @@ private:
     int m_changes = 0; // an answer that was asked for before the last one is old
     int m_heldDay = -1;
     int m_visits = 0;
-    Silence m_silence;
     Action *const m_opening = newAction();
     Action *const m_collecting = newAction();
     Action *const m_trading = newAction();

@@ -9,6 +9,7 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/offers.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 
@@ -27,6 +28,7 @@ PlusCalendar::PlusCalendar(App &app) : BaseEvent(app, u"plus-calendar"_s)
             start(reloadAfterPurchase());
     });
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &PlusCalendar::watchTime);
     // The next missed gift can stand in line before the last one has gone.
     connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &scene) {
         if (m_lastCollectedStage >= 0 && scene == address(collectScene).toLower())
@@ -63,7 +65,6 @@ bool PlusCalendar::isEvent(const EventConfigResponseData &config) const
 QCoro::Task<bool> PlusCalendar::activate()
 {
     on(u"_user_plus-calendar"_s, [this](const Json &payload) { parseMessage(payload); });
-    delayActionWithId(this, timeWatch, [this] { watchTime(); }, 1s, endless);
     co_return co_await reload();
 }
 
@@ -112,18 +113,24 @@ QCoro::Task<bool> PlusCalendar::reload()
     m_data.resolveTimes(now());
     m_nextChange = m_data.nextChange(now());
     m_loaded = true;
+    watchTime();
     setDirty();
     checkMissedPlusRewards();
     co_return true;
 }
 
-/// A day turns while the player looks at it.
+/// A day turns while the player looks at it. A heartbeat may have set the clock.
 void PlusCalendar::watchTime()
 {
-    if (m_nextChange.isValid() && m_nextChange.addSecs(1) <= now()) {
-        m_nextChange = {};
-        requestData();
+    if (!m_nextChange.isValid())
+        return;
+    const std::chrono::milliseconds left(now().msecsTo(m_nextChange.addSecs(1)));
+    if (left > 0ms) {
+        delayActionWithId(this, timeWatch, [this] { watchTime(); }, std::min<std::chrono::milliseconds>(left, 24h));
+        return;
     }
+    m_nextChange = {};
+    requestData();
 }
 
 /// The pass is booked some seconds after the money.
@@ -271,44 +278,43 @@ void PlusCalendar::setPaused(bool paused)
         Q_EMIT pauseChanged(paused);
 }
 
-QCoro::Task<Outcome> PlusCalendar::takeFree(int number)
+QCoro::Task<Outcome> PlusCalendar::take(int number, bool plus)
 {
     const auto *stage = m_data.stage(number);
     if (!stage || !m_data.isCollectable(*stage))
         co_return Outcome::cancelled();
-    const auto rewards = stage->rewardsFree;
-    const auto reply = co_await send({"plus-calendar/calendar/reward/collect"}, {{"number", number}});
-    if (!reply)
-        co_return reply;
-    app().get<Session>().reload();
-    co_await reload();
-    co_return rewards;
-}
-
-QCoro::Task<Outcome> PlusCalendar::takePlus(int number)
-{
-    const auto *stage = m_data.stage(number);
-    if (!stage || !m_data.isCollectable(*stage))
-        co_return Outcome::cancelled();
-    const auto rewards = stage->rewardsPlus;
-    const auto reply = co_await send({"plus-calendar/calendar/plus-reward/collect"}, {{"number", number}});
-    if (!reply)
-        co_return reply;
-    app().get<Session>().reload();
-    co_await reload();
-    checkMissedPlusRewards(1);
-    co_return rewards;
+    const auto rewards = plus ? stage->rewardsPlus : stage->rewardsFree;
+    const auto reply
+        = co_await send({plus ? "plus-calendar/calendar/plus-reward/collect" : "plus-calendar/calendar/reward/collect"},
+                        {{"number", number}});
+    const auto isPaid = [=, this] {
+        const auto *now = m_data.stage(number);
+        return now && (plus ? now->collectedRewardsPlus : now->collectedRewardsFree);
+    };
+    const auto outcome = co_await settle(reply, [this] { return reload(); }, isPaid, rewards);
+    if (isDone(outcome))
+        co_await reloadAfterCollect();
+    if (isDone(outcome) && plus)
+        checkMissedPlusRewards(1);
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> PlusCalendar::takeAll()
 {
     const auto reply = co_await send({"plus-calendar/calendar/rewards/collect"});
-    if (!reply)
-        co_return reply;
+    const auto outcome
+        = co_await settle(reply, [this] { return reload(); }, [this] { return !m_data.hasCollectable(); });
+    if (isDone(outcome)) {
+        co_await reloadAfterCollect();
+        checkMissedPlusRewards(2);
+    }
+    co_return outcome;
+}
+
+QCoro::Task<> PlusCalendar::reloadAfterCollect()
+{
     app().get<Session>().reload();
     co_await reload();
-    checkMissedPlusRewards(2);
-    co_return true;
 }
 
 QCoro::Task<Outcome> PlusCalendar::buyStage(int number)
@@ -320,7 +326,7 @@ QCoro::Task<Outcome> PlusCalendar::buyStage(int number)
         = co_await send({"plus-calendar/calendar/reward/buy"}, {{"number", number}, {"price", stage->jokerPrice}});
     if (reply)
         co_await reload();
-    co_return reply;
+    co_return co_await settle(reply, [this] { return reload(); }, [=, this] { return leaf(number).jokerPrice < 1; });
 }
 
 QCoro::Task<Outcome> PlusCalendar::buyAll()
@@ -329,8 +335,9 @@ QCoro::Task<Outcome> PlusCalendar::buyAll()
     if (price < 1 || app().get<UserData>().tryJokerBailout(price))
         co_return Outcome::cancelled();
     const auto reply = co_await send({"plus-calendar/calendar/unlock-all/buy"}, {{"price", price}});
-    co_await reload();
-    co_return reply;
+    if (reply)
+        co_await reload();
+    co_return co_await settle(reply, [this] { return reload(); }, [this] { return unlockAllPrice() < 1; });
 }
 
 void PlusCalendar::parseMessage(const Json &payload)

@@ -61,8 +61,8 @@ public:
     Q_INVOKABLE void collectStage(int number, bool isMissedReward = false);
     Q_INVOKABLE void checkMissedPlusRewards(int startDelay = 0);
 
-    Q_INVOKABLE void collectFree(int number) { m_acting->run(&PlusCalendar::takeFree, this, number); }
-    Q_INVOKABLE void collectPlus(int number) { m_acting->run(&PlusCalendar::takePlus, this, number); }
+    Q_INVOKABLE void collectFree(int number) { m_acting->run(&PlusCalendar::take, this, number, false); }
+    Q_INVOKABLE void collectPlus(int number) { m_acting->run(&PlusCalendar::take, this, number, true); }
     Q_INVOKABLE void collectAll() { m_acting->run(&PlusCalendar::takeAll, this); }
     Q_INVOKABLE void unlockStage(int number) { m_acting->run(&PlusCalendar::buyStage, this, number); }
     Q_INVOKABLE void unlockAll() { m_acting->run(&PlusCalendar::buyAll, this); }
@@ -99,8 +99,8 @@ private:
 
     QCoro::Task<bool> reload();
     QCoro::Task<> reloadAfterPurchase();
-    QCoro::Task<Outcome> takeFree(int number);
-    QCoro::Task<Outcome> takePlus(int number);
+    QCoro::Task<> reloadAfterCollect();
+    QCoro::Task<Outcome> take(int number, bool plus);
     QCoro::Task<Outcome> takeAll();
     QCoro::Task<Outcome> buyStage(int number);
     QCoro::Task<Outcome> buyAll();

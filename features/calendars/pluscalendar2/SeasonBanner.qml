@@ -45,18 +45,7 @@ TapPlate {
     Accessible.onPressAction: banner.click()
 
     Timer { id: turning; interval: 15000; repeat: true; running: true; onTriggered: banner.turnTo(banner.page + 1) }
-    DragHandler {
-        property real way: 0
-
-        target: null
-        yAxis.enabled: false
-        onTranslationChanged: if (active) way = translation.x
-        onActiveChanged: {
-            if (!active && Math.abs(way) > Theme.measure.touch)
-                banner.turnTo(banner.page - Math.sign(way));
-            way = 0;
-        }
-    }
+    Swipe { onSwiped: step => banner.turnTo(banner.page + step) }
     ParallelAnimation {
         id: slide
         OpacityAnimator { target: face; from: 0; to: 1; duration: Theme.motion.screen }

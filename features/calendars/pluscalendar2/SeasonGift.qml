@@ -33,7 +33,7 @@ Item {
             anchors.centerIn: parent
             width: Math.min(implicitWidth, parent.width - 20)
             height: 36
-            text: PlusCalendar2.amountOf(gift.shown, true)
+            text: SeasonGifts.amountOf(gift.shown, true)
             color: Ink.value
             size: 25
         }

@@ -25,7 +25,7 @@ Item {
         width: Math.min(slot.width - 62, amount.implicitWidth + 18)
         height: 32
 
-        Caption { id: amount; anchors.centerIn: parent; width: Math.min(implicitWidth, parent.width - 12); height: 30; text: PlusCalendar2.amountOf(slot.shown); size: 21; color: Ink.value }
+        Caption { id: amount; anchors.centerIn: parent; width: Math.min(implicitWidth, parent.width - 12); height: 30; text: SeasonGifts.amountOf(slot.shown); size: 21; color: Ink.value }
     }
     SkinableImage { visible: slot.locked && !slot.taken; x: parent.width - 44; y: 4; width: 38; height: 41; address: "pluscalendar2/lock" }
     Tick { visible: slot.taken; x: parent.width - 46; y: 5; width: 40; height: 40 }

@@ -33,7 +33,7 @@ Item {
             width: parent.width - 36
             height: 76
 
-            Amount { x: 8; y: 6; width: parent.width - 16; text: PlusCalendar2.amountOf(card.shown); font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter }
+            Amount { x: 8; y: 6; width: parent.width - 16; text: SeasonGifts.amountOf(card.shown); font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter }
             Label { x: 8; y: 44; width: parent.width - 16; text: card.shown?.name ?? ""; font.pixelSize: Theme.size.small; maximumLineCount: 1; horizontalAlignment: Text.AlignHCenter }
         }
         SkinableImage { visible: !card.gift.owned; x: 168; y: 150; width: 58; height: 63; address: "pluscalendar2/lock"; Accessible.role: Accessible.StaticText; Accessible.name: Tr.text("pluscalendar2.locked_tier") }

@@ -84,7 +84,7 @@ Item {
                     width: 105
                     height: 132
                     reward: modelData
-                    amount: PlusCalendar2.amountOf(modelData)
+                    amount: SeasonGifts.amountOf(modelData)
                 }
             }
         }

@@ -7,12 +7,13 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
-#include "foundation/texticons.h"
 #include "framework/features/offers.h"
-#include "framework/features/teaseractions.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
-#include "framework/scenes/sceneparameter.h"
+#include "tiergift.h"
+
+#include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -30,6 +31,10 @@ PlusCalendar2::PlusCalendar2(App &app)
     : BaseEvent(app, u"plus-calendar2"_s), m_none(new SeasonCalendar({}, [this] { return now(); }, this))
 {
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
+        if (isActive())
+            watchDay();
+    });
 }
 
 SeasonCalendar *PlusCalendar2::find(const QString &slug) const
@@ -91,7 +96,7 @@ QCoro::Task<bool> PlusCalendar2::activate()
 {
     on(u"_user_plus-calendar2"_s, [this](const Json &payload) { parseMessage(payload); });
     m_day = {};
-    delayActionWithId(this, dayWatch, [this] { watchDay(); }, 1s, endless);
+    watchDay();
     bool any = false;
     for (const auto &config : QList(configs())) { // they may change meanwhile
         auto *calendar = findOrAdd(config.slug);
@@ -102,12 +107,15 @@ QCoro::Task<bool> PlusCalendar2::activate()
     co_return any;
 }
 
-/// Days turn at midnight. The backend's clock may be a moment behind ours.
+/// Days turn at midnight, on the backend's clock: it may be a moment behind ours, and heartbeats may set it.
 void PlusCalendar2::watchDay()
 {
-    const auto day = now().addSecs(-2).date();
-    const auto before = std::exchange(m_day, day);
-    if (!before.isValid() || before == day || !isActive())
+    const auto late = now().addSecs(-2);
+    const auto before = std::exchange(m_day, late.date());
+    delayActionWithId(
+        this, dayWatch, [this] { watchDay(); },
+        std::chrono::milliseconds(late.msecsTo(m_day.addDays(1).startOfDay()) + 1));
+    if (!before.isValid() || before == m_day || !isActive())
         return;
     for (const auto &config : configs())
         statusUpdate(config.slug);
@@ -242,27 +250,38 @@ void PlusCalendar2::refreshPlayer()
     app().get<Session>().reload();
 }
 
+/// When the answer was lost, the days themselves tell what they have paid.
 QCoro::Task<Outcome> PlusCalendar2::takeStage(QString slug, int number)
 {
-    const auto won
+    const auto before = calendar(slug)->data();
+    const auto paid = [&] { return calendar(slug)->data().paidSince(before); };
+    auto won
         = co_await ask<PlusCollectData>({"plus-calendar2/reward/collect"}, {{"number", number}, {"eventSlug", slug}});
-    if (!won || !won->stage.isObject()) {
-        statusUpdate(slug); // what was shown isn't so any more
-        co_return won ? Outcome(false) : Outcome(won);
-    }
-    showRewards(u"collectrewardscene", slug, QVariant::fromValue(*won));
-    co_return true;
+    if (won && !won->stage.isObject())
+        won.fail(u"The day is missing"_s);
+    const auto outcome = co_await settle(won, [&] { return requestData(slug); }, [&] { return !paid().isEmpty(); });
+    if (isDone(outcome))
+        showRewards(u"collectrewardscene", slug,
+                    QVariant::fromValue(won ? *won : PlusCollectData{.stage = Records::write(paid().first())}));
+    co_return outcome;
 }
 
-QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug)
+QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug, Endpoint endpoint, QList<Json::Member> fields)
 {
-    const auto reply = co_await send({"plus-calendar2/rewards/collect"}, {{"eventSlug", slug}});
-    if (!reply) {
-        statusUpdate(slug);
-        co_return reply;
+    const auto before = calendar(slug)->data();
+    const auto paid = [&] { return calendar(slug)->data().paidSince(before); };
+    const auto reply = co_await send(std::move(endpoint), fields << Json::Member{"eventSlug", slug});
+    const auto outcome = co_await settle(reply, [&] { return requestData(slug); }, [&] { return !paid().isEmpty(); });
+    if (!isDone(outcome))
+        co_return outcome;
+    QList<Json> won;
+    for (const auto &day : paid()) {
+        for (const auto &reward : day.allRewards())
+            won += Records::write(reward);
     }
-    showRewards(u"collectallrewardsscene", slug, QVariant::fromValue(reply.json));
-    co_return true;
+    showRewards(u"collectallrewardsscene", slug,
+                QVariant::fromValue(reply ? reply.json : Json::object({{"data", Json::array(won)}})));
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> PlusCalendar2::buyAndTakeAll(QString slug)
@@ -270,13 +289,7 @@ QCoro::Task<Outcome> PlusCalendar2::buyAndTakeAll(QString slug)
     const int price = calendar(slug)->unlockAllPrice();
     if (!co_await Confirmation::askForJokers(app(), price))
         co_return Outcome::cancelled();
-    const auto reply = co_await send({"plus-calendar2/rewards/buy-collect"}, {{"eventSlug", slug}, {"price", price}});
-    if (!reply) {
-        statusUpdate(slug);
-        co_return reply;
-    }
-    showRewards(u"collectallrewardsscene", slug, QVariant::fromValue(reply.json));
-    co_return true;
+    co_return co_await takeAll(slug, {"plus-calendar2/rewards/buy-collect"}, {{"price", price}});
 }
 
 QCoro::Task<Outcome> PlusCalendar2::buyStage(QString slug, int number)
@@ -287,19 +300,26 @@ QCoro::Task<Outcome> PlusCalendar2::buyStage(QString slug, int number)
         co_return Outcome::cancelled();
     const auto reply
         = co_await send({"plus-calendar2/reward/buy"}, {{"number", number}, {"price", price}, {"eventSlug", slug}});
-    co_await requestData(slug);
-    const auto *after = calendar(slug)->data().stage(number);
-    co_return after && after->jokerPrice < 1 ? Outcome(true) : Outcome(reply); // only the answer may have been lost
+    if (reply)
+        co_await requestData(slug);
+    const auto isBought = [&] {
+        const auto *after = calendar(slug)->data().stage(number);
+        return after && after->jokerPrice < 1;
+    };
+    co_return co_await settle(reply, [&] { return requestData(slug); }, isBought);
 }
 
 QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)
 {
-    const auto gifts = giftsOfChest(slug);
+    const auto gifts = TierGift::ofChest(calendar(slug)->data());
     const auto reply = co_await send({"plus-calendar2/overcharge-chest/collect"}, {{"eventSlug", slug}});
-    if (reply)
+    const auto outcome
+        = co_await settle(reply, [&] { return requestData(slug); }, [&] { return !calendar(slug)->isChestFull(); });
+    if (isDone(outcome))
         showRewards(u"overchargecollectrewardscene", slug, QVariant::fromValue(gifts));
-    co_await requestData(slug);
-    co_return reply;
+    if (reply)
+        co_await requestData(slug);
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> PlusCalendar2::buySeasonBooster(QString slug)
@@ -321,56 +341,16 @@ QCoro::Task<Outcome> PlusCalendar2::buySeasonBooster(QString slug)
         co_await Confirmation::offerJokers(app());
         co_return Outcome::cancelled();
     }
-    const auto reply = co_await send({"plus-calendar2/booster/buy"}, {{"eventSlug", slug}});
+    const auto outcome
+        = co_await app().get<Boosters>().book(boosterType(), {"plus-calendar2/booster/buy"}, {{"eventSlug", slug}});
     co_await requestData(slug);
-    co_return reply;
+    co_return outcome;
 }
 
 void PlusCalendar2::buyBooster()
 {
     if (const auto wanted = booster(); wanted.buy.joker)
         app().get<Boosters>().buy(wanted.type, wanted.multiplier);
-}
-
-QList<TierGift> PlusCalendar2::giftsAfter(const QString &slug, const QVariant &response) const
-{
-    const auto collected = recordIn<PlusCollectData>(response);
-    if (!collected.stage.isObject())
-        return {};
-    return TierGift::afterCollect(calendar(slug)->data(), Records::read<PlusStageData>(collected.stage));
-}
-
-QList<TierGift> PlusCalendar2::giftsOfChest(const QString &slug) const
-{
-    return TierGift::ofChest(calendar(slug)->data());
-}
-
-QVariantList PlusCalendar2::allRewards(const QVariant &response) const
-{
-    const bool isScript = response.metaType() == QMetaType::fromType<QJSValue>();
-    const auto value = isScript ? response.value<QJSValue>().toVariant() : response;
-    const auto json = value.metaType() == QMetaType::fromType<Json>()
-        ? value.value<Json>()
-        : Json::parse(QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact));
-    const auto data = json["data"] ? json["data"] : json["Data"];
-    return app().get<RewardHelper>().toRewards(Records::readList<SerializedReward>(data));
-}
-
-QString PlusCalendar2::amountOf(const QVariant &value, bool full) const
-{
-    const auto reward = value.value<Reward>();
-    if (reward.key.isEmpty())
-        return {};
-    if (reward.key == u"chips")
-        return full ? reward.amountText : reward.amountShort;
-    if (reward.key == u"cosmetic")
-        return u"1 "_s + text(u"pluscalendar2.exclusive_avatar"_s);
-    if (reward.key == u"pluscalendar2chest")
-        return text(u"pluscalendar2.overload_chest"_s);
-    if (!full)
-        return u"%1x"_s.arg(reward.amount);
-    return reward.key == u"freespins" ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s))
-                                      : QString::number(reward.amount);
 }
 
 bool PlusCalendar2::isFirstVisit() const

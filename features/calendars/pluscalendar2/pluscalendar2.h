@@ -2,7 +2,6 @@
 
 #include "features/status/boosters/boosters.h"
 #include "seasoncalendar.h"
-#include "tiergift.h"
 
 /// Seasons with a goal a day. Several can run at once; each is a SeasonCalendar, found by the slug of its event.
 class PlusCalendar2 : public BaseEvent
@@ -44,7 +43,11 @@ public:
     {
         m_acting->run(&PlusCalendar2::takeStage, this, slug, number);
     }
-    Q_INVOKABLE void collectAll(const QString &slug) { m_acting->run(&PlusCalendar2::takeAll, this, slug); }
+    Q_INVOKABLE void collectAll(const QString &slug)
+    {
+        m_acting->run(&PlusCalendar2::takeAll, this, slug, Endpoint{"plus-calendar2/rewards/collect"},
+                      QList<Json::Member>());
+    }
     Q_INVOKABLE void unlockAndCollectAll(const QString &slug)
     {
         m_acting->run(&PlusCalendar2::buyAndTakeAll, this, slug);
@@ -61,13 +64,6 @@ public:
     /// Reads the season anew.
     Q_INVOKABLE void statusUpdate(const QString &slug) { start(reload(slug)); }
     Q_INVOKABLE void finishCollectAll(const QString &slug) { start(reloadAfterCollectAll(slug)); }
-
-    /// What comes up after a collect.
-    Q_INVOKABLE QList<TierGift> giftsAfter(const QString &slug, const QVariant &response) const;
-    Q_INVOKABLE QList<TierGift> giftsOfChest(const QString &slug) const;
-    Q_INVOKABLE QVariantList allRewards(const QVariant &response) const;
-    /// How much of a reward there is, in full words or in the shortest form.
-    Q_INVOKABLE QString amountOf(const QVariant &reward, bool full = false) const;
 
     /// A screen that sells or rewards has opened: no offer interrupts it.
     Q_INVOKABLE void blockOffers();
@@ -120,7 +116,7 @@ private:
     QCoro::Task<> reloadAfterCollectAll(QString slug);
     QCoro::Task<> enter(QString slug, QString theme, QString scene, bool queued);
     QCoro::Task<Outcome> takeStage(QString slug, int number);
-    QCoro::Task<Outcome> takeAll(QString slug);
+    QCoro::Task<Outcome> takeAll(QString slug, Endpoint endpoint, QList<Json::Member> fields);
     QCoro::Task<Outcome> buyAndTakeAll(QString slug);
     QCoro::Task<Outcome> buyStage(QString slug, int number);
     QCoro::Task<Outcome> takeChest(QString slug);

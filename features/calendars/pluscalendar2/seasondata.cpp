@@ -121,6 +121,26 @@ int PlusCalendarData::unlockAllPrice() const
     return special ? special->jokerPrice : 0;
 }
 
+QList<PlusStageData> PlusCalendarData::paidSince(const PlusCalendarData &before) const
+{
+    QList<PlusStageData> paid;
+    for (const auto &day : stages) {
+        const auto *old = before.stage(day.number);
+        if (!old)
+            continue;
+        PlusStageData now{.number = day.number};
+        if (day.collectedRewardsFree && !old->collectedRewardsFree)
+            now.rewardsFree = day.rewardsFree;
+        if (day.collectedRewardsPlus && !old->collectedRewardsPlus)
+            now.rewardsPlus = day.rewardsPlus;
+        if (day.collectedRewardsUltimate && !old->collectedRewardsUltimate)
+            now.rewardsUltimate = day.rewardsUltimate;
+        if (!now.allRewards().isEmpty())
+            paid += now;
+    }
+    return paid;
+}
+
 int PlusCalendarData::totalDays() const
 {
     return int(std::ranges::count_if(stages, [](const auto &stage) { return !stage.isSpecial(); }));

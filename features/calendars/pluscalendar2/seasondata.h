@@ -45,6 +45,7 @@ public:
 
     bool isSpecial() const { return type == QStringLiteral("special-reward"); }
     double progress01() const { return progress / 100.0; }
+    QList<SerializedReward> allRewards() const { return rewardsFree + rewardsUltimate + rewardsPlus; }
 };
 
 /// Fills from further play once the day's free reward is collected.
@@ -159,6 +160,9 @@ public:
     bool isUnlockAllAndCollectButtonEnabled() const;
     bool isCollectAllButtonEnabled() const;
     int unlockAllPrice() const;
+
+    /// The days that have paid since, each with what it paid. Of the three lists only those that were paid.
+    QList<PlusStageData> paidSince(const PlusCalendarData &before) const;
 
     int totalDays() const;
     int collectedDays() const;

@@ -462,13 +462,7 @@ QCoro::Task<Outcome> Symbols::bookQuickWin()
 
 QList<CollectionCard> Symbols::cardsIn(const QVariant &value)
 {
-    if (value.metaType() == QMetaType::fromType<QList<CollectionCard>>())
-        return value.value<QList<CollectionCard>>();
-    const bool isScript = value.metaType() == QMetaType::fromType<QJSValue>();
-    QList<CollectionCard> cards;
-    for (const auto &card : (isScript ? value.value<QJSValue>().toVariant() : value).toList())
-        cards += recordIn<CollectionCard>(card);
-    return cards;
+    return recordsIn<CollectionCard>(value);
 }
 
 CardChapter Symbols::chapterIn(const QVariant &value)

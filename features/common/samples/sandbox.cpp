@@ -20,7 +20,7 @@ void Backend::Features::samples(Server &server)
     };
     for (const auto &kind : kinds) {
         const QString name = u"sample-"_s + kind;
-        server.events.add({.slug = name, .type = name, .on = false, .outputData = wishes});
+        server.events.add({.slug = name, .type = name, .on = false, .trial = true, .outputData = wishes});
         // Before all real features, so that they are seen.
         server.contents.set(QString(u"features/"_s + name + u"/priority"_s), -100 + kinds.indexOf(kind));
     }

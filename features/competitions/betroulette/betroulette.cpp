@@ -7,6 +7,7 @@
 #include "foundation/log.h"
 #include "foundation/messagepack.h"
 #include "foundation/preferences.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
@@ -161,7 +162,7 @@ QCoro::Task<Outcome> BetRoulette::placeBet(qint64 amount)
     Log::print(u"Bet %1"_s.arg(amount), logTag);
     const auto reply = co_await send({.path = "competitions4/triggerGameAction", .handleBadConnection = false},
                                      {{"type", "place-bet"}, {"data", Json::object({{"bet", amount}})}});
-    co_return liveOutcome(reply, u"bet-roulette.refused"_s);
+    co_return outcomeOf(reply, u"bet-roulette.refused"_s);
 }
 
 void BetRoulette::receive(const QList<QByteArray> &parts)

@@ -5,6 +5,7 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/messagepack.h"
+#include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/sceneparameter.h"
@@ -166,7 +167,7 @@ QCoro::Task<Outcome> Digger::triggerAction(const char *gameAction, int x, int y)
 {
     const auto reply = co_await send({.path = "competitions3/triggerGameAction", .handleBadConnection = false},
                                      {{"type", gameAction}, {"data", Json::object({{"x", x}, {"y", y}})}});
-    co_return liveOutcome(reply, u"dinodigger.refused"_s);
+    co_return outcomeOf(reply, u"dinodigger.refused"_s);
 }
 
 QCoro::Task<Outcome> Digger::buyItem(QString id)
@@ -180,7 +181,7 @@ QCoro::Task<Outcome> Digger::buyItem(QString id)
         co_return Outcome::cancelled();
     const auto reply = co_await send({.path = "competitions3/buyGameItem", .handleBadConnection = false},
                                      {{"type", id}, {"price", offer->price}});
-    co_return liveOutcome(reply, u"dinodigger.not_sold"_s);
+    co_return outcomeOf(reply, u"dinodigger.not_sold"_s);
 }
 
 bool Digger::collect()

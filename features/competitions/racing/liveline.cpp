@@ -7,14 +7,6 @@ using namespace std::chrono_literals;
 
 static constexpr auto patience = 8s;
 
-Outcome liveOutcome(const Reply &reply, const QString &refusal)
-{
-    if (reply || !reply.sent)
-        return reply;
-    const bool answered = reply.error.httpStatus >= 200 && reply.error.httpStatus < 300;
-    return Outcome::failed(answered ? refusal : QStringLiteral("racing.no_answer"));
-}
-
 LiveLine::LiveLine(App &app, const char *addressRequest, const char *logTag)
     : BaseSocket(app, {}, logTag), m_app(app), m_request(addressRequest)
 {

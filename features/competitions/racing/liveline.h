@@ -1,11 +1,6 @@
 #pragma once
 
 #include "app/push/basesocket.h"
-#include "framework/features/action.h"
-
-/// How a tap in a live game has ended. A refusal has a sentence of its own; after a lost answer the next state shows
-/// whether it has counted, so nothing is sent again by itself.
-Outcome liveOutcome(const Reply &reply, const QString &refusal);
 
 /// The line to the server of a game that is played live beside a slot. The backend tells its address anew at each
 /// opening, and the server the present state at each connection.

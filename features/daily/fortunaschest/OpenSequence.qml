@@ -96,31 +96,38 @@ Item {
         spawnCount: 24
         interval: 40
     }
-    Headline {
+    Glow { x: 530; y: 90; width: 800; height: 560; color: Theme.color.glowValue; opacity: 0.45 * header.opacity }
+    Lettering {
         id: header
-        x: 604
-        y: 116
-        width: 652
+        look: "gold"
+        x: 930 - width / 2
+        y: 128
+        width: Math.min(implicitWidth, 640)
         opacity: prizes.visible ? 1 : 0
-        text: Tr.text("fortuna.rewards")
-        color: AssetManager.color("fortunachest/palette/gold")
-        font.pixelSize: Theme.size.big
-        horizontalAlignment: Text.AlignHCenter
+        text: Theme.buttonText(Tr.text("fortuna.rewards"))
+        size: 64
+        arc: 0.1
 
         Behavior on opacity { NumberAnimation { duration: 300 } }
     }
-    Flow {
-        id: prizes
+    Item {
+        x: 930
+        y: 410
+        scale: spawner.count > 3 ? 1 : 1.14
 
-        readonly property int columns: Math.min(3, spawner.count)
+        Flow {
+            id: prizes
 
-        x: 930 - width / 2
-        y: spawner.count > 3 ? 184 : 270
-        width: columns * 196 + (columns - 1) * spacing
-        spacing: 16
-        visible: false
+            readonly property int columns: Math.min(3, spawner.count)
 
-        RewardSpawner { id: spawner; rewards: sequence.rewards }
+            x: -width / 2
+            y: -height / 2
+            width: columns * 172 + (columns - 1) * spacing
+            spacing: 16
+            visible: false
+
+            RewardSpawner { id: spawner; rewards: sequence.rewards }
+        }
     }
     DefaultButton {
         id: button
@@ -142,7 +149,7 @@ Item {
         property var held: []
 
         ScriptAction { script: sequence.shut() }
-        OpacityAnimator { target: fadeToBlack; from: 0; to: 1; duration: 1200 }
+        OpacityAnimator { target: fadeToBlack; from: 0; to: 0.8; duration: 1200 }
         ScriptAction { script: sequence.jukebox.playTrack("Open") }
         SequentialAnimation {
             loops: 3

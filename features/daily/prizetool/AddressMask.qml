@@ -43,7 +43,7 @@ Panel {
         y: 24
         columns: 2
         columnSpacing: Theme.space.card
-        rowSpacing: 28
+        rowSpacing: 42
 
         Line { id: firstName; field: PrizeFields.FirstName; label: Tr.text("prizetool.first_name"); next: lastName }
         Line { id: lastName; field: PrizeFields.LastName; label: Tr.text("prizetool.last_name"); next: birthDay }

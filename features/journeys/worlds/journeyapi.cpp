@@ -1,6 +1,7 @@
 #include "journeyapi.h"
 
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/scenesmanager.h"
 #include "journeyworlds.h"
 
@@ -15,14 +16,25 @@ QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fie
 }
 
 /// Stars that are won while nobody looks at the map are shown there later.
-QCoro::Task<Reply> JourneyApi::collectStage(int node, int stage)
+QCoro::Task<Outcome> JourneyApi::collectStage(int node, int stage)
 {
+    const auto wanted = [=, this] { return m_journey.activeChapterNodes().value(node).stageConfigs.value(stage - 1); };
+    const auto rewards = wanted().rewards;
     const int before = m_journey.activeChapter().starAmountCollected;
-    auto reply = co_await request("journey4/user/node/stage/collect", {{"nodeNumber", node}, {"stageNumber", stage}});
+    const auto reply
+        = co_await request("journey4/user/node/stage/collect", {{"nodeNumber", node}, {"stageNumber", stage}});
+    const auto outcome
+        = co_await settle(reply, [this] { return reload(); }, [&] { return wanted().isCollected(); }, rewards);
     const int won = m_journey.activeChapter().starAmountCollected - before;
-    if (reply && won > 0 && !m_app.get<ScenesManager>().isSceneOpen(u"journeyworlds/scenes/journeychapterscene"_s))
+    if (isDone(outcome) && won > 0
+        && !m_app.get<ScenesManager>().isSceneOpen(u"journeyworlds/scenes/journeychapterscene"_s))
         m_journey.setFreshlyCollectedStars(m_journey.freshlyCollectedStars() + won);
-    co_return reply;
+    co_return outcome;
+}
+
+QCoro::Task<bool> JourneyApi::reload()
+{
+    co_return bool(co_await status());
 }
 
 QCoro::Task<Answer<WorldAnswer>> JourneyApi::switchWorld(QString slug)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/backend/api.h"
+#include "framework/features/action.h"
 #include "journeydata.h"
 #include "seasondata.h"
 
@@ -66,7 +66,7 @@ public:
     {
         return request("journey4/user/chapter/switch", {{"chapterNumber", chapter}});
     }
-    QCoro::Task<Reply> collectStage(int node, int stage);
+    QCoro::Task<Outcome> collectStage(int node, int stage);
     QCoro::Task<Reply> collectAll() { return request("journey4/user/node/stage/collect-all"); }
     QCoro::Task<Reply> finishStageWithJokers(int node, int stage)
     {
@@ -129,6 +129,7 @@ public:
 
 private:
     QCoro::Task<Reply> request(const char *path, QList<Json::Member> fields = {});
+    QCoro::Task<bool> reload();
     template <class Value>
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {

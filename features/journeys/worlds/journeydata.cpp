@@ -92,11 +92,6 @@ bool JourneyStageConfig::isSameAs(const JourneyStageConfig &other) const
     return told(*this) == told(other);
 }
 
-std::optional<qint64> JourneyStageConfig::remainingSeconds(const QDateTime &now) const
-{
-    return deadline.isValid() ? std::optional(std::max<qint64>(0, now.secsTo(deadline))) : std::nullopt;
-}
-
 Journey::TimeTask JourneyStageConfig::timeTask(const QDateTime &now) const
 {
     using Journey::TimeTask;

@@ -270,8 +270,6 @@ public:
     bool isCollectable() const { return isAchieved() && !isCollected(); }
     int jokers() const { return jokerUnlockPrice.value_or(0); }
     Journey::TimeTask timeTask(const QDateTime &now) const;
-    /// Zero once the time is over. Nothing without a deadline.
-    std::optional<qint64> remainingSeconds(const QDateTime &now) const;
     /// The balance to reach.
     qint64 walletGoal(qint64 wallet) const { return goalAmount.value_or(wallet + walletOffset); }
     QString eventName() const;

@@ -385,9 +385,7 @@ bool JourneyWorlds::tryCrystalKeysBailout(int keys)
 
 QCoro::Task<Outcome> JourneyWorlds::collect(int node, int stage)
 {
-    const auto rewards = m_nodes.value(node).stageConfigs.value(stage - 1).rewards;
-    const auto reply = co_await m_api.collectStage(node, stage);
-    co_return reply ? Outcome(rewards) : Outcome(reply);
+    co_return co_await m_api.collectStage(node, stage);
 }
 
 QCoro::Task<Outcome> JourneyWorlds::payJokers(int node, int stage, int price)

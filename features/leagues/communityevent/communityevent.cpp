@@ -3,6 +3,7 @@
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "features/calendars/bonuscalendar/dailybonuscalendar.h"
+#include "features/calendars/bonuscalendar/themes/bonuslook.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 
@@ -166,7 +167,7 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
         co_return Outcome::cancelled();
     if (balance() < payIn) {
         if (calendar.packs().isEmpty()) // its shop is closed
-            co_return Outcome::failed(calendar.textKey(u"too_little"_s));
+            co_return Outcome::failed(app().get<BonusLook>().textKey(u"too_little"_s));
         calendar.showCurrencyShop();
         co_return Outcome::cancelled();
     }

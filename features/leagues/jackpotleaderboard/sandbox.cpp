@@ -32,14 +32,9 @@ struct Standing {
     SAVED_AS("jackpot leaderboard", round, amount, booked, won)
 };
 
-QString written(qint64 amount)
-{
-    return QLocale(QLocale::English).toString(amount);
-}
-
 Json chipsOf(qint64 chips)
 {
-    return Json::object({{"type", "chips"}, {"amount", QString::number(chips)}, {"amountText", written(chips)}});
+    return Json::object({{"type", "chips"}, {"amount", QString::number(chips)}, {"amountText", grouped(chips)}});
 }
 
 Json pointsOf(qint64 points)
@@ -75,7 +70,7 @@ Json usersOf(const Server &server, Player &player)
                              {"rank", rank.place},
                              {"level", rank.person.level},
                              {"amount", rank.score},
-                             {"amountText", written(rank.score)},
+                             {"amountText", grouped(rank.score)},
                              {"avatarData", avatarDataOf(rank.person)}});
     });
 }
@@ -91,7 +86,7 @@ Json goalOf(const Standing &standing, const Goal &goal)
         {{"level", goal.level},
          {"goal",
           Json::object(
-              {{"amount", goal.amount}, {"currency", "chips"}, {"symbol", ""}, {"amountText", written(goal.amount)}})},
+              {{"amount", goal.amount}, {"currency", "chips"}, {"symbol", ""}, {"amountText", grouped(goal.amount)}})},
          {"rewards", Json::array({chipsOf(goal.chips)})},
          {"state",
           standing.booked.contains(goal.level) ? "finished"

@@ -30,11 +30,6 @@ constexpr int channelProgress(qint64 size)
     return int(std::min<qint64>(100, size * 100 / fullSize));
 }
 
-QString written(qint64 chips)
-{
-    return QLocale(QLocale::English).toString(chips);
-}
-
 void tell(Server &server, const Player &player, Members payload)
 {
     server.push(player, "_user_personal-jackpots", Json::object(payload));
@@ -77,7 +72,7 @@ Json stateOf(Server &server, Player &player)
                    {"numbersCollected", listOf(jackpot.numbers)},
                    {"loyalty", Json::object({{"bonus", 10}})},
                    {"amount", jackpot.size},
-                   {"amountText", written(jackpot.size)},
+                   {"amountText", grouped(jackpot.size)},
                    {"nextDailyNumber", std::max<qint64>(0, jackpot.nextNumber - server.clock.now())}});
 }
 
@@ -101,18 +96,18 @@ Json drawOf(const LuckyPot &jackpot)
         prizes += Json::object({{"current", wanted == hits},
                                 {"possible", wanted == std::max(2, hits + 1) && wanted <= jackpot.numbers.size()},
                                 {"amountChips", chips},
-                                {"amountText", written(chips)}});
+                                {"amountText", grouped(chips)}});
     }
     Members draw{{"status", jackpot.status},
                  {"drawSpins", drawn - jackpot.spun},
                  {"drawNumbers", listOf(jackpot.sequence.first(jackpot.spun))},
                  {"drawPrizes", Json::array(prizes)},
-                 {"solatium", Json::object({{"amountChips", consolation}, {"amountText", written(consolation)}})}};
+                 {"solatium", Json::object({{"amountChips", consolation}, {"amountText", grouped(consolation)}})}};
     if (jackpot.status == 1 && jackpot.spun > 0)
         draw.emplaceBack("drawCurrentNumber", jackpot.sequence[jackpot.spun - 1]);
     if (jackpot.status == 2 && hits >= 2) {
         draw.emplaceBack("drawCurrentPrizeChips", prizeOf(jackpot, hits));
-        draw.emplaceBack("drawCurrentPrizeChipsText", written(prizeOf(jackpot, hits)));
+        draw.emplaceBack("drawCurrentPrizeChipsText", grouped(prizeOf(jackpot, hits)));
     }
     return inData(draw);
 }
@@ -221,7 +216,7 @@ void Backend::Features::personaljackpot(Server &server)
         tell(server, player,
              {{"event", "jackpot-increased"},
               {"amount", jackpot.size},
-              {"amountText", written(jackpot.size)},
+              {"amountText", grouped(jackpot.size)},
               {"progress", channelProgress(jackpot.size)}});
         if (++jackpot.rounds < roundsForNumber)
             return;

@@ -2,6 +2,7 @@
 
 #include "features/minigames/common/stake.h"
 #include "features/slots/play/playscene.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
@@ -51,15 +52,12 @@ void BlitzBingoEvent::openPanel()
     app().get<PlayScene>().playWith(name());
 }
 
-/// An answer may be lost on its way after the backend has done its part: then the state tells whether it has.
 QCoro::Task<Outcome> BlitzBingoEvent::change(Endpoint endpoint, QList<Json::Member> fields,
                                              std::function<bool()> isDone)
 {
-    if (co_await load(m_data, std::move(endpoint), std::move(fields)))
-        co_return true;
-    if (!co_await load(m_data, {.path = "bingo2/game/get", .force = true}))
-        co_return Outcome::failed(Stake::noAnswer);
-    co_return isDone();
+    const bool changed = co_await load(m_data, std::move(endpoint), std::move(fields));
+    const auto reload = [this] { return load(m_data, {.path = "bingo2/game/get", .force = true}); };
+    co_return co_await settle(changed, reload, std::move(isDone));
 }
 
 QCoro::Task<Outcome> BlitzBingoEvent::sendOptIn()
@@ -82,7 +80,7 @@ QCoro::Task<Outcome> BlitzBingoEvent::sendCollect()
 {
     const auto won = SerializedReward::of(u"chips"_s, m_data.totalCollectAmount());
     auto outcome = co_await change({"bingo2/game/collect"}, {}, [this] { return !isCollectableOrStarted(); });
-    if (outcome.end == Outcome::End::Done && won.amount != u"0")
+    if (isDone(outcome) && won.amount != u"0")
         outcome.rewards = {won};
     co_return outcome;
 }

@@ -7,19 +7,6 @@
 
 using namespace Qt::StringLiterals;
 
-const QString Stake::noAnswer = u"minigames.no_answer"_s;
-
-bool Stake::isLost(const Reply &reply)
-{
-    const auto &error = reply.error;
-    return error && (error.httpStatus < 200 || error.httpStatus > 299 || error.code == error.httpStatus);
-}
-
-Outcome Stake::outcomeOf(const Reply &reply)
-{
-    return isLost(reply) ? Outcome::failed(noAnswer) : Outcome(reply);
-}
-
 QCoro::Task<bool> Stake::canPay(App &app, qint64 chips)
 {
     if (app.get<UserData>().walletChips() >= chips)

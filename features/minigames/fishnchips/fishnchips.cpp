@@ -4,6 +4,7 @@
 #include "app/push/casinosocket.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/preferences.h"
+#include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -173,14 +174,10 @@ QCoro::Task<Outcome> FishNChips::collectCatch()
     auto rewards = m_state.rewards.value_or(QList<SerializedReward>());
     rewards.removeIf([](const SerializedReward &reward) { return reward.amount.toLongLong() <= 0; });
     const auto answer = co_await ask<Json>({"fish-n-chips/game/rewards/collect"});
-    if (answer) {
+    if (answer)
         store(answer.value);
-        co_return rewards;
-    }
-    // It was paid all the same if only the answer was lost: then the round is over.
-    if (co_await getGameData() && m_state.isRoundOver())
-        co_return rewards;
-    co_return answer;
+    co_return co_await settle(
+        answer, [this] { return getGameData(); }, [this] { return m_state.isRoundOver(); }, rewards);
 }
 
 void FishNChips::showRodScene()

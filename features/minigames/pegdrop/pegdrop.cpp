@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "features/minigames/common/stake.h"
 #include "field.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 #include "riskbet.h"
 
@@ -162,11 +163,11 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
                                     {{"positions", Json::array(positions)}});
     if (!play) {
         const bool known = co_await load(m_data, {.path = "pegdrop/data", .force = true, .at = "ballData"});
-        const bool dropped = known && !risk ? bugsCollected() < held : Stake::isLost(play);
+        const bool dropped = known && !risk ? bugsCollected() < held : isLost(play);
         if (!dropped)
             co_return false;
         Q_EMIT droppedUnseen();
-        co_return Outcome::failed(Stake::noAnswer);
+        co_return Outcome::failed(u"div.no_answer"_s);
     }
     m_play = *play;
     setDirty();

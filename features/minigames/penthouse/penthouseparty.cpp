@@ -3,6 +3,7 @@
 #include "features/minigames/common/stake.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
 using enum PenthouseNews::ModifiedBy;
@@ -62,7 +63,7 @@ QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::Mod
         told = co_await ask<PenthouseData>({.path = "penthouse-party/userData", .force = true});
     if (!told || told->level == 0) {
         sendInitRequest();
-        co_return Outcome::failed(Stake::noAnswer);
+        co_return Outcome::failed(u"div.no_answer"_s);
     }
     if (told->isWon())
         co_return false; // the player can still choose
@@ -83,7 +84,7 @@ QCoro::Task<Outcome> PenthouseParty::collect()
         co_return Outcome::cancelled();
     const auto chips = SerializedReward::of(u"chips"_s, m_data.targetReward);
     auto outcome = co_await choose("penthouse-party/collect", Collect);
-    if (outcome.end == Outcome::End::Done)
+    if (isDone(outcome))
         outcome.rewards = {chips};
     co_return outcome;
 }

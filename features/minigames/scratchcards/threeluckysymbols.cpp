@@ -9,6 +9,7 @@
 #include "features/minigames/common/stake.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/confirmation.h"
 
 using namespace Qt::StringLiterals;
@@ -148,7 +149,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendCollect()
 {
     const auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
     if (!card)
-        co_return Stake::outcomeOf(card);
+        co_return outcomeOf(card);
     m_data = *card;
     setDirty();
     co_return true;
@@ -164,9 +165,9 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)
         co_return Outcome::cancelled();
     }
     const auto bought = co_await send({"match-three-sale/buy"}, {{"itemId", id}});
-    if (bought || Stake::isLost(bought))
+    if (bought || isLost(bought))
         init();
-    co_return Stake::outcomeOf(bought);
+    co_return outcomeOf(bought);
 }
 
 QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
@@ -185,9 +186,9 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
     if (answer != Confirmation::Button::Confirm)
         co_return Outcome::cancelled();
     const auto bought = co_await send({"match-three-deluxe/buy"}, {{"itemId", id}});
-    if (bought || Stake::isLost(bought))
+    if (bought || isLost(bought))
         init();
-    co_return Stake::outcomeOf(bought);
+    co_return outcomeOf(bought);
 }
 
 void ThreeLuckySymbols::handleReward(QString &key, SerializedReward &) const

@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "features/minigames/common/stake.h"
 #include "foundation/preferences.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/start/startup.h"
 
@@ -134,44 +135,33 @@ void SpinBot::offerChoices()
     m_wallet.init(SpinBotRules::walletStopLevels(app().get<UserData>().walletChips()), 9, false);
 }
 
-void SpinBot::take(const SpinBotStatus &status)
-{
-    m_status = status;
-    setDirty();
-}
-
 QCoro::Task<Outcome> SpinBot::startRun()
 {
     const auto bet = m_bet.value().value_or(0);
     if (!co_await Stake::canPay(app(), bet))
         co_return Outcome::cancelled();
     const auto asJson = [](std::optional<qint64> value) { return value ? Json(*value) : Json(); };
-    const auto run = co_await ask<SpinBotStatus>({"idleslot/start"},
-                                                 {{"bet", bet},
-                                                  {"spins", asJson(m_spins.value())},
-                                                  {"wallet", asJson(m_wallet.value())},
-                                                  {"useBoosters", m_useBoosters}});
-    if (run)
-        take(*run);
-    else if (!co_await loadState()) // it may have begun, and only the answer was lost
-        co_return Outcome::failed(Stake::noAnswer);
-    else if (!m_status.isActive())
-        co_return false;
-    m_stopped = false;
-    setShowSummary(true);
-    co_return true;
+    const bool begun = co_await load(m_status, {"idleslot/start"},
+                                     {{"bet", bet},
+                                      {"spins", asJson(m_spins.value())},
+                                      {"wallet", asJson(m_wallet.value())},
+                                      {"useBoosters", m_useBoosters}});
+    const auto outcome = co_await settle(begun, [this] { return loadState(); }, [this] { return m_status.isActive(); });
+    if (isDone(outcome)) {
+        m_stopped = false;
+        setShowSummary(true);
+    }
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> SpinBot::stopRun()
 {
-    const auto run = co_await ask<SpinBotStatus>({"idleslot/stop"});
-    if (run)
-        take(*run);
-    else if (!co_await loadState())
-        co_return Outcome::failed(Stake::noAnswer);
-    else if (m_status.isActive())
-        co_return false;
-    m_stopped = true;
-    showHistory();
-    co_return true;
+    const bool stopped = co_await load(m_status, {"idleslot/stop"});
+    const auto outcome
+        = co_await settle(stopped, [this] { return loadState(); }, [this] { return !m_status.isActive(); });
+    if (isDone(outcome)) {
+        m_stopped = true;
+        showHistory();
+    }
+    co_return outcome;
 }

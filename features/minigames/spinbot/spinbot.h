@@ -57,7 +57,6 @@ private:
     void setShowSummary(bool show);
     void hear(const Json &payload);
     void offerChoices();
-    void take(const SpinBotStatus &status);
     QCoro::Task<> fetchConfig();
     QCoro::Task<bool> loadState();
     QCoro::Task<bool> loadConfig();

@@ -1,5 +1,6 @@
 #include "richspoils.h"
 
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
 
@@ -19,7 +20,7 @@ QCoro::Task<bool> RichSpoils::activate()
         setDirty();
     });
     // Without its data the event is there all the same: a message brings them, or the next opening.
-    co_await sendUserInit();
+    co_await loadGame();
     co_return true;
 }
 
@@ -52,41 +53,36 @@ void RichSpoils::playLastGame()
 
 QCoro::Task<Outcome> RichSpoils::openGame()
 {
-    if (!co_await load(m_data, {.path = "cashcase/userInit", .at = "cashcase"}))
+    if (!co_await loadGame())
         co_return false;
     if (isActive() && !scenes().isSceneOpen(gameScene))
         scenes().showOverlayScene(gameScene);
     co_return true;
 }
 
-QCoro::Task<Outcome> RichSpoils::sendUserInit()
+QCoro::Task<bool> RichSpoils::loadGame()
 {
-    co_return co_await load(m_data, {.path = "cashcase/userInit", .at = "cashcase"});
+    return load(m_data, {.path = "cashcase/userInit", .at = "cashcase"});
 }
 
 QCoro::Task<Outcome> RichSpoils::move(const char *path, int index)
 {
     const auto before = m_data;
-    if (co_await load(m_data, {.path = path, .at = "cashcase"},
-                      {{"index", index < 0 ? Json() : Json(QString::number(index))}}))
-        co_return true;
-    // If only the answer got lost, the game has gone on.
-    co_await sendUserInit();
-    co_return m_data != before;
+    const bool moved = co_await load(m_data, {.path = path, .at = "cashcase"},
+                                     {{"index", index < 0 ? Json() : Json(QString::number(index))}});
+    co_return co_await settle(moved, [this] { return loadGame(); }, [&] { return m_data != before; });
 }
 
 QCoro::Task<Outcome> RichSpoils::sendClaim()
 {
     if (m_data.status != RichSpoilsData::GameStatus::Finished)
         co_return Outcome::cancelled();
-    const auto chips = m_data.chips;
-    if (!co_await load(m_data, {.path = "cashcase/claim", .at = "cashcase"})) {
-        // If only the answer got lost, the chips are paid and nothing waits any more.
-        co_await sendUserInit();
-        if (m_data.status == RichSpoilsData::GameStatus::Finished)
-            co_return false;
-    }
-    co_return chips > 0 ? QList{SerializedReward::of(u"chips"_s, chips)} : QList<SerializedReward>();
+    QList<SerializedReward> won;
+    if (m_data.chips > 0)
+        won = {SerializedReward::of(u"chips"_s, m_data.chips)};
+    const bool paid = co_await load(m_data, {.path = "cashcase/claim", .at = "cashcase"});
+    const auto isPaid = [this] { return m_data.status != RichSpoilsData::GameStatus::Finished; };
+    co_return co_await settle(paid, [this] { return loadGame(); }, isPaid, won);
 }
 
 QList<int> RichSpoils::shuffled(int count)

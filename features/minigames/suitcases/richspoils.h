@@ -49,7 +49,8 @@ protected:
 
 private:
     QCoro::Task<Outcome> openGame();
-    QCoro::Task<Outcome> sendUserInit();
+    QCoro::Task<bool> loadGame();
+    QCoro::Task<Outcome> sendUserInit() { co_return co_await loadGame(); }
     QCoro::Task<Outcome> move(const char *path, int index);
     QCoro::Task<Outcome> sendClaim();
 

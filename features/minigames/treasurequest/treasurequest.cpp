@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "boardfields.h"
+#include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 
 using namespace Qt::StringLiterals;
@@ -99,12 +100,10 @@ QCoro::Task<Outcome> TreasureQuest::openGame()
     co_return co_await runPendingGame();
 }
 
-QCoro::Task<bool> TreasureQuest::loadOrCatchUp(const char *path)
+QCoro::Task<Outcome> TreasureQuest::change(const char *path, std::function<bool()> isDone)
 {
-    if (co_await load(m_data, {path}))
-        co_return true;
-    co_await load(m_data, {EndPoints::getLatestGameInfo});
-    co_return false;
+    const bool changed = co_await load(m_data, {path});
+    co_return co_await settle(changed, [this] { return load(m_data, {EndPoints::getLatestGameInfo}); }, isDone);
 }
 
 QCoro::Task<bool> TreasureQuest::runPendingGame()
@@ -126,7 +125,7 @@ QCoro::Task<Outcome> TreasureQuest::sendDiceRoll()
         co_return Outcome::cancelled(); // the new stage introduces itself first
     }
     const int throws = m_data.amountThrows;
-    co_return co_await loadOrCatchUp(EndPoints::diceRoll) || m_data.amountThrows < throws;
+    co_return co_await change(EndPoints::diceRoll, [=, this] { return m_data.amountThrows < throws; });
 }
 
 QCoro::Task<Outcome> TreasureQuest::sendDiceBuy()
@@ -134,23 +133,25 @@ QCoro::Task<Outcome> TreasureQuest::sendDiceBuy()
     if (app().get<UserData>().tryJokerBailout(m_data.jokerThrowCosts))
         co_return Outcome::cancelled();
     const int throws = m_data.amountThrows;
-    co_return co_await loadOrCatchUp(EndPoints::diceBuy) || m_data.amountThrows > throws;
+    co_return co_await change(EndPoints::diceBuy, [=, this] { return m_data.amountThrows > throws; });
 }
 
 /// One after the other, so that the newer answer counts.
 QCoro::Task<Outcome> TreasureQuest::sendCollectRewards()
 {
-    const auto waits = [this](TreasureQuestData::RewardType type) { return (m_data.rewardType() & type) != 0; };
+    const auto isDicePaid = [this] { return !(m_data.rewardType() & TreasureQuestData::DiceReward); };
+    const auto isFieldPaid = [this] { return !(m_data.rewardType() & TreasureQuestData::FieldReward); };
     auto won = m_data.wonByDice();
-    if (waits(TreasureQuestData::DiceReward) && !co_await loadOrCatchUp(EndPoints::collectDiceRewards)
-        && waits(TreasureQuestData::DiceReward))
-        co_return false;
-    if (!waits(TreasureQuestData::FieldReward))
+    if (!isDicePaid()) {
+        if (const auto dice = co_await change(EndPoints::collectDiceRewards, isDicePaid); !isDone(dice))
+            co_return dice;
+    }
+    if (isFieldPaid())
         co_return won;
     const auto fromField = m_data.fieldReward;
-    if (!co_await loadOrCatchUp(EndPoints::collectFieldReward) && waits(TreasureQuestData::FieldReward)) {
+    if (const auto field = co_await change(EndPoints::collectFieldReward, isFieldPaid); !isDone(field)) {
         app().get<RewardHelper>().fly(won); // these are paid
-        co_return false;
+        co_return field;
     }
     co_return won += fromField;
 }
@@ -158,8 +159,10 @@ QCoro::Task<Outcome> TreasureQuest::sendCollectRewards()
 QCoro::Task<Outcome> TreasureQuest::sendCollectFinalReward()
 {
     const auto treasure = m_data.finalRewards;
-    if (!co_await loadOrCatchUp(EndPoints::collectFinalReward) && (m_data.isCollectable() || m_data.isOver()))
-        co_return false;
+    const auto paid = co_await change(EndPoints::collectFinalReward,
+                                      [this] { return !m_data.isCollectable() && !m_data.isOver(); });
+    if (!isDone(paid))
+        co_return paid;
     // The treasure is paid, whatever becomes of the next stage: rolling or opening the game runs it, too.
     co_await runPendingGame();
     co_return treasure;

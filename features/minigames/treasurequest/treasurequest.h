@@ -71,8 +71,7 @@ private:
     QCoro::Task<Outcome> sendDiceBuy();
     QCoro::Task<Outcome> sendCollectRewards();
     QCoro::Task<Outcome> sendCollectFinalReward();
-    /// If only the answer got lost, the game has gone on: then it is asked where it stands.
-    QCoro::Task<bool> loadOrCatchUp(const char *path);
+    QCoro::Task<Outcome> change(const char *path, std::function<bool()> isDone);
     /// A new stage that waits begins.
     QCoro::Task<bool> runPendingGame();
 

@@ -23,7 +23,16 @@ TapPlate {
 
     SkinableImage { x: 2; y: -22; address: "achievements/pedestal" }
     AchievementSideIcon { x: 26; y: 10; width: 76; height: 76; game: tile.record.gameSlug; icon: tile.record.icon }
-    NameLabel { x: 124; y: 12; width: tile.width - x - 12; text: tile.title; font.family: Theme.font.display; font.pixelSize: Theme.size.title }
+    Headline {
+        x: 124
+        y: 3
+        width: tile.width - x - 12
+        height: 46
+        text: tile.title
+        fontSizeMode: Text.Fit
+        minimumPixelSize: Theme.size.least
+        verticalAlignment: Text.AlignVCenter
+    }
     SkinableImage { x: 123; y: 51; width: 22; height: 22; address: "achievements/point" }
     Caption { x: 151; y: 50; width: Math.min(implicitWidth, 112); height: 24; text: tile.record.pointsText; size: 19; color: Ink.value }
     SkinableImage { x: 123; y: 82; width: 22; height: 22; address: "achievements/stage" }

@@ -10,8 +10,7 @@ using namespace Qt::StringLiterals;
 
 static QList<LevelUpReward> cardsIn(const QVariant &rewards)
 {
-    const bool isScript = rewards.metaType() == QMetaType::fromType<QJSValue>();
-    const auto list = isScript ? rewards.value<QJSValue>().toVariant() : rewards;
+    const auto list = plainParameter(rewards);
     QList<LevelUpReward> cards;
     if (list.metaType() == QMetaType::fromType<QString>())
         return cards;

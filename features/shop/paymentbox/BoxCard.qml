@@ -35,6 +35,7 @@ Item {
         width: parent.width
         height: parent.height
 
+        SkinableImage { x: -50; y: -36; opacity: card.record.locked ? 0.3 : 1; address: "paymentbox/light" }
         Glow { visible: card.record.collectable; anchors.horizontalCenter: parent.horizontalCenter; y: -10; width: 380; height: 380; color: Theme.color.glowValue }
         SkinableImage { y: 260; address: card.record.locked ? "paymentbox/pedestal locked" : "paymentbox/pedestal" }
         SkinableImage {
@@ -44,10 +45,9 @@ Item {
             y: 18
             width: 270
             height: 290
-            grey: card.record.locked
-            address: "paymentbox/box " + card.record.look
+            address: (card.record.locked ? "paymentbox/locked " : "paymentbox/box ") + card.record.look
         }
-        Headline { x: 20; y: 322; width: 200; text: card.record.name; horizontalAlignment: Text.AlignHCenter }
+        Headline { x: 20; y: 322; width: 200; text: card.record.name; color: card.record.locked ? Ink.soft : Ink.main; horizontalAlignment: Text.AlignHCenter }
         IconButton { x: 236; y: 312; width: 46; height: 46; glyph: "help"; name: Tr.text("paymentbox.what_is_in") + " " + card.record.name; onClicked: card.told = true }
         DefaultButton {
             x: 40

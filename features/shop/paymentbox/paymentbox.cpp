@@ -2,6 +2,7 @@
 
 #include "features/shop/shop/shop.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/shopscenes.h"
 
 #include <QJsonDocument>
@@ -40,12 +41,9 @@ QCoro::Task<Outcome> PaymentBox::sendCollectRequest(BoxData box)
     if (!isThere())
         co_return true;
     const auto answer = co_await ask<PaymentBoxData>({"payment-box/collect"});
-    if (!answer) {
-        // Perhaps only the answer was lost: another request would open the next box unseen.
-        if (co_await sendGetDataRequest() && !isThere())
-            co_return box.rewards;
-        co_return answer;
-    }
+    if (!answer) // another request would open the next box unseen
+        co_return co_await settle(
+            answer, [this] { return sendGetDataRequest(); }, [&] { return !isThere(); }, box.rewards);
     m_data = answer->sorted();
     m_lastProgress = 0;
     setDirty();

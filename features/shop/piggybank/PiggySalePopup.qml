@@ -13,23 +13,44 @@ FeatureScene {
     until: PiggyBank.pig.saleEnd
     Component.onCompleted: PiggyBank.beginVisit()
     world: [
-        Pig { id: animal; x: 566 - width / 2; y: 504 - height; stage: 4; theme: scene.theme; onTapped: open.click() },
-        Panel {
-            x: 860
-            y: 150
-            width: 380
-            height: 400
+        Pig { x: 566 - width / 2; y: 504 - height; stage: 3; theme: scene.theme; onTapped: open.click() },
+        Lettering {
+            x: 566 - width / 2
+            y: 584
+            width: Math.min(implicitWidth, 1000)
+            look: "gold"
+            text: Theme.buttonText(Tr.text("piggybank.sale_" + scene.theme))
+            size: 84
+            arc: 0.06
 
-            SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -56; width: 170; height: 170; address: "piggybank/hat " + scene.theme }
-            Headline { x: 20; y: 126; width: parent.width - 2 * x; text: Tr.text("piggybank.sale_" + scene.theme); font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }
-            Paragraph { x: 20; y: 214; width: parent.width - 2 * x; text: Tr.text("piggybank.sale_text"); horizontalAlignment: Text.AlignHCenter }
+            NumberAnimation on scale { from: 0.4; to: 1; duration: 460; easing.type: Easing.OutBack }
+        },
+        Panel {
+            x: 916
+            y: 160
+            width: 340
+            height: 372
+
+            Glow { x: 20; y: -70; width: 300; height: 250; color: Theme.color.glowValue; opacity: 0.65 }
+            SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -66; width: 216; height: 216; address: "chips/5" }
+            Paragraph {
+                x: 24
+                y: 158
+                width: parent.width - 2 * x
+                height: 96
+                text: Tr.text("piggybank.sale_text")
+                color: Ink.main
+                font.pixelSize: Theme.size.title
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+            }
             DefaultButton {
                 id: open
 
-                x: 28
-                y: parent.height - height - 28
+                x: 22
+                y: 272
                 width: parent.width - 2 * x
-                height: Theme.measure.hero
+                height: 78
                 kind: DefaultButton.Primary
                 text: Tr.text("piggybank.to_the_pig")
                 onClicked: {

@@ -78,7 +78,8 @@ Item {
                     size: Theme.size.text
                 }
                 Badge { x: tab.width - width - 2; y: -9; text: tab.record.sale.text; size: Theme.size.least }
-                Badge { x: 2; y: -9; text: PriceDrop.text; kind: Badge.New; size: Theme.size.least }
+                // A narrow tab has room for one: the sale of its own.
+                Badge { x: 2; y: -9; text: tab.record.sale.text === "" || tab.width > 136 ? PriceDrop.text : ""; kind: Badge.New; size: Theme.size.least }
                 TimeLeft {
                     visible: tab.record.sale.text !== ""
                     anchors.horizontalCenter: parent.horizontalCenter

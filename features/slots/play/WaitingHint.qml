@@ -25,7 +25,7 @@ Column {
     Label {
         anchors.horizontalCenter: parent.horizontalCenter
         text: Tr.text(BaseScenes.interrupted ? "play.interrupted" : "play.still_opening")
-        color: Theme.inkOn("room").main
+        color: Theme.inkOn("well").main // the art of every game is dark there
     }
     DefaultButton {
         id: home

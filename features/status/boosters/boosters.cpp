@@ -5,6 +5,7 @@
 #include "assets/assetmanager.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
@@ -220,6 +221,13 @@ QCoro::Task<Outcome> Boosters::buySpins(BoosterData booster)
         Q_EMIT spinsBought(m_shown.booster(booster.type, booster.multiplier));
     }
     co_return answer;
+}
+
+QCoro::Task<Outcome> Boosters::book(QString type, Endpoint endpoint, QList<Json::Member> fields)
+{
+    const int before = m_inventory.spinsOf(type);
+    const auto reply = co_await send(std::move(endpoint), std::move(fields));
+    co_return co_await settle(reply, [this] { return reload(); }, [&] { return m_inventory.spinsOf(type) > before; });
 }
 
 QCoro::Task<> Boosters::reloadAfterPurchase(QString itemSlug)

@@ -30,6 +30,8 @@ public:
     QDateTime saleEnd() const { return QDateTime::fromSecsSinceEpoch(m_inventory.saleExpire); }
     /// Joins the request that is under way, if there is one.
     QCoro::Task<bool> reload();
+    /// Sends what another feature sells boosters with. When its answer is lost, the spins tell whether they have come.
+    QCoro::Task<Outcome> book(QString type, Endpoint endpoint, QList<Json::Member> fields);
 
     void openMainScene(const QStringList &) override { openInventoryScene(); }
     /// At the row of that kind; without one at the experience boosters.

@@ -84,6 +84,14 @@ BoosterData BoosterInventory::booster(const QString &type, const QString &multip
     return {};
 }
 
+int BoosterInventory::spinsOf(const QString &type) const
+{
+    int spins = 0;
+    for (const auto &booster : allBoosters())
+        spins += booster.type == type ? booster.spinCount : 0;
+    return spins;
+}
+
 BoosterData BoosterInventory::activeBooster(const QString &type) const
 {
     const auto active = activeBoosters();

@@ -7,8 +7,7 @@ Scene {
     id: scene
 
     readonly property bool hasPage: String(PavexSignIn.address) !== ""
-    property bool isUp: false
-    property bool hasFailed: false
+    readonly property alias isUp: pane.isUp
     property bool isLeaving: false
 
     seeThrough: false
@@ -46,47 +45,13 @@ Scene {
             onClicked: scene.closeScene()
         }
     }
-    Item {
+    WebPane {
+        id: pane
         anchors { fill: parent; topMargin: strip.height }
-
-        BusyRing {
-            anchors.centerIn: parent
-            visible: page.status === Loader.Ready && !scene.isUp
-        }
-        Loader {
-            id: page
-            anchors.fill: parent
-            active: scene.hasPage && !scene.hasFailed
-            opacity: scene.isUp ? 1 : 0
-            source: "qrc:/qt/qml/Casino/Login/PartnerPage.qml"
-        }
-        Connections {
-            target: page.item
-            enabled: !scene.isLeaving
-
-            function onShown() {
-                scene.isUp = true;
-            }
-            function onFailed() {
-                scene.isUp = false;
-                scene.hasFailed = true;
-            }
-        }
-        Panel {
-            anchors.centerIn: parent
-            visible: page.status !== Loader.Ready && !scene.isLeaving
-            width: failure.width + 80
-            height: failure.height + 80
-
-            EmptyState {
-                id: failure
-                anchors.centerIn: parent
-                icon: "common/error"
-                title: Tr.text("login.partner_failed")
-                text: Tr.text("login.partner_failed_desc")
-                action: scene.hasFailed ? Tr.text("login.partner_again") : ""
-                onClicked: scene.hasFailed = false
-            }
-        }
+        enabled: !scene.isLeaving
+        source: "qrc:/qt/qml/Casino/Login/PartnerPage.qml"
+        wanted: scene.hasPage
+        tryAgain: Tr.text("login.partner_again")
+        failure { icon: "common/error"; title: Tr.text("login.partner_failed"); text: Tr.text("login.partner_failed_desc") }
     }
 }

@@ -8,52 +8,23 @@ OverlayScene {
 
     readonly property string url: String(parameter.url ?? "")
     readonly property bool mayLoad: WebLayer.mayLoad(url)
-    property bool isUp: false
-    property bool hasFailed: false
 
     title: Tr.appName()
 
-    BusyRing {
-        anchors.centerIn: parent
-        visible: page.status === Loader.Ready && !scene.isUp
-    }
-    Loader {
-        id: page
+    WebPane {
+        id: pane
         anchors.fill: parent
-        active: scene.mayLoad && !scene.hasFailed
-        opacity: scene.isUp ? 1 : 0
         source: "qrc:/qt/qml/Casino/Notices/LayerPage.qml"
-        onLoaded: item.address = scene.url
+        wanted: scene.mayLoad
+        onPageChanged: if (page) page.address = scene.url
+        failure { icon: "common/offline"; title: Tr.text("div.not_loaded"); text: Tr.text("connection.check_connection") }
     }
     Connections {
-        target: page.item
+        target: pane.page
 
-        function onShown() {
-            scene.isUp = true;
-        }
-        function onFailed() {
-            scene.isUp = false;
-            scene.hasFailed = true;
-        }
         function onMessageEmitted(message: string) {
             if (WebLayer.asksToClose(message))
                 scene.closeScene();
-        }
-    }
-    Panel {
-        anchors.centerIn: parent
-        visible: page.status !== Loader.Ready
-        width: failure.width + 80
-        height: failure.height + 80
-
-        EmptyState {
-            id: failure
-            anchors.centerIn: parent
-            icon: "common/offline"
-            title: Tr.text("div.not_loaded")
-            text: Tr.text("connection.check_connection")
-            action: scene.hasFailed ? Tr.text("div.try_again") : ""
-            onClicked: scene.hasFailed = false
         }
     }
 }

@@ -8,7 +8,7 @@ Plate {
 
     property string text
     property real size: Theme.size.section
-    property string icon: DailyBonusCalendar.picture("images/currency/currency_icon")
+    property string icon: BonusLook.picture("images/currency/currency_icon")
 
     look: "pill plain"
     implicitWidth: words.implicitWidth + picture.width + size * 1.1

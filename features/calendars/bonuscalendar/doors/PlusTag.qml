@@ -24,7 +24,7 @@ TapPlate {
     Accessible.name: Tr.text("dbc_default.plus_gift", {door: door.number})
     Accessible.onPressAction: tag.click()
 
-    SkinableImage { x: -8; y: -70; address: DailyBonusCalendar.picture("images/calendar/tag") }
+    SkinableImage { x: -8; y: -70; address: BonusLook.picture("images/calendar/tag") }
     Caption {
         x: 10
         y: 22

@@ -105,7 +105,7 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 556
         size: 32
-        icon: room.bought ? "" : DailyBonusCalendar.picture("images/currency/currency_icon")
+        icon: room.bought ? "" : BonusLook.picture("images/currency/currency_icon")
         text: room.bought ? room.prize?.amountShort ?? "" : room.door.price
     }
     ParticleFlight {

@@ -76,7 +76,7 @@ Item {
             anchors.fill: parent
             step: 760
             still: rooms.near
-            onMovementEnded: if (currentItem?.wasLocked) DailyBonusCalendar.play("newDoor")
+            onMovementEnded: if (currentItem?.wasLocked) BonusSounds.play("newDoor")
             delegate: Item {
                 id: place
 
@@ -109,7 +109,7 @@ Item {
                     width: 360
                     height: 350
                     onTapped: {
-                        DailyBonusCalendar.play("tap");
+                        BonusSounds.play("tap");
                         if (doors.currentIndex !== place.index)
                             doors.currentIndex = place.index;
                         else if (place.shown.status === BonusCalendar.Open && !rooms.busy)
@@ -133,7 +133,7 @@ Item {
         id: claim
         ScriptAction {
             script: {
-                DailyBonusCalendar.play("zoom");
+                BonusSounds.play("zoom");
                 rooms.middle.unseal();
             }
         }
@@ -150,14 +150,14 @@ Item {
         PauseAnimation { duration: 900 }
         ScriptAction {
             script: {
-                DailyBonusCalendar.play("showReward");
+                BonusSounds.play("showReward");
                 rooms.middle.fountain.play();
             }
         }
         PauseAnimation { duration: 1800 }
         ScriptAction {
             script: {
-                DailyBonusCalendar.play("collect");
+                BonusSounds.play("collect");
                 DailyBonusCalendar.showBuyDayConfirm(rooms.claimed, true);
             }
         }

@@ -33,7 +33,7 @@ Item {
             NumberAnimation { duration: 800; easing.type: Easing.OutBack }
         }
     }
-    SkinableImage { y: -30; address: DailyBonusCalendar.picture("images/houses/house-" + house.look) }
+    SkinableImage { y: -30; address: BonusLook.picture("images/houses/house-" + house.look) }
     RewardPicture {
         visible: house.bought
         x: 190
@@ -45,14 +45,14 @@ Item {
     SkinableImage {
         x: 152
         y: 196
-        address: DailyBonusCalendar.picture("images/houses/leaf-" + house.look)
+        address: BonusLook.picture("images/houses/leaf-" + house.look)
         transform: Scale { xScale: house.closed }
     }
     SkinableImage {
         x: 260
         y: 196
         mirror: true
-        address: DailyBonusCalendar.picture("images/houses/leaf-" + house.look)
+        address: BonusLook.picture("images/houses/leaf-" + house.look)
         transform: Scale { origin.x: 108; xScale: house.closed }
     }
     SkinableImage {
@@ -105,13 +105,13 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
         y: house.bought || !house.inFront ? 432 : 458
         size: 32
-        icon: house.bought ? "" : DailyBonusCalendar.picture("images/currency/currency_icon")
+        icon: house.bought ? "" : BonusLook.picture("images/currency/currency_icon")
         text: house.bought ? house.prize?.amountShort ?? "" : house.door.price
     }
 
     SequentialAnimation {
         id: opening
-        ScriptAction { script: DailyBonusCalendar.play("openDay") }
+        ScriptAction { script: BonusSounds.play("openDay") }
         SequentialAnimation {
             loops: 3
             RotationAnimator { target: house; to: 1.4; duration: 60 }

@@ -82,7 +82,7 @@ Item {
                 width: 250
                 height: 340
                 onTapped: {
-                    DailyBonusCalendar.play("tap");
+                    BonusSounds.play("tap");
                     if (doors.currentIndex !== place.index)
                         doors.currentIndex = place.index;
                     else if (status === BonusCalendar.Open)

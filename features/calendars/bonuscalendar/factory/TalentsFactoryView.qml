@@ -9,7 +9,6 @@ Plate {
     id: view
 
     readonly property bool asleep: BonusFactory.full || !BonusFactory.runs
-    property bool clinking: false
 
     component Gear: SkinableImage {
         id: gear
@@ -130,7 +129,7 @@ Plate {
             line: Math.floor(100 * DailyBonusCalendar.levelProgress) + "%"
 
             Repeater {
-                model: ["icons/cherries", DailyBonusCalendar.picture("images/currency/currency_icon"), "icons/gem"]
+                model: ["icons/cherries", BonusLook.picture("images/currency/currency_icon"), "icons/gem"]
 
                 SkinableImage {
                     required property string modelData

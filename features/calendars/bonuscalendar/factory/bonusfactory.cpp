@@ -4,8 +4,10 @@
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "features/calendars/bonuscalendar/dailybonuscalendar.h"
+#include "features/calendars/bonuscalendar/themes/bonuslook.h"
 #include "features/status/trophyshop/trophyshop.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/texts/localization.h"
 
 #include <QLocale>
@@ -81,7 +83,7 @@ BonusUpgrade BonusFactory::shown(const Talent &talent) const
 {
     const auto text = [&](const QString &kind) { return kind + u'_' + talent.base(); };
     const auto optional = [&](const QString &kind) {
-        return m_calendar.hasText(text(kind)) ? m_calendar.textKey(text(kind)) : QString();
+        return m_app.get<BonusLook>().hasText(text(kind)) ? m_app.get<BonusLook>().textKey(text(kind)) : QString();
     };
     const bool isKeeper = talent.name.contains(u"storekeeper");
     const auto iconText
@@ -90,12 +92,12 @@ BonusUpgrade BonusFactory::shown(const Talent &talent) const
     const auto values = valuesOf(talent, next ? *next : TalentConfig(), talent.currentLevel);
     BonusUpgrade upgrade{.name = talent.name,
                          .type = talent.type,
-                         .title = m_calendar.textKey(text(u"title"_s)),
-                         .desc = m_calendar.textKey(text(u"desc"_s)),
+                         .title = m_app.get<BonusLook>().textKey(text(u"title"_s)),
+                         .desc = m_app.get<BonusLook>().textKey(text(u"desc"_s)),
                          .bottomDesc = optional(u"bottom_desc"_s),
                          .extraDesc = optional(u"extra_desc"_s),
                          .values = values,
-                         .icon = m_calendar.picture(u"images/talents/icons/%1_big"_s.arg(talent.name)),
+                         .icon = m_app.get<BonusLook>().picture(u"images/talents/icons/%1_big"_s.arg(talent.name)),
                          .iconText = iconText(values),
                          .levelText = u"%1/%2"_s.arg(talent.currentLevel).arg(talent.maxLevel),
                          .atTop = talent.maxLevel > 0 && talent.isAtTop(),
@@ -105,12 +107,12 @@ BonusUpgrade BonusFactory::shown(const Talent &talent) const
     const auto locks = talentLocks(*next, m_calendar.data().calendar.lastOpenDayIndex(), m_calendar.isPlusBought());
     const auto price = talentPrice(*next, m_calendar.data().collectables.amount, m_app.get<UserData>().walletJoker());
     upgrade.price = Format::toChipString(next->price);
-    upgrade.priceIcon = next->costsCurrency() ? m_calendar.picture(u"images/currency/currency_icon"_s)
+    upgrade.priceIcon = next->costsCurrency() ? m_app.get<BonusLook>().picture(u"images/currency/currency_icon"_s)
         : next->costsJokers()                 ? u"rewards/jackpotjoker"_s
                                               : QString();
     upgrade.needsPlus = locks.plus;
     upgrade.neededDays = locks.days;
-    upgrade.offer = price.textKey.isEmpty() ? QString() : m_calendar.textKey(price.textKey);
+    upgrade.offer = price.textKey.isEmpty() ? QString() : m_app.get<BonusLook>().textKey(price.textKey);
     upgrade.buyable = price.buyable;
     for (int level = talent.currentLevel; level < qMin<qsizetype>(talent.maxLevel, talent.levels.size()); ++level) {
         const auto comingValues = valuesOf(talent, talent.levels[level], level + 1);
@@ -145,12 +147,15 @@ void BonusFactory::collect()
 QCoro::Task<Outcome> BonusFactory::collectTrophies()
 {
     const int trophies = stored();
-    const auto reply = co_await m_calendar.request({"daily-bonus-calendar2/user/secondary/collect"});
-    if (reply) {
+    const auto before = m_calendar.data().secondary.collectionBaseAt;
+    const auto outcome = co_await m_calendar.book({"daily-bonus-calendar2/user/secondary/collect"}, {}, [&] {
+        return m_calendar.data().secondary.collectionBaseAt > before;
+    });
+    if (isDone(outcome)) {
         m_app.get<TrophyShop>().requestWallet();
         Q_EMIT collected(trophies);
     }
-    co_return reply;
+    co_return outcome;
 }
 
 void BonusFactory::wantTalent(const QString &name)

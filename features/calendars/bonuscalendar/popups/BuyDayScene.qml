@@ -24,7 +24,7 @@ StagePopup {
 
     needs: ["day"]
     title: Tr.text("dbc_default.door", {number: door.number})
-    text: won ? Tr.text("dbc_default.behind_it") : Tr.text(DailyBonusCalendar.textKey("open_for"), {amount: door.price})
+    text: won ? Tr.text("dbc_default.behind_it") : Tr.text(BonusLook.textKey("open_for"), {amount: door.price})
     stage: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
     light: won ? 0.8 : 0.4
     actors: [
@@ -50,7 +50,7 @@ StagePopup {
         DefaultButton {
             visible: !scene.won
             kind: DefaultButton.Primary
-            icon: DailyBonusCalendar.picture("images/currency/currency_icon")
+            icon: BonusLook.picture("images/currency/currency_icon")
             text: scene.door.price
             name: Tr.text("dbc_default.open") + " " + scene.door.price
             follows: DailyBonusCalendar.opening
@@ -75,7 +75,7 @@ StagePopup {
     ]
     Component.onCompleted: {
         DailyBonusCalendar.heldDay = day;
-        DailyBonusCalendar.play(won ? "showReward" : "dayClick");
+        BonusSounds.play(won ? "showReward" : "dayClick");
     }
     // What is bought is kept, however the player leaves.
     onClosing: {
@@ -95,7 +95,7 @@ StagePopup {
             } else {
                 scene.door = DailyBonusCalendar.door(day);
                 scene.won = true;
-                DailyBonusCalendar.play("showReward");
+                BonusSounds.play("showReward");
             }
         }
     }

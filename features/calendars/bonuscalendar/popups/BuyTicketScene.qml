@@ -10,7 +10,7 @@ StagePopup {
 
     needs: ["broadcast"]
     title: Tr.text("dbc_default.ticket")
-    text: Tr.text(DailyBonusCalendar.textKey("ticket_for"), {amount: draw.price}) + " " + Tr.text("dbc_default.draw_on", {date: draw.date})
+    text: Tr.text(BonusLook.textKey("ticket_for"), {amount: draw.price}) + " " + Tr.text("dbc_default.draw_on", {date: draw.date})
     stage: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
     hero: "dailybonuscalendar/help/tickets"
     ribbon: draw.day + " " + (draw.monthKey ? Tr.text(draw.monthKey) : "")
@@ -18,7 +18,7 @@ StagePopup {
         DefaultButton { text: Tr.text("div.no_button"); onClicked: scene.closeScene() },
         DefaultButton {
             kind: DefaultButton.Primary
-            icon: DailyBonusCalendar.picture("images/currency/currency_icon")
+            icon: BonusLook.picture("images/currency/currency_icon")
             text: scene.draw.price
             name: Tr.text("dbc_default.buy_ticket", {amount: scene.draw.price})
             follows: BonusRaffle.buying

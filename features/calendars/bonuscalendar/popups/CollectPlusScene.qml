@@ -24,5 +24,5 @@ StagePopup {
             scene.closeScene();
         }
     }
-    Component.onCompleted: DailyBonusCalendar.play("showReward")
+    Component.onCompleted: BonusSounds.play("showReward")
 }

@@ -10,7 +10,7 @@ PopupScene {
 
     readonly property int cards: DailyBonusCalendar.packs.length + DailyBonusCalendar.boosters.length
 
-    title: Tr.text(DailyBonusCalendar.textKey("currency_shop"))
+    title: Tr.text(BonusLook.textKey("currency_shop"))
     panelWidth: Math.min(1000, Math.max(520, cards * 212 - 16 + 2 * Theme.space.edge))
     Component.onCompleted: if (DailyBonusCalendar.packs.length === 0) closeScene()
 
@@ -55,9 +55,9 @@ PopupScene {
 
                 PackCard {
                     required property bonusPack modelData
-                    picture: DailyBonusCalendar.picture("images/currency/currency_icon")
+                    picture: BonusLook.picture("images/currency/currency_icon")
                     amount: modelData.amountText
-                    text: Tr.text(DailyBonusCalendar.textKey("currency"))
+                    text: Tr.text(BonusLook.textKey("currency"))
                     price: modelData.price
                     onWanted: DailyBonusCalendar.buyPack(modelData.joker)
                 }

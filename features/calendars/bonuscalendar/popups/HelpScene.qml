@@ -9,7 +9,7 @@ HelpScene {
     perPage: 3
     Component.onCompleted: turnTo(parameter.startscreen ?? 0)
     steps: [
-        {picture: DailyBonusCalendar.picture("images/currency/currency_icon"), text: Tr.text("dbc_default.help_earn")},
+        {picture: BonusLook.picture("images/currency/currency_icon"), text: Tr.text("dbc_default.help_earn")},
         {picture: `dailybonuscalendar${DailyBonusCalendar.theme.name}/help/doors`, text: Tr.text("dbc_default.help_open")},
         {picture: "dailybonuscalendar/help/plus", text: Tr.text("dbc_default.help_plus")},
         {picture: "dailybonuscalendar/help/tickets", text: Tr.text("dbc_default.help_tickets")},

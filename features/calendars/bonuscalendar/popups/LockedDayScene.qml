@@ -12,7 +12,7 @@ StagePopup {
 
     needs: ["dayConfig"]
     title: Tr.text("dbc_default.door", {number: day + 1})
-    text: date ? Tr.text(DailyBonusCalendar.textKey("this_door_closed_wait"), {date: date}) : Tr.text(DailyBonusCalendar.textKey("previous_open"))
+    text: date ? Tr.text(BonusLook.textKey("this_door_closed_wait"), {date: date}) : Tr.text(BonusLook.textKey("previous_open"))
     stage: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
     hero: DailyBonusCalendar.theme.rooms ? "dailybonuscalendaregypt/images/calendar/seal" : ""
     actors: StreetDoor {

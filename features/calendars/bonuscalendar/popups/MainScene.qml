@@ -62,8 +62,8 @@ OverlayScene {
             Balance {
                 id: currency
                 anchors.verticalCenter: parent.verticalCenter
-                icon: DailyBonusCalendar.picture("images/currency/currency_icon")
-                name: Tr.text(DailyBonusCalendar.textKey("currency"))
+                icon: BonusLook.picture("images/currency/currency_icon")
+                name: Tr.text(BonusLook.textKey("currency"))
                 amount: DailyBonusCalendar.currency
                 canGetMore: DailyBonusCalendar.packs.length > 0
                 onClicked: DailyBonusCalendar.showCurrencyShop()
@@ -85,9 +85,9 @@ OverlayScene {
     ]
     tools: [
         IconButton {
-            icon: DailyBonusCalendar.muted ? "dailybonuscalendar/speaker off" : "dailybonuscalendar/speaker"
-            name: Tr.text(DailyBonusCalendar.muted ? "dbc_default.sound_on" : "dbc_default.sound_off")
-            onClicked: DailyBonusCalendar.muted = !DailyBonusCalendar.muted
+            icon: BonusSounds.muted ? "dailybonuscalendar/speaker off" : "dailybonuscalendar/speaker"
+            name: Tr.text(BonusSounds.muted ? "dbc_default.sound_on" : "dbc_default.sound_off")
+            onClicked: BonusSounds.muted = !BonusSounds.muted
         },
         IconButton { glyph: "help"; name: Tr.text("div.help"); onClicked: DailyBonusCalendar.showHelpLayer([0, 2, 1][tabs.current]) }
     ]

@@ -8,10 +8,10 @@ import Casino.Ui
 StagePopup {
     id: scene
 
-    title: Tr.text(DailyBonusCalendar.textKey("too_little"))
-    text: Tr.text(DailyBonusCalendar.textKey("earn_more"))
+    title: Tr.text(BonusLook.textKey("too_little"))
+    text: Tr.text(BonusLook.textKey("earn_more"))
     stage: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
-    hero: DailyBonusCalendar.picture("images/currency/currency_icon")
+    hero: BonusLook.picture("images/currency/currency_icon")
     ribbon: DailyBonusCalendar.currency
     buttons: DefaultButton {
         kind: DefaultButton.Primary
@@ -34,7 +34,7 @@ StagePopup {
                 visible: index < 3
                 width: 130
                 height: 160
-                picture: DailyBonusCalendar.picture("images/currency/currency_icon")
+                picture: BonusLook.picture("images/currency/currency_icon")
                 amount: modelData.amountText
                 text: Tr.text("dbc_default.for_jokers", {amount: modelData.price})
             }

@@ -118,7 +118,7 @@ Plate {
             y: tickets.height - height - Theme.space.edge
             width: 340
             hero: true
-            icon: DailyBonusCalendar.picture("images/currency/currency_icon")
+            icon: BonusLook.picture("images/currency/currency_icon")
             text: Tr.text("dbc_default.buy_ticket", {amount: view.draw.price})
             onClicked: DailyBonusCalendar.showBuyTicketConfirm(view.draw.slug)
         }

@@ -28,7 +28,7 @@ Row {
                 anchors.centerIn: parent
                 width: parent.width * 0.74
                 height: width
-                address: DailyBonusCalendar.picture("images/lotterie/raffle_ticket_symbols/symbol_" + parent.modelData)
+                address: BonusLook.picture("images/lotterie/raffle_ticket_symbols/symbol_" + parent.modelData)
             }
         }
     }

@@ -3,6 +3,7 @@
 #include "app/backend/serverclock.h"
 #include "app/player/format.h"
 #include "features/calendars/bonuscalendar/dailybonuscalendar.h"
+#include "features/calendars/bonuscalendar/themes/bonuslook.h"
 #include "foundation/text.h"
 #include "framework/texts/localization.h"
 
@@ -67,7 +68,7 @@ BonusDraw BonusRaffle::shown(const BonusBroadcast &broadcast) const
     draw.price = Format::toChipString(config->prize);
     if (!config->prizes.isEmpty()) {
         const auto &prize = config->prizes.first();
-        draw.prizePicture = m_calendar.picture(u"images/lotterie/prizes_small/"_s + prize.slug);
+        draw.prizePicture = m_app.get<BonusLook>().picture(u"images/lotterie/prizes_small/"_s + prize.slug);
         draw.prizeTitle = prize.title;
         draw.prizeChips = Format::toChipString(prize.altChips);
     }
@@ -117,5 +118,7 @@ bool BonusRaffle::buyTicket(const QString &slug)
 
 QCoro::Task<Outcome> BonusRaffle::bookTicket(QString slug)
 {
-    co_return co_await m_calendar.request({"daily-bonus-calendar2/user/raffle/ticket/buy"}, {{"broadcast", slug}});
+    const auto before = m_calendar.data().raffles.size();
+    co_return co_await m_calendar.book({"daily-bonus-calendar2/user/raffle/ticket/buy"}, {{"broadcast", slug}},
+                                       [&] { return m_calendar.data().raffles.size() > before; });
 }

@@ -9,14 +9,14 @@ GameTeaserPanel {
     width: 300
     backdrop: `dailybonuscalendar${DailyBonusCalendar.theme.name}/panel`
 
-    Headline { width: parent.width - panel.buttonsWidth; text: Tr.text(DailyBonusCalendar.textKey("title")); font.pixelSize: Theme.size.popup }
+    Headline { width: parent.width - panel.buttonsWidth; text: Tr.text(BonusLook.textKey("title")); font.pixelSize: Theme.size.popup }
     SkinableImage {
         id: currency
         anchors.horizontalCenter: parent.horizontalCenter
         y: 76
         width: 140
         height: 140
-        address: DailyBonusCalendar.picture("images/currency/currency_icon")
+        address: BonusLook.picture("images/currency/currency_icon")
 
         CurrencyHop { target: currency }
     }

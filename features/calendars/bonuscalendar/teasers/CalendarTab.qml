@@ -4,7 +4,7 @@ import Casino.Ui
 /// Opens the panel beside a game.
 TeaserTile {
     tone: TeaserTile.Orchid
-    title: Tr.text(DailyBonusCalendar.textKey("title"))
+    title: Tr.text(BonusLook.textKey("title"))
     brief: DailyBonusCalendar.currency
     picture: `dailybonuscalendar${DailyBonusCalendar.theme.name}/tile`
     progress: DailyBonusCalendar.levelProgress

@@ -5,7 +5,7 @@ import Casino.Ui
 /// Leads to the door in front of which the player stands.
 TeaserTile {
     tone: TeaserTile.Orchid
-    title: Tr.text(DailyBonusCalendar.textKey("title"))
+    title: Tr.text(BonusLook.textKey("title"))
     picture: `dailybonuscalendar${DailyBonusCalendar.theme.name}/tile`
     line: Tr.text("dbc_default.tile_line")
     progress: DailyBonusCalendar.levelProgress

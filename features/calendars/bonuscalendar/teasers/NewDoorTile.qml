@@ -5,7 +5,7 @@ import Casino.Ui
 TeaserTile {
     tone: TeaserTile.Orchid
     title: Tr.text("dbc_default.new_door")
-    line: Tr.text(DailyBonusCalendar.textKey("title"))
+    line: Tr.text(BonusLook.textKey("title"))
     picture: `dailybonuscalendar${DailyBonusCalendar.theme.name}/tile`
     onClicked: if (!locked) DailyBonusCalendar.showCalendar(true)
 }

@@ -2,6 +2,7 @@
 #include "../doors/doorrules.h"
 #include "../factory/bonusfactory.h"
 #include "../raffle/bonusraffle.h"
+#include "../themes/bonussounds.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -266,20 +267,37 @@ private Q_SLOTS:
         QCOMPARE(road.get<DailyBonusCalendar>().currency(), u"44"_s);
     }
 
+    void lostAnswer_ofAPurchase_isNoFailure()
+    {
+        Road road;
+        auto &calendar = road.get<DailyBonusCalendar>();
+        road.waitUntil("the calendar is there", [&] { return calendar.isLoaded(); });
+        int done = 0;
+        connect(calendar.property("trading").value<Action *>(), &Action::succeeded, this, [&] { ++done; });
+        road.script("daily-bonus-calendar2/user/joker/exchange", R"({"status":500})");
+        calendar.buyPack(5);
+        road.waitUntil("the pack is bought", [&] { return done == 1; });
+        QCOMPARE(calendar.currency(), u"360"_s);
+        road.script("daily-bonus-calendar2/user/booster/buy", R"({"status":500})");
+        calendar.buyBooster(9);
+        road.waitUntil("the booster is bought", [&] { return done == 2; });
+    }
+
     void mutedCalendar_givesTheSoundBack()
     {
         Road road;
         auto &calendar = road.get<DailyBonusCalendar>();
+        auto &sounds = road.get<BonusSounds>();
         auto &channels = road.get<AudioChannels>();
         road.waitUntil("the calendar is there", [&] { return calendar.isLoaded(); });
         for (const bool before : {false, true}) {
             channels.setMuted(before);
-            calendar.setMuted(true);
+            sounds.setMuted(true);
             calendar.beginVisit();
             QVERIFY(channels.isMuted());
-            calendar.setMuted(false);
+            sounds.setMuted(false);
             QCOMPARE(channels.isMuted(), before);
-            calendar.setMuted(true);
+            sounds.setMuted(true);
             calendar.endVisit();
             QCOMPARE(channels.isMuted(), before);
         }

@@ -74,3 +74,8 @@ const BonusTheme &BonusTheme::of(const QString &variant)
     const auto found = std::ranges::find(themes(), variant, &BonusTheme::name);
     return found == themes().end() ? themes().first() : *found;
 }
+
+QString BonusTheme::getAssetAddressVariant(const QString &address) const
+{
+    return u"dailybonuscalendar%1/%2"_s.arg(name, address);
+}

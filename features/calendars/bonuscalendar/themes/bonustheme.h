@@ -39,4 +39,7 @@ public:
     /// The default one for a season that this client doesn't have.
     static const BonusTheme &of(const QString &variant);
     static bool exists(const QString &variant);
+
+    /// Of one of its screens or pictures.
+    QString getAssetAddressVariant(const QString &address) const;
 };

@@ -1,5 +1,6 @@
 #include "calendarsound.h"
 
+#include "bonussounds.h"
 #include "features/calendars/bonuscalendar/dailybonuscalendar.h"
 #include "foundation/delayed.h"
 
@@ -9,6 +10,7 @@ void CalendarSound::componentComplete()
 {
     auto &app = App::of(qmlEngine(this));
     m_sounds = &app.get<Sounds>();
+    m_cues = &app.get<BonusSounds>();
     m_calendar = &app.get<DailyBonusCalendar>();
     m_calendar->beginVisit();
     connect(m_calendar, &QObject::destroyed, this, [this] { m_calendar = nullptr; });
@@ -26,7 +28,7 @@ CalendarSound::~CalendarSound()
 
 void CalendarSound::playIntro()
 {
-    const auto address = m_calendar->cue(&BonusCues::intro);
+    const auto address = m_cues->cue(&BonusCues::intro);
     const auto &cues = m_calendar->theme().cues;
     double seconds = 0;
     if (!address.isEmpty())
@@ -42,7 +44,7 @@ void CalendarSound::playIntro()
 
 void CalendarSound::playAmbient()
 {
-    const auto address = m_calendar ? m_calendar->cue(&BonusCues::ambient) : QString();
+    const auto address = m_calendar ? m_cues->cue(&BonusCues::ambient) : QString();
     if (address.isEmpty())
         return;
     m_ambient = m_sounds->voice(address, AudioChannels::Music);

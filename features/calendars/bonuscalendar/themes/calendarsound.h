@@ -5,6 +5,7 @@
 
 #include <QQmlParserStatus>
 
+class BonusSounds;
 class DailyBonusCalendar;
 
 /// What an open calendar sounds like. It ends with its screen; while the player has muted the calendar, the whole app
@@ -28,6 +29,7 @@ private:
     void playAmbient();
 
     DailyBonusCalendar *m_calendar = nullptr;
+    BonusSounds *m_cues = nullptr;
     Sounds *m_sounds = nullptr;
     std::shared_ptr<Voice> m_intro;
     std::shared_ptr<Voice> m_ambient;

@@ -7,7 +7,7 @@ Scene {
     id: scene
 
     readonly property SeasonCalendar calendar: PlusCalendar2.calendar(parameter.eventSlug ?? "")
-    readonly property var rewards: PlusCalendar2.allRewards(parameter.response)
+    readonly property var rewards: SeasonGifts.allRewards(parameter.response)
 
     function finish() {
         PlusCalendar2.finishCollectAll(calendar.slug);

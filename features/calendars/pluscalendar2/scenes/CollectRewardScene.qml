@@ -9,7 +9,7 @@ GiftScene {
     needs: ["response"]
     title: Tr.text("pluscalendar2.collected")
     Component.onCompleted: {
-        gifts = PlusCalendar2.giftsAfter(calendar.slug, parameter.response);
+        gifts = SeasonGifts.giftsAfter(calendar.slug, parameter.response);
         if (gifts.length === 0)
             closeScene();
     }

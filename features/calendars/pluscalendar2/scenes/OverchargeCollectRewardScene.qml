@@ -10,7 +10,7 @@ GiftScene {
     firstDelay: 600
     nextDelay: 500
     Component.onCompleted: {
-        gifts = parameter.response ?? PlusCalendar2.giftsOfChest(calendar.slug);
+        gifts = parameter.response ?? SeasonGifts.giftsOfChest(calendar.slug);
         if (gifts.length === 0)
             closeScene();
     }

@@ -63,7 +63,7 @@ PassScene {
                     width: 150
                     height: 132
                     reward: modelData
-                    amount: PlusCalendar2.amountOf(modelData)
+                    amount: SeasonGifts.amountOf(modelData)
                     text: ""
                 }
             }

@@ -24,17 +24,53 @@ private Q_SLOTS:
         road.waitForScene(u"pluscalendar2/scenes/collectrewardscene"_s);
     }
 
-    void lostAnswer_ofABoughtDay_isNoFailure()
+    void lostAnswer_isNoFailure_data()
     {
-        Road road;
+        QTest::addColumn<QString>("season");
+        QTest::addColumn<QByteArray>("request");
+        QTest::addColumn<std::function<void(PlusCalendar2 &)>>("act");
+        QTest::addColumn<QString>("confirm");
+        QTest::addColumn<QString>("scene");
+        const auto row = [](const char *name, const QString &season, const QByteArray &request,
+                            const std::function<void(PlusCalendar2 &)> &act, const QString &confirm = {},
+                            const QString &scene = {}) {
+            QTest::newRow(name) << season << QByteArray("plus-calendar2/" + request) << act << confirm << scene;
+        };
+        row("a day", {}, "reward/collect", [](auto &it) { it.collectStage(reef, 8); }, {}, u"collectrewardscene"_s);
+        row(
+            "all days", u"over"_s, "rewards/collect", [](auto &it) { it.collectAll(reef); }, {},
+            u"collectallrewardsscene"_s);
+        row(
+            "the rest", u"over-missed"_s, "rewards/buy-collect", [](auto &it) { it.unlockAndCollectAll(reef); },
+            u"15"_s, u"collectallrewardsscene"_s);
+        row(
+            "the chest", u"chest"_s, "overcharge-chest/collect", [](auto &it) { it.collectChest(reef); }, {},
+            u"overchargecollectrewardscene"_s);
+        row("a missed day", {}, "reward/buy", [](auto &it) { it.jokerFinish(reef, 7); }, u"5"_s);
+        row("a booster", {}, "booster/buy", [](auto &it) { it.buyBoosters(reef); }, u"* jokers"_s);
+    }
+    void lostAnswer_isNoFailure()
+    {
+        QFETCH(QString, season);
+        QFETCH(QByteArray, request);
+        QFETCH(std::function<void(PlusCalendar2 &)>, act);
+        QFETCH(QString, confirm);
+        QFETCH(QString, scene);
+        Road road({.switches = {"plus-season.passes"}});
         auto &calendars = road.get<PlusCalendar2>();
         road.waitUntil("the season", [&] { return calendars.calendar(reef)->exists(); });
-        bool bought = false;
-        connect(calendars.property("acting").value<Action *>(), &Action::succeeded, this, [&] { bought = true; });
-        road.script("plus-calendar2/reward/buy", R"({"status":500})");
-        calendars.jokerFinish(reef, 7);
-        road.tap("5");
-        road.waitUntil("the day is bought", [&] { return bought; });
+        if (!season.isEmpty())
+            road.turn(u"plus-season."_s + season);
+        road.settle();
+        bool done = false;
+        connect(calendars.property("acting").value<Action *>(), &Action::succeeded, this, [&] { done = true; });
+        road.script(QString::fromLatin1(request), R"({"status":500})");
+        act(calendars);
+        if (!confirm.isEmpty())
+            road.tap(confirm);
+        road.waitUntil("it is done", [&] { return done; });
+        if (!scene.isEmpty())
+            road.waitForScene(u"pluscalendar2/scenes/"_s + scene);
     }
 
     void endedSeason_closesItsScreens_andLeavesTheOthers()

@@ -11,7 +11,7 @@ void Backend::Features::betroulette(Server &server)
                        .type = "competitions4",
                        .subType = "bet-roulette",
                        .runs = std::chrono::hours(24 * 6),
-                       .age = -std::chrono::minutes(20), // its greeting would lie over a new player's first lobby
+                       .age = -std::chrono::minutes(12), // its greeting would lie over a new player's first lobby
                        .teasers = [&server](Player &) {
                            if (!server.switches.isOn("potwheel.tile"))
                                return Json();

@@ -68,7 +68,7 @@ void Backend::Features::racing(Server &server)
     const auto chosen = [&server](const Name &name) { return [&server, name] { return server.switches.value(name); }; };
     const auto slotRace = std::make_shared<SlotRaceCircuit>(server);
     // Its greeting would lie over a new player's first lobby.
-    addEvent(server, "slot-race", "SLOT-RACE", true, -std::chrono::minutes(10), slotRace, chosen("race.theme"));
+    addEvent(server, "slot-race", "SLOT-RACE", true, -std::chrono::minutes(5), slotRace, chosen("race.theme"));
     addEvent(server, "gold-rush", "GOLD-RUSH", false, sinceYesterday, slotRace,
              [] { return QStringLiteral("canyon"); });
     const auto derby = std::make_shared<DerbyCircuit>(server);

@@ -60,6 +60,9 @@ FeatureScene {
             id: statue
             width: 580
             height: 720
+            opacity: scene.opening ? 0 : 1
+
+            Behavior on opacity { NumberAnimation { duration: 400 } }
 
             SkinableImage { id: fortuna; x: 144; y: 127; width: 300; height: 300; address: scene.chest.art + "/ft_fortuna_body" }
             SkinableImage { x: 60; y: 190; visible: scene.chest.upgraded; address: scene.chest.art + "/ft_chest_glow" }

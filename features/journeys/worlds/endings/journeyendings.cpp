@@ -4,6 +4,7 @@
 #include "features/journeys/worlds/journeyworlds.h"
 #include "features/journeys/worlds/tutorials/journeyguide.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 
 using namespace Qt::StringLiterals;
@@ -50,12 +51,10 @@ QCoro::Task<bool> JourneyEndings::loadScore()
 
 QCoro::Task<Outcome> JourneyEndings::collect(int node, int stage)
 {
-    const auto rewards = m_journey.currentEndpoint().stageConfigs.value(stage - 1).rewards;
-    const auto reply = co_await m_journey.api().collectStage(node, stage);
-    if (!reply)
-        co_return reply;
-    showWayOn(stage);
-    co_return rewards;
+    const auto collected = co_await m_journey.api().collectStage(node, stage);
+    if (isDone(collected))
+        showWayOn(stage);
+    co_return collected;
 }
 
 void JourneyEndings::showWayOn(int stage)
@@ -92,7 +91,7 @@ QCoro::Task<Outcome> JourneyEndings::nextChapter(int chapter, bool collectFirst)
 {
     if (collectFirst) {
         const auto collected = co_await collectWhatWaits();
-        if (collected.end != Outcome::End::Done)
+        if (!isDone(collected))
             co_return collected;
     }
     if (const auto reply = co_await m_journey.api().switchChapter(chapter); !reply)

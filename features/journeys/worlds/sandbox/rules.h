@@ -148,7 +148,6 @@ private:
     void openNext(int number);
     void reach(int number);
     void countStars();
-    void finishNode(int number);
     Rewards rewardsOf(const Chapter &chapter, const Node &node, const Stop &stop, int stage) const;
     Json nodeJson(const Chapter &chapter, const ChapterState &state, int number);
     Json stageJson(const Chapter &chapter, const Node &node, const Stop &stop, int stage) const;

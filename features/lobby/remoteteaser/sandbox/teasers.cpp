@@ -24,7 +24,7 @@ Json jackpotWeek(const Switches &switches)
                              {"countdown", !changed}});
     };
     Members teasers{
-        {"_rotationteaser", Json::array({teaser(u"owl"_s), teaser(u"dino"_s, "dino-derby"), teaser(u"tile"_s)})},
+        {"_rotationteaser", Json::array({teaser(u"owl"_s), teaser(u"dino"_s, "dino-derby")})},
         {"_lobbyteaser", Json::array({teaser(u"tile"_s)})},
         {"_barteaser", teaser(u"bar"_s)},
         {"_featureteaser", teaser(u"booth"_s)},
@@ -82,15 +82,21 @@ void Backend::Features::remoteteaser(Server &server)
 {
     using namespace RemoteTeaserPart;
     // They come first, so that what follows shows whether it is still read.
-    server.events.add(
-        {.slug = "no-teaser-data", .type = "teasers", .subType = "none", .on = false, .teasers = [](Player &) {
-             return Json("oops");
-         }});
-    server.events.add(
-        {.slug = "broken-teasers", .type = "teasers", .subType = "broken", .on = false, .teasers = [](Player &) {
-             return Json::parse(R"({"_lobbyteaser": [7, {}, {"teaserTemplate": "Hologram"}],
+    server.events.add({.slug = "no-teaser-data",
+                       .type = "teasers",
+                       .subType = "none",
+                       .on = false,
+                       .trial = true,
+                       .teasers = [](Player &) { return Json("oops"); }});
+    server.events.add({.slug = "broken-teasers",
+                       .type = "teasers",
+                       .subType = "broken",
+                       .on = false,
+                       .trial = true,
+                       .teasers = [](Player &) {
+                           return Json::parse(R"({"_lobbyteaser": [7, {}, {"teaserTemplate": "Hologram"}],
                                "_barteaser": {"teaserTemplate": "Custom", "teaserAddress": "../nowhere"}})");
-         }});
+                       }});
     server.events.add({.slug = "jackpot-week", .type = "jackpot-week", .runs = 7 * 24h, .teasers = [&](Player &) {
                            return jackpotWeek(server.switches);
                        }});

@@ -125,7 +125,7 @@ private Q_SLOTS:
         for (const auto *place : {"Place 1", "Place 4", "Place 9"})
             road.tap(place);
         road.tap("zudezuziv.drop");
-        road.see("minigames.no_answer");
+        road.see("div.no_answer");
         road.see("3 beetles to go");
         QTRY_VERIFY(road.get<UserData>().walletChips() > before);
         road.takeComplaints();

@@ -47,7 +47,7 @@ function niche(kind, [light, dark]) {
                 P.beam(102, 0, 24, 102, 270, 124, "#4FE8E0", 0.5);
                 P.glow(102, 134, 110, 110, "#5FE8D8", 0.4);
             }
-            for (const s of [-1, 1]) {
+            for (const s of kind === "bare" ? [] : [-1, 1]) {
                 P.poly([102 + s * 58, 0, 102 + s * 20, 0, 102 - s * 14, 84, 102 + s * 22, 84], P.down(0, 84, [dark, s > 0 ? light : P.mix(light, dark, 0.5)]));
                 P.poly([102 + s * 43, 0, 102 + s * 35, 0, 102, 84, 102 + s * 8, 84], none ? "#7468CC" : "#DDFFF6E0");
             }
@@ -78,6 +78,7 @@ function medal(metal, tone) {
     });
 }
 
+exports["achievements/niche bare"] = niche("bare", QUIET);
 for (const [i, tone] of TONES.entries()) {
     exports[`achievements/niche ${i}`] = niche("plain", tone);
     exports[`achievements/niche hot ${i}`] = niche("hot", tone);

@@ -11,41 +11,54 @@ PopupScene {
     property var chosen: []
 
     title: Tr.text("achievements.filter")
-    panelWidth: 480
-    spacing: Theme.space.row
+    panelWidth: 640
     Component.onCompleted: chosen = Achievements.hall.filters
     onClosing: Achievements.hall.filters = chosen
 
-    Repeater {
-        model: ["notstarted", "inprogress", "available", "unlocked"]
+    Grid {
+        columns: 2
+        spacing: Theme.space.card
 
-        SwapButton {
-            id: button
+        Repeater {
+            // Each shows a medal in its state.
+            model: [{state: "notstarted", medal: "none 0", icon: "quiet/any"}, {state: "inprogress", medal: "bronze 1", icon: "images/icons/achievements/any"},
+                {state: "available", medal: "silver 2", icon: "images/icons/achievements/any"}, {state: "unlocked", medal: "gold 3", icon: "images/icons/achievements/any"}]
 
-            required property string modelData
-            required property int index
-            readonly property int count: Achievements.hall.counts[index]
+            SwapButton {
+                id: button
 
-            width: parent.width
-            height: Theme.measure.row
-            name: Tr.text("achievements.filter_" + modelData)
-            active: scene.chosen.includes(index)
-            activateOnClick: false
-            disabled: count === 0 && !active
-            onClicked: scene.chosen = active ? scene.chosen.filter(filter => filter !== index) : [...scene.chosen, index]
+                required property var modelData
+                required property int index
+                readonly property int count: Achievements.hall.counts[index]
 
-            Accessible.description: count
+                width: 288
+                height: 212
+                name: Tr.text("achievements.filter_" + modelData.state)
+                active: scene.chosen.includes(index)
+                activateOnClick: false
+                disabled: count === 0 && !active
+                onClicked: scene.chosen = active ? scene.chosen.filter(filter => filter !== index) : [...scene.chosen, index]
 
-            Row {
-                x: Theme.space.card
-                height: parent.height
-                spacing: Theme.space.tile
-                opacity: button.disabled ? 0.5 : 1
+                Accessible.description: count
 
-                Headline { width: 56; anchors.verticalCenter: parent.verticalCenter; text: button.count; color: Ink.value }
-                Label { width: 260; anchors.verticalCenter: parent.verticalCenter; text: button.name; font.pixelSize: Theme.size.tile }
+                Item {
+                    anchors.fill: parent
+                    opacity: button.disabled ? 0.5 : 1
+
+                    SkinableImage { id: medal; anchors.horizontalCenter: parent.horizontalCenter; y: 10; width: 160; height: 144; address: "achievements/medal " + button.modelData.medal }
+                    SkinableImage { x: medal.x + 47; y: 46; width: 66; height: 66; address: "achievements/" + button.modelData.icon }
+                    Badge { x: medal.x + 108; y: 24; text: button.modelData.state === "available" ? "!" : ""; size: Theme.size.text }
+                    Row {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: 162
+                        spacing: Theme.space.row
+
+                        Label { width: Math.min(implicitWidth, 200); anchors.verticalCenter: parent.verticalCenter; text: button.name; font.pixelSize: Theme.size.tile }
+                        Headline { anchors.verticalCenter: parent.verticalCenter; text: button.count; color: Ink.value }
+                    }
+                }
+                Tick { visible: button.active; x: parent.width - width + 6; y: -6 }
             }
-            Tick { visible: button.active; x: parent.width - 48; anchors.verticalCenter: parent.verticalCenter }
         }
     }
 }

@@ -177,3 +177,18 @@ exports["levelroadmap/pin"] = P.picture(100, 116, () => {
     P.disc(50, 48, 42, P.down(6, 90, ["#FFF3B0", "#E89412"]));
     P.disc(50, 48, 36, "#43309F");
 }, { density: 3 });
+
+// The pin at the end of a road that winds away.
+exports["levelroadmap/icon"] = P.picture(220, 220, () => {
+    P.layer({ shadow: 5 }, () => {
+        P.svg("M30 212 C40 168 150 172 116 138 C96 118 66 124 96 96 L122 96 C104 118 168 112 180 140 C196 176 150 182 168 212 Z", "#E6E0FF", 9);
+        P.fill(P.down(96, 212, ["#FF9AB8", "#B8549C", "#6A30A8"]));
+    });
+    for (const [cx, cy, r] of [[101, 200, 9], [116, 178, 7.5], [148, 158, 6.5], [134, 134, 5.5], [108, 118, 4.5]]) P.oval(cx, cy, r * 1.3, r, P.down(cy - r, cy + r, ["#FFF3B0", "#FFB726"]));
+    P.layer({ shadow: 4 }, () => {
+        P.poly([84, 76, 136, 76, 110, 112], "#E08A12");
+        P.disc(110, 52, 48, P.down(4, 100, ["#FFF3B0", "#E89412"]));
+        P.disc(110, 52, 39, P.down(13, 91, ["#8A5CFF", "#43209F"]));
+    });
+    P.kit("2b50", 110, 50, 62, { shadow: 2 });
+});

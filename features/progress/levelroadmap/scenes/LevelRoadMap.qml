@@ -12,13 +12,23 @@ FeatureScene {
 
     title: Tr.text("levelroadmap.title")
     backdrop: "levelroadmap/sky"
-    world: RoadTrack {
-        x: (1280 - width) / 2
-        width: Math.max(1280, scene.width)
-        height: 720
-        visible: ready
-        ready: LevelRoadmap.loading.state === Loading.Ready
-    }
+    world: [
+        Item {
+            visible: !track.ready
+
+            SkinableImage { x: -200; y: 120; address: "levelroadmap/horizon" }
+            SkinableImage { x: -204; y: 470; address: "levelroadmap/road" }
+            SkinableImage { x: 1116; y: 470; address: "levelroadmap/road" }
+        },
+        RoadTrack {
+            id: track
+            x: (1280 - width) / 2
+            width: Math.max(1280, scene.width)
+            height: 720
+            visible: ready
+            ready: LevelRoadmap.loading.state === Loading.Ready
+        }
+    ]
     Component.onCompleted: LevelRoadmap.enterRoad()
 
     LoadingView {

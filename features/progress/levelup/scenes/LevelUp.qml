@@ -112,14 +112,15 @@ Scene {
     Grid {
         id: cards
 
-        readonly property real room: scene.height - y - Theme.space.edge
+        readonly property real start: gains.y + gains.height + Theme.space.card
+        readonly property real room: scene.height - start - Theme.space.edge
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: gains.y + gains.height + Theme.space.card
+        y: start + Math.max(0, room - height * scale) * 0.4
         columns: Math.min(3, scene.lines.length)
         spacing: Theme.space.tile
         transformOrigin: Item.Top
-        scale: Math.min(1, room / Math.max(1, height), (scene.width - 48) / Math.max(1, width))
+        scale: Math.min(scene.lines.length > 3 ? 1 : 1.3, room / Math.max(1, height), (scene.width - 48) / Math.max(1, width))
 
         Repeater {
             model: scene.lines

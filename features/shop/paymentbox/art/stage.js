@@ -38,13 +38,17 @@ exports["paymentbox/stage"] = P.backdrop(() => {
     P.rect(P.LEFT, 514, 1680, 206, P.down(514, 720, ["#06293A", "#0C5060", "#062238"]));
     for (let i = -16; i <= 16; i++) P.line([640 + i * 62, 516, 640 + i * 132, 720], P.alpha("#04122A", 0.4), 2);
     P.glow(640, 400, 640, 420, "#1FC4B8", 0.5);
-    P.shaft(640, 0, 60, 640, 690, 380, "#C8FFF0", 0.45);
     P.mirrored(640, () => curtain(130));
     P.rect(P.LEFT, 84, 1680, 30, P.down(84, 114, [P.alpha("#020A1C", 0.5), P.alpha("#020A1C", 0)]));
     for (let left = -192; left < P.RIGHT; left += 64) P.oval(left + 32, 74, 32, 20, "#0A4A5A"), P.stroke("#E8A01E", 3);
     P.rect(P.LEFT, 0, 1680, 76, P.down(0, 76, ["#05202F", "#0A4A5A"]));
 }, { wide: true });
 
+// From the rigging above the curtain down to what stands in it.
+exports["paymentbox/light"] = P.picture(400, 360, () => {
+    for (const [width, power] of [[1, 0.16], [0.8, 0.2], [0.55, 0.26]]) P.shaft(200, 0, 46 * width, 200, 330, 190 * width, "#C8FFF0", power);
+    P.glow(200, 316, 190, 40, "#8AF0E0", 0.5);
+}, { density: 1 });
 exports["paymentbox/podium"] = P.picture(700, 190, () => P.plinth(350, 46, 330, 36, 100, ["#5AD6C8", "#0F6F7E", "#062F48"], P.GOLD_ROD));
 exports["paymentbox/pedestal"] = P.picture(300, 212, () => P.plinth(150, 26, 146, 24, 152, ["#5AD6C8", "#0C5A6E", "#062A44"], P.GOLD_ROD));
 exports["paymentbox/pedestal locked"] = P.picture(300, 212, () => P.plinth(150, 26, 146, 24, 152, ["#2F8A94", "#0A4458", "#052238"], ["#3A5A80", "#A8C4DC", "#6A8AB0", "#2F4A70"]));
@@ -73,11 +77,14 @@ function chest(bottom, width, look) {
     P.rect(0, 324, 320, 16, P.down(324, 340, [there, gone]));
     P.x.restore();
 }
+/** One that waits for its turn stands in the dark of the stage. */
+const inTheDark = draw => P.picture(320, 340, () => P.layer({ tint: "#8C0A3048" }, draw));
 for (const [type, look] of Object.entries(BOXES)) {
     exports[`paymentbox/box ${type}`] = P.picture(320, 340, () => {
         chest(318, 270, look);
         if (type > 1) P.sparkles([[52, 120, 13], [276, 150, 12], [238, 60, 9]]);
     });
+    exports[`paymentbox/locked ${type}`] = inTheDark(() => chest(318, 270, look));
     exports[`paymentbox/open ${type}`] = P.picture(320, 340, () => chest(324, 276, { ...look, open: true }));
 }
 
@@ -85,9 +92,13 @@ function snow(cx, cy, rx) {
     P.oval(cx, cy, rx, rx * 0.16, P.down(cy - 20, cy + 20, ["#FFFFFF", "#B8DCF5"]));
     for (const [dx, r] of [[-0.7, 18], [-0.3, 24], [0.2, 20], [0.6, 24]]) P.disc(cx + dx * rx, cy - 4, r, P.down(cy - 28, cy + 16, ["#FFFFFF", "#CFE8FA"]));
 }
-exports["paymentbox/box christmas"] = P.picture(320, 340, () => {
+function present() {
     P.kit("1f381", 160, 180, 270, { shadow: 6 });
     snow(160, 312, 140);
+}
+exports["paymentbox/locked christmas"] = inTheDark(present);
+exports["paymentbox/box christmas"] = P.picture(320, 340, () => {
+    present();
     for (const [cx, cy, size] of [[46, 70, 44], [276, 90, 52], [250, 30, 32]]) P.kit("2744-fe0f", cx, cy, size);
 });
 exports["paymentbox/open christmas"] = P.picture(320, 340, () => {

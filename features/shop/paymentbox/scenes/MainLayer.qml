@@ -15,6 +15,15 @@ FeatureScene {
     backdrop: "paymentbox/stage"
     help: "paymentbox/scenes/infolayer"
     Component.onCompleted: PaymentBox.load()
+    header: Plate {
+        look: "pill"
+        visible: scene.showsAll
+        anchors.centerIn: parent
+        width: count.implicitWidth + 48
+        height: Theme.measure.small
+
+        Headline { id: count; anchors.centerIn: parent; text: Tr.text(scene.boxes.length > 1 ? "paymentbox.chests" : "paymentbox.chest", {amount: scene.boxes.length}) }
+    }
     world: [
         Row {
             visible: !scene.showsAll
@@ -45,16 +54,15 @@ FeatureScene {
             width: 1000
             height: 530
 
-            Headline { width: parent.width; text: Tr.text(scene.boxes.length > 1 ? "paymentbox.chests" : "paymentbox.chest", {amount: scene.boxes.length}); color: "white"; horizontalAlignment: Text.AlignHCenter }
             GridView {
                 id: grid
 
-                y: 40
+                topMargin: 32
                 width: parent.width
-                height: parent.height - y
+                height: parent.height
                 clip: true
                 cellWidth: width / 3
-                cellHeight: 480
+                cellHeight: 540
                 model: scene.showsAll ? all : 0
                 delegate: Item {
                     id: cell
@@ -71,29 +79,34 @@ FeatureScene {
                 RecordModel { id: all; records: scene.boxes; key: "key" }
             }
         },
-        Panel {
+        Item {
             visible: scene.boxes.length === 0 && PaymentBox.loading.state === Loading.Ready
-            x: 380
-            y: 160
-            width: 520
-            height: 400
+            width: 1280
+            height: 620
 
-            EmptyState {
-                anchors.centerIn: parent
-                width: parent.width - 60
-                icon: "paymentbox/box 2"
-                title: Tr.text("paymentbox.none")
-                text: Tr.text("paymentbox.none_text")
+            SkinableImage { x: 290; y: 84; width: 700; height: 500; address: "paymentbox/light" }
+            SkinableImage { x: 290; y: 386; address: "paymentbox/podium" }
+            SkinableImage { x: 500; y: 138; width: 280; height: 300; address: "paymentbox/locked 4" }
+            Plate {
+                look: "on art"
+                x: 400
+                y: 480
+                width: 480
+                height: 100
+
+                Headline { width: parent.width; text: Tr.text("paymentbox.none"); font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignHCenter }
+                Label { y: 44; width: parent.width; text: Tr.text("paymentbox.none_text"); font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
             }
         },
-        Panel {
+        Plate {
+            look: "tray"
             x: 310
             y: 624
             width: 660
             height: 76
 
             Label { x: 26; width: 392; anchors.verticalCenter: parent.verticalCenter; text: Tr.text("paymentbox.every_purchase"); font.pixelSize: Theme.size.tile }
-            DefaultButton { x: 432; y: 10; width: 214; height: 56; kind: DefaultButton.Price; text: Tr.text("paymentbox.shop"); onClicked: PaymentBox.openShop() }
+            DefaultButton { x: 432; y: 10; width: 214; height: 56; kind: DefaultButton.Price; icon: "icons/shop"; text: Tr.text("paymentbox.shop"); onClicked: PaymentBox.openShop() }
         }
     ]
 

@@ -35,6 +35,7 @@ FeatureScene {
             entering.start();
     }
     world: [
+        SkinableImage { x: 290; y: 84; width: 700; height: 630; address: "paymentbox/light" },
         Rays { visible: scene.opened; x: 230; y: -30; width: 820; height: 820; color: "#8AFFE8" },
         Glow { x: 340; y: 150; width: 600; height: 480; color: "#FFE9A0"; opacity: scene.opened ? 1 : 0.4 },
         SkinableImage { x: 290; y: 520; address: "paymentbox/podium" },

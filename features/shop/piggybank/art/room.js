@@ -85,7 +85,13 @@ exports["piggybank/paw"] = P.picture(92, 92, () => P.at(46, 46, 1, 0, () => paw(
 exports["piggybank/card"] = P.picture(400, 270, () => {
     P.box(4, 10, 392, 256, 30, "#B88A9A");
     P.box(4, 2, 392, 256, 30, P.down(2, 258, ["#FFFFFF", "#FFE0E8"]));
-    for (const i of P.range(6)) P.disc(88 + (i % 3) * 112, i < 3 ? 80 : 188, 44, "#F0D0DE");
+    for (const i of P.range(6)) P.at(88 + (i % 3) * 112, i < 3 ? 80 : 188, 1, i * 9 - 14, () => {
+        P.disc(0, 0, 44, "#F0D0DE");
+        if (i < 5) P.layer({ opacity: 0.16 }, () => paw(44));
+    });
+    // The last one brings a free crack.
+    P.disc(312, 188, 46, P.down(142, 234, ["#FFE27A", "#FFB726"]));
+    P.kit("1f528", 312, 188, 62, { shadow: 3 });
 });
 exports["piggybank/stamps"] = P.picture(132, 96, () => P.at(66, 48, 1.15, -6, () => {
     P.box(-44, -27, 88, 60, 9, "#B88A9A");

@@ -63,7 +63,7 @@ Scene {
 
         Glow { anchors.centerIn: parent; width: 980; height: 760; color: Theme.color.glowValue; opacity: 0.9 }
         Rays { anchors.centerIn: parent; width: 1100; height: 1100; opacity: scene.phase === "open" ? 0.9 : 0.45 }
-        SkinableImage { x: 130; y: 500; width: 500; address: "dropslot/ground" }
+        SkinableImage { x: 130; y: 500; width: 500; visible: scene.phase === "falling"; address: "dropslot/ground" }
         Lettering {
             id: header
             anchors.horizontalCenter: parent.horizontalCenter
@@ -91,10 +91,10 @@ Scene {
             /// Its way up and down around its place.
             property real lift
 
-            x: 230
-            y: 190 + lift
-            width: 300
-            height: 260
+            x: 220
+            y: 168 + lift
+            width: 320
+            height: 290
             visible: scene.phase === "open"
 
             RewardPicture { anchors.fill: parent; reward: scene.reward }
@@ -105,14 +105,23 @@ Scene {
                 NumberAnimation { from: 10; to: -10; duration: 1100; easing.type: Easing.InOutSine }
             }
         }
-        Headline {
+        Plate {
             id: words
+            look: "pill"
             visible: scene.phase === "open"
-            y: 486
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            text: !scene.reward ? "" : [Tr.text("dropslot.popup_reward_header"), scene.drop.reward.amount > 1 ? scene.reward.amountShort : "", scene.reward.name].filter(word => word).join(" ")
-            font.pixelSize: Theme.size.amount
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 484
+            width: told.width + 64
+            height: 68
+
+            Headline {
+                id: told
+                anchors.centerIn: parent
+                width: Math.min(implicitWidth, 680)
+                text: !scene.reward ? "" : [Tr.text("dropslot.popup_reward_header"), scene.drop.reward.amount > 1 ? scene.reward.amountShort : "", scene.reward.name].filter(word => word).join(" ")
+                color: Ink.value
+                font.pixelSize: Theme.size.big
+            }
         }
         DefaultButton {
             id: button

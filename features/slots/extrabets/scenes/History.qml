@@ -54,11 +54,21 @@ OverlayScene {
             }
         }
     }
-    EmptyState {
+    Panel {
         visible: list.count === 0
         anchors.centerIn: parent
-        icon: "extrabets/dice"
-        title: Tr.text("extrabets.no_history")
-        text: Tr.text("extrabets.no_history_hint")
+        width: 600
+        height: empty.height + 2 * Theme.space.group
+
+        EmptyState {
+            id: empty
+            anchors.centerIn: parent
+            width: parent.width - 2 * Theme.space.edge
+            icon: "extrabets/dice"
+            title: Tr.text("extrabets.no_history")
+            text: Tr.text("extrabets.no_history_hint")
+            action: Tr.text("div.got_it")
+            onClicked: scene.closeScene()
+        }
     }
 }

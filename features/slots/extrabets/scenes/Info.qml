@@ -4,7 +4,6 @@ import Casino.Ui
 HelpScene {
     title: Tr.text("extrabets.info_header1")
     mood: "forest"
-    perPage: 1
     steps: [
         {picture: "extrabets/dice", text: Tr.text("extrabets.info_bet")},
         {picture: "icons/free spins", text: Tr.text("extrabets.info_slots")},

@@ -51,12 +51,17 @@ FeatureScene {
         action: Tr.text("play.try_again")
         onRetried: winners.load()
     }
-    EmptyState {
+    Panel {
         visible: winners.known && !scene.hasWinners
-        x: list.x + (list.width - width) / 2
-        anchors.verticalCenter: parent.verticalCenter
-        icon: "icons/trophy"
-        title: Tr.text("jackpotinfo.none")
-        text: Tr.text("jackpotinfo.none_hint")
+        x: list.x
+        width: list.width
+        height: parent.height
+
+        EmptyState {
+            anchors.centerIn: parent
+            icon: "icons/trophy"
+            title: Tr.text("jackpotinfo.none")
+            text: Tr.text("jackpotinfo.none_hint")
+        }
     }
 }

@@ -1,0 +1,30 @@
+#include "settle.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto noAnswer = u"div.no_answer"_s;
+
+bool isLost(const Reply &reply)
+{
+    const auto &error = reply.error;
+    return error && (error.httpStatus < 200 || error.httpStatus > 299 || error.code == error.httpStatus);
+}
+
+Outcome outcomeOf(const Reply &reply, const QString &refusalKey)
+{
+    return reply || !reply.sent ? Outcome(reply) : Outcome::failed(isLost(reply) ? noAnswer : refusalKey);
+}
+
+QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,
+                            QList<SerializedReward> won)
+{
+    if (answer.end == Outcome::End::Failed) {
+        if (!co_await reload())
+            co_return Outcome::failed(noAnswer);
+        if (isBooked())
+            answer = true;
+    }
+    if (isDone(answer))
+        answer.rewards += won;
+    co_return answer;
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "action.h"
+
+/// No answer came, or none that can be used: the backend may have done it all the same.
+bool isLost(const Reply &reply);
+inline bool isDone(const Outcome &outcome)
+{
+    return outcome.end == Outcome::End::Done;
+}
+
+/// Tells a refusal, in words of its own, from an answer that was lost.
+Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
+
+/// How something ended that the backend books. It may have done so although its answer was lost: then reload() asks how
+/// things stand, and isBooked() reads it there. What was won flies in either case.
+///
+///     co_return co_await settle(reply, [this] { return loadState(); }, [this] { return m_state.isPaid(); }, won);
+QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,
+                            QList<SerializedReward> won = {});

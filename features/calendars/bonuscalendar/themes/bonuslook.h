@@ -1,0 +1,20 @@
+#pragma once
+
+#include "app/app.h"
+
+/// The pictures and texts of the season that runs, or the default one's where it has none of its own.
+class BonusLook : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(BonusLook)
+
+public:
+    explicit BonusLook(App &app) : m_app(app) { }
+
+    Q_INVOKABLE QString picture(const QString &address) const;
+    Q_INVOKABLE QString textKey(const QString &key) const;
+    bool hasText(const QString &key) const;
+
+private:
+    App &m_app;
+};

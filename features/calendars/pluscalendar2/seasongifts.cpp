@@ -1,0 +1,49 @@
+#include "seasongifts.h"
+
+#include "framework/scenes/sceneparameter.h"
+#include "framework/texts/localization.h"
+#include "pluscalendar2.h"
+
+using namespace Qt::StringLiterals;
+
+QList<TierGift> SeasonGifts::giftsAfter(const QString &slug, const QVariant &response) const
+{
+    const auto collected = recordIn<PlusCollectData>(response);
+    if (!collected.stage.isObject())
+        return {};
+    return TierGift::afterCollect(m_app.get<PlusCalendar2>().calendar(slug)->data(),
+                                  Records::read<PlusStageData>(collected.stage));
+}
+
+QList<TierGift> SeasonGifts::giftsOfChest(const QString &slug) const
+{
+    return TierGift::ofChest(m_app.get<PlusCalendar2>().calendar(slug)->data());
+}
+
+QVariantList SeasonGifts::allRewards(const QVariant &response) const
+{
+    const auto value = plainParameter(response);
+    const auto json = value.metaType() == QMetaType::fromType<Json>()
+        ? value.value<Json>()
+        : Json::parse(QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact));
+    const auto data = json["data"] ? json["data"] : json["Data"];
+    return m_app.get<RewardHelper>().toRewards(Records::readList<SerializedReward>(data));
+}
+
+QString SeasonGifts::amountOf(const QVariant &value, bool full) const
+{
+    const auto text = [this](const QString &key) { return m_app.get<LocalizationManager>().translated(key); };
+    const auto reward = value.value<Reward>();
+    if (reward.key.isEmpty())
+        return {};
+    if (reward.key == u"chips")
+        return full ? reward.amountText : reward.amountShort;
+    if (reward.key == u"cosmetic")
+        return u"1 "_s + text(u"pluscalendar2.exclusive_avatar"_s);
+    if (reward.key == u"pluscalendar2chest")
+        return text(u"pluscalendar2.overload_chest"_s);
+    if (!full)
+        return u"%1x"_s.arg(reward.amount);
+    return reward.key == u"freespins" ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s))
+                                      : QString::number(reward.amount);
+}

@@ -2,6 +2,8 @@
 
 #include <QDateTime>
 
+using namespace std::chrono_literals;
+
 namespace Backend::LoyaltyPart {
 
 struct Gem {
@@ -19,6 +21,7 @@ constexpr std::array<Gem, 9> gems{{{"none", 0, 0, 0, 0},
                                    {"ruby", 35'000, .75, .4, .3},
                                    {"emerald", 50'000, .9, .6, .4},
                                    {"diamond", 100'000, 1, 1, .5}}};
+constexpr auto giftAlarm = "loyalty gift";
 constexpr int giftFrom = 2, slotsFrom = 4, phoneFrom = 6;
 constexpr qint64 monthlyGoal = 3'000;
 constexpr qint64 chipsAPoint = 50'000; // of bets
@@ -107,14 +110,19 @@ Json layerOf(const Deal &deal, const Status &status)
     return Json::object({{"type", deal.layer}, {"data", Json::object(data)}});
 }
 
-void tellHeartbeat(const Server &server, Status &status, Members &heartbeat)
+void turnMonth(Server &server, Player &player)
 {
+    auto &status = player.state<Status>();
     const auto today = QDateTime::fromSecsSinceEpoch(server.clock.now(), Qt::UTC).date();
     const qint64 month = today.year() * 12 + today.month();
     if (const auto before = std::exchange(status.month, month); before > 0 && before < month) {
         status.monthly = 0;
-        status.gifts = status.level >= giftFrom ? 2 : 0;
+        server.setAlarm(player, giftAlarm, server.clock.in(10min)); // enough opens by itself at a start
     }
+}
+
+void tellHeartbeat(const Server &server, const Status &status, Members &heartbeat)
+{
     QList<Json> layers;
     Json plain = nullptr;
     for (const auto &deal : deals()) {
@@ -168,7 +176,12 @@ void Backend::Features::loyalty(Server &server)
     using namespace LoyaltyPart;
     server.events.addFeature("loyalty", 1, 1);
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
+        turnMonth(server, player);
         tellHeartbeat(server, player.state<Status>(), heartbeat);
+    });
+    server.onAlarm(giftAlarm, [](Player &player, const Alarm &) {
+        auto &status = player.state<Status>();
+        status.gifts = status.level >= giftFrom ? 2 : 0;
     });
     server.answer("loyalty/allDetails", [](Player &, const Json &) {
         QList<Json> levels;

@@ -104,12 +104,7 @@ private Q_SLOTS:
 
     void barTileThatFailsToLoad_leavesItsSlotToTheNext()
     {
-        Road road({.switches = {"event.jackpot-week=off", "feature.piggy-bank=off", "feature.personaljackpot=off",
-                                "event.personal-jackpots-leaderboard=off", "event.derby=off",
-                                "event.plus-calendar2-reef=off", "event.penthouse-nights=off",
-                                "event.biggest-winner2=off", "event.suitcases=off", "event.treasure-quest=off",
-                                "event.bingo-nights=off", "event.beetle-tomb=off", "event.bonus-calendar=off",
-                                "event.tear-off-calendar=off", "event.fossil-dig=off", "event.fish-n-chips=off"}});
+        Road road({.switches = {"events=none", "feature.piggy-bank=off", "feature.personaljackpot=off"}});
         const auto *bars = qmlEngine(road.get<ScenesManager>().scenes().constFirst())
                                ->singletonInstance<TeaserSlots *>(qmlTypeId("Casino.Ui", 1, 0, "TeaserSlots"));
         QVERIFY(bars);

@@ -23,25 +23,26 @@ StagePopup {
     }
 
     Card {
+        id: offer
         width: parent.width
         height: Math.min(210, scene.room - parent.y)
 
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 18
+            y: 10
             spacing: 12
 
             Repeater {
                 model: scene.view.missingKeys
 
-                KeyField { state: "key"; width: 62; height: 62 }
+                KeyField { state: "key"; width: Math.min(70, offer.height - 118); height: width }
             }
         }
         JokerPlate {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.height - 106
+            y: parent.height - 102
             width: 170
-            height: 52
+            height: 50
             text: scene.view.keyPrice
         }
         Label {

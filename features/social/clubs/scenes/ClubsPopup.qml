@@ -27,8 +27,7 @@ StagePopup {
     ]
     title: isNotice ? "" : Tr.text(about.title)
     text: isNotice ? "" : message
-    perks: about.text === "clubs.popup_question_text_leave_club" ? [{picture: "clubs/icons/jackpot", text: Tr.text("clubs.jackpot")}, {picture: "icons/key", text: Tr.text("clubs.keys_found")}]
-        : about.checkbox ? [{picture: "icons/chips", text: Tr.text("clubs.coin_share_gain")}] : []
+    perks: about.text === "clubs.popup_question_text_leave_club" ? [{picture: "clubs/icons/jackpot", text: Tr.text("clubs.jackpot")}, {picture: "icons/key", text: Tr.text("clubs.keys_found")}] : []
     buttonHeight: Theme.measure.button
     stage: about.club || about.userId ? "clubs/stage" : waits ? "stages/violet" : about.icon === "positive" ? "stages/forest" : "stages/rose"
     actors: [

@@ -19,6 +19,13 @@ void Backend::Features::support(Server &server)
 {
     server.page("help", [](const Request &) -> Reply { return {QByteArray(SupportPart::helpPage)}; });
     server.answer("feedback", [](Player &, const Json &) { return Json(); });
+    server.switches.field("support.feedback", "At which start players are asked how they like it", {"5", "1"},
+                          [&server](const QString &start) {
+                              server.contents.set("feedback/show-first-after-appstarts", start.toInt());
+                              server.contents.set("feedback/show-after-each-appstarts", 40);
+                          });
+    server.contents.set("feedback/show-first-after-appstarts", 5);
+    server.contents.set("feedback/show-after-each-appstarts", 40);
     server
         .button("support.purge", "The account is purged in 30 s",
                 [&server](Player &player) { player.purgeDate = server.clock.now() + 30; })

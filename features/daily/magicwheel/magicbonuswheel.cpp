@@ -145,11 +145,9 @@ bool MagicBonusWheel::isFeedbackDue(int appStarts, int first, int each)
 
 void MagicBonusWheel::askForFeedback()
 {
-    const auto address = u"feedback/scenes/Feedback"_s;
     const auto &remote = app().get<RemoteConfig>();
     if (app().get<Config>().platform() != Config::Platform::Windows && app().get<UserData>().level() <= 99
-        && scenes().doesSceneExist(address)
         && isFeedbackDue(StartUp::totalAppStartsSinceInstall(), remote.feedbackFirstShowAfterAppStarts(),
                          remote.feedbackShowAfterEachAppStarts()))
-        scenes().showOverlayScene(address, {}, false);
+        scenes().queuePopupScene(u"feedback/scenes/Feedback"_s); // when the wheel has closed
 }

@@ -52,7 +52,7 @@ Column {
     }
     DefaultButton {
         id: email
-        visible: !page.isPartner && ScenesManager.doesSceneExist(page.registration)
+        visible: !page.isPartner
         width: page.width
         height: Theme.measure.big
         kind: DefaultButton.Primary

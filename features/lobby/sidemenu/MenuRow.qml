@@ -7,13 +7,13 @@ TapPlate {
 
     property string text
     property string icon
-    /// Address of the screen that it opens: without that screen there is no such row.
+    /// Address of the screen that it opens.
     property string screen
     property bool offered: true
     property bool busy: false
 
     look: "row"
-    visible: offered && (screen === "" || ScenesManager.doesSceneExist(screen))
+    visible: offered
     width: parent?.width ?? 0
     height: Theme.measure.row
 

@@ -31,7 +31,6 @@ Column {
 
         text: Tr.text("sidemenu.language")
         icon: AssetManager.doesAddressableExist(flag) ? flag : "icons/language"
-        screen: "languageselection/scenes/LanguageSelection"
         onTapped: SideMenu.openLanguageSelection()
     }
     Setting {

@@ -85,19 +85,13 @@ void SideMenu::showOverlay(const QString &address)
 
 void SideMenu::toggleNewsletter(bool wanted)
 {
-    const auto leadTo = [this](const QString &address, const QString &reasonKey) {
-        if (m_app.get<ScenesManager>().doesSceneExist(address))
-            showOverlay(address);
-        else
-            m_app.get<Notifications>().showFailure(reasonKey);
-    };
     switch (newsletterStepFor(account())) {
     case NewsletterStep::Send:
         return m_subscribing->run(&SideMenu::sendNewsletter, this, wanted);
     case NewsletterStep::ConfirmAddress:
-        return leadTo(u"emailregistration/scenes/EmailRegistrationPending"_s, u"sidemenu.confirm_address"_s);
+        return showOverlay(u"emailregistration/scenes/EmailRegistrationPending"_s);
     case NewsletterStep::Register:
-        return leadTo(u"emailregistration/scenes/EmailRegistration"_s, u"sidemenu.needs_address"_s);
+        return showOverlay(u"emailregistration/scenes/EmailRegistration"_s);
     case NewsletterStep::Nothing:
         return;
     }

@@ -53,7 +53,7 @@ OfferStage {
             address: visible ? "nativeoffers/pack " + scene.first.pack : ""
         }
         IconButton {
-            visible: pack.visible && ScenesManager.doesSceneExist("stickercollection/scenes/stickerpackdetailsscene")
+            visible: pack.visible
             x: 540
             y: 60
             glyph: "help"

@@ -92,9 +92,10 @@ void Backend::Features::paymentbox(Server &server)
         server.grant(player, contents(server, boxes.queue.takeFirst()));
         return toJson(server, boxes);
     });
-    server.book("paymentbox", [](Player &player, const Reward &reward) {
+    server.book("paymentbox", [&](Player &player, const Reward &reward) {
         const auto type = reward.more["data"].toText(reward.subType);
         player.state<Boxes>().add(std::clamp(type.section(u'_', -1).toInt(), 1, 6));
+        fill(server, player, 0); // tells of it
     });
     server.till.onPurchase(
         [&](Player &player, const Order &order, Members &) { fill(server, player, order.tier * 100 / fullFor); });

@@ -140,8 +140,8 @@ struct FaceWriter {
               point.secondaries);
         face.backgrounds = variants(u"shop-tiles/backgrounds/highroller/"_s
                                     + (shopper.isHighroller ? u"highroller-med"_s : u"info/highroller-info-med"_s));
-        if (const auto info = u"highroller/scenes/HighrollerInfo"_s; !shopper.isHighroller && shopper.hasScene(info))
-            face.infoScene = info;
+        if (!shopper.isHighroller)
+            face.infoScene = u"highroller/scenes/HighrollerInfo"_s;
     }
 
     void offer()

@@ -95,7 +95,6 @@ struct Shopper {
     QHash<ShopCategory::Value, ShopBonus> gifts;
     std::function<QString(const QString &key, const QVariantMap &replacements)> text;
     std::function<QString(const SerializedReward &)> rewardName;
-    std::function<bool(const QString &address)> hasScene;
 };
 
 /// The section whose goods these are; None for all others.

@@ -60,8 +60,7 @@ Shopper ShopVisit::shopper() const
                       {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
             .text = std::bind_front(&LocalizationManager::translated, &texts),
             .rewardName
-            = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).name; },
-            .hasScene = std::bind_front(&ScenesManager::doesSceneExist, &m_app->get<ScenesManager>())};
+            = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).name; }};
 }
 
 void ShopVisit::layOut()

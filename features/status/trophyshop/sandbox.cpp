@@ -203,8 +203,8 @@ void Backend::Features::trophyshop(Server &server)
 
     const auto pushWallet
         = [&server](Player &player) { server.push(player, "_user_premiumshop", Json::object({walletOf(player)})); };
-    for (const auto &kind : Names{"premiumshopcurrency", "secondarycurrency", "achievement-gems"}) {
-        const auto balance = kind == u"achievement-gems" ? &Cabinet::gems : &Cabinet::trophies;
+    for (const auto &kind : Names{"premiumshopcurrency", "secondarycurrency", "achievement-gems", "gems", "gem"}) {
+        const auto balance = kind.contains(u"gem") ? &Cabinet::gems : &Cabinet::trophies;
         server.book(kind, [=](Player &player, const Reward &reward) {
             player.state<Cabinet>().*balance += reward.amount;
             pushWallet(player);

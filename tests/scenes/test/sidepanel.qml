@@ -2,6 +2,7 @@ import Casino.Ui
 
 GameTeaserPanel {
     objectName: "side panel"
+    packaged: teaser.parameters.art ?? []
 
-    Headline { text: "Race"; width: parent.width }
+    Headline { text: "Side panel"; width: parent.width }
 }

@@ -57,10 +57,10 @@ private Q_SLOTS:
         QList<QUrl> opened;
         Road road;
         road.get<StoreLinks>().open = [&](const QUrl &link) { opened += link; };
-        road.open("ratebox/scenes/ratebox");
+        road.open("feedback/scenes/feedback");
         road.tap("5 of 5 stars");
         road.tap("feedback.rate_now");
-        road.waitForClosed("ratebox/scenes/ratebox");
+        road.waitForClosed("feedback/scenes/feedback");
         QCOMPARE(opened.size(), 1);
         QCOMPARE(road.requests("feedback"), 0);
     }

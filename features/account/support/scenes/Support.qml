@@ -41,7 +41,7 @@ FeatureScene {
 
                 SupportButton { width: ways.width }
                 DefaultButton { width: ways.width; icon: "support/book"; text: Tr.text("support.help_page"); onClicked: SupportDesk.openHelpPage() }
-                DefaultButton { width: ways.width; icon: "icons/star"; text: Tr.text("support.rate"); onClicked: ScenesManager.showPopupScene("ratebox/scenes/RateBox") }
+                DefaultButton { width: ways.width; icon: "icons/star"; text: Tr.text("support.rate"); onClicked: ScenesManager.showPopupScene("feedback/scenes/feedback") }
                 DefaultButton {
                     width: ways.width
                     kind: DefaultButton.Danger

@@ -245,6 +245,9 @@ void Backend::Features::achievements(Server &server)
         if (goal.category.startsWith(u"features:") || goal.counter == u"video seen")
             server.onDeed(goal.counter, [&](Player &player, const Deed &deed) { count(server, player, deed.name, 1); });
     }
+    for (const auto *kind : {"achievement-points", "achievementpoints"})
+        server.book(kind,
+                    [](Player &player, const Reward &reward) { player.state<Progress>().points += reward.amount; });
     server.provide("achievement rank",
                    [](Player &player, const Json &) { return rankAt(player.state<Progress>().points); });
 

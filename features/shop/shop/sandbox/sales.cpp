@@ -50,6 +50,10 @@ void addSales(Server &server)
                                       server.switches.turn("event.joker-sale", seconds > 0 ? "on" : "off");
                               });
     }
+    for (const auto *kind : {"paymentbonus", "paymentbonus50"}) {
+        server.book(kind,
+                    [&](Player &, const Reward &) { endOf(server, saleTable[0]) = server.clock.now() + 2 * 3600; });
+    }
     server.addToHeartbeat([&](Player &, Members &heartbeat, Members &) {
         for (const auto &sale : saleTable) {
             const auto factor = saleFactor(server, Name(sale.goods));

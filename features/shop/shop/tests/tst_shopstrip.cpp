@@ -19,7 +19,6 @@ class ShopStripTest : public QObject
     {
         shopper.text = [](const QString &key, const QVariantMap &) { return key; };
         shopper.rewardName = [](const SerializedReward &reward) { return reward.type; };
-        shopper.hasScene = [](const QString &) { return true; };
         auto cards = ShopStrip::layOut(read<ShopInitDataResponse>(catalogue), shopper);
         cards.removeIf([](const ShopCardFace &card) { return card.kind == ShopCardKind::Divider; });
         return cards;

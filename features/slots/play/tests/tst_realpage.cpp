@@ -43,21 +43,20 @@ class RealPageTest : public QObject
 private Q_SLOTS:
     void panels_comeAndGo_withoutReloadingIt()
     {
-        if (ScenesManager::viewAt(u"samples/panel"_s).isEmpty())
-            QSKIP("The sample panels are in the developers' build only");
-        Road road({.switches = {"samples=on"}, .realPages = true});
+        Road road({.switches = {"event.slot-race=on"}, .realPages = true});
         road.play("moon-owl");
         QCOMPARE(ask(road, u"window.mark = 'the same'"_s), u"the same"_s);
 
-        road.tap("Sample dig");
-        road.tap("Over to the race");
-        road.seeNo("Over to the race");
+        road.tap("Derby");
+        road.tap("Events");
+        road.tap("Slot race");
+        road.see("Join the race");
+        road.seeNo("Ride for free");
         road.picture("panel");
         QCOMPARE(ask(road, u"window.mark"_s), u"the same"_s);
 
-        road.drag("Over to the dig", {110, 0});
-        road.seeNo("Over to the dig");
-        road.see("Sample dig");
+        road.drag("Join the race", {110, 0});
+        road.seeNo("Join the race");
         road.settle();
         QCOMPARE(ask(road, u"window.mark"_s), u"the same"_s);
         QCOMPARE(road.requests("slot/moon-owl"), 1);

@@ -1,0 +1,5 @@
+import Casino.Ui
+
+TeaserTile {
+    title: teaser.parameters.title
+}

@@ -23,13 +23,12 @@ Json jackpotWeek(const Switches &switches)
                              {"priority", changed ? 200 : 1},
                              {"countdown", !changed}});
     };
-    Members teasers{
-        {"_rotationteaser", Json::array({teaser(u"owl"_s), teaser(u"dino"_s, "dino-derby")})},
-        {"_lobbyteaser", Json::array({teaser(u"tile"_s)})},
-        {"_barteaser", teaser(u"bar"_s)},
-        {"_featureteaser", teaser(u"booth"_s)},
-        {"_bigteaser", switches.isOn("teasers.big") ? teaser(u"poster"_s) : Json(false)},
-        {"_tabrightteaser", teaser(u"tab"_s)}};
+    Members teasers{{"_rotationteaser", Json::array({teaser(u"owl"_s), teaser(u"dino"_s, "dino-derby")})},
+                    {"_lobbyteaser", Json::array({teaser(u"tile"_s)})},
+                    {"_barteaser", teaser(u"bar"_s)},
+                    {"_featureteaser", teaser(u"booth"_s)},
+                    {"_bigteaser", switches.isOn("teasers.big") ? teaser(u"poster"_s) : Json(false)},
+                    {"_tabrightteaser", teaser(u"tab"_s)}};
     if (switches.isOn("teasers.fullscreen"))
         teasers.emplaceBack("_fullscreenteaser", teaser({}));
     return Json::object(teasers);

@@ -78,8 +78,8 @@ private Q_SLOTS:
                     sources += sourceOf(file);
             }
         }
-        // The base of features' own views, and what C++ puts on the screen.
-        for (const auto &type : {u"RewardView"_s, u"RewardFlight"_s, u"NotificationLayer"_s})
+        // The base of features' own views, what C++ puts on the screen, and what needs a page of the web.
+        for (const auto &type : {u"RewardView"_s, u"RewardFlight"_s, u"NotificationLayer"_s, u"WebPane"_s})
             hidden.remove(type);
         QCOMPARE(QStringList(hidden.keys()).join(u' '), QString());
     }

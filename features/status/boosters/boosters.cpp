@@ -17,6 +17,7 @@ using namespace std::chrono_literals;
 
 static const auto inventoryScene = u"boosterinventoryv2/Scenes/BoosterInventory"_s;
 static const auto visitedKey = u"First"_s;
+static const auto spinEvent = u"booster-spin-decrease"_s;
 
 static QVariantMap namedForScene(const BoosterData &booster)
 {
@@ -64,10 +65,14 @@ QCoro::Task<bool> Boosters::reload()
         co_return co_await *running;
     const Later<bool> done(app().scope());
     m_reloading = done;
+    m_toldMeanwhile.clear();
     const auto answer = co_await askForInventory({"user-boosters-v2/getV2"});
     m_reloading.reset();
-    if (answer)
+    if (answer) {
         replace(BoosterInventory::read(answer.value));
+        for (const auto &message : std::exchange(m_toldMeanwhile, {})) // the answer may be older
+            take(message);
+    }
     done.set(bool(answer));
     co_return bool(answer);
 }
@@ -100,16 +105,26 @@ void Boosters::parseMessage(const Json &payload)
         Log::error(u"Error while parsing socket response!"_s, "boosters");
         return;
     }
-    if (payload["event"].toText() != u"booster-spin-decrease") {
-        merge(BoosterInventory::read(payload));
-        return;
-    }
-    if (payload["updates"] && !payload["updates"].isArray()) {
+    const bool isSpin = payload["event"].toText() == spinEvent;
+    if (isSpin && payload["updates"] && !payload["updates"].isArray()) {
         Log::breadcrumb(u"ParseMessage data"_s, payload);
         Log::error(u"Error while parsing 'booster-spin-decrease' socket! Its updates are no list."_s, "boosters");
         return;
     }
-    const auto updates = Records::readList<BoosterData>(payload["updates"]);
+    if (m_reloading)
+        m_toldMeanwhile += payload;
+    take(payload);
+    if (const auto updates = Records::readList<BoosterData>(payload["updates"]); isSpin && !updates.isEmpty())
+        Q_EMIT boosterSpinsDecreased(updates);
+}
+
+void Boosters::take(const Json &message)
+{
+    if (message["event"].toText() != spinEvent) {
+        merge(BoosterInventory::read(message));
+        return;
+    }
+    const auto updates = Records::readList<BoosterData>(message["updates"]);
     if (updates.isEmpty())
         return;
     m_inventory.updateSpinsCount(updates);
@@ -117,7 +132,6 @@ void Boosters::parseMessage(const Json &payload)
         if (m_shown.booster(update.type, update.multiplier).exists())
             m_shown.updateSpinsCount({update});
     }
-    Q_EMIT boosterSpinsDecreased(updates);
     setDirty();
 }
 

@@ -80,6 +80,7 @@ private:
     QCoro::Task<Outcome> bookFreeBoosters();
     QCoro::Task<> reloadAfterPurchase(QString itemSlug);
     void parseMessage(const Json &payload);
+    void take(const Json &message);
     void replace(const BoosterInventory &inventory);
     void merge(const BoosterInventory &newer);
     QString themeOf(const QString &type) const;
@@ -89,6 +90,7 @@ private:
     BoosterInventory m_shown;
     QList<BoosterRow> m_rows;
     std::optional<Later<bool>> m_reloading;
+    QList<Json> m_toldMeanwhile;
     int m_visit = 0;
     QTimer m_saleTimer;
     Action *const m_buying = newAction();

@@ -113,6 +113,21 @@ private Q_SLOTS:
         road.see("Piggy bank booster x2, active");
     }
 
+    void spinDuringAReload_counts()
+    {
+        Road road({.switches = {"boosters.free=off", "boosters.stock", "network.answers=late"}});
+        road.settle();
+        auto &boosters = road.get<Boosters>();
+        const auto spins = [&] { return boosters.inventory().activeBooster(BoosterTypes::xpBooster).spinCount; };
+        const int before = spins();
+        const int asked = road.requests("user-boosters-v2/getV2");
+        start(boosters.reload());
+        road.waitUntil("the question", [&] { return road.requests("user-boosters-v2/getV2") > asked; });
+        road.inSandbox([](Backend::Server &server) { server.playRound(*server.players.latest(), "moon-owl", 1000); });
+        road.settle();
+        QCOMPARE(spins(), before - 1);
+    }
+
     void sale_endsOnTheBackendsClock()
     {
         Road road({.switches = {"boosters.free=off"}});

@@ -72,7 +72,7 @@ private Q_SLOTS:
 
     void unchangedHeartbeat_touchesNoTile()
     {
-        Road road;
+        Road road({.switches = {"events=none", "event.jackpot-week=on"}});
         road.see("Special event");
         road.settle();
         const auto before = road.get<TeaserManager>().sources();

@@ -23,7 +23,7 @@ bool ClubChatModel::setRows(const QList<ClubChatRow> &rows)
             }
             ++row;
         } else if (known.contains(rows[row].key)) {
-            removeUntil(row, rows[row].key);
+            known -= removeUntil(row, rows[row].key); // the same message may come again further on
         } else {
             const auto stays = [&](qsizetype next) {
                 return known.contains(rows[next].key) || (row < m_rows.size() && m_rows.at(row).key == rows[next].key);
@@ -44,16 +44,18 @@ bool ClubChatModel::setRows(const QList<ClubChatRow> &rows)
     return isChanged;
 }
 
-void ClubChatModel::removeUntil(qsizetype row, const QString &key)
+QSet<QString> ClubChatModel::removeUntil(qsizetype row, const QString &key)
 {
+    QSet<QString> removed;
     auto end = row;
-    while (end < m_rows.size() && m_rows.at(end).key != key)
-        ++end;
+    for (; end < m_rows.size() && m_rows.at(end).key != key; ++end)
+        removed += m_rows.at(end).key;
     if (end == row)
-        return;
+        return {};
     beginRemoveRows({}, int(row), int(end) - 1);
     m_rows.remove(row, end - row);
     endRemoveRows();
+    return removed;
 }
 
 QVariant ClubChatModel::data(const QModelIndex &index, int role) const

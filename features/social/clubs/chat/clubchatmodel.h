@@ -26,7 +26,7 @@ Q_SIGNALS:
     void countChanged();
 
 private:
-    void removeUntil(qsizetype row, const QString &key);
+    QSet<QString> removeUntil(qsizetype row, const QString &key);
 
     QList<ClubChatRow> m_rows;
 };

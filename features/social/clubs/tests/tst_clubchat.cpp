@@ -1,3 +1,4 @@
+#include "features/social/clubs/chat/clubchatmodel.h"
 #include "features/social/clubs/clubs.h"
 #include "sandbox/server.h"
 #include "tests/housetest.h"
@@ -32,6 +33,23 @@ class ClubChatTest : public QObject
     static qreal bottom(const QQuickItem *item) { return item->mapToScene({0, item->height()}).y(); }
 
 private Q_SLOTS:
+    void rows_followAnyOrder()
+    {
+        const auto rowsOf = [](const QString &keys) {
+            QList<ClubChatRow> rows;
+            for (const auto key : keys)
+                rows += {.key = key};
+            return rows;
+        };
+        ClubChatModel model;
+        for (const auto &keys : {u"abc"_s, u"ca"_s, u"acbd"_s, u"dbca"_s, u"bba"_s, u"abab"_s, u""_s, u"a"_s}) {
+            model.setRows(rowsOf(keys));
+            QString shown;
+            for (const auto &row : model.rows())
+                shown += row.key;
+            QCOMPARE(shown, keys);
+        }
+    }
     void newAndOlderMessages_leaveWhatIsReadInItsPlace()
     {
         Road road({.switches = {"account.setLevel=12", "clubs.status=leader"}});

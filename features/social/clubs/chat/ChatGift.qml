@@ -62,7 +62,7 @@ Item {
         anchors.verticalCenter: parent.verticalCenter
         kind: open ? DefaultButton.Primary : DefaultButton.Secondary
         disabled: !open
-        text: Tr.text(open ? "clubs.collect" : "clubs.chat_reward_" + gift.record.state)
+        text: gift.isMine ? "" : Tr.text(open ? "clubs.collect" : "clubs.chat_reward_" + gift.record.state)
         follows: ClubChat.collecting
         onClicked: ClubChat.collect(gift.record.messageId)
     }

@@ -131,7 +131,7 @@ static void describeAmount(Reward &reward, const RewardNeeds &needs)
     } else if (reward.key == u"freespins" || reward.key == u"special-spins") {
         reward.amountText = needs.chips(Text::toLong(reward.source.extra), false);
     }
-    if (reward.source.multiplier.isEmpty() || reward.key == u"paymentbonus")
+    if (reward.source.multiplier.isEmpty() || reward.key == u"paymentbonus" || reward.key == u"sticker-pack")
         return;
     if (reward.source.spins > 0) {
         reward.amount = reward.source.spins;

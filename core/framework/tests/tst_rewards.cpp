@@ -73,6 +73,17 @@ private Q_SLOTS:
             Json::parse(R"({"type":"sticker-pack","subType":"tier-99999999999","amount":"1"})"));
         QCOMPARE(presented(normalised(record, m_needs), m_needs).amountText.count(u"star"_s), 10);
     }
+
+    void multipliedStickerPack_holdsNoSpins()
+    {
+        const auto shown = [&](const QByteArray &type) {
+            const auto record = Records::read<SerializedReward>(
+                Json::parse(R"({"type":")" + type + R"(","subType":"tier-3","amount":"1","multiplier":"2"})"));
+            return presented(normalised(record, m_needs), m_needs).amountText;
+        };
+        QVERIFY(shown("xp-booster").contains(u"spins"_s));
+        QVERIFY2(!shown("sticker-pack").contains(u"spins"_s), qUtf8Printable(shown("sticker-pack")));
+    }
 };
 
 HOUSE_TEST(RewardsTest)

@@ -61,11 +61,13 @@ FeatureScene {
     onRunChanged: if (pages.ready) later.start()
     onClosing: StickerCollection.playCloseSound()
 
-    // When the pages have followed, it begins at the first one.
+    // When the pages have followed, it begins at the first one. The view names the page that it shows
+    // the current one, so it has to be there before.
     Timer {
         id: later
         interval: 0
         onTriggered: {
+            pages.positionViewAtIndex(0, ListView.SnapPosition);
             if (pages.currentIndex === 0)
                 scene.read();
             else

@@ -12,7 +12,8 @@ PopupScene {
 
     title: Tr.text("dinodigger.shop")
     panelWidth: Math.max(560, Math.min(4, offers.length) * 212 + 40)
-    ornaments: SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -84; width: scene.panelWidth + 24; height: width * 84 / 720; address: "dinodigger/awning" }
+    // Where popups have a roof of their own, that one does.
+    ornaments: SkinableImage { visible: Theme.measure.popupTop === 0; anchors.horizontalCenter: parent.horizontalCenter; y: 16 - height; width: scene.panelWidth + 24; height: width * 84 / 720; address: "dinodigger/awning" }
 
     Grid {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -48,7 +48,14 @@ RacePanel {
         title: Tr.text("racing.connecting")
         BusyRing { anchors.horizontalCenter: parent.horizontalCenter; width: 64; height: 64 }
     }
-    RacePage { y: 236; visible: panel.view === SpinCup.Qualify; picture: "icons/free spins"; title: Tr.text("spincup.qualify"); text: Tr.text("spincup.qualify_text") }
+    RacePage {
+        y: 236
+        visible: panel.view === SpinCup.Qualify
+        picture: "icons/free spins"
+        title: Tr.text("spincup.qualify")
+        text: Tr.text("spincup.qualify_text")
+        Trophies { }
+    }
     RacePage {
         y: 236
         visible: panel.view === SpinCup.Matching

@@ -8,6 +8,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
+#include "framework/features/settle.h"
 #include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
@@ -171,12 +172,13 @@ QCoro::Task<Outcome> FortunasChest::rerollTask(int id, bool useJoker)
         co_return Outcome::cancelled();
     const auto answer
         = co_await send({"treasurehunt/rerollTask"}, {{"taskId", id}, {"joker", useJoker ? Json(true) : Json()}});
-    if (!answer || !setChest(answer.json["treasureHunt"]["user"]["chest"])) {
-        askForTasks();
-        co_return false;
+    if (answer && setChest(answer.json["treasureHunt"]["user"]["chest"])) {
+        askForTasks(); // the next swap has its price and its wait
+        co_return true;
     }
-    askForTasks(); // the next swap has its price and its wait
-    co_return true;
+    const auto isGone
+        = [=, this] { return std::ranges::find(m_chest.tasks, id, &ChestTask::id) == m_chest.tasks.end(); };
+    co_return co_await settle(answer ? Outcome(false) : Outcome(answer), [this] { return requestTasks(); }, isGone);
 }
 
 QCoro::Task<Outcome> FortunasChest::buyRedChest()
@@ -185,11 +187,15 @@ QCoro::Task<Outcome> FortunasChest::buyRedChest()
         scenes().showPopupScene(noJokersPopup);
         co_return Outcome::cancelled();
     }
+    const auto before = m_chest.isUpgraded;
     const auto answer = co_await send({"treasurehunt/rewardIncrease"});
     const bool increased = answer && setChest(answer.json["user"]["chest"]);
-    m_isUpgrade = m_isUpgrade || increased;
-    askForTasks();
-    co_return increased;
+    const auto outcome = co_await settle(
+        increased, [this] { return requestTasks(); }, [=, this] { return m_chest.isUpgraded != before; });
+    m_isUpgrade = m_isUpgrade || isDone(outcome);
+    if (increased)
+        askForTasks();
+    co_return outcome;
 }
 
 void FortunasChest::startTask(const ChestTask &task)

@@ -6,6 +6,7 @@
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "framework/features/offers.h"
+#include "framework/features/settle.h"
 #include "framework/rewards/videoads.h"
 #include "framework/start/startup.h"
 #include "services/kpimanager.h"
@@ -96,14 +97,13 @@ QCoro::Task<Outcome> MagicBonusWheel::collectPrize()
 {
     if (!isCollectAble())
         co_return true; // it was collected elsewhere
+    const auto won = SerializedReward::of(u"chips"_s, m_prize->sum() * (m_doubled ? 2 : 1));
     const auto answer = co_await send({"bonus"}, {{"type", "magicwheel"}, {"doubleReward", m_doubled}});
     const auto amount = answer.json["magicwheelBonus"]["amount"];
     const auto nextBook = answer.json["magicwheelBonus"]["nextBook"];
     const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1);
-    if (!answer || !amount || !nextBook || chips < 0) {
-        app().get<Session>().reload(true); // it may have been booked although its answer was lost
-        co_return false;
-    }
+    if (!answer || !amount || !nextBook || chips < 0)
+        co_return co_await settle(false, [this] { return hearAnew(); }, [this] { return !isCollectAble(); }, {won});
 
     Log::print(u"Magic Bonus -> BonusRequest - HandleResponse"_s);
     m_doubled = false;
@@ -112,6 +112,17 @@ QCoro::Task<Outcome> MagicBonusWheel::collectPrize()
     askForFeedback();
 
     co_return QList{SerializedReward::of(u"chips"_s, amount.toInteger())};
+}
+
+/// Every heartbeat tells how the wheel stands.
+QCoro::Task<bool> MagicBonusWheel::hearAnew()
+{
+    const Later<bool> told(app().scope());
+    QObject listener;
+    connect(&app().get<DataManager>(), &DataManager::heartbeatReceived, &listener, [told] { told.set(true); });
+    QTimer::singleShot(5s, &listener, [told] { told.set(false); });
+    app().get<Session>().reload(true);
+    co_return co_await told;
 }
 
 QCoro::Task<Outcome> MagicBonusWheel::watchAndCollect()

@@ -86,6 +86,8 @@ int League::ownRow() const
 
 void League::openLeague()
 {
+    if (!isEnabled())
+        return;
     if (app().get<UserData>().level() < activateLevel())
         scenes().showPopupScene(u"league/scenes/LeagueLocked"_s);
     else

@@ -102,9 +102,6 @@ private Q_SLOTS:
         road.tap("magicwheel.double_it");
         road.see("outside.advert_reward");
         road.back();
-        road.see("div.action_failed");
-        road.waitUntil("the heartbeat", [&] { return !road.get<MagicBonusWheel>().isCollectAble(); });
-        road.tap("Collect *");
         road.waitForClosed(scene);
         QCOMPARE(road.get<UserData>().walletChips(), expected);
     }

@@ -58,13 +58,6 @@ QCoro::Task<bool> Clubs::reload()
     co_return bool(answer);
 }
 
-Outcome Clubs::failed(const Reply &reply)
-{
-    if (reply.sent)
-        start(reload());
-    return reply;
-}
-
 QString Clubs::userId() const
 {
     return app().get<UserData>().id();

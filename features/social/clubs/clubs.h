@@ -80,8 +80,6 @@ public:
     /// Everything anew, as the backend answers it.
     void setUserClub(const ClubWorld &world);
     QCoro::Task<bool> reload();
-    /// The end of a request that failed: it may have been done all the same, so the backend is asked how things stand.
-    Outcome failed(const Reply &reply);
     void setChallenge(const ClubChallenge &challenge);
     void setVault(const ClubVault &vault);
     void setTask(const ClubTask &task);

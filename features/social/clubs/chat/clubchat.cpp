@@ -3,6 +3,7 @@
 #include "app/backend/api.h"
 #include "assets/assetmanager.h"
 #include "challenge/clubchallenges.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
@@ -136,10 +137,18 @@ QCoro::Task<Outcome> ClubChat::pin(int messageId)
 
 QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
 {
+    const auto held = [this, messageId] {
+        const auto &messages = m_clubs.world().messages;
+        const auto message = std::ranges::find(messages, messageId, &ClubMessage::messageId);
+        return message == messages.end() ? ClubMessage() : *message;
+    };
+    const auto rewards = held().rewards;
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubMessage>({"clubs/user/message/rewards/collect"},
                                                                           {{"messageId", messageId}});
     if (!answer)
-        co_return m_clubs.failed(answer);
+        co_return co_await settle(
+            answer, [this] { return m_clubs.reload(); },
+            [&] { return held().rewardStatus == ClubMessage::MessageRewardStatus::Collected; }, rewards);
     m_clubs.replaceMessage(*answer);
     co_return answer->rewards;
 }

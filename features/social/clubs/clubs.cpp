@@ -8,6 +8,7 @@
 #include "foundation/preferences.h"
 #include "foundation/text.h"
 #include "framework/content/avatarcache.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/texts/localization.h"
 
@@ -56,6 +57,11 @@ QCoro::Task<bool> Clubs::reload()
     if (answer)
         setUserClub(*answer);
     co_return bool(answer);
+}
+
+QCoro::Task<Outcome> Clubs::settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won)
+{
+    return settle(std::move(answer), [this] { return reload(); }, std::move(isBooked), std::move(won));
 }
 
 QString Clubs::userId() const

@@ -80,6 +80,8 @@ public:
     /// Everything anew, as the backend answers it.
     void setUserClub(const ClubWorld &world);
     QCoro::Task<bool> reload();
+    /// How a request has ended, also when its answer got lost: the club tells then whether it was done all the same.
+    QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
     void setChallenge(const ClubChallenge &challenge);
     void setVault(const ClubVault &vault);
     void setTask(const ClubTask &task);

@@ -137,20 +137,20 @@ QCoro::Task<Outcome> ClubChat::pin(int messageId)
 
 QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
 {
-    const auto held = [this, messageId] {
-        const auto &messages = m_clubs.world().messages;
-        const auto message = std::ranges::find(messages, messageId, &ClubMessage::messageId);
-        return message == messages.end() ? ClubMessage() : *message;
-    };
-    const auto rewards = held().rewards;
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubMessage>({"clubs/user/message/rewards/collect"},
                                                                           {{"messageId", messageId}});
-    if (!answer)
-        co_return co_await settle(
-            answer, [this] { return m_clubs.reload(); },
-            [&] { return held().rewardStatus == ClubMessage::MessageRewardStatus::Collected; }, rewards);
-    m_clubs.replaceMessage(*answer);
-    co_return answer->rewards;
+    if (answer)
+        m_clubs.replaceMessage(*answer);
+    const auto held = [=, this] {
+        const auto &messages = m_clubs.world().messages;
+        const auto found = std::ranges::find(messages, messageId, &ClubMessage::messageId);
+        return found == messages.end() ? ClubMessage() : *found;
+    };
+    const auto isPaid = [=] { return held().rewardStatus == ClubMessage::MessageRewardStatus::Collected; };
+    auto outcome = co_await m_clubs.settled(answer, isPaid);
+    if (isDone(outcome))
+        outcome.rewards = answer ? answer->rewards : held().rewards;
+    co_return outcome;
 }
 
 void ClubChat::loadMoreMessages()

@@ -1,7 +1,6 @@
 #include "clubjackpots.h"
 
 #include "app/player/format.h"
-#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -45,10 +44,7 @@ QCoro::Task<Outcome> ClubJackpots::collectWin()
     const auto rewards = jackpot().openWin.rewards;
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubJackpot>(
         {.path = "clubs/user/jackpot/collect", .at = "data/jackpot"});
-    if (!answer)
-        co_return co_await settle(
-            answer, [this] { return m_clubs.reload(); }, [this] { return jackpot().openWin.rewards.isEmpty(); },
-            rewards);
-    m_clubs.setJackpot(*answer);
-    co_return rewards;
+    if (answer)
+        m_clubs.setJackpot(*answer);
+    co_return co_await m_clubs.settled(answer, [this] { return jackpot().openWin.rewards.isEmpty(); }, rewards);
 }

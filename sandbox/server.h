@@ -100,8 +100,6 @@ public:
     void grant(Player &player, const Rewards &rewards);
     /// Makes a kind of reward this part's own, in any case of its letters. The part pushes what changes.
     void book(const Name &kind, std::function<void(Player &, const Reward &)> book);
-    /// The same rewards, with chips in the place of those that no part of this build books.
-    Rewards bookable(Rewards rewards, qint64 chipsInstead = 10'000) const;
     /// Gives chips, or takes them, and tells the client.
     void pay(Player &player, qint64 chips);
     /// These refuse when the player has too few, and tell the client otherwise.

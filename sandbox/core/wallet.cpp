@@ -64,15 +64,6 @@ void Server::grant(Player &player, const Rewards &rewards)
     }
 }
 
-Rewards Server::bookable(Rewards rewards, qint64 chipsInstead) const
-{
-    for (auto &reward : rewards) {
-        if (!m_kinds.contains(kindOf(reward)))
-            reward = {"chips", chipsInstead};
-    }
-    return rewards;
-}
-
 void Server::pay(Player &player, qint64 chips)
 {
     player.chips += chips;

@@ -62,7 +62,7 @@ private Q_SLOTS:
                 {"type":"jackpotJoker","amount":2}, {"type":"currency","currency":"chips","amount":1},
                 {"type":"InventoryBell","amount":1}, {"type":"inventory","inventoryItem":"bell","amount":2},
                 {"type":"cosmeticItem","slug":"hat-top"}, {"type":"unicorn"}])")));
-            server.grant(player, server.bookable({Reward::item("flags", 3), {"unicorn"}}, 10));
+            server.grant(player, {Reward::item("flags", 3), {"chips", 10}});
         });
         const auto user = visitor.post(u"heartbeat"_s)["user"];
         QCOMPARE(user["wallet"]["chips"].toInteger() - before["wallet"]["chips"].toInteger(), 5'000'000'011);

@@ -117,12 +117,15 @@ QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString user
     Log::print(u"An e-mail registration starts"_s, "session");
     kpi.track(KpiManager::TryingEmailLoginRegistration);
     const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
-    if (reply) {
+    const auto isRegistered
+        = [&](const UserResponseData &user) { return !user.email.compare(email, Qt::CaseInsensitive); };
+    if (reply || co_await isDoneAnyway(reply, isRegistered)) {
         kpi.track(KpiManager::RegisteredWithEmail);
         begin(u"email"_s, u"Email SignUpRequest success."_s);
-    } else if (reply.error) {
-        co_await handleConnectError(reply.error, true);
+        co_return {};
     }
+    if (reply.error)
+        co_await handleConnectError(reply.error, true);
     co_return reply.error;
 }
 
@@ -139,16 +142,30 @@ QCoro::Task<RequestError> Accounts::connectWith(Provider provider, bool showErro
     auto &kpi = m_app.get<KpiManager>();
     if (provider == Provider::Facebook)
         kpi.track(KpiManager::TryingFacebookRegistration);
+    const auto isLinked = [isFacebook = provider == Provider::Facebook](const UserResponseData &user) {
+        return isFacebook ? user.isFbUser : user.isSsoUser;
+    };
+    const bool wasLinked = isLinked(m_app.get<UserData>().record());
     const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::Connect);
-    if (reply) {
+    if (reply || (!wasLinked && co_await isDoneAnyway(reply, isLinked))) {
         if (provider == Provider::Facebook)
             kpi.track(KpiManager::RegisteredWithFacebook);
         const auto type = SignInProvider::nameOf(provider).toLower();
         begin(type, u"Connect with %1 sso login."_s.arg(type));
-    } else if (reply.error) {
-        co_await handleConnectError(reply.error, showError);
+        co_return {};
     }
+    if (reply.error)
+        co_await handleConnectError(reply.error, showError);
     co_return reply.error;
+}
+
+/// When an answer is lost, the request is sent again, and refused for what the first one has done.
+QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, std::function<bool(const UserResponseData &)> isDone)
+{
+    if (!reply.error || reply.error.code == -1) // the provider's
+        co_return false;
+    const auto [_, heartbeat] = co_await HeartbeatApi::send(m_app);
+    co_return heartbeat &&isDone(heartbeat->user);
 }
 
 /// First the provider, then the backend. Nothing is sent when the player gives up.

@@ -2,6 +2,8 @@
 
 #include "accountapi.h"
 
+struct UserResponseData;
+
 /// Lets the player go on as someone else, or gives his account a login of its own. Where that works, the client starts
 /// anew.
 ///
@@ -54,6 +56,7 @@ private:
     class Attempt;
 
     QCoro::Task<Reply> singleSignOn(Provider provider, AccountApi::Purpose purpose);
+    QCoro::Task<bool> isDoneAnyway(Reply reply, std::function<bool(const UserResponseData &)> isDone);
     QCoro::Task<> handleConnectError(RequestError error, bool showError);
     void begin(const QString &type, const QString &reloadReason);
 

@@ -1,6 +1,10 @@
 #include "settle.h"
 
+#include "app/session/session.h"
+#include "foundation/delayed.h"
+
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto noAnswer = u"div.no_answer"_s;
 
@@ -27,4 +31,15 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
     if (isDone(answer))
         answer.rewards += won;
     co_return answer;
+}
+
+QCoro::Task<bool> reloadPlayer(App &app)
+{
+    const Later<bool> came(app.scope());
+    QObject connections;
+    QObject::connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, &connections,
+                     [came] { came.set(true); });
+    delayAction(&connections, [came] { came.set(false); }, 5s);
+    app.get<Session>().reload(true);
+    co_return co_await came;
 }

@@ -12,9 +12,13 @@ inline bool isDone(const Outcome &outcome)
 /// Tells a refusal, in words of its own, from an answer that was lost.
 Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 
-/// How something ended that the backend books. It may have done so although its answer was lost: then reload() asks how
-/// things stand, and isBooked() reads it there. What was won flies in either case.
+/// How something ended that the backend books. It may have done so although its answer was lost, or refuse it because
+/// it was sent twice: then reload() asks how things stand, and isBooked() reads it there. What was won flies in either
+/// case.
 ///
 ///     co_return co_await settle(reply, [this] { return loadState(); }, [this] { return m_state.isPaid(); }, won);
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,
                             QList<SerializedReward> won = {});
+
+/// For settle(), where balances and the like tell: asks for a heartbeat, and waits a moment for it.
+QCoro::Task<bool> reloadPlayer(App &app);

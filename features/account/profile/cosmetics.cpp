@@ -24,9 +24,23 @@ QCoro::Task<bool> Cosmetics::load()
     co_return bool(answer);
 }
 
+/// What failed may have been booked all the same: then the player has them, and has paid.
+static QCoro::Task<Answer<AvatarItemsResponse>> buyItems(App &app, QStringList slugs)
+{
+    const auto answer = co_await CosmeticsApi::buy(app, slugs);
+    if (answer)
+        co_return answer;
+    const auto items = co_await CosmeticsApi::getItems(app);
+    const auto isOwned = [&](const QString &slug) {
+        return std::ranges::find(items->cosmeticsUser, slug, &AvatarCosmeticData::itemSlug)
+            != items->cosmeticsUser.end();
+    };
+    co_return items &&std::ranges::all_of(slugs, isOwned) ? items : answer;
+}
+
 QCoro::Task<bool> Cosmetics::buy(QStringList slugs)
 {
-    return change(CosmeticsApi::buy(m_app, std::move(slugs)), u"profile.buy_failed"_s);
+    return change(buyItems(m_app, std::move(slugs)), u"profile.buy_failed"_s);
 }
 
 QCoro::Task<bool> Cosmetics::wear(Outfit outfit)

@@ -187,9 +187,9 @@ public:
             m_server.spendJokers(player, openJokers);
         }
         const qint64 times = hunt.upgraded == 2 ? 5 : hunt.upgraded + 1;
-        const auto rewards = m_server.bookable({{"chips", times * (50'000 + 2'000 * qint64(player.level))},
-                                                {"joker", times * 2},
-                                                Reward{"xp-booster", 15 * times}.with("multiplier", "2")});
+        const Rewards rewards{{"chips", times * (50'000 + 2'000 * qint64(player.level))},
+                              {"joker", times * 2},
+                              Reward{"xp-booster", 15 * times}.with("multiplier", "2")};
         hunt = {.id = hunt.id + 1,
                 .lastTask = hunt.lastTask,
                 .shown = hunt.shown,

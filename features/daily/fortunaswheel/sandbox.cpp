@@ -43,18 +43,18 @@ Credit creditIn(const Json &request)
 }
 
 /// The main prize comes first.
-Rewards poolOf(const Server &server, const Credit &credit)
+Rewards poolOf(const Credit &credit)
 {
     constexpr std::array<qint64, 7> worth{1, 4, 15, 50, 100, 250, 600};
     const qint64 unit = worth[size_t(credit.step) - 1] * (credit.type == u"token" ? 10'000 : 5'000);
-    return server.bookable({{"chips", 100 * unit},
-                            {"chips", 20 * unit},
-                            {"chips", 5 * unit},
-                            {"chips", 2 * unit},
-                            {"joker", 3 * credit.step},
-                            {"joker", 10 * credit.step},
-                            Reward{"xp-booster", 15 * credit.step}.with("multiplier", "2"),
-                            {credit.type, 1, credit.next().rarity()}});
+    return {{"chips", 100 * unit},
+            {"chips", 20 * unit},
+            {"chips", 5 * unit},
+            {"chips", 2 * unit},
+            {"joker", 3 * credit.step},
+            {"joker", 10 * credit.step},
+            Reward{"xp-booster", 15 * credit.step}.with("multiplier", "2"),
+            {credit.type, 1, credit.next().rarity()}};
 }
 
 Reward nextPrize(Server &server, Player &player, const Credit &credit)
@@ -62,7 +62,7 @@ Reward nextPrize(Server &server, Player &player, const Credit &credit)
     auto &peeked = player.state<Purse>().peeked;
     if (!peeked.contains(credit.key()))
         peeked[credit.key()] = qint64(server.dice.weighted({2, 10, 22, 22, 18, 8, 12, 6}));
-    return poolOf(server, credit)[peeked[credit.key()]];
+    return poolOf(credit)[peeked[credit.key()]];
 }
 
 Json statusOf(const Server &server, const Player &player, bool withConfig = false)
@@ -78,7 +78,7 @@ Json statusOf(const Server &server, const Player &player, bool withConfig = fals
     const auto group = [&](const Credit &credit) {
         return named(credit)
             .with("offerSlug", credit.type == u"token" ? Json(u"fortuna-token-"_s + credit.rarity()) : Json(nullptr))
-            .with("rewards", toJson(poolOf(server, credit)));
+            .with("rewards", toJson(poolOf(credit)));
     };
     Members status{{"items", arrayOf(allCredits(), item)},
                    {"reward", purse.open.isEmpty() ? Json(nullptr) : purse.open.first().toJson()}};

@@ -15,7 +15,7 @@ Reward rewardOf(const Server &server, int day)
 {
     const int week = (day + 6) / 7;
     const int times = day > loginsForDouble && !server.switches.isOn("login-calendar.out-of-reach") ? 2 : 1;
-    const auto reward = [&]() -> Reward {
+    auto reward = [&]() -> Reward {
         switch (day % 7) {
         case 2:
             return {"joker", 2 * week};
@@ -27,9 +27,8 @@ Reward rewardOf(const Server &server, int day)
             return {"chips", (day % 7 == 0 ? 20'000 : 7'500) * day};
         }
     }();
-    auto booked = server.bookable({reward}).first();
-    booked.amount *= times;
-    return booked;
+    reward.amount *= times;
+    return reward;
 }
 
 Calendar &calendarOf(const Server &server, Player &player)

@@ -224,7 +224,7 @@ void Backend::Features::jackpotleaderboard(Server &server)
             throw Refusal{40, "No round is won"};
         const auto *band = bandOf(won.takeFirst());
         showWaiting(server, player);
-        server.grant(player, server.bookable({{"LeaguePoints", band->points}, {"chips", band->chips}}));
+        server.grant(player, Rewards{{"LeaguePoints", band->points}, {"chips", band->chips}});
         return Json();
     });
     server.answer("league2/leaderboard/reward/overview", [](Player &, const Json &) {

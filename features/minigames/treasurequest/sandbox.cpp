@@ -55,13 +55,12 @@ bool isGift(int field)
     return false;
 }
 
-Rewards treasureOf(const Server &server, int stage)
+Rewards treasureOf(int stage)
 {
-    return server.bookable({{"chips", 100'000 * stage * stage},
-                            {"joker", 2 * stage},
-                            {"sticker-pack", 1, u"tier-%1"_s.arg(stage)},
-                            Reward{"xp-booster", 10 * stage}.with("multiplier", "2")},
-                           20'000 * stage);
+    return {{"chips", 100'000 * stage * stage},
+            {"joker", 2 * stage},
+            {"sticker-pack", 1, u"tier-%1"_s.arg(stage)},
+            Reward{"xp-booster", 10 * stage}.with("multiplier", "2")};
 }
 
 Json stateOf(const Server &server, const Quest &quest)
@@ -92,7 +91,7 @@ Json stateOf(const Server &server, const Quest &quest)
          {"theme", "default"},
          {"diceRewards", Json::array(fromDice)},
          {"fieldReward", quest.fieldReward.isEmpty() ? Json(nullptr) : toJson(quest.fieldReward).at(0)},
-         {"finalRewards", toJson(treasureOf(server, quest.stage))},
+         {"finalRewards", toJson(treasureOf(quest.stage))},
          {"stage", quest.stage}});
 }
 
@@ -205,7 +204,7 @@ void Backend::Features::treasurequest(Server &server)
         if (quest.status != u"collectable")
             throw Refusal{45, "The treasure isn't reached"};
         quest.status = u"pending"_s;
-        server.grant(player, treasureOf(server, quest.stage));
+        server.grant(player, treasureOf(quest.stage));
     });
 
     const auto change = [&](Player &player, const std::function<void(Quest &)> &change) {

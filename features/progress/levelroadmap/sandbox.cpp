@@ -50,14 +50,14 @@ QList<Stop> stopsOf(const Server &server)
     return stops;
 }
 
-Json milestoneOf(const Server &server, Player &player, const Stop &stop)
+Json milestoneOf(Player &player, const Stop &stop)
 {
     Members item{{"Name", stop.name},
                  {"Slug", stop.slug},
                  {"Description", stop.description},
                  {"Collected", player.state<Collected>().levels.contains(stop.level)}};
     if (!stop.rewards.isEmpty())
-        item.emplaceBack("Rewards", toJson(server.bookable(stop.rewards)));
+        item.emplaceBack("Rewards", toJson(stop.rewards));
     return Json::object({{"Level", stop.level}, {"Items", Json::array({Json::object(item)})}});
 }
 
@@ -70,7 +70,7 @@ bool isOpen(Player &player, const Stop &stop)
 Json roadOf(const Server &server, Player &player)
 {
     const auto stops = stopsOf(server);
-    return inData({{"Milestones", arrayOf(stops, [&](const Stop &stop) { return milestoneOf(server, player, stop); })},
+    return inData({{"Milestones", arrayOf(stops, [&](const Stop &stop) { return milestoneOf(player, stop); })},
                    {"CountMilestones", stops.size()},
                    {"OpenRewards", std::ranges::any_of(stops, [&](const Stop &stop) { return isOpen(player, stop); })},
                    {"UserLevel", player.level}});
@@ -83,8 +83,8 @@ Json collect(Server &server, Player &player, const Json &request)
     if (stop == stops.end() || !isOpen(player, *stop))
         throw Refusal{40, "There is nothing to collect at this level"};
     player.state<Collected>().levels += stop->level;
-    server.grant(player, server.bookable(stop->rewards));
-    return inData({{"Milestones", Json::array({milestoneOf(server, player, *stop)})}});
+    server.grant(player, stop->rewards);
+    return inData({{"Milestones", Json::array({milestoneOf(player, *stop)})}});
 }
 
 } // namespace Backend::RoadmapPart

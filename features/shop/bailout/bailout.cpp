@@ -2,6 +2,7 @@
 
 #include "app/session/session.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/shopscenes.h"
 
 #include <QJsonDocument>
@@ -36,10 +37,13 @@ BailoutData Bailout::read(const QVariantMap &data) const
 
 QCoro::Task<Outcome> Bailout::sendCollectBailoutRequest()
 {
+    const auto &user = app().get<UserData>();
+    const auto before = user.walletChips(); // nearly none
     const auto reply = co_await send({"bailout2/collect"});
     if (reply)
         app().get<Session>().reload();
-    co_return reply;
+    co_return co_await settle(
+        reply, [this] { return reloadPlayer(app()); }, [&] { return user.walletChips() > before; });
 }
 
 void Bailout::showJokers()

@@ -19,7 +19,7 @@ qint64 chipsOf(int step)
 Json offerFor(Server &server, Player &player)
 {
     const Rewards goods{{"chips", 3'000'000}, {"jackpotJoker", 10}, {"goldenslot", 3}};
-    const auto cart = server.till.cart(player, {.slug = "bailout-set", .tier = 299, .goods = server.bookable(goods)});
+    const auto cart = server.till.cart(player, {.slug = "bailout-set", .tier = 299, .goods = goods});
     const auto point = Json::object({{"shoppingCartId", cart},
                                      {"uniqueOfferId", "bailout-set-1"},
                                      {"priceMobile", 299},

@@ -80,7 +80,7 @@ Json toJson(Server &server, Player &player, const Chain &chain, int place)
     const auto &walk = walkOf(server, player, chain);
     const auto &step = chain.steps[place];
     QList<Json> rewards;
-    const auto goods = server.bookable(step.goods);
+    const auto &goods = step.goods;
     if (step.tier > 0) {
         const auto item = QStringLiteral("chain-%1-%2").arg(chain.id).arg(place);
         QString cart;
@@ -216,7 +216,7 @@ void Backend::Features::offerchain(Server &server)
         const auto walk = walkOf(server, player, *chain);
         if (walk.restsUntil > 0 || chain->steps[walk.steps].tier > 0)
             throw Refusal{61, "This step isn't free"};
-        server.grant(player, server.bookable(chain->steps[walk.steps].goods));
+        server.grant(player, chain->steps[walk.steps].goods);
         finishStep(server, player, *chain);
         return Json::object({{"data", toJson(server, player, *chain)}});
     });

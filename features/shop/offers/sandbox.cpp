@@ -112,17 +112,12 @@ QList<Offer> allOffers()
 Json toJson(Server &server, Player &player, const Offer &offer, const Price &price, qsizetype position)
 {
     const auto ends = server.clock.in(offer.runs);
-    const auto extras = server.bookable(price.extras);
     const QString item = offer.slug + u'-' + QString::number(price.tier);
-    const auto cart = server.till.cart(player,
-                                       {.slug = item,
-                                        .tier = price.tier,
-                                        .goods = server.bookable(Rewards{price.good} + price.extras),
-                                        .expires = ends});
+    const auto cart = server.till.cart(
+        player, {.slug = item, .tier = price.tier, .goods = Rewards{price.good} + price.extras, .expires = ends});
     auto multipliers = price.multipliers;
     multipliers.emplaceBack("expire", QString::number(ends));
-    // Chips stand in until the loyalty programme is there; packs of stickers have their own picture.
-    auto good = (price.good.type == u"loyaltyPoints" ? server.bookable({price.good}).first() : price.good).toJson();
+    auto good = price.good.toJson();
     if (price.was > 0)
         good = good.with("amountWas", price.was);
     Members point{{"shoppingCartId", cart},
@@ -136,7 +131,7 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
                   {"position", offer.prices.size() - position},
                   {"theme", price.card},
                   {"primary", good},
-                  {"secondaries", Backend::toJson(extras)},
+                  {"secondaries", Backend::toJson(price.extras)},
                   {"secondariesHidden", offer.hidden ? offer.hidden : Json::array({})},
                   {"multipliers", Json::object(multipliers)}};
     if (const auto drop = server.ask(player, "price drop").toInteger(); drop > 0)

@@ -21,7 +21,7 @@ Rewards contents(const Server &server, const Box &box)
 {
     const qint64 worth = std::min(box.index, 5);
     const Reward spins = Reward{"xp-booster", 25 * worth}.with("multiplier", "2");
-    const auto rewards = server.bookable({{"jackpotJoker", 10 * worth}, {"chips", 2'000'000 * worth + 500'000}, spins});
+    const auto rewards = Rewards{{"jackpotJoker", 10 * worth}, {"chips", 2'000'000 * worth + 500'000}, spins};
     return server.switches.isOn("payment-box.two-rewards") ? rewards.first(2) : rewards;
 }
 

@@ -2,10 +2,12 @@
 
 #include "app/player/datamanager.h"
 #include "app/player/userdata.h"
+#include "app/session/session.h"
 #include "features/shop/pricedrop/pricedrop.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/offers.h"
+#include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/shopscenes.h"
 #include "shopstrip.h"
@@ -161,13 +163,19 @@ void Shop::showBonus()
 
 QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)
 {
+    auto &user = app().get<UserData>();
+    const auto section = sectionOfGift(itemSlug);
     const auto answer = co_await send({"bonuses/v2/triggerDailyShopBonus"}, {{"itemSlug", itemSlug}});
     if (!answer) {
-        loadShopData(); // it may have been collected elsewhere
-        co_return answer;
+        const bool isKnown = co_await fetchCatalogue(); // it may have been collected elsewhere
+        const auto &gift = section == ShopCategory::Joker ? user.dailyShopJokersBonus()
+            : section == ShopCategory::Spins              ? user.dailyShopSpinsBonus()
+                                                          : user.dailyShopChipsBonus();
+        if (!isKnown || gift.nextBookIn() <= 0)
+            co_return outcomeOf(answer);
+        app().get<Session>().reload(); // for the balances that the answer had
     }
     const auto bonus = answer.json["bonus"];
-    auto &user = app().get<UserData>();
     user.setDailyShopBonus(bonus["bonuses"]);
     if (const auto chips = bonus["balance"].toInteger(); chips > user.walletChips())
         user.setWalletChips(chips);
@@ -179,7 +187,6 @@ QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)
     const auto packs = data.hotDeals + data.chips + data.jokers + data.spins;
     const auto pack = std::ranges::find(packs, itemSlug, &PackData::itemSlug);
     const qint64 amount = pack == packs.end() ? 1 : pack->amount;
-    const auto section = sectionOfGift(itemSlug);
     if (section == ShopCategory::Spins) {
         Q_EMIT spinsCollected(itemSlug, int(std::min<qint64>(amount, 30)));
         co_return true;
@@ -196,14 +203,19 @@ void Shop::collectBonus(const QVariant &rewards)
 QCoro::Task<Outcome> Shop::collectBarRewards(QVariantList rewards)
 {
     qsizetype collected = 0;
+    const auto waiting = [this] { return m_data ? m_data->paymentBar.rewards.size() : 0; };
+    const auto take = [&] { app().get<RewardHelper>().fly({rewards[collected++].value<Reward>().source}); };
     for (auto left = rewards.size(); left > 0; --left) {
-        if (co_await send({"payment-bar/reward/collect"})) {
-            app().get<RewardHelper>().fly({rewards[collected++].value<Reward>().source});
-            if (m_data && !m_data->paymentBar.rewards.isEmpty())
+        const auto before = waiting();
+        const auto reply = co_await send({"payment-bar/reward/collect"});
+        if (reply) {
+            take();
+            if (before > 0)
                 m_data->paymentBar.rewards.removeFirst();
             setDirty();
         }
-        co_await fetchCatalogue();
+        if (co_await fetchCatalogue() && !reply && waiting() < before)
+            take();
     }
     m_askedWhileCollecting = m_asked;
     co_return collected == rewards.size();
@@ -222,7 +234,8 @@ QCoro::Task<Outcome> Shop::sendCoupon(QString code)
         Q_EMIT couponRedeemed(app().get<RewardHelper>().toRewards(coupon->items));
         co_return true;
     }
-    Q_EMIT couponRefused(coupon->result == u"used"           ? u"coupon.coupon_response_used"_s
+    Q_EMIT couponRefused(isLost(coupon)                      ? u"div.no_answer"_s
+                             : coupon->result == u"used"     ? u"coupon.coupon_response_used"_s
                              : coupon->result == u"inactive" ? u"coupon.coupon_response_invalid2"_s
                                                              : u"coupon.coupon_response_error"_s);
     co_return Outcome::cancelled();

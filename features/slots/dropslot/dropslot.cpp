@@ -1,6 +1,7 @@
 #include "dropslot.h"
 
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -77,10 +78,16 @@ void DropSlot::show(const DropData &drop)
 QCoro::Task<Outcome> DropSlot::collectDrop(DropData drop)
 {
     const auto collected = co_await ask<DropData>({"drop-slot/collect"}, {{"dropSlotId", drop.id}});
-    if (!collected)
-        co_return collected;
+    const auto won = drop.hasReward() ? QList{drop.reward} : QList<SerializedReward>();
+    if (!collected) {
+        const auto isBooked = [&] {
+            const auto held = m_drops.constFind(drop.id);
+            return held == m_drops.constEnd() || held->status == DropData::DropStatus::Collected;
+        };
+        co_return co_await settle(collected, [this] { return loadDrops(); }, isBooked, won);
+    }
     receive(*collected, u"Collect Request"_s);
-    co_return drop.hasReward() ? Outcome(QList{drop.reward}) : Outcome(true);
+    co_return won;
 }
 
 void DropSlot::openMainScene(const QStringList &)

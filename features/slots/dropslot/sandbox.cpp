@@ -73,12 +73,12 @@ void Backend::Features::dropslot(Server &server)
             throw Refusal{40, "There is no such drop"};
         drop->collected = true;
         const auto collected = *drop;
-        server.grant(player, server.bookable(collected.rewards));
+        server.grant(player, collected.rewards);
         return Json::object({{"data", collected.toJson()}});
     });
     server.onRound([&](Player &player, const Round &round) {
         if (server.events.isRunning(event) && round.game == eventSlot && server.dice.oneIn(25))
-            drop(server, player, round.bet, server.bookable(prize(server, round.bet)));
+            drop(server, player, round.bet, prize(server, round.bet));
     });
     server.switches.toggle("drop-slot.refuse", "Refuse to pay", false);
     server.choice("drop-slot.drop", "Drop a bag", {"one", "three", "one without a reward"},

@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/confirmation.h"
@@ -86,13 +87,15 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
         ? co_await ask<FlashWinState>({"flash-wins/event/unlock/bundle"}, {{"paymentType", "joker"}})
         : co_await ask<FlashWinState>({"flash-wins/event/unlock/slot"},
                                       {{"slug", game}, {"unlockPeriod", period}, {"paymentType", "joker"}});
-    if (!bought) {
+    const bool isOpen = bought || (co_await load(m_state, {"flash-wins/event/get"}) && hasUnlocked(game));
+    if (!isOpen) {
         const auto what = all ? u"Bundle"_s : u"Slot '%1'"_s.arg(game);
         Log::error(u"Mega-Flash-Win %1 couldn't be purchased. Error: %2"_s.arg(what, bought.error.message));
         scenes().closeScene(buyLayer); // what it offers isn't to be had
-        co_return bought;
+        co_return outcomeOf(bought);
     }
-    m_state = *bought;
+    if (bought)
+        m_state = *bought;
     setDirty();
     scenes().closeScene(buyLayer);
     app().get<GamesManager>().playGame(game);

@@ -49,6 +49,8 @@ Json stateOf(const Server &server, const Player &player)
 
 Json sell(Server &server, Player &player, const QStringList &games, const Name &period, int costs)
 {
+    if (!flashGames().contains(games.first()))
+        throw Refusal{40, "This game isn't locked"};
     server.spendJokers(player, costs);
     const auto end
         = std::min(server.clock.in(std::chrono::days(period == u"day" ? 1 : 7)), server.events.run(event).end);

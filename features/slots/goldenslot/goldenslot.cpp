@@ -1,6 +1,7 @@
 #include "goldenslot.h"
 
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 
@@ -61,10 +62,11 @@ QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
 {
     const QList<Json::Member> slot{{"slotSlug", game}};
     if (m_state.isFree()) {
+        const auto before = goldenUntil(game);
         const auto used = co_await send({"golden-slots/useItem"}, slot);
         co_await reload(); // after a refusal too: the item may be gone
-        if (!used)
-            co_return used;
+        if (!used && goldenUntil(game) == before)
+            co_return outcomeOf(used);
     } else if (m_state.mobilePriceId <= 0) {
         Log::error(u"BuyGoldenSlotAsync - ProductIdentifier not set! MobilePrice:%1"_s.arg(m_state.mobilePriceId),
                    "GoldenSlot");

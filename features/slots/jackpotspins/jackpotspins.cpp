@@ -4,6 +4,7 @@
 #include "app/push/casinosocket.h"
 #include "foundation/log.h"
 #include "framework/features/places.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/scenesmanager.h"
@@ -91,13 +92,16 @@ QCoro::Task<Outcome> JackpotSpins::buySpins(QString game)
 
 QCoro::Task<Outcome> JackpotSpins::buyForJokers(SpinsOffer offer)
 {
-    if (m_app.get<UserData>().tryJokerBailout(offer.jokers))
+    auto &user = m_app.get<UserData>();
+    if (user.tryJokerBailout(offer.jokers))
         co_return Outcome::cancelled();
+    const int before = user.walletJoker();
     const auto bought = co_await m_app.get<ApiManager>().ask<JackpotJoker>(
         {.path = "playJokerJackpot", .at = "jokerJackpot/data"}, {{"slug", offer.game}});
     if (bought)
         m_app.get<GamesManager>().setJokerJackpot(*bought);
-    co_return bought;
+    const auto isPaid = [&] { return user.walletJoker() < before; };
+    co_return co_await settle(bought, [this] { return reloadPlayer(m_app); }, isPaid);
 }
 
 /// The backend pushes the spins when they are paid.

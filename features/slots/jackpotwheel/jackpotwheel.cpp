@@ -3,12 +3,15 @@
 #include "app/player/format.h"
 #include "app/session/session.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
 
 #include <QRandomGenerator>
 
 using namespace Qt::StringLiterals;
+
+static const auto waiting = u"COLLECTABLE"_s;
 
 JackpotWheel::JackpotWheel(App &app) : BaseFeature(app, u"jackpot-wheel"_s)
 {
@@ -28,9 +31,13 @@ QCoro::Task<bool> JackpotWheel::initialize()
 QCoro::Task<bool> JackpotWheel::askForWheel()
 {
     const auto answer = co_await ask<Json>({.path = "jackpot-wheel/init", .at = ""});
-    if (answer && answer->contains("jackpotv2"))
-        play(Records::read<JackpotWin>((*answer)["jackpotv2"]));
-    co_return bool(answer);
+    if (!answer)
+        co_return false;
+    m_named = Records::read<JackpotWin>((*answer)["jackpotv2"]);
+    if (m_named.isCollectable())
+        m_named.jackpotStatus = waiting;
+    play(m_named);
+    co_return true;
 }
 
 /// A message and an answer may tell of the same one, first as new and later as waiting.
@@ -38,7 +45,7 @@ void JackpotWheel::play(JackpotWin win)
 {
     if (!win.isCollectable())
         return;
-    win.jackpotStatus = u"COLLECTABLE"_s;
+    win.jackpotStatus = waiting;
     if (m_wins.contains(win))
         return;
     m_wins += win;
@@ -54,14 +61,18 @@ QCoro::Task<Outcome> JackpotWheel::collectWin(JackpotWin win)
 {
     const auto *game = app().get<GamesManager>().game(win.gameSlug);
     const auto paid = co_await send({"jackpot-wheel/collect"}, {{"gameId", game ? game->id : QString()}});
-    if (!paid) {
+    if (!paid)
         Log::error(u"Jackpot Wheel couldn't be collected! "_s + paid.error.message);
-        co_return paid;
-    }
+    const auto outcome = co_await settle(
+        paid, [this] { return askForWheel(); }, [&] { return m_named != win; },
+        {SerializedReward::of(u"chips"_s, win.amount)});
+    if (!isDone(outcome))
+        co_return outcome;
     m_wins.removeOne(win);
     app().get<Session>().reload();
-    start(askForWheel(), "jackpot"); // the backend names one at a time
-    co_return QList{SerializedReward::of(u"chips"_s, win.amount)};
+    if (paid)
+        start(askForWheel(), "jackpot"); // the backend names one at a time
+    co_return outcome;
 }
 
 void JackpotWheel::tellOf(const Json &news) const

@@ -168,10 +168,11 @@ QCoro::Task<> Boosters::welcome()
 
 QCoro::Task<Outcome> Boosters::bookFreeBoosters()
 {
+    const auto before = m_inventory;
     const auto answer = co_await askForInventory({"user-boosters-v2/bookFreeBoostersV2"});
     if (answer)
         replace(BoosterInventory::read(answer.value));
-    co_return answer;
+    co_return co_await settle(answer, [this] { return reload(); }, [&] { return m_inventory != before; });
 }
 
 void Boosters::activate(const QString &type, const QString &multiplier)
@@ -183,13 +184,16 @@ void Boosters::activate(const QString &type, const QString &multiplier)
 QCoro::Task<> Boosters::sendActivation(BoosterData booster)
 {
     const auto answer = co_await askForInventory({"user-boosters-v2/activateV2"}, booster);
-    if (!answer) {
+    if (answer) {
+        m_shown.merge(BoosterInventory::read(answer.value));
+        setDirty();
+    }
+    const auto isOn = [&] { return m_inventory.booster(booster.type, booster.multiplier).isActive(); };
+    if (!isDone(co_await settle(answer, [this] { return reload(); }, isOn))) {
         if (answer.sent)
             app().get<Notifications>().showFailure();
         co_return;
     }
-    m_shown.merge(BoosterInventory::read(answer.value));
-    setDirty();
     Q_EMIT boosterStatusChanged(m_shown.booster(booster.type, booster.multiplier));
 }
 
@@ -228,13 +232,16 @@ void Boosters::buy(const QString &type, const QString &multiplier)
 
 QCoro::Task<Outcome> Boosters::buySpins(BoosterData booster)
 {
+    const auto spins = [&] { return m_inventory.booster(booster.type, booster.multiplier).spinCount; };
+    const int before = spins();
     const auto answer = co_await askForInventory({"user-boosters-v2/buyV2"}, booster);
-    app().get<Session>().reload();
-    if (answer) {
+    if (answer)
         merge(BoosterInventory::read(answer.value));
+    const auto outcome = co_await settle(answer, [this] { return reload(); }, [&] { return spins() > before; });
+    app().get<Session>().reload();
+    if (isDone(outcome))
         Q_EMIT spinsBought(m_shown.booster(booster.type, booster.multiplier));
-    }
-    co_return answer;
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> Boosters::book(QString type, Endpoint endpoint, QList<Json::Member> fields)

@@ -2,13 +2,12 @@
 
 #include "app/player/datamanager.h"
 #include "app/session/session.h"
-#include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/games/loyaltylevel.h"
 #include "framework/payment/paymentmanager.h"
 
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
 
 Loyalty::Loyalty(App &app) : BaseFeature(app, u"loyalty"_s)
 {
@@ -175,16 +174,10 @@ QCoro::Task<Outcome> Loyalty::claimSurprise()
 /// Asks the backend anew. As long as it doesn't answer, the gift is still there.
 QCoro::Task<bool> Loyalty::isGiftWaiting()
 {
-    const Later<bool> waits(app().scope());
-    QObject connections;
-    connect(&app().get<DataManager>(), &DataManager::heartbeatReceived, &connections,
-            [waits](const Heartbeat &heartbeat) {
-                const auto layers = heartbeat->json["loyaltyLayers"];
-                waits.set(!layers.isArray() || LoyaltyRules::layers(layers).value_or(LoyaltyLayers()).gift.size() > 0);
-            });
-    delayAction(&connections, [waits] { waits.set(true); }, 5s);
-    refreshStatus();
-    co_return co_await waits;
+    if (!co_await reloadPlayer(app()))
+        co_return true;
+    const auto layers = app().get<DataManager>().currentHeartbeat()->json["loyaltyLayers"];
+    co_return !layers.isArray() || LoyaltyRules::layers(layers).value_or(LoyaltyLayers()).gift.size() > 0;
 }
 
 QList<PlacedView> Loyalty::views() const

@@ -88,11 +88,11 @@ Json statusOf(const Status &status)
     return json;
 }
 
-Rewards giftOf(const Server &server, const Status &status)
+Rewards giftOf(const Status &status)
 {
     const Rewards all{
         {"chips", 250'000 * qint64(status.level + 1)}, {"joker", 5 + status.level}, {"loyaltypoints", 250}};
-    return server.bookable(all.first(std::clamp<qsizetype>(status.gifts, 0, all.size())));
+    return all.first(std::clamp<qsizetype>(status.gifts, 0, all.size()));
 }
 
 Json layerOf(const Deal &deal, const Status &status)
@@ -138,7 +138,7 @@ void tellHeartbeat(const Server &server, const Status &status, Members &heartbea
                                   {"goods", toJson(deal.goods)}});
     }
     if (status.gifts > 0) {
-        const auto details = Json::object({{"items", toJson(giftOf(server, status))}});
+        const auto details = Json::object({{"items", toJson(giftOf(status))}});
         layers += Json::object(
             {{"type", "monthly-surprise"}, {"data", Json::object({{"level", status.level}, {"details", details}})}});
     }
@@ -191,7 +191,7 @@ void Backend::Features::loyalty(Server &server)
     });
     server.answer("loyalty/claimSurprise", [&](Player &player, const Json &) {
         auto &status = player.state<Status>();
-        const auto rewards = giftOf(server, status);
+        const auto rewards = giftOf(status);
         if (rewards.isEmpty())
             throw Refusal{40, "There is no gift"};
         status.gifts = 0;

@@ -63,18 +63,13 @@ qint64 assortmentEnd(const Server &server, Player &player, const Counter &counte
     return (assortmentNumber(server, player, counter) + 1) * counter.lasts - shelfOf(player, counter).ahead;
 }
 
-/// Puts their numbers on the goods of an assortment, and chips in the place of what no part of this build books.
+/// Puts their numbers on the goods of an assortment.
 QList<Ware> labelled(Server &server, Player &player, const Counter &counter, QList<Ware> wares)
 {
     const auto number = assortmentNumber(server, player, counter);
     int id = int(number % 10'000) * 100 + (counter.balance == gemCounter.balance ? 10'000'000 : 0);
-    for (auto &ware : wares) {
+    for (auto &ware : wares)
         ware.id = ++id;
-        const auto bookable = server.bookable({ware.reward}, ware.price * 600).first();
-        if (bookable.type != ware.reward.type)
-            ware.description = "Chips for your wallet.";
-        ware.reward = bookable;
-    }
     if (auto &shelf = shelfOf(player, counter); std::exchange(shelf.boughtIn, number) != number)
         shelf.bought.clear();
     return wares;

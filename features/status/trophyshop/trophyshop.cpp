@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 #include "services/kpimanager.h"
 
@@ -105,12 +106,32 @@ QCoro::Task<bool> TrophyShop::loadItems()
     co_return true;
 }
 
+/// The goods stay as they are unless it was.
+QCoro::Task<bool> TrophyShop::isBoughtAnyway(int id, int before)
+{
+    const auto answer = co_await ask<Json>({.path = "premiumshop/items", .at = "payload"});
+    auto now = TrophyAssortment::read(answer.value);
+    const auto *item = now.find(id);
+    if (!answer || !item || item->amountBought <= before)
+        co_return false;
+    m_assortment = std::move(now);
+    setDirty();
+    co_return true;
+}
+
 QCoro::Task<Outcome> TrophyShop::bookItem(int id)
 {
+    const auto *known = m_assortment.find(id);
+    const int before = known ? known->amountBought : 0;
     const auto answer = co_await ask<Json>({.path = "premiumshop/bookItem", .at = "payload"}, {{"itemId", id}});
     if (!answer) {
-        requestWallet(); // ours may be out of date, or only the answer was lost
-        co_return m_assortment.end <= now() ? Outcome::failed(u"premiumshop.ended"_s) : Outcome(answer);
+        requestWallet(); // ours may be out of date
+        if (m_assortment.end <= now())
+            co_return Outcome::failed(u"premiumshop.ended"_s);
+        if (!co_await isBoughtAnyway(id, before))
+            co_return outcomeOf(answer);
+        Q_EMIT itemBought(id);
+        co_return true;
     }
     if (const auto trophies = answer.value["wallet"]["amount"].toInteger(-1); trophies >= 0)
         setWallet(trophies);

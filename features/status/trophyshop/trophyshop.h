@@ -53,6 +53,7 @@ private:
     QCoro::Task<> loadWallet();
     QCoro::Task<bool> loadItems();
     QCoro::Task<Outcome> bookItem(int id);
+    QCoro::Task<bool> isBoughtAnyway(int id, int before);
     void parseMessage(const Json &payload);
     QList<TrophyItem> priced(QList<TrophyItem> items) const;
     QString keyOf(const TrophyItem &item) const;

@@ -20,11 +20,11 @@ const BookPlan &bookIn(const Json &slug)
     return *book;
 }
 
-Json prizeTable(Server &server)
+Json prizeTable()
 {
     const Rewards prizes{{"chips", 20'000}, {"chips", 50'000}, {"chips", 250'000},
                          {"joker", 2},      {"joker", 5},      {"symbols-booster", 10}};
-    return toJson(server.bookable(prizes));
+    return toJson(prizes);
 }
 
 void answerAlbum(Server &server, Library &library)
@@ -165,14 +165,14 @@ void answerPacks(Server &server, Library &library)
 void answerQuickWins(Server &server, Library &library)
 {
     server.answer("symbols/quick-win/init",
-                  [&](Player &, const Json &) { return inData({{"rewardOptions", prizeTable(server)}}); });
+                  [&](Player &, const Json &) { return inData({{"rewardOptions", prizeTable()}}); });
     server.answer("symbols/quick-win/draw", [&](Player &player, const Json &) {
         auto &wins = library.of(player).wins;
         const auto next = std::ranges::find(wins, u"open"_s, &Win::status);
         if (next == wins.end())
             throw Refusal{48, "No spin is left"};
         next->status = u"collectable"_s;
-        next->rewards = {server.dice.pick(rewardsFrom(prizeTable(server)))};
+        next->rewards = {server.dice.pick(rewardsFrom(prizeTable()))};
         return inData({{"quickWins", Json::object({{"wins", library.winsJson(library.of(player))}})}});
     });
     server.answer("symbols/quick-win/collect", [&](Player &player, const Json &) {

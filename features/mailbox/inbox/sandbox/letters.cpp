@@ -129,7 +129,7 @@ Letter letterOf(Server &server, const Player &player, const Name &name)
                                   {"openButtonText", textOf(sample.button)},
                                   {"parameters", parameters.toText()}}),
             .action = Name(sample.action),
-            .rewards = server.bookable(sample.rewards),
+            .rewards = sample.rewards,
             .sent = server.clock.nowMs(),
             .expires = sample.lasts > 0h ? server.clock.in(sample.lasts) * 1000 : 0};
 }

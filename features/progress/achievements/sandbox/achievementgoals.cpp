@@ -71,7 +71,7 @@ Json Standing::toJson(const Server &server) const
     qint64 gems = 0;
     qint64 earned = 0;
     for (int i = 0; i < goal->stages.size(); ++i) {
-        const auto prizes = server.bookable(goal->prizes(i));
+        const auto prizes = goal->prizes(i);
         Members stage{{"Stage", i + 1},
                       {"Goal", goal->stages[i]},
                       {"Points", goal->points(i)},

@@ -137,7 +137,7 @@ Json collect(Server &server, Player &player, const Json &request)
     for (int stage = before.paid; stage < before.done; ++stage) {
         gems += goal->gems(stage);
         progress.points += goal->points(stage);
-        prizes += server.bookable(goal->prizes(stage));
+        prizes += goal->prizes(stage);
     }
     progress.paid[before.key()] = before.done;
     server.grant(player, Rewards{{"achievement-gems", gems}} + prizes);

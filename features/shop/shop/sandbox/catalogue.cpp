@@ -212,13 +212,6 @@ Reward freeSpins(qint64 count, const Name &game, qint64 bet)
         .with("meta", Json::object({{"targetValue", game}, {"betAmount", bet}}));
 }
 
-Rewards payable(const Server &server, Rewards rewards)
-{
-    for (auto &reward : rewards)
-        reward = server.bookable({reward}, reward.more["extra"].toInteger(100'000)).first();
-    return rewards;
-}
-
 void addCatalogue(Server &server)
 {
     server.answer("shop/v2/initData", [&](Player &player, const Json &) { return catalogueOf(server, player); });
@@ -230,7 +223,7 @@ void addCatalogue(Server &server)
             if (const auto worth = good.more["extra"])
                 good = good.with("extra", QString::number(worth.toInteger() * factor));
         }
-        order.goods = payable(server, goods);
+        order.goods = goods;
     });
     server.switches.choice("shop.empty", "An empty section", {"none", "hotdeals", "chips", "jokers", "spins"});
     server.switches.choice("shop.information", "An information card", {"none", "payment-box", "unknown"});

@@ -30,7 +30,7 @@ Json collectGift(Server &server, Player &player, const QString &slug)
     if (server.switches.isOn("shop.refuses") || next > server.clock.now())
         throw Refusal{51, "The gift isn't ready"};
     next = server.clock.now() + day;
-    server.grant(player, payable(server, {giftOf(player, goods)}));
+    server.grant(player, {giftOf(player, goods)});
     return Json::object(
         {{"bonus",
           Json::object({{"bonuses", giftsOf(server, player)}, {"balance", player.chips}, {"jokers", player.jokers}})}});
@@ -44,7 +44,7 @@ Json redeem(Server &server, Player &player, const QString &code)
     if (code != u"WELCOME")
         return Json::array({});
     used += code;
-    const auto goods = payable(server, {{"chips", 250'000}, {"jackpotJoker", 5}, {"goldenslot", 3}});
+    const Rewards goods{{"chips", 250'000}, {"jackpotJoker", 5}, {"goldenslot", 3}};
     server.grant(player, goods);
     return Json::object({{"result", "redeemed"}, {"type", "items"}, {"amount", 0}, {"items", toJson(goods)}});
 }

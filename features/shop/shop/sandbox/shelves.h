@@ -17,8 +17,6 @@ Json paymentBarOf(Server &server, Player &player, qint64 justPaid = 0);
 qint64 saleFactor(Server &server, const QString &type);
 
 Reward freeSpins(qint64 count, const Name &game, qint64 bet);
-/// Spins that no part of this build books are paid as the chips that they are worth.
-Rewards payable(const Server &server, Rewards rewards);
 
 void addCatalogue(Server &server);
 void addGifts(Server &server);

@@ -65,10 +65,9 @@ private Q_SLOTS:
     void refusedUnlock_isSentOnceSaysSoAndClosesTheOffer()
     {
         auto &scenes = m_client.get<ScenesManager>();
-        scenes.showPopupScene(buyLayer, {{u"game"_s, u"candy-king"_s}});
-        m_client.script("flash-wins/event/unlock/slot", R"({"answer":{"status":400}})");
-        m_client.get<FlashWin>().unlock(u"candy-king"_s, u"day"_s);
-        m_client.get<FlashWin>().unlock(u"candy-king"_s, u"week"_s);
+        scenes.showPopupScene(buyLayer, {{u"game"_s, u"moon-owl"_s}});
+        m_client.get<FlashWin>().unlock(u"moon-owl"_s, u"day"_s);
+        m_client.get<FlashWin>().unlock(u"moon-owl"_s, u"week"_s);
         QTRY_COMPARE(m_client.get<Notifications>().view(), ScenesManager::viewAt(u"common/failure"_s));
         QVERIFY(!m_client.get<Notifications>().view().isEmpty());
         QCOMPARE(m_client.requests(u"flash-wins/event/unlock/slot"_s), 1);
@@ -85,6 +84,7 @@ private Q_SLOTS:
     {
         const QSignalSpy started(&m_client.get<GamesManager>(), &GamesManager::startingGameChanged);
         const int jokers = m_client.get<UserData>().walletJoker();
+        m_client.script("flash-wins/event/unlock/slot", R"({"status":500})"); // it is paid all the same
         m_client.get<FlashWin>().unlock(u"candy-king"_s, u"day"_s);
         QTRY_VERIFY(!started.isEmpty());
         QCOMPARE(tapped(u"candy-king"_s), u"game"_s);

@@ -20,6 +20,7 @@ public:
         quint16 port = 0; // any free one
         QString folder; // players and painted pictures are kept there; none: only in memory
         bool lively = true; // jackpots are won and rivals play by themselves
+        bool saved = true; // players outlive the process; writing them down takes longer than most answers
     };
     explicit Sandbox(const Options &options);
     ~Sandbox();

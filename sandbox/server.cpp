@@ -70,8 +70,9 @@ const Value *findByPath(const QHash<QString, Value> &known, QString path)
 } // namespace
 
 Server::Server(const Sandbox::Options &options)
-    : options(options), gallery(options.folder), players(options.folder), clock(players.house, [this] { tick(); }),
-      dice(QRandomGenerator::global()->generate64()), events(switches, clock, players.house),
+    : options(options), gallery(options.folder), players(options.saved ? options.folder : QString()),
+      clock(players.house, [this] { tick(); }), dice(QRandomGenerator::global()->generate64()),
+      events(switches, clock, players.house),
       m_http(std::make_unique<HttpServer>(
           [this](const Request &request, const Respond &respond) { handle(request, respond); })),
       m_makers(std::make_unique<QThreadPool>())

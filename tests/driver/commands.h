@@ -13,6 +13,10 @@ int takePictures(const QString &skin, const QString &feature, const QString &fol
 /// Of the pictures in that folder.
 int makeSheets(const QString &feature, const QString &folder);
 int runMonkey(quint32 seed, int steps, bool spoil);
+/// Again and again, while the monkey collects and buys.
+int killClients(quint32 seed, int kills);
+/// The client that they are.
+int runPrey(const QString &server, quint32 seed, int deeds);
 
 inline int refuse(const QString &why)
 {

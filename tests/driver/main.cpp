@@ -7,20 +7,22 @@
 
 using namespace Qt::StringLiterals;
 
-/// Uses the client as a player does, for tools/road, tools/pictures, bench/frames and bench/monkey.
+/// Uses the client as a player does, for tools/road, tools/pictures, bench/frames, bench/monkey and bench/killed.
 int main(int argc, char *argv[])
 {
     Main::prepareProcess();
     const QGuiApplication application(argc, argv);
+    StandInBrowser browser;
+    const auto command = application.arguments().value(1);
+    const auto rest = application.arguments().mid(2);
+    if (command == u"prey" && rest.size() > 2) // lives in the folder of who kills it
+        return Driver::runPrey(rest[0], rest[1].toUInt(), rest[2].toInt());
+
     // It plays as a new player, and leaves the developer's own files and keychain alone.
     const QTemporaryDir home;
     qputenv("XDG_DATA_HOME", home.path().toUtf8());
     qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
     qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
-    StandInBrowser browser;
-
-    const auto command = application.arguments().value(1);
-    const auto rest = application.arguments().mid(2);
     if (command == u"road" && rest.size() > 1)
         return Driver::walk(rest.mid(1), rest[0]);
     if (command == u"frames" && !rest.isEmpty())
@@ -31,6 +33,9 @@ int main(int argc, char *argv[])
         return Driver::makeSheets(rest.value(1), rest[0]);
     if (command == u"monkey" && rest.size() > 1)
         return Driver::runMonkey(rest[0].toUInt(), rest[1].toInt(), rest.value(2) == u"spoil");
+    if (command == u"kills" && rest.size() > 1)
+        return Driver::killClients(rest[0].toUInt(), rest[1].toInt());
     return Driver::refuse(u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps> [spoil]\n"
-                          "       | pictures <folder> <skin> [feature] | sheets <folder> [feature]"_s);
+                          "       | kills <seed> <kills>"
+                          " | pictures <folder> <skin> [feature] | sheets <folder> [feature]"_s);
 }

@@ -5,12 +5,14 @@
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/start/startup.h"
+#include "framework/texts/localization.h"
+#include "paw.h"
 #include "sandbox/server.h"
+#include "tests/support/exhibits.h"
 #include "tests/support/roadclient.h"
-#include "tests/support/sight.h"
+#include "ui/painted/picturestore.h"
 
-#include <QRandomGenerator>
-#include <QTest>
+#include <QElapsedTimer>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -24,12 +26,29 @@ namespace {
 class Monkey
 {
 public:
-    Monkey(quint32 seed, bool spoil) : m_dice(seed), m_spoil(spoil), m_road(options(seed)) { }
+    Monkey(quint32 seed, bool spoil)
+        : m_paw(seed, [this](auto time) { m_road.runUntil([] { return false; }, time); }), m_spoil(spoil),
+          m_unseen(Exhibit::of({})), m_road(options(seed))
+    {
+        m_unseen.removeIf(
+            [](const Exhibit &exhibit) { return exhibit.address.startsWith(u"gallery/"); }); // developers'
+        for (const auto &exhibit : std::as_const(m_unseen))
+            m_never += exhibit.address;
+        m_unseen.removeIf([](const Exhibit &exhibit) { return isGround(exhibit.address); });
+        std::shuffle(m_unseen.begin(), m_unseen.end(), m_paw.dice());
+        if (seed % 8 != 0) { // painting takes half of the time, and it looks at nothing
+            QImage picture(64, 64, QImage::Format_ARGB32_Premultiplied);
+            picture.fill(Qt::transparent);
+            PictureStore::setStandIn(picture);
+        }
+    }
 
     /// Empty, or what went wrong.
     QString run(int steps)
     {
         constexpr int stepsOfOuting = 40;
+        QElapsedTimer time;
+        time.start();
         if (m_spoil)
             turn(u"network.spoil"_s, u"5"_s);
         for (int step = 1; step <= steps && m_road.failure().isEmpty(); ++step) {
@@ -38,103 +57,115 @@ public:
                 comeHome();
         }
         m_road.takeComplaints();
+        m_seconds = int(time.elapsed() / 1000);
         return m_road.failure();
     }
-    QString summary() const { return u"%1 touches in %2 scenes"_s.arg(m_touches).arg(m_scenes.size()); }
+    QString summary() const
+    {
+        auto text = u"%1 touches in %2 scenes, %3 s"_s.arg(m_paw.touches()).arg(m_scenes.size()).arg(m_seconds);
+        for (const auto &address : m_never)
+            text += u"\nnever there: "_s + address;
+        return text;
+    }
 
 private:
     static RoadOptions options(quint32 seed)
     {
         const QStringList locales{u"en_GB"_s, u"de_DE"_s, u"pl_PL"_s};
-        return {.switches = {u"dice.seed=%1"_s.arg(seed)}, .locale = locales[seed % 3]};
+        return {.switches = {u"dice.seed=%1"_s.arg(seed)}, .locale = locales[seed % 3], .speed = 16};
     }
 
-    template <class List>
-    auto anyOf(const List &list)
+    /// What popups stand on, and never opens as one.
+    static bool isGround(const QString &address)
     {
-        return list[m_dice.bounded(int(list.size()))];
+        return QStringList{u"lobby/scenes/lobby"_s, u"play/scenes/play"_s, u"play/scenes/cover"_s,
+                           u"common/scenes/loading"_s}
+            .contains(address);
     }
-    /// At once, for a crash leaves no time.
-    static void tell(const QString &deed) { std::fprintf(stderr, "  %s\n", qUtf8Printable(deed)); }
 
     void act()
     {
-        const int roll = m_dice.bounded(100);
-        if (roll < 74)
+        const int roll = m_paw.dice().bounded(100);
+        if (roll < 76)
             touch();
-        else if (roll < 80)
-            scroll();
-        else if (roll < 85)
-            goBack();
+        else if (roll < 78)
+            m_paw.swipe(m_road.window());
+        else if (roll < 82)
+            m_paw.scroll(m_road.window());
         else if (roll < 87)
+            m_paw.goBack(m_road.window());
+        else if (roll < 88)
             disturbLine();
-        else if (roll < 97)
+        else if (roll < 95)
             turnAnySwitch();
+        else if (roll < 98)
+            openUnseen();
         else
-            turn(m_dice.bounded(4) == 0 ? u"time.day"_s : u"time.hour"_s, {});
+            turn(m_paw.dice().bounded(4) == 0 ? u"time.day"_s : u"time.hour"_s, {});
         pause();
+    }
+
+    void touch()
+    {
+        const auto name = m_paw.touch(m_road.window());
+        if (isRunning() && name == m_road.get<LocalizationManager>().translated(u"delete_account.close_app"_s))
+            startAgain();
+    }
+    /// What the client asks of the system is to end, and then the player comes back.
+    void startAgain()
+    {
+        if (m_spoil)
+            turn(u"network.spoil"_s, u"0"_s);
+        mendLine();
+        m_road.takeComplaints();
+        m_road.restart();
     }
 
     /// Often too short for an answer or an animation, as an impatient player's is.
     void pause()
     {
-        m_road.runUntil([] { return false; }, std::chrono::milliseconds(m_dice.bounded(1, 120)));
+        m_road.runUntil([] { return false; }, std::chrono::milliseconds(m_paw.dice().bounded(1, 30)));
         if (const auto complaints = m_road.takeComplaints(); !complaints.isEmpty() && !m_spoil)
             m_road.fail(complaints.join(u'\n'));
-    }
-
-    /// First a kind of control, and of those what it has touched least: else a lobby would be all games.
-    void touch()
-    {
-        QMap<QString, QList<Sight::Control>> kinds;
-        for (const auto &control : Sight::reachable(m_road.window())) {
-            const bool isGame = control.item->inherits("GameTile");
-            kinds[isGame ? u"game"_s : control.name] += control;
-        }
-        if (kinds.isEmpty())
+        if (m_road.app().isReloading())
             return;
-        const auto names = kinds.keys();
-        const auto one = anyOf(names), other = anyOf(names);
-        const auto kind = m_touched[one] <= m_touched[other] ? one : other;
-        const auto control = anyOf(kinds[kind]);
-        const auto place = *Sight::placeOf(*control.item);
-        const auto *scene = Sight::sceneOf(control.item);
-        const auto address = scene ? scene->address() : QString();
-        ++m_touched[kind];
-        ++m_touches;
-        m_scenes += address;
-        const bool holds = m_dice.bounded(kind == u"game" ? 4 : 40) == 0;
-        tell(u"%1 %2  (%3)"_s.arg(holds ? u"hold"_s : u"tap"_s, control.name, address));
-        if (holds) {
-            QTest::mousePress(&m_road.window(), Qt::LeftButton, {}, place);
-            m_road.runUntil([] { return false; }, 600ms);
-            QTest::mouseRelease(&m_road.window(), Qt::LeftButton, {}, place);
-        } else {
-            QTest::mouseClick(&m_road.window(), Qt::LeftButton, {}, place);
-        }
-        if (control.item && control.item->flags().testFlag(QQuickItem::ItemAcceptsInputMethod)) {
-            const QStringList texts{u"a"_s, u"Monkey 7"_s, u"me@example.org"_s, u"<b>ż%1</b>"_s, QString(80, u'W')};
-            QTest::sendKeyEvent(QTest::Click, &m_road.window(), Qt::Key_unknown, anyOf(texts), {});
+        for (const auto *scene : m_road.get<ScenesManager>().scenes()) {
+            const auto address = scene->address();
+            if (m_scenes.contains(address))
+                continue;
+            m_scenes += address;
+            m_never -= address;
+            m_unseen.removeIf([&](const Exhibit &exhibit) { return exhibit.address == address; });
         }
     }
 
-    void scroll()
+    /// A scene that it hasn't found by itself, as a link or a message of the backend would.
+    void openUnseen()
     {
-        if (const auto lists = Sight::lists(m_road.window()); !lists.isEmpty()) {
-            tell(u"scroll"_s);
-            Sight::scroll(*anyOf(lists), m_dice.bounded(3.0) - 1);
+        if (m_unseen.isEmpty() || !isRunning())
+            return;
+        const auto exhibit = m_unseen.takeFirst();
+        for (const auto &setting : exhibit.switches())
+            turn(setting.section(u'=', 0, 0), setting.section(u'=', 1));
+        m_road.runUntil([this] { return isRunning() && !m_road.get<ApiManager>().isWaiting(); }, 5s);
+        if (!isRunning())
+            return;
+        auto complaints = m_road.takeComplaints();
+        Paw::tell(u"open "_s + exhibit.address);
+        m_road.get<ScenesManager>().showPopupScene(exhibit.address, exhibit.parameter());
+        for (const auto &complaint : m_road.takeComplaints()) {
+            if (complaint.contains(u"it is no Scene"))
+                m_never -= exhibit.address;
+            else
+                complaints += complaint;
         }
-    }
-
-    void goBack()
-    {
-        tell(u"back"_s);
-        QTest::keyClick(&m_road.window(), Qt::Key_Escape);
+        if (!complaints.isEmpty() && !m_spoil)
+            m_road.fail(complaints.join(u'\n'));
     }
 
     void turn(const QString &name, const QString &value)
     {
-        tell(u"turn %1=%2"_s.arg(name, value));
+        Paw::tell(u"turn %1=%2"_s.arg(name, value));
         bool turned = false;
         m_road.inSandbox([&](Backend::Server &server) { turned = server.switches.turn(name, value); });
         if (!turned)
@@ -148,14 +179,14 @@ private:
         QList<Backend::Switches::Switch> switches;
         m_road.inSandbox([&](Backend::Server &server) { switches = server.switches.all(); });
         switches.removeIf([](const auto &one) { return one.disruptive || one.name == u"network.spoil"; });
-        const auto one = anyOf(switches);
-        turn(one.name, one.choices.isEmpty() ? QString() : anyOf(one.choices));
+        const auto one = m_paw.anyOf(switches);
+        turn(one.name, one.choices.isEmpty() ? QString() : m_paw.anyOf(one.choices));
     }
 
     void disturbLine()
     {
         m_disturbed = true;
-        if (m_dice.bounded(2) == 0)
+        if (m_paw.dice().bounded(2) == 0)
             turn(u"network.cut"_s, {});
         else
             turn(u"network.answers"_s, u"out of order"_s);
@@ -190,7 +221,9 @@ private:
             if (tries > leastTries && deadline.hasExpired())
                 m_road.fail("There is no way back to the lobby");
             else if (tries % 3 != 2)
-                goBack();
+                m_paw.goBack(m_road.window());
+            else if (tries % 5 == 4)
+                m_paw.swipe(m_road.window());
             else if (!isRunning() || m_road.get<BaseScenes>().state() != BaseScenes::State::Returning)
                 touch();
             pause();
@@ -222,12 +255,13 @@ private:
                             .arg(kept.second));
     }
 
-    QRandomGenerator m_dice;
+    Paw m_paw;
     const bool m_spoil;
+    QList<Exhibit> m_unseen; // what it could still open
     Road m_road;
-    QHash<QString, int> m_touched; // by name
     QSet<QString> m_scenes;
-    int m_touches = 0;
+    QSet<QString> m_never; // addresses of scenes that it hasn't met
+    int m_seconds = 0;
     bool m_disturbed = false;
 };
 

@@ -82,7 +82,7 @@ int Driver::measureFrames(const QStringList &files)
     int failures = 0;
     for (const auto &path : files) {
         const auto file = RoadFile::read(path);
-        Road road(file.options({.size = {844, 390}, .hurried = false, .pictures = {}}), file.place());
+        Road road(file.options({.size = {844, 390}, .speed = 1, .pictures = {}}), file.place());
         std::optional<FrameWatch> watch;
         int rows = 0;
         const auto measure = [&](const QString &name) {

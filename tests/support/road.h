@@ -39,7 +39,7 @@ struct RoadOptions {
     Words edition = {};
     Words platform = {};
     bool lobby = true;
-    bool hurried = true; // animations take a quarter of their time
+    int speed = 4; // of animations; 1 is the player's pace
     bool realPages = false; // games run in the web engine, which needs a display
     QString pictures = qEnvironmentVariable("CASINO_PICTURES"); // the folder for them; without one none are taken
 };

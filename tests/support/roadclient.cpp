@@ -23,13 +23,13 @@ using namespace std::chrono_literals;
 
 /// Every animation still runs from its beginning to its end, in fewer frames. Each frame moves it on by the same
 /// step, so that a busy machine sees all that an idle one does.
-static void hurryAnimations(bool hurried)
+static void hurryAnimations(int speed)
 {
     auto &timer = *QUnifiedTimer::instance();
-    timer.setTimingInterval(hurried ? 20 : 16);
-    timer.setConsistentTiming(hurried);
-    timer.setSlowdownFactor(.25);
-    timer.setSlowModeEnabled(hurried);
+    timer.setTimingInterval(speed > 1 ? 20 : 16);
+    timer.setConsistentTiming(speed > 1);
+    timer.setSlowdownFactor(1. / speed);
+    timer.setSlowModeEnabled(speed > 1);
 }
 
 std::chrono::milliseconds RoadClient::patience()
@@ -44,11 +44,11 @@ std::chrono::milliseconds RoadClient::patience()
 }
 
 RoadClient::RoadClient(const RoadOptions &options)
-    : m_options(options), m_sandbox({.folder = sandboxFolder(), .lively = false})
+    : m_options(options), m_sandbox({.folder = sandboxFolder(), .lively = false, .saved = false})
 {
     QDir(LocalStorage::root()).removeRecursively();
     QCoreApplication::setApplicationVersion(u"" CASINO_VERSION ""_s); // bundles are made for versions
-    hurryAnimations(options.hurried);
+    hurryAnimations(options.speed);
     GamePage::setStandIn(options.realPages ? QUrl() : QUrl(u"qrc:/testsupport/StandInPage.qml"_s));
     m_sandbox.start();
 }
@@ -57,7 +57,7 @@ RoadClient::~RoadClient()
 {
     stop();
     GamePage::setStandIn({});
-    hurryAnimations(false);
+    hurryAnimations(1);
 }
 
 /// Its players are new each time. The art of the games is painted once for all roads.
@@ -126,7 +126,7 @@ bool RoadClient::runUntil(const std::function<bool()> &condition, std::chrono::m
             return false;
         // Looking takes time too, which a road at the player's pace must leave to the frames.
         QEventLoop loop;
-        QTimer::singleShot(m_options.hurried ? 15ms : 50ms, &loop, &QEventLoop::quit);
+        QTimer::singleShot(m_options.speed > 1 ? 60ms / m_options.speed : 50ms, &loop, &QEventLoop::quit);
         loop.exec();
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     }

@@ -46,6 +46,7 @@ struct Pictures {
     QCache<QString, QImage> painted{paintedKilobytes};
     QCache<QString, QImage> passing{passingKilobytes};
     QHash<QString, QList<Waiting>> waiting;
+    QImage standIn;
     QThreadPool pool;
     QTimer *rest = new QTimer(qApp); // after the last passing picture
 };
@@ -156,8 +157,8 @@ void PictureStore::request(const Recipe &recipe, QObject *receiver, std::functio
     waiting.append({receiver, std::move(answer)});
     if (waiting.size() > 1)
         return;
-    store.pool.start([recipe] {
-        const auto image = withoutNeedlessAlpha(paintOrLoad(recipe));
+    store.pool.start([recipe, standIn = store.standIn] {
+        const auto image = standIn.isNull() ? withoutNeedlessAlpha(paintOrLoad(recipe)) : standIn;
         QMetaObject::invokeMethod(
             qApp, [key = recipe.key, passing = recipe.passing, image] { deliver(key, passing, image); },
             Qt::QueuedConnection);
@@ -167,4 +168,9 @@ void PictureStore::request(const Recipe &recipe, QObject *receiver, std::functio
 bool PictureStore::isBusy()
 {
     return !Pictures::all().waiting.isEmpty();
+}
+
+void PictureStore::setStandIn(const QImage &picture)
+{
+    Pictures::all().standIn = picture;
 }

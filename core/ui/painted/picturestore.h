@@ -22,4 +22,7 @@ void request(const Recipe &recipe, QObject *receiver, std::function<void(const Q
 /// Some request has no answer yet.
 bool isBusy();
 
+/// From now on every request gets this one, unpainted: for who uses the client without looking at it.
+void setStandIn(const QImage &picture);
+
 } // namespace PictureStore

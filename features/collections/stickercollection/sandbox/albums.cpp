@@ -328,8 +328,10 @@ void Albums::addPack(Player &player, const QString &slug, int stickers, int spec
 {
     auto &album = of(player);
     const auto &tier = tierOf(slug);
+    const auto &season = seasonPlan(album.season);
     Pack pack{++album.lastId, tier.slug, special > 0 ? special : tier.special, filled};
-    const auto all = stickersOf(seasonPlan(album.season));
+    pack.stickers.removeIf([&](const QString &sticker) { return !stickerRef(season, sticker).plan; });
+    const auto all = stickersOf(season);
     const auto wanted = filled.isEmpty() ? qBound(1, stickers > 0 ? stickers : tier.stickers, 12) : int(filled.size());
     auto seen = album; // a promise of new ones isn't kept by two of a kind
     while (pack.stickers.size() < wanted) {

@@ -30,7 +30,7 @@ private Q_SLOTS:
 
     void earlyTap_skipsNothing()
     {
-        Road road({.hurried = false});
+        Road road({.speed = 1});
         road.settle();
         Q_EMIT road.get<CoreParsers>().levelUp(13, {{.slug = u"chips"_s, .amount = 5000}});
         road.waitForScene("levelup/scenes/levelup");

@@ -131,7 +131,7 @@ struct Road::Walker {
     Scene *stranger() const
     {
         Scene *top = topmost();
-        if (!top || top->isClosing() || visited.contains(top->address()))
+        if (!client.options().alone || !top || top->isClosing() || visited.contains(top->address()))
             return nullptr;
         const auto owner = Exhibit::ownerOf(top->address());
         return owner == feature || owner == u"common" || owner == u"outside" ? nullptr : top;

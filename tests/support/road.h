@@ -41,6 +41,7 @@ struct RoadOptions {
     bool lobby = true;
     int speed = 4; // of animations; 1 is the player's pace
     bool realPages = false; // games run in the web engine, which needs a display
+    bool alone = true; // popups of other features are closed when they stand in the way
     QString pictures = qEnvironmentVariable("CASINO_PICTURES"); // the folder for them; without one none are taken
 };
 

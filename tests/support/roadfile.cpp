@@ -78,6 +78,8 @@ bool takeOption(RoadOptions &options, const QString &verb, const Words &rest)
         options.size = {rest.text.section(u'x', 0, 0).toInt(), rest.text.section(u'x', 1).toInt()};
     else if (verb == u"pages")
         options.realPages = rest.text == u"real";
+    else if (verb == u"popups")
+        options.alone = rest.text != u"stay";
     else
         return false;
     return true;

@@ -141,6 +141,8 @@ void BaseFeature::noticeStanding()
 
 void BaseFeature::showTeasersAndViews()
 {
+    if (m_renewing)
+        return;
     if (const auto shown = shownTeasers(); std::exchange(m_knownTeasers, shown) != shown)
         m_app.get<TeaserManager>().show(this);
     if (const auto shown = isActive() ? views() : QList<PlacedView>(); std::exchange(m_knownViews, shown) != shown)
@@ -209,6 +211,7 @@ QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
 {
     takeUnlockConfig(heartbeat);
     takeConfigs(heartbeat);
+    m_renewing = isWanted() && (m_renewing || (m_ready && m_changed));
     if (m_ready && (m_changed || !isWanted()))
         stop();
     noticeStanding();
@@ -223,6 +226,7 @@ QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
         if (!well)
             stop();
     } while (m_changed && isWanted());
+    m_renewing = false;
     endStart(well);
 }
 
@@ -272,6 +276,8 @@ QList<Teaser> BaseEvent::shownTeasers() const
         {Teaser::Type::Big, "_bigteaser"},           {Teaser::Type::TabRight, "_tabrightteaser"}};
     if (m_configs.isEmpty())
         return {};
+    if (m_renewing)
+        return m_knownTeasers;
     auto shown = BaseFeature::shownTeasers();
     if (!isActive())
         return shown;

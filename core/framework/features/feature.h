@@ -162,6 +162,7 @@ private:
     bool m_starting = false;
     bool m_ready = false;
     bool m_failed = false;
+    bool m_renewing = false; // its event changes: what it shows stays until that has begun
     std::optional<QStringList> m_wantedScene; // asked for during the start
     FeatureStanding m_known; // by tiles and screens
     QList<Teaser> m_knownTeasers;

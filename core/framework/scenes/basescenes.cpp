@@ -142,6 +142,7 @@ Scope &BaseScenes::newWay()
 
 QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
 {
+    m_app.get<ScenesManager>().setAtHome(false);
     openPlayScene();
     openCover();
     if (!m_app.get<GamePage>().address().isEmpty())
@@ -215,6 +216,7 @@ QCoro::Task<> BaseScenes::leave(Scope &way)
     co_await way.delay(std::chrono::milliseconds(uncoverTime));
     m_visit = {};
     set(State::Lobby, false);
+    m_app.get<ScenesManager>().setAtHome(true);
     co_await way.delay(500ms);
     m_app.get<OfferManager>().trigger({.zone = u"lobby"_s, .action = u"open"_s});
     co_await getReady(way);

@@ -9,6 +9,7 @@
 using namespace Qt::StringLiterals;
 
 static constexpr char overlayTag[] = "overlay";
+static constexpr int mostGreetings = 2;
 
 static QString pathOf(const QString &address)
 {
@@ -49,6 +50,7 @@ Scene *ScenesManager::showPopupScene(const QString &address, const QVariantMap &
     }
     if (secondsBlocked(address) > 0)
         return nullptr;
+    noticePlayer();
     return open(Scene::Kind::Popup, {address, parameter}, m_scenes.contains(parent) ? parent : nullptr);
 }
 
@@ -71,6 +73,7 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
     }
     if (isRefused(address))
         return nullptr;
+    noticePlayer();
     if (!m_overlay) {
         m_overlayQueue.removeIf([&](const Request &request) { return !request.kept && isSame(request, address); });
         return m_overlay = open(Scene::Kind::Overlay, {address, parameter});
@@ -111,10 +114,12 @@ void ScenesManager::keep(Scene::Kind kind, const Request &request)
             request.question->set({});
     } else if (kind == Scene::Kind::Popup) {
         m_popupQueue += request;
+        m_popupQueue.last().greets = m_greeting;
         if (!isPopUpVisible())
             showNextPopup();
     } else {
         m_overlayQueue += request;
+        m_overlayQueue.last().greets = m_greeting;
         showNextOverlay();
     }
 }
@@ -206,6 +211,24 @@ void ScenesManager::startQueue()
     showNextOverlay();
     if (!isPopUpVisible())
         showNextPopup();
+}
+
+void ScenesManager::setAtHome(bool atHome)
+{
+    m_atHome = atHome;
+    m_greeting = false;
+    m_greetings = 0;
+    if (atHome)
+        startQueue();
+}
+
+/// What opens at once while no greeting is open was asked for.
+void ScenesManager::noticePlayer()
+{
+    if (!m_started || m_queuedPopup || m_queuedOverlay)
+        return;
+    m_greeting = false;
+    m_greetings = 0;
 }
 
 bool ScenesManager::doesSceneExist(const QString &address) const
@@ -380,32 +403,47 @@ bool ScenesManager::isSame(const Request &request, const QString &address)
 void ScenesManager::enqueue(QList<Request> &queue, const QString &address, const QVariantMap &parameter)
 {
     const auto same = [&](const Request &request) { return isSame(request, address); };
+    const bool disturbs = &queue == &m_overlayQueue && !m_atHome && !m_overlay && !isPopUpVisible();
     if (isRefused(address))
         return;
     if (isSceneOpen(address) || std::ranges::any_of(queue, same))
         Log::print(u"Scene '%1' already queued"_s.arg(address), overlayTag);
     else
-        queue.append({address, parameter});
+        queue.append({.address = address, .parameter = parameter, .greets = m_greeting || disturbs});
 }
 
 void ScenesManager::showNextPopup()
 {
     const bool waits = !m_started || (m_overlay && m_overlay == m_queuedOverlay);
-    while (!waits && !m_popupQueue.isEmpty() && !m_queuedPopup) {
-        if (m_popupQueue.first().kept && isSceneOpen(m_popupQueue.first().address))
-            return; // until that one has gone
-        const auto next = m_popupQueue.takeFirst();
-        if (isSceneOpen(next.address))
-            Log::warning(u"Scene already loaded: "_s + next.address, overlayTag);
-        else
-            m_queuedPopup = open(Scene::Kind::Popup, next);
+    while (!waits && !m_queuedPopup) {
+        const auto next = takeFrom(m_popupQueue);
+        if (!next)
+            return;
+        if (isSceneOpen(next->address))
+            Log::warning(u"Scene already loaded: "_s + next->address, overlayTag);
+        else if ((m_queuedPopup = open(Scene::Kind::Popup, *next)))
+            m_greetings += next->greets;
     }
 }
 
 void ScenesManager::showNextOverlay()
 {
-    while (m_started && !m_overlayQueue.isEmpty() && !m_overlay && !isPopUpVisible())
-        m_overlay = m_queuedOverlay = open(Scene::Kind::Overlay, m_overlayQueue.takeFirst());
+    while (m_started && !m_overlay && !isPopUpVisible()) {
+        const auto next = takeFrom(m_overlayQueue);
+        if (!next)
+            return;
+        if ((m_overlay = m_queuedOverlay = open(Scene::Kind::Overlay, *next)))
+            m_greetings += next->greets;
+    }
+}
+
+std::optional<ScenesManager::Request> ScenesManager::takeFrom(QList<Request> &queue)
+{
+    const bool mayGreet = m_atHome && m_greetings < mostGreetings;
+    const auto next = std::ranges::find_if(queue, [&](const Request &one) { return mayGreet || !one.greets; });
+    if (next == queue.end() || (next->kept && isSceneOpen(next->address)))
+        return {}; // until that one has gone
+    return queue.takeAt(next - queue.begin());
 }
 
 bool ScenesManager::isRefused(const QString &address) const

@@ -10,7 +10,8 @@
 ///
 /// Popups stand above everything, several at once; one overlay at a time fills the stage, and closing it can bring
 /// back the one it replaced. What is queued waits its turn, and until the start-up has finished: nothing comes by
-/// itself over what has come by itself.
+/// itself over what has come by itself. After two such greetings the lobby is the player's; the others follow, two at a
+/// time, when he is back from a screen or a game that he has opened.
 class ScenesManager : public QObject
 {
     Q_OBJECT
@@ -61,6 +62,8 @@ public:
     void unloadAllScenes();
     /// The start-up has finished: what was queued meanwhile opens now.
     void startQueue();
+    /// Whether the player is in the lobby: greetings stay out of games.
+    void setAtHome(bool atHome);
 
     Q_INVOKABLE bool isSceneOpen(const QString &address) const { return scene(address) != nullptr; }
     Q_INVOKABLE bool doesSceneExist(const QString &address) const;
@@ -83,6 +86,7 @@ private:
         QVariantMap parameter;
         bool kept = false; // it waits while another of its address is open
         std::optional<Later<QVariant>> question = {};
+        bool greets = false; // it came before the player had done anything, or would cover his game
     };
 
     Scene *open(Scene::Kind kind, const Request &request, Scene *parent = nullptr);
@@ -95,6 +99,9 @@ private:
     void keep(Scene::Kind kind, const Request &request);
     void showNextPopup();
     void showNextOverlay();
+    /// The next one whose time has come.
+    std::optional<Request> takeFrom(QList<Request> &queue);
+    void noticePlayer();
     bool isRefused(const QString &address) const;
     int secondsBlocked(const QString &address) const;
     qreal orderOf(Scene::Kind kind, Scene *parent) const;
@@ -116,6 +123,9 @@ private:
     QList<Request> m_overlayQueue;
     QHash<QString, QDateTime> m_blockedUntil;
     bool m_started = false;
+    bool m_atHome = true;
+    bool m_greeting = true; // the player hasn't opened anything yet
+    int m_greetings = 0; // in a row
     bool m_prevented = false;
     Scene *m_queuedOverlay = nullptr; // it came by itself: queued popups wait for its end
 };

@@ -292,6 +292,30 @@ private Q_SLOTS:
         QCOMPARE(storyOf({}), u"off"_s);
     }
 
+    void event_thatChangesKeepsItsTilesUntilItHasBegunAnew()
+    {
+        Client client;
+        client.heartbeat(1, {event("a")});
+        Race::answer.emplace(client.app.scope());
+        client.heartbeat(1, {event("a", Json::object({{"x", 1}}))});
+        QVERIFY(!client.features->find(u"race"_s)->isActive());
+        QCOMPARE(client.teasers(Teaser::Type::Bar), u"race"_s);
+        client.heartbeat(1);
+        QCOMPARE(client.teasers(Teaser::Type::Bar), u""_s);
+    }
+
+    void event_thatFailsToChangeLosesItsTiles()
+    {
+        Client client;
+        client.heartbeat(1, {event("a")});
+        Race::answer.emplace(client.app.scope());
+        Race::fails = true;
+        client.heartbeat(1, {event("b")});
+        QCOMPARE(client.teasers(Teaser::Type::Bar), u"race"_s);
+        Race::answer->set();
+        QTRY_COMPARE(client.teasers(Teaser::Type::Bar), u""_s);
+    }
+
     void event_getsAnotherChanceWithTheNextHeartbeatAndTheNextLevel()
     {
         Race::fails = true;

@@ -78,6 +78,8 @@ class ScenesManagerTest : public QObject
                     now = now.addSecs(address.toInt());
                 else if (verb == u"prevent")
                     scenes->preventSceneLoading();
+                else if (verb == u"play" || verb == u"home")
+                    scenes->setAtHome(verb == u"home");
                 else if (verb == u"start")
                     scenes->startQueue();
                 else
@@ -133,13 +135,21 @@ private Q_SLOTS:
         row("whoever asks for an overlay needn't wait", "start, popup a, queueoverlay b, overlay c", "c a");
         row("nor a popup over the one he asked for", "start, overlay a, queue b", "a b");
         row("which may have replaced one that came by itself", "start, queueoverlay a, queue b, overlay c", "c b");
+        row("two greet", "queue a, queue b, queueoverlay c, start, close c, close a", "");
+        row("the others when the player is back", "queue a, queue b, queueoverlay c, start, close c, close a, popup d, close d",
+            "b");
+        row("from a game, too", "queue a, queue b, queueoverlay c, start, close c, close a, play, home", "b");
+        row("but never in one", "queue a, queue b, queueoverlay c, start, close c, close a, play, popup d, close d", "");
+        row("whole screens wait for its end", "start, play, queueoverlay a, queue b", "b");
+        row("and come after it", "start, play, queueoverlay a, home", "a");
+        row("where news needn't wait", "queue a, queue b, queueoverlay c, start, close c, close a, play, queue d", "d");
         row("a missing one doesn't stop the queue", "queue missing, queue a, start", "a");
         row("popups are shown at once", "popup a, popup b", "a b");
         row("children stand above their parent", "popup a, popup b, child c", "a c b");
         row("and go with it", "popup a, child c, close a", "");
         row("close the upper popup first", "popup a, popup b, closepopup", "a");
         row("twice is once", "popup a, popup A, queue a, start", "a");
-        row("each has its turn", "start, each a, each a, each a, close a, close a", "a");
+        row("each has its turn", "start, home, each a, each a, each a, close a, close a", "a");
         row("but never beside its twin", "start, popup a, popup b, each a, close b", "a");
         row("which it follows", "start, popup a, popup b, each a, close b, close a", "a");
         row("overlays too", "start, overlay a, eachoverlay a, close a", "a");

@@ -2,6 +2,7 @@
 
 #include "foundation/log.h"
 
+#include <QQmlComponent>
 #include <QQmlEngine>
 #include <QUrl>
 
@@ -14,15 +15,27 @@ ArtProvider::ArtProvider(const AssetManager &assets, const QString &folder, Flag
 {
 }
 
+/// Qt keeps the pictures of texts in a store that belongs to the thread which first asks for one, and empties it by a
+/// timer. The thread that draws has no timers, so an empty picture is asked for here.
+static void keepPicturesOnThisThread(QQmlEngine &engine)
+{
+    QQmlComponent picture(&engine);
+    picture.setData("import QtQuick; Image { source: 'image://icons/' }", {});
+    delete picture.create();
+}
+
 void ArtProvider::install(QQmlEngine &engine, const AssetManager &assets)
 {
     engine.addImageProvider(u"art"_s, new ArtProvider(assets, {}, ForceAsynchronousImageLoading));
     // A text is laid out once: its icons must be there by then.
     engine.addImageProvider(u"icons"_s, new ArtProvider(assets, u"icons/"_s, {}));
+    keepPicturesOnThisThread(engine);
 }
 
 QImage ArtProvider::requestImage(const QString &id, QSize *size, const QSize &requested)
 {
+    if (id.isEmpty())
+        return QImage(1, 1, QImage::Format_ARGB32_Premultiplied);
     const auto address = m_folder + QUrl::fromPercentEncoding(id.toUtf8());
     const auto picture = m_assets.painter().picture(address, requested.isEmpty() ? sizeOfChoice : requested);
     if (picture.isNull())

@@ -17,7 +17,7 @@ void TeaserView::componentComplete()
     m_feature = App::of(qmlEngine(this)).get<FeatureList>().find(m_teaser.feature);
     m_locked = m_feature && !m_feature->isUnlocked();
     if (m_feature)
-        connect(m_feature, &BaseFeature::updated, this, &TeaserView::updateLock);
+        connect(m_feature, &BaseFeature::updated, this, &TeaserView::followFeature);
     TapPlate::componentComplete();
     Q_EMIT teaserChanged();
     Q_EMIT lockChanged();
@@ -29,14 +29,19 @@ void TeaserView::setTeaser(const Teaser &teaser)
     Q_EMIT teaserChanged();
 }
 
-void TeaserView::updateLock()
+/// While an event changes it is neither locked nor to be opened.
+void TeaserView::followFeature()
 {
-    const bool locked = !m_feature->isUnlocked();
-    if (std::exchange(m_locked, locked) == locked)
+    if (m_feature->isStarting())
         return;
-    Q_EMIT lockChanged();
-    if (!locked)
-        Q_EMIT unlocked();
+    const bool locked = !m_feature->isUnlocked();
+    if (std::exchange(m_locked, locked) != locked) {
+        Q_EMIT lockChanged();
+        if (!locked)
+            Q_EMIT unlocked();
+    }
+    if (std::exchange(m_tapWaits, false))
+        answerTap();
 }
 
 void TeaserView::leaveTrace(const QString &message) const
@@ -46,6 +51,9 @@ void TeaserView::leaveTrace(const QString &message) const
 
 void TeaserView::answerTap()
 {
+    m_tapWaits = m_feature && m_feature->isStarting();
+    if (m_tapWaits)
+        return;
     const auto &app = App::of(qmlEngine(this));
     const auto type = QString::fromLatin1(QMetaEnum::fromType<Teaser::Type>().valueToKey(int(m_teaser.type)));
     QList<Json::Member> details{{"Feature-Type", type}, {"Feature-Name", m_teaser.feature}};

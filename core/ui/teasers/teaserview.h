@@ -45,7 +45,7 @@ protected:
 
 private:
     void answerTap();
-    void updateLock();
+    void followFeature();
 
     Teaser m_teaser;
     QPointer<BaseFeature> m_feature;
@@ -53,4 +53,5 @@ private:
     QStringList m_parameters;
     bool m_actionWhileLocked = false;
     bool m_locked = false;
+    bool m_tapWaits = false;
 };

@@ -131,7 +131,6 @@ Scene {
                 name: Tr.text("sticker.open_pack")
                 sound: "stickercollection/sounds/cf-pack-cut"
                 onOpened: {
-                    autoCut.stop();
                     hint.due = false;
                     fall.start();
                     dealing.start();
@@ -200,16 +199,16 @@ Scene {
     }
 
     Timer { id: hint; property bool due: false; interval: 2000; running: true; onTriggered: hint.due = !cutter.open }
+    // Nothing happens behind another screen, such as that of a new level.
     Timer {
-        id: autoCut
         interval: 1000 * StickerCollection.packPatience
-        running: true
+        running: scene.visible && !cutter.open
         onTriggered: {
             scene.cutByItself = true;
             cutter.cutOpen();
         }
     }
-    Timer { id: patience; interval: 3000; onTriggered: scene.leave() }
+    Timer { id: patience; interval: 3000; onTriggered: scene.visible ? scene.leave() : restart() }
 
     // One card after the other leaves the pack.
     SequentialAnimation {

@@ -73,8 +73,11 @@ bool StickerPresenter::hasRoom() const
 {
     // Those that the player leafs through; all others are in the middle of something.
     static const QStringList quiet{sceneAt("setoverviewscene"), sceneAt("starshop")};
-    const auto isBusy
-        = [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup && !quiet.contains(scene->address()); };
+    const auto isBusy = [](const Scene *scene) {
+        return scene->kind() == Scene::Kind::Popup
+            ? !quiet.contains(scene->address())
+            : scene->kind() == Scene::Kind::Overlay && !scene->address().startsWith(u"stickercollection/");
+    };
     return m_album.isActive() && !m_album.isBooking() && !m_welcoming && m_app.get<StartUp>().isStarted()
         && std::ranges::none_of(m_scenes.scenes(), isBusy);
 }

@@ -47,8 +47,10 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
     m_panelWaits.setSingleShot(true);
     m_panelWaits.setInterval(panelDelay);
     connect(&m_panelWaits, &QTimer::timeout, this, [this] { openPanel(m_scenes.parameter()[u"event"_s].toString()); });
-    // Later, for an event that changes has no teasers until it has begun anew.
-    connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, &PlayScene::followPanel, Qt::QueuedConnection);
+    connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, [this] {
+        if (!m_panel.feature.isEmpty())
+            setPanel(panelOf(m_panel.feature));
+    });
 }
 
 QString PlayScene::background() const
@@ -84,13 +86,6 @@ QUrl PlayScene::panel() const
 Teaser PlayScene::panelOf(const QString &feature) const
 {
     return m_app.get<TeaserManager>().teaserFromFeature(Teaser::Type::Game, feature).value(0);
-}
-
-void PlayScene::followPanel()
-{
-    const auto *feature = m_app.get<FeatureList>().find(m_panel.feature);
-    if (!m_panel.feature.isEmpty() && !(feature && feature->isStarting()))
-        setPanel(panelOf(m_panel.feature));
 }
 
 void PlayScene::setPanel(const Teaser &panel)

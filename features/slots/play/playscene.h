@@ -72,7 +72,6 @@ private:
     void setBet(qint64 bet);
     Teaser panelOf(const QString &feature) const;
     void openPanel(const QString &feature);
-    void followPanel();
     void setPanel(const Teaser &panel);
 
     App &m_app;

@@ -40,10 +40,10 @@ class TogetherTest : public QObject
     }
 
 private Q_SLOTS:
-    void lobby_isFreeAfterTwoScreensAtMost_todayAndTomorrow()
+    void lobby_isFreeAfterTwoScreensAtMost_todayTomorrowAndWhenTheSeasonEnds()
     {
         RoadClient client({});
-        for (const auto *later : {"time.minutes=0", "time.day"}) {
+        for (const auto *later : {"time.minutes=0", "time.day", "time.minutes=5760"}) {
             QVERIFY(client.turn(QString::fromLatin1(later)));
             QCOMPARE(client.start(), QString());
             const auto came = greetings(client);
@@ -56,10 +56,17 @@ private Q_SLOTS:
     {
         RoadClient client({});
         QCOMPARE(client.start({"events=all"}), QString());
-        const auto came = greetings(client);
-        QVERIFY2(!came.join(u' ').contains(u" over ") && !came.contains(u"without end"),
-                 qPrintable(came.join(u", "_s)));
-        QVERIFY2(came.size() > 1, qPrintable(came.join(u", "_s)));
+        auto &scenes = client.app().get<ScenesManager>();
+        QSet<QString> all;
+        for (int visits = 0; visits < 20; ++visits) {
+            const auto came = greetings(client);
+            if (came.isEmpty())
+                break;
+            QVERIFY2(came.size() <= 2 && !came.join(u' ').contains(u" over "), qPrintable(came.join(u", "_s)));
+            all += QSet(came.begin(), came.end());
+            scenes.showOverlayScene(u"featurebar/scenes/featurebarscene"_s)->closeSceneWithoutHistory();
+        }
+        QVERIFY2(all.size() > 2, qPrintable(QStringList(all.values()).join(u", "_s)));
     }
 
     /// A hundred rounds are some five minutes of play.

@@ -172,6 +172,7 @@ Scene {
     SkinableAudioInjector { id: fanfare; address: "levelup/fanfare" }
     NumberTicker { id: ticker; duration: 1000; easing.type: Easing.InQuad }
     Component.onCompleted: {
+        Notifications.close(); // no banner hangs over the star
         fanfare.play();
         chips.visible = LevelUp.countChips(ticker, parameter.rewardParams);
     }

@@ -7,7 +7,7 @@
 
 using namespace Qt::StringLiterals;
 
-/// Uses the client as a player does, for tools/road, tools/pictures, bench/frames and bench/monkey.
+/// Uses the client as a player does, for tools/road, tools/pictures, and for frames, openings, closed and monkey in bench/.
 int main(int argc, char *argv[])
 {
     Main::prepareProcess();
@@ -25,6 +25,10 @@ int main(int argc, char *argv[])
         return Driver::walk(rest.mid(1), rest[0]);
     if (command == u"frames" && !rest.isEmpty())
         return Driver::measureFrames(rest);
+    if (command == u"openings")
+        return Driver::measureOpenings(rest.value(0));
+    if (command == u"closed")
+        return Driver::measureClosed(rest.value(0));
     if (command == u"pictures" && rest.size() > 1)
         return Driver::takePictures(rest[1], rest.value(2), rest[0]);
     if (command == u"sheets" && !rest.isEmpty())
@@ -32,5 +36,6 @@ int main(int argc, char *argv[])
     if (command == u"monkey" && rest.size() > 1)
         return Driver::runMonkey(rest[0].toUInt(), rest[1].toInt(), rest.value(2) == u"spoil");
     return Driver::refuse(u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps> [spoil]\n"
+                          "       | openings [feature] | closed [feature]\n"
                           "       | pictures <folder> <skin> [feature] | sheets <folder> [feature]"_s);
 }

@@ -108,6 +108,8 @@ void Main::prepareProcess()
     // Left to itself, the allocator raises both limits with the first large picture, and then gives little back.
     mallopt(M_MMAP_THRESHOLD, 1024 * 1024);
     mallopt(M_TRIM_THRESHOLD, 256 * 1024);
+    // While Qt looks for its display
+    QThreadPool::globalInstance()->start([] { AssetCatalog::builtIn(); });
     // Qt lets up to 5 ms pass before each frame, now more and now less: movements would stumble.
     qputenv("QT_QPA_UPDATE_IDLE_TIME", "1");
 }

@@ -82,7 +82,7 @@ void Server::tick()
             unasked([&] { tick(player); });
     }
     m_ticking = false;
-    players.save();
+    players.save(true);
 }
 
 } // namespace Backend

@@ -3,8 +3,9 @@
 #include "foundation/records.h"
 
 #include <QDir>
-#include <QSaveFile>
 #include <QUuid>
+
+#include <cstdio>
 
 using namespace Qt::StringLiterals;
 
@@ -52,22 +53,37 @@ void Players::load()
         m_latest = &m_players.back();
 }
 
-void Players::save()
+/// Not with QSaveFile, which waits for the disk: this has to outlive the client, not the machine, and every answer
+/// waits for it.
+static bool replaceFile(const QString &path, const QByteArray &text)
+{
+    const QString next = path + u".next"_s;
+    QFile file(next);
+    const bool written = file.open(QFile::WriteOnly) && file.write(text) == text.size() && file.flush();
+    file.close();
+    return written && std::rename(QFile::encodeName(next).constData(), QFile::encodeName(path).constData()) == 0;
+}
+
+void Players::save(bool thoroughly)
 {
     if (m_file.isEmpty())
         return;
-    QList<Json> all;
-    for (const auto &player : m_players)
-        all += Records::write(player).with("shelf", player.shelf.toJson());
-    const auto text
-        = Json::object({{"players", Json::array(all)}, {"common", common}, {"house", house.toJson()}}).toJson();
+    QByteArray text = "{\"players\":[";
+    for (const auto &player : m_players) {
+        if (&player != &m_players.front())
+            text += ',';
+        text += Records::write(player).toJson().chopped(1) + ",\"shelf\":" + player.shelf.toText(thoroughly) + '}';
+    }
+    text += ']';
+    if (common)
+        text += ",\"common\":" + common.toJson();
+    text += ",\"house\":" + house.toText(true) + '}';
     if (text == m_saved)
         return;
-    QSaveFile file(m_file);
-    if (file.open(QFile::WriteOnly) && file.write(text) == text.size() && file.commit())
+    if (replaceFile(m_file, text))
         m_saved = text;
     else
-        qWarning("The sandbox can't keep its players: %s", qPrintable(file.errorString()));
+        qWarning("The sandbox can't keep its players in %s", qPrintable(m_file));
 }
 
 Player *Players::bySession(const QString &session)

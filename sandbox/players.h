@@ -30,8 +30,9 @@ public:
     Json common;
     Shelf house;
 
-    /// Writes what has changed since the last time.
-    void save();
+    /// Writes what has changed since the last time. Before each answer that is what the parts have asked for since
+    /// then; now and then they are all looked through.
+    void save(bool thoroughly = false);
 
 private:
     void load();

@@ -7,16 +7,24 @@ QList<QByteArray> Saved::namesIn(const char *list)
     return QByteArray(list).replace(' ', "").split(',');
 }
 
-Json Shelf::toJson() const
+void Shelf::load(const Json &stored)
 {
-    Members members;
-    for (const auto &[name, state] : m_stored.members()) {
-        if (!m_entries.contains(name.toUtf8()))
-            members.emplaceBack(name.toUtf8(), state);
+    m_entries.clear();
+    for (const auto &[name, state] : stored.members())
+        m_entries[name.toUtf8()].stored = state;
+}
+
+QByteArray Shelf::toText(bool all) const
+{
+    QByteArray text = "{";
+    for (auto &[name, entry] : m_entries) {
+        if (entry.text.isEmpty() || (all && entry.state))
+            entry.text = '"' + name + "\":" + (entry.state ? entry.write(entry.state.get()) : entry.stored).toJson();
+        text += entry.text + ',';
     }
-    for (const auto &[name, entry] : m_entries)
-        members.emplaceBack(name, entry.write(entry.state.get()));
-    return Json::object(members);
+    if (text.size() > 1)
+        text.chop(1);
+    return text + '}';
 }
 
 } // namespace Backend

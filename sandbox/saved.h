@@ -108,16 +108,20 @@ public:
     {
         auto &entry = m_entries[State::savedAs()];
         if (!entry.state) {
-            entry = {std::make_shared<State>(), &written<State>};
-            Saved::read(m_stored[State::savedAs()], *static_cast<State *>(entry.state.get()));
+            entry.state = std::make_shared<State>();
+            entry.write = &written<State>;
+            Saved::read(std::exchange(entry.stored, {}), *static_cast<State *>(entry.state.get()));
         }
         if (entry.write != &written<State>)
             qFatal("Two states are saved as \"%s\"", State::savedAs());
+        entry.text.clear(); // it may be changed now
         return *static_cast<State *>(entry.state.get());
     }
 
-    void load(const Json &stored) { m_stored = stored; }
-    Json toJson() const;
+    void load(const Json &stored);
+    /// An object in JSON. What nobody has asked for since the last time is taken as it was then, unless all is wanted:
+    /// whoever holds a reference may have changed it.
+    QByteArray toText(bool all) const;
 
 private:
     template <class State>
@@ -129,8 +133,9 @@ private:
     struct Entry {
         std::shared_ptr<void> state;
         Json (*write)(const void *) = nullptr;
+        Json stored; // until it is asked for
+        QByteArray text; // as it was written last
     };
-    Json m_stored;
     mutable std::map<QByteArray, Entry> m_entries;
 };
 

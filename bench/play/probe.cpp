@@ -1,5 +1,6 @@
 #include "app/main.h"
 #include "app/player/userdata.h"
+#include "features/slots/play/playscene.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/scenesmanager.h"
@@ -10,13 +11,15 @@
 #include <QJSEngine>
 #include <QMetaEnum>
 #include <QSocketNotifier>
+#include <QTimer>
 
 using namespace Qt::StringLiterals;
 
 /// Runs the client as it is and takes orders from the standard input: "play <slug>", "open <slug>" without the
-/// question for a bet, "home", "popup <address>", "close" for popups, "tap <x> <y>", "balance", "picture <file>",
-/// "page <script>" and "held": for how long the client was busy at the most since it was asked last. What happens is
-/// told in a line of JSON each, with the time in milliseconds.
+/// question for a bet, "home", "popup <address>", "panel <feature>" beside the game, "close" for popups, "tap <x> <y>",
+/// "balance", "picture <file>", "page <script>", "frames <seconds>": the milliseconds of each while all of them are
+/// drawn, and "held": for how long the client was busy at the most since it was asked last. What happens is told in a
+/// line of JSON each, with the time in milliseconds.
 class Probe : public QObject
 {
     Q_OBJECT
@@ -83,6 +86,10 @@ private:
             m_client->get<BaseScenes>().goToLobbyScene();
         } else if (verb == u"popup") {
             m_client->get<ScenesManager>().showPopupScene(what);
+        } else if (verb == u"panel") {
+            m_client->get<PlayScene>().showGameTeaser(what);
+        } else if (verb == u"frames") {
+            countFrames(std::chrono::seconds(what.toInt()));
         } else if (verb == u"close") {
             m_client->get<ScenesManager>().closeAllPopupScenes();
         } else if (verb == u"tap") {
@@ -105,6 +112,29 @@ private:
         if (m_lastTurn.isValid())
             m_held = qMax(m_held, m_lastTurn.elapsed());
         m_lastTurn.start();
+    }
+
+    void countFrames(std::chrono::milliseconds time)
+    {
+        struct Frames {
+            QElapsedTimer sinceLast;
+            QStringList pauses;
+        };
+        const auto frames = std::make_shared<Frames>(); // counted by the thread that draws
+        auto *watch = new QObject(this);
+        const auto note = [frames] {
+            if (frames->sinceLast.isValid())
+                frames->pauses += QString::number(double(frames->sinceLast.nsecsElapsed()) / 1e6, 'f', 1);
+            frames->sinceLast.start();
+        };
+        connect(m_window, &QQuickWindow::frameSwapped, watch, note, Qt::DirectConnection);
+        connect(m_window, &QQuickWindow::frameSwapped, watch, [this] { m_window->update(); });
+        m_window->update();
+        QTimer::singleShot(time, watch, [this, watch, frames] {
+            m_window->disconnect(watch);
+            watch->deleteLater();
+            QTimer::singleShot(100, this, [this, frames] { tell(u"frames"_s, frames->pauses.join(u' ')); });
+        });
     }
 
     void tap(QPointF place)

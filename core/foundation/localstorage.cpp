@@ -48,8 +48,16 @@ QString imagePath(const QString &name)
     return imageFolder() + u'/' + fileName(name) + u".bin"_s;
 }
 
+bool holds(const QString &path, const QByteArray &bytes)
+{
+    QFile file(path);
+    return file.size() == bytes.size() && file.open(QIODevice::ReadOnly) && file.readAll() == bytes;
+}
+
 bool writeFile(const QString &path, const QByteArray &bytes)
 {
+    if (holds(path, bytes)) // the same again isn't worth the wait for the disk
+        return true;
     QDir().mkpath(QFileInfo(path).path());
     QSaveFile file(path);
     if (file.open(QIODevice::WriteOnly)) {

@@ -9,6 +9,10 @@ namespace Driver {
 int walk(const QStringList &steps, const QString &pictures);
 /// A row for each stretch that the files measure.
 int measureFrames(const QStringList &files);
+/// How long the main screens of all features take from the tap on, or that of one.
+int measureOpenings(const QString &feature);
+/// What scenes leave behind that were opened and closed: memory, and what still moves.
+int measureClosed(const QString &feature);
 int takePictures(const QString &skin, const QString &feature, const QString &folder);
 /// Of the pictures in that folder.
 int makeSheets(const QString &feature, const QString &folder);

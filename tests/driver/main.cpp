@@ -7,7 +7,8 @@
 
 using namespace Qt::StringLiterals;
 
-/// Uses the client as a player does, for tools/road, tools/pictures, bench/frames, bench/monkey and bench/killed.
+/// Uses the client as a player does, for tools/road and tools/pictures, and for frames, openings, closed, monkey and
+/// killed in bench/.
 int main(int argc, char *argv[])
 {
     Main::prepareProcess();
@@ -27,6 +28,10 @@ int main(int argc, char *argv[])
         return Driver::walk(rest.mid(1), rest[0]);
     if (command == u"frames" && !rest.isEmpty())
         return Driver::measureFrames(rest);
+    if (command == u"openings")
+        return Driver::measureOpenings(rest.value(0));
+    if (command == u"closed")
+        return Driver::measureClosed(rest.value(0));
     if (command == u"pictures" && rest.size() > 1)
         return Driver::takePictures(rest[1], rest.value(2), rest[0]);
     if (command == u"sheets" && !rest.isEmpty())
@@ -36,6 +41,6 @@ int main(int argc, char *argv[])
     if (command == u"kills" && rest.size() > 1)
         return Driver::killClients(rest[0].toUInt(), rest[1].toInt());
     return Driver::refuse(u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps> [spoil]\n"
-                          "       | kills <seed> <kills>"
-                          " | pictures <folder> <skin> [feature] | sheets <folder> [feature]"_s);
+                          "       | kills <seed> <kills> | openings [feature] | closed [feature]\n"
+                          "       | pictures <folder> <skin> [feature] | sheets <folder> [feature]"_s);
 }

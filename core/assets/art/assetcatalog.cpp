@@ -33,7 +33,13 @@ Asset::Type typeOfEntry(const QString &address, const Json &entry)
 
 } // namespace
 
-AssetCatalog AssetCatalog::builtIn()
+const AssetCatalog &AssetCatalog::builtIn()
+{
+    static const AssetCatalog catalog = read();
+    return catalog;
+}
+
+AssetCatalog AssetCatalog::read()
 {
     AssetCatalog catalog;
     for (const auto &skin : QDir(u":/art"_s).entryList(QDir::Dirs)) {

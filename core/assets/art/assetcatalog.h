@@ -19,8 +19,9 @@ struct Asset {
 class AssetCatalog
 {
 public:
-    /// What is compiled in: tables of pictures, drawings, and files that lie at their address.
-    static AssetCatalog builtIn();
+    /// What is compiled in: tables of pictures, drawings, and files that lie at their address. Read once, so that
+    /// another thread may do it ahead.
+    static const AssetCatalog &builtIn();
 
     void add(const QString &skin, const QString &address, const Asset &asset);
     /// The same in the place of what was there.
@@ -39,6 +40,7 @@ public:
     QStringList addresses(const QString &skin) const { return m_skins.value(skin).keys(); }
 
 private:
+    static AssetCatalog read();
     void addDrawings(const QString &skin);
 
     QHash<QString, QHash<QString, QList<Asset>>> m_skins;

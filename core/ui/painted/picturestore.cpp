@@ -20,7 +20,7 @@ namespace {
 constexpr int paintedKilobytes = 48 * 1024;
 constexpr int passingKilobytes = 24 * 1024;
 constexpr std::chrono::seconds restTime(1);
-constexpr qint64 diskBytes = 64 * 1024 * 1024;
+constexpr qint64 diskBytes = 128 * 1024 * 1024;
 
 struct Waiting {
     QPointer<QObject> receiver;
@@ -75,27 +75,6 @@ void tidyFolder()
     }
 }
 
-QImage paintOrLoad(const PictureStore::Recipe &recipe)
-{
-    if (!recipe.costly)
-        return recipe.paint();
-    static std::once_flag tidied;
-    std::call_once(tidied, [] {
-        QDir().mkpath(pictureFolder());
-        tidyFolder();
-    });
-    const auto hash = QCryptographicHash::hash(recipe.key.toUtf8() + programVersion(), QCryptographicHash::Sha1);
-    const auto path = pictureFolder() + u'/' + QString::fromLatin1(hash.toHex()) + u".png"_s;
-    QImage image(path);
-    if (!image.isNull())
-        return image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
-    image = recipe.paint();
-    QSaveFile file(path);
-    if (file.open(QIODevice::WriteOnly) && image.save(&file, "png", 80))
-        file.commit();
-    return image;
-}
-
 /// A backdrop that nothing shines through says so: what lies below it isn't drawn then.
 QImage withoutNeedlessAlpha(QImage image)
 {
@@ -108,6 +87,57 @@ QImage withoutNeedlessAlpha(QImage image)
             return image;
     }
     image.reinterpretAsFormat(QImage::Format_RGB32);
+    return image;
+}
+
+/// As it lies in memory, for unpacking one would take the longer part of a start.
+struct FileHead {
+    qint32 width = 0, height = 0, format = 0;
+};
+
+QImage loadPicture(const QString &path)
+{
+    QFile file(path);
+    FileHead head;
+    if (!file.open(QIODevice::ReadOnly) || file.read(reinterpret_cast<char *>(&head), sizeof head) != sizeof head)
+        return {};
+    const bool isOurs = head.format == QImage::Format_RGB32 || head.format == QImage::Format_ARGB32_Premultiplied;
+    if (!isOurs || head.width <= 0 || head.height <= 0
+        || file.size() != qint64(sizeof head) + qint64(4) * head.width * head.height)
+        return {};
+    QImage image(head.width, head.height, QImage::Format(head.format));
+    const auto size = image.sizeInBytes();
+    return !image.isNull() && file.read(reinterpret_cast<char *>(image.bits()), size) == size ? image : QImage();
+}
+
+void savePicture(const QImage &image, const QString &path)
+{
+    const FileHead head{image.width(), image.height(), image.format()};
+    QSaveFile file(path);
+    if (file.open(QIODevice::WriteOnly)) {
+        file.write(reinterpret_cast<const char *>(&head), sizeof head);
+        file.write(reinterpret_cast<const char *>(image.constBits()), image.sizeInBytes());
+        file.commit();
+    }
+}
+
+QImage paintOrLoad(const PictureStore::Recipe &recipe)
+{
+    if (!recipe.costly)
+        return withoutNeedlessAlpha(recipe.paint());
+    static std::once_flag tidied;
+    std::call_once(tidied, [] {
+        QDir().mkpath(pictureFolder());
+        tidyFolder();
+    });
+    const auto hash = QCryptographicHash::hash(recipe.key.toUtf8() + programVersion(), QCryptographicHash::Sha1);
+    const auto path = pictureFolder() + u'/' + QString::fromLatin1(hash.toHex());
+    auto image = loadPicture(path);
+    if (!image.isNull())
+        return image;
+    image = withoutNeedlessAlpha(recipe.paint().convertToFormat(QImage::Format_ARGB32_Premultiplied));
+    if (!image.isNull())
+        savePicture(image, path);
     return image;
 }
 
@@ -158,7 +188,7 @@ void PictureStore::request(const Recipe &recipe, QObject *receiver, std::functio
     if (waiting.size() > 1)
         return;
     store.pool.start([recipe, standIn = store.standIn] {
-        const auto image = standIn.isNull() ? withoutNeedlessAlpha(paintOrLoad(recipe)) : standIn;
+        const auto image = standIn.isNull() ? paintOrLoad(recipe) : standIn;
         QMetaObject::invokeMethod(
             qApp, [key = recipe.key, passing = recipe.passing, image] { deliver(key, passing, image); },
             Qt::QueuedConnection);

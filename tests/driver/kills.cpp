@@ -60,6 +60,8 @@ public:
             pass(50ms);
         }
         say("plays");
+        if (deeds > 0)
+            start(buy(m_client.app()));
         for (int deed = 0; deed < deeds; ++deed)
             act();
     }
@@ -124,7 +126,7 @@ public:
             m_faults += u"paid, but not booked: "_s + payment;
         return m_faults;
     }
-    QString summary() const { return u"%1 payments, each booked once; %2 deeds"_s.arg(m_paid.size()).arg(m_deeds); }
+    QString summary() const { return u"%1 payments, each booked once; %2 taps"_s.arg(m_paid.size()).arg(m_taps); }
 
 private:
     void live(bool dies)
@@ -154,7 +156,7 @@ private:
             m_faults += u"the wallet isn't the sandbox's: %1, %2"_s.arg(m_shown, m_kept);
         if (dies && m_faults.isEmpty()) {
             giveSomething();
-            const QDeadlineTimer life(m_dice.bounded(3000));
+            const QDeadlineTimer life(m_dice.bounded(4000));
             while (!life.hasExpired() && client.state() == QProcess::Running) {
                 client.waitForReadyRead(int(qMax<qint64>(1, qMin<qint64>(50, life.remainingTime()))));
                 listen(client);
@@ -173,7 +175,7 @@ private:
     void listen(QProcess &client)
     {
         const auto told = client.readAllStandardError();
-        m_deeds += int(told.count("\n  "));
+        m_taps += int(told.count("  tap "));
         m_log = (m_log + told).right(6000);
     }
     void hear(const QByteArray &line, bool &agrees)
@@ -226,7 +228,7 @@ private:
     QStringList m_faults;
     QString m_player, m_shown, m_kept;
     QByteArray m_log;
-    int m_deeds = 0;
+    int m_taps = 0;
     Sandbox m_sandbox;
 };
 

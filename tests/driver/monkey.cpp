@@ -35,7 +35,10 @@ public:
         for (const auto &exhibit : std::as_const(m_unseen))
             m_never += exhibit.address;
         m_unseen.removeIf([](const Exhibit &exhibit) { return isGround(exhibit.address); });
-        std::shuffle(m_unseen.begin(), m_unseen.end(), m_paw.dice());
+        // Each seed begins elsewhere in the same order, so that a few of them open everything.
+        QRandomGenerator order(1);
+        std::shuffle(m_unseen.begin(), m_unseen.end(), order);
+        std::rotate(m_unseen.begin(), m_unseen.begin() + seed * 97 % m_unseen.size(), m_unseen.end());
         if (seed % 8 != 0) { // painting takes half of the time, and it looks at nothing
             QImage picture(64, 64, QImage::Format_ARGB32_Premultiplied);
             picture.fill(Qt::transparent);
@@ -46,7 +49,7 @@ public:
     /// Empty, or what went wrong.
     QString run(int steps)
     {
-        constexpr int stepsOfOuting = 40;
+        constexpr int stepsOfOuting = 60;
         QElapsedTimer time;
         time.start();
         if (m_spoil)
@@ -152,7 +155,7 @@ private:
             return;
         auto complaints = m_road.takeComplaints();
         Paw::tell(u"open "_s + exhibit.address);
-        m_road.get<ScenesManager>().showPopupScene(exhibit.address, exhibit.parameter());
+        m_road.get<ScenesManager>().showOverlayScene(exhibit.address, exhibit.parameter()); // below the popups it opens
         for (const auto &complaint : m_road.takeComplaints()) {
             if (complaint.contains(u"it is no Scene"))
                 m_never -= exhibit.address;
@@ -220,11 +223,13 @@ private:
         for (int tries = 0; !isHome() && m_road.failure().isEmpty(); ++tries) {
             if (tries > leastTries && deadline.hasExpired())
                 m_road.fail("There is no way back to the lobby");
+            else if (isRunning() && m_road.get<BaseScenes>().state() == BaseScenes::State::Returning)
+                m_road.runUntil([] { return false; }, 50ms);
             else if (tries % 3 != 2)
                 m_paw.goBack(m_road.window());
             else if (tries % 5 == 4)
                 m_paw.swipe(m_road.window());
-            else if (!isRunning() || m_road.get<BaseScenes>().state() != BaseScenes::State::Returning)
+            else
                 touch();
             pause();
         }

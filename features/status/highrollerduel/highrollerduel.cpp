@@ -218,8 +218,12 @@ void HighrollerDuel::cancel()
 
 bool HighrollerDuel::collect()
 {
-    if (!m_service || isBusy() || m_stage != Won)
+    if (isBusy())
         return false;
+    if (!m_service || m_stage != Won) { // the prize has been taken meanwhile, such as on another device
+        scenes().closeScene(winScene);
+        return false;
+    }
     if (m_service->sendCollectCommand())
         return true;
     tellMissing();

@@ -13,7 +13,7 @@ namespace Backend {
 namespace {
 
 /// Goes up whenever something is painted differently: what was kept is then painted anew.
-constexpr int stateOfTheArt = 2;
+constexpr int stateOfTheArt = 3;
 
 QByteArray encodedPicture(const QImage &image, const char *format)
 {

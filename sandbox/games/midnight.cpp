@@ -3,6 +3,7 @@
 #include "assets/paint/lettering.h"
 #include "assets/paint/light.h"
 #include "assets/paint/pattern.h"
+#include "sandbox/slot/sheet.h"
 
 #include <QPainter>
 
@@ -144,9 +145,38 @@ QImage Art::wideTile(const Recipe &recipe)
 QImage Art::preview(const Recipe &recipe)
 {
     constexpr QSizeF size{320, 180};
+    constexpr QSizeF cell{58, 54};
+    constexpr int reels = 5, rows = 3;
+    // Three heroes in a row; the rest as it falls.
+    constexpr int fallen[rows][reels]{{4, 7, 2, 6, 3}, {0, 0, 0, 5, 7}, {6, 3, 8, 1, 4}};
+    const auto symbols = Slot::symbolsOf(recipe);
+    const QRectF window(15, 9, reels * cell.width(), rows * cell.height());
     return Paint::picture(size, density, [&](QPainter &painter) {
-        drawSky(painter, recipe, size, {160, 84}, 300);
-        drawCast(painter, recipe, {{.50, .30, .46}, {.80, .18, .24, 8}}, size);
+        drawSky(painter, recipe, size, {160, 90}, 360);
+        painter.setPen(Qt::NoPen);
+        for (int reel = 0; reel < reels; ++reel) {
+            const QRectF strip(window.x() + reel * cell.width() + 1, window.y(), cell.width() - 2, window.height());
+            QLinearGradient drum(strip.topLeft(), strip.bottomLeft());
+            const auto dark = darkened(paletteOf(recipe).bottom, .35, .86);
+            drum.setStops({{0, dark}, {.5, darkened(paletteOf(recipe).bottom, .7, .62)}, {1, dark}});
+            painter.setBrush(drum);
+            painter.drawRoundedRect(strip, 8, 8);
+        }
+        const QRectF line(window.x(), window.y() + cell.height(), 3 * cell.width(), cell.height());
+        painter.drawImage(line.adjusted(-20, -22, 20, 22), Paint::glow(0xFFFFC93C));
+        painter.setPen(QPen(QColor(0xFFFFDD62), 2.5));
+        painter.setBrush(Qt::NoBrush);
+        painter.drawRoundedRect(line, 8, 8);
+        for (int row = 0; row < rows; ++row) {
+            for (int reel = 0; reel < reels; ++reel) {
+                const QRectF place(window.topLeft() + QPointF(reel * cell.width(), row * cell.height()), cell);
+                const QRectF inner(place.center() - QPointF(22, 22), QSizeF(44, 44));
+                painter.setOpacity(row == 1 && reel < 3 ? 1 : .8);
+                painter.drawImage(
+                    inner, symbols[fallen[row][reel]].scaled(88, 88, Qt::KeepAspectRatio, Qt::SmoothTransformation));
+            }
+        }
+        painter.setOpacity(1);
     });
 }
 

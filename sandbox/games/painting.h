@@ -51,7 +51,7 @@ QImage rivieraTile(const Recipe &recipe);
 
 /// The same in a wide shape, for lists: 256 x 140.
 QImage wideTile(const Recipe &recipe);
-/// The scene without its title.
+/// A look at its reels, in a happy moment.
 QImage preview(const Recipe &recipe);
 /// What stands around the game's page and covers the way to it, 1280 x 720.
 QImage midnightBackground(const Recipe &recipe);

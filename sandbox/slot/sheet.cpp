@@ -51,19 +51,6 @@ QImage wildSymbol(const QString &hero)
     });
 }
 
-QList<QImage> symbolsOf(const Recipe &recipe)
-{
-    QList<QImage> symbols{wildSymbol(recipe.hero),
-                          Painting::kitPicture(recipe.helper.isEmpty() ? u"1fa99"_s : recipe.helper)};
-    for (const auto &code : richesOf(recipe))
-        symbols += Painting::kitPicture(code);
-    symbols += letterSymbol(u"A"_s, {{0, 0xFFFFE3EE}, {.5, 0xFFFF6FA5}, {1, 0xFFD6256B}}, 0xFF4A0A3C);
-    symbols += letterSymbol(u"K"_s, {{0, 0xFFE9FBFF}, {.5, 0xFF6FC9F2}, {1, 0xFF2E86D0}}, 0xFF0E1F66);
-    symbols += letterSymbol(u"Q"_s, {{0, 0xFFE9FFF2}, {.5, 0xFF5FDCA0}, {1, 0xFF12905F}}, 0xFF06323A);
-    symbols += Painting::kitPicture(u"1fa99"_s);
-    return symbols;
-}
-
 /// The picture many times over itself, as an eye sees it fall, thinner towards both ends.
 void drawRushing(QPainter &painter, const QImage &picture, const QRectF &area)
 {
@@ -82,6 +69,19 @@ void drawRushing(QPainter &painter, const QImage &picture, const QRectF &area)
 }
 
 } // namespace
+
+QList<QImage> Slot::symbolsOf(const Recipe &recipe)
+{
+    QList<QImage> symbols{wildSymbol(recipe.hero),
+                          Painting::kitPicture(recipe.helper.isEmpty() ? u"1fa99"_s : recipe.helper)};
+    for (const auto &code : richesOf(recipe))
+        symbols += Painting::kitPicture(code);
+    symbols += letterSymbol(u"A"_s, {{0, 0xFFFFE3EE}, {.5, 0xFFFF6FA5}, {1, 0xFFD6256B}}, 0xFF4A0A3C);
+    symbols += letterSymbol(u"K"_s, {{0, 0xFFE9FBFF}, {.5, 0xFF6FC9F2}, {1, 0xFF2E86D0}}, 0xFF0E1F66);
+    symbols += letterSymbol(u"Q"_s, {{0, 0xFFE9FFF2}, {.5, 0xFF5FDCA0}, {1, 0xFF12905F}}, 0xFF06323A);
+    symbols += Painting::kitPicture(u"1fa99"_s);
+    return symbols;
+}
 
 QImage Slot::symbolSheet(const Recipe &recipe)
 {

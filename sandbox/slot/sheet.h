@@ -6,6 +6,9 @@
 
 namespace Backend::Slot {
 
+/// The hero first, which stands for all others, then what it brings along, precious things and letters; a coin last.
+QList<QImage> symbolsOf(const Recipe &recipe);
+
 /// The symbols of a game side by side, below them the same rushing by. A coin comes last.
 QImage symbolSheet(const Recipe &recipe);
 

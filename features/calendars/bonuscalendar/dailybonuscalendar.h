@@ -52,6 +52,7 @@ public:
     /// isDone() reads in the calendar whether it was booked.
     QCoro::Task<Outcome> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isDone);
     Q_INVOKABLE void reload() { start(requestInitData()); }
+    QCoro::Task<bool> requestInitData();
     /// An upgrade was bought: the backend tells only its new state. The balance may be newer than the request.
     void takeTalent(const QString &name, const Json &state, qint64 cost, int balanceBefore);
     /// Grows with each balance of the currency that the backend tells.
@@ -115,7 +116,6 @@ protected:
 
 private:
     QCoro::Task<Answer<Json>> askForCalendar(Endpoint endpoint, QList<Json::Member> fields = {});
-    QCoro::Task<bool> requestInitData();
     void setData(BonusCalendarData data);
     void setCollectables(const BonusCollectables &collectables);
     void parseMessage(const Json &payload);

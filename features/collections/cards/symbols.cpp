@@ -6,7 +6,6 @@
 #include "framework/content/avatarcache.h"
 #include "framework/features/offers.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/rewards/rewards.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
@@ -32,7 +31,7 @@ QCoro::Task<bool> Symbols::initialize()
         setDirty();
     });
     on(u"_user_symbols:quickwin-alternative"_s, [this](const Json &payload) { openFailedBoosterPurchase(payload); });
-    co_await change({"symbols/user/status"}); // without it the feature starts empty: the next message fills it
+    co_await loadStatus(); // without it the feature starts empty: the next message fills it
     co_return true;
 }
 
@@ -91,7 +90,14 @@ QCoro::Task<bool> Symbols::book(Endpoint endpoint, QList<Json::Member> fields, s
 {
     if (co_await change(endpoint, fields))
         co_return true;
-    co_return co_await change({"symbols/user/status"}) && !stillWaits();
+    co_return co_await loadStatus() && !stillWaits();
+}
+
+void Symbols::takeQuickWins(const QList<QuickWin> &wins, std::optional<int> spins)
+{
+    m_status.quickWins = wins;
+    m_status.quickWinAmount = spins.value_or(m_status.quickWinAmount);
+    setDirty();
 }
 
 QCoro::Task<bool> Symbols::refreshBooks()
@@ -392,70 +398,13 @@ QCoro::Task<bool> Symbols::unseal(int pack)
     const auto &current = m_status.boosterPackCurrent;
     // An answer that was lost has opened it all the same: the next status says so.
     if (!opened)
-        co_await change({"symbols/user/status"});
+        co_await loadStatus();
     const bool holdsCards = current.id == pack && current.isOpen() && !current.cards.isEmpty();
     if (holdsCards)
         m_left.remove(u"pack/%1"_s.arg(pack));
     else
         leave(u"pack/%1"_s.arg(pack));
     co_return holdsCards;
-}
-
-// The little slot
-
-QCoro::Task<bool> Symbols::loadQuickWins()
-{
-    return load(m_quickPrizes, {.path = "symbols/quick-win/init", .at = "data/rewardOptions"});
-}
-
-QVariantList Symbols::reel(int count) const
-{
-    if (m_quickPrizes.isEmpty())
-        return {};
-    QList<SerializedReward> rewards;
-    for (int i = 0; i < count; ++i)
-        rewards += m_quickPrizes[QRandomGenerator::global()->bounded(m_quickPrizes.size())];
-    return app().get<RewardHelper>().toRewards(rewards);
-}
-
-QVariant Symbols::quickPrize() const
-{
-    const auto *drawn = m_status.drawnWin();
-    return drawn ? QVariant::fromValue(app().get<RewardHelper>().toReward(drawn->reward)) : QVariant();
-}
-
-QCoro::Task<Outcome> Symbols::draw()
-{
-    if (!m_status.drawnWin()) {
-        if (m_status.quickWinAmount < 1) {
-            showErrorPopup(u"Locked"_s, text(u"symbols.info_quickwin_no_spins_title"_s),
-                           text(u"symbols.info_quickwin_no_spins_desc"_s));
-            co_return Outcome::cancelled();
-        }
-        const auto wins
-            = co_await ask<QList<QuickWin>>({.path = "symbols/quick-win/draw", .at = "data/quickWins/wins"});
-        if (!wins)
-            co_return wins;
-        m_status.quickWins = wins.value;
-        setDirty();
-    }
-    co_return m_status.drawnWin() != nullptr;
-}
-
-QCoro::Task<Outcome> Symbols::bookQuickWin()
-{
-    const auto *drawn = m_status.drawnWin();
-    const auto prize = drawn ? drawn->reward : SerializedReward();
-    const auto id = drawn ? drawn->id : 0;
-    const auto wins = co_await ask<QList<QuickWin>>({.path = "symbols/quick-win/collect", .at = "data/quickWins/wins"});
-    if (wins) {
-        m_status.quickWins = wins.value;
-        m_status.quickWinAmount = int(wins.value.size());
-        setDirty();
-    } else if (!co_await change({"symbols/user/status"}) || (m_status.drawnWin() && m_status.drawnWin()->id == id)) {
-        co_return false;
-    }
-    co_return QList{prize};
 }
 
 // What scenes are opened with

@@ -15,26 +15,25 @@ class Symbols : public BaseFeature
     Q_PROPERTY(CardShelf shelf MEMBER m_shelf NOTIFY updated)
     Q_PROPERTY(CardRaces races MEMBER m_races NOTIFY updated)
     Q_PROPERTY(bool hasSymbolsOffer READ hasSymbolsOffer NOTIFY updated)
-    /// The prize of the last spin of the little slot.
-    Q_PROPERTY(QVariant quickPrize READ quickPrize NOTIFY updated)
     Q_PROPERTY(Action *visiting MEMBER m_visiting CONSTANT)
     /// Cards, chapters, books and packs.
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
     Q_PROPERTY(Action *reading MEMBER m_reading CONSTANT)
     Q_PROPERTY(Action *offering MEMBER m_offering CONSTANT)
     Q_PROPERTY(Action *buying MEMBER m_buying CONSTANT)
-    Q_PROPERTY(Action *spinning MEMBER m_spinning CONSTANT)
-    Q_PROPERTY(Action *winning MEMBER m_winning CONSTANT)
     Q_PROPERTY(Loading *racing MEMBER m_racing CONSTANT)
     Q_PROPERTY(Loading *remembering MEMBER m_remembering CONSTANT)
     Q_PROPERTY(Loading *unpacking MEMBER m_unpacking CONSTANT)
-    Q_PROPERTY(Loading *loadingPrizes MEMBER m_loadingPrizes CONSTANT)
 
 public:
     explicit Symbols(App &app);
 
     const CardStatus &status() const { return m_status; }
     const CardShelf &shelf() const { return m_shelf; }
+
+    QCoro::Task<bool> loadStatus() { return change({"symbols/user/status"}); }
+    /// After a spin of the little slot, and when its prize was collected: then it knows how many spins are left.
+    void takeQuickWins(const QList<QuickWin> &wins, std::optional<int> spins = {});
 
     void openMainScene(const QStringList &parameters = {}) override;
     void handleReward(QString &key, SerializedReward &reward) const override;
@@ -84,13 +83,6 @@ public:
     bool hasSymbolsOffer() const { return !offerSlug().isEmpty(); }
     Q_INVOKABLE void triggerSymbolsOffer();
 
-    Q_INVOKABLE void loadPrizes() { m_loadingPrizes->run(&Symbols::loadQuickWins, this); }
-    /// So many prizes as they come by, the one that was drawn at the end.
-    Q_INVOKABLE QVariantList reel(int count) const;
-    Q_INVOKABLE void spin() { m_spinning->run(&Symbols::draw, this); }
-    Q_INVOKABLE void collectQuickWin() { m_winning->run(&Symbols::bookQuickWin, this); }
-    QVariant quickPrize() const;
-
     Q_INVOKABLE void showErrorPopup(const QString &errorType, const QString &title, const QString &message);
 
     Q_INVOKABLE static CollectionCard quickWinCard() { return {.type = CollectionCard::CardType::QuickWinCard}; }
@@ -135,9 +127,6 @@ private:
     QCoro::Task<Outcome> purchasePack(QString theme, PackPricePoint point);
     QCoro::Task<Outcome> purchaseSlots();
     QCoro::Task<bool> unseal(int pack);
-    QCoro::Task<bool> loadQuickWins();
-    QCoro::Task<Outcome> draw();
-    QCoro::Task<Outcome> bookQuickWin();
     void showNextSoon();
     void showNext();
     /// It doesn't come up again before the player enters the album anew.
@@ -146,7 +135,6 @@ private:
     CardStatus m_status;
     CardShelf m_shelf;
     CardRaces m_races;
-    QList<SerializedReward> m_quickPrizes;
     bool m_visited = false; // the album is open and knows its books
     bool m_willShowNext = false;
     QSet<QString> m_left;
@@ -157,10 +145,7 @@ private:
     Action *const m_reading = newAction();
     Action *const m_offering = newAction();
     Action *const m_buying = newAction();
-    Action *const m_spinning = newAction();
-    Action *const m_winning = newAction();
     Loading *const m_racing = newLoading();
     Loading *const m_remembering = newLoading([this] { return m_shelf.history.isEmpty(); });
     Loading *const m_unpacking = newLoading();
-    Loading *const m_loadingPrizes = newLoading([this] { return m_quickPrizes.isEmpty(); });
 };

@@ -5,6 +5,7 @@
 #include "foundation/log.h"
 #include "framework/features/featurelist.h"
 #include "framework/features/offers.h"
+#include "framework/features/settle.h"
 #include "ui/buttons/tapplate.h"
 
 using namespace Qt::StringLiterals;
@@ -69,12 +70,10 @@ QCoro::Task<bool> FortunasWheel::request(Endpoint endpoint, QList<Json::Member> 
     co_return true;
 }
 
-QCoro::Task<bool> FortunasWheel::book(Endpoint endpoint, QList<Json::Member> fields)
+QCoro::Task<Outcome> FortunasWheel::book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBooked)
 {
-    if (co_await request(endpoint, fields))
-        co_return true;
-    start(request({"fortunas-wheel/status"})); // it may have been booked although its answer was lost
-    co_return false;
+    const bool booked = co_await request(std::move(endpoint), std::move(fields));
+    co_return co_await settle(booked, [this] { return request({"fortunas-wheel/status"}); }, std::move(isBooked));
 }
 
 void FortunasWheel::setData(const Json &data)
@@ -275,14 +274,19 @@ QCoro::Task<Outcome> FortunasWheel::peek(FortunaCredit credit)
 
 QCoro::Task<Outcome> FortunasWheel::useCredit(FortunaCredit credit)
 {
-    const bool booked = co_await book({"fortunas-wheel/use"}, fieldsOf(credit));
-    co_return booked &&hasOpenReward();
+    const auto used = co_await book({"fortunas-wheel/use"}, fieldsOf(credit), [this] { return hasOpenReward(); });
+    co_return isDone(used) && !hasOpenReward() ? Outcome(false) : used;
 }
 
 QCoro::Task<Outcome> FortunasWheel::claimFree(FortunaCredit credit)
 {
-    if (!co_await book({"fortunas-wheel/claim-free-item"}, fieldsOf(credit)))
-        co_return false;
+    const auto isClaimed = [=, this] {
+        const auto held = std::ranges::find(m_inventory, credit.key(), &FortunaCredit::key);
+        return held != m_inventory.end() && !held->hasEarnedFree();
+    };
+    const auto claimed = co_await book({"fortunas-wheel/claim-free-item"}, fieldsOf(credit), isClaimed);
+    if (!isDone(claimed))
+        co_return claimed;
     Q_EMIT freeCreditClaimed(credit.next());
     co_await app().scope().delay(700ms); // a second tap mustn't start a spin while it flies
     co_return true;
@@ -291,8 +295,11 @@ QCoro::Task<Outcome> FortunasWheel::claimFree(FortunaCredit credit)
 QCoro::Task<Outcome> FortunasWheel::collectReward()
 {
     const auto reward = m_openReward;
-    if (reward && !co_await book({"fortunas-wheel/collect"}))
-        co_return false;
+    if (reward) {
+        const auto collected = co_await book({"fortunas-wheel/collect"}, {}, [this] { return !hasOpenReward(); });
+        if (!isDone(collected))
+            co_return collected;
+    }
     // Without history: the way back from the inventory doesn't lead to the drum that has been spun.
     if (!scenes().isSceneOpen(inventoryScene))
         scenes().showOverlayScene(inventoryScene, {}, false);

@@ -79,7 +79,7 @@ private:
     void setData(const Json &data);
     void setSpins(const FortunaCredit &credit);
     QCoro::Task<bool> request(Endpoint endpoint, QList<Json::Member> fields = {});
-    QCoro::Task<bool> book(Endpoint endpoint, QList<Json::Member> fields = {});
+    QCoro::Task<Outcome> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBooked);
     QCoro::Task<Outcome> peek(FortunaCredit credit);
     QCoro::Task<Outcome> useCredit(FortunaCredit credit);
     QCoro::Task<Outcome> claimFree(FortunaCredit credit);

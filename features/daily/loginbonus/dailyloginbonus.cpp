@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
@@ -33,12 +34,10 @@ QCoro::Task<bool> DailyLoginBonus::request(Endpoint endpoint)
     co_return true;
 }
 
-QCoro::Task<bool> DailyLoginBonus::book(Endpoint endpoint)
+QCoro::Task<Outcome> DailyLoginBonus::book(Endpoint endpoint, std::function<bool()> isBooked)
 {
-    if (co_await request(endpoint))
-        co_return true;
-    start(request({"daily-login-bonus/userLogin"})); // it may have been booked although its answer was lost
-    co_return false;
+    const bool booked = co_await request(std::move(endpoint));
+    co_return co_await settle(booked, [this] { return request({"daily-login-bonus/userLogin"}); }, std::move(isBooked));
 }
 
 QCoro::Task<> DailyLoginBonus::greet()
@@ -105,10 +104,10 @@ QCoro::Task<Outcome> DailyLoginBonus::collectDay(int day)
         Log::warning(u"Collectable item not found!"_s);
         co_return false;
     }
-    if (!co_await book({"daily-login-bonus/collectReward"}))
-        co_return false;
-    Q_EMIT collected(*wanted);
-    co_return true;
+    const auto outcome = co_await book({"daily-login-bonus/collectReward"}, [this] { return !hasCollectableReward(); });
+    if (isDone(outcome))
+        Q_EMIT collected(*wanted);
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> DailyLoginBonus::unlockDay()
@@ -131,7 +130,7 @@ QCoro::Task<Outcome> DailyLoginBonus::unlockDay()
         app().get<Notifications>().showFailure(u"dailyLoginBonus.unlock_forbidden"_s);
         co_return Outcome::cancelled();
     }
-    co_return co_await book({"daily-login-bonus/unlockDay"});
+    co_return co_await book({"daily-login-bonus/unlockDay"}, [this] { return !isDayMissed(); });
 }
 
 QCoro::Task<Outcome> DailyLoginBonus::askToRefuse()
@@ -141,8 +140,9 @@ QCoro::Task<Outcome> DailyLoginBonus::askToRefuse()
         Q_EMIT unlockWithdrawn();
         co_return Outcome::cancelled();
     }
-    if (!co_await book({"daily-login-bonus/refuseUnlock"}))
-        co_return false;
+    const auto refused = co_await book({"daily-login-bonus/refuseUnlock"}, [this] { return !isDayMissed(); });
+    if (!isDone(refused))
+        co_return refused;
     // The cards turn to the new chain before its first day is collected.
     co_await app().scope().delay(700ms);
     co_return co_await collectDay(0);

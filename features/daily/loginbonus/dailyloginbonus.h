@@ -48,7 +48,7 @@ protected:
 
 private:
     QCoro::Task<bool> request(Endpoint endpoint);
-    QCoro::Task<bool> book(Endpoint endpoint);
+    QCoro::Task<Outcome> book(Endpoint endpoint, std::function<bool()> isBooked);
     QCoro::Task<> greet();
     QCoro::Task<> welcome();
     QCoro::Task<Outcome> collectDay(int day);

@@ -1,5 +1,6 @@
 #include "dailyloginbonusv2.h"
 
+#include "framework/features/settle.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/notifications.h"
 #include "framework/start/startup.h"
@@ -89,9 +90,9 @@ QString DailyLoginBonusV2::headerText() const
 
 QCoro::Task<Outcome> DailyLoginBonusV2::collectToday()
 {
-    if (!hasCollectableReward() || co_await request({"login-bonus/collect"}))
+    if (!hasCollectableReward())
         co_return true;
-    // It may have been booked although its answer was lost: the next try then has nothing left to ask for.
-    start(fetch());
-    co_return false;
+    const bool collected = co_await request({"login-bonus/collect"});
+    co_return co_await settle(
+        collected, [this] { return request({"login-bonus/get"}); }, [this] { return !hasCollectableReward(); });
 }

@@ -6,6 +6,7 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/featurelist.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/confirmation.h"
@@ -23,7 +24,7 @@ JackpotJourney::JackpotJourney(App &app) : BaseFeature(app, u"journey3"_s) { }
 
 QCoro::Task<bool> JackpotJourney::initialize()
 {
-    on(u"_user_journey3"_s, [this](const Json &payload) { parse(payload["payload"]); });
+    on(u"_user_journey3"_s, [this](const Json &payload) { parse(payload); });
     m_worldsWereOn = areWorldsOn();
     if (auto *worlds = app().get<FeatureList>().find(u"journey4"_s))
         connect(worlds, &BaseFeature::updated, this, &JackpotJourney::followWorlds, Qt::UniqueConnection);
@@ -106,6 +107,12 @@ void JackpotJourney::watchEnd()
         delayActionWithId(
             this, u"end"_s, [this] { start(refreshJourney(), jackpotTag); },
             std::chrono::milliseconds(std::min<qint64>(left + 300, 24 * 3600 * 1000)));
+}
+
+JackpotNode JackpotJourney::nodeAt(int index) const
+{
+    const auto node = std::ranges::find(m_state.nodes, index, &JackpotNode::index);
+    return node == m_state.nodes.end() ? JackpotNode() : *node;
 }
 
 JackpotNode JackpotJourney::finalNode() const
@@ -242,14 +249,18 @@ QCoro::Task<Outcome> JackpotJourney::activate(QString slug, int jokers)
         scenes().closeScene(newStartScene);
         co_return Outcome::cancelled();
     }
+    const auto before = m_state.expired;
     const auto reply = co_await send({"journey3/map-selector/select"}, {{"map", slug}, {"price", jokers}});
-    co_await refreshJourney();
-    if (!reply)
-        co_return reply;
-    scenes().closeScene(newStartScene);
-    scenes().closeScene(selectionScene);
-    beginMap();
-    co_return true;
+    if (reply)
+        co_await refreshJourney();
+    const auto hasBegun = [=, this] { return isUnderWay() && m_state.map == slug && m_state.expired != before; };
+    const auto outcome = co_await settle(reply, [this] { return refreshJourney(); }, hasBegun);
+    if (isDone(outcome)) {
+        scenes().closeScene(newStartScene);
+        scenes().closeScene(selectionScene);
+        beginMap();
+    }
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> JackpotJourney::purchase(JackpotMapOffer map)
@@ -274,41 +285,45 @@ QCoro::Task<Outcome> JackpotJourney::purchase(JackpotMapOffer map)
 
 QCoro::Task<Outcome> JackpotJourney::collectReward(int node)
 {
-    const auto found = std::ranges::find(m_state.nodes, node, &JackpotNode::index);
-    const auto rewards = found == m_state.nodes.end() ? QList<SerializedReward>() : found->rewards;
+    const auto rewards = nodeAt(node).rewards;
     const auto reply = co_await send({"journey3/node/reward/collect"}, {{"slug", node}});
-    if (!reply)
-        co_return reply;
-    start(refreshJourney(), jackpotTag);
-    co_return rewards;
+    if (reply)
+        start(refreshJourney(), jackpotTag);
+    const auto isPaid = [=, this] { return !isUnderWay() || nodeAt(node).isFinished(); };
+    co_return co_await settle(reply, [this] { return refreshJourney(); }, isPaid, rewards);
 }
 
 QCoro::Task<Outcome> JackpotJourney::collectStar(int node, int task)
 {
+    const int before = nodeAt(node).starsCollected;
     const auto reply = co_await send({"journey3/node/task/collect"}, {{"slug", node}, {"taskId", task}});
-    if (!reply)
-        co_return reply;
-    apply(reply.at("data"));
+    if (reply)
+        apply(reply.at("data"));
+    const auto isPaid = [=, this] { return nodeAt(node).starsCollected > before; };
+    auto outcome = co_await settle(reply, [this] { return refreshJourney(); }, isPaid);
     const auto tasks = co_await tasksOf(node);
-    QList<SerializedReward> won;
-    if (tasks) {
-        const auto collected = std::ranges::find(*tasks, task, &JackpotTask::id);
-        if (collected != tasks->end())
-            won = collected->rewards;
-        Q_EMIT tasksChanged(node, *tasks);
-    }
-    co_return won;
+    if (!tasks)
+        co_return outcome;
+    const auto collected = std::ranges::find(*tasks, task, &JackpotTask::id);
+    if (isDone(outcome) && collected != tasks->end())
+        outcome.rewards = collected->rewards;
+    Q_EMIT tasksChanged(node, *tasks);
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> JackpotJourney::finishTask(int node, int task)
 {
     if (!co_await Confirmation::askForJokers(app(), finishTaskPrice()))
         co_return Outcome::cancelled();
-    const auto tasks
-        = co_await ask<QList<JackpotTask>>({"journey3/node/task/finish"}, {{"slug", node}, {"taskId", task}});
+    const int before = nodeAt(node).starsCollectable;
+    auto tasks = co_await ask<QList<JackpotTask>>({"journey3/node/task/finish"}, {{"slug", node}, {"taskId", task}});
+    if (tasks)
+        start(refreshJourney(), jackpotTag);
+    const auto isPaid = [=, this] { return nodeAt(node).starsCollectable > before; };
+    const auto outcome = co_await settle(tasks, [this] { return refreshJourney(); }, isPaid);
     if (!tasks)
-        co_return tasks;
-    Q_EMIT tasksChanged(node, *tasks);
-    start(refreshJourney(), jackpotTag);
-    co_return true;
+        tasks = co_await tasksOf(node);
+    if (tasks)
+        Q_EMIT tasksChanged(node, *tasks);
+    co_return outcome;
 }

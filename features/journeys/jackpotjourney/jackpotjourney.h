@@ -65,6 +65,7 @@ public:
     bool isUnderWay() const { return m_state.isUnderWay(); }
     bool isCollectable() const { return m_state.shownStatus() == JackpotChart::JourneyStatus::Collectable; }
     bool hasAllStars() const { return m_state.hasAllStars(); }
+    JackpotNode nodeAt(int index) const;
     JackpotNode finalNode() const;
     bool hasGoldenSlot() const;
     /// Of a game.

@@ -23,13 +23,17 @@ QCoro::Task<Outcome> JourneyApi::collectStage(int node, int stage)
     const int before = m_journey.activeChapter().starAmountCollected;
     const auto reply
         = co_await request("journey4/user/node/stage/collect", {{"nodeNumber", node}, {"stageNumber", stage}});
-    const auto outcome
-        = co_await settle(reply, [this] { return reload(); }, [&] { return wanted().isCollected(); }, rewards);
+    const auto outcome = co_await settled(reply, [&] { return wanted().isCollected(); }, rewards);
     const int won = m_journey.activeChapter().starAmountCollected - before;
     if (isDone(outcome) && won > 0
         && !m_app.get<ScenesManager>().isSceneOpen(u"journeyworlds/scenes/journeychapterscene"_s))
         m_journey.setFreshlyCollectedStars(m_journey.freshlyCollectedStars() + won);
     co_return outcome;
+}
+
+QCoro::Task<Outcome> JourneyApi::settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won)
+{
+    return settle(std::move(answer), [this] { return reload(); }, std::move(isBooked), std::move(won));
 }
 
 QCoro::Task<bool> JourneyApi::reload()

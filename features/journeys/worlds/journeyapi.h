@@ -127,6 +127,9 @@ public:
         return m_app.get<ApiManager>().send({"journey4/user/overcharge-chest/collect"});
     }
 
+    /// How a request of the first group has ended, also when its answer got lost: the journey tells then.
+    QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
+
 private:
     QCoro::Task<Reply> request(const char *path, QList<Json::Member> fields = {});
     QCoro::Task<bool> reload();

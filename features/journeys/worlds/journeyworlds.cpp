@@ -2,6 +2,7 @@
 
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
@@ -27,7 +28,7 @@ JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(
 
 QCoro::Task<bool> JourneyWorlds::initialize()
 {
-    on(u"_user_journey4"_s, [this](const Json &payload) { parse(payload["payload"]); });
+    on(u"_user_journey4"_s, [this](const Json &payload) { parse(payload); });
     co_await m_api.status(); // without an answer the tile asks again
     co_return true;
 }
@@ -392,7 +393,9 @@ QCoro::Task<Outcome> JourneyWorlds::payJokers(int node, int stage, int price)
 {
     if (!co_await Confirmation::askForJokers(app(), price))
         co_return Outcome::cancelled();
-    co_return co_await m_api.finishStageWithJokers(node, stage);
+    const auto reply = co_await m_api.finishStageWithJokers(node, stage);
+    co_return co_await m_api.settled(
+        reply, [=, this] { return m_nodes.value(node).stageConfigs.value(stage - 1).isAchieved(); });
 }
 
 QCoro::Task<Outcome> JourneyWorlds::payKeys(int node, int price)
@@ -408,19 +411,24 @@ QCoro::Task<Outcome> JourneyWorlds::payKeys(int node, int price)
     if (answer != Confirmation::Button::Confirm)
         co_return Outcome::cancelled();
     const auto reply = co_await m_api.unlockPlusNode(node);
-    if (reply)
+    const auto outcome = co_await m_api.settled(reply, [=, this] { return !m_nodes.value(node).isClosed(); });
+    if (isDone(outcome))
         Q_EMIT plusNodeUnlocked(node);
-    co_return reply;
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> JourneyWorlds::beginEvent(int node)
 {
-    co_return co_await m_api.startEvent(node);
+    const auto reply = co_await m_api.startEvent(node);
+    co_return co_await m_api.settled(
+        reply, [=, this] { return m_nodes.value(node).stageConfigs.value(0).deadline.isValid(); });
 }
 
 QCoro::Task<Outcome> JourneyWorlds::revertChange(int node, int stage, int price)
 {
     if (tryCrystalKeysBailout(price))
         co_return Outcome::cancelled();
-    co_return co_await m_api.revertAndCollect(node, stage);
+    const auto reply = co_await m_api.revertAndCollect(node, stage);
+    co_return co_await m_api.settled(
+        reply, [=, this] { return m_nodes.value(node).stageConfigs.value(stage - 1).isCollected(); });
 }

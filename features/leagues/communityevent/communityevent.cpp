@@ -6,6 +6,7 @@
 #include "features/calendars/bonuscalendar/themes/bonuslook.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
 
@@ -171,7 +172,7 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
         calendar.showCurrencyShop();
         co_return Outcome::cancelled();
     }
-    const int turn = ++m_asked;
+    const int turn = ++m_asked, before = paidIn();
     auto answer = co_await ask<CommunityData>({"community-event/event/participate"}, {{"payIn", payIn}});
     const bool isNews = answer && m_known < turn;
     m_known = ++m_asked; // who asked before hasn't heard of it
@@ -180,7 +181,7 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
     else
         co_await loadState(); // it may have been booked without an answer, too
     calendar.reload();
-    if (!answer)
+    if (!answer && paidIn() <= before)
         co_return false;
     m_payIn = step();
     // It flies from the button into the wheel.
@@ -193,13 +194,14 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
     auto answer = co_await ask<QList<CommunityUserReward>>(
         {.path = "community-event/event/reward/collect", .at = "data/userRewards"}, {{"milestone", milestone}});
     m_known = ++m_asked;
-    if (!answer) {
-        co_await loadState();
-        co_return false;
+    if (answer) {
+        m_data.userRewards = std::move(answer.value);
+        setDirty();
     }
-    m_data.userRewards = std::move(answer.value);
-    setDirty();
-    co_return won.milestone == milestone ? won.rewards : QList<SerializedReward>();
+    const auto isPaid = [=, this] { return m_data.collectableReward().milestone != milestone; };
+    co_return co_await settle(
+        answer, [this] { return loadState(); }, isPaid,
+        won.milestone == milestone ? won.rewards : QList<SerializedReward>());
 }
 
 QList<Teaser> CommunityEvent::teasers() const

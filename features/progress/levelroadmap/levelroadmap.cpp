@@ -6,7 +6,9 @@
 #include "foundation/delayed.h"
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
+#include "framework/features/settle.h"
 #include "framework/games/clusters.h"
+#include "framework/links/appcommands.h"
 #include "framework/scenes/basescenes.h"
 #include "services/kpimanager.h"
 
@@ -48,11 +50,11 @@ QCoro::Task<QList<RoadmapMilestone>> LevelRoadmap::fetchMilestones()
 
 QCoro::Task<Outcome> LevelRoadmap::collectMilestone(int level)
 {
+    const auto held = [=, this] { return m_road.milestone(m_road.milestoneFrom(m_road.placeOf(level))); };
+    const auto rewards = held().rewards();
     const auto answer = co_await ask<RoadmapData>({"road-to-vegas/collect"}, {{"milestoneLevel", level}});
-    if (!answer) {
-        m_loading->run(&LevelRoadmap::loadRoad, this); // it may have been paid, and only the answer was lost
-        co_return answer;
-    }
+    if (!answer)
+        co_return co_await settle(answer, [this] { return loadRoad(); }, [=] { return !held().pays(); }, rewards);
     const auto collected = answer->milestones.value(0, {.level = level});
     m_road.setCollected(collected.level);
     setDirty();
@@ -129,6 +131,8 @@ void LevelRoadmap::openFeature(const QString &slug)
     const auto link = FeatureSettings::links()["roadmap"][slug];
     if (const auto row = link["lobbyRow"].toText(); !row.isEmpty()) {
         showLobbyRow(row);
+    } else if (const auto command = link["command"].toText(); !command.isEmpty()) {
+        app().get<AppCommands>().run(command, {}); // it has something to say below its feature's level, too
     } else if (link.isArray()) {
         const auto words = link.toTexts();
         app().get<FeatureList>().open(words.first(), words.mid(1));

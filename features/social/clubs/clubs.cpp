@@ -8,6 +8,7 @@
 #include "foundation/preferences.h"
 #include "foundation/text.h"
 #include "framework/content/avatarcache.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/texts/localization.h"
 
@@ -58,11 +59,9 @@ QCoro::Task<bool> Clubs::reload()
     co_return bool(answer);
 }
 
-Outcome Clubs::failed(const Reply &reply)
+QCoro::Task<Outcome> Clubs::settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won)
 {
-    if (reply.sent)
-        start(reload());
-    return reply;
+    return settle(std::move(answer), [this] { return reload(); }, std::move(isBooked), std::move(won));
 }
 
 QString Clubs::userId() const

@@ -80,8 +80,8 @@ public:
     /// Everything anew, as the backend answers it.
     void setUserClub(const ClubWorld &world);
     QCoro::Task<bool> reload();
-    /// The end of a request that failed: it may have been done all the same, so the backend is asked how things stand.
-    Outcome failed(const Reply &reply);
+    /// How a request has ended, also when its answer got lost: the club tells then whether it was done all the same.
+    QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
     void setChallenge(const ClubChallenge &challenge);
     void setVault(const ClubVault &vault);
     void setTask(const ClubTask &task);

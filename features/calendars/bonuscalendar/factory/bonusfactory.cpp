@@ -197,7 +197,11 @@ bool BonusFactory::buyTalent(const QString &name)
 QCoro::Task<Outcome> BonusFactory::bookTalent(QString name, TalentConfig next)
 {
     constexpr auto at = "daily-bonus-calendar/data";
-    const int balance = m_calendar.balanceRevision();
+    const auto levelOf = [&] {
+        const auto *talent = talents().find(name);
+        return talent ? talent->currentLevel : 0;
+    };
+    const int balance = m_calendar.balanceRevision(), before = levelOf();
     auto &api = m_app.get<ApiManager>();
     const auto state = next.costsJokers()
         ? co_await api.ask<Json>({.path = "daily-bonus-calendar2/user/talent/buy/joker", .at = at},
@@ -208,7 +212,6 @@ QCoro::Task<Outcome> BonusFactory::bookTalent(QString name, TalentConfig next)
                                  {{"talentName", name}});
     if (state)
         m_calendar.takeTalent(name, *state, next.costsCurrency() ? next.price : 0, balance);
-    else
-        m_calendar.reload(); // perhaps only the answer was lost
-    co_return state;
+    co_return co_await settle(
+        state, [this] { return m_calendar.requestInitData(); }, [&] { return levelOf() > before; });
 }

@@ -18,8 +18,14 @@ CardTable {
     /// Found since the others were laid out: they join those once all lie open.
     readonly property int behind: shown && !offer.folded && !Symbols.collecting.busy ? status.foundCount - cards.length : 0
 
-    function xOf(place: int): real {
-        return place * 148 + (place >= standard ? 24 : 4);
+    /// While the extra wells are locked they stand small on a shelf below, and leave the table to the cards.
+    readonly property bool roomy: !unlocked && standard === 5 && cards.length <= standard
+    readonly property real shelf: status.cardExtension.exists ? 236 : 462
+
+    function placeOf(place: int): rect {
+        if (!roomy)
+            return Qt.rect(place * 148 + (place >= standard ? 24 : 4), 56, 140, 191);
+        return place < standard ? Qt.rect(90 + place * 208, 0, 196, 267) : Qt.rect(shelf + (place - standard) * 98, 292, 88, 120);
     }
 
     title: Tr.text("symbols.found")
@@ -33,7 +39,7 @@ CardTable {
 
     Paragraph {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 30
+        y: 16
         width: Math.min(implicitWidth, parent.width)
         text: Tr.text("symbols.tip", {amountMin: scene.status.maxCollectableCards, amountTotal: scene.status.maxCollectableCards})
         color: scene.colors.soft
@@ -41,9 +47,9 @@ CardTable {
     Flickable {
         id: row
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 84
+        y: 62
         width: Math.min(parent.width, contentWidth)
-        height: 330
+        height: 416
         contentWidth: (scene.places * 148) + 24
         flickableDirection: Flickable.HorizontalFlick
         boundsBehavior: Flickable.StopAtBounds
@@ -56,11 +62,12 @@ CardTable {
 
                 required property int index
                 readonly property bool premium: index >= scene.standard && index < scene.standard + scene.extra
+                readonly property rect place: scene.placeOf(index)
 
-                x: scene.xOf(index)
-                y: 20
-                width: 140
-                height: 191
+                x: place.x
+                y: place.y
+                width: place.width
+                height: place.height
                 address: premium ? "symbols/well extra" : "symbols/well"
 
                 SequentialAnimation {
@@ -77,18 +84,18 @@ CardTable {
                 SkinableImage {
                     visible: well.premium && !scene.unlocked && scene.cards.length <= well.index
                     anchors.centerIn: parent
-                    width: 66
-                    height: 66
+                    width: well.width * 0.47
+                    height: width
                     address: "icons/lock"
                 }
             }
         }
-        Rectangle { x: scene.standard * 148 + 7; y: 22; width: 2; height: 187; color: scene.colors.line }
+        Rectangle { visible: !scene.roomy; x: scene.standard * 148 + 7; y: 58; width: 2; height: 187; color: scene.colors.line }
         OfferSlotCard {
             id: offer
             visible: scene.status.cardExtension.exists
-            x: scene.xOf(scene.standard)
-            y: 232
+            x: scene.roomy ? scene.shelf + scene.extra * 98 + 6 : scene.placeOf(scene.standard).x
+            y: scene.roomy ? 316 : 268
             width: scene.extra * 148 - 8
             hidden: folded
 
@@ -98,11 +105,13 @@ CardTable {
             model: RecordModel { records: scene.cards }
 
             TableCard {
+                readonly property rect place: scene.placeOf(index)
+
                 table: scene
-                width: 140
-                height: 191
-                x: scene.xOf(index)
-                y: 20
+                x: place.x
+                y: place.y
+                width: place.width
+                height: place.height
             }
         }
     }

@@ -18,7 +18,7 @@ FeatureScene {
     /// Fills the reel for the next spin.
     function refill() {
         won = false;
-        prizes = Symbols.reel(20);
+        prizes = QuickWins.reel(20);
         strip.y = 40;
         fadeIn.restart();
     }
@@ -27,9 +27,9 @@ FeatureScene {
     backdrop: "symbols/fair"
     help: "symbols/scenes/Info"
     Component.onCompleted: {
-        if (Symbols.loadingPrizes.state === Loading.Ready)
+        if (QuickWins.loading.state === Loading.Ready)
             refill();
-        Symbols.loadPrizes();
+        QuickWins.loadPrizes();
     }
 
     world: [
@@ -89,17 +89,17 @@ FeatureScene {
             SkinableImage { x: 70; y: 132; address: "symbols/quickwin/glass" }
             Caption { x: 100; y: 391; width: 200; height: 40; text: Symbols.status.quickWinAmount + "x"; size: 32; family: Theme.font.display; color: scene.colors.value }
         },
-        LoadingView { x: 340; y: 200; z: 2; width: 600; height: 240; rows: false; overArt: true; loading: Symbols.loadingPrizes; visible: scene.prizes.length === 0 },
+        LoadingView { x: 340; y: 200; z: 2; width: 600; height: 240; rows: false; overArt: true; loading: QuickWins.loading; visible: scene.prizes.length === 0 },
         DefaultButton {
             x: 640 - width / 2
             y: 622
             width: 320
             hero: true
             hidden: scene.won
-            busy: scene.runs || Symbols.spinning.busy
+            busy: scene.runs || QuickWins.spinning.busy
             text: Tr.text("symbols.spin")
-            follows: Symbols.spinning
-            onClicked: Symbols.spin()
+            follows: QuickWins.spinning
+            onClicked: QuickWins.spin()
         },
         // The prize grows out of the machine.
         Item {
@@ -121,28 +121,28 @@ FeatureScene {
                 width: 320
                 hero: true
                 text: Tr.text("symbols.collect")
-                follows: Symbols.winning
-                onClicked: Symbols.collectQuickWin()
+                follows: QuickWins.winning
+                onClicked: QuickWins.collect()
             }
         }
     ]
 
     Connections {
-        target: Symbols.loadingPrizes
+        target: QuickWins.loading
         function onStateChanged() {
-            if (Symbols.loadingPrizes.state === Loading.Ready && scene.prizes.length === 0)
+            if (QuickWins.loading.state === Loading.Ready && scene.prizes.length === 0)
                 scene.refill();
         }
     }
     Connections {
-        target: Symbols.spinning
+        target: QuickWins.spinning
         function onSucceeded() {
-            scene.prizes = scene.prizes.slice(0, 20).concat([Symbols.quickPrize]);
+            scene.prizes = scene.prizes.slice(0, 20).concat([QuickWins.prize]);
             run.restart();
         }
     }
     Connections {
-        target: Symbols.winning
+        target: QuickWins.winning
         function onSucceeded() { scene.refill(); }
     }
     SequentialAnimation {

@@ -76,9 +76,6 @@ private Q_SLOTS:
         road.drag("fortunas-wheel.drum", {0, -700});
         road.script("fortunas-wheel/collect", R"({"answer":{"data":null}})");
         road.tap("fortunas-wheel.collect");
-        road.see("div.action_failed");
-        road.settle();
-        road.tap("fortunas-wheel.collect");
         road.see("10/10");
         const int silver = wheel.tokens().value(1).amount;
         road.tap("fortunas-wheel.inventory_bonus_info");
@@ -89,7 +86,7 @@ private Q_SLOTS:
         road.waitUntil("the lobby", [&] { return !road.get<ScenesManager>().isOverlayVisible(); });
     }
 
-    void spinWithoutAnswer_leadsBack_andItsPrizeOutlivesTheRun()
+    void spinWithoutAnswer_isWonAllTheSame_andItsPrizeOutlivesTheRun()
     {
         Road road;
         road.tap("Events");
@@ -103,8 +100,6 @@ private Q_SLOTS:
         road.script("fortunas-wheel/use", R"({"answer":{"data":null}})");
         goToTheDrum(road);
         road.drag("fortunas-wheel.drum", {0, 700});
-        road.see("div.action_failed");
-        road.waitForScene(inventory);
         road.waitForScene(prize); // it was booked all the same
 
         road.restart();

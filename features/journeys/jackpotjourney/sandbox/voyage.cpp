@@ -147,9 +147,7 @@ void Voyage::tell(const char *event, int port, int task) const
          {"progress", int(std::min(100.0, m_travel.ports[port].tasks[task].amount * 100 / goal(port, task).amount))}});
     m_server.push(
         m_player, "_user_journey3",
-        Json::object({{"payload",
-                       Json::object({{"event", event},
-                                     {"nodes", Json::array({Json::object({{"tasks", Json::array({one})}})})}})}}));
+        Json::object({{"event", event}, {"nodes", Json::array({Json::object({{"tasks", Json::array({one})}})})}}));
 }
 
 void Voyage::add(int port, int task, double amount)

@@ -80,7 +80,7 @@ QCoro::Task<Outcome> JourneyEndings::collectWhatWaits()
     if (!waiting)
         co_return false;
     if (waiting->isEmpty())
-        co_return co_await m_journey.api().collectAll();
+        co_return co_await collectEverything();
     const auto rewards = m_app.get<RewardHelper>().toRewards(waiting.value);
     const auto done = co_await m_app.get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s,
                                                               {{u"rewards"_s, rewards}});
@@ -94,8 +94,10 @@ QCoro::Task<Outcome> JourneyEndings::nextChapter(int chapter, bool collectFirst)
         if (!isDone(collected))
             co_return collected;
     }
-    if (const auto reply = co_await m_journey.api().switchChapter(chapter); !reply)
-        co_return reply;
+    const auto reply = co_await m_journey.api().switchChapter(chapter);
+    const auto isThere = [=, this] { return m_journey.activeChapter().index == chapter; };
+    if (const auto outcome = co_await m_journey.api().settled(reply, isThere); !isDone(outcome))
+        co_return outcome;
     m_app.get<ScenesManager>().closeCurrentOverlayScene(false);
     co_await m_app.scope().delay(500ms);
     m_app.get<JourneyScenes>().openChapter();
@@ -104,29 +106,34 @@ QCoro::Task<Outcome> JourneyEndings::nextChapter(int chapter, bool collectFirst)
 
 QCoro::Task<Outcome> JourneyEndings::collectEverything()
 {
-    co_return co_await m_journey.api().collectAll();
+    const auto reply = co_await m_journey.api().collectAll();
+    co_return co_await m_journey.api().settled(reply, [this] { return !m_journey.activeChapter().hasCollectables; });
 }
 
 QCoro::Task<Outcome> JourneyEndings::emptyOvercharge()
 {
     const auto rewards = m_journey.overchargeChest().rewards;
     const auto reply = co_await m_journey.api().collectOverchargeChest();
-    if (!reply)
-        co_return reply;
-    auto chest = m_journey.overchargeChest(); // a push may have told of the next one
-    chest.progress = chest.points = 0;
-    m_journey.setOverchargeChest(chest);
-    co_return rewards;
+    if (reply) {
+        auto chest = m_journey.overchargeChest(); // a push may have told of the next one
+        chest.progress = chest.points = 0;
+        m_journey.setOverchargeChest(chest);
+    }
+    const auto isEmpty = [this] { return m_journey.overchargeChest().progress < 1; };
+    co_return co_await m_journey.api().settled(reply, isEmpty, rewards);
 }
 
 // The end of the journey and of the season
 
 QCoro::Task<Outcome> JourneyEndings::restart()
 {
+    const bool wasFinished = m_journey.journeyFinished().finished;
     const auto reply = co_await m_journey.api().restart();
-    if (reply)
+    const auto outcome = co_await m_journey.api().settled(
+        reply, [=, this] { return wasFinished && !m_journey.journeyFinished().finished; });
+    if (isDone(outcome))
         m_journey.startOver();
-    co_return reply;
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> JourneyEndings::offerConversion()
@@ -143,5 +150,6 @@ QCoro::Task<Outcome> JourneyEndings::offerConversion()
 QCoro::Task<Outcome> JourneyEndings::convert()
 {
     const auto answer = co_await m_journey.api().convertKeys();
-    co_return answer && answer->conversionCompleted;
+    co_return co_await m_journey.api().settled(answer && answer->conversionCompleted,
+                                               [this] { return m_journey.plusKeyAmount() == 0; });
 }

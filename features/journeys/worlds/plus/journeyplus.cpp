@@ -2,6 +2,7 @@
 
 #include "features/journeys/worlds/journeyworlds.h"
 #include "foundation/delayed.h"
+#include "framework/features/settle.h"
 
 #include <QRandomGenerator>
 
@@ -59,9 +60,11 @@ QCoro::Task<Outcome> JourneyPlus::collect()
 {
     const int before = m_journey.plusKeyAmount(), waiting = m_journey.plusKeyFactory().collectableAmount;
     const auto reply = co_await m_journey.api().collectPlusKeys();
-    if (!reply)
-        co_return reply;
+    auto outcome = co_await m_journey.api().settled(
+        reply, [=, this] { return m_journey.plusKeyFactory().collectableAmount < waiting; });
     // A push may have told the new number before the answer did.
-    const int won = std::max(waiting, m_journey.plusKeyAmount() - before);
-    co_return QList{SerializedReward::of(u"journey4pluskeys"_s, won)};
+    if (isDone(outcome))
+        outcome.rewards
+            = {SerializedReward::of(u"journey4pluskeys"_s, std::max(waiting, m_journey.plusKeyAmount() - before))};
+    co_return outcome;
 }

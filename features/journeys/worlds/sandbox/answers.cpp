@@ -273,7 +273,7 @@ Json Rules::statistics()
 void Rules::push(const char *event, Members members)
 {
     members.prepend({"event", event});
-    m_server.push(m_player, "_user_journey4", Json::object({{"payload", Json::object(members)}}));
+    m_server.push(m_player, "_user_journey4", Json::object(members));
 }
 
 void Rules::pushStatus()

@@ -78,7 +78,6 @@ private Q_SLOTS:
         road.picture("collect");
         road.script("community-event/event/reward/collect", R"({"status":500})");
         road.tap("communityevent.collect");
-        road.see("didn't work");
         road.waitForClosed(collectPopup);
         road.waitUntil("the chips", [&] { return road.get<UserData>().walletChips() == before + 50'000; });
         road.see("Goal 4");
@@ -134,9 +133,8 @@ private Q_SLOTS:
         road.tap("communityevent.join_in");
         road.script("community-event/event/participate", R"({"status":500})");
         road.tap("communityevent.contribute");
-        road.see("didn't work");
+        road.waitUntil("the pay-in", [&] { return road.get<CommunityEvent>().paidIn() == 50; });
         road.see("You have 210");
-        QCOMPARE(road.get<CommunityEvent>().paidIn(), 50);
         road.turn("event.community-event.end");
         road.see("communityevent.event_over");
         road.tap("communityevent.back");

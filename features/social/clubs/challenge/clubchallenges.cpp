@@ -153,13 +153,17 @@ QCoro::Task<Outcome> ClubChallenges::collectTask()
         Log::error(u"The CurrentTask is not collectable! Task ID: %1"_s.arg(task ? task->taskId : 0), "clubs");
         co_return Outcome::cancelled();
     }
-    const auto rewards = task->rewards;
+    const auto wanted = *task;
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubTask>({"clubs/user/task/rewards/collect"},
-                                                                       {{"taskId", task->taskId}});
-    if (!answer)
-        co_return m_clubs.failed(answer);
-    m_clubs.setTask(*answer);
-    co_return rewards;
+                                                                       {{"taskId", wanted.taskId}});
+    if (answer)
+        m_clubs.setTask(*answer);
+    const auto isPaid = [=, this] {
+        return std::ranges::none_of(m_clubs.challenge().tasks, [&](const ClubTask &held) {
+            return held.taskId == wanted.taskId && held.isCollectable();
+        });
+    };
+    co_return co_await m_clubs.settled(answer, isPaid, wanted.rewards);
 }
 
 QCoro::Task<Outcome> ClubChallenges::collectVault()
@@ -167,7 +171,8 @@ QCoro::Task<Outcome> ClubChallenges::collectVault()
     const auto rewards = m_clubs.challenge().vault.rewards;
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubVault>({"clubs/user/vault/collect"});
     if (!answer)
-        co_return m_clubs.failed(answer);
+        co_return co_await m_clubs.settled(
+            answer, [this] { return m_clubs.challenge().vault.status == ClubVault::VaultStatus::Collected; }, rewards);
     Q_EMIT vaultOpened();
     co_await m_app.scope().delay(2500ms); // the door swings, then they fly
     m_clubs.setVault(*answer);
@@ -181,8 +186,8 @@ QCoro::Task<Outcome> ClubChallenges::unlockVault()
         co_return Outcome::cancelled();
     const auto answer
         = co_await m_app.get<ApiManager>().ask<ClubVault>({"clubs/user/vault/unlock"}, {{"unlockJokerPrice", price}});
-    if (!answer)
-        co_return m_clubs.failed(answer);
-    m_clubs.setVault(*answer);
-    co_return true;
+    if (answer)
+        m_clubs.setVault(*answer);
+    co_return co_await m_clubs.settled(
+        answer, [this] { return m_clubs.challenge().vault.status != ClubVault::VaultStatus::Locked; });
 }

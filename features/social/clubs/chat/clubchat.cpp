@@ -3,6 +3,7 @@
 #include "app/backend/api.h"
 #include "assets/assetmanager.h"
 #include "challenge/clubchallenges.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
@@ -138,10 +139,18 @@ QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
 {
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubMessage>({"clubs/user/message/rewards/collect"},
                                                                           {{"messageId", messageId}});
-    if (!answer)
-        co_return m_clubs.failed(answer);
-    m_clubs.replaceMessage(*answer);
-    co_return answer->rewards;
+    if (answer)
+        m_clubs.replaceMessage(*answer);
+    const auto held = [=, this] {
+        const auto &messages = m_clubs.world().messages;
+        const auto found = std::ranges::find(messages, messageId, &ClubMessage::messageId);
+        return found == messages.end() ? ClubMessage() : *found;
+    };
+    const auto isPaid = [=] { return held().rewardStatus == ClubMessage::MessageRewardStatus::Collected; };
+    auto outcome = co_await m_clubs.settled(answer, isPaid);
+    if (isDone(outcome))
+        outcome.rewards = answer ? answer->rewards : held().rewards;
+    co_return outcome;
 }
 
 void ClubChat::loadMoreMessages()

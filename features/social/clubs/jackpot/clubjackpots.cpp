@@ -44,8 +44,7 @@ QCoro::Task<Outcome> ClubJackpots::collectWin()
     const auto rewards = jackpot().openWin.rewards;
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubJackpot>(
         {.path = "clubs/user/jackpot/collect", .at = "data/jackpot"});
-    if (!answer)
-        co_return m_clubs.failed(answer);
-    m_clubs.setJackpot(*answer);
-    co_return rewards;
+    if (answer)
+        m_clubs.setJackpot(*answer);
+    co_return co_await m_clubs.settled(answer, [this] { return jackpot().openWin.rewards.isEmpty(); }, rewards);
 }

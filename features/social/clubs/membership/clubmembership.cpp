@@ -5,6 +5,7 @@
 #include "foundation/log.h"
 #include "foundation/richtext.h"
 #include "framework/content/avatarcache.h"
+#include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/texts/localization.h"
 
@@ -30,8 +31,8 @@ ClubMembership::ClubMembership(App &app)
 
 Outcome ClubMembership::refused(const Reply &reply) const
 {
-    if (!reply.sent)
-        return Outcome::cancelled();
+    if (reply || !reply.sent)
+        return reply;
     if (reply.error.message.isEmpty() || reply.error.httpStatus < 0)
         return false;
     m_popups.tell("refused", {.message = reply.error.message});
@@ -83,14 +84,17 @@ QCoro::Task<Outcome> ClubMembership::takeJoined(Answer<ClubWorld> answer)
         m_popups.tell("none found");
         co_return Outcome::cancelled();
     }
-    if (!answer)
-        co_return refused(answer);
-    m_clubs.setUserClub(*answer);
+    if (answer)
+        m_clubs.setUserClub(*answer);
+    const auto outcome = co_await m_clubs.settled(refused(answer),
+                                                  [this] { return m_clubs.isUserInClub() || m_clubs.hasRequested(); });
+    if (!isDone(outcome))
+        co_return outcome;
     if (m_clubs.isUserInClub())
         m_popups.tell("joined");
     else if (m_clubs.hasRequested())
         m_popups.tell("request sent");
-    co_return true;
+    co_return outcome;
 }
 
 QCoro::Task<bool> ClubMembership::isLeavingMeant(bool isLast)
@@ -112,11 +116,12 @@ QCoro::Task<Outcome> ClubMembership::leave(bool noConfirm)
     if (!noConfirm && !co_await isLeavingMeant(isLast))
         co_return Outcome::cancelled();
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/leave"});
-    if (!answer)
-        co_return refused(answer);
-    m_clubs.setUserClub(*answer);
-    m_popups.tell(isLast ? "closed" : "left");
-    co_return true;
+    if (answer)
+        m_clubs.setUserClub(*answer);
+    const auto outcome = co_await m_clubs.settled(refused(answer), [this] { return !m_clubs.isUserInClub(); });
+    if (isDone(outcome))
+        m_popups.tell(isLast ? "closed" : "left");
+    co_return outcome;
 }
 
 bool ClubMembership::mayCreate() const
@@ -154,12 +159,19 @@ QCoro::Task<Outcome> ClubMembership::send(Club club, bool isNew)
                                      {"levelMin", std::max(1, club.levelMin)},
                                      {"description", club.description.isEmpty() ? Json() : Json(club.description)}};
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubWorld>(endpoint, fields);
-    if (!answer)
-        co_return refused(answer);
-    m_popups.tell(isNew ? "created" : "edited");
-    m_clubs.setUserClub(*answer);
-    Q_EMIT saved();
-    co_return true;
+    if (answer)
+        m_clubs.setUserClub(*answer);
+    const auto isSaved = [=, this] {
+        const auto &now = m_clubs.myClub();
+        return std::tie(now.name, now.logo, now.accessRule, now.levelMin, now.description)
+            == std::tie(club.name, club.logo, club.accessRule, club.levelMin, club.description);
+    };
+    const auto outcome = co_await m_clubs.settled(refused(answer), isSaved);
+    if (isDone(outcome)) {
+        m_popups.tell(isNew ? "created" : "edited");
+        Q_EMIT saved();
+    }
+    co_return outcome;
 }
 
 bool ClubMembership::isLeaderWho(const char *does) const
@@ -176,10 +188,9 @@ QCoro::Task<Outcome> ClubMembership::confirm(QString userId)
         co_return Outcome::cancelled();
     const auto answer
         = co_await m_app.get<ApiManager>().ask<ClubMember>({"clubs/club/member/confirm"}, {{"userId", userId}});
-    if (!answer)
-        co_return refused(answer);
-    m_clubs.updateMember(*answer);
-    co_return true;
+    if (answer)
+        m_clubs.updateMember(*answer);
+    co_return co_await m_clubs.settled(refused(answer), [=, this] { return m_clubs.memberCard(userId).confirmed; });
 }
 
 /// A request, or a member who is removed.
@@ -189,11 +200,13 @@ QCoro::Task<Outcome> ClubMembership::refuse(QString userId)
         co_return Outcome::cancelled();
     const auto answer
         = co_await m_app.get<ApiManager>().ask<ClubMember>({"clubs/club/member/refuse"}, {{"userId", userId}});
-    if (!answer)
-        co_return refused(answer);
-    m_clubs.removeMember(answer->userId);
-    m_popups.tell("member removed");
-    co_return true;
+    if (answer)
+        m_clubs.removeMember(answer->userId);
+    const auto outcome
+        = co_await m_clubs.settled(refused(answer), [=, this] { return m_clubs.memberCard(userId).userId.isEmpty(); });
+    if (isDone(outcome))
+        m_popups.tell("member removed");
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> ClubMembership::transferLead(QString userId)
@@ -202,10 +215,9 @@ QCoro::Task<Outcome> ClubMembership::transferLead(QString userId)
         co_return Outcome::cancelled();
     const auto answer
         = co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/leader/transfer"}, {{"userId", userId}});
-    if (!answer)
-        co_return refused(answer);
-    m_clubs.setUserClub(*answer);
-    co_return true;
+    if (answer)
+        m_clubs.setUserClub(*answer);
+    co_return co_await m_clubs.settled(refused(answer), [this] { return !m_clubs.isUserClubLeader(); });
 }
 
 QVariantMap ClubMembership::named(const QString &userId) const

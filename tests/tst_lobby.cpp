@@ -93,7 +93,7 @@ private Q_SLOTS:
     void favoritesButton_withoutFavorites_saysHowToGetOne()
     {
         open();
-        const auto button = m_client->text(u"lobby.category_favorite"_s);
+        const auto button = m_client->text(u"lobby.favorites"_s);
         const auto hint = m_client->text(u"lobby.favorites_hint"_s);
         QTRY_VERIFY(withText(lobby(), button));
         QVERIFY(!withText(lobby(), hint));

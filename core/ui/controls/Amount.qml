@@ -6,4 +6,6 @@ Headline {
     color: Ink.value
     wrapMode: Text.NoWrap
     minimumPixelSize: font.pixelSize * 0.5
+    // A text with an icon doesn't shrink by itself.
+    scale: textFormat === Text.RichText && width > 8 && contentWidth > width - 8 ? Math.max(0.5, (width - 8) / contentWidth) : 1
 }

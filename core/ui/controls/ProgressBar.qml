@@ -14,6 +14,8 @@ Item {
     property real preProgress: 0
     property real postProgress: 1
     property bool showPercent: false
+    /// On a dark ground it has a lighter track: an empty one can be seen, too.
+    property bool inWell: false
     property string progressText
     /// Seconds that a change takes.
     property real moveSpeed: 1
@@ -58,7 +60,7 @@ Item {
     }
     Plate {
         id: track
-        look: "track"
+        look: bar.inWell ? "track in well" : "track"
         width: bar.width - (number.text ? number.width + 12 : 0)
         height: bar.height
 

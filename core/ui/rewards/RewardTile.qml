@@ -23,7 +23,7 @@ Plate {
         id: art
         x: (tile.width - width) / 2
         y: (words.y - height) / 2 + 3
-        width: Math.min(tile.width - 24, words.y - 12)
+        width: Math.min(tile.width - 24, words.y - (tile.height < 150 ? 2 : 12))
         height: width
 
         Glow { anchors.centerIn: parent; width: parent.width * 1.4; height: width; color: Theme.color.art; opacity: 0.5 }

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Ui
 
@@ -17,6 +19,15 @@ Item {
         : hasClock ? tile.time
         : tile.brief !== tile.title ? tile.brief : tile.line
 
+    /// A long title stands in two lines, where one would be too small to read.
+    readonly property int gap: {
+        const title = tile.title;
+        if (whole.implicitWidth * 0.8 <= width - 12 || !title.includes(" "))
+            return -1;
+        const middle = title.length / 2, before = title.lastIndexOf(" ", middle), after = title.indexOf(" ", middle);
+        return before < 0 || (after >= 0 && after - middle < middle - before) ? after : before;
+    }
+
     SkinableImage {
         address: "teasers/booth " + (face.tile.locked ? "locked" : face.tile.tone)
         anchors { fill: parent; margins: -2; bottomMargin: -8 }
@@ -24,9 +35,9 @@ Item {
     SkinableImage {
         address: face.tile.picture
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 18
-        width: 88
-        height: 88
+        y: face.gap < 0 ? 18 : 15
+        width: face.gap < 0 ? 88 : 80
+        height: width
         shape: face.tile.locked ? face.colors.veil : "transparent"
     }
     SkinableImage {
@@ -37,12 +48,29 @@ Item {
         height: 46
     }
     Caption {
+        id: whole
+        visible: face.gap < 0
         x: 6
         y: 118 - height / 2
         width: face.width - 12
         text: face.tile.title
         color: face.tile.locked ? face.colors.quiet : face.colors.main
         size: Theme.size.tile
+    }
+    Repeater {
+        model: face.gap < 0 ? [] : [face.tile.title.slice(0, face.gap), face.tile.title.slice(face.gap + 1)]
+
+        Caption {
+            required property string modelData
+            required property int index
+
+            x: 6
+            y: 103 + 17 * index - height / 2
+            width: face.width - 12
+            text: modelData
+            color: whole.color
+            size: Theme.size.text
+        }
     }
     SkinableImage {
         address: face.tile.claimable && !face.tile.locked ? "teasers/foot ready" : "teasers/foot"
@@ -58,6 +86,7 @@ Item {
             y: 6
             width: Math.max(height, label.x - 14)
             height: 12
+            inWell: true
             progress: face.tile.progress
         }
         Glyph {
@@ -73,11 +102,11 @@ Item {
             id: label
             x: face.hasBar ? parent.width - width - 9 : (parent.width - width + (face.hasClock ? 20 : 0)) / 2
             anchors.verticalCenter: parent.verticalCenter
-            width: Math.min(implicitWidth, face.hasBar ? 60 : parent.width - 12)
+            width: Math.min(implicitWidth, face.hasBar ? 62 : parent.width - (face.hasClock ? 36 : 16))
             text: face.status
             color: face.hasAmount ? face.colors.value : face.colors.main
             family: face.hasAmount ? Theme.font.display : Theme.font.text
-            size: face.hasAmount ? Theme.size.text : Theme.size.least
+            size: face.hasAmount ? Theme.size.text : Theme.size.small
         }
     }
 }

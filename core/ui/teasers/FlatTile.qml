@@ -31,7 +31,7 @@ Item {
         text: face.tile.title
         color: Ink.soft
         family: Theme.font.text
-        size: Theme.size.least
+        size: Theme.size.small
     }
     ProgressBar {
         visible: face.hasBar
@@ -39,6 +39,7 @@ Item {
         y: face.height * 0.67 - height / 2
         width: face.textWidth - (face.status ? standing.width + Theme.space.row : 0)
         height: 14
+        inWell: true
         progress: face.tile.progress
     }
     Caption {
@@ -49,6 +50,6 @@ Item {
         text: face.status
         color: face.hasAmount ? Ink.value : face.tile.claimable && !face.tile.locked ? Ink.done : Ink.main
         family: face.hasAmount ? Theme.font.display : Theme.font.text
-        size: face.hasAmount ? Theme.size.title : Theme.size.small
+        size: face.hasAmount ? Theme.size.title : Theme.size.text
     }
 }

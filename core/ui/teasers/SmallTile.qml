@@ -35,9 +35,9 @@ Item {
     }
     Label {
         id: time
-        x: 6
+        x: 3
         y: 112
-        width: face.width - 12
+        width: face.width - 6
         horizontalAlignment: Text.AlignHCenter
         color: Ink.soft
         text: face.tile.locked ? face.tile.lockText : face.tile.time

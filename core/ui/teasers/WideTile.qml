@@ -51,7 +51,7 @@ Item {
         text: face.tile.locked ? "" : face.tile.line
         color: Ink.main
         family: Theme.font.text
-        size: face.isBanner ? Theme.size.small : Theme.size.least
+        size: Theme.size.small
     }
     ProgressBar {
         id: bar

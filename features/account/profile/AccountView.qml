@@ -80,11 +80,12 @@ FormPage {
             id: submit
             width: parent.width
             height: Theme.measure.big
-            kind: DefaultButton.Primary
+            kind: empty ? DefaultButton.Secondary : DefaultButton.Primary
             text: Tr.text("profile.password_submit")
-            disabled: !current.text || !wanted.text || !repeated.text
             follows: view.personal.changingPassword
-            onClicked: view.personal.changePassword(current.text, wanted.text, repeated.text)
+            onClicked: empty ? empty.begin() : view.personal.changePassword(current.text, wanted.text, repeated.text)
+
+            readonly property FormField empty: !current.text ? current : !wanted.text ? wanted : !repeated.text ? repeated : null
         }
     ]
 

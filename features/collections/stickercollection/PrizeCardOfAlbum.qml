@@ -50,13 +50,13 @@ SkinableImage {
     Row {
         visible: !card.collection.isFinished
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 346
+        y: 344
         spacing: 8
 
         Repeater {
             model: Array.from(RewardHelper.of(card.collection.rewards)).slice(0, 3)
 
-            RewardTile { required property var modelData; width: 98; height: 132; reward: modelData }
+            RewardTile { required property var modelData; width: card.collection.rewards.length > 2 ? 98 : 146; height: 158; reward: modelData }
         }
     }
     DefaultButton {

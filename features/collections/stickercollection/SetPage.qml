@@ -16,6 +16,9 @@ Item {
     readonly property string look: `stickercollection/content/collections/${StickerCollection.season}/`
     readonly property var colors: AssetManager.palette("stickercollection")
     readonly property int columns: full.stickers.length > 10 ? Math.ceil(full.stickers.length / 2) : 5
+    /// The second row has fewer, and stands in the middle below the first.
+    readonly property real indent: Math.max(0, 2 * columns - full.stickers.length) / 2
+    readonly property real titleLeft: index > 0 ? 98 : 32
 
     signal turned(step: int)
 
@@ -29,8 +32,8 @@ Item {
 
         IconButton { x: 26; y: 20; visible: page.index > 0; glyph: "back"; name: Tr.text("sticker.previous_set"); onClicked: page.turned(-1) }
         IconButton { x: 806; y: 20; visible: page.index < page.total - 1; glyph: "next"; name: Tr.text("sticker.next_set"); onClicked: page.turned(1) }
-        Headline { x: 98; y: 18; width: 300; font.pixelSize: Theme.size.amount; text: page.record.title; color: page.colors.main; wrapMode: Text.NoWrap }
-        Caption { x: 98; y: 54; width: Math.min(implicitWidth, 300); height: 22; text: Tr.text("sticker.set_of", {number: page.index + 1, total: page.total}); size: 17; family: Theme.font.text; color: page.colors.soft }
+        Headline { x: page.titleLeft; y: 18; width: 400 - x; font.pixelSize: Theme.size.amount; text: page.record.title; color: page.colors.main; wrapMode: Text.NoWrap }
+        Caption { x: page.titleLeft; y: 54; width: Math.min(implicitWidth, 300); height: 22; text: Tr.text("sticker.set_of", {number: page.index + 1, total: page.total}); size: 17; family: Theme.font.text; color: page.colors.soft }
         ProgressBar { x: 430; y: 36; width: 240; height: 22; progress: page.record.progress }
         Caption { x: 684; y: 28; width: 100; height: 38; text: page.record.count; size: 27; family: Theme.font.display; color: page.colors.value }
         Flickable {
@@ -38,25 +41,28 @@ Item {
             y: 84
             width: 852
             height: 512
-            contentWidth: grid.width + 20
+            contentWidth: stickers.width + 20
             flickableDirection: Flickable.HorizontalFlick
             interactive: contentWidth > width + 1
             clip: interactive
             boundsBehavior: Flickable.StopAtBounds
 
-            Grid {
-                id: grid
+            Item {
+                id: stickers
                 x: 14
                 y: 30
-                columns: page.columns
-                columnSpacing: 18
-                rowSpacing: 40
+                width: 168 * page.columns - 18
 
                 Repeater {
                     model: RecordModel { records: page.full.stickers; key: "slug" }
 
                     StickerButton {
                         required record
+                        required property int index
+                        readonly property bool below: index >= page.columns
+
+                        x: 168 * (index % page.columns + (below ? page.indent : 0))
+                        y: below ? 247 : 0
                         width: 150
                         gaps: true
                         onClicked: {
@@ -82,31 +88,30 @@ Item {
         y: 92
         address: StickerCollection.art(page.record.infoBoxAddress)
 
-        SkinableImage { x: 70; y: 40; width: 200; height: 200; address: StickerCollection.art(page.record.setIconAddress) }
-        Caption { x: 20; y: 256; width: 300; height: 44; text: page.record.count; size: 38; family: Theme.font.display; color: page.colors.value }
+        SkinableImage { x: 55; y: 32; width: 230; height: 230; address: StickerCollection.art(page.record.setIconAddress) }
         Label {
             x: 20
-            y: 306
+            y: 276
             width: 300
-            height: 56
+            height: 60
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
             font.family: Theme.font.display
-            font.pixelSize: Theme.size.section
+            font.pixelSize: Theme.size.amount
             text: Tr.text(page.record.finished ? "sticker.finished" : "sticker.finish_set")
             color: page.record.finished ? Theme.inkOn("well").done : page.colors.main
         }
-        Tick { visible: page.record.finished; x: 110; y: 390; width: 120; height: 120 }
+        Tick { visible: page.record.finished; x: 95; y: 376; width: 150; height: 150 }
         Row {
             visible: !page.record.finished
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 384
+            y: 356
             spacing: 10
 
             Repeater {
                 model: Array.from(RewardHelper.of(page.full.rewards)).slice(0, 3)
 
-                RewardTile { required property var modelData; width: page.full.rewards.length > 2 ? 98 : 134; height: 176; reward: modelData }
+                RewardTile { required property var modelData; width: page.full.rewards.length > 2 ? 98 : 148; height: 216; reward: modelData }
             }
         }
     }

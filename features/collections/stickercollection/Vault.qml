@@ -10,12 +10,20 @@ Item {
 
     required property vaultObject record
     required property int index
-    readonly property real boxWidth: [236, 276, 320][Math.min(2, index)]
+    readonly property real boxWidth: [250, 290, 328][Math.min(2, index)]
     property bool isInfoOpen: false
 
     width: 333
     height: 560
 
+    Glow {
+        visible: !vault.record.locked
+        anchors.centerIn: box
+        width: 1.8 * box.width
+        height: width
+        color: Theme.color.glowValue
+        opacity: 0.7
+    }
     SkinableImage {
         id: box
         x: (vault.width - width) / 2
@@ -23,7 +31,11 @@ Item {
         width: vault.boxWidth
         height: width * 266 / 300
         address: vault.record.boxAddress
-        opacity: vault.record.locked ? 0.66 : 1
+    }
+    SkinableImage {
+        anchors.fill: box
+        address: vault.record.locked ? vault.record.boxAddress : ""
+        shape: AssetManager.color("stickercollection/palette/veil")
     }
     SkinableImage {
         visible: vault.record.locked

@@ -48,7 +48,7 @@ Plate {
         BarButton {
             id: favorites
             width: bar.buttonWidth
-            text: Tr.text("lobby.category_favorite")
+            text: Tr.text("lobby.favorites")
             icon: "icons/heart"
             onClicked: Lobby.hasFavorites ? bar.favoritesClicked() : hint.restart()
         }

@@ -5,88 +5,63 @@ import Casino.GameList
 import Casino.Ui
 
 /// Why a game can't be played yet, and what opens it.
-PopupScene {
+StagePopup {
     id: scene
 
-    readonly property bool complete: parameter.game !== undefined && parameter.minLevel !== undefined
     property string picture
-    property string mark
+    /// Each with its picture: {picture, text}.
     property var ways: []
 
-    Component.onCompleted: if (!complete) closeScene()
-
-    panelWidth: 620
+    needs: ["game", "minLevel"]
+    actors: [
+        SimpleGameIcon {
+            x: 54
+            y: 84
+            width: 200
+            height: 238
+            game: scene.parameter.game ?? ""
+            interactable: false
+        },
+        SkinableImage {
+            x: 186
+            y: 38
+            width: 108
+            height: 108
+            address: scene.picture
+        }
+    ]
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        height: Theme.measure.big
         text: Tr.text("div.ok")
         onClicked: scene.closeScene()
     }
 
-    Item {
-        width: preview.x + preview.width
-        height: 196
+    Repeater {
+        model: scene.ways
 
-        SimpleGameIcon {
-            id: icon
-            game: scene.parameter.game ?? ""
-            interactable: false
-            width: height * 156 / 186
-            height: parent.height
-        }
-        RemoteImage {
-            id: preview
-            x: icon.width + Theme.space.tile
-            width: scene.panelWidth - 2 * Theme.space.edge - x
-            height: parent.height
-            fills: true
-            radius: Theme.radius.tile
-            url: icon.info.preview
-        }
         Plate {
-            look: "best"
-            x: parent.width - width - 16
-            y: parent.height - height + 14
-            width: 108
-            height: 108
+            id: way
+
+            required property var modelData
+
+            look: "card"
+            width: parent?.width ?? 0
+            height: Math.max((scene.room - Theme.space.tile) / scene.ways.length - 4, words.height + 2 * Theme.space.tile)
 
             SkinableImage {
-                address: scene.picture
-                anchors.horizontalCenter: parent.horizontalCenter
-                y: scene.mark ? 8 : 18
-                width: scene.mark ? 64 : 72
-                height: width
+                x: Theme.space.inner
+                anchors.verticalCenter: parent.verticalCenter
+                width: 60
+                height: 60
+                address: way.modelData.picture
             }
-            Headline {
-                width: parent.width
-                y: 73
-                text: scene.mark
-                color: Ink.value
-                horizontalAlignment: Text.AlignHCenter
-            }
-        }
-    }
-    Column {
-        width: parent.width
-        spacing: Theme.space.line
-
-        Repeater {
-            model: scene.ways
-
-            Row {
-                id: way
-                required property string modelData
-                spacing: 12
-
-                SkinableImage {
-                    address: "icons/star"
-                    width: 24
-                    height: 24
-                }
-                Paragraph {
-                    width: 500
-                    text: way.modelData
-                }
+            Paragraph {
+                id: words
+                x: 92
+                width: way.width - x - Theme.space.inner
+                anchors.verticalCenter: parent.verticalCenter
+                text: way.modelData.text
+                font.pixelSize: Theme.size.tile
             }
         }
     }

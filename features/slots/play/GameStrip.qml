@@ -18,24 +18,24 @@ Item {
 
     height: 56
 
-    EventsButton { id: events; y: 2 }
+    EventsButton { id: events; y: 4 }
     TeaserSlot {
         name: "left"
         inGame: true
         visible: taken && strip.side - strip.buttonRoom >= width
         x: strip.buttonRoom
-        anchors.verticalCenter: parent.verticalCenter
+        anchors.bottom: parent.bottom // a skin may hang something from the top bar
         width: strip.slotWidth(strip.side - strip.buttonRoom)
-        height: Math.min(width, strip.height)
+        height: Math.min(width, 48)
     }
     TeaserSlot {
         name: "right"
         inGame: true
         visible: taken && strip.side >= width
         x: strip.width - width
-        anchors.verticalCenter: parent.verticalCenter
+        anchors.bottom: parent.bottom // a skin may hang something from the top bar
         width: strip.slotWidth(strip.side)
-        height: Math.min(width, strip.height)
+        height: Math.min(width, 48)
     }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter

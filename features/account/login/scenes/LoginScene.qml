@@ -45,9 +45,14 @@ Scene {
             password.begin();
         }
     }
+    // A light in its middle stands behind the name of the casino, not behind the panel.
     Scenery {
+        readonly property real beyond: Theme.loading.lightInMiddle ? scene.width - 2 * (ways.x + ways.width / 2) : 0
+
         view: Scenery.Outdoors
-        anchors.fill: parent
+        x: -beyond
+        width: scene.width + beyond
+        height: scene.height
     }
     Item {
         id: ways
@@ -55,9 +60,36 @@ Scene {
         width: scene.panelLeft - x - 24
         height: parent.height
 
-        Column {
+        Repeater {
+            model: [
+                {art: "icons/gem", x: -0.4, y: 0.66, size: 84, turn: -14},
+                {art: "icons/cherries", x: 0.4, y: 0.66, size: 92, turn: 10},
+                {art: "icons/chips", x: -0.45, y: 0.3, size: 52, turn: -22},
+                {art: "icons/chips", x: 0.45, y: 0.26, size: 48, turn: 18}
+            ]
+
+            SkinableImage {
+                required property var modelData
+
+                address: modelData.art
+                x: ways.width * (0.5 + modelData.x) - width / 2
+                y: others.y * modelData.y
+                width: modelData.size
+                height: width
+                rotation: modelData.turn
+            }
+        }
+        SkinableImage {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: Math.max(24, (others.y - height) / 2)
+            y: logo.y - height + 26
+            address: "icons/crown"
+            width: Math.min(132, logo.y + 10)
+            height: width
+        }
+        Column {
+            id: logo
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: Math.max(24, (others.y - height) / 2 + 30)
 
             Repeater {
                 model: Theme.logo(Device.regionLong)
@@ -122,9 +154,12 @@ Scene {
     Panel {
         id: panel
         x: scene.panelLeft
-        y: 24
+        // Above the keyboard, while there is one.
+        y: InputMethod.visible ? 24 : Math.max(24, (scene.height - height) / 2)
         width: Math.min(576, scene.width * 0.56)
         height: send.y + send.height + 32
+
+        Behavior on y { NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic } }
 
         Headline {
             x: 24

@@ -16,4 +16,7 @@ exports["support/quiet stage"] = P.picture(308, 464, () => {
     P.corners(16);
 });
 
-exports["support/empty star"] = P.picture(80, 80, () => P.kit("2b50", 40, 40, 80, { grey: 1, opacity: 0.4 }));
+exports["support/empty star"] = P.picture(80, 80, () => {
+    P.kit("2b50", 40, 40, 80);
+    P.kit("2b50", 40, 41, 62, { tint: "#6E3A10" });
+});

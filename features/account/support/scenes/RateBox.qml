@@ -19,7 +19,8 @@ StagePopup {
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text(scene.asksWhy ? "feedback.send" : "feedback.rate_now")
-        disabled: scene.rating === 0
+        visible: scene.rating > 0 // before that there is only one thing to do
+        implicitHeight: scene.rating > 0 ? Theme.measure.button : 0
         follows: SupportDesk.sending
         onClicked: {
             if (scene.asksWhy) {
@@ -32,7 +33,7 @@ StagePopup {
     }
 
     Row {
-        topPadding: scene.asksWhy ? 8 : 44
+        topPadding: scene.asksWhy ? 8 : scene.rating > 0 ? 44 : 96
         spacing: 2
 
         Connections { target: SupportDesk.sending; function onSucceeded() { scene.closeScene(); } }

@@ -9,22 +9,38 @@ GameTeaserPanel {
     width: 300
     backdrop: `dailybonuscalendar${DailyBonusCalendar.theme.name}/panel`
 
-    Headline { width: parent.width - panel.buttonsWidth; text: Tr.text(BonusLook.textKey("title")); font.pixelSize: Theme.size.popup }
+    Headline {
+        width: help.x - Theme.space.row
+        height: Theme.measure.small
+        text: Tr.text(BonusLook.textKey("title"))
+        verticalAlignment: Text.AlignVCenter
+    }
+    IconButton {
+        id: help
+        x: parent.width - panel.buttonsWidth - width + Theme.space.row - 8
+        y: Theme.space.tile - Theme.space.inner
+        width: Theme.measure.small
+        height: width
+        touch: width + Theme.space.tile
+        glyph: "help"
+        name: Tr.text("div.help")
+        onClicked: DailyBonusCalendar.showHelpLayer()
+    }
     SkinableImage {
         id: currency
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 76
-        width: 140
-        height: 140
+        y: 66
+        width: 190
+        height: 190
         address: BonusLook.picture("images/currency/currency_icon")
 
         CurrencyHop { target: currency }
     }
-    CurrencyTag { id: amount; anchors.horizontalCenter: parent.horizontalCenter; y: 218; size: Theme.size.amount; text: DailyBonusCalendar.currency }
-    ProgressBar { x: 12; y: 276; width: parent.width - 24; height: 20; progress: DailyBonusCalendar.levelProgress }
+    CurrencyTag { id: amount; anchors.horizontalCenter: parent.horizontalCenter; y: 262; size: Theme.size.amount; text: DailyBonusCalendar.currency }
+    ProgressBar { x: 12; y: 326; width: parent.width - 24; height: 20; progress: DailyBonusCalendar.levelProgress }
     Plate {
         look: "pill plain"
-        y: 310
+        y: 366
         width: parent.width
         height: 72
 
@@ -39,6 +55,5 @@ GameTeaserPanel {
 
         DefaultButton { width: parent.width; kind: DefaultButton.Primary; text: Tr.text("dbc_default.to_calendar"); onClicked: DailyBonusCalendar.showCalendar(true) }
         DefaultButton { width: parent.width; text: Tr.text("dbc_default.get_more"); onClicked: DailyBonusCalendar.showCurrencyShop() }
-        DefaultButton { width: parent.width; text: Tr.text("div.help"); onClicked: DailyBonusCalendar.showHelpLayer() }
     }
 }

@@ -18,7 +18,7 @@ Scene {
     SkinableImage {
         id: badge
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 132
+        y: 152
         width: 300
         height: 300
         address: StickerCollection.art(scene.full.setIconAddress)
@@ -33,7 +33,7 @@ Scene {
     }
     Lettering {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 20
+        y: 44
         width: Math.min(implicitWidth, scene.width * 0.8)
         text: Theme.buttonText(Tr.text("sticker.set_finished"))
         size: 84
@@ -42,7 +42,7 @@ Scene {
     Plate {
         look: "pill plain"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 470
+        y: 482
         width: words.width + 56
         height: 56
 
@@ -55,7 +55,7 @@ Scene {
     }
     DefaultButton {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 580
+        y: 584
         width: Math.max(340, implicitWidth)
         hero: true
         text: Tr.text("sticker.to_reward")

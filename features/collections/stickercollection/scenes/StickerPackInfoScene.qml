@@ -49,9 +49,9 @@ PopupScene {
 
                 width: 160
                 height: 240
-                x: heap.width / 2 - 80 + place * (82 + 80 * scene.spread)
-                y: 24
-                rotation: place * 7 * (1 - scene.spread)
+                x: heap.width / 2 - 80 + place * (126 + 36 * scene.spread)
+                y: 24 + 5 * place * place * (1 - scene.spread)
+                rotation: place * 5 * (1 - scene.spread)
                 enabled: scene.page === 2
                 roomy: true
                 reward: modelData

@@ -70,11 +70,11 @@ exports["jackpotjourney/sheet"] = P.picture(860, 590, () => {
     P.box(6, 12, 850, 574, 26, "#66062028");
     P.at(0, 0, 1, 0, parchment(856, 576, 26));
 });
-exports["jackpotjourney/panel"] = P.picture(400, 720, () => {
-    P.rect(0, 0, 400, 720, P.rad(200, 300, 520, SAND));
+exports["jackpotjourney/panel"] = P.picture(400, 638, () => {
+    P.rect(0, 0, 400, 638, P.rad(200, 280, 480, SAND));
     P.sow(2);
-    for (let i = 0; i < 24; i++) P.oval(P.rnd(0, 400), P.rnd(0, 720), P.rnd(14, 60), P.rnd(5, 18), "#14A06A28");
-    P.box(4, 4, 392, 712, 20, INK, 3);
+    for (let i = 0; i < 24; i++) P.oval(P.rnd(0, 400), P.rnd(0, 638), P.rnd(14, 60), P.rnd(5, 18), "#14A06A28");
+    P.box(4, 4, 392, 630, 20, INK, 3);
     P.corners(22);
 });
 exports["jackpotjourney/map-selector/box-select_bg"] = P.picture(324, 132, () => {

@@ -33,7 +33,7 @@ GameTeaserPanel {
         id: window
         x: -6
         width: parent.width + 12
-        height: panel.isTask && !panel.expanded ? 400 : !panel.isTask && !panel.isTimed ? 360 : jokers.visible ? 176 : 230
+        height: panel.isTask && !panel.expanded ? 400 : !panel.isTask && !panel.isTimed ? 296 : jokers.visible ? 176 : 230
         clip: true
         onTapped: JourneyScenes.openChapter()
 

@@ -4,8 +4,12 @@ import Casino.Ui
 
 /// The player taps a game that opens at a higher level.
 GameLocked {
+    stage: "stages/violet"
     picture: "icons/lock"
-    mark: parameter.minLevel ?? ""
+    ribbon: Tr.text("lobby.lock_level", {level: parameter.minLevel ?? 0})
     title: Tr.text("lobby.level_needed", {levelnumber: parameter.minLevel ?? 0})
-    ways: [Tr.text("lobby.level_way_rounds"), Tr.text("lobby.level_way_bets")]
+    ways: [
+        {picture: "icons/free spins", text: Tr.text("lobby.level_way_rounds")},
+        {picture: "icons/chips", text: Tr.text("lobby.level_way_bets")}
+    ]
 }

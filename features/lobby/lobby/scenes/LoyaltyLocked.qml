@@ -7,7 +7,12 @@ import Casino.Ui
 GameLocked {
     readonly property string status: GameIcons.loyaltyName(parameter.minLevel ?? 0)
 
+    stage: "stages/sea"
     picture: GameIcons.loyaltyPicture(parameter.minLevel ?? 0)
+    ribbon: status
     title: Tr.text("lobby.status_needed", {status: status})
-    ways: [Tr.text("lobby.status_way_points"), Tr.text("lobby.status_way_shop")]
+    ways: [
+        {picture: "icons/free spins", text: Tr.text("lobby.status_way_points")},
+        {picture: "icons/shop", text: Tr.text("lobby.status_way_shop")}
+    ]
 }

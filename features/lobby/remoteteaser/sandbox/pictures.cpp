@@ -42,7 +42,7 @@ constexpr Layout dealTile{{380, 100}, {282, 28}, 52, {50, 8, 162, 84}, false, tr
 constexpr Layout bar{{190, 60}, {36, 30}, 50, {66, 3, 120, 56}, false, false, false};
 constexpr Layout booth{{140, 164}, {70, 44}, 76, {6, 78, 128, 54}};
 constexpr Layout tab{{100, 140}, {50, 36}, 60, {4, 64, 92, 42}};
-constexpr Layout poster{{1222, 174}, {200, 88}, 170, {380, 30, 480, 120}, true, true};
+constexpr Layout poster{{1222, 174}, {200, 88}, 170, {376, 36, 400, 104}, true, true};
 constexpr Layout screen{{1680, 720}, {840, 200}, 340, {400, 380, 880, 180}, true, true};
 
 struct Picture {

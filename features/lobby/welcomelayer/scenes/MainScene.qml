@@ -37,6 +37,14 @@ FeatureScene {
             Confetti { anchors.fill: parent; visible: scene.atGifts }
             SkinableImage { visible: scene.atGifts; address: "welcomelayer/bison"; x: 30; y: 250 }
             SkinableImage { visible: scene.atGifts; address: "welcomelayer/machine"; x: 910; y: 250 }
+            SkinableImage {
+                visible: scene.atGifts && WelcomeLayer.rewards.length === 0
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 270
+                width: 280
+                height: 280
+                address: "icons/crown"
+            }
             Row {
                 visible: scene.atGifts
                 anchors.horizontalCenter: parent.horizontalCenter

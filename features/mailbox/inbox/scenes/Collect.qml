@@ -102,8 +102,8 @@ Scene {
     PageDots {
         visible: scene.rewards.length > 1
         enabled: false
-        x: envelope.x + envelope.width + Theme.space.group
-        y: 660
+        x: (scene.width - width) / 2
+        y: 36
         count: scene.rewards.length
         current: Math.max(0, scene.current)
     }

@@ -15,7 +15,6 @@ StagePopup {
 
     needs: ["type"]
     title: Tr.text("shop.daily_bonus_header_" + goods)
-    text: moreInfo ? Tr.text("subscription.terms") : ""
     stage: "shop/subscription/layers/bg-" + goods + "-small"
     hero: "shop/daily " + goods
     Component.onCompleted: if (!jokers && parameter.type !== "chips") closeScene()
@@ -24,9 +23,12 @@ StagePopup {
         onClicked: scene.moreInfo = !scene.moreInfo
     }
 
-    Item { visible: !scene.moreInfo; width: 1; height: Theme.space.tile }
     Repeater {
-        model: scene.moreInfo ? [] : [
+        model: scene.moreInfo ? [
+            {picture: "icons/shop", text: Tr.text("subscription.terms_price")},
+            {picture: "shop/resting", text: Tr.text("subscription.terms_cancel")},
+            {picture: "shop/daily " + scene.goods, text: Tr.text("subscription.terms_keep")}
+        ] : [
             {picture: scene.status === "active" ? "shop/running" : "shop/resting", text: Tr.text("subscription.state_" + scene.status)},
             {picture: "icons/shop", text: Tr.text("subscription.price_per_month", {amount: scene.subscription.userPrice + " " + scene.subscription.userCurrency})},
             {picture: "shop/calendar", text: Tr.text("subscription.next_date", {date: Format.date(scene.subscription.nextBookDate)})}
@@ -39,10 +41,10 @@ StagePopup {
 
             look: "row"
             width: parent.width
-            height: Theme.measure.row
+            height: (scene.room - 2 * Theme.space.tile) / 3 - 4
 
-            SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40; address: row.modelData.picture }
-            Label { x: 68; anchors.verticalCenter: parent.verticalCenter; width: row.width - x - 12; text: row.modelData.text; font.pixelSize: Theme.size.tile }
+            SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 52; height: 52; address: row.modelData.picture }
+            Label { x: 80; anchors.verticalCenter: parent.verticalCenter; width: row.width - x - 12; text: row.modelData.text; font.pixelSize: Theme.size.tile }
         }
     }
 }

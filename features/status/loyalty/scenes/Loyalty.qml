@@ -72,17 +72,36 @@ FeatureScene {
 
             BenefitMatrix { anchors.fill: parent }
         }
-        Flow {
+        Item {
+            id: benefits
+
+            readonly property int columns: 4
+            readonly property real gap: Theme.space.card
+            readonly property real cardWidth: Math.min(240, (scene.trayWidth - 64 - (columns - 1) * gap) / columns)
+
             visible: tabs.current === 1
             x: (scene.trayWidth - width) / 2
-            anchors.verticalCenter: parent.verticalCenter
-            width: 4 * 188 + 3 * spacing
-            spacing: Theme.space.card
+            y: 32
+            width: columns * (cardWidth + gap) - gap
+            height: tray.height - 2 * y
 
             Repeater {
+                id: cards
                 model: RecordModel { records: Loyalty.benefits; key: "type" }
 
-                Benefit { opacity: record.granted ? 1 : 0.7; greyAmount: record.granted ? 0 : 1 }
+                Benefit {
+                    required property int index
+                    readonly property int row: Math.floor(index / benefits.columns)
+                    /// Of the last row, which stands in the middle.
+                    readonly property int free: Math.max(0, (row + 1) * benefits.columns - cards.count)
+
+                    x: (index % benefits.columns + free / 2) * (width + benefits.gap)
+                    y: row * (height + benefits.gap)
+                    width: benefits.cardWidth
+                    height: (benefits.height - benefits.gap) / 2
+                    opacity: record.granted ? 1 : 0.7
+                    greyAmount: record.granted ? 0 : 1
+                }
             }
         }
     }

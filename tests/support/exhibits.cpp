@@ -18,6 +18,8 @@ using namespace std::chrono_literals;
 namespace {
 
 const auto groundScene = u"common/scenes/loading"_s;
+/// What a game leaves free for a panel: all below the top bar, but for a hem.
+constexpr qreal aboveGame = 76, belowGame = 6;
 
 Json merged(const QString &name)
 {
@@ -198,6 +200,8 @@ QQuickItem *Showroom::addView(const Exhibit &exhibit, const Teaser *teaser)
         return nullptr;
     view->setParent(m_views.get());
     if (teaser && teaser->type == Teaser::Type::Game) {
+        m_views->setY(aboveGame);
+        m_views->setHeight(m_ground->height() - aboveGame - belowGame);
         QMetaObject::invokeMethod(view, "activate");
         return view;
     }

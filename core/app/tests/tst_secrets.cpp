@@ -79,6 +79,7 @@ private Q_SLOTS:
                                                  {{u"token"_s, {}}, {u"authenticationToken"_s, u"SECRET-limited"_s}},
                                                  AccountApi::Purpose::Connect));
         run.refuse("signup", 400, 212);
+        run.refuse("heartbeat", 400, 1);
         QCoro::waitFor(
             run.get<Accounts>().connectWithEmail(u"player@mail.example"_s, u"Nova"_s, u"SECRET-new"_s, false));
         QCoro::waitFor(AccountApi::directLogin(app, u"SECRET-link"_s));

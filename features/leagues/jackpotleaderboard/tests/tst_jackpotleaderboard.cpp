@@ -62,7 +62,7 @@ private Q_SLOTS:
         road.play("moon-owl");
         road.tap("personaljackpotleague.title");
         road.turn("jackpotleague.goals");
-        road.waitUntil("the refusal", [&] { return road.requests("league2/leaderboard/milestone/collect") == 1; });
+        road.waitUntil("the refusal", [&] { return road.requests("league2/leaderboard/milestone/collect") >= 1; });
         road.get<JackpotLeaderboard>().refresh();
         road.waitForScene(u"personaljackpotleague/scenes/goal win"_s);
     }

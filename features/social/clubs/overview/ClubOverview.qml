@@ -82,7 +82,8 @@ Item {
             y: 144
             width: parent.width - (manage.visible ? manage.width : 0) - 12
             color: AssetManager.color("clubs/palette/cloth")
-            text: Tr.text("clubs.members", {current: page.club.userCurrent, total: page.club.userTotal})
+            // Without its banner the club is named here.
+            text: (wall.visible ? "" : page.club.name + " · ") + Tr.text("clubs.members", {current: page.club.userCurrent, total: page.club.userTotal})
         }
         DefaultButton {
             id: manage

@@ -21,7 +21,7 @@ Plate {
         x: 4
         y: tile.height * 0.64
         width: tile.width - 8
-        text: tile.reward?.amountShort ?? ""
+        text: (tile.reward?.amountShort === "0" ? tile.reward.name : tile.reward?.amountShort) ?? ""
         font.pixelSize: Math.round(tile.height * 0.22)
         horizontalAlignment: Text.AlignHCenter
     }

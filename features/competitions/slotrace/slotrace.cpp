@@ -4,6 +4,7 @@
 #include "app/player/inventory.h"
 #include "app/player/userdata.h"
 #include "foundation/delayed.h"
+#include "framework/features/settle.h"
 
 #include <algorithm>
 
@@ -223,10 +224,14 @@ QCoro::Task<Outcome> SlotRace::bookLevel(int level)
     const auto *path
         = isGoldRush() ? "competitions2/bookSingleGoldRushReward" : "competitions2/bookSingleSlotRaceReward";
     const auto answer = co_await ask<RaceInvitation>({path}, {{"level", level}});
-    if (!answer)
-        co_return false;
-    take(answer.value);
+    if (answer)
+        take(answer.value);
+    const auto isPaid = [=, this] {
+        const auto held = due();
+        return std::ranges::find(held, level, &RaceLevel::level) == held.end();
+    };
+    const auto outcome = co_await settle(answer, [this] { return fetchLadder(); }, isPaid, rewards);
     if (view() == Rewards && due().isEmpty() && service())
         service()->sendInfoCommand();
-    co_return rewards;
+    co_return outcome;
 }

@@ -73,10 +73,10 @@ RacePanel {
     }
     RacePage {
         y: 236
-        visible: panel.view === SpinCup.Result && SpinCup.result.place > 0
+        visible: panel.view === SpinCup.Result && SpinCup.hasResult
         title: Tr.text("spincup.result")
 
-        PlaceSign { anchors.horizontalCenter: parent.horizontalCenter; look: "gold"; size: 76; text: SpinCup.placeText(SpinCup.result.place) }
+        PlaceSign { visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; look: "gold"; size: 76; text: SpinCup.placeText(SpinCup.result.place) }
         Row {
             visible: SpinCup.result.rewarded
             anchors.horizontalCenter: parent.horizontalCenter

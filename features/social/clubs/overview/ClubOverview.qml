@@ -15,15 +15,20 @@ Item {
     signal sectionWanted(string name)
 
     ClubWall { id: wall; visible: page.width > 900 }
-    Column {
-        visible: wall.visible
-        x: 42
+    // Below the banner, or side by side below the members where there is no room for it.
+    Grid {
+        id: ways
+
+        readonly property int count: Clubs.leader ? 3 : 2
+        readonly property real cell: wall.visible ? 300 : (page.width - (count - 1) * spacing) / count
+
+        x: wall.visible ? 42 : 0
         y: parent.height - height
-        width: 300
+        columns: wall.visible ? 1 : count
         spacing: 8
 
         DefaultButton {
-            width: parent.width
+            width: ways.cell
             height: 50
             kind: DefaultButton.Secondary
             icon: "clubs/icons/invite"
@@ -32,7 +37,7 @@ Item {
         }
         DefaultButton {
             visible: Clubs.leader
-            width: parent.width
+            width: ways.cell
             height: 50
             kind: DefaultButton.Secondary
             icon: "icons/settings"
@@ -40,7 +45,7 @@ Item {
             onClicked: page.sectionWanted("edit_club")
         }
         DefaultButton {
-            width: parent.width
+            width: ways.cell
             height: 50
             kind: DefaultButton.Danger
             text: Tr.text("clubs.leave")
@@ -77,7 +82,8 @@ Item {
             y: 144
             width: parent.width - (manage.visible ? manage.width : 0) - 12
             color: AssetManager.color("clubs/palette/cloth")
-            text: Tr.text("clubs.members", {current: page.club.userCurrent, total: page.club.userTotal})
+            // Without its banner the club is named here.
+            text: (wall.visible ? "" : page.club.name + " · ") + Tr.text("clubs.members", {current: page.club.userCurrent, total: page.club.userTotal})
         }
         DefaultButton {
             id: manage
@@ -95,7 +101,7 @@ Item {
 
             y: 190
             width: parent.width + 8
-            height: parent.height - y + 20
+            height: parent.height - y + (wall.visible ? 20 : -ways.height - 8)
             clip: true
             cellWidth: Math.floor(width / columns)
             cellHeight: 168

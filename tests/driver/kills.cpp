@@ -202,7 +202,9 @@ private:
     {
         m_sandbox.run([this](Backend::Server &server) {
             QList<Backend::Switches::Switch> switches = server.switches.all();
-            switches.removeIf([](const auto &one) { return one.disruptive || one.name.startsWith(u"network."); });
+            switches.removeIf([](const auto &one) { // nor may the till refuse on purpose what was paid
+                return one.disruptive || one.name.startsWith(u"network.") || one.name.startsWith(u"purchase.");
+            });
             for (int i = 0; i < 3; ++i) {
                 const auto &one = switches[m_dice.bounded(int(switches.size()))];
                 server.switches.turn(

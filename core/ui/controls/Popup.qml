@@ -54,7 +54,8 @@ TapPlate {
         id: fading
 
         PauseAnimation { duration: popup.fadesNow ? 0 : popup.fadeTime * 1000 }
-        OpacityAnimator { target: popup; from: 1; to: 0; duration: 1000 }
+        // An animator would end, and the script run, while the scene around them is being destroyed.
+        NumberAnimation { target: popup; property: "opacity"; from: 1; to: 0; duration: 1000 }
         ScriptAction { script: popup.close() }
     }
 }

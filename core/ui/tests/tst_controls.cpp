@@ -46,6 +46,18 @@ private Q_SLOTS:
         m_app.add<Stage>().showIn(m_window);
     }
 
+    void popup_whoseSceneGoesWhileItFades_saysNothing()
+    {
+        const auto scene = create(u"Item { Popup { name: \"x\"; width: 99; height: 99; fadeTime: .001 } }"_s);
+        QVERIFY(QMetaObject::invokeMethod(scene->childItems().first(), "popUp"));
+        QSignalSpy frames(&m_window, &QQuickWindow::frameSwapped);
+        for (int frame = 0; frame < 3; ++frame) {
+            m_window.update();
+            QVERIFY(frames.wait());
+        }
+        QTest::failOnWarning(QRegularExpression(u"invalid context"_s));
+    }
+
     void button_holdsItsText_data()
     {
         QTest::addColumn<QString>("text");

@@ -111,7 +111,7 @@ OfferPage NativeOffers::read(const QVariantMap &data) const
     }
     for (const auto &hidden : offer.firstPoint().secondariesHidden) {
         if (hidden.type == u"worldCup")
-            page.worldCup = u"+%1%"_s.arg(qRound(hidden.data.toDouble() * 100));
+            page.worldCup = u"+%1%"_s.arg(std::round(hidden.data.toDouble() * 100), 0, 'f', 0);
     }
     return page;
 }

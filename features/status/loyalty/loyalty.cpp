@@ -76,11 +76,9 @@ QList<LoyaltyBenefit> Loyalty::benefits() const
     return LoyaltyRules::benefits(m_status, level());
 }
 
-/// Cut, never rounded: nobody reads more than there is.
 QString Loyalty::shopBonus() const
 {
-    constexpr double floatError = 1e-6;
-    return QString::number(int(m_status.bonusPurchase * 100 + floatError)) + u'%';
+    return LoyaltyRules::shopBonus(m_status.bonusPurchase);
 }
 
 QList<LoyaltyColumn> Loyalty::columns() const

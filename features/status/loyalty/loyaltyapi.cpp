@@ -44,6 +44,12 @@ QList<LoyaltyBenefit> LoyaltyRules::benefits(const LoyaltyLevelDetails &details,
             {u"vipsupport"_s, {}, details.phoneService}};
 }
 
+QString LoyaltyRules::shopBonus(double fraction)
+{
+    constexpr double floatError = 1e-6;
+    return QString::number(std::floor(fraction * 100 + floatError), 'f', 0) + u'%'; // no int holds what may come
+}
+
 /// A slug such as "loyalty-499" names the tier of its price.
 static LoyaltyOffer offerOf(const QString &slug, const Json &goods)
 {

@@ -117,6 +117,9 @@ constexpr int highestLevel = 8;
 double personalJackpotBenefit(int level);
 QList<LoyaltyBenefit> benefits(const LoyaltyLevelDetails &details, int level);
 
+/// Cut, never rounded: nobody reads more than there is.
+QString shopBonus(double fraction);
+
 LoyaltyOffer offer(const Json &loyaltyOffer);
 /// Nothing for an empty list: what was told before still holds.
 std::optional<LoyaltyLayers> layers(const Json &loyaltyLayers);

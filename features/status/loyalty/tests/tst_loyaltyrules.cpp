@@ -44,6 +44,13 @@ private Q_SLOTS:
         QCOMPARE(told.join(u' '), u"12%+ 38%+ 0%- - 60%+ - +"_s);
     }
 
+    void shopBonus_isCut_howeverLarge()
+    {
+        QCOMPARE(LoyaltyRules::shopBonus(.29), u"29%"_s);
+        QCOMPARE(LoyaltyRules::shopBonus(.375), u"37%"_s);
+        QCOMPARE(LoyaltyRules::shopBonus(1e9), u"100000000000%"_s);
+    }
+
     void standing_holdsForAnyLevelAndTable_data()
     {
         QTest::addColumn<int>("level");

@@ -110,6 +110,10 @@ void Main::prepareProcess()
     mallopt(M_TRIM_THRESHOLD, 256 * 1024);
     // While Qt looks for its display
     QThreadPool::globalInstance()->start([] { AssetCatalog::builtIn(); });
+    // After its third call a function of QML would be compiled, and each time all threads stand still for a moment: a
+    // tenth of a start. Those that are called for long still are.
+    if (!qEnvironmentVariableIsSet("QV4_JIT_CALL_THRESHOLD"))
+        qputenv("QV4_JIT_CALL_THRESHOLD", "1000");
     // Qt lets up to 5 ms pass before each frame, now more and now less: movements would stumble.
     qputenv("QT_QPA_UPDATE_IDLE_TIME", "1");
 }

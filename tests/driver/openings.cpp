@@ -88,7 +88,8 @@ Opening Opening::measure(Road &road, const std::function<void()> &tap)
     const auto known = scenes.scenes();
     const auto fresh = [&]() -> const Scene * {
         for (const auto *scene : scenes.scenes()) {
-            if (!known.contains(scene) && !scene->isClosing() && scene->isVisible() && scene->opacity() > 0)
+            const bool waits = scene->property("waiting").toBool(); // it is transparent until its pictures are there
+            if (!known.contains(scene) && !scene->isClosing() && scene->isVisible() && !waits)
                 return scene;
         }
         return nullptr;
@@ -197,7 +198,7 @@ int framesIn(Road &road, std::chrono::milliseconds time)
 int Driver::measureOpenings(const QString &feature)
 {
     Road road(
-        {.switches = {"account.setLevel=60", "events=all"}, .size = {1280, 720}, .hurried = false, .pictures = {}});
+        {.switches = {"account.setLevel=60", "events=all"}, .size = {1280, 720}, .speed = 1, .pictures = {}});
     if (!road.failure().isEmpty())
         return refuse(road.failure());
     // The second time all know their data, and what the first tap costs beyond that is seen from the first.

@@ -165,12 +165,18 @@ struct Road::Walker {
     bool begin(const Words &step, const QList<Words> &switches)
     {
         const auto mistake = client.start(switches);
-        const auto isFree = [this] {
+        bool hasArrived = !client.options().alone;
+        const auto isFree = [&] {
             client.settle(160, false);
             auto *scene = stranger();
             if (scene)
                 scene->closeSceneWithoutHistory();
-            return !scene && std::ranges::none_of(scenes().scenes(), &Scene::isClosing);
+            if (scene || std::ranges::any_of(scenes().scenes(), &Scene::isClosing))
+                return false;
+            if (std::exchange(hasArrived, true))
+                return true;
+            scenes().setAtHome(true); // greetings that would wait for him come now
+            return false;
         };
         return end(mistake.isEmpty(), step, mistake) && wait(step, u"Popups come without end"_s, isFree);
     }

@@ -7,9 +7,12 @@
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/start/startup.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 BaseFeature::BaseFeature(App &app, const QString &name)
     : m_app(app), m_name(name), m_settings(FeatureSettings::of(name)), m_remote(app.get<RemoteConfig>()), m_audio(name)
@@ -196,6 +199,26 @@ void BaseFeature::markGames(const GameBadges::Source &badges)
     connect(this, &BaseFeature::updated, &all, &GameBadges::refresh);
 }
 
+/// After the gifts that greet the player, and over neither a game nor a screen that he has opened.
+static QCoro::Task<> introduce(App &app, const BaseFeature &feature, QString address, QVariantMap parameter)
+{
+    if (const auto *startUp = app.find<StartUp>(); startUp && !startUp->isStarted())
+        co_await app.scope().signal(startUp, &StartUp::finished);
+    co_await app.scope().delay(1s);
+    const auto *base = app.find<BaseScenes>();
+    auto &scenes = app.get<ScenesManager>();
+    while (true) {
+        if (base && base->state() != BaseScenes::State::Lobby)
+            co_await app.scope().signal(base, &BaseScenes::changed);
+        else if (scenes.isOverlayVisible())
+            co_await app.scope().signal(&scenes, &ScenesManager::coverageChanged);
+        else
+            break;
+    }
+    if (feature.isActive())
+        scenes.queuePopupScene(address, parameter);
+}
+
 bool BaseFeature::showIntro(const QString &address, const QString &storedKey, const QVariantMap &parameter)
 {
     const auto today = now().toString(u"MM/dd/yyyy"_s);
@@ -203,7 +226,7 @@ bool BaseFeature::showIntro(const QString &address, const QString &storedKey, co
         || std::exchange(m_app.get<DataManager>().isIntroLayerShown, true))
         return false;
     Preferences::set(storedKey, today);
-    scenes().queuePopupScene(address, parameter);
+    start(introduce(m_app, *this, address, parameter));
     return true;
 }
 

@@ -72,12 +72,14 @@ QCoro::Task<> StartUp::run(bool withLobby)
         else
             report(1, u"Complete"_s);
         m_started = true;
-        m_app.get<ScenesManager>().startQueue();
         m_app.get<Session>().startSessionReloadInterval();
         Preferences::set(tracedKey, 1);
         m_app.get<PerformanceMonitor>().stopTrace(trace);
         printTime(u"Startup"_s, total);
         Q_EMIT finished();
+        // Later, for the gift of the day waits for this signal, and comes first.
+        auto &scenes = m_app.get<ScenesManager>();
+        QMetaObject::invokeMethod(&scenes, &ScenesManager::startQueue, Qt::QueuedConnection);
         co_return;
     } catch (const Cancelled &) {
         throw;

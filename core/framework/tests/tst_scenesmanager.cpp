@@ -136,10 +136,11 @@ private Q_SLOTS:
         row("nor a popup over the one he asked for", "start, overlay a, queue b", "a b");
         row("which may have replaced one that came by itself", "start, queueoverlay a, queue b, overlay c", "c b");
         row("two greet", "queue a, queue b, queueoverlay c, start, close c, close a", "");
-        row("the others when the player is back", "queue a, queue b, queueoverlay c, start, close c, close a, popup d, close d",
-            "b");
+        row("the others when the player is back",
+            "queue a, queue b, queueoverlay c, start, close c, close a, popup d, close d", "b");
         row("from a game, too", "queue a, queue b, queueoverlay c, start, close c, close a, play, home", "b");
-        row("but never in one", "queue a, queue b, queueoverlay c, start, close c, close a, play, popup d, close d", "");
+        row("but never in one", "queue a, queue b, queueoverlay c, start, close c, close a, play, popup d, close d",
+            "");
         row("whole screens wait for its end", "start, play, queueoverlay a, queue b", "b");
         row("and come after it", "start, play, queueoverlay a, home", "a");
         row("where news needn't wait", "queue a, queue b, queueoverlay c, start, close c, close a, play, queue d", "d");

@@ -33,7 +33,11 @@ void StickerCollection::openMainScene(const QStringList &)
 
 void StickerCollection::openBoosterScene(const StickerPackObject &pack)
 {
-    open("boosteropenscene", {{u"stickerPack"_s, QVariant::fromValue(pack)}}, false);
+    const QVariantMap parameter{{u"stickerPack"_s, QVariant::fromValue(pack)}};
+    if (scenes().isPopUpVisible()) // in the album, where it was asked for
+        open("boosteropenscene", parameter, false);
+    else
+        scenes().queuePopupScene(u"stickercollection/scenes/boosteropenscene"_s, parameter);
 }
 
 void StickerCollection::openCollectGiftScene(const StickerPackObject &pack)

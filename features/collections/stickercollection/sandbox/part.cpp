@@ -254,7 +254,7 @@ void Backend::Features::stickercollection(Server &server)
     addSwitches(server, albums);
 
     server.onRound([&](Player &player, const Round &round) {
-        if (!server.dice.oneIn(40)) // a pack opens over the reels, so it must be rare
+        if (!server.dice.oneIn(80)) // a pack opens over the reels, so it must be rare
             return;
         const int tier = round.bet >= 100'000 ? 5
             : round.bet >= 20'000             ? 4

@@ -7,6 +7,7 @@
 #include <QSignalSpy>
 
 using namespace Qt::StringLiterals;
+using namespace std::string_view_literals;
 
 /// What a player meets when all features are there at once.
 class TogetherTest : public QObject
@@ -45,9 +46,11 @@ private Q_SLOTS:
         RoadClient client({});
         for (const auto *later : {"time.minutes=0", "time.day", "time.minutes=5760"}) {
             QVERIFY(client.turn(QString::fromLatin1(later)));
-            QCOMPARE(client.start(), QString());
+            QCOMPARE(client.start({"sticker.pack=tier-1"}), QString());
             const auto came = greetings(client);
             QVERIFY2(came.size() <= 2 && !came.join(u' ').contains(u" over "), qPrintable(came.join(u", "_s)));
+            if (later == "time.day"sv)
+                QVERIFY2(came.value(0).startsWith(u"dailyloginbonusv2"), qPrintable(came.join(u", "_s)));
             client.stop();
         }
     }

@@ -25,6 +25,7 @@ struct TestClient {
     {
         main = std::make_unique<Main>(Options{.lobby = false, .config = {.server = sandbox.url()}});
         QTRY_VERIFY_WITH_TIMEOUT(get<StartUp>().isStarted(), 30'000);
+        QCoreApplication::sendPostedEvents(&get<ScenesManager>()); // what is queued may open from now on
         QTRY_VERIFY_WITH_TIMEOUT(hearsPushes(), 10'000);
         QTRY_VERIFY_WITH_TIMEOUT(!get<FeatureList>().isAnyStarting(), 10'000);
     }

@@ -197,8 +197,7 @@ int framesIn(Road &road, std::chrono::milliseconds time)
 
 int Driver::measureOpenings(const QString &feature)
 {
-    Road road(
-        {.switches = {"account.setLevel=60", "events=all"}, .size = {1280, 720}, .speed = 1, .pictures = {}});
+    Road road({.switches = {"account.setLevel=60", "events=all"}, .size = {1280, 720}, .speed = 1, .pictures = {}});
     if (!road.failure().isEmpty())
         return refuse(road.failure());
     // The second time all know their data, and what the first tap costs beyond that is seen from the first.

@@ -6,14 +6,22 @@
 #include <QCommandLineParser>
 #include <QFile>
 #include <QGuiApplication>
+#include <QThreadPool>
 
 #include <cstdio>
 
 using namespace Qt::StringLiterals;
 
+/// What was begun beside the main thread has to end before the program can.
+static void endThreads()
+{
+    QThreadPool::globalInstance()->waitForDone();
+}
+
 [[noreturn]] static void refuse(const QString &mistake)
 {
     std::fputs(qPrintable(mistake + u'\n'), stderr);
+    endThreads();
     std::exit(1);
 }
 
@@ -76,6 +84,8 @@ static Options readOptions(const QCoreApplication &app)
                                   u"name=value"_s);
     parser.addOptions({server, platform, edition, locale, size, skin, notch, turn, scene, parameter, grab, settle});
     parser.addPositionalArgument(u"link"_s, u"What to open, such as casino://open?app_cmd=start_game."_s, u"[link]"_s);
+    if (!parser.parse(QCoreApplication::arguments()) || parser.isSet(u"help"_s) || parser.isSet(u"version"_s))
+        endThreads();
     parser.process(app);
 
     checkNames(parser);

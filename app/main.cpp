@@ -52,7 +52,6 @@
 #include <malloc.h>
 
 #include <cstdio>
-#include <cstdlib>
 #include <list>
 
 using namespace Qt::StringLiterals;
@@ -111,8 +110,6 @@ void Main::prepareProcess()
     mallopt(M_TRIM_THRESHOLD, 256 * 1024);
     // While Qt looks for its display
     QThreadPool::globalInstance()->start([] { AssetCatalog::builtIn(); });
-    // Who only asks for the options, or mistypes one, is done before that is.
-    std::atexit([] { QThreadPool::globalInstance()->waitForDone(); });
     // After its third call a function of QML would be compiled, and each time all threads stand still for a moment: a
     // tenth of a start. Those that are called for long still are.
     if (!qEnvironmentVariableIsSet("QV4_JIT_CALL_THRESHOLD"))

@@ -58,7 +58,7 @@ private Q_SLOTS:
         QCOMPARE(activated.size(), 1);
         QVERIFY(!scenes.isPopUpVisible());
         scenes.queuePopupScene(u"outside/chat"_s);
-        QVERIFY(scenes.isSceneOpen(u"outside/chat"_s));
+        QTRY_VERIFY(scenes.isSceneOpen(u"outside/chat"_s));
         scenes.closeCurrentPopupScene();
         QVERIFY(!scenes.isSceneOpen(u"outside/chat"_s));
         QVERIFY(!notifications.view().isEmpty());

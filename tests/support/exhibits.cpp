@@ -1,6 +1,7 @@
 #include "exhibits.h"
 
 #include "app/backend/api.h"
+#include "app/player/datamanager.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "roadfile.h"
@@ -106,6 +107,10 @@ Road &Showroom::roadFor(const Exhibit &exhibit)
     }
     if (!m_ground)
         m_road->fail("There is no ground to show it on");
+    // A feature that introduces itself does so now, not while something else is looked at.
+    const auto isIntro = [](const Scene *scene) { return scene->address().endsWith(u"/intro"); };
+    if (m_road->settle() && m_road->get<DataManager>().isIntroLayerShown)
+        m_road->runUntil([&] { return std::ranges::any_of(m_road->get<ScenesManager>().scenes(), isIntro); }, 10s);
     return *m_road;
 }
 

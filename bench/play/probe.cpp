@@ -169,6 +169,7 @@ private:
 
 int main(int argc, char *argv[])
 {
+    setvbuf(stdin, nullptr, _IONBF, 0); // an order that came with another one would wait in the buffer, unannounced
     Main::prepareProcess();
     QGuiApplication app(argc, argv);
     const auto sides = qEnvironmentVariable("SIZE", u"1280x720"_s).split(u'x');

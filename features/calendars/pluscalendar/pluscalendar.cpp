@@ -54,7 +54,8 @@ QString PlusCalendar::theme() const
 
 QString PlusCalendar::key(const QString &text) const
 {
-    return variantKey(app().get<LocalizationManager>(), u"pluscalendar"_s, theme(), text);
+    const auto variant = config().outputData["variant"].toText(); // its words may be newer than our pictures
+    return variantKey(app().get<LocalizationManager>(), u"pluscalendar"_s, variant, text);
 }
 
 bool PlusCalendar::isEvent(const EventConfigResponseData &config) const

@@ -302,9 +302,10 @@ QCoro::Task<Outcome> PlusCalendar::take(int number, bool plus)
 
 QCoro::Task<Outcome> PlusCalendar::takeAll()
 {
+    const auto rewards = m_data.collectableRewards();
     const auto reply = co_await send({"plus-calendar/calendar/rewards/collect"});
     const auto outcome
-        = co_await settle(reply, [this] { return reload(); }, [this] { return !m_data.hasCollectable(); });
+        = co_await settle(reply, [this] { return reload(); }, [this] { return !m_data.hasCollectable(); }, rewards);
     if (isDone(outcome)) {
         co_await reloadAfterCollect();
         checkMissedPlusRewards(2);

@@ -37,7 +37,7 @@ static bool addTiles(const Json &json, QList<Dig::TileData> &tiles, int depth = 
         }
         return true;
     }
-    const auto status = json["status"].toText();
+    const auto status = json["status"].toText(u"hidden"_s).toLower();
     if (status != u"hidden" && status != u"dig" && status != u"open")
         return false;
     tiles += Records::read<Dig::TileData>(json, context);

@@ -90,6 +90,7 @@ void Backend::Features::racing(Server &server)
     });
     server.button("race.ladder", "Two steps of the ladder are due",
                   [slotRace](Player &player) { slotRace->reachTwoSteps(player); });
+    server.button("race.deaf", "The derby's next command gets lost", [derby](Player &) { derby->loseNextCommand(); });
     server.button("race.freeze", "A rival freezes", [gems](Player &player) { gems->freezeRival(player); });
     addSwitches(server, {slotRace, derby, cup, gems});
 }

@@ -59,7 +59,7 @@ private Q_SLOTS:
         QCOMPARE((OfferChainData{.theme = u"../secret"_s}.folder()), QString());
     }
 
-    void restingChain_comesBackByItself()
+    void restingChain_tellsForHowLong()
     {
         Road road;
         road.turn("offer-chain.rest");
@@ -67,6 +67,8 @@ private Q_SLOTS:
             return road.get<OfferChain>().property("state").value<OfferChainState>().playable().isEmpty();
         });
         QVERIFY(!road.get<OfferChain>().hasNotification());
+        road.get<OfferChain>().openFromBar();
+        road.see("offer-chain.cooldown");
     }
 };
 

@@ -56,6 +56,8 @@ private Q_SLOTS:
         state.updateAll({{.chainId = 3, .status = u"cooldown"_s}, {.chainId = 2, .end = now.addSecs(-1)}}, now);
         QCOMPARE(state.chains.size(), 1);
         QVERIFY(state.playable().isEmpty());
+        QVERIFY(state.has(3));
+        QVERIFY(!state.has(-1)); // what a message without a chain names
         QCOMPARE((OfferChainData{.theme = u"../secret"_s}.folder()), QString());
     }
 
@@ -68,7 +70,7 @@ private Q_SLOTS:
         });
         QVERIFY(!road.get<OfferChain>().hasNotification());
         road.get<OfferChain>().openFromBar();
-        road.see("offer-chain.cooldown");
+        road.waitForScene("offerchain/scenes/chainselectionscene");
     }
 };
 

@@ -70,8 +70,11 @@ public:
     /// The player has never been in the worlds.
     bool isFirstFeatureStart() const;
     void setFeatureStarted();
-    /// It closes before the season does, and has a screen of its own.
-    bool isEventWorld(const WorldData &world) const { return world.expired.isValid() && world.expired < m_season.end; }
+    /// It closes while the season still runs, and has a screen of its own.
+    bool isEventWorld(const WorldData &world) const
+    {
+        return m_season.start < world.expired && world.expired < m_season.end;
+    }
     /// Of the chapter's map that is open now, the chapter that the player is in.
     bool isHere(const WorldData &world, const ChapterData &chapter) const;
 

@@ -26,9 +26,9 @@ Item {
     Caption {
         visible: face.hasWord
         x: 4
-        y: 50
+        y: 52
         width: face.width - 8
-        height: 37
+        height: 33
         wraps: true
         text: face.tile.title
         color: Ink.quiet

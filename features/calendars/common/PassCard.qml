@@ -124,7 +124,6 @@ Plate {
                                 width: parent.width - x - 8
                                 anchors.verticalCenter: parent.verticalCenter
                                 text: PassTexts.amount(entry.modelData)
-                                font.pixelSize: Theme.size.small
                             }
                         }
                     }

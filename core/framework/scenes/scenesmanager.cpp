@@ -439,7 +439,7 @@ void ScenesManager::showNextOverlay()
 
 std::optional<ScenesManager::Request> ScenesManager::takeFrom(QList<Request> &queue)
 {
-    const bool mayGreet = m_atHome && m_greetings < mostGreetings;
+    const bool mayGreet = m_atHome && !m_overlay && m_greetings < mostGreetings;
     const auto next = std::ranges::find_if(queue, [&](const Request &one) { return mayGreet || !one.greets; });
     if (next == queue.end() || (next->kept && isSceneOpen(next->address)))
         return {}; // until that one has gone

@@ -11,7 +11,7 @@
 /// Popups stand above everything, several at once; one overlay at a time fills the stage, and closing it can bring
 /// back the one it replaced. What is queued waits its turn, and until the start-up has finished: nothing comes by
 /// itself over what has come by itself. After two such greetings the lobby is the player's; the others follow, two at a
-/// time, when he is back from a screen or a game that he has opened.
+/// time, when he is back from a screen or a game that he has opened, and never over one of these.
 class ScenesManager : public QObject
 {
     Q_OBJECT

@@ -130,6 +130,9 @@ SocketIo::~SocketIo()
 
 QUrl SocketIo::handshakeUrl(QUrl address, const QString &userId)
 {
+    // Servers of Socket.IO are named by the address of their web pages as well.
+    if (address.scheme() == u"https" || address.scheme() == u"http")
+        address.setScheme(address.scheme() == u"https" ? u"wss"_s : u"ws"_s);
     if (!address.path().endsWith(u'/'))
         address.setPath(address.path() + u'/');
     address.setQuery(u"EIO=4&transport=websocket&userId="_s + QString::fromLatin1(QUrl::toPercentEncoding(userId)));

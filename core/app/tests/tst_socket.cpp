@@ -109,6 +109,8 @@ private Q_SLOTS:
                                << u"ws://a.example:81/socket.io/?EIO=4&transport=websocket&userId=u+%261"_s;
         QTest::newRow("with a query of its own") << u"wss://a.example/derby/?EIO=4&transport=websocket&userId=u-9/"_s
                                                  << u"wss://a.example/derby/?EIO=4&transport=websocket&userId=u+%261"_s;
+        QTest::newRow("of the web") << u"https://a.example/derby"_s
+                                    << u"wss://a.example/derby/?EIO=4&transport=websocket&userId=u+%261"_s;
     }
     void address_keepsItsPathAndGetsOurQuery()
     {

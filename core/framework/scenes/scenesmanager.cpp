@@ -8,9 +8,6 @@
 
 using namespace Qt::StringLiterals;
 
-static constexpr char overlayTag[] = "overlay";
-static constexpr int mostGreetings = 2;
-
 static QString pathOf(const QString &address)
 {
     if (address.isEmpty() || address.startsWith(u'/') || address.contains(u".."_s) || address.contains(u':'))
@@ -48,17 +45,16 @@ Scene *ScenesManager::showPopupScene(const QString &address, const QVariantMap &
         Log::warning(u"Scene already loaded: "_s + address, overlayTag);
         return open;
     }
-    if (secondsBlocked(address) > 0)
+    if (m_queue.secondsBlocked(address) > 0)
         return nullptr;
     noticePlayer();
-    return open(Scene::Kind::Popup, {address, parameter}, m_scenes.contains(parent) ? parent : nullptr);
+    return open({Scene::Kind::Popup, address, parameter}, m_scenes.contains(parent) ? parent : nullptr);
 }
 
 void ScenesManager::queuePopupScene(const QString &address, const QVariantMap &parameter)
 {
-    enqueue(m_popupQueue, address, parameter);
-    if (!isPopUpVisible())
-        showNextPopup();
+    enqueue(Scene::Kind::Popup, address, parameter);
+    showNext(Scene::Kind::Popup);
 }
 
 Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap &parameter, bool saveHistory)
@@ -68,66 +64,59 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
         return open;
     }
     if (!m_started) {
-        enqueue(m_overlayQueue, address, parameter);
+        enqueue(Scene::Kind::Overlay, address, parameter);
         return nullptr;
     }
-    if (isRefused(address))
+    if (m_queue.isRefused(address))
         return nullptr;
     noticePlayer();
     if (!m_overlay) {
-        m_overlayQueue.removeIf([&](const Request &request) { return !request.kept && isSame(request, address); });
-        return m_overlay = open(Scene::Kind::Overlay, {address, parameter});
+        m_queue.drop(Scene::Kind::Overlay, address);
+        return m_overlay = open({Scene::Kind::Overlay, address, parameter});
     }
-    std::optional<Request> previous;
+    std::optional<SceneRequest> previous;
     if (saveHistory && !m_overlay->isClosing())
-        previous = Request{m_overlay->address(), m_overlay->m_parameter};
-    return replaceOverlay({address, parameter}, previous);
+        previous = SceneRequest{Scene::Kind::Overlay, m_overlay->address(), m_overlay->m_parameter};
+    return replaceOverlay({Scene::Kind::Overlay, address, parameter}, previous);
 }
 
 void ScenesManager::queueOverlayScene(const QString &address, const QVariantMap &parameter)
 {
-    enqueue(m_overlayQueue, address, parameter);
-    showNextOverlay();
+    enqueue(Scene::Kind::Overlay, address, parameter);
+    showNext(Scene::Kind::Overlay);
 }
 
 void ScenesManager::queueEachPopup(const QString &address, const QVariantMap &parameter)
 {
-    keep(Scene::Kind::Popup, {address, parameter, true});
+    keep({Scene::Kind::Popup, address, parameter});
 }
 
 void ScenesManager::queueEachOverlay(const QString &address, const QVariantMap &parameter)
 {
-    keep(Scene::Kind::Overlay, {address, parameter, true});
+    keep({Scene::Kind::Overlay, address, parameter});
 }
 
 QCoro::Task<QVariant> ScenesManager::askInTurn(const QString &address, const QVariantMap &parameter)
 {
     const Later<QVariant> question(m_app.scope());
-    keep(Scene::Kind::Popup, {address, parameter, true, question});
+    keep({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .question = question});
     co_return co_await question;
 }
 
-void ScenesManager::keep(Scene::Kind kind, const Request &request)
+void ScenesManager::keep(SceneRequest request)
 {
-    if (isRefused(request.address)) {
-        if (request.question)
-            request.question->set({});
-    } else if (kind == Scene::Kind::Popup) {
-        m_popupQueue += request;
-        m_popupQueue.last().greets = m_greeting;
-        if (!isPopUpVisible())
-            showNextPopup();
-    } else {
-        m_overlayQueue += request;
-        m_overlayQueue.last().greets = m_greeting;
-        showNextOverlay();
-    }
+    if (m_queue.isRefused(request.address))
+        return request.giveUp();
+    request.kept = true;
+    const auto kind = request.kind;
+    m_queue.add(std::move(request));
+    showNext(kind);
 }
 
 Scene *ScenesManager::showBaseScene(const QString &address, const QVariantMap &parameter)
 {
     auto *open = scene(address);
-    return open ? open : this->open(Scene::Kind::Base, {address, parameter});
+    return open ? open : this->open({Scene::Kind::Base, address, parameter});
 }
 
 QCoro::Task<QVariant> ScenesManager::ask(const QString &address, const QVariantMap &parameter)
@@ -195,29 +184,23 @@ void ScenesManager::closeCurrentOverlayScene(bool showPrevious)
 
 void ScenesManager::reloadOverlay(bool keepParameter)
 {
-    if (!m_overlay || isRefused(m_overlay->address()))
+    if (!m_overlay || m_queue.isRefused(m_overlay->address()))
         return;
-    replaceOverlay({m_overlay->address(), keepParameter ? m_overlay->m_parameter : QVariantMap()}, m_previousOverlay);
-}
-
-void ScenesManager::blockSceneForSeconds(const QString &address, int seconds)
-{
-    m_blockedUntil[address.toLower()] = m_serverTime().addSecs(seconds);
+    const auto parameter = keepParameter ? m_overlay->m_parameter : QVariantMap();
+    replaceOverlay({Scene::Kind::Overlay, m_overlay->address(), parameter}, m_previousOverlay);
 }
 
 void ScenesManager::startQueue()
 {
     m_started = true;
-    showNextOverlay();
-    if (!isPopUpVisible())
-        showNextPopup();
+    showNext(Scene::Kind::Overlay);
+    showNext(Scene::Kind::Popup);
 }
 
 void ScenesManager::setAtHome(bool atHome)
 {
-    m_atHome = atHome;
-    m_greeting = false;
-    m_greetings = 0;
+    m_queue.setAtHome(atHome);
+    m_queue.endGreeting();
     if (atHome)
         startQueue();
 }
@@ -225,10 +208,8 @@ void ScenesManager::setAtHome(bool atHome)
 /// What opens at once while no greeting is open was asked for.
 void ScenesManager::noticePlayer()
 {
-    if (!m_started || m_queuedPopup || m_queuedOverlay)
-        return;
-    m_greeting = false;
-    m_greetings = 0;
+    if (m_started && !m_queuedPopup && !m_queuedOverlay)
+        m_queue.endGreeting();
 }
 
 bool ScenesManager::doesSceneExist(const QString &address) const
@@ -264,16 +245,15 @@ static Json asJson(const QVariantMap &parameter)
     return Json::object(members);
 }
 
-Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *parent)
+Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
 {
-    Log::breadcrumb(
-        u"Scene open"_s,
-        Json::object(
-            {{"Address", request.address}, {"Type", kindName(kind)}, {"Params", masked(asJson(request.parameter))}}));
-    auto *scene = create(kind, request, orderOf(kind, parent));
+    Log::breadcrumb(u"Scene open"_s,
+                    Json::object({{"Address", request.address},
+                                  {"Type", kindName(request.kind)},
+                                  {"Params", masked(asJson(request.parameter))}}));
+    auto *scene = create(request, orderOf(request.kind, parent));
     if (!scene) {
-        if (request.question)
-            request.question->set({});
+        request.giveUp();
         return nullptr;
     }
     scene->m_question = request.question;
@@ -291,7 +271,7 @@ Scene *ScenesManager::open(Scene::Kind kind, const Request &request, Scene *pare
     return scene;
 }
 
-Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal order)
+Scene *ScenesManager::create(const SceneRequest &request, qreal order)
 {
     const auto file = viewAt(request.address);
     if (!m_stage || file.isEmpty()) {
@@ -311,7 +291,7 @@ Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal ord
     }
     object.release();
     scene->m_address = request.address.toLower();
-    scene->m_kind = kind;
+    scene->m_kind = request.kind;
     scene->m_parameter = request.parameter;
     scene->setParentItem(m_stage);
     scene->setZ(order);
@@ -335,10 +315,10 @@ Scene *ScenesManager::create(Scene::Kind kind, const Request &request, qreal ord
 }
 
 /// The new one stands before the old one goes. History changes only when it does stand.
-Scene *ScenesManager::replaceOverlay(const Request &request, std::optional<Request> previous)
+Scene *ScenesManager::replaceOverlay(const SceneRequest &request, std::optional<SceneRequest> previous)
 {
     auto *old = m_overlay;
-    auto *scene = open(Scene::Kind::Overlay, request);
+    auto *scene = open(request);
     if (!scene)
         return nullptr;
     m_overlay = scene;
@@ -355,7 +335,7 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
     if (scene == m_overlay && showPrevious && m_previousOverlay) {
         const auto previous = *std::exchange(m_previousOverlay, {});
-        if (!isRefused(previous.address) && replaceOverlay(previous, {}))
+        if (!m_queue.isRefused(previous.address) && replaceOverlay(previous, {}))
             return;
     }
     scene->leave();
@@ -391,77 +371,56 @@ void ScenesManager::remove(Scene *scene)
     if (kind == Scene::Kind::Popup && std::ranges::none_of(m_scenes, isForeign))
         showNextPopup();
     showNextOverlay();
-    if (kind == Scene::Kind::Overlay && !isPopUpVisible())
-        showNextPopup();
+    if (kind == Scene::Kind::Overlay)
+        showNext(Scene::Kind::Popup);
 }
 
-bool ScenesManager::isSame(const Request &request, const QString &address)
+void ScenesManager::enqueue(Scene::Kind kind, const QString &address, const QVariantMap &parameter)
 {
-    return request.address.compare(address, Qt::CaseInsensitive) == 0;
-}
-
-void ScenesManager::enqueue(QList<Request> &queue, const QString &address, const QVariantMap &parameter)
-{
-    const auto same = [&](const Request &request) { return isSame(request, address); };
-    const bool disturbs = &queue == &m_overlayQueue && !m_atHome && !m_overlay && !isPopUpVisible();
-    if (isRefused(address))
+    if (m_queue.isRefused(address))
         return;
-    if (isSceneOpen(address) || std::ranges::any_of(queue, same))
-        Log::print(u"Scene '%1' already queued"_s.arg(address), overlayTag);
-    else
-        queue.append({.address = address, .parameter = parameter, .greets = m_greeting || disturbs});
+    if (isSceneOpen(address) || m_queue.holds(kind, address))
+        return Log::print(u"Scene '%1' already queued"_s.arg(address), overlayTag);
+    const bool coversGame = kind == Scene::Kind::Overlay && !m_queue.isAtHome() && !m_overlay && !isPopUpVisible();
+    m_queue.add({.kind = kind, .address = address, .parameter = parameter, .greets = coversGame});
+}
+
+void ScenesManager::showNext(Scene::Kind kind)
+{
+    if (kind == Scene::Kind::Overlay)
+        showNextOverlay();
+    else if (!isPopUpVisible())
+        showNextPopup();
 }
 
 void ScenesManager::showNextPopup()
 {
     const bool waits = !m_started || (m_overlay && m_overlay == m_queuedOverlay);
     while (!waits && !m_queuedPopup) {
-        const auto next = takeFrom(m_popupQueue);
+        const auto next = takeNext(Scene::Kind::Popup);
         if (!next)
             return;
         if (isSceneOpen(next->address))
             Log::warning(u"Scene already loaded: "_s + next->address, overlayTag);
-        else if ((m_queuedPopup = open(Scene::Kind::Popup, *next)))
-            m_greetings += next->greets;
+        else if ((m_queuedPopup = open(*next)))
+            m_queue.countGreeting(*next);
     }
 }
 
 void ScenesManager::showNextOverlay()
 {
     while (m_started && !m_overlay && !isPopUpVisible()) {
-        const auto next = takeFrom(m_overlayQueue);
+        const auto next = takeNext(Scene::Kind::Overlay);
         if (!next)
             return;
-        if ((m_overlay = m_queuedOverlay = open(Scene::Kind::Overlay, *next)))
-            m_greetings += next->greets;
+        if ((m_overlay = m_queuedOverlay = open(*next)))
+            m_queue.countGreeting(*next);
     }
 }
 
-std::optional<ScenesManager::Request> ScenesManager::takeFrom(QList<Request> &queue)
+std::optional<SceneRequest> ScenesManager::takeNext(Scene::Kind kind)
 {
-    const bool mayGreet = m_atHome && !m_overlay && m_greetings < mostGreetings;
-    const auto next = std::ranges::find_if(queue, [&](const Request &one) { return mayGreet || !one.greets; });
-    if (next == queue.end() || (next->kept && isSceneOpen(next->address)))
-        return {}; // until that one has gone
-    return queue.takeAt(next - queue.begin());
-}
-
-bool ScenesManager::isRefused(const QString &address) const
-{
-    if (m_prevented) {
-        Log::warning(u"Scene Queuing disabled!"_s, overlayTag);
-        return true;
-    }
-    const int seconds = secondsBlocked(address);
-    if (seconds > 0)
-        Log::warning(u"Scene (%1) is blocked for: %2s"_s.arg(address).arg(seconds), overlayTag);
-    return seconds > 0;
-}
-
-int ScenesManager::secondsBlocked(const QString &address) const
-{
-    const auto until = m_blockedUntil.value(address.toLower());
-    return until.isValid() ? int(qMax(0, (m_serverTime().msecsTo(until) + 999) / 1000)) : 0;
+    return m_queue.take(kind, !m_overlay, [this](const QString &address) { return isSceneOpen(address); });
 }
 
 /// Overlays stand above every base scene, popups above every overlay, and children right above their parent.

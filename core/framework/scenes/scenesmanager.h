@@ -1,17 +1,14 @@
 #pragma once
 
 #include "app/app.h"
-#include "scene.h"
-
-#include <QDateTime>
+#include "scenequeue.h"
 
 /// Opens and closes screens by address. An address names a compiled-in file and nothing else, for addresses also come
 /// from the backend.
 ///
 /// Popups stand above everything, several at once; one overlay at a time fills the stage, and closing it can bring
 /// back the one it replaced. What is queued waits its turn, and until the start-up has finished: nothing comes by
-/// itself over what has come by itself. After two such greetings the lobby is the player's; the others follow, two at a
-/// time, when he is back from a screen or a game that he has opened, and never over one of these.
+/// itself over what has come by itself. SceneQueue says whose turn it is.
 class ScenesManager : public QObject
 {
     Q_OBJECT
@@ -26,7 +23,7 @@ public:
 
     /// Scenes live in this item, which fills the window, and are created by this engine.
     void setStage(QQmlEngine *engine, QQuickItem *stage);
-    void setClock(std::function<QDateTime()> serverTime) { m_serverTime = std::move(serverTime); }
+    void setClock(std::function<QDateTime()> serverTime) { m_queue.setClock(std::move(serverTime)); }
 
     /// The open scene; null when it can't be opened, which is then in the log.
     Q_INVOKABLE Scene *showPopupScene(const QString &address, const QVariantMap &parameter = {},
@@ -55,9 +52,9 @@ public:
     /// A fresh copy of the current overlay takes its place.
     Q_INVOKABLE void reloadOverlay(bool keepParameter = true);
 
-    void blockSceneForSeconds(const QString &address, int seconds);
+    void blockSceneForSeconds(const QString &address, int seconds) { m_queue.block(address, seconds); }
     /// From now on only popups that are shown at once still open.
-    void preventSceneLoading() { m_prevented = true; }
+    void preventSceneLoading() { m_queue.shut(); }
     /// At once and without exit animations: the run ends.
     void unloadAllScenes();
     /// The start-up has finished: what was queued meanwhile opens now.
@@ -81,29 +78,18 @@ Q_SIGNALS:
     void coverageChanged();
 
 private:
-    struct Request {
-        QString address;
-        QVariantMap parameter;
-        bool kept = false; // it waits while another of its address is open
-        std::optional<Later<QVariant>> question = {};
-        bool greets = false; // it came before the player had done anything, or would cover his game
-    };
-
-    Scene *open(Scene::Kind kind, const Request &request, Scene *parent = nullptr);
-    Scene *create(Scene::Kind kind, const Request &request, qreal order);
-    Scene *replaceOverlay(const Request &request, std::optional<Request> previous);
+    Scene *open(const SceneRequest &request, Scene *parent = nullptr);
+    Scene *create(const SceneRequest &request, qreal order);
+    Scene *replaceOverlay(const SceneRequest &request, std::optional<SceneRequest> previous);
     void close(Scene *scene, bool showPrevious);
     void remove(Scene *scene);
-    static bool isSame(const Request &request, const QString &address);
-    void enqueue(QList<Request> &queue, const QString &address, const QVariantMap &parameter);
-    void keep(Scene::Kind kind, const Request &request);
+    void enqueue(Scene::Kind kind, const QString &address, const QVariantMap &parameter);
+    void keep(SceneRequest request);
+    void showNext(Scene::Kind kind);
     void showNextPopup();
     void showNextOverlay();
-    /// The next one whose time has come.
-    std::optional<Request> takeFrom(QList<Request> &queue);
+    std::optional<SceneRequest> takeNext(Scene::Kind kind);
     void noticePlayer();
-    bool isRefused(const QString &address) const;
-    int secondsBlocked(const QString &address) const;
     qreal orderOf(Scene::Kind kind, Scene *parent) const;
     void updateCoverage();
     void giveKeysToTop();
@@ -111,21 +97,14 @@ private:
     App &m_app;
     QQmlEngine *m_engine = nullptr;
     QPointer<QQuickItem> m_stage;
-    std::function<QDateTime()> m_serverTime = [] { return QDateTime::currentDateTime(); };
 
     QList<Scene *> m_scenes; // in the order of opening
     QList<QPointer<Scene>> m_removed; // until the event loop deletes them
     QHash<Scene *, Scene *> m_parents;
     Scene *m_overlay = nullptr;
-    std::optional<Request> m_previousOverlay;
-    Scene *m_queuedPopup = nullptr; // the queue waits for this one
-    QList<Request> m_popupQueue;
-    QList<Request> m_overlayQueue;
-    QHash<QString, QDateTime> m_blockedUntil;
+    std::optional<SceneRequest> m_previousOverlay;
+    SceneQueue m_queue;
     bool m_started = false;
-    bool m_atHome = true;
-    bool m_greeting = true; // the player hasn't opened anything yet
-    int m_greetings = 0; // in a row
-    bool m_prevented = false;
+    Scene *m_queuedPopup = nullptr; // the queue waits for this one
     Scene *m_queuedOverlay = nullptr; // it came by itself: queued popups wait for its end
 };

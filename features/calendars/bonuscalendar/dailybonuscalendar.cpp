@@ -184,7 +184,7 @@ QList<PassBox> DailyBonusCalendar::passes() const
 
 void DailyBonusCalendar::openMainScene(const QStringList &parameters)
 {
-    if (!isUnlocked() || !isLoaded())
+    if (!isActive() || !isLoaded())
         return;
     const auto page = parameters.value(0);
     if (page == u"plus")

@@ -100,6 +100,22 @@ bool GoalCalendar::hasCollectable() const
     return std::ranges::any_of(stages, [this](const GoalStage &stage) { return isCollectable(stage); });
 }
 
+QList<SerializedReward> GoalCalendar::collectableRewards() const
+{
+    QList<SerializedReward> kinds;
+    for (const auto &stage : stages) {
+        if (!isCollectable(stage))
+            continue;
+        const auto free = stage.collectedRewardsFree ? QList<SerializedReward>() : stage.rewardsFree;
+        const auto plus = stage.collectedRewardsPlus || !plusEnabled ? QList<SerializedReward>() : stage.rewardsPlus;
+        for (const auto &reward : free + plus) {
+            if (std::ranges::find(kinds, reward.type, &SerializedReward::type) == kinds.end())
+                kinds += reward;
+        }
+    }
+    return kinds;
+}
+
 QList<GoalLeaf> GoalCalendar::leaves() const
 {
     QList<GoalLeaf> leaves;

@@ -140,6 +140,8 @@ public:
     const GoalStage *missedStage() const;
     bool isCollectable(const GoalStage &stage) const { return stage.isCollectable(plusEnabled); }
     bool hasCollectable() const;
+    /// One of each kind that collecting everything brings.
+    QList<SerializedReward> collectableRewards() const;
     QList<GoalLeaf> leaves() const;
     /// The free rewards that count towards the gift, and how many there are.
     int giftsDone() const;

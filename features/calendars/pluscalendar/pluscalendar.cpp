@@ -54,7 +54,8 @@ QString PlusCalendar::theme() const
 
 QString PlusCalendar::key(const QString &text) const
 {
-    return variantKey(app().get<LocalizationManager>(), u"pluscalendar"_s, theme(), text);
+    const auto variant = config().outputData["variant"].toText(); // its words may be newer than our pictures
+    return variantKey(app().get<LocalizationManager>(), u"pluscalendar"_s, variant, text);
 }
 
 bool PlusCalendar::isEvent(const EventConfigResponseData &config) const
@@ -301,9 +302,10 @@ QCoro::Task<Outcome> PlusCalendar::take(int number, bool plus)
 
 QCoro::Task<Outcome> PlusCalendar::takeAll()
 {
+    const auto rewards = m_data.collectableRewards();
     const auto reply = co_await send({"plus-calendar/calendar/rewards/collect"});
     const auto outcome
-        = co_await settle(reply, [this] { return reload(); }, [this] { return !m_data.hasCollectable(); });
+        = co_await settle(reply, [this] { return reload(); }, [this] { return !m_data.hasCollectable(); }, rewards);
     if (isDone(outcome)) {
         co_await reloadAfterCollect();
         checkMissedPlusRewards(2);

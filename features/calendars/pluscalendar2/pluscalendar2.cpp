@@ -11,6 +11,7 @@
 #include "framework/features/settle.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
+#include "framework/texts/localization.h"
 #include "tiergift.h"
 
 #include <QRegularExpression>
@@ -27,14 +28,20 @@ static const auto &boosterType()
     return BoosterTypes::plusCalendar2Booster;
 }
 
-PlusCalendar2::PlusCalendar2(App &app)
-    : BaseEvent(app, u"plus-calendar2"_s), m_none(new SeasonCalendar({}, [this] { return now(); }, this))
+PlusCalendar2::PlusCalendar2(App &app) : BaseEvent(app, u"plus-calendar2"_s), m_none(newCalendar({}))
 {
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
         if (isActive())
             watchDay();
     });
+}
+
+SeasonCalendar *PlusCalendar2::newCalendar(const QString &slug)
+{
+    return new SeasonCalendar(
+        slug, [this] { return now(); }, this,
+        [this](const QString &key) { return app().get<LocalizationManager>().keyExists(key); });
 }
 
 SeasonCalendar *PlusCalendar2::find(const QString &slug) const
@@ -47,7 +54,7 @@ SeasonCalendar *PlusCalendar2::findOrAdd(const QString &slug)
 {
     if (auto *known = find(slug))
         return known;
-    auto *calendar = new SeasonCalendar(slug, [this] { return now(); }, this);
+    auto *calendar = newCalendar(slug);
     m_calendars += calendar;
     connect(calendar, &SeasonCalendar::changed, this, [this] { setDirty(); });
     connect(calendar, &SeasonCalendar::chestExpired, this, [this, slug] { statusUpdate(slug); });
@@ -190,7 +197,7 @@ QCoro::Task<> PlusCalendar2::enter(QString slug, QString theme, QString scene, b
         co_return;
     }
     auto *calendar = findOrAdd(slug);
-    if (SeasonCalendar::themes().contains(theme))
+    if (SeasonCalendar::themes().contains(theme) && theme != calendar->theme())
         calendar->setTheme(theme);
     if (queued)
         scenes().queuePopupScene(u"pluscalendar2/scenes/"_s + scene, {{u"eventSlug"_s, slug}});

@@ -101,6 +101,7 @@ protected:
     QList<PlacedView> views() const override;
 
 private:
+    SeasonCalendar *newCalendar(const QString &slug);
     SeasonCalendar *find(const QString &slug) const;
     SeasonCalendar *findOrAdd(const QString &slug);
     QString offerOf(const QString &slug) const;

@@ -13,8 +13,8 @@ const QStringList &SeasonCalendar::themes()
     return all;
 }
 
-SeasonCalendar::SeasonCalendar(const QString &slug, Clock now, QObject *parent)
-    : QObject(parent), m_slug(slug), m_now(std::move(now))
+SeasonCalendar::SeasonCalendar(const QString &slug, Clock now, QObject *parent, KnowsText knowsText)
+    : QObject(parent), m_slug(slug), m_now(std::move(now)), m_knowsText(std::move(knowsText))
 {
     m_chestTimer.setInterval(1s); // one long wait would stand still while the device sleeps
     connect(&m_chestTimer, &QTimer::timeout, this, &SeasonCalendar::watchChest);

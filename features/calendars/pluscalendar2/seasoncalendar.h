@@ -73,13 +73,15 @@ public:
     enum class OverchargeState { NoUltimate, TemporaryChest, Collectable, FirstTimeProgress, NormalProgress };
     Q_ENUM(OverchargeState)
     using Clock = std::function<QDateTime()>;
+    using KnowsText = std::function<bool(const QString &key)>;
 
     /// Such a word in its slug gives a season the layout of tiles.
     static constexpr QStringView tileLayoutWord = u"mountdoom";
     /// The themes that the client has pictures for; the first stands in for all others.
     static const QStringList &themes();
 
-    SeasonCalendar(const QString &slug, Clock now, QObject *parent);
+    SeasonCalendar(
+        const QString &slug, Clock now, QObject *parent, KnowsText knowsText = [](const QString &) { return false; });
 
     const PlusCalendarData &data() const { return m_data; }
     bool isFinished() const { return m_finished; }
@@ -96,8 +98,8 @@ public:
     bool exists() const { return m_loaded && !m_finished; }
     QString sentTheme() const { return m_theme; }
     QString theme() const;
-    QString titleKey() const { return QStringLiteral("pluscalendar2.title_") + theme(); }
-    QString boosterKey() const { return QStringLiteral("pluscalendar2.booster_") + theme(); }
+    QString titleKey() const { return themedKey(QStringLiteral("pluscalendar2.title_")); }
+    QString boosterKey() const { return themedKey(QStringLiteral("pluscalendar2.booster_")); }
     bool hasTileLayout() const { return m_slug.contains(tileLayoutWord); }
     QDateTime end() const;
     QDateTime eventEnd() const { return m_end; }
@@ -156,12 +158,15 @@ Q_SIGNALS:
     void chestExpired();
 
 private:
+    /// A season that is newer than this client's pictures still has its own words.
+    QString themedKey(const QString &key) const { return key + (m_knowsText(key + m_theme) ? m_theme : theme()); }
     void refresh();
     void refreshSoon();
     void watchChest();
 
     const QString m_slug;
     const Clock m_now;
+    const KnowsText m_knowsText;
     QString m_theme;
     QDateTime m_end; // of its event
     PlusCalendarData m_data;

@@ -332,14 +332,15 @@ QCoro::Task<bool> StickerCollection::loadWildSets()
 
 QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString setSlug)
 {
-    const auto held = std::exchange(m_wildStickers, 0); // those that are left are announced again
+    const auto left = std::max(0, m_wildStickers - 1);
+    const auto held = std::exchange(m_wildStickers, left);
     const auto answer = co_await send({"sticker-collection/user/wild-sticker/exchange"},
                                       {{"setSlug", setSlug}, {"stickerSlug", sticker.slug}});
     if (!answer) {
         const auto set = co_await fetchSet(setSlug); // it may be the player's although the answer was lost
         const auto isHis = [&](const StickerObject &known) { return known.slug == sticker.slug && known.isCollected; };
         if (!set || std::ranges::none_of(set->stickers, isHis)) {
-            if (m_wildStickers == 0)
+            if (m_wildStickers == left)
                 m_wildStickers = held;
             openWildStickerTradeScene();
             co_return Outcome::failed(u"sticker.exchange_failed"_s);

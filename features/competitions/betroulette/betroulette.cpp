@@ -136,16 +136,14 @@ void BetRoulette::leave()
     QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
 }
 
-/// Once for each opening of the panel.
+/// Once for each opening of the panel. Whoever sits there already may be refused, and plays on.
 QCoro::Task<> BetRoulette::join()
 {
     const auto visit = m_visit;
     m_joined = true;
     const auto reply = co_await send({.path = "competitions4/joinGame", .force = true});
-    if (reply || visit != m_visit)
-        co_return;
-    hangUp();
-    m_line.giveUp();
+    if (!reply && visit == m_visit)
+        m_joined = false; // the next connection tries again
 }
 
 /// Whoever comes back joins anew, also when the event has begun again under an open panel.

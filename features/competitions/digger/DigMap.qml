@@ -103,7 +103,7 @@ Item {
                 width: 78
                 height: 67
                 visible: record.ghost !== ""
-                address: record.ghost
+                address: Digger.pictureOf(record.ghost)
                 shape: map.palette.ghost
             }
         }

@@ -1,6 +1,7 @@
 #include "digger.h"
 
 #include "app/player/userdata.h"
+#include "assets/assetmanager.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
@@ -220,6 +221,16 @@ void Digger::openHelp()
 void Digger::openPanel()
 {
     app().get<PlayScene>().playWith(name());
+}
+
+QString Digger::pictureOf(const QString &bone) const
+{
+    static const QStringList drawn{u"1-shell"_s, u"2-lizard"_s, u"3-swimmer"_s, u"4-hunter"_s};
+    if (bone.isEmpty() || app().get<AssetManager>().doesAddressableExist(bone))
+        return bone;
+    const int bones = std::clamp(bone.section(u'/', -2, -2).left(1).toInt(), 1, int(drawn.size()));
+    const int part = std::max(1, bone.right(1).toInt());
+    return Dig::TileData::boneAt(drawn[bones - 1], QString::number((part - 1) % bones + 1));
 }
 
 QString Digger::nameOf(const DigShopData &offer) const

@@ -93,6 +93,8 @@ public:
     Q_INVOKABLE void openPanel();
     void openMainScene(const QStringList &) override { openPanel(); }
 
+    /// A bone that isn't drawn looks like one of a skeleton that is, and has as many.
+    Q_INVOKABLE QString pictureOf(const QString &bone) const;
     /// "5x shovels", in the player's language.
     Q_INVOKABLE QString nameOf(const DigShopData &offer) const;
     /// What a scene was opened with.

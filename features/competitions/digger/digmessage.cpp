@@ -11,12 +11,15 @@ QString DigShopData::icon() const
     return u"dinodigger/Images/buylayer/"_s + (isShovels() ? type : u"razo-digger-x-ray"_s);
 }
 
-QString Dig::TileData::bone() const
+QString Dig::TileData::boneAt(const QString &shape, const QString &part)
 {
-    if (isEmpty())
-        return {};
     const auto name = QString(shape).replace(u'-', u'_');
     return u"dinodigger/Images/shapes/%1/shape_%1_0%2"_s.arg(name, part);
+}
+
+QString Dig::TileData::bone() const
+{
+    return isEmpty() ? QString() : boneAt(shape, part);
 }
 
 static Dig::GameStatus statusOf(const QString &status)
@@ -37,7 +40,7 @@ static bool addTiles(const Json &json, QList<Dig::TileData> &tiles, int depth = 
         }
         return true;
     }
-    const auto status = json["status"].toText();
+    const auto status = json["status"].toText(u"hidden"_s).toLower();
     if (status != u"hidden" && status != u"dig" && status != u"open")
         return false;
     tiles += Records::read<Dig::TileData>(json, context);

@@ -73,6 +73,9 @@ public:
     int y = 0; // from 1 to 7
     bool operator==(const TileData &) const = default;
 
+    /// Address of the picture of a skeleton's bone.
+    static QString boneAt(const QString &shape, const QString &part);
+
     bool isEmpty() const { return shape.isEmpty() || part.isEmpty(); }
     int bonesCount() const { return shape.isEmpty() ? 0 : std::max(0, shape.front().digitValue()); }
     /// Address of the bone's picture; empty without one.

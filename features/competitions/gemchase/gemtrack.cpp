@@ -109,7 +109,7 @@ void GemTrack::tell(const Race::Model &race)
     m_coins = race.coins;
     for (const auto &player : race.players)
         tell(player);
-    for (int gem = 0; gem < std::min(m_coins.size(), m_gems.size()); ++gem)
+    for (int gem = 0; !m_coins.isEmpty() && gem < m_gems.size(); ++gem)
         update(gem);
     m_timer.start();
 }
@@ -152,7 +152,7 @@ void GemTrack::tell(const RacePlayer &player)
 void GemTrack::update(int gem)
 {
     const auto now = m_clock();
-    const auto &coin = m_coins[gem];
+    const auto &coin = coinOf(gem);
     const auto own = std::ranges::find_if(m_runners, &GemRunner::isOwn);
     const bool isOwn = own != m_runners.end() && coin.userIndex == QString::number((*own)->player.index);
     m_gems[gem]->update(secondsUntil(coin.endTime, now), isOwn, now);
@@ -222,7 +222,7 @@ void GemTrack::reach(GemRunner &runner, int gem)
     if (gem == m_lastReached)
         return;
     m_lastReached = gem;
-    if (gem < m_coins.size() && m_coins[gem].userIndex == QString::number(runner.player.index))
+    if (!m_coins.isEmpty() && coinOf(gem).userIndex == QString::number(runner.player.index))
         update(gem);
 }
 

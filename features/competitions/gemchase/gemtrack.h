@@ -119,6 +119,8 @@ Q_SIGNALS:
 
 private:
     void tell(const RacePlayer &player);
+    /// The backend may have more slots than our maze has gems, or fewer.
+    const Race::Coin &coinOf(int gem) const { return m_coins[gem * m_coins.size() / m_gems.size()]; }
     void update(int gem);
     void move(GemRunner &runner, double seconds);
     void reach(GemRunner &runner, int gem);

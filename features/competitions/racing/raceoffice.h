@@ -47,6 +47,9 @@ public:
     bool visible = false;
     RaceConfiguration config;
     bool operator==(const RaceInvitation &) const = default;
+
+    /// From a whole answer: beside its envelope, unless that wraps it.
+    static RaceInvitation in(const Json &answer);
 };
 
 /// Asks the backend about the races. All of them want the same answer at the same moment, so they share it.

@@ -16,13 +16,30 @@ RaceService::RaceService(App &app, const QString &url, const char *logTag)
     m_routine.setSingleShot(true);
     m_routine.setInterval(100ms);
     QObject::connect(&m_routine, &QTimer::timeout, this, &RaceService::changed);
+    m_patience.setSingleShot(true);
+    m_patience.setInterval(5s);
+    // A server that doesn't answer a command is asked how things stand.
+    QObject::connect(&m_patience, &QTimer::timeout, this, [this] {
+        setAsking(false);
+        sendInfoCommand();
+        Q_EMIT changed();
+    });
+}
+
+void RaceService::setAsking(bool asking)
+{
+    m_asking = asking;
+    if (asking)
+        m_patience.start();
+    else
+        m_patience.stop();
 }
 
 bool RaceService::ask(const Json &command)
 {
     if (m_asking || !sendCommandNow(command))
         return false;
-    m_asking = true;
+    setAsking(true);
     Q_EMIT changed();
     return true;
 }
@@ -40,14 +57,14 @@ void RaceService::reset()
     close();
     clearDelayedActionWithId(this, countdownTimer);
     m_model = {};
-    m_asking = false;
+    setAsking(false);
     Q_EMIT changed();
 }
 
 void RaceService::onConnected()
 {
     BaseSocket::onConnected();
-    m_asking = false;
+    setAsking(false);
     sendInfoCommand();
     Q_EMIT changed();
 }
@@ -60,7 +77,7 @@ void RaceService::onBinaryMessageReceived(const QString &, const QList<QByteArra
         return;
     }
     if (!std::holds_alternative<Race::Game>(*message))
-        m_asking = false;
+        setAsking(false);
     const auto now = m_app.get<ServerClock>().now();
     const auto told = m_model.apply(*message, m_app.get<UserData>().id(), now);
     const auto wait = std::chrono::milliseconds(now.msecsTo(m_model.start)) - Race::countdownLead;

@@ -14,7 +14,7 @@ public:
     RaceService(App &app, const QString &url, const char *logTag);
 
     const Race::Model &model() const { return m_model; }
-    /// A command waits for its answer: no other one goes out before.
+    /// A command waits for its answer: no other one goes out before, unless the server keeps silent.
     bool isAsking() const { return m_asking; }
 
     void sendInfoCommand() { sendCommand(Json::object({{"type", "info"}})); }
@@ -41,10 +41,12 @@ protected:
 
 private:
     bool ask(const Json &command);
+    void setAsking(bool asking);
 
     App &m_app;
     const char *m_tag;
     Race::Model m_model;
     bool m_asking = false;
     QTimer m_routine;
+    QTimer m_patience;
 };

@@ -223,9 +223,9 @@ QCoro::Task<Outcome> SlotRace::bookLevel(int level)
     const QList rewards{wanted->reward};
     const auto *path
         = isGoldRush() ? "competitions2/bookSingleGoldRushReward" : "competitions2/bookSingleSlotRaceReward";
-    const auto answer = co_await ask<RaceInvitation>({path}, {{"level", level}});
+    const auto answer = co_await send({path}, {{"level", level}});
     if (answer)
-        take(answer.value);
+        take(RaceInvitation::in(answer.json));
     const auto isPaid = [=, this] {
         const auto held = due();
         return std::ranges::find(held, level, &RaceLevel::level) == held.end();

@@ -48,6 +48,6 @@ void SpinCup::hear(Race::News news)
     if (next != before)
         show(next);
     // There is nothing to show and nothing to tap.
-    if (news == Race::News::Pending && !model().result)
+    if (news == Race::News::Pending && !model().result && before != Result)
         collect();
 }

@@ -26,6 +26,9 @@ Flickable {
 
     readonly property bool sideways: list.arrangement === GameList.Row
 
+    function follow() {
+        list.position = sideways ? contentX : contentY;
+    }
     function scrollToStart() {
         glide.go(list.origin - lead.height, 1000);
     }
@@ -64,12 +67,16 @@ Flickable {
     contentWidth: sideways ? list.origin + list.length : width
     contentHeight: sideways ? height : list.origin + list.length
     onMovementStarted: glide.stop()
+    // No binding: the view may move again while the list still follows.
+    onContentXChanged: follow()
+    onContentYChanged: follow()
+    onSidewaysChanged: follow()
+    Component.onCompleted: follow()
 
     GameList {
         id: list
         extent: view.sideways ? view.width : view.height
         across: view.sideways ? view.height : view.width - 2 * view.inset
-        position: view.sideways ? view.contentX : view.contentY
     }
     // A wheel that turns up and down moves a row, too.
     WheelHandler {

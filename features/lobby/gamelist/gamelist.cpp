@@ -190,9 +190,16 @@ std::optional<qreal> GameList::shiftTo(const QList<Cell> &cells) const
     return {};
 }
 
+/// What comes into view or leaves it may let the view settle, and that moves it in the middle of this.
 void GameList::updateWindows()
 {
-    const qreal from = m_position - m_origin;
-    for (auto &window : m_windows)
-        window.setView(from - ahead, from + m_extent + ahead);
+    if (std::exchange(m_updating, true))
+        return;
+    qreal from;
+    do {
+        from = m_position - m_origin;
+        for (auto &window : m_windows)
+            window.setView(from - ahead, from + m_extent + ahead);
+    } while (from != m_position - m_origin);
+    m_updating = false;
 }

@@ -102,6 +102,7 @@ private:
     QSet<QString> m_open;
     QList<Cell> m_cells;
     std::array<CellWindow, Cell::kinds> m_windows;
+    bool m_updating = false;
     qreal m_extent = 0;
     qreal m_across = 0;
     qreal m_position = 0;

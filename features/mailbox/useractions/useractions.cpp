@@ -75,8 +75,12 @@ QCoro::Task<Reply> UserActions::sendStatusRequest(UserAction action)
 
 QCoro::Task<Reply> UserActions::sendPerformRequest(UserAction action, std::optional<int> rewardGroupId)
 {
-    const auto reply
-        = co_await request({"user-actions/perform"}, action, rewardGroupId ? Json(*rewardGroupId) : Json());
+    auto reply = co_await request({"user-actions/perform"}, action, rewardGroupId ? Json(*rewardGroupId) : Json());
+    if (!reply && reply.sent) { // it may be done all the same, and only its answer was lost
+        const auto status = co_await sendStatusRequest(action);
+        if (status && m_response.userParticipated)
+            reply = status;
+    }
     if (reply)
         reloadTeasers();
     co_return reply;

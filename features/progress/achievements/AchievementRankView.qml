@@ -16,7 +16,7 @@ Plate {
     SkinableImage {
         x: -36
         y: -4
-        address: "achievements/images/icons/ranks/ico_rank_" + panel.user.rank
+        address: Achievements.rankPicture(panel.user.rank)
 
         RewardPlace { anchors.fill: parent; keeps: ["achievement-points"] }
     }

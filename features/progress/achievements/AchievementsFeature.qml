@@ -6,7 +6,7 @@ import Casino.Ui
 ProfileV2Feature {
     title: Tr.text("achievements.title")
     available: Achievements.unlocked && Achievements.known
-    featureIcon: "achievements/images/icons/ranks/ico_rank_" + (available ? Achievements.user.rank : 5)
+    featureIcon: Achievements.rankPicture(available ? Achievements.user.rank : 5)
     featureStatus: available ? Achievements.user.way : ""
     onOpenFeature: available ? Achievements.openMainScene() : ScenesManager.showPopupScene("achievements/Scenes/HelpScene")
 }

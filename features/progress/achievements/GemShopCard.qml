@@ -125,7 +125,7 @@ Item {
                 y: 80
                 width: 92
                 height: 104
-                address: "achievements/images/icons/ranks/ico_rank_" + card.record.neededRank
+                address: Achievements.rankPicture(card.record.neededRank)
 
                 SkinableImage { x: 62; y: 72; width: 38; height: 38; address: "icons/lock" }
             }
@@ -157,7 +157,7 @@ Item {
                 visible: card.seen === GemShopCard.Rank
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 26
-                address: "achievements/images/icons/ranks/ico_rank_" + card.record.neededRank
+                address: Achievements.rankPicture(card.record.neededRank)
             }
             RewardPicture { visible: card.seen === GemShopCard.Buy; x: 48; y: 26; width: 120; height: 120; reward: card.reward }
             Label {

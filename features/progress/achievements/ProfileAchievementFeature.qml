@@ -5,7 +5,7 @@ import Casino.Ui
 /// The rank, in the wardrobe.
 ProfileFeature {
     title: Tr.text("achievements.title")
-    bigIcon: "achievements/images/icons/ranks/ico_rank_" + Achievements.user.rank
+    bigIcon: Achievements.rankPicture(Achievements.user.rank)
     status: Tr.text("achievements.rank_" + Achievements.user.rank)
     detail: `${Achievements.user.way} ${Tr.text("achievements.rank_header")}`
     progress: Achievements.user.progress

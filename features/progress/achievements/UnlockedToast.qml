@@ -9,7 +9,7 @@ Toast {
     property var achievementData
     readonly property achievement record: Achievements.achievementIn(achievementData)
 
-    icon: record.icon
+    icon: AssetManager.doesAddressableExist(record.icon) ? record.icon : "achievements/images/icons/achievements/any"
     text: record.achievementSlug ? `${Tr.text("achievements.new_stage")}\n${Tr.text(record.textKey + "_name")}` : ""
     action: Tr.text("achievements.show_more")
     implicitWidth: 420

@@ -16,7 +16,7 @@ void AchievementHall::enter(const Achievement &target)
 {
     const auto view = AchievementSlugs::top(target.categorySlug);
     m_target.reset();
-    if (view != u"main" && !AchievementSlugs::below(target.categorySlug).isEmpty())
+    if (view != u"main" && !(AchievementSlugs::below(target.categorySlug) + target.game()).isEmpty())
         m_target = target;
     go(view, {});
 }
@@ -60,13 +60,6 @@ AchievementCategory AchievementHall::category() const
     return category;
 }
 
-void AchievementHall::reload()
-{
-    m_store.forgetLists();
-    if (m_view != u"main")
-        m_list->replace(&AchievementHall::loadList, this, slug(), hasTiles());
-}
-
 bool AchievementHall::hasTiles() const
 {
     return !isInside() && (m_view == u"features" || m_view == u"games-specific");
@@ -98,7 +91,7 @@ void AchievementHall::enterTarget()
     const auto categories = m_store.tiles(m_view);
     const auto found = std::ranges::find_if(categories, [&](const AchievementCategory &category) {
         return (!target->game().isEmpty() && category.gameSlug == target->game())
-            || AchievementSlugs::below(category.categorySlug) == below;
+            || (!below.isEmpty() && AchievementSlugs::below(category.categorySlug) == below);
     });
     if (found != categories.end())
         choose(found->categorySlug);

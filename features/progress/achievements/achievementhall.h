@@ -37,8 +37,6 @@ public:
     Q_INVOKABLE void goBack() { go(m_view, {}); }
     /// The store has changed: what is shown changes with it, but stays where it is.
     void renew();
-    /// Asks again for the list that is shown.
-    void reload();
 
     bool isInside() const { return !m_category.isEmpty(); }
     bool hasTiles() const;

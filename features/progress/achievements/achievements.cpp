@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
 #include "services/kpimanager.h"
@@ -108,9 +109,13 @@ QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
                                             {"gameSlug", achievement.gameSlug ? Json(*achievement.gameSlug) : Json()}});
     if (!answer || !answer.value["achievement"].isObject()) {
         Log::error(u"The rewards of %1 weren't collected"_s.arg(achievement.id()), "achievements");
-        m_overview->run(&Achievements::loadOverview, this); // they may have been, and only the answer was lost
-        m_hall->reload();
-        co_return false;
+        const auto isPaid = [=, this] { return !m_store.renewed({achievement}).first().hasRewards(); };
+        const auto outcome = co_await settle(
+            answer ? Outcome(false) : Outcome(answer), [=, this] { return reloadCategoryOf(achievement); }, isPaid,
+            achievement.waitingRewards());
+        if (isDone(outcome))
+            Q_EMIT rewardsCollected(achievement.id());
+        co_return outcome;
     }
     m_store.takeChange(answer.value);
     takeUser(answer.value["user"]);
@@ -118,6 +123,19 @@ QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
     setDirty();
     Q_EMIT rewardsCollected(achievement.id());
     co_return achievement.waitingRewards();
+}
+
+QCoro::Task<bool> Achievements::reloadCategoryOf(Achievement achievement)
+{
+    const auto answer = co_await ask<Json>({.path = "achievements/user/category", .force = true},
+                                           {{"slug", AchievementSlugs::whole(achievement.categorySlug)}});
+    if (!answer)
+        co_return false;
+    m_store.takeList(answer.value);
+    m_hall->renew();
+    m_overview->run(&Achievements::loadOverview, this); // points, rank and the marks of the categories
+    setDirty();
+    co_return true;
 }
 
 void Achievements::openMainScene(const QStringList &)
@@ -136,6 +154,11 @@ void Achievements::enterHall(const QVariant &achievement)
     app().get<KpiManager>().track(KpiManager::AchievementsButtonFirstClick);
     m_overview->run(&Achievements::loadOverview, this);
     m_hall->enter(achievementIn(achievement));
+}
+
+QString Achievements::rankPicture(int rank)
+{
+    return u"achievements/images/icons/ranks/ico_rank_%1"_s.arg(std::clamp(rank, 0, 9));
 }
 
 QString Achievements::gameName(const QString &slug) const

@@ -39,6 +39,8 @@ public:
     }
     /// What a scene was opened with; without a slug when that is no achievement.
     Q_INVOKABLE static Achievement achievementIn(const QVariant &parameter) { return recordIn<Achievement>(parameter); }
+    /// The highest one that is drawn stands for all above it.
+    Q_INVOKABLE static QString rankPicture(int rank);
     Q_INVOKABLE QString gameName(const QString &slug) const;
     /// The art address of its round picture; empty for a game that nobody knows.
     Q_INVOKABLE QString gamePicture(const QString &slug) const;
@@ -66,6 +68,7 @@ private:
     QCoro::Task<Reply> requestOverview();
     QCoro::Task<bool> loadOverview();
     QCoro::Task<Outcome> collectRewards(Achievement achievement);
+    QCoro::Task<bool> reloadCategoryOf(Achievement achievement);
     void takeUser(const Json &user);
     void parseFinished(const Json &payload);
 

@@ -182,3 +182,9 @@ QString AchievementSlugs::below(const QString &slug)
 {
     return slug.startsWith(u':') ? QString() : slug.section(u':', 1);
 }
+
+QString AchievementSlugs::whole(const QString &slug)
+{
+    const auto rest = below(slug);
+    return rest.isEmpty() ? top(slug) : top(slug) + u':' + rest;
+}

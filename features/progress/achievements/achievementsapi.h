@@ -228,5 +228,7 @@ namespace AchievementSlugs {
 QString top(const QString &slug);
 /// What stands behind it: "moon-owl" in "game-specific:moon-owl".
 QString below(const QString &slug);
+/// The slug as lists are asked for by it: "games-specific:moon-owl".
+QString whole(const QString &slug);
 
 } // namespace AchievementSlugs

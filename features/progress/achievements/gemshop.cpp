@@ -4,6 +4,7 @@
 #include "app/session/session.h"
 #include "features/slots/goldenslot/goldenslot.h"
 #include "features/status/trophyshop/trophyshop.h"
+#include "framework/features/settle.h"
 #include "framework/games/clusters.h"
 
 using namespace Qt::StringLiterals;
@@ -68,15 +69,28 @@ QCoro::Task<bool> GemShop::loadStock()
 
 QCoro::Task<Outcome> GemShop::bookItem(int id)
 {
+    const auto countBought = [=, this] {
+        const auto item = std::ranges::find(m_items, id, &TrophyItem::id);
+        return item == m_items.end() ? 0 : item->amountBought;
+    };
+    const int before = countBought();
     const auto answer = co_await m_app.get<ApiManager>().ask<Json>({.path = "premiumshop/bookItem", .at = "payload"},
                                                                    {{"itemId", id}});
     auto &trophyShop = m_app.get<TrophyShop>();
     if (!answer) {
-        const bool ended = m_end <= m_app.get<ServerClock>().now();
         trophyShop.requestWallet(); // ours may be out of date, or only the answer was lost
         m_isOld = true;
-        m_stock->run(&GemShop::loadStock, this);
-        co_return ended ? Outcome::failed(u"premiumshop.ended"_s) : Outcome(answer);
+        if (m_end <= m_app.get<ServerClock>().now()) {
+            m_stock->run(&GemShop::loadStock, this);
+            co_return Outcome::failed(u"premiumshop.ended"_s);
+        }
+        const auto outcome
+            = co_await settle(answer, [this] { return loadStock(); }, [=] { return countBought() > before; });
+        if (isDone(outcome)) {
+            m_hasSold = true;
+            Q_EMIT itemBought(id);
+        }
+        co_return outcome;
     }
     m_hasSold = true;
     const auto bought = Records::read<TrophyItem>(answer.value["boughtItem"]);

@@ -68,7 +68,8 @@ BonusDraw BonusRaffle::shown(const BonusBroadcast &broadcast) const
     draw.price = Format::toChipString(config->prize);
     if (!config->prizes.isEmpty()) {
         const auto &prize = config->prizes.first();
-        draw.prizePicture = m_app.get<BonusLook>().picture(u"images/lotterie/prizes_small/"_s + prize.slug);
+        draw.prizePicture
+            = m_app.get<BonusLook>().picture(u"images/lotterie/prizes_small/"_s + prize.slug, u"icons/gift"_s);
         draw.prizeTitle = prize.title;
         draw.prizeChips = Format::toChipString(prize.altChips);
     }

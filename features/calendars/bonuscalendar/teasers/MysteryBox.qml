@@ -8,6 +8,6 @@ RewardView {
 
     SkinableImage {
         anchors.fill: parent
-        address: BonusLook.picture("images/mysterybox/mystery_box" + (parent.reward?.kind || "1"))
+        address: BonusLook.picture("images/mysterybox/mystery_box" + (parent.reward?.kind || "1"), "rewards/dbcmysterybox")
     }
 }

@@ -7,10 +7,14 @@
 
 using namespace Qt::StringLiterals;
 
-QString BonusLook::picture(const QString &address) const
+QString BonusLook::picture(const QString &address, const QString &otherwise) const
 {
+    const auto &assets = m_app.get<AssetManager>();
     const auto own = m_app.get<DailyBonusCalendar>().theme().getAssetAddressVariant(address);
-    return m_app.get<AssetManager>().doesAddressableExist(own) ? own : u"dailybonuscalendardefault/"_s + address;
+    if (assets.doesAddressableExist(own))
+        return own;
+    const auto shared = u"dailybonuscalendardefault/"_s + address;
+    return otherwise.isEmpty() || assets.doesAddressableExist(shared) ? shared : otherwise;
 }
 
 QString BonusLook::textKey(const QString &key) const

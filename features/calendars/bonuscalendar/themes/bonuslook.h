@@ -11,7 +11,8 @@ class BonusLook : public QObject
 public:
     explicit BonusLook(App &app) : m_app(app) { }
 
-    Q_INVOKABLE QString picture(const QString &address) const;
+    /// The other one stands in for what is newer than this client.
+    Q_INVOKABLE QString picture(const QString &address, const QString &otherwise = {}) const;
     Q_INVOKABLE QString textKey(const QString &key) const;
     bool hasText(const QString &key) const;
 

@@ -28,6 +28,16 @@ private Q_SLOTS:
         QVERIFY(!data.overchargeChest);
     }
 
+    void newerTheme_hasItsOwnWords_ifAny()
+    {
+        SeasonCalendar season(
+            u"season"_s, [this] { return m_now; }, nullptr,
+            [](const QString &key) { return key.endsWith(u"title_frost"); });
+        season.setTheme(u"frost"_s);
+        QCOMPARE(season.titleKey(), u"pluscalendar2.title_frost"_s);
+        QCOMPARE(season.boosterKey(), u"pluscalendar2.booster_reef"_s);
+    }
+
     void day_looksAsItStands_data()
     {
         QTest::addColumn<QByteArray>("stage");

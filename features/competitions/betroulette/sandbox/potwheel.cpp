@@ -34,7 +34,8 @@ PotWheel::PotWheel(Server &server) : m_server(server), m_line(server.socket("bet
 
 Json PotWheel::address() const
 {
-    const QUrl url(m_line.url());
+    QUrl url(m_line.url());
+    url.setScheme(QStringLiteral("http")); // as a server of Socket.IO is usually named
     return inData({{"socket", Json::object({{"host", url.toString(QUrl::RemovePath)}, {"path", url.path()}})}});
 }
 

@@ -22,8 +22,9 @@ struct Skeleton {
     int wide;
     int high;
 };
+/// One of them is newer than the client's pictures.
 constexpr std::array<std::array<Skeleton, 4>, stages> skeletons{{
-    {{{"3-swimmer", 3, 1}, {"2-lizard", 2, 1}, {"1-shell", 1, 1}, {"1-tooth", 1, 1}}},
+    {{{"3-swimmer", 3, 1}, {"2-runner", 2, 1}, {"1-shell", 1, 1}, {"1-tooth", 1, 1}}},
     {{{"4-hunter", 2, 2}, {"2-lizard", 2, 1}, {"1-tooth", 1, 1}, {"1-shell", 1, 1}}},
     {{{"4-hunter", 2, 2}, {"3-swimmer", 3, 1}, {"2-lizard", 2, 1}, {"1-shell", 1, 1}}},
 }};

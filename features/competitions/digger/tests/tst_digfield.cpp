@@ -58,7 +58,7 @@ private Q_SLOTS:
     {
         QVERIFY(
             !readMessage(Json::parse(R"({"status":"playing","gameData":{"stages":{"map":[[{"status":"molten"}]]}}})")));
-        QVERIFY(!readMessage(Json::parse(R"({"gameUserData":{"xRay":{"tiles":[{"x":1}]}}})")));
+        QVERIFY(readMessage(Json::parse(R"({"gameUserData":{"xRay":{"tiles":[{"x":1}]}}})")));
         QVERIFY(!readMessage(Json::parse("[1]")));
         QCOMPARE(readMessage(Json::parse(R"({"status":"Playing"})"))->status, GameStatus::Inactive);
     }

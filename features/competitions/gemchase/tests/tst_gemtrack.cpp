@@ -59,6 +59,14 @@ private Q_SLOTS:
         QTRY_VERIFY(gem(3).shown && !gem(3).marked);
     }
 
+    void slots_areSpreadOverTheMaze()
+    {
+        m_race.coins = QList<Race::Coin>(40);
+        m_race.coins[39] = {u"1"_s, m_now + 8000};
+        tell();
+        QVERIFY(gem(48).shown && !gem(48).marked && gem(49).marked);
+    }
+
     void whoeverIsPassed_freezesForHisTime()
     {
         m_race.players[1] = {.userId = u"rival"_s, .progress = 6, .index = 2, .frozenBy = 1, .endTime = m_now + 5000};

@@ -146,6 +146,8 @@ void Circuit::enter(Player &player, Run::Phase phase) const
 
 void Circuit::obey(Player &player, const Json &command) const
 {
+    if (std::exchange(m_losesNext, false))
+        return;
     auto &run = runOf(player);
     const auto type = command["type"].toText();
     if (run.phase == Run::Idle && takes(type)) {

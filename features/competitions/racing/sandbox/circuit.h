@@ -75,6 +75,7 @@ public:
     void callOff(Player &player) const;
     void sendRubbish(const Player &player) const;
     void cut() const { m_line.cut(); }
+    void loseNextCommand() { m_losesNext = true; }
 
     /// The way is over when somebody has gone it, or when the time is up.
     static constexpr int wholeWay = 100;
@@ -111,6 +112,7 @@ private:
     const Name m_name;
     const int m_players;
     Line &m_line;
+    mutable bool m_losesNext = false;
 };
 
 } // namespace Backend::RacingPart

@@ -82,14 +82,15 @@ void Backend::Features::racing(Server &server)
     servePosters(server);
 
     server.answer("competitions2/initial", [&server, slotRace](Player &player, const Json &) {
-        return inData({{"visible", server.switches.isOn("race.visible")},
-                       {"config",
-                        Json::object({{"rewards", slotRace->ladder(player)},
-                                      {"additionalRewards", Json::array({})},
-                                      {"trackedOnlyGui", false}})}});
+        return Json::object({{"visible", server.switches.isOn("race.visible")},
+                             {"config",
+                              Json::object({{"rewards", slotRace->ladder(player)},
+                                            {"additionalRewards", Json::array({})},
+                                            {"trackedOnlyGui", false}})}});
     });
     server.button("race.ladder", "Two steps of the ladder are due",
                   [slotRace](Player &player) { slotRace->reachTwoSteps(player); });
+    server.button("race.deaf", "The derby's next command gets lost", [derby](Player &) { derby->loseNextCommand(); });
     server.button("race.freeze", "A rival freezes", [gems](Player &player) { gems->freezeRival(player); });
     addSwitches(server, {slotRace, derby, cup, gems});
 }

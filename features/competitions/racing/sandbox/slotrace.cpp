@@ -57,7 +57,7 @@ Json SlotRaceCircuit::book(Player &player, const Json &request) const
         throw Refusal{40, "That step can't be collected"};
     player.state<Ladder>().booked += level;
     m_server.grant(player, {rungs()[level - 1].reward});
-    return inData({{"visible", true}, {"config", Json::object({{"rewards", ladder(player)}})}});
+    return Json::object({{"visible", true}, {"config", Json::object({{"rewards", ladder(player)}})}});
 }
 
 void SlotRaceCircuit::reachTwoSteps(Player &player) const

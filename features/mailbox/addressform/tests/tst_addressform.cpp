@@ -77,6 +77,7 @@ private Q_SLOTS:
         road.tap("profile.confirm");
         road.see("address.ready");
         road.picture("filled");
+        road.script("user-actions/perform", R"({"status":500})"); // the backend has booked it
         road.tap("address.save");
         road.see("div.action_failed");
         road.waitUntil("the action has left the heartbeat", [&] { return !road.get<AddressForm>().isActive(); });

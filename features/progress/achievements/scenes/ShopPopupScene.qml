@@ -18,7 +18,7 @@ FeatureScene {
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         spacing: Theme.space.tile
 
-        SkinableImage { width: 50; height: 56; address: "achievements/images/icons/ranks/ico_rank_" + Achievements.user.rank }
+        SkinableImage { width: 50; height: 56; address: Achievements.rankPicture(Achievements.user.rank) }
         Headline { anchors.verticalCenter: parent.verticalCenter; rightPadding: 20; text: Tr.text("achievements.rank_" + Achievements.user.rank); color: AssetManager.color("achievements/palette/ice") }
         Balance {
             anchors.verticalCenter: parent.verticalCenter

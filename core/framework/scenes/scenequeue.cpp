@@ -1,0 +1,63 @@
+#include "scenequeue.h"
+
+#include "foundation/log.h"
+
+using namespace Qt::StringLiterals;
+
+static constexpr int mostGreetings = 2;
+
+void SceneQueue::block(const QString &address, int seconds)
+{
+    m_blockedUntil[address.toLower()] = m_serverTime().addSecs(seconds);
+}
+
+int SceneQueue::secondsBlocked(const QString &address) const
+{
+    const auto until = m_blockedUntil.value(address.toLower());
+    return until.isValid() ? int(qMax(0, (m_serverTime().msecsTo(until) + 999) / 1000)) : 0;
+}
+
+bool SceneQueue::isRefused(const QString &address) const
+{
+    if (m_shut) {
+        Log::warning(u"Scene Queuing disabled!"_s, overlayTag);
+        return true;
+    }
+    const int seconds = secondsBlocked(address);
+    if (seconds > 0)
+        Log::warning(u"Scene (%1) is blocked for: %2s"_s.arg(address).arg(seconds), overlayTag);
+    return seconds > 0;
+}
+
+void SceneQueue::add(SceneRequest request)
+{
+    request.greets |= m_greeting;
+    m_waiting += std::move(request);
+}
+
+bool SceneQueue::holds(Scene::Kind kind, const QString &address) const
+{
+    return std::ranges::any_of(m_waiting, [&](const auto &one) { return one.kind == kind && one.isFor(address); });
+}
+
+void SceneQueue::drop(Scene::Kind kind, const QString &address)
+{
+    m_waiting.removeIf([&](const auto &one) { return one.kind == kind && !one.kept && one.isFor(address); });
+}
+
+std::optional<SceneRequest> SceneQueue::take(Scene::Kind kind, bool isLobbyFree,
+                                             const std::function<bool(const QString &)> &isOpen)
+{
+    const bool mayGreet = m_atHome && isLobbyFree && m_greetings < mostGreetings;
+    const auto hasTurn = [&](const auto &one) { return one.kind == kind && (mayGreet || !one.greets); };
+    const auto next = std::ranges::find_if(m_waiting, hasTurn);
+    if (next == m_waiting.end() || (next->kept && isOpen(next->address)))
+        return {}; // until that one has gone
+    return m_waiting.takeAt(next - m_waiting.begin());
+}
+
+void SceneQueue::endGreeting()
+{
+    m_greeting = false;
+    m_greetings = 0;
+}

@@ -162,7 +162,7 @@ private Q_SLOTS:
             return m_heard.join(u' ');
         };
         QCOMPARE(startsAtLevel(31, true, false), QString());
-        QCOMPARE(startsAtLevel(32, false, true), QString());
+        QCOMPARE(startsAtLevel(32, false, true), u"unlocked"_s);
     }
 };
 

@@ -60,7 +60,8 @@ QCoro::Task<bool> FlashWin::activate()
 
 void FlashWin::deactivate()
 {
-    scenes().closeScene(buyLayer);
+    if (!isWanted()) // it may only take new dates
+        scenes().closeScene(buyLayer);
 }
 
 void FlashWin::openMainScene(const QStringList &)

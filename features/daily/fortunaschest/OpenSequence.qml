@@ -129,6 +129,17 @@ Item {
             RewardSpawner { id: spawner; rewards: sequence.rewards }
         }
     }
+    // The answer that names them was lost.
+    Headline {
+        visible: prizes.visible && spawner.count === 0
+        x: 630
+        y: 360
+        width: 600
+        text: Tr.text("fortuna.rewards_booked")
+        color: AssetManager.color("fortunachest/palette/light")
+        font.pixelSize: Theme.size.popup
+        horizontalAlignment: Text.AlignHCenter
+    }
     DefaultButton {
         id: button
         visible: false

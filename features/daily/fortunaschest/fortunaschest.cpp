@@ -155,15 +155,13 @@ QCoro::Task<Outcome> FortunasChest::claimChest(bool useJoker)
 {
     if (useJoker && app().get<UserData>().tryJokerBailout(m_jokerPriceClaim))
         co_return Outcome::cancelled();
+    const auto full = m_chest.id;
     const auto answer = co_await send({"treasurehunt/claimChest"}, {{"joker", useJoker}});
-    const auto rewards = answer.json["treasureHunt"]["rewards"];
-    if (!answer || !rewards.isArray()) {
-        askForTasks(); // it may have been opened although its answer was lost
-        co_return false;
-    }
-    m_rewards = Records::readList<SerializedReward>(rewards);
+    const auto rewards = answer ? answer.json["treasureHunt"]["rewards"] : Json();
+    m_rewards = Records::readList<SerializedReward>(rewards); // none when the answer was lost
     setDirty();
-    co_return true;
+    const auto isNext = [=, this] { return m_chest.id != full || !m_chest.isCompleted(); };
+    co_return co_await settle(rewards.isArray(), [this] { return requestTasks(); }, isNext);
 }
 
 QCoro::Task<Outcome> FortunasChest::rerollTask(int id, bool useJoker)

@@ -28,7 +28,7 @@ class FortunasChest : public BaseFeature
     Q_PROPERTY(int jokerPriceIncrease READ jokerPriceIncrease CONSTANT)
     /// Until then no task can be swapped.
     Q_PROPERTY(bool tutorialFinished MEMBER m_tutorialFinished NOTIFY updated)
-    /// What the last chest held.
+    /// What the last chest held; empty when its answer was lost, and the player has them all the same.
     Q_PROPERTY(QList<SerializedReward> rewards MEMBER m_rewards NOTIFY updated)
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
     Q_PROPERTY(Action *opening MEMBER m_opening CONSTANT)

@@ -1,5 +1,6 @@
 #include "fortunaswheel.h"
 
+#include "app/push/casinosocket.h"
 #include "app/start/config.h"
 #include "assets/assetmanager.h"
 #include "foundation/log.h"
@@ -36,7 +37,13 @@ static QVariantList forQml(const QList<Reward> &rewards)
     return all;
 }
 
-FortunasWheel::FortunasWheel(App &app) : BaseFeature(app, u"fortunas-wheel"_s) { }
+FortunasWheel::FortunasWheel(App &app) : BaseFeature(app, u"fortunas-wheel"_s)
+{
+    connect(&app.get<CasinoSocket>(), &CasinoSocket::socketConnected, this, [this] {
+        if (isActive())
+            start(request({"fortunas-wheel/status"})); // nobody repeats what was won meanwhile
+    });
+}
 
 QCoro::Task<bool> FortunasWheel::initialize()
 {

@@ -103,7 +103,8 @@ QCoro::Task<Outcome> MagicBonusWheel::collectPrize()
     const auto nextBook = answer.json["magicwheelBonus"]["nextBook"];
     const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1);
     if (!answer || !amount || !nextBook || chips < 0)
-        co_return co_await settle(false, [this] { return hearAnew(); }, [this] { return !isCollectAble(); }, {won});
+        co_return co_await settle(
+            false, [this] { return reloadPlayer(app()); }, [this] { return !isCollectAble(); }, {won});
 
     Log::print(u"Magic Bonus -> BonusRequest - HandleResponse"_s);
     m_doubled = false;
@@ -112,17 +113,6 @@ QCoro::Task<Outcome> MagicBonusWheel::collectPrize()
     askForFeedback();
 
     co_return QList{SerializedReward::of(u"chips"_s, amount.toInteger())};
-}
-
-/// Every heartbeat tells how the wheel stands.
-QCoro::Task<bool> MagicBonusWheel::hearAnew()
-{
-    const Later<bool> told(app().scope());
-    QObject listener;
-    connect(&app().get<DataManager>(), &DataManager::heartbeatReceived, &listener, [told] { told.set(true); });
-    QTimer::singleShot(5s, &listener, [told] { told.set(false); });
-    app().get<Session>().reload(true);
-    co_return co_await told;
 }
 
 QCoro::Task<Outcome> MagicBonusWheel::watchAndCollect()
@@ -143,10 +133,13 @@ QCoro::Task<Outcome> MagicBonusWheel::watchAndReduce()
 {
     if (co_await app().get<VideoAds>().watchVideo(VideoAds::Placement::Reduction) != VideoAds::Result::Rewarded)
         co_return Outcome::cancelled();
+    const auto before = m_nextCollectAble;
     const auto answer = co_await send({"video/magicWheel"});
     if (answer)
         app().get<Session>().reload(true);
-    co_return answer;
+    // The seconds left are told anew each time, and differ by one or two.
+    const auto isSooner = [=, this] { return m_nextCollectAble < before.addSecs(-10); };
+    co_return co_await settle(answer, [this] { return reloadPlayer(app()); }, isSooner);
 }
 
 bool MagicBonusWheel::isFeedbackDue(int appStarts, int first, int each)

@@ -48,7 +48,6 @@ private:
     void wake();
     void askForFeedback();
     QCoro::Task<Outcome> collectPrize();
-    QCoro::Task<bool> hearAnew();
     QCoro::Task<Outcome> watchAndCollect();
     QCoro::Task<Outcome> watchAndReduce();
 

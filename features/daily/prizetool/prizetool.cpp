@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "assets/assetmanager.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
 
@@ -38,13 +39,29 @@ QString PrizeTool::imageOf(const QString &prizeSlug) const
     return known ? address : u"prizetool/parcel"_s;
 }
 
+QCoro::Task<bool> PrizeTool::requestPrize()
+{
+    const auto answer = co_await send({.path = "prizetool/open", .force = true});
+    const auto prize = answer.json["open"];
+    if (answer)
+        m_waiting = prize.isObject() ? std::optional(Records::read<OpenPrize>(prize)) : std::nullopt;
+    co_return bool(answer);
+}
+
 QCoro::Task<> PrizeTool::showOpenPrize()
 {
-    const auto answer = co_await send({"prizetool/open"});
-    const auto prize = answer.json["open"];
     // One that is open stays as it is, with all that was typed.
-    if (answer && prize.isObject())
-        scenes().queuePopupScene(prizeScene, {{u"openPrize"_s, QVariant::fromValue(Records::read<OpenPrize>(prize))}});
+    if (co_await requestPrize() && m_waiting)
+        scenes().queuePopupScene(prizeScene, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
+}
+
+QCoro::Task<Outcome> PrizeTool::claimed(Outcome answer, int prizeId)
+{
+    const auto outcome = co_await settle(
+        std::move(answer), [this] { return requestPrize(); },
+        [=, this] { return !m_waiting || m_waiting->id != prizeId; });
+    m_claimed = m_claimed || isDone(outcome);
+    co_return outcome;
 }
 
 void PrizeTool::setFaults(const QList<int> &faults, const QString &message)
@@ -70,12 +87,11 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
 {
     address.prepend({"id", prizeId});
     const auto answer = co_await send({.path = "prizetool/update", .quietCodes = {incompleteAddress}}, address);
-    if (answer && answer.json["update"].toBool()) {
-        m_claimed = true;
-        co_return true;
-    }
-
     const auto missing = answer.json["missing"].toTexts();
+    const bool isAccepted = answer && answer.json["update"].toBool();
+    if ((isAccepted || missing.isEmpty()) && isDone(co_await claimed(isAccepted, prizeId)))
+        co_return true;
+
     QList<int> faults;
     for (const auto &name : missing) {
         if (const auto field = PrizeForm::fieldNamed(name))
@@ -90,10 +106,10 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
 QCoro::Task<Outcome> PrizeTool::requestChips(OpenPrize prize)
 {
     const auto answer = co_await send({"prizetool/chips"}, {{"id", prize.id}});
-    if (!answer || !answer.json["close"].toBool())
-        co_return false;
+    auto outcome = co_await claimed(answer && answer.json["close"].toBool(), prize.id);
+    if (!isDone(outcome))
+        co_return outcome;
     if (const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1); chips >= 0)
         app().get<UserData>().setWalletChips(chips);
-    m_claimed = true;
     co_return QList{SerializedReward::of(u"chips"_s, prize.altChips)};
 }

@@ -58,12 +58,16 @@ protected:
 
 private:
     void setFaults(const QList<int> &faults, const QString &message);
+    QCoro::Task<bool> requestPrize();
     QCoro::Task<> showOpenPrize();
+    /// How a claim has ended: what doesn't wait any more was claimed.
+    QCoro::Task<Outcome> claimed(Outcome answer, int prizeId);
     QCoro::Task<Outcome> sendAddress(int prizeId, QList<Json::Member> address);
     QCoro::Task<Outcome> requestChips(OpenPrize prize);
 
     QList<int> m_faults;
     QString m_message;
+    std::optional<OpenPrize> m_waiting;
     bool m_claimed = false; // the prize that is shown
     Action *const m_sending = newAction();
     Action *const m_taking = newAction();

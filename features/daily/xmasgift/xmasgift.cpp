@@ -2,6 +2,7 @@
 
 #include "app/player/datamanager.h"
 #include "features/slots/goldenslot/goldenslot.h"
+#include "framework/features/settle.h"
 #include "framework/games/clusters.h"
 
 using namespace Qt::StringLiterals;
@@ -13,10 +14,15 @@ bool XmasGift::isEvent(const EventConfigResponseData &config) const
     return config.eventType == u"XMAS-GIFT";
 }
 
-void XmasGift::started()
+Json XmasGift::giftRecord() const
 {
     const auto heartbeat = app().get<DataManager>().currentHeartbeat();
-    const auto gift = heartbeat ? heartbeat->json["xmasGift"] : Json();
+    return heartbeat ? heartbeat->json["xmasGift"] : Json();
+}
+
+void XmasGift::started()
+{
+    const auto gift = giftRecord();
     if (gift.isObject() && !gift["booked"].toBool() && !m_claimed)
         scenes().queuePopupScene(
             giftScene, {{u"xmasGiftData"_s, gift.toVariant()}, {u"game"_s, gift["goldenSlot"]["gameSlug"].toText()}});
@@ -24,8 +30,10 @@ void XmasGift::started()
 
 QCoro::Task<Outcome> XmasGift::claimGift()
 {
-    const auto claimed = co_await send({"xmas-gift/claim"});
-    if (!claimed)
+    const auto answer = co_await send({"xmas-gift/claim"});
+    const auto claimed = co_await settle(
+        answer, [this] { return reloadPlayer(app()); }, [this] { return giftRecord()["booked"].toBool(); });
+    if (!isDone(claimed))
         co_return claimed;
     m_claimed = true;
     co_await app().get<GoldenSlot>().reload();

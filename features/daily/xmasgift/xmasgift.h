@@ -19,6 +19,8 @@ protected:
     void started() override;
 
 private:
+    /// As the last heartbeat tells it.
+    Json giftRecord() const;
     QCoro::Task<Outcome> claimGift();
 
     bool m_claimed = false; // heartbeats may still say otherwise for a while

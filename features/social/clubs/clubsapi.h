@@ -355,6 +355,8 @@ public:
     QString winner; // his id
     QList<SerializedReward> rewards;
     bool operator==(const ClubJackpotWin &) const = default;
+
+    bool exists() const { return !winner.isEmpty() || !rewards.isEmpty(); }
 };
 
 /// The pot that the members fill at one game, and share.

@@ -5,8 +5,10 @@
 #include "features/social/clubs/clubdatacache.h"
 #include "foundation/text.h"
 #include "framework/content/avatarcache.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/games/loyaltylevel.h"
+#include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
@@ -29,9 +31,9 @@ QList<HallRow> withHeaders(const QList<HallRow> &places, const QList<RankingRewa
     return rows;
 }
 
-Endpoint HallOfFame::endpoint(const char *path, const char *at)
+static Endpoint endpoint(const char *path)
 {
-    return {.path = path, .showErrorToUser = true, .force = true, .at = at};
+    return {.path = path, .showErrorToUser = true, .force = true};
 }
 
 void HallOfFame::openMainScene(const QStringList &)
@@ -141,7 +143,12 @@ QCoro::Task<> HallOfFame::requestMore(QString type, QString period)
 
 QCoro::Task<> HallOfFame::collectPrize(QString type)
 {
-    co_await load(m_status, endpoint("leaderboard2/ranking/rewards/collect", "data/rankingStatus"), {{"type", type}});
+    const bool isCollected = co_await load(
+        m_status, {.path = "leaderboard2/ranking/rewards/collect", .force = true, .at = "data/rankingStatus"},
+        {{"type", type}});
+    const auto isPaid = [=, this] { return !prizes().contains(type); };
+    if (const auto end = co_await settle(isCollected, [this] { return requestStatus(); }, isPaid); !isDone(end))
+        app().get<Notifications>().showFailure(end.textKey);
 }
 
 void HallOfFame::preload(const QList<RankingItem> &items) const

@@ -53,7 +53,6 @@ protected:
 
 private:
     using Status = QList<RankingStatus>;
-    static Endpoint endpoint(const char *path, const char *at = "data");
     QCoro::Task<bool> requestStatus();
     QCoro::Task<bool> requestOverview(QString type);
     QCoro::Task<bool> requestDetails(QString type, QString period);

@@ -7,6 +7,8 @@
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
+#include <QSet>
+
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
@@ -94,8 +96,17 @@ void ClubChat::postMessage(const QString &text)
 /// The message itself comes by push, as everybody's do.
 QCoro::Task<> ClubChat::post(QString text)
 {
-    if (co_await m_app.get<ApiManager>().send({.path = "clubs/user/message/post", .force = true},
-                                              {{"text", text}, {"pinned", false}}))
+    QSet<int> known;
+    for (const auto &message : m_clubs.world().messages)
+        known += message.messageId;
+    const auto isThere = [=, this] {
+        return std::ranges::any_of(m_clubs.world().messages, [&](const ClubMessage &message) {
+            return message.userId == m_clubs.userId() && message.text == text && !known.contains(message.messageId);
+        });
+    };
+    const auto reply = co_await m_app.get<ApiManager>().send({.path = "clubs/user/message/post", .force = true},
+                                                             {{"text", text}, {"pinned", false}});
+    if (isDone(co_await m_clubs.settled(reply, isThere)))
         co_return;
     m_app.get<Notifications>().showFailure(u"clubs.chat_not_sent"_s);
     Q_EMIT returned(text);
@@ -115,14 +126,17 @@ static bool isAmong(const QList<ClubMessage> &messages, const ClubMessage &messa
 
 QCoro::Task<Outcome> ClubChat::pin(int messageId)
 {
-    const auto &messages = m_clubs.world().messages;
-    const auto message = std::ranges::find(messages, messageId, &ClubMessage::messageId);
-    const bool isPinned = message != messages.end() && message->pinned;
+    const auto isPinnedNow = [=, this] {
+        return std::ranges::any_of(m_clubs.world().messages, [messageId](const ClubMessage &message) {
+            return message.messageId == messageId && message.pinned;
+        });
+    };
+    const bool isPinned = isPinnedNow();
     const auto answer = co_await m_app.get<ApiManager>().ask<QList<ClubMessage>>(
         {.path = isPinned ? "clubs/user/message/unpin" : "clubs/user/message/pin", .at = "data/messages"},
         {{"messageId", messageId}});
     if (!answer)
-        co_return answer;
+        co_return co_await m_clubs.settled(answer, [=] { return isPinnedNow() != isPinned; });
     // It brings the latest page. The older ones stay, for somebody may be reading them.
     QList<ClubMessage> older;
     for (auto held : m_clubs.world().messages) {

@@ -29,14 +29,13 @@ ClubMembership::ClubMembership(App &app)
     });
 }
 
-Outcome ClubMembership::refused(const Reply &reply) const
+QCoro::Task<Outcome> ClubMembership::settled(Reply reply, std::function<bool()> isBooked)
 {
-    if (reply || !reply.sent)
-        return reply;
-    if (reply.error.message.isEmpty() || reply.error.httpStatus < 0)
-        return false;
+    const auto outcome = co_await m_clubs.settled(reply, std::move(isBooked));
+    if (outcome.end != Outcome::End::Failed || isLost(reply) || reply.error.message.isEmpty())
+        co_return outcome;
     m_popups.tell("refused", {.message = reply.error.message});
-    return Outcome::cancelled();
+    co_return Outcome::cancelled();
 }
 
 void ClubMembership::searchClubs(const QString &query)
@@ -86,8 +85,7 @@ QCoro::Task<Outcome> ClubMembership::takeJoined(Answer<ClubWorld> answer)
     }
     if (answer)
         m_clubs.setUserClub(*answer);
-    const auto outcome = co_await m_clubs.settled(refused(answer),
-                                                  [this] { return m_clubs.isUserInClub() || m_clubs.hasRequested(); });
+    const auto outcome = co_await settled(answer, [this] { return m_clubs.isUserInClub() || m_clubs.hasRequested(); });
     if (!isDone(outcome))
         co_return outcome;
     if (m_clubs.isUserInClub())
@@ -113,12 +111,13 @@ QCoro::Task<bool> ClubMembership::isLeavingMeant(bool isLast)
 QCoro::Task<Outcome> ClubMembership::leave(bool noConfirm)
 {
     const bool isLast = m_clubs.isUserClubLeader() && m_clubs.clubMembers().size() == 1;
+    const auto before = m_clubs.me().status; // it may be a request that is withdrawn
     if (!noConfirm && !co_await isLeavingMeant(isLast))
         co_return Outcome::cancelled();
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/leave"});
     if (answer)
         m_clubs.setUserClub(*answer);
-    const auto outcome = co_await m_clubs.settled(refused(answer), [this] { return !m_clubs.isUserInClub(); });
+    const auto outcome = co_await settled(answer, [=, this] { return m_clubs.me().status != before; });
     if (isDone(outcome))
         m_popups.tell(isLast ? "closed" : "left");
     co_return outcome;
@@ -166,7 +165,7 @@ QCoro::Task<Outcome> ClubMembership::send(Club club, bool isNew)
         return std::tie(now.name, now.logo, now.accessRule, now.levelMin, now.description)
             == std::tie(club.name, club.logo, club.accessRule, club.levelMin, club.description);
     };
-    const auto outcome = co_await m_clubs.settled(refused(answer), isSaved);
+    const auto outcome = co_await settled(answer, isSaved);
     if (isDone(outcome)) {
         m_popups.tell(isNew ? "created" : "edited");
         Q_EMIT saved();
@@ -190,7 +189,7 @@ QCoro::Task<Outcome> ClubMembership::confirm(QString userId)
         = co_await m_app.get<ApiManager>().ask<ClubMember>({"clubs/club/member/confirm"}, {{"userId", userId}});
     if (answer)
         m_clubs.updateMember(*answer);
-    co_return co_await m_clubs.settled(refused(answer), [=, this] { return m_clubs.memberCard(userId).confirmed; });
+    co_return co_await settled(answer, [=, this] { return m_clubs.memberCard(userId).confirmed; });
 }
 
 /// A request, or a member who is removed.
@@ -201,9 +200,8 @@ QCoro::Task<Outcome> ClubMembership::refuse(QString userId)
     const auto answer
         = co_await m_app.get<ApiManager>().ask<ClubMember>({"clubs/club/member/refuse"}, {{"userId", userId}});
     if (answer)
-        m_clubs.removeMember(answer->userId);
-    const auto outcome
-        = co_await m_clubs.settled(refused(answer), [=, this] { return m_clubs.memberCard(userId).userId.isEmpty(); });
+        m_clubs.removeMember(userId);
+    const auto outcome = co_await settled(answer, [=, this] { return m_clubs.memberCard(userId).userId.isEmpty(); });
     if (isDone(outcome))
         m_popups.tell("member removed");
     co_return outcome;
@@ -217,7 +215,7 @@ QCoro::Task<Outcome> ClubMembership::transferLead(QString userId)
         = co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/leader/transfer"}, {{"userId", userId}});
     if (answer)
         m_clubs.setUserClub(*answer);
-    co_return co_await m_clubs.settled(refused(answer), [this] { return !m_clubs.isUserClubLeader(); });
+    co_return co_await settled(answer, [this] { return !m_clubs.isUserClubLeader(); });
 }
 
 QVariantMap ClubMembership::named(const QString &userId) const

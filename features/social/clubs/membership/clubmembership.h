@@ -60,8 +60,8 @@ private:
     QCoro::Task<> askToRemove(QString userId);
     QCoro::Task<> askToLead(QString userId);
     QCoro::Task<> shareWithClub(QString transactionId);
-    /// Tells the player why the backend said no.
-    Outcome refused(const Reply &reply) const;
+    /// How a request has ended. The player reads why the backend said no, unless it was done all the same.
+    QCoro::Task<Outcome> settled(Reply reply, std::function<bool()> isBooked);
     QVariantMap named(const QString &userId) const;
 
     App &m_app;

@@ -134,6 +134,6 @@ void ClubVisit::tellOfRise()
 void ClubVisit::tellOfJackpot()
 {
     const auto &win = m_clubs->jackpot().openWin;
-    if (!win.winner.isEmpty() && isNews(u"win of "_s + win.winner + QString::number(chipsIn(win.rewards))))
+    if (win.exists() && isNews(u"win of "_s + win.winner + QString::number(chipsIn(win.rewards))))
         m_app->get<ScenesManager>().queuePopupScene(u"clubs/scenes/JackpotWin"_s);
 }

@@ -42,7 +42,7 @@ Json subscriptionOf(const Order &order, qint64 now)
                          {"status", "active"},
                          {"type", order.subscription},
                          {"platform", "android"},
-                         {"created", now}});
+                         {"created", QDateTime::fromSecsSinceEpoch(now, Qt::UTC).toString(Qt::ISODate)}});
 }
 
 /// What the switch "purchase.close" does to a receipt before it is looked at.

@@ -3,6 +3,7 @@
 
 #include <QCryptographicHash>
 #include <QFile>
+#include <QUrl>
 
 using namespace Qt::StringLiterals;
 
@@ -38,7 +39,8 @@ Json initFor(Server &server, const Json &request)
     const auto device = deviceIdOf(request["uniqueId"].toText());
     const auto edition = editionOf(request["bundleId"].toText());
     server.editions.insert(device, edition);
-    const auto cv = Json::object({{"cdn", server.url()}, {"checksum", server.contents.checksum(edition)}});
+    const auto cv
+        = Json::object({{"cdn", QUrl(server.url()).authority()}, {"checksum", server.contents.checksum(edition)}});
     const auto config = Json::object(
         {{"revision", int(server.contents.revision)}, {"unityRemoteSettings", server.contents.settings()}});
     return Json::object(

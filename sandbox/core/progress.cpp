@@ -14,10 +14,18 @@ qint64 neededAt(int level)
     return 400LL * level * level;
 }
 
-QList<Json> rewardsOf(int level)
+/// The wire has two words for these: one for what the next level brings, one for what a new one has brought.
+struct CardWords {
+    const char *type;
+    const char *difference;
+};
+constexpr CardWords announced{"rewardType", "difference"};
+constexpr CardWords pushed{"type", "diffAbs"};
+
+QList<Json> rewardsOf(int level, const CardWords &words)
 {
-    const auto reward = [](const char *slug, qint64 amount, qint64 more) {
-        return Json::object({{"type", "reward"}, {"slug", slug}, {"amount", amount}, {"diffAbs", more}});
+    const auto reward = [&](const char *slug, qint64 amount, qint64 more) {
+        return Json::object({{words.type, "reward"}, {"slug", slug}, {"amount", amount}, {words.difference, more}});
     };
     QList<Json> rewards{reward("chips", 5000LL * level, 5000)};
     if (level % 3 == 0)
@@ -25,7 +33,7 @@ QList<Json> rewardsOf(int level)
     static const QMap<int, const char *> opened{
         {2, "magic-wheel"}, {5, "premiumshop"}, {15, "golden-slot"}, {30, "clubs"}, {55, "league"}};
     if (const auto *feature = opened.value(level))
-        rewards += Json::object({{"type", "feature"}, {"slug", feature}});
+        rewards += Json::object({{words.type, "feature"}, {"slug", feature}});
     return rewards;
 }
 
@@ -48,7 +56,7 @@ QList<Json> levelUps(Player &player)
     while (player.level < highestLevel && player.experience >= neededAt(player.level)) {
         player.experience -= neededAt(player.level);
         ++player.level;
-        cards = rewardsOf(player.level);
+        cards = rewardsOf(player.level, pushed);
         for (const auto &card : cards) {
             if (card["slug"].toText() == u"chips"_s)
                 player.chips += card["amount"].toInteger();
@@ -76,7 +84,7 @@ Members userAfter(Player &player)
 void Core::progress(Server &server)
 {
     server.addToHeartbeat([](Player &player, Members &, Members &user) {
-        const auto cards = Json::object({{"cards", Json::array(rewardsOf(player.level + 1))}});
+        const auto cards = Json::object({{"cards", Json::array(rewardsOf(player.level + 1, announced))}});
         user += levelOf(player);
         user += {{"nextLevel", player.level + 1}, {"levelUp", cards}};
     });

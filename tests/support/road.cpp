@@ -452,13 +452,13 @@ bool Road::play(const Words &game)
                    [this] { return get<BaseScenes>().state() == BaseScenes::State::Playing; });
 }
 
-bool Road::restart(const Words &place)
+bool Road::restart(const Words &setting)
 {
     if (!d->failure.isEmpty())
         return false;
     d->client.stop();
     d->visited.clear();
-    return d->begin(reworded(place, {}), {});
+    return d->begin(reworded(setting, {}), setting.text.isEmpty() ? QList<Words>() : QList<Words>{setting});
 }
 
 void Road::setPatience(std::chrono::milliseconds patience)

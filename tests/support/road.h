@@ -93,8 +93,8 @@ public:
     /// Short cuts, for what isn't the subject of the road. The parameter is JSON.
     bool open(const Words &address, const Words &parameter = {});
     bool play(const Words &game);
-    /// The player ends the client and starts it again.
-    bool restart(const Words &place = {"", Words::Place::current()});
+    /// The player ends the client and starts it again, "time.day" later or after another switch.
+    bool restart(const Words &setting = {"", Words::Place::current()});
 
     /// How long the steps from now on may wait.
     void setPatience(std::chrono::milliseconds patience);

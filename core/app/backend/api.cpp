@@ -280,8 +280,8 @@ Reply ApiManager::read(const Request &request, int http, const Json &json) const
         return {json, {http, u"Maintenance"_s, maintenance}};
 
     const auto error = json["Errors"].isEmpty() ? json["Error"] : json["Errors"].at(0);
-    const int code = error ? int(error["Code"].toInteger()) : status;
-    const auto message = error ? error["Message"].toText() : u"Response status failed"_s;
+    const int code = error.isObject() ? int(error["Code"].toInteger()) : status;
+    const auto message = error.isObject() ? error["Message"].toText() : u"Response status failed"_s;
     const auto shown = withoutIds(message);
     Log::error(described(request, u"%1 - Code: %2"_s.arg(shown, QString::number(code)), answer), "mapi");
     if (!request.endpoint.quietCodes.contains(code))

@@ -11,6 +11,17 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
+/// A level that has been reached is pushed with other words for the same.
+static LevelUpReward nextLevelCard(Json card)
+{
+    for (const auto &[here, pushed] :
+         {std::pair("rewardType", "type"), {"difference", "diffAbs"}, {"diffPercentage", "diffPct"}}) {
+        if (const auto value = card[here])
+            card = card.with(pushed, value);
+    }
+    return Records::read<LevelUpReward>(card, u"heartbeat"_s);
+}
+
 qint64 ShopBonus::nextBookIn() const
 {
     return clock ? clock->now().secsTo(nextBookDate) : 0;
@@ -44,7 +55,9 @@ bool UserData::set(const UserResponseData &user)
         setWalletChips(user.wallet["chips"].toInteger(m_walletChips));
     setWalletJoker(user.jackpotJoker);
     if (user.levelUp) {
-        m_levelRewardCards = Records::readList<LevelUpReward>(user.levelUp["cards"], u"heartbeat"_s);
+        m_levelRewardCards.clear();
+        for (const auto &card : user.levelUp["cards"])
+            m_levelRewardCards += nextLevelCard(card);
         m_levelRewardCards.removeIf([](const auto &card) { return card.slug == u"chips"_s; });
     }
     if (user.purgeDate != 0)
@@ -176,7 +189,7 @@ void UserData::setDailyShopBonus(const Json &bonuses)
 
 void UserData::setBonus(ShopBonus &bonus, const Json &data)
 {
-    if (!data)
+    if (!data.isObject())
         return;
     bonus = {.slug = data["slug"].toText(),
              .targetValue = data["targetValue"].isEmpty() ? bonus.targetValue : data["targetValue"].toText(),

@@ -86,7 +86,7 @@ private Q_SLOTS:
              retried,
              {200, u"y"_s, 3}},
             {"no words",
-             R"({"answer":{"status":417,"R":false,"Errors":[]}})",
+             R"({"answer":{"status":417,"R":false,"Errors":[],"Error":[]}})",
              retried,
              {200, u"Response status failed"_s, 417}},
             {"code 6 alone is no lost session",

@@ -24,7 +24,7 @@ private Q_SLOTS:
         auto &user = run.get<UserData>();
         QSignalSpy received(&data, &DataManager::heartbeatReceived);
         data.apply(heartbeat(R"({"user":{"id":"u-1","wallet":{"chips":500},"levelUp":{"cards":[{"slug":"chips"},
-            {"slug":"booster"},{"slug":"chips"}]},"inventory":{"available":{"slot-race":4}},"purgeDate":5},
+            {"rewardType":"Feature","slug":"booster","difference":"30"},{"slug":"chips"}]},"inventory":{"available":{"slot-race":4}},"purgeDate":5},
             "highroller":{"active":true},"dailyShopBonus":{"nextStepAmountOverall":70,"nextBook":60},
             "subscriptions":{"dlb-joker":{"shop_item":"x"}},"userCosmetics":[{"itemSlug":"hat"}]})"));
         data.apply(
@@ -33,7 +33,8 @@ private Q_SLOTS:
         QCOMPARE(received.size(), 2);
         QCOMPARE(user.userName(), u"Ann"_s);
         QCOMPARE(user.walletChips(), 500);
-        QCOMPARE(user.levelRewardCards().size(), 1);
+        QCOMPARE(user.levelRewardCards(),
+                 (QList<LevelUpReward>{{LevelUpReward::Type::Feature, u"booster"_s, 0, 30, 0}}));
         QCOMPARE(user.isHighroller(), true);
         QCOMPARE(user.dailyShopChipsBonus().amount, 70);
         QCOMPARE(user.jokersSubscription().shopItem, u"x"_s);

@@ -119,6 +119,7 @@ void BaseFeature::endStart(bool well)
     m_ready = well;
     const auto wantedScene = std::exchange(m_wantedScene, {});
     noticeStanding();
+    setDirty(); // also after a failure: who has waited for the end of the start learns of it
     if (!isActive())
         return;
     started();

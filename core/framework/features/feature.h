@@ -201,11 +201,12 @@ protected:
     virtual QCoro::Task<bool> activate() { co_return true; }
     /// Follows every activate() once, never before that has ended: when it failed, or the event ends or changes.
     virtual void deactivate() { }
+    /// True in deactivate() when the event goes on, and only its configuration has changed.
+    bool isWanted() const { return !m_configs.isEmpty() && standing().active; }
 
     QCoro::Task<bool> initialize() final { co_return true; }
 
 private:
-    bool isWanted() const { return !m_configs.isEmpty() && standing().active; }
     void takeConfigs(const Heartbeat &heartbeat);
     QCoro::Task<bool> tryToActivate();
     void stop();

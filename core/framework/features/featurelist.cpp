@@ -1,17 +1,24 @@
 #include "featurelist.h"
 
+#include "app/backend/serverclock.h"
 #include "app/player/datamanager.h"
 #include "app/player/userdata.h"
+#include "app/session/session.h"
+#include "foundation/numbers.h"
 
 using namespace std::chrono_literals;
 
 /// A feature that takes longer goes on behind the lobby.
 static constexpr auto patience = 8s;
+/// A later end is told by the heartbeats until then.
+static constexpr int secondsAhead = 90;
 
 FeatureList::FeatureList(App &app) : m_app(app)
 {
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &FeatureList::refresh);
     connect(&app.get<UserData>(), &UserData::levelChanged, this, [this] { refresh(m_heartbeat); });
+    m_nextEnd.setSingleShot(true);
+    connect(&m_nextEnd, &QTimer::timeout, this, [this] { m_app.get<Session>().reload(true); });
 }
 
 BaseFeature *FeatureList::find(const QString &name) const
@@ -55,6 +62,7 @@ void FeatureList::refresh(const Heartbeat &heartbeat)
     m_heartbeat = heartbeat;
     if (!m_initialized)
         return;
+    awaitNextEnd();
     for (auto *feature : std::as_const(m_all)) {
         if (m_eventsStarted || !feature->isAnEvent())
             start(feature->refresh(heartbeat), "startup");
@@ -69,4 +77,22 @@ void FeatureList::startEvents()
         if (feature->isAnEvent())
             start(feature->refresh(m_heartbeat), "startup");
     }
+}
+
+/// When the time of an event is up it goes, and doesn't stand there until the next heartbeat. Not all players ask in
+/// the same second.
+void FeatureList::awaitNextEnd()
+{
+    if (!m_heartbeat)
+        return;
+    const auto now = m_app.get<ServerClock>().now().toSecsSinceEpoch();
+    qint64 next = now + secondsAhead;
+    for (const auto &event : m_heartbeat->events) {
+        if (event.end > now)
+            next = qMin(next, event.end);
+    }
+    if (next < now + secondsAhead)
+        m_nextEnd.start(std::chrono::seconds(next - now + Numbers::randomBetween(1, 4)));
+    else
+        m_nextEnd.stop();
 }

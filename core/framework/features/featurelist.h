@@ -2,6 +2,8 @@
 
 #include "feature.h"
 
+#include <QTimer>
+
 /// All features of a run. Their order counts: the first one that answers to a name or a reward wins.
 class FeatureList : public QObject
 {
@@ -30,10 +32,12 @@ public:
 private:
     void refresh(const Heartbeat &heartbeat);
     void startEvents();
+    void awaitNextEnd();
 
     App &m_app;
     QList<BaseFeature *> m_all;
     Heartbeat m_heartbeat;
     bool m_initialized = false;
     bool m_eventsStarted = false;
+    QTimer m_nextEnd;
 };

@@ -72,7 +72,7 @@ Clusters::Clusters(App &app) : m_app(app)
 QCoro::Task<> Clusters::reload()
 {
     const auto answer = co_await m_app.get<ApiManager>().send({"games/lobbyClusters"});
-    if (!answer || !answer.json["lobbyClusters"])
+    if (!answer || !answer.json["lobbyClusters"].isObject()) // an empty list says nothing
         co_return;
     follow();
     const auto old = std::exchange(m_clusters, answer.json["lobbyClusters"]);

@@ -45,9 +45,10 @@ void SceneQueue::drop(Scene::Kind kind, const QString &address)
     m_waiting.removeIf([&](const auto &one) { return one.kind == kind && !one.kept && one.isFor(address); });
 }
 
-std::optional<SceneRequest> SceneQueue::take(Scene::Kind kind, const std::function<bool(const QString &)> &isOpen)
+std::optional<SceneRequest> SceneQueue::take(Scene::Kind kind, bool isLobbyFree,
+                                             const std::function<bool(const QString &)> &isOpen)
 {
-    const bool mayGreet = m_atHome && m_greetings < mostGreetings;
+    const bool mayGreet = m_atHome && isLobbyFree && m_greetings < mostGreetings;
     const auto hasTurn = [&](const auto &one) { return one.kind == kind && (mayGreet || !one.greets); };
     const auto next = std::ranges::find_if(m_waiting, hasTurn);
     if (next == m_waiting.end() || (next->kept && isOpen(next->address)))

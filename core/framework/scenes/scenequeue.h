@@ -40,8 +40,9 @@ public:
     bool holds(Scene::Kind kind, const QString &address) const;
     /// Those that wait for their own turn stay.
     void drop(Scene::Kind kind, const QString &address);
-    /// The next one whose time has come.
-    std::optional<SceneRequest> take(Scene::Kind kind, const std::function<bool(const QString &)> &isOpen);
+    /// The next one whose time has come. Greetings never cover a screen: then the lobby isn't free.
+    std::optional<SceneRequest> take(Scene::Kind kind, bool isLobbyFree,
+                                     const std::function<bool(const QString &)> &isOpen);
 
     void countGreeting(const SceneRequest &shown) { m_greetings += shown.greets; }
     /// The player has opened something, or has come or gone.

@@ -420,7 +420,7 @@ void ScenesManager::showNextOverlay()
 
 std::optional<SceneRequest> ScenesManager::takeNext(Scene::Kind kind)
 {
-    return m_queue.take(kind, [this](const QString &address) { return isSceneOpen(address); });
+    return m_queue.take(kind, !m_overlay, [this](const QString &address) { return isSceneOpen(address); });
 }
 
 /// Overlays stand above every base scene, popups above every overlay, and children right above their parent.

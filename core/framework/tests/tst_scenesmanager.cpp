@@ -134,7 +134,8 @@ private Q_SLOTS:
         row("and follows the last", "start, popup a, queue b, queueoverlay c, close a, close b", "c");
         row("whoever asks for an overlay needn't wait", "start, popup a, queueoverlay b, overlay c", "c a");
         row("nor a popup over the one he asked for", "start, overlay a, queue b", "a b");
-        row("which may have replaced one that came by itself", "start, queueoverlay a, queue b, overlay c", "c b");
+        row("but greetings wait for its end", "start, queueoverlay a, queue b, overlay c", "c");
+        row("and follow it", "start, queueoverlay a, queue b, overlay c, close c, close a", "b");
         row("two greet", "queue a, queue b, queueoverlay c, start, close c, close a", "");
         row("the others when the player is back",
             "queue a, queue b, queueoverlay c, start, close c, close a, popup d, close d", "b");

@@ -164,9 +164,10 @@ void ButtonBase::layOut()
         m_picture->setPosition({left, (height() - picture) / 2 + down});
     }
     // Set in whole pixels, the letters can be a little wider than they were measured.
-    const qreal start = hasPicture ? left + picture + gap / 2 : margin;
+    const qreal spare = oneLine ? gap : 0;
+    const qreal start = hasPicture ? left + picture + gap / 2 : margin - spare;
     m_label->setPosition({start, down});
-    m_label->setSize({hasPicture ? letters + gap : room, height()});
+    m_label->setSize({hasPicture ? letters + gap : room + 2 * spare, height()});
 }
 
 void ButtonBase::setLetterSize(int size)

@@ -15,7 +15,7 @@ Item {
     property string error
     property bool accepted: false
     /// The look of an error, where something else says what it is.
-    property bool refused: error !== ""
+    property bool refused: fault !== ""
     property bool secret: false
     property alias maximumLength: input.maximumLength
     property alias inputMethodHints: input.inputMethodHints
@@ -23,11 +23,20 @@ Item {
     property alias readOnly: input.readOnly
     readonly property alias editing: input.activeFocus
 
+    /// Its own, until something is typed: it was left empty.
+    property bool isMissing: false
+    readonly property string fault: error || (isMissing ? Tr.text("div.fill_in") : "")
+
     signal edited
     signal confirmed
 
     function begin() {
         input.forceActiveFocus();
+    }
+    /// For a main button that still needs it.
+    function ask() {
+        isMissing = true;
+        begin();
     }
 
     implicitWidth: 348
@@ -64,6 +73,7 @@ Item {
             echoMode: field.secret && !eye.isOpen ? TextInput.Password : TextInput.Normal
             passwordCharacter: "●"
             onTextEdited: field.edited()
+            onTextChanged: field.isMissing = false
             onAccepted: field.confirmed()
 
             Accessible.role: Accessible.EditableText
@@ -94,7 +104,7 @@ Item {
         }
         Tick {
             id: tail
-            visible: field.accepted && !field.error && !field.secret
+            visible: field.accepted && !field.fault && !field.secret
             anchors.verticalCenter: parent.verticalCenter
             x: parent.width - 44
             width: 28
@@ -129,7 +139,7 @@ Item {
     Plate {
         id: sign
         look: "alert"
-        visible: field.error !== ""
+        visible: field.fault !== ""
         x: 4
         y: ground.y + ground.height + 8
         width: 18
@@ -149,8 +159,8 @@ Item {
         x: sign.visible ? 30 : 4
         y: ground.y + ground.height + 7
         width: field.width - x - 4
-        text: field.error || field.hint
-        color: field.error ? Ink.danger : Ink.quiet
+        text: field.fault || field.hint
+        color: field.fault ? Ink.danger : Ink.quiet
         font.pixelSize: 15
     }
 }

@@ -84,7 +84,7 @@ Plate {
         address: row.reward ? row.rewardIcon : ""
         width: row.reward ? 32 : 0
         height: 32
-        x: row.width - (row.reward ? (row.narrow ? 112 : 184) : 0)
+        x: row.width - (row.reward ? (row.narrow && row.points ? 112 : 184) : 0)
         anchors.verticalCenter: parent.verticalCenter
     }
     Amount {

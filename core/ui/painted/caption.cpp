@@ -10,7 +10,9 @@
 
 /// Every size of a font is looked up anew, which takes longer than painting. So all captions scale this one.
 static constexpr qreal fontSize = 64;
-static constexpr qreal leastElided = 0.8;
+static constexpr qreal leastShare = 0.8;
+static constexpr qreal leastInLine = 0.9; // where there is room for a second line
+static constexpr qreal lineShare = 0.76; // of the font's height
 
 Caption::Caption(QQuickItem *parent)
     : PaintedItem(parent), m_family(SkinManager::skin().value("font", "display").toText())
@@ -50,6 +52,24 @@ void Caption::measure()
     setImplicitSize(std::ceil(metrics.horizontalAdvance(m_text) * scale), std::ceil(metrics.height() * scale));
 }
 
+/// As they are: one, or two of which the longer one is as short as it can be.
+QStringList Caption::lines(const QFontMetricsF &metrics) const
+{
+    if (!m_wraps || width() >= implicitWidth() * leastInLine)
+        return {m_text};
+    QStringList best{m_text};
+    qreal least = metrics.horizontalAdvance(m_text);
+    for (auto space = m_text.indexOf(u' '); space > 0; space = m_text.indexOf(u' ', space + 1)) {
+        const QStringList halves{m_text.left(space), m_text.mid(space + 1)};
+        const qreal longer = qMax(metrics.horizontalAdvance(halves[0]), metrics.horizontalAdvance(halves[1]));
+        if (longer < least) {
+            least = longer;
+            best = halves;
+        }
+    }
+    return best;
+}
+
 void Caption::paint()
 {
     if (m_text.isEmpty() || width() <= 0) {
@@ -58,12 +78,23 @@ void Caption::paint()
     }
     const auto font = Fonts::font(m_family, fontSize);
     const QFontMetricsF metrics(font);
-    const qreal fitting = qBound(m_elides ? leastElided : 0, width() / qMax(1.0, implicitWidth()), 1.0);
-    const qreal scale = m_size * fitting / fontSize;
-    const auto text = m_elides ? metrics.elidedText(m_text, Qt::ElideRight, width() / scale + 1) : m_text;
+    auto texts = lines(metrics);
+    const qreal step = metrics.height() * lineShare;
+    const qreal high = metrics.height() + step * (texts.size() - 1);
+    qreal wide = 0;
+    for (const auto &text : texts)
+        wide = qMax(wide, metrics.horizontalAdvance(text));
+    qreal scale = m_size / fontSize;
+    scale *= qBound(m_elides ? leastShare : 0, width() / qMax(1.0, std::ceil(wide * scale)), 1.0);
+    if (texts.size() > 1)
+        scale = qMin(scale, height() / high);
+    if (m_elides) {
+        texts.first() = metrics.elidedText(m_text, Qt::ElideRight, width() / scale + 1);
+        wide = metrics.horizontalAdvance(texts.first());
+    }
     // It seldom stands on whole pixels: where those are coarse, finer ones keep it sharp.
     const qreal fineness = density() < 1.5 ? 2 * density() : density();
-    const QSizeF drawn(metrics.horizontalAdvance(text) * scale + 2, metrics.height() * scale);
+    const QSizeF drawn(wide * scale + 2, high * scale);
     const auto image = Paint::picture(drawn, fineness, [&](QPainter &painter) {
         painter.translate(1, 0);
         painter.scale(scale, scale);
@@ -72,7 +103,10 @@ void Caption::paint()
         for (qsizetype i = 0; i < m_gradient.size(); ++i)
             face.setColorAt(qreal(i) / qMax(1, int(m_gradient.size()) - 1), QColor(m_gradient[i]));
         painter.setPen(m_gradient.isEmpty() ? QPen(m_color) : QPen(face, 0));
-        painter.drawText(QPointF(0, metrics.ascent()), text);
+        for (const auto &text : texts) {
+            painter.drawText(QPointF((wide - metrics.horizontalAdvance(text)) / 2, metrics.ascent()), text);
+            painter.translate(0, step);
+        }
     });
     const auto beyond = (image.deviceIndependentSize() - size()) / 2;
     show(image, {beyond.width(), beyond.height(), beyond.width(), beyond.height()});

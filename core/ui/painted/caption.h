@@ -2,6 +2,8 @@
 
 #include "painteditem.h"
 
+class QFontMetricsF;
+
 /// A line of text in the middle of its item. It is painted like a picture, so it is drawn together with the pictures
 /// around it, where each Text costs a draw call. Letters too long for its width shrink.
 class Caption : public PaintedItem
@@ -16,6 +18,8 @@ class Caption : public PaintedItem
     Q_PROPERTY(qreal size MEMBER m_size WRITE setSize NOTIFY sizeChanged)
     /// For names of people: shrinks to 80 %, then ends in "…".
     Q_PROPERTY(bool elides MEMBER m_elides WRITE setElides NOTIFY elidesChanged)
+    /// Shrinks to 90 %, then takes a second line, as far as its height allows.
+    Q_PROPERTY(bool wraps MEMBER m_wraps WRITE setWraps NOTIFY wrapsChanged)
 
 public:
     explicit Caption(QQuickItem *parent = nullptr);
@@ -26,6 +30,7 @@ public:
     void setFamily(const QString &family);
     void setSize(qreal size);
     void setElides(bool elides) { change(m_elides, elides, &Caption::elidesChanged); }
+    void setWraps(bool wraps) { change(m_wraps, wraps, &Caption::wrapsChanged); }
 
 Q_SIGNALS:
     void textChanged();
@@ -33,6 +38,7 @@ Q_SIGNALS:
     void familyChanged();
     void sizeChanged();
     void elidesChanged();
+    void wrapsChanged();
 
 protected:
     void componentComplete() override;
@@ -40,6 +46,7 @@ protected:
 
 private:
     void measure();
+    QStringList lines(const QFontMetricsF &metrics) const;
 
     QString m_text;
     QColor m_color = Qt::white;
@@ -47,4 +54,5 @@ private:
     QString m_family;
     qreal m_size = 16;
     bool m_elides = false;
+    bool m_wraps = false;
 };

@@ -25,9 +25,11 @@ Item {
     }
     Caption {
         visible: face.hasWord
-        x: 6
-        y: 58
-        width: face.width - 12
+        x: 4
+        y: 52
+        width: face.width - 8
+        height: 33
+        wraps: true
         text: face.tile.title
         color: Ink.quiet
         family: Theme.font.text

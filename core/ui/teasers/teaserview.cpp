@@ -40,7 +40,7 @@ void TeaserView::followFeature()
         if (!locked)
             Q_EMIT unlocked();
     }
-    if (std::exchange(m_tapWaits, false))
+    if (std::exchange(m_tapWaits, false) && m_feature->isActive())
         answerTap();
 }
 

@@ -30,6 +30,23 @@ protected:
     QCoro::Task<bool> initialize() override { co_return true; }
 };
 
+/// Its start takes as long as the test wants.
+class GardenFeature : public BaseFeature
+{
+    Q_OBJECT
+public:
+    explicit GardenFeature(App &app) : BaseFeature(app, u"garden"_s) { }
+    static inline std::optional<Later<bool>> answer;
+
+protected:
+    QCoro::Task<bool> initialize() override
+    {
+        if (!answer)
+            co_return false;
+        co_return co_await *answer;
+    }
+};
+
 } // namespace
 
 class TeaserViewTest : public QObject
@@ -40,12 +57,12 @@ class TeaserViewTest : public QObject
     App m_app;
     QStringList m_heard;
 
-    std::unique_ptr<TeaserView> tile(const QVariantMap &properties = {})
+    std::unique_ptr<TeaserView> tile(const QVariantMap &properties = {}, const QString &feature = u"wheel"_s)
     {
         QQmlComponent component(&m_engine);
         component.setData("import Casino.Ui\nTeaserView { }", {});
         auto all = properties;
-        all[u"teaser"_s] = QVariant::fromValue(Teaser{.feature = u"wheel"_s});
+        all[u"teaser"_s] = QVariant::fromValue(Teaser{.feature = feature});
         auto *view = qobject_cast<TeaserView *>(component.createWithInitialProperties(all));
         connect(view, &TeaserView::clicked, this, [this] { m_heard += u"clicked"_s; });
         connect(view, &TeaserView::clickedInLobbyScene, this, [this] { m_heard += u"lobby"_s; });
@@ -76,6 +93,7 @@ private Q_SLOTS:
         m_app.add<BaseScenes>();
         m_app.add<TeaserActions>().add(u"spin"_s, [this](auto &p) { m_heard += u"spin "_s + p[0]; });
         features.add<WheelFeature>();
+        features.add<GardenFeature>();
         m_app.get<UserData>().setLevel(5);
         start(features.initialize());
     }
@@ -125,6 +143,26 @@ private Q_SLOTS:
         QTest::qWait(10);
         QCOMPARE(m_heard, QStringList{u"unlocked"_s});
         QCOMPARE(tapped(*waiting), u"spin gold"_s);
+    }
+
+    void tapDuringAStartThatFails_isNotAnsweredLater()
+    {
+        const auto *garden = m_app.get<FeatureList>().find(u"garden"_s);
+        const auto view = tile({}, u"garden"_s);
+        const auto startsAtLevel = [&](int level, bool tapsMeanwhile, bool well) {
+            GardenFeature::answer.emplace(m_app.scope());
+            m_app.get<UserData>().setLevel(level);
+            if (!QTest::qWaitFor([&] { return garden->isStarting(); }))
+                return u"no start"_s;
+            m_heard.clear();
+            if (tapsMeanwhile)
+                Q_EMIT view->tapped();
+            GardenFeature::answer->set(well);
+            QTest::qWait(20);
+            return m_heard.join(u' ');
+        };
+        QCOMPARE(startsAtLevel(31, true, false), QString());
+        QCOMPARE(startsAtLevel(32, false, true), u"unlocked"_s);
     }
 };
 

@@ -96,6 +96,7 @@ Item {
             allowGeolocationOnInsecureOrigins: false
             allowRunningInsecureContent: false
             errorPageEnabled: false
+            focusOnNavigationEnabled: false // a popup above it keeps the keys
             fullScreenSupportEnabled: false
             hyperlinkAuditingEnabled: false
             javascriptCanAccessClipboard: false

@@ -27,7 +27,7 @@ Row {
             required property string modelData
             width: (row.width - (row.count - 1) * row.spacing) / row.count
             text: modelData
-            disabled: Accounts.busy
+            interactable: !Accounts.busy
             onClicked: {
                 row.begun();
                 access.use(modelData);

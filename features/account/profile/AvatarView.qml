@@ -42,7 +42,7 @@ ProfilePage {
         height: 62
         letterShare: 0.36
         text: Tr.text("profile.reset")
-        disabled: view.room.loading.state !== Loading.Ready
+        interactable: view.room.loading.state === Loading.Ready
         onClicked: view.room.reset()
     }
     Panel {

@@ -4,7 +4,7 @@ import QtQuick
 import Casino.Profile
 import Casino.Ui
 
-/// A drum of the date picker, between its step buttons. Its number can be typed too.
+/// A drum of the date picker. Its number can be typed too.
 Column {
     id: entry
 
@@ -26,28 +26,17 @@ Column {
     }
 
     Label { width: entry.width; text: entry.name; color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
-    DateStep { width: entry.width; drums: entry.drums; part: entry.part; partName: entry.name; by: 1 }
     Plate {
         look: "tray"
         width: entry.width
-        height: 168
+        height: 220
 
-        Repeater {
-            model: 2
-
-            Headline {
-                required property int index
-                y: index === 0 ? 10 : 130
-                width: entry.width
-                text: entry.numbers[2 - 2 * index]
-                color: Ink.quiet
-                horizontalAlignment: Text.AlignHCenter
-            }
-        }
+        DateStep { width: entry.width; drums: entry.drums; part: entry.part; partName: entry.name; by: 1 }
+        DateStep { y: parent.height - height; width: entry.width; drums: entry.drums; part: entry.part; partName: entry.name; by: -1 }
         Plate {
             look: input.activeFocus ? "field focus" : "own"
             anchors.centerIn: parent
-            width: entry.width - 12
+            width: entry.width - 8
             height: 72
 
             TextInput {
@@ -71,5 +60,4 @@ Column {
             }
         }
     }
-    DateStep { width: entry.width; drums: entry.drums; part: entry.part; partName: entry.name; by: -1 }
 }

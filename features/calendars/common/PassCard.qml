@@ -21,47 +21,48 @@ Plate {
     Headline {
         id: headline
         x: Theme.space.inner
-        y: 18
+        y: card.told ? 18 : 142
         width: parent.width - 2 * x
         text: card.title
         color: Ink.value
-        font.pixelSize: Theme.size.amount
+        font.pixelSize: card.told ? Theme.size.amount : Theme.size.big
         horizontalAlignment: Text.AlignHCenter
     }
     Item {
-        y: headline.y + headline.height + 8
         width: parent.width
-        height: buy.y - y - 12
+        height: buy.y - 12
         visible: !card.told
 
+        Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -30; width: 380; height: 220; color: Theme.color.art; opacity: 0.5 }
         SkinableImage {
-            id: pile
-            visible: !card.cosmetic
+            readonly property real side: card.cosmetic ? 78 : 172 // inside the wreath that comes with it
+
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 132
-            height: sub.y - 4
-            address: "chips/5"
+            y: 72 - side / 2
+            width: side * 1.5
+            height: side
+            address: card.box.best ? "chips/6" : "chips/4"
         }
         RewardPicture {
-            visible: !pile.visible
+            visible: card.cosmetic !== undefined
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 108
-            height: sub.y - 4
+            y: 6
+            width: 140
+            height: 134
             reward: card.cosmetic
         }
         Paragraph {
-            id: sub
             x: Theme.space.inner
-            y: Math.min(100, extras.y - height - 4) // two lines take their room from the picture
+            y: headline.y + headline.height
             width: parent.width - 2 * x
             text: card.subTitle
-            font.pixelSize: Theme.size.small
+            lineHeight: 1
             horizontalAlignment: Text.AlignHCenter
         }
         Row {
             id: extras
 
-            readonly property real side: Math.min(104, (card.width - 32 - spacing * 3) / Math.min(4, Math.max(1, more.count)))
+            readonly property real side: Math.min(124, (card.width - 32 - spacing * 3) / Math.min(4, Math.max(1, more.count)))
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height - height
@@ -123,7 +124,6 @@ Plate {
                                 width: parent.width - x - 8
                                 anchors.verticalCenter: parent.verticalCenter
                                 text: PassTexts.amount(entry.modelData)
-                                font.pixelSize: Theme.size.small
                             }
                         }
                     }
@@ -145,7 +145,7 @@ Plate {
         visible: !card.box.bought && !card.box.disabled
         x: (parent.width - width) / 2
         y: parent.height - height - Theme.space.inner
-        width: Math.min(parent.width - 32, 240)
+        width: parent.width - 2 * Theme.space.edge
         height: 64
         tier: card.box.item.tier
         itemSlug: card.box.item.slug

@@ -19,7 +19,7 @@ PopupScene {
     /// The total of a pass as "8 M".
     property bool shortTotals: false
 
-    panelWidth: boxes.length > 1 ? 820 : 560
+    panelWidth: boxes.length > 1 ? 920 : 600
 
     Paragraph {
         visible: text !== ""
@@ -37,7 +37,7 @@ PopupScene {
                 required property passBox record
 
                 width: (scene.panelWidth - 2 * Theme.space.edge - Theme.space.card * (scene.boxes.length - 1)) / Math.max(1, scene.boxes.length)
-                height: 404
+                height: 446
                 box: record
                 told: details.active
                 title: Tr.text(scene.cardTitle, {amount: scene.shortTotals ? record.totalShort : record.total})

@@ -93,9 +93,14 @@ QCoro::Task<bool> Symbols::book(Endpoint endpoint, QList<Json::Member> fields, s
     co_return co_await loadStatus() && !stillWaits();
 }
 
-void Symbols::takeQuickWins(const QList<QuickWin> &wins, std::optional<int> spins)
+void Symbols::takeQuickWins(QList<QuickWin> wins, std::optional<int> spins)
 {
-    m_status.quickWins = wins;
+    // The little slot tells of its own: those among the found cards stay there.
+    for (const auto &held : std::as_const(m_status.quickWins)) {
+        if (held.status == QuickWin::QWStatus::PreOpen && std::ranges::find(wins, held.id, &QuickWin::id) == wins.end())
+            wins += held;
+    }
+    m_status.quickWins = std::move(wins);
     m_status.quickWinAmount = spins.value_or(m_status.quickWinAmount);
     setDirty();
 }
@@ -211,7 +216,8 @@ QCoro::Task<bool> Symbols::loadHistory()
     m_shelf.history.clear();
     for (const auto &book : books.value) {
         m_shelf.put(book);
-        m_shelf.history += book.slug;
+        if (book.isExpired() || book.isClosed())
+            m_shelf.history += book.slug;
     }
     setDirty();
     co_return true;

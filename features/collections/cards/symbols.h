@@ -33,7 +33,7 @@ public:
 
     QCoro::Task<bool> loadStatus() { return change({"symbols/user/status"}); }
     /// After a spin of the little slot, and when its prize was collected: then it knows how many spins are left.
-    void takeQuickWins(const QList<QuickWin> &wins, std::optional<int> spins = {});
+    void takeQuickWins(QList<QuickWin> wins, std::optional<int> spins = {});
 
     void openMainScene(const QStringList &parameters = {}) override;
     void handleReward(QString &key, SerializedReward &reward) const override;

@@ -97,7 +97,8 @@ public:
     Q_INVOKABLE void openWildStickerConfirmScene(const StickerObject &sticker, const QString &setSlug);
     void openWildStickerCollectScene(const StickerObject &sticker);
     Q_INVOKABLE void openWelcomeLayer() { open("stickerwelcomelayer"); }
-    void openIntroScene() { open("introscene"); }
+    /// Ends when the player has closed it.
+    QCoro::Task<QVariant> openIntroScene();
     void openKeepCollectingScene() { open("keepcollecting"); }
     void openPrestigeIntroScene() { open("prestigeintroscene"); }
     Q_INVOKABLE void openEndOfSeasonScene() { open("seasonendscene"); }

@@ -180,10 +180,9 @@ QCoro::Task<> StickerPresenter::welcome()
     if (auto &startUp = m_app.get<StartUp>(); !startUp.isStarted())
         co_await m_app.scope().signal(&startUp, &StartUp::finished);
     co_await m_app.scope().delay(5s);
-    m_scenes.closeCurrentOverlayScene(false);
-    m_scenes.closeAllPopupScenes();
     m_welcoming = false;
-    m_album.openIntroScene();
+    // The gift of the day may still be open: it isn't closed for this.
+    co_await m_album.openIntroScene();
     m_album.confirmTutorial(u"showWelcomeLayer"_s);
 }
 

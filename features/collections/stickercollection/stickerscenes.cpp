@@ -31,6 +31,11 @@ void StickerCollection::openMainScene(const QStringList &)
     m_presenter.introducePrestige();
 }
 
+QCoro::Task<QVariant> StickerCollection::openIntroScene()
+{
+    return scenes().askInTurn(u"stickercollection/scenes/introscene"_s);
+}
+
 void StickerCollection::openBoosterScene(const StickerPackObject &pack)
 {
     const QVariantMap parameter{{u"stickerPack"_s, QVariant::fromValue(pack)}};

@@ -46,7 +46,7 @@ Item {
 
             Row { spacing: 12; Label { width: 150; color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.reward") } JackpotStarBar { rating: preview.map.rewardLevel } }
             Row { spacing: 12; Label { width: 150; color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.difficulty") } JackpotStarBar { rating: preview.map.difficultyLevel } }
-            Label { color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.runtime", {time: Format.readable(preview.map.duration, 2)}) }
+            Label { color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.runtime", {time: Format.formatted(preview.map.duration)}) }
         }
         BuyButton {
             visible: preview.map.sold && !preview.current

@@ -7,9 +7,9 @@
 
 using namespace Qt::StringLiterals;
 
-QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields)
+QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields, bool force)
 {
-    auto reply = co_await m_app.get<ApiManager>().send({path}, std::move(fields));
+    auto reply = co_await m_app.get<ApiManager>().send({.path = path, .force = force}, std::move(fields));
     if (reply)
         m_journey.applyStatus(reply.at("data"));
     co_return reply;

@@ -60,7 +60,8 @@ class JourneyApi
 public:
     JourneyApi(App &app, JourneyWorlds &journey) : m_app(app), m_journey(journey) { }
 
-    QCoro::Task<Reply> status() { return request("journey4/user/status"); }
+    /// Also while another place waits for it.
+    QCoro::Task<Reply> status() { return request("journey4/user/status", {}, true); }
     QCoro::Task<Reply> switchNode(int node) { return request("journey4/user/node/switch", {{"nodeNumber", node}}); }
     QCoro::Task<Reply> switchChapter(int chapter)
     {
@@ -131,7 +132,7 @@ public:
     QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
 
 private:
-    QCoro::Task<Reply> request(const char *path, QList<Json::Member> fields = {});
+    QCoro::Task<Reply> request(const char *path, QList<Json::Member> fields = {}, bool force = false);
     QCoro::Task<bool> reload();
     template <class Value>
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})

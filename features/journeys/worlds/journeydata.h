@@ -88,7 +88,7 @@ public:
     int starAmountTotal = 0;
     int starAmountCollected = 0;
     int chapterAmountTotal = 0;
-    QDateTime expired; // of the world of an event
+    QDateTime expired;
     bool locked = false; // of a later season
 
     bool operator==(const WorldData &) const = default;
@@ -103,7 +103,6 @@ public:
     /// For the world before it.
     bool waits() const { return status == Journey::WorldStatus::Locked; }
     bool isComplete() const { return status == Journey::WorldStatus::Completed; }
-    bool isEventWorld() const { return expired.isValid(); }
 };
 
 /// One chapter of a world.

@@ -78,10 +78,14 @@ void JourneyWorlds::watchSeason()
 
 void JourneyWorlds::openMainScene(const QStringList &parameters)
 {
-    if (!m_season.start.isValid()) {
+    if (m_toldInSeason && isSeasonRunning())
+        enter(parameters);
+    else
         start(askAgain(parameters), tag);
-        return;
-    }
+}
+
+void JourneyWorlds::enter(const QStringList &parameters)
+{
     auto &screens = app().get<JourneyScenes>();
     if (!isSeasonRunning()) {
         if (m_season.start < now())
@@ -103,11 +107,16 @@ void JourneyWorlds::openMainScene(const QStringList &parameters)
     scenes().closeAllPopupScenes();
 }
 
+/// A season may have begun or ended since the journey was told last.
 QCoro::Task<> JourneyWorlds::askAgain(QStringList parameters)
 {
-    if (co_await m_api.status() && m_season.start.isValid()) {
+    if (std::exchange(m_asking, true))
+        co_return;
+    const auto reply = co_await m_api.status();
+    m_asking = false;
+    if (reply && m_season.start.isValid()) {
         watchSeason();
-        openMainScene(parameters);
+        enter(parameters);
     } else {
         app().get<Notifications>().showFailure();
     }
@@ -180,6 +189,7 @@ void JourneyWorlds::applyStatus(const Json &data)
         setFinished(Records::read<JourneyFinished>(data["journeyFinished"]));
     if (data["journeyFinished"]["displaySeasonResetLayer"].toBool())
         announceReset();
+    m_toldInSeason = isSeasonRunning();
     setDirty();
     if (seasonBefore.start.isValid() && seasonBefore != m_season)
         watchSeason(); // its turn has moved

@@ -70,6 +70,11 @@ public:
     /// The player has never been in the worlds.
     bool isFirstFeatureStart() const;
     void setFeatureStarted();
+    /// It closes while the season still runs, and has a screen of its own.
+    bool isEventWorld(const WorldData &world) const
+    {
+        return m_season.start < world.expired && world.expired < m_season.end;
+    }
     /// Of the chapter's map that is open now, the chapter that the player is in.
     bool isHere(const WorldData &world, const ChapterData &chapter) const;
 
@@ -138,6 +143,7 @@ private:
     void updateProgress(const Json &progress);
     void announceReset();
     void watchSeason();
+    void enter(const QStringList &parameters);
     QCoro::Task<> askAgain(QStringList parameters);
     QCoro::Task<Outcome> collect(int node, int stage);
     QCoro::Task<Outcome> payJokers(int node, int stage, int price);
@@ -161,6 +167,8 @@ private:
     int m_freshStars = 0;
     bool m_resetAnnounced = false;
     bool m_seasonRan = false;
+    bool m_toldInSeason = false; // by the last status: else it is of another season
+    bool m_asking = false;
     bool m_duckMusic = false;
     QVariantAnimation m_ducking;
     Action *const m_acting = newAction();

@@ -87,7 +87,7 @@ public:
     bool operator==(const PlusKeyFactory &) const = default;
 
     int productionPerHour() const { return productionPerDay / 24; }
-    bool isFull() const { return collectableAmount == storageSpace; }
+    bool isFull() const { return storageSpace > 0 && collectableAmount >= storageSpace; }
     QString storage() const { return QStringLiteral("%1/%2").arg(collectableAmount).arg(storageSpace); }
     /// It books on the hour: the first time that isn't past.
     QDateTime bookingAfter(const QDateTime &now) const;

@@ -37,6 +37,8 @@ void TimeTask::componentComplete()
 
 void TimeTask::setNode(const ChapterNodeData &node)
 {
+    if (node.index != m_node.index)
+        m_reached = 0;
     m_node = node;
     if (m_journey)
         wait();
@@ -45,6 +47,8 @@ void TimeTask::setNode(const ChapterNodeData &node)
 /// What runs out of time changes without a word from the backend.
 void TimeTask::wait()
 {
+    if (state() == u"running")
+        m_reached = marks();
     const auto left = App::of(qmlEngine(this)).get<ServerClock>().now().msecsTo(stage().deadline);
     if (stage().deadline.isValid() && left > 0)
         m_end.start(int(std::min<qint64>(left + 50, 3'600'000)));

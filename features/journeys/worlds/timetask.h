@@ -41,7 +41,7 @@ public:
     QString clock() const;
     QString walletGoal() const;
     int marks() const { return marksOf(m_node.progress()); }
-    int badge() const { return std::max(1, marks()); }
+    int badge() const { return std::max({1, marks(), m_reached}); }
 
     void classBegin() override { }
     void componentComplete() override;
@@ -56,6 +56,7 @@ private:
     ChapterNodeData m_node;
     const JourneyWorlds *m_journey = nullptr;
     const UserData *m_user = nullptr;
+    int m_reached = 0; // marks, while it ran: a stop that is done may have no progress any more
     qint64 m_startWallet = 0; // a goal without an amount counts from there
     QTimer m_end;
 };

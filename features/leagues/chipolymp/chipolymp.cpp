@@ -21,6 +21,8 @@ QCoro::Task<bool> ChipOlymp::activate()
             stageUp(Records::read<StageUp>(payload));
     });
     on(u"suite_user_biggest-winner-climb-down"_s, [this](const Json &payload) { stageDown(payload); });
+    if (!m_steps.isEmpty()) // the player may be looking at the ladder of the run before
+        showLadder();
     setDirty();
     co_return true;
 }

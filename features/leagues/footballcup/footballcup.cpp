@@ -37,17 +37,17 @@ QString FootballCup::country() const
 QCoro::Task<bool> FootballCup::loadAll(bool announce)
 {
     int wishes = 0;
-    Answer<CupData> answer;
+    Reply answer;
     ++m_wishes; // this call is refused while another one runs: that one asks again
     do {
         wishes = m_wishes;
-        answer = co_await ask<CupData>({"world-cup/get/all"});
+        answer = co_await send({"world-cup/get/all"});
     } while (answer && wishes != m_wishes);
     if (!answer) {
         followMatch(); // nobody else would ask again after a kick-off
         co_return false;
     }
-    m_data = std::move(answer.value);
+    m_data = Records::read<CupData>(answer.json["data"]); // without data there is no match any more
     for (const auto &record : m_data.records)
         FootballRules::store(m_records, record);
     setDirty();
@@ -90,10 +90,10 @@ void FootballCup::resultCame()
 
 QCoro::Task<> FootballCup::loadResults()
 {
-    const auto answer = co_await ask<QList<CupRecord>>({"world-cup/collectables/get"});
+    const auto answer = co_await send({"world-cup/collectables/get"});
     if (!answer)
         co_return;
-    for (const auto &record : *answer)
+    for (const auto &record : Records::readList<CupRecord>(answer.json["data"]))
         FootballRules::store(m_records, record);
     co_await showResults();
 }

@@ -46,6 +46,8 @@ QCoro::Task<bool> JackpotLeaderboard::activate()
 void JackpotLeaderboard::deactivate()
 {
     disconnect(m_listening);
+    if (isWanted())
+        return;
     m_data.reset();
     m_roundEnd = {};
     updateRows();

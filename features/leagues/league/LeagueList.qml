@@ -48,7 +48,7 @@ Item {
     }
     IconButton {
         visible: list.contentY - list.originY > list.height / 2
-        x: parent.width * 0.52
+        x: parent.width * 0.44
         y: parent.height - height - 12
         glyph: "up"
         name: Tr.text("league.to_top")

@@ -6,6 +6,7 @@
 #include "app/session/session.h"
 #include "foundation/log.h"
 #include "framework/links/appcommands.h"
+#include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
 
@@ -54,8 +55,13 @@ void League::setLeagueData(const Heartbeat &heartbeat)
 
 void League::showFinale()
 {
-    if (isActive() && !m_previous.collected && !m_collecting->isBusy())
+    if (!isActive() || m_previous.collected || m_collecting->isBusy())
+        return;
+    constexpr auto once = Qt::ConnectionType(Qt::QueuedConnection | Qt::UniqueConnection);
+    if (const auto &startUp = app().get<StartUp>(); startUp.isStarted())
         scenes().queueOverlayScene(finaleScene);
+    else // after the gift of the day
+        connect(&startUp, &StartUp::finished, this, &League::showFinale, once);
 }
 
 QString League::rankText() const

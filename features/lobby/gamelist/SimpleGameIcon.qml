@@ -2,7 +2,7 @@ import QtQuick
 import Casino.GameList
 import Casino.Ui
 
-/// The tile of a game without anything on it, for popups and rewards. A tap starts the game.
+/// The tile of a game with its jackpot and nothing else, for popups and rewards. A tap starts the game.
 GameTile {
     id: tile
 
@@ -24,6 +24,15 @@ GameTile {
         id: art
         anchors.fill: parent
         url: [tile.info.thumbnail, tile.info.front, tile.info.back, tile.info.artwork][tile.thumbnailType] ?? ""
+    }
+    JackpotPlate {
+        // Its art has a plate for it.
+        visible: art.ready && tile.thumbnailType === SimpleGameIcon.Round && !tile.info.plateApart && tile.height > 110
+        info: tile.info
+        unit: tile.height / 186
+        x: 6 * unit
+        y: tile.height * Theme.measure.tilePlate - height / 2
+        width: tile.width - 2 * x
     }
     GameName {
         info: tile.info

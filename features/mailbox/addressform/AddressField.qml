@@ -9,6 +9,7 @@ FormField {
     required property int field
     property FormField next
 
+    height: 112
     text: AddressForm.fields[field]
     accepted: !editing && text.trim() !== ""
     readOnly: AddressForm.saving.busy

@@ -8,6 +8,8 @@ Panel {
 
     required property var reward
 
+    signal saveWanted
+
     SkinableImage {
         x: 12
         y: 12
@@ -66,8 +68,7 @@ Panel {
         height: Theme.measure.big
         kind: DefaultButton.Primary
         text: Tr.text("address.save")
-        disabled: !AddressForm.complete
         follows: AddressForm.saving
-        onClicked: AddressForm.save()
+        onClicked: card.saveWanted()
     }
 }

@@ -18,10 +18,7 @@ FeatureScene {
     function begin() {
         if (!BlitzBingoEvent.collectableOrStarted)
             return;
-        if (game.drawnBalls === 0)
-            phase = "countdown";
-        else
-            phase = game.complete ? "over" : "drawing";
+        phase = game.complete ? "over" : game.drawnBalls === 0 ? "countdown" : "drawing";
     }
     function countDown() {
         if (count < 0) {

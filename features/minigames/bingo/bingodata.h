@@ -122,8 +122,8 @@ public:
     bool operator==(const BingoData &) const = default;
 
     int drawnBalls() const { return int(drawing.size()); }
-    /// Every ball of the game is drawn.
-    bool isComplete() const { return ballsMax > 0 && drawnBalls() >= ballsMax; }
+    /// No ball is left to be drawn.
+    bool isComplete() const { return status == u"collectable" || (ballsMax > 0 && drawnBalls() >= ballsMax); }
     int hitCount() const;
     int missCount() const;
     qint64 payoutHitBonusAmount() const;

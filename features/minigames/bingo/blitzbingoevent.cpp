@@ -29,6 +29,8 @@ QCoro::Task<bool> BlitzBingoEvent::activate()
 
 void BlitzBingoEvent::deactivate()
 {
+    if (isWanted())
+        return;
     m_moves.clear();
     scenes().closeScene(bingoScene);
 }

@@ -27,7 +27,8 @@ QCoro::Task<bool> PegDrop::activate()
 
 void PegDrop::deactivate()
 {
-    scenes().closeScene(gameScene);
+    if (!isWanted())
+        scenes().closeScene(gameScene);
 }
 
 void PegDrop::parse(const Json &payload)

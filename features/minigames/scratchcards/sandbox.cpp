@@ -94,13 +94,17 @@ Json stateOf(const Card &card, bool collected = false)
         = [&](const char *symbol) { return Json::Member(symbol, bonusOf(card, QString::fromLatin1(symbol))); };
     const auto bonuses = paysJokers(card.type) ? Json::object({bonus(horseshoe), bonus(clover), bonus(joker)})
                                                : Json::object({bonus(horseshoe), bonus(clover), bonus(seven)});
-    const auto tile = [](const Tile &tile) {
-        return Json::object({{"item", tile.symbol}, {"chips", tile.chips}, {"jokers", tile.jokers}});
-    };
+    QList<Json> fields; // what lies covered is nobody's business until the card is over
+    for (int i = 0; i < card.tiles.size(); ++i) {
+        const auto &tile = card.tiles[i];
+        fields += card.turned.size() == 3 || card.turned.contains(i)
+            ? Json::object({{"item", tile.symbol}, {"chips", tile.chips}, {"jokers", tile.jokers}})
+            : Json(nullptr);
+    }
     return Json::object({{"matchThreeCard",
                           Json::object({{"status", collected ? "COLLECTED" : states[card.turned.size()]},
                                         {"type", card.type},
-                                        {"fields", arrayOf(card.tiles, tile)},
+                                        {"fields", Json::array(fields)},
                                         {"revealed", arrayOf(card.turned, [](int tile) { return Json(tile); })},
                                         {"firstPriceChips", tripleBonus(card)},
                                         {"key", card.type == u"prize" ? Json::array({}) : bonuses}})}});

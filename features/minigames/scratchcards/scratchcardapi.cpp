@@ -1,6 +1,7 @@
 #include "scratchcardapi.h"
 
 #include "app/player/format.h"
+#include "foundation/records.h"
 
 using namespace Qt::StringLiterals;
 
@@ -26,6 +27,14 @@ QString ScratchTile::amountText() const
     return jokers > 0 ? QString::number(jokers) : QString();
 }
 
+QList<ScratchTile> ScratchCardData::tiles() const
+{
+    QList<ScratchTile> tiles;
+    for (int place = 0; place < 9; ++place)
+        tiles += Records::read<ScratchTile>(fields.at(place));
+    return tiles;
+}
+
 ScratchCardData::State ScratchCardData::stage() const
 {
     static const QStringList states{u"NEW"_s, u"REVEAL1"_s, u"REVEAL2"_s, u"COLLECTABLE"_s, u"COLLECTED"_s};
@@ -40,6 +49,7 @@ QString ScratchCardData::tripleBonusText() const
 QList<TripleBonusLine> ScratchCardData::bonusLines() const
 {
     const auto &info = tripleSymbolBonusInfo;
+    const auto tiles = this->tiles();
     const bool jokers = info.seven < 1 && info.joker > 0;
     QList<TripleBonusLine> lines;
     for (const auto &[item, chips] :
@@ -58,6 +68,7 @@ QList<TripleBonusLine> ScratchCardData::bonusLines() const
 
 qint64 ScratchCardData::sum(qint64 ScratchTile::*value) const
 {
+    const auto tiles = this->tiles();
     qint64 sum = 0;
     for (const int index : revealed)
         sum += tiles.value(index).*value;

@@ -69,16 +69,17 @@ struct ScratchCardData {
     Q_GADGET
     QML_VALUE_TYPE(scratchCardData)
     Q_PROPERTY(QString state MEMBER state)
-    Q_PROPERTY(QList<ScratchTile> tiles MEMBER tiles)
+    Q_PROPERTY(Json fields MEMBER fields)
     Q_PROPERTY(QList<int> revealed MEMBER revealed)
     Q_PROPERTY(qint64 tripleBonus MEMBER tripleBonus)
     Q_PROPERTY(QString type MEMBER type)
     Q_PROPERTY(TripleSymbolBonusInfo tripleSymbolBonusInfo MEMBER tripleSymbolBonusInfo)
     Q_CLASSINFO("json:state", "status")
-    Q_CLASSINFO("json:tiles", "fields")
     Q_CLASSINFO("json:tripleBonus", "firstPriceChips")
     Q_CLASSINFO("json:tripleSymbolBonusInfo", "key")
 
+    /// All nine; what a covered one holds may not be known yet.
+    Q_PROPERTY(QList<ScratchTile> tiles READ tiles)
     Q_PROPERTY(bool fresh READ isFresh)
     Q_PROPERTY(bool over READ isOver)
     Q_PROPERTY(bool collected READ isCollected)
@@ -91,13 +92,14 @@ public:
     enum State { New, Reveal1, Reveal2, Collectable, Collected };
 
     QString state;
-    QList<ScratchTile> tiles;
+    Json fields; // by place: a list of records would close up over a missing one
     QList<int> revealed; // in the order of turning
     qint64 tripleBonus = 0; // 0: none
     QString type;
     TripleSymbolBonusInfo tripleSymbolBonusInfo;
     bool operator==(const ScratchCardData &) const = default;
 
+    QList<ScratchTile> tiles() const;
     State stage() const;
     bool isFresh() const { return stage() == New; }
     /// Three tiles are turned: no more can be.

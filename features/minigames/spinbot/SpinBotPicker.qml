@@ -3,7 +3,7 @@ import Casino.SpinBot
 import Casino.Ui
 
 /// An amount between its two steps, in a row of the settings.
-Item {
+Plate {
     id: picker
 
     required property SpinBotChoice choice
@@ -12,13 +12,14 @@ Item {
     /// Whether the player may switch it off as a whole.
     property bool optional: false
 
+    look: "row"
     width: parent?.width ?? 0
-    height: 60
+    height: 72
 
-    Label { width: parent.width - 400 - (picker.optional ? 86 : 0); height: parent.height; text: picker.title; font.pixelSize: Theme.size.tile; verticalAlignment: Text.AlignVCenter }
+    Label { x: Theme.space.inner; width: parent.width - x - 400 - (picker.optional ? 86 : 0); height: parent.height; text: picker.title; font.pixelSize: Theme.size.tile; verticalAlignment: Text.AlignVCenter }
     ToggleSlider {
         visible: picker.optional
-        x: parent.width - 390 - width
+        x: parent.width - 396 - width
         anchors.verticalCenter: parent.verticalCenter
         name: picker.title
         isOn: picker.choice.isOn
@@ -26,9 +27,10 @@ Item {
     }
     Well {
         id: well
-        x: parent.width - width
+        x: parent.width - width - 6
+        y: 6
         width: 370
-        height: parent.height
+        height: 60
         opacity: picker.choice.isOn ? 1 : 0.4
 
         Behavior on opacity { NumberAnimation { duration: 1000; easing.type: Easing.OutQuad } }

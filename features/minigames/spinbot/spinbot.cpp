@@ -146,6 +146,8 @@ QCoro::Task<Outcome> SpinBot::startRun()
                                       {"spins", asJson(m_spins.value())},
                                       {"wallet", asJson(m_wallet.value())},
                                       {"useBoosters", m_useBoosters}});
+    if (begun && m_status.status.isEmpty()) // some answers come without their data
+        co_await loadState();
     const auto outcome = co_await settle(begun, [this] { return loadState(); }, [this] { return m_status.isActive(); });
     if (isDone(outcome)) {
         m_stopped = false;

@@ -115,7 +115,7 @@ SwitchView {
         id: arrival
 
         ScriptAction { script: { sum.run(0, 0); view.sounded("deal_car"); } }
-        NumberAnimation { target: car; property: "x"; from: 1500; to: 610; duration: 900; easing.type: Easing.OutCubic }
+        NumberAnimation { target: car; property: "x"; from: 1500; to: 490; duration: 900; easing.type: Easing.OutCubic }
         SequentialAnimation {
             loops: 2
             PropertyAction { target: beam; property: "visible"; value: true }

@@ -142,7 +142,6 @@ FeatureScene {
                 onClicked: RichSpoils.playLastGame()
             }
         },
-        PrizeBoard { id: board; x: 1004; y: 92; visible: scene.game.view === "collect" },
         SwitchViews {
             id: pages
             width: 1280
@@ -159,6 +158,8 @@ FeatureScene {
             BankerOffer { game: scene.game; onSounded: name => jukebox.playAsOneShot(name) }
             WinClaim { game: scene.game; onClaimed: scene.closeScene(); onSounded: name => jukebox.playAsOneShot(name) }
         },
+        // Whoever weighs an offer sees what is still to be had.
+        PrizeBoard { id: board; x: 1004; y: 92; visible: scene.game.view === "collect" || scene.game.view === "offer" },
         SuitcaseOpening {
             id: opening
 

@@ -26,8 +26,7 @@ QCoro::Task<bool> RichSpoils::activate()
 
 void RichSpoils::deactivate()
 {
-    // A mere change of its dates doesn't end a game.
-    if (configs().isEmpty() || !standing().active)
+    if (!isWanted())
         scenes().closeScene(gameScene);
 }
 

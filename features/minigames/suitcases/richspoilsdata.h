@@ -72,7 +72,7 @@ public:
     QString view() const;
     bool isRunning() const { return status == GameStatus::Running; }
     bool isComplete() const { return max > 0 && amount >= max; }
-    bool hasOffer() const { return offer.isNumber(); }
+    bool hasOffer() const { return offer.type() != Json::Type::Bool && offer.toInteger(-1) >= 0; }
     double offerValue() const { return double(offer.toInteger()); }
     double won() const { return double(chips); }
     int locked() const;

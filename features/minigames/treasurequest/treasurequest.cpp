@@ -35,8 +35,7 @@ QCoro::Task<bool> TreasureQuest::activate()
 
 void TreasureQuest::deactivate()
 {
-    // A mere change of its dates doesn't end a game.
-    if (!configs().isEmpty() && standing().active)
+    if (isWanted())
         return;
     for (const auto *layer : {"RewardLayer", "FinalRewardLayer", "NextStageLayer", "BuyDiceLayer", "NoDiceLayer"})
         scenes().closeScene(scenesFolder + QLatin1StringView(layer));
@@ -97,7 +96,7 @@ QCoro::Task<Outcome> TreasureQuest::openGame()
         co_return Outcome::cancelled();
     if (!scenes().isSceneOpen(gameScene))
         scenes().showOverlayScene(gameScene);
-    co_return co_await runPendingGame();
+    co_return m_data.status() != TreasureQuestData::Pending || co_await runNextStage();
 }
 
 QCoro::Task<Outcome> TreasureQuest::change(const char *path, std::function<bool()> isDone)
@@ -106,21 +105,18 @@ QCoro::Task<Outcome> TreasureQuest::change(const char *path, std::function<bool(
     co_return co_await settle(changed, [this] { return load(m_data, {EndPoints::getLatestGameInfo}); }, isDone);
 }
 
-QCoro::Task<bool> TreasureQuest::runPendingGame()
+QCoro::Task<bool> TreasureQuest::runNextStage()
 {
-    if (m_data.status() != TreasureQuestData::Pending)
-        co_return true;
-    if (!co_await load(m_data, {EndPoints::runPendingGame}))
-        co_return false;
-    if (isActive() && scenes().isSceneOpen(gameScene))
+    const bool runs = co_await load(m_data, {EndPoints::runPendingGame});
+    if (m_data.isRunning() && isActive() && scenes().isSceneOpen(gameScene))
         openNextStageLayer();
-    co_return true;
+    co_return runs;
 }
 
 QCoro::Task<Outcome> TreasureQuest::sendDiceRoll()
 {
     if (m_data.status() == TreasureQuestData::Pending) {
-        if (!co_await runPendingGame())
+        if (!co_await runNextStage())
             co_return false;
         co_return Outcome::cancelled(); // the new stage introduces itself first
     }
@@ -159,11 +155,13 @@ QCoro::Task<Outcome> TreasureQuest::sendCollectRewards()
 QCoro::Task<Outcome> TreasureQuest::sendCollectFinalReward()
 {
     const auto treasure = m_data.finalRewards;
-    const auto paid = co_await change(EndPoints::collectFinalReward,
-                                      [this] { return !m_data.isCollectable() && !m_data.isOver(); });
+    // It closes its stage: one that has expired wasn't paid.
+    const auto paid = co_await change(EndPoints::collectFinalReward, [this] {
+        return !m_data.isCollectable() && m_data.status() != TreasureQuestData::Expired;
+    });
     if (!isDone(paid))
         co_return paid;
     // The treasure is paid, whatever becomes of the next stage: rolling or opening the game runs it, too.
-    co_await runPendingGame();
+    co_await runNextStage();
     co_return treasure;
 }

@@ -72,8 +72,8 @@ private:
     QCoro::Task<Outcome> sendCollectRewards();
     QCoro::Task<Outcome> sendCollectFinalReward();
     QCoro::Task<Outcome> change(const char *path, std::function<bool()> isDone);
-    /// A new stage that waits begins.
-    QCoro::Task<bool> runPendingGame();
+    /// The backend begins none by itself, whatever it calls the one that is done.
+    QCoro::Task<bool> runNextStage();
 
     TreasureQuestData m_data;
     Action *const m_opening = newAction();

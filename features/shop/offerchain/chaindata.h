@@ -130,7 +130,7 @@ public:
     bool operator==(const OfferChainState &) const = default;
 
     Q_INVOKABLE OfferChainData chain(int chainId) const;
-    bool has(int chainId) const { return chain(chainId).chainId == chainId; }
+    bool has(int chainId) const { return chainId >= 0 && chain(chainId).chainId == chainId; }
     QList<OfferChainData> playable() const;
     /// Rewards that can be collected now, in all of them.
     int waiting() const;

@@ -10,6 +10,7 @@ using namespace std::chrono_literals;
 
 static const auto wakeUp = u"wake up"_s;
 static const auto chainScene = u"offerchain/scenes/mainscene"_s;
+static constexpr int anyChain = -1; // the player chooses
 
 OfferChain::OfferChain(App &app) : BaseFeature(app, u"offer-chain"_s)
 {
@@ -53,28 +54,25 @@ void OfferChain::openMainScene(const QStringList &parameters)
     bool named = false;
     const int chainId = parameters.value(0).toInt(&named);
     const auto playable = m_state.playable();
-    if (named || !playable.isEmpty())
-        openScene(named ? chainId : playable.first().chainId);
+    openScene(named ? chainId : playable.value(0, {.chainId = anyChain}).chainId);
 }
 
 void OfferChain::openFromBar()
 {
-    if (m_state.chains.size() > 1)
-        m_opening->run(&OfferChain::loadAndOpen, this, -1);
-    else if (!m_state.chains.isEmpty())
-        openScene(m_state.chains.first().chainId);
+    openScene(m_state.chains.size() == 1 ? m_state.chains.first().chainId : anyChain);
 }
 
 QCoro::Task<Outcome> OfferChain::loadAndOpen(int chainId)
 {
     if (!co_await reload())
         co_return false;
-    if (chainId == -1)
-        scenes().showPopupScene(u"offerchain/scenes/chainselectionscene"_s);
-    else if (!m_state.playable().isEmpty())
-        scenes().showPopupScene(chainScene, {{u"chainId"_s, chainId}});
-    else
+    if (m_state.chains.isEmpty())
         co_return Outcome::failed(u"offer-chain.ended"_s);
+    // Where the others tell how long they rest.
+    if (chainId == anyChain || m_state.playable().isEmpty())
+        scenes().showPopupScene(u"offerchain/scenes/chainselectionscene"_s);
+    else
+        scenes().showPopupScene(chainScene, {{u"chainId"_s, chainId}});
     co_return true;
 }
 

@@ -73,7 +73,8 @@ void ShopVisit::layOut()
     const double from = m_from;
     Q_EMIT cardsChanged();
     if (before.isEmpty()) {
-        choose(m_section);
+        const bool isFilled = std::ranges::find(m_cards, m_section, &ShopCardFace::section) != m_cards.end();
+        choose(isFilled ? m_section : m_cards.first().section);
         return;
     }
     for (const auto &card : before) {

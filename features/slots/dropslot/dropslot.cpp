@@ -30,7 +30,7 @@ QCoro::Task<bool> DropSlot::activate()
 QCoro::Task<bool> DropSlot::loadDrops()
 {
     const auto answer = co_await ask<DropSlots>({"drop-slot/get/all"});
-    if (!answer || !answer.json["data"].contains("dropSlots") || !answer.json["data"].contains("eventSlots"))
+    if (!answer || !answer.json["data"]["dropSlots"] || !answer.json["data"]["eventSlots"])
         co_return bool(answer);
     Log::print(
         u"DropSlot count: %1 - EventSlots count: %2"_s.arg(answer->dropSlots.size()).arg(answer->eventSlots.size()),

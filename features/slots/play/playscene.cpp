@@ -127,6 +127,17 @@ void PlayScene::closeGameTeaser()
     setPanel({});
 }
 
+void PlayScene::goBack()
+{
+    const auto &scenes = m_app.get<ScenesManager>();
+    if (scenes.isPopUpVisible() || scenes.isOverlayVisible())
+        return;
+    if (m_panel.feature.isEmpty())
+        m_app.get<BaseScenes>().goToLobbyScene();
+    else
+        closeGameTeaser();
+}
+
 void PlayScene::giveUpGameTeaser()
 {
     reportBrokenPanel(m_panel);

@@ -52,6 +52,9 @@ public:
     /// Shows a feature beside the game, or beside the last one when none is played.
     void playWith(const QString &feature);
     Q_INVOKABLE void closeGameTeaser();
+    /// The back key: closes the panel, then the game. The page hands on what it has no use for a moment later, and
+    /// meanwhile a popup may have opened: then nothing happens, nor while one is leaving.
+    Q_INVOKABLE void goBack();
     /// Its view can't be shown.
     Q_INVOKABLE void giveUpGameTeaser();
 

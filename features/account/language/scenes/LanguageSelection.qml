@@ -20,33 +20,15 @@ StagePopup {
     Repeater {
         model: scene.languages
 
-        TapPlate {
-            id: row
-
+        ChoiceRow {
             required property string modelData
-            readonly property bool isOn: modelData === scene.selected
             readonly property string flag: "sidemenu/languages/" + modelData
 
-            look: isOn ? "own" : "row"
             width: parent?.width ?? 0
-            height: 72
+            text: Tr.text("settings.lang_" + modelData)
+            picture: AssetManager.doesAddressableExist(flag) ? flag : "icons/language"
+            chosen: modelData === scene.selected
             onTapped: scene.selected = modelData
-
-            Accessible.role: Accessible.RadioButton
-            Accessible.name: name.text
-            Accessible.checked: isOn
-            Accessible.onPressAction: row.click()
-
-            SkinableImage { x: 16; y: 8; width: 56; height: 56; address: AssetManager.doesAddressableExist(row.flag) ? row.flag : "icons/language" }
-            Label {
-                id: name
-                x: 90
-                width: row.width - 150
-                anchors.verticalCenter: parent.verticalCenter
-                text: Tr.text("settings.lang_" + row.modelData)
-                font.pixelSize: Theme.size.title
-            }
-            Tick { visible: row.isOn; x: row.width - 54; y: 18; width: 36; height: 36 }
         }
     }
 }

@@ -137,7 +137,7 @@ Scene {
                     visible: "ShowGuestButton" in scene.parameter
                     width: parent.width
                     text: Tr.text("login.guest")
-                    disabled: form.busy
+                    interactable: !form.busy
                     onClicked: form.playAsGuest()
                 }
                 Label {
@@ -235,7 +235,7 @@ Scene {
             height: 72
             kind: DefaultButton.Primary
             text: Tr.text(form.busy ? "login.signing_in" : "login.sign_in")
-            disabled: form.busy
+            interactable: !form.busy
             onClicked: form.signIn(mail.text, password.text)
         }
     }

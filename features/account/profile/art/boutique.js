@@ -48,17 +48,9 @@ function niche(x) {
         P.sparkle(cx, cy, r);
 }
 
-function shelf(left, y, things) {
-    P.glow(left + 140, y - 50, 170, 70, "#FFF3C0", 0.3);
-    things.forEach((code, i) => P.kit(code, left + 52 + i * 88, y - 36, 80, { shadow: 3 }));
-    P.layer({ shadow: 5 }, () => P.box(left, y, 280, 10, 4, P.gold(y, y + 10)));
-}
-
 exports["profile/boutique"] = P.backdrop(x => {
     wall();
     niche(x);
-    shelf(36, 392, ["1f45c", "1f452", "1f460"]);
-    shelf(36, 520, ["1f97b", "1f48d", "1f45b"]);
     P.kit("1f6cd-fe0f", 110, 630, 130, { shadow: 5 });
     P.kit("1f381", 232, 646, 100, { shadow: 5 });
     P.kit("1fab4", -90, 540, 200, { shadow: 5 });

@@ -19,17 +19,16 @@ PopupScene {
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("profile.confirm")
-        disabled: scene.selected === "" && !/^[0-9]{1,3}$/.test(other.text)
-        onClicked: scene.closeScene(scene.selected || "+" + other.text)
+        onClicked: scene.selected || /^[0-9]{1,3}$/.test(other.text) ? scene.closeScene(scene.selected || "+" + other.text) : other.begin()
     }
 
     Item { width: 1; height: 1 }
-    ToggleItem {
+    ChoiceRow {
         width: parent.width
-        height: 72
         text: Tr.text("profile.country-name-other")
         picture: "profile/v2/images/pop-up/flags/other"
-        selected: scene.selected === ""
+        chosen: scene.selected === ""
+        textSize: Theme.size.tile
         onTapped: other.begin()
 
         Headline { x: other.x - width - Theme.space.row; anchors.verticalCenter: parent.verticalCenter; text: "+" }
@@ -54,12 +53,14 @@ PopupScene {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         model: PhoneCodesManager.listed(scene.given)
-        delegate: ToggleItem {
+        delegate: ChoiceRow {
             required property countryCodeData modelData
             width: countries.cellWidth - Theme.space.row
+            height: Theme.measure.row
+            textSize: Theme.size.tile
             text: `${Tr.text(modelData.countrySlug)} (${modelData.e164})`
             picture: modelData.flagAddress
-            selected: modelData.e164 === scene.selected
+            chosen: modelData.e164 === scene.selected
             onTapped: {
                 forceActiveFocus();
                 scene.selected = modelData.e164;

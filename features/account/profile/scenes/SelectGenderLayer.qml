@@ -5,29 +5,31 @@ import Casino.Profile
 import Casino.Ui
 
 /// Closes with "male", "female" or "na".
-PopupScene {
+StagePopup {
     id: scene
 
     property string selected: String(parameter.selected ?? "male")
 
-    title: Tr.text("profile.gender")
-    spacing: Theme.space.row
-    buttons: DefaultButton {
-        kind: DefaultButton.Primary
-        text: Tr.text("profile.confirm")
-        onClicked: scene.closeScene(scene.selected)
+    function wordFor(gender: string): string {
+        return Tr.text(`profile.gender_${gender === "na" ? "diverse" : gender}_option`);
     }
 
-    Item { width: 1; height: 1 }
+    title: Tr.text("profile.gender")
+    stage: "stages/rose"
+    hero: "profile/gender/" + selected
+    ribbon: wordFor(selected)
+    buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("profile.confirm"); onClicked: scene.closeScene(scene.selected) }
+
     Repeater {
         model: ["male", "female", "na"]
 
-        ToggleItem {
+        ChoiceRow {
             required property string modelData
-            width: parent.width
-            text: Tr.text(`profile.gender_${modelData === "na" ? "diverse" : modelData}_option`)
+
+            width: parent?.width ?? 0
+            text: scene.wordFor(modelData)
             picture: "profile/gender/" + modelData
-            selected: modelData === scene.selected
+            chosen: modelData === scene.selected
             onTapped: scene.selected = modelData
         }
     }

@@ -57,7 +57,25 @@ FeatureScene {
                 }
             }
         },
+        Plate {
+            visible: !save.visible && scene.wardrobe.loading.state === Loading.Ready
+            look: "well"
+            x: save.x
+            y: save.y
+            width: save.width
+            height: save.height
+
+            Label {
+                x: Theme.space.inner
+                width: parent.width - 2 * x
+                anchors.verticalCenter: parent.verticalCenter
+                text: Tr.text("profile.try_on")
+                font.pixelSize: Theme.size.tile
+                horizontalAlignment: Text.AlignHCenter
+            }
+        },
         DefaultButton {
+            id: save
             x: 364
             y: 562
             width: 320
@@ -65,18 +83,19 @@ FeatureScene {
             kind: scene.wardrobe.price ? DefaultButton.Price : DefaultButton.Primary
             icon: scene.wardrobe.price ? "icons/joker" : ""
             text: scene.wardrobe.price ? `${scene.wardrobe.price} ${Tr.text("avatar.buy")}` : Tr.text("profile.save")
-            disabled: scene.wardrobe.loading.state !== Loading.Ready || !scene.wardrobe.price && !scene.wardrobe.canSave
+            visible: scene.wardrobe.loading.state === Loading.Ready && (scene.wardrobe.price !== "" || scene.wardrobe.canSave || scene.wardrobe.saving.busy)
             follows: scene.wardrobe.saving
             onClicked: scene.wardrobe.save()
         },
-        UploadButton { x: 340; y: 646; width: 196; height: 50 },
+        UploadButton { x: clear.visible ? 340 : 426; y: 646; width: 196; height: 50 },
         DefaultButton {
+            id: clear
             x: 544
             y: 646
             width: 164
             height: 50
             text: Tr.text("profile.clear")
-            disabled: !scene.wardrobe.canClear
+            visible: scene.wardrobe.canClear
             onClicked: scene.wardrobe.clear()
         },
         Plate {

@@ -11,8 +11,9 @@ exports["support/backdrop"] = P.backdrop(() => {
 
 exports["support/quiet stage"] = P.picture(308, 464, () => {
     P.rect(0, 0, 308, 464, P.rad(154, 200, 330, ["#7C9AD8", "#3C529C", "#1A2258"]));
-    P.ridge(380, 10, 1, "#2A3A80");
-    P.ridge(420, 12, 2, "#1C2660");
+    P.beam(154, -40, 60, 154, 350, 250, "#DCE8FF", 0.3);
+    P.rect(0, 300, 308, 164, P.down(300, 464, ["#001A2258", "#E61A2258"]));
+    P.plinth(154, 340, 126, 26, 34, ["#C4D4FF", "#5A74C0", "#26326E"]);
     P.corners(16);
 });
 

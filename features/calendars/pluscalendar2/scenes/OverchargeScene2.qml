@@ -18,45 +18,9 @@ SeasonScreen {
 
     heading: Tr.text("pluscalendar2.chest")
 
-    Item {
-        id: stand
-        x: Math.max(0, (parent.width - 1080) / 2)
-        width: 440
-        height: parent.height
-
-        Glow { anchors.centerIn: chest; width: 560; height: 460; color: scene.calendar.chestFull ? Theme.color.glowValue : Theme.color.art; opacity: 0.8 }
-        ChestPicture { id: chest; x: 40; y: 30; width: 360; height: 340; calendar: scene.calendar }
-        Plate {
-            look: "card"
-            visible: scene.calendar.hasChest
-            y: 392
-            width: parent.width
-            height: 76
-
-            SkinableImage { id: bolt; visible: PlusCalendar2.boosted && !collect.visible && !ultimate.visible; x: 14; y: 16; width: 44; height: 44; address: "icons/bolt" }
-            ProgressBar {
-                x: bolt.visible ? 66 : 20
-                y: 22
-                width: parent.width - x - 20
-                height: 32
-                moveSpeed: 0.5
-                showPercent: true
-                kind: PlusCalendar2.boosted ? ProgressBar.Value : ProgressBar.Chosen
-                progress: scene.calendar.chestProgress
-            }
-        }
-        TimeLeft {
-            visible: scene.calendar.hasToday
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 484
-            size: Theme.size.small
-            text: Tr.text("pluscalendar2.next_day", {hours: day.hours, minutes: day.minutes})
-
-            NextDay { id: day }
-        }
-    }
+    ChestStand { id: stand; height: parent.height; calendar: scene.calendar; boosted: PlusCalendar2.boosted && !collect.visible && !ultimate.visible }
     Column {
-        x: stand.x + 480
+        x: stand.end
         y: 34
         width: Math.min(600, parent.width - x)
         spacing: Theme.space.card

@@ -16,6 +16,21 @@ BonusScreen {
         width: Math.min(parent.width, 920)
         spacing: Theme.space.card
 
+        Plate {
+            look: "card"
+            width: parent.width
+            height: text.height + 28
+
+            Label { id: text; x: 20; y: 14; width: parent.width - 40; text: scene.description; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+        }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: Theme.space.card
+
+            SlotGift { width: 286; height: 164; tier: "free"; reward: scene.special.free; taken: scene.special.freeTaken }
+            SlotGift { visible: scene.special.hasPlus; width: 286; height: 164; tier: "plus"; reward: scene.special.plus; locked: !scene.calendar.ownsPlus; taken: scene.special.plusTaken }
+            SlotGift { width: 286; height: 164; tier: "ultimate"; reward: scene.special.ultimate; locked: !scene.calendar.ownsUltimate; taken: scene.special.ultimateTaken }
+        }
         Item {
             width: parent.width
             height: 84
@@ -47,21 +62,6 @@ BonusScreen {
                 Tick { width: 56; height: 56 }
                 Headline { height: 56; verticalAlignment: Text.AlignVCenter; text: Tr.text("pluscalendar2.collected"); style: Text.Outline; styleColor: AssetManager.color("pluscalendar2/palette/edge"); color: AssetManager.color("pluscalendar2/palette/light") }
             }
-        }
-        Plate {
-            look: "card"
-            width: parent.width
-            height: text.height + 28
-
-            Label { id: text; x: 20; y: 14; width: parent.width - 40; text: scene.description; horizontalAlignment: Text.AlignHCenter }
-        }
-        Row {
-            anchors.horizontalCenter: parent.horizontalCenter
-            spacing: Theme.space.card
-
-            SlotGift { width: 286; height: 164; tier: "free"; reward: scene.special.free; taken: scene.special.freeTaken }
-            SlotGift { visible: scene.special.hasPlus; width: 286; height: 164; tier: "plus"; reward: scene.special.plus; locked: !scene.calendar.ownsPlus; taken: scene.special.plusTaken }
-            SlotGift { width: 286; height: 164; tier: "ultimate"; reward: scene.special.ultimate; locked: !scene.calendar.ownsUltimate; taken: scene.special.ultimateTaken }
         }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

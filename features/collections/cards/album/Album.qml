@@ -129,6 +129,15 @@ FeatureScene {
             Behavior on opacity { NumberAnimation { duration: Theme.motion.tab } }
         },
         BusyRing { x: 600; y: 300; width: 80; height: 80; visible: Symbols.visiting.busy && Symbols.shelf.listed.length === 0 },
+        Panel {
+            visible: album.onShelf && album.arrived && Symbols.shelf.listed.length === 0
+            x: 340
+            y: 180
+            width: 600
+            height: none.height + 2 * Theme.space.group
+
+            EmptyState { id: none; anchors.centerIn: parent; width: parent.width - 2 * Theme.space.edge; icon: "symbols/album"; title: Tr.text("symbols.no_books"); text: Tr.text("symbols.no_books_text") }
+        },
         SwitchViews {
             id: pages
             width: 1280

@@ -169,8 +169,7 @@ Json Library::overview(Player &player, bool activeOnly)
     QList<Json> books;
     for (const auto &book : bookPlans()) {
         const bool isOld = book.start < -300;
-        const bool isOver = standing(book) == Standing::Expired || standing(book) == Standing::Closed;
-        if (activeOnly ? !isOld : isOver)
+        if (!activeOnly || !isOld)
             books += bookJson(player, book);
     }
     if (!activeOnly && m_server.switches.isOn("symbols.long-history")) {

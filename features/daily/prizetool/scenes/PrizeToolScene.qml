@@ -83,7 +83,7 @@ FeatureScene {
                 width: 300
                 spacing: 12
 
-                DefaultButton { width: parent.width; text: Tr.text("prizetool.back"); disabled: PrizeTool.sending.busy; onClicked: scene.view = "choice" }
+                DefaultButton { width: parent.width; text: Tr.text("prizetool.back"); interactable: !PrizeTool.sending.busy; onClicked: scene.view = "choice" }
                 DefaultButton {
                     width: parent.width
                     height: Theme.measure.big

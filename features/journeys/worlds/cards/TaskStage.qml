@@ -41,7 +41,7 @@ Item {
         y: view.roomy ? 112 : 76
         width: 180
         horizontalAlignment: Text.AlignHCenter
-        text: view.reward?.amountShort ?? ""
+        text: (view.reward?.key === "journey4nodeunlock" ? view.reward.name : view.reward?.amountShort) ?? ""
         font.pixelSize: Theme.size.title
     }
     SkinableImage { visible: view.locked; address: "icons/lock"; x: view.width / 2 + 18; y: picture.y + picture.height - 34; width: 36; height: 36 }

@@ -232,9 +232,9 @@ bool ChapterSceneController::isPlaying(const ChapterNodeData &node) const
     const auto &play = app().get<PlayScene>();
     if (!play.isActive())
         return false;
-    if (node.isGoldenSlotTask)
-        return app().get<GoldenSlot>().goldenUntil(play.game()).isValid();
-    return node.gameSlug.isEmpty() || node.gameSlug == play.game();
+    if (node.isGoldenSlotTask && app().get<GoldenSlot>().goldenUntil(play.game()).isValid())
+        return true;
+    return node.gameSlug == play.game() || (node.gameSlug.isEmpty() && !node.isGoldenSlotTask);
 }
 
 void ChapterSceneController::playGame(const ChapterNodeData &node)

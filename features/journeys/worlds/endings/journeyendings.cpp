@@ -79,8 +79,10 @@ QCoro::Task<Outcome> JourneyEndings::collectWhatWaits()
     const auto waiting = co_await m_journey.api().collectables();
     if (!waiting)
         co_return false;
-    if (waiting->isEmpty())
-        co_return co_await collectEverything();
+    if (waiting->isEmpty()) { // nothing to show, and nothing to stay for
+        co_await m_journey.api().collectAll();
+        co_return true;
+    }
     const auto rewards = m_app.get<RewardHelper>().toRewards(waiting.value);
     const auto done = co_await m_app.get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s,
                                                               {{u"rewards"_s, rewards}});
@@ -139,9 +141,9 @@ QCoro::Task<Outcome> JourneyEndings::restart()
 QCoro::Task<Outcome> JourneyEndings::offerConversion()
 {
     const auto info = co_await m_journey.api().keysConvertInfo();
-    if (!info)
+    if (isLost(info))
         co_return false;
-    if (info->plusKeyAmount > 0)
+    if (info && info->plusKeyAmount > 0)
         m_app.get<JourneyScenes>().open(JourneyScenes::KeyConversion,
                                         {{u"plusKeyAmount"_s, info->plusKeyAmount}, {u"chips"_s, info->chips}});
     co_return true;

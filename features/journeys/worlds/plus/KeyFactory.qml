@@ -10,6 +10,7 @@ JourneyOverlay {
 
     readonly property factoryLook look: JourneyPlus.look
     readonly property plusKeyFactory factory: JourneyWorlds.plusKeyFactory
+    readonly property bool produces: factory.productionPerDay > 0
     readonly property string mood: look.night ? "plus" : "default"
     readonly property string idle: look.style + "_idle"
 
@@ -163,7 +164,7 @@ JourneyOverlay {
             y: 182
             width: 282
             height: 24
-            progress: scene.factory.full ? 1 : 1 - next.left / 3600
+            progress: scene.factory.full ? 1 : scene.produces ? 1 - next.left / 3600 : 0
         }
         Label {
             x: 24
@@ -171,7 +172,7 @@ JourneyOverlay {
             width: 282
             horizontalAlignment: Text.AlignHCenter
             color: Ink.soft
-            text: scene.factory.full ? Tr.text("journey-worlds.factory_full") : Tr.text("journey-worlds.next_key", {time: next.text})
+            text: scene.factory.full ? Tr.text("journey-worlds.factory_full") : scene.produces ? Tr.text("journey-worlds.next_key", {time: next.text}) : ""
         }
         Countdown { id: next; until: JourneyPlus.nextBooking; onEnded: JourneyPlus.booked() }
         DefaultButton {
@@ -182,7 +183,7 @@ JourneyOverlay {
             height: 70
             kind: DefaultButton.Primary
             disabled: scene.factory.collectableAmount < 1
-            text: disabled ? next.text : Tr.text("journey-worlds.collect")
+            text: disabled && scene.produces ? next.text : Tr.text("journey-worlds.collect")
             follows: JourneyPlus.collecting
             onClicked: JourneyPlus.collectKeys()
         }

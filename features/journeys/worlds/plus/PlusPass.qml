@@ -54,10 +54,10 @@ Item {
     }
     Column {
         visible: !card.turned
-        x: 18
-        y: 226
+        x: 14
+        y: 222
         width: parent.width - 2 * x
-        spacing: 8
+        spacing: 6
 
         Repeater {
             model: card.brief
@@ -66,15 +66,18 @@ Item {
                 id: row
                 required property var modelData
                 look: "row"
-                width: 226
-                height: 50
+                width: parent.width
+                height: 58
 
-                RewardPicture { reward: row.modelData; x: 8; y: 4; width: 42; height: 42 }
+                RewardPicture { reward: row.modelData; x: 8; y: 6; width: 46; height: 46 }
                 Label {
-                    x: 58
-                    width: 160
-                    height: 50
+                    x: 62
+                    width: parent.width - x - 6
+                    height: parent.height
                     verticalAlignment: Text.AlignVCenter
+                    font.pixelSize: Theme.size.tile
+                    fontSizeMode: Text.Fit
+                    lineHeight: 0.9
                     text: row.modelData.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked") : row.modelData.key === "journey4pluskeys" ? row.modelData.amountShort + " " + row.modelData.name : row.modelData.amountText
                 }
             }
@@ -82,7 +85,7 @@ Item {
     }
     Column {
         visible: card.turned
-        x: 18
+        x: 14
         y: 132
         width: parent.width - 2 * x
         spacing: 8
@@ -90,7 +93,6 @@ Item {
         Paragraph {
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.size.small
             text: Tr.text("journey-worlds.pass_description", {number: JourneyWorlds.season.seasonNumber}) + (card.owned ? "" : " " + Tr.text("journey-worlds.buy_now"))
         }
         Grid {
@@ -102,8 +104,8 @@ Item {
 
                 RewardTile {
                     required property var modelData
-                    width: 110
-                    height: 92
+                    width: (card.width - 34) / 2
+                    height: 96
                     reward: modelData
                 }
             }

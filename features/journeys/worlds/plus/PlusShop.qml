@@ -29,17 +29,22 @@ FeatureScene {
         rows: false
 
         Row {
+            id: row
+
+            readonly property real cell: Math.min(292, (scene.width - 2 * (Theme.space.edge + Stage.notch) - passes.count * spacing) / (passes.count + 1))
+
             anchors.centerIn: parent
-            height: 560
+            height: 572
             spacing: Theme.space.card
 
-            SeasonTile { height: parent.height }
+            SeasonTile { width: row.cell; height: parent.height }
             Repeater {
-                model: RecordModel { records: JourneyPlus.passes; key: "slug" }
+                model: RecordModel { id: passes; records: JourneyPlus.passes; key: "slug" }
 
                 PlusPass {
                     required property journeyPlusShopItem record
                     item: record
+                    width: row.cell
                     height: parent.height
                 }
             }

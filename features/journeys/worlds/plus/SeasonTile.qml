@@ -32,6 +32,7 @@ Plate {
         Paragraph {
             visible: !tile.active
             width: parent.width
+            font.pixelSize: Theme.size.tile
             horizontalAlignment: Text.AlignHCenter
             text: Tr.text("journey-worlds.plus_description", {season: JourneyWorlds.season.seasonNumber})
         }
@@ -45,11 +46,11 @@ Plate {
             Plate {
                 required property var modelData
                 look: "row"
-                width: 222
+                width: parent.width
                 height: 66
 
                 SkinableImage { address: parent.modelData.picture; x: 8; y: 8; width: 50; height: 50 }
-                Label { x: 66; width: 148; height: 66; verticalAlignment: Text.AlignVCenter; text: parent.modelData.text }
+                Label { x: 66; width: parent.width - x - 8; height: 66; verticalAlignment: Text.AlignVCenter; text: parent.modelData.text }
             }
         }
     }

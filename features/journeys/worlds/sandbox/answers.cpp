@@ -9,7 +9,8 @@ Rewards Rules::rewardsOf(const Chapter &chapter, const Node &node, const Stop &s
     const qint64 worth = 2000 * chapter.number * (1 + node.difficulty);
     switch (stop.kind) {
     case Kind::Task:
-        return {{"chips", worth * (stage + 1)}};
+        return stage == 0 ? Rewards{{"Journey4NodeUnlock", 1}, {"Chips", worth}}
+                          : Rewards{{"Chips", worth * (stage + 1)}};
     case Kind::Plus:
         return {{"chips", worth * 10}};
     case Kind::Prize:
@@ -217,7 +218,7 @@ Json Rules::worldJson(const World &world)
                          {"starAmountCollected", stars},
                          {"chapterAmountTotal", world.chapters.size()},
                          {"locked", world.locked},
-                         {"expired", world.event ? Json(m_server.state<Season>().end) : Json()}});
+                         {"expired", m_server.state<Season>().end - (world.event ? 24 * 3600 : 0)}});
 }
 
 Json chestJson(const Journey &journey)

@@ -131,7 +131,10 @@ void Rules::switchChapter(int number)
     if (wanted.status < ChapterInactive)
         throw Refusal{41, "This chapter waits"};
     auto &left = chapterState();
-    left.status = left.nodes.last().collected() == 3 ? ChapterCompleted : ChapterInactive;
+    const bool plusLeft = std::ranges::any_of(chapter().stops, [&](const Stop &one) {
+        return one.kind == Kind::Plus && left.nodes[one.number].completed == 0;
+    });
+    left.status = left.nodes.last().collected() < 3 ? ChapterInactive : plusLeft ? ChapterFinished : ChapterCompleted;
     wanted.status = ChapterActive;
     worldState().active = number;
 }

@@ -94,10 +94,10 @@ static QList<Order> passItems()
         const auto slug = QStringLiteral("journey-pass%1").arg(number);
         return Order{.slug = slug,
                      .tier = tier,
-                     .goods = {{"journey4pluspass", 1, slug},
-                               {"journey4pluskeys", keys},
-                               {"journey4pluskeyproduction", 24 << (number - 1)},
-                               {"journey4pluskeysstorage", 3 << (number - 1)}}};
+                     .goods = {{"Journey4PlusPass", 1, slug},
+                               {"Journey4PlusKeys", keys},
+                               {"Journey4PlusKeyProduction", 24 << (number - 1)},
+                               {"Journey4PlusKeysStorage", 3 << (number - 1)}}};
     };
     QList<Order> items{pass(1, 499, 5), pass(2, 999, 12), pass(3, 1999, 30)};
     items[1].goods += Reward{"chips", 250'000};
@@ -107,9 +107,9 @@ static QList<Order> passItems()
 
 static QList<Order> keyItems()
 {
-    return {{.slug = "journey-keys-5", .tier = 299, .goods = {{"journey4pluskeys", 5}}},
-            {.slug = "journey-keys-12", .tier = 499, .goods = {{"journey4pluskeys", 12}}},
-            {.slug = "journey-keys-30", .tier = 999, .goods = {{"journey4pluskeys", 30}}}};
+    return {{.slug = "journey-keys-5", .tier = 299, .goods = {{"Journey4PlusKeys", 5}}},
+            {.slug = "journey-keys-12", .tier = 499, .goods = {{"Journey4PlusKeys", 12}}},
+            {.slug = "journey-keys-30", .tier = 999, .goods = {{"Journey4PlusKeys", 30}}}};
 }
 
 void sellPasses(Server &server)
@@ -124,8 +124,9 @@ void sellPasses(Server &server)
         });
     server.book("journey4pluspass",
                 [&](Player &player, const Reward &reward) { Rules(server, player).addPass(reward.subType); });
-    for (const auto *kind : {"journey4pluskeyproduction", "journey4pluskeysstorage"})
-        server.book(kind, [](Player &, const Reward &) { }); // they come with the pass
+    // They come with the pass, and with the stage that is collected.
+    for (const auto *kind : {"journey4pluskeyproduction", "journey4pluskeysstorage", "journey4nodeunlock"})
+        server.book(kind, [](Player &, const Reward &) { });
     server.answer("journey4/user/world/plus-items", [&server](Player &player, const Json &) {
         Rules rules(server, player);
         const auto item = [](const Order &order) {

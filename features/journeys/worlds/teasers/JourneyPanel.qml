@@ -19,6 +19,8 @@ GameTeaserPanel {
     property bool waited: false
 
     width: 336
+    help: "journeyworlds/scenes/journeyworldhelpscene"
+    helpParameter: ({topic: "tasks"})
     loading: small.loading && !small.map
     onNodeChanged: {
         if (isTask && waited && !node.hasCollectables && !ScenesManager.isSceneOpen("journeyworlds/scenes/journeychapterscene"))

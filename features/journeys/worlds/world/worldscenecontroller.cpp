@@ -106,7 +106,7 @@ QCoro::Task<> WorldSceneController::begin(bool withIntro)
     co_await parted;
     Q_EMIT cloudsPart();
     const auto &active = journey().activeWorld();
-    if (journey().hasTutorial() && !active.isEventWorld() && isStoryDue())
+    if (journey().hasTutorial() && !journey().isEventWorld(active) && isStoryDue())
         start(open(active.worldSlug), tag);
     else
         go(m_goTo);
@@ -160,7 +160,7 @@ QCoro::Task<> WorldSceneController::loadMaps(QList<WorldData> worlds)
 void WorldSceneController::go(const QString &goTo)
 {
     const auto &active = journey().activeWorld();
-    if (goTo == u"overview" || (goTo.isEmpty() && active.isEventWorld())) {
+    if (goTo == u"overview" || (goTo.isEmpty() && journey().isEventWorld(active))) {
         m_focusedWorld = active.worldSlug;
         showOverview();
     } else if (world(goTo)) {
@@ -221,7 +221,7 @@ QCoro::Task<> WorldSceneController::open(QString slug)
         showWorld(slug);
         co_return;
     }
-    if (answer->worldDetail.isEventWorld()) {
+    if (journey().isEventWorld(answer->worldDetail)) {
         m_dark = true;
         Q_EMIT changed();
         co_await m_scope.delay(1s);
@@ -317,7 +317,7 @@ QCoro::Task<> WorldSceneController::refresh(QString goTo)
     if (newWorlds)
         m_worlds = newWorlds.value;
     auto *map = mapOf(journey().activeWorld().worldSlug);
-    if (!goTo.isEmpty() || !map || !newChapters || journey().activeWorld().isEventWorld())
+    if (!goTo.isEmpty() || !map || !newChapters || journey().isEventWorld(journey().activeWorld()))
         go(goTo.isEmpty() ? u"overview"_s : goTo);
     else
         settle(*map, newChapters->worldChapters);

@@ -19,8 +19,8 @@ FeatureScene {
         width: 300
         height: parent.height
 
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 150; height: 150; address: "personaljackpotleague/icon" }
-        Paragraph { x: 24; y: 176; width: parent.width - 2 * x; text: Tr.text("personaljackpotleague.about"); color: Ink.main; horizontalAlignment: Text.AlignHCenter }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 210; height: 210; address: "personaljackpotleague/icon" }
+        Paragraph { x: 24; y: 230; width: parent.width - 2 * x; text: Tr.text("personaljackpotleague.about"); color: Ink.main; horizontalAlignment: Text.AlignHCenter }
         LeagueButton { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height - height - 24; width: 200 }
     }
     LoadingView {
@@ -50,8 +50,8 @@ FeatureScene {
                 readonly property var other: all.find(reward => reward.key !== "leaguepoints")
 
                 width: Math.max(190, (list.width - list.spacing * (list.count - 1)) / Math.max(1, list.count))
-                height: list.height - 40
-                y: 20 + Math.min(3, index) * 10
+                height: list.height - y
+                y: Math.min(3, index) * 22 // as on a podium
 
                 PlaceCup { anchors.horizontalCenter: parent.horizontalCenter; y: 18; width: 130; place: block.record.from; text: block.record.last > block.record.from ? `${block.record.from}–${block.record.last}` : block.record.from }
                 Headline {
@@ -71,7 +71,7 @@ FeatureScene {
                     SkinableImage { width: 34; height: 34; address: "league/points" }
                 }
                 Label { x: 10; y: 246; width: parent.width - 2 * x; text: Tr.text("league.league_points"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
-                RewardTile { visible: block.other !== undefined; anchors.horizontalCenter: parent.horizontalCenter; y: 290; width: parent.width - 36; height: 190; reward: block.other }
+                RewardTile { visible: block.other !== undefined; anchors.horizontalCenter: parent.horizontalCenter; y: 286; width: parent.width - 36; height: parent.height - y - 18; reward: block.other }
             }
         }
     }

@@ -40,9 +40,9 @@ FeatureScene {
             visible: scene.placed
             look: "row"
             x: 16
-            y: 350
+            y: 340
             width: parent.width - 2 * x
-            height: 146
+            height: 142
 
             Repeater {
                 model: scene.placed ? 3 : 0
@@ -56,7 +56,7 @@ FeatureScene {
 
                     visible: division === wanted
                     look: now ? "chosen" : ""
-                    x: 4 + index * 100
+                    x: 4 + index * 100 + (League.division === 1 ? 50 : League.division === 11 ? -50 : 0)
                     y: now ? 6 : 0
                     width: 100
                     height: parent.height - 2 * y
@@ -66,9 +66,18 @@ FeatureScene {
                 }
             }
         }
-        Label { x: 20; y: 514; width: parent.width - 2 * x; text: Tr.text("league.time_left") + " " + Format.readable(season.left, 2); color: Ink.soft; font.pixelSize: Theme.size.small }
-        ProgressBar { x: 20; y: 546; width: parent.width - 2 * x; height: 22; progress: League.seasonSeconds > 0 ? season.left / League.seasonSeconds : 0; moveSpeed: 0.2 }
+        Label { x: 20; y: 486; width: parent.width - 2 * x; text: Tr.text("league.time_left") + " " + Format.readable(season.left, 2); color: Ink.soft; font.pixelSize: Theme.size.small }
+        ProgressBar { x: 20; y: 510; width: parent.width - 2 * x; height: 12; progress: League.seasonSeconds > 0 ? season.left / League.seasonSeconds : 0; moveSpeed: 0.2 }
         Countdown { id: season; until: League.seasonEnd }
+        DefaultButton {
+            x: 20
+            y: parent.height - height - 16
+            width: parent.width - 2 * x
+            height: 58
+            kind: DefaultButton.Primary
+            text: Tr.text("teaser.play")
+            onClicked: scene.closeScene()
+        }
     }
     LoadingView {
         x: own.width + 20

@@ -5,7 +5,7 @@ import Casino.Loyalty
 import Casino.PersonalJackpot
 import Casino.Ui
 
-/// The player's numbers around the crystal ball, what loyalty adds, and when the next number comes.
+/// The player's numbers, the jackpot with what loyalty adds, and when the next number comes.
 StagePopup {
     id: scene
 
@@ -14,25 +14,9 @@ StagePopup {
 
     title: Tr.text("personaljackpot.title")
     text: Tr.text(PersonalJackpot.complete ? "personaljackpot.all_there" : "personaljackpot.collect_more")
-    stage: "personaljackpot/stage"
-    actors: [
-        SkinableImage { x: 54; y: 96; width: 200; height: 200; address: "personaljackpot/crystal ball" },
-        Repeater {
-            model: scene.sockets
-
-            LuckyBallView {
-                required property int index
-                // An arc below the crystal ball, from left to right.
-                readonly property real angle: Math.PI * (1.02 - 1.04 * index / (scene.sockets - 1))
-
-                width: Math.min(60, 380 / scene.sockets)
-                x: 154 + Math.cos(angle) * 120 - width / 2
-                y: 262 + Math.sin(angle) * 112 - width / 2
-                type: index < scene.numbers.length ? LuckyBallView.Regular : LuckyBallView.Empty
-                number: scene.numbers[index] ?? -1
-            }
-        }
-    ]
+    stage: "stages/sea"
+    hero: "personaljackpot/crystal ball"
+    ribbon: scene.numbers.length + " / " + scene.sockets
     buttons: [
         DefaultButton {
             text: Tr.text("personaljackpot.info")
@@ -51,21 +35,44 @@ StagePopup {
         }
     ]
 
-    Row {
+    Plate {
+        look: "tray"
+        width: parent.width
+        height: 76
+
+        Repeater {
+            model: scene.sockets
+
+            LuckyBallView {
+                required property int index
+                readonly property real step: (scene.panelWidth - scene.inset - 2 * Theme.space.edge - 12) / scene.sockets
+
+                width: Math.min(60, step - 4)
+                x: 6 + step * (index + 0.5) - width / 2
+                y: (parent.height - height) / 2
+                type: index < scene.numbers.length ? LuckyBallView.Regular : LuckyBallView.Empty
+                number: scene.numbers[index] ?? -1
+            }
+        }
+    }
+    Item {
         width: parent.width
         height: 52
-        spacing: Theme.space.tile
 
-        SkinableImage { anchors.verticalCenter: parent.verticalCenter; width: 44; height: 44; address: "icons/chips" }
-        Amount { anchors.verticalCenter: parent.verticalCenter; width: parent.width - 56; text: PersonalJackpot.jackpotSizeText; font.pixelSize: Theme.size.big }
-    }
-    Row {
-        width: parent.width
-        height: 48
-        spacing: Theme.space.tile
+        SkinableImage { width: 52; height: 52; address: "icons/chips" }
+        Amount { x: 64; width: bonus.x - x - 8; anchors.verticalCenter: parent.verticalCenter; text: PersonalJackpot.jackpotSizeText; font.pixelSize: Theme.size.big }
+        Row {
+            id: bonus
+            x: parent.width - width
+            height: parent.height
+            spacing: 4
 
-        SkinableImage { anchors.verticalCenter: parent.verticalCenter; width: 44; height: 44; address: "profile/loyalty/ico_" + Loyalty.standing.gem }
-        Label { anchors.verticalCenter: parent.verticalCenter; width: parent.width - 56; text: `${Tr.text("personaljackpot.loyalty_bonus")} +${PersonalJackpot.loyaltyBonus}%`; font.pixelSize: Theme.size.tile }
+            Accessible.role: Accessible.StaticText
+            Accessible.name: Tr.text("personaljackpot.loyalty_bonus") + " " + percent.text
+
+            SkinableImage { anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40; address: "profile/loyalty/ico_" + Loyalty.standing.gem }
+            Headline { id: percent; anchors.verticalCenter: parent.verticalCenter; text: `+${PersonalJackpot.loyaltyBonus}%`; color: Ink.done }
+        }
     }
     Row {
         visible: scene.numbers.length < 6 && next.running

@@ -159,6 +159,7 @@ FeatureScene {
             visible: lottery.over
             opacity: 0
 
+            Rectangle { x: -400; y: -300; width: 2080; height: 1020; color: Theme.color.cover }
             Rays { visible: lottery.won; x: 40; y: -260; width: 1200; height: 1200; opacity: 0.5 }
             Plate {
                 look: "panel"

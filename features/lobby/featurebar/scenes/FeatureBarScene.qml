@@ -71,6 +71,10 @@ OverlayScene {
         snapMode: ListView.SnapToItem
         displayMarginBeginning: scene.edge
         displayMarginEnd: scene.edge
+        onTeaserClicked: tile => {
+            if (tile.locked)
+                tip.showAt(tile);
+        }
     }
     GridView {
         id: booths

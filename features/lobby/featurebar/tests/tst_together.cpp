@@ -89,26 +89,32 @@ private Q_SLOTS:
     }
 
     /// Two taps: the Events screen and a booth there, or a tile of the lobby or beside a game.
-    void everyFeatureThatRuns_hasItsWayIn()
+    void everyFeatureThatRuns_hasItsWayIn_aWeekLaterToo()
     {
         const auto elsewhere
             = u"shopv2 booster-inventory mailbox profile loyalty featurebar " // buttons
               "live-rtp mega-jackpot special-spins jackpot-wheel extra-bets " // on games
               "dailyloginbonusv2 xmas-gift prizetool welcome-layer tutorialstory bailout native-offers " // by
                                                                                                          // themselves
+              "worldcup " // while a match can be tipped
               "appdecoration remote-teaser match-three journey3"_s // the backend's tiles, and who has an heir
                   .split(u' ');
         Road road({.switches = {"events=all", "account.setLevel=60"}});
-        QStringList lost;
-        for (const auto *feature : road.get<FeatureList>().all()) {
-            const auto isNear = [](const Teaser &teaser) {
-                return teaser.type != Teaser::Type::Bar && teaser.type != Teaser::Type::Game;
-            };
-            if (feature->isUnlocked() && !elsewhere.contains(feature->name())
-                && std::ranges::none_of(feature->shownTeasers(), isNear))
-                lost += feature->name();
-        }
-        QCOMPARE(lost.join(u' '), QString());
+        const auto lost = [&] {
+            QStringList names;
+            for (const auto *feature : road.get<FeatureList>().all()) {
+                const auto isNear = [](const Teaser &teaser) {
+                    return teaser.type != Teaser::Type::Bar && teaser.type != Teaser::Type::Game;
+                };
+                if (feature->isUnlocked() && !elsewhere.contains(feature->name())
+                    && std::ranges::none_of(feature->shownTeasers(), isNear))
+                    names += feature->name();
+            }
+            return names.join(u' ');
+        };
+        QCOMPARE(lost(), QString());
+        road.restart("time.minutes=10080");
+        QCOMPARE(lost(), QString());
     }
 };
 

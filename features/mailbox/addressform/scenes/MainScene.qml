@@ -44,11 +44,13 @@ OverlayScene {
             onClicked: info.toggle()
         }
         Grid {
+            id: form
             x: Theme.space.edge
-            y: 96
+            y: 88
             columns: 2
             columnSpacing: Theme.space.card
-            rowSpacing: 22
+
+            readonly property var lines: [forename, lastname, street, city, zip, region, country, phone]
 
             AddressField { id: forename; width: sheet.cell; field: LayerFields.FirstName; label: Tr.text("profile.forename"); next: lastname }
             AddressField { id: lastname; width: sheet.cell; field: LayerFields.LastName; label: Tr.text("profile.lastname"); next: street }
@@ -112,5 +114,9 @@ OverlayScene {
         width: 348
         height: parent.height
         reward: scene.reward
+        onSaveWanted: {
+            const empty = form.lines.find(line => line.text.trim() === "");
+            empty ? empty.ask() : AddressForm.save();
+        }
     }
 }

@@ -1,6 +1,7 @@
 #include "app/player/userdata.h"
 #include "features/minigames/bingo/blitzbingoevent.h"
 #include "foundation/records.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -120,6 +121,20 @@ private Q_SLOTS:
         QVERIFY(failed.isEmpty());
         QTRY_COMPARE(road.get<UserData>().walletChips(), before + won);
         road.takeComplaints();
+    }
+
+    void newDates_leaveTheGameOpen()
+    {
+        Road road({.switches = {"bingo.finish"}});
+        road.open("blitzbingo/scenes/bingo");
+        road.see("blitzbingo.won");
+        const auto &event = road.get<BlitzBingoEvent>();
+        const auto end = event.endTime();
+        road.inSandbox([](Backend::Server &server) { server.events.endIn("bingo-nights", std::chrono::hours(1)); });
+        road.turn("account.chips");
+        road.waitUntil("the event runs with its new dates", [&] { return event.isActive() && event.endTime() != end; });
+        road.tap("blitzbingo.collect");
+        road.waitForClosed("blitzbingo/scenes/bingo");
     }
 
     void unknownStatus_isPending()

@@ -14,14 +14,16 @@ private Q_SLOTS:
     void card_isReadAsItIsSent()
     {
         const auto card = Records::read<ScratchCardData>(Json::parse(R"({"status":"COLLECTABLE","type":"joker","key":[],
-            "fields":[{"item":"symbol-joker","chips":"x","jokers":3},{"item":"watch","chips":500},{"item":""}],
-            "revealed":[0,1,2],"firstPriceChips":50000})"));
+            "fields":[null,{"item":"symbol-joker","chips":"x","jokers":3},{"item":"watch","chips":500}],
+            "revealed":[1,2],"firstPriceChips":50000})"));
+        const auto tiles = card.tiles();
         QVERIFY(card.isOver());
         QCOMPARE(card.chips(), 50'500);
         QCOMPARE(card.jokers(), 3);
-        QCOMPARE(card.tiles[0].amountText(), u"3"_s);
-        QCOMPARE(card.tiles[1].picture(), u"prizetool/prizes/watch"_s);
-        QCOMPARE(card.tiles[2].amountText(), QString());
+        QCOMPARE(tiles.size(), 9);
+        QCOMPARE(tiles[0].amountText(), QString());
+        QCOMPARE(tiles[1].amountText(), u"3"_s);
+        QCOMPARE(tiles[2].picture(), u"prizetool/prizes/watch"_s);
         QVERIFY(card.bonusLines().isEmpty());
     }
 

@@ -25,23 +25,24 @@ PopupScene {
 
     LoadingView {
         width: parent.width
-        height: 360
+        height: 380
         loading: SpinBot.loading
         rows: false
 
         Column {
             width: parent.width
-            spacing: Theme.space.card
+            spacing: Theme.space.row
 
             SpinBotPicker { title: Tr.text("spinbot.bet"); choice: SpinBot.bet }
             SpinBotPicker { title: Tr.text("spinbot.spins"); choice: SpinBot.spins; ofChips: false }
             SpinBotPicker { title: Tr.text("spinbot.stop_at"); choice: SpinBot.wallet; optional: true }
-            Item {
+            Setting {
                 width: parent.width
-                height: 52
-
-                Label { width: parent.width - 100; height: parent.height; text: Tr.text("spinbot.use_boosters"); font.pixelSize: Theme.size.tile; verticalAlignment: Text.AlignVCenter }
-                ToggleSlider { x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; name: Tr.text("spinbot.use_boosters"); isOn: SpinBot.useBoosters; onToggled: on => SpinBot.useBoosters = on }
+                height: 72
+                text: Tr.text("spinbot.use_boosters")
+                imageAddress: "icons/bolt"
+                isOn: SpinBot.useBoosters
+                onToggled: on => SpinBot.useBoosters = on
             }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter

@@ -50,6 +50,8 @@ private Q_SLOTS:
         QVERIFY(game.prizeIn(2).isEmpty());
         QVERIFY(!game.hasOffer());
         QVERIFY(read(R"({"values":[],"rewardMapping":[],"offer":900})").hasOffer());
+        QCOMPARE(read(R"({"offer":"900"})").offerValue(), 900);
+        QVERIFY(read(R"({"offer":"900"})").hasOffer() && !read("{}").hasOffer());
     }
 
     void lostAnswer_isCaughtUp()

@@ -56,10 +56,12 @@ private Q_SLOTS:
         state.updateAll({{.chainId = 3, .status = u"cooldown"_s}, {.chainId = 2, .end = now.addSecs(-1)}}, now);
         QCOMPARE(state.chains.size(), 1);
         QVERIFY(state.playable().isEmpty());
+        QVERIFY(state.has(3));
+        QVERIFY(!state.has(-1)); // what a message without a chain names
         QCOMPARE((OfferChainData{.theme = u"../secret"_s}.folder()), QString());
     }
 
-    void restingChain_comesBackByItself()
+    void restingChain_tellsForHowLong()
     {
         Road road;
         road.turn("offer-chain.rest");
@@ -67,6 +69,8 @@ private Q_SLOTS:
             return road.get<OfferChain>().property("state").value<OfferChainState>().playable().isEmpty();
         });
         QVERIFY(!road.get<OfferChain>().hasNotification());
+        road.get<OfferChain>().openFromBar();
+        road.waitForScene("offerchain/scenes/chainselectionscene");
     }
 };
 

@@ -15,8 +15,8 @@ Scene {
     shown: false
     opacity: BaseScenes.ahead ? 0 : 1
 
-    Keys.onEscapePressed: BaseScenes.goToLobbyScene()
-    Keys.onBackPressed: BaseScenes.goToLobbyScene()
+    Keys.onEscapePressed: PlayScene.goBack()
+    Keys.onBackPressed: PlayScene.goBack()
 
     GameArt { anchors.fill: parent }
     Beams {

@@ -1,11 +1,13 @@
 #include "framework/features/places.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/scenesmanager.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
 using namespace Qt::StringLiterals;
 
-/// The signs above a game.
+/// What lies around the page of a game.
 class GameStripTest : public QObject
 {
     Q_OBJECT
@@ -34,6 +36,23 @@ private Q_SLOTS:
                                  .id = u"Jackpot"_s}});
         road.see("77%");
         road.seeNo("jackpot.minbet");
+    }
+
+    /// A page hands on the keys that it has no use for a moment after the press.
+    void backKeyOfThePage_comesTooLateOncePopupsAreOpen()
+    {
+        Road road;
+        road.play("moon-owl");
+        const auto press = [&] {
+            QKeyEvent key(QEvent::KeyPress, Qt::Key_Escape, Qt::NoModifier);
+            QCoreApplication::sendEvent(road.get<ScenesManager>().scene(u"play/scenes/Play"_s), &key);
+            return road.get<BaseScenes>().state();
+        };
+        road.open("confirmation/confirmation", R"({"layout":{"description":"Well?","confirm":"Yes"}})");
+        QCOMPARE(press(), BaseScenes::State::Playing);
+        road.tap("Yes");
+        road.waitUntil("the popup has gone", [&] { return !road.get<ScenesManager>().isPopUpVisible(); });
+        QCOMPARE(press(), BaseScenes::State::Returning);
     }
 };
 

@@ -98,7 +98,7 @@ exports["clubs/group"] = P.picture(640, 604, () => {
     for (const [cx, cy, turn] of [[30, 260, -24], [610, 256, 24]]) P.kit("1f64c", cx + (cx < 320 ? 26 : -26), cy - 40, 96, { turn, shadow: 3 });
     P.glow(320, 578, 300, 26, "#100224", 0.8);
     for (const [code, cx, cy, size, turn] of friends) P.kit(code, cx, cy, size, { turn, shadow: 7 });
-    for (const [code, cx, cy, size, turn] of [["1f389", 40, 520, 100, -10], ["1f38a", 604, 524, 96, 14]]) P.kit(code, cx, cy, size, { turn, shadow: 4 });
+    for (const [code, cx, cy, size, turn] of [["1f389", 62, 530, 100, -10], ["1f38a", 580, 532, 96, 14]]) P.kit(code, cx, cy, size, { turn, shadow: 4 });
     P.sparkles([[116, 150, 16], [520, 130, 20], [540, 250, 11], [92, 236, 10]]);
 });
 

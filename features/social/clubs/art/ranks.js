@@ -6,7 +6,7 @@ const NUMERALS = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X
 
 ranks.forEach((color, rank) => {
     const metal = [P.lighter(color, 1.5), color, P.darker(color, 2.4)];
-    exports[`clubs/rank/icons/icon_${rank}`] = P.picture(160, 160, () => {
+    exports[`clubs/rank/icons/icon_${rank}`] = P.picture(184, 184, () => {
         const cx = 80, cy = 82;
         if (rank > 2)
             P.mirrored(cx, () => {
@@ -22,7 +22,7 @@ ranks.forEach((color, rank) => {
         else P.kit("1f331", cx, cy, 64, { shadow: 2 });
         if (rank > 5) P.crown(cx, 26, 46, 0);
         P.sparkles([[36, 40, 7], [124, 112, 5 + rank * 0.5]]);
-    });
+    }, { left: -12, top: -12 });
 });
 
 exports["clubs/rank/dot"] = P.picture(16, 16, () => P.disc(8, 8, 6, P.down(2, 14, ["#8A6AA0", "#4A2C5C"])));

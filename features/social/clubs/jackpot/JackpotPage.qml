@@ -84,9 +84,9 @@ Item {
             }
             SharePages {
                 x: Theme.space.edge
-                y: 140
+                y: 134
                 width: panel.width - 2 * x
-                height: 250
+                height: 256
                 visible: count > 0
                 shares: page.jackpot.shares
             }

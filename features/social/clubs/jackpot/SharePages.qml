@@ -29,7 +29,7 @@ Item {
 
             width: list.width
             height: list.height
-            topPadding: 18
+            topPadding: 36
 
             Repeater {
                 model: RecordModel { records: Array.from(pages.shares).slice(four.index * 4, four.index * 4 + 4) }

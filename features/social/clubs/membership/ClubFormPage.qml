@@ -11,14 +11,22 @@ Item {
     property bool isNew: true
     property int step: 0
     readonly property int lastStep: 2
+    readonly property string faultText: form.fault ? Tr.text(form.fault, {amount: form.faultAmount}) : ""
+    readonly property bool misnamed: form.fault.startsWith("clubs.reg_text_")
 
     signal sectionWanted(string name)
 
+    function showFault() {
+        step = ({"clubs.reg_no_logo": 1, "clubs.reg_no_language": 2, "clubs.reg_level_too_high": 2})[form.fault] ?? 0;
+        if (step === 0)
+            (form.fault === "clubs.reg_description_too_long" ? description : name).begin();
+    }
+
     ClubForm { id: form; isNew: page.isNew }
-    ClubCard { id: preview; x: 20; y: 40; club: form.club }
+    ClubCard { id: preview; y: 24; width: Math.min(370, page.width * 0.34); height: width * 1.44; club: form.club }
     Panel {
         id: panel
-        x: 350
+        x: preview.width + Theme.space.edge
         width: page.width - x
         height: page.height
 
@@ -27,7 +35,7 @@ Item {
             y: 18
             width: parent.width - 2 * x
 
-            Headline { width: parent.width - dots.width; text: Tr.text(["clubs.step_name", "clubs.step_logo", "clubs.step_rules"][page.step]) }
+            Headline { width: parent.width - dots.width; text: Tr.text(["clubs.step_name", "clubs.step_logo", "clubs.step_rules"][page.step]); font.pixelSize: Theme.size.popup }
             PageDots { id: dots; count: 3; current: page.step; onChosen: step => page.step = step }
         }
         Column {
@@ -38,13 +46,17 @@ Item {
             spacing: Theme.space.edge
 
             FormField {
+                id: name
                 width: parent.width
                 label: Tr.text("clubs.name")
                 text: form.name
                 maximumLength: 20
+                hint: page.misnamed ? page.faultText : ""
+                error: form.name !== "" ? hint : ""
                 onEdited: form.name = text
             }
             FormField {
+                id: description
                 width: parent.width
                 label: Tr.text("clubs.description")
                 text: form.description
@@ -55,12 +67,12 @@ Item {
         Grid {
             id: crests
 
-            readonly property real cell: Math.min(96, (panel.width - 2 * Theme.space.edge) / columns, (panel.height - 230) / Math.ceil(form.logos.length / columns))
+            readonly property real cell: Math.min(136, (panel.width - 2 * Theme.space.edge) / columns, (panel.height - 226) / Math.ceil(form.logos.length / columns))
 
             visible: page.step === 1
             x: (panel.width - width) / 2
-            y: 76
-            columns: panel.width > 700 ? 8 : 6
+            y: 84
+            columns: 6
 
             Repeater {
                 model: form.logos
@@ -139,7 +151,7 @@ Item {
             x: Theme.space.edge
             y: panel.height - 126
             width: parent.width - 2 * x
-            text: form.fault ? Tr.text(form.fault, {amount: form.faultAmount}) : ""
+            text: page.misnamed && page.step === 0 ? "" : page.faultText
             color: form.name === "" ? Ink.soft : Ink.danger
         }
         ButtonRow {
@@ -167,9 +179,8 @@ Item {
                 visible: !page.isNew || page.step === page.lastStep
                 kind: DefaultButton.Primary
                 text: Tr.text(page.isNew ? "clubs.create" : "clubs.save")
-                disabled: form.fault !== ""
                 follows: ClubMembership.saving
-                onClicked: form.save()
+                onClicked: form.fault ? page.showFault() : form.save()
             }
         }
     }

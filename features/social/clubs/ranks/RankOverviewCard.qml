@@ -14,7 +14,7 @@ TapPlate {
     Accessible.name: rank.text + ", " + level.text
     Accessible.onPressAction: card.click()
 
-    RankBadge { id: badge; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 100; height: 100; rank: card.club.rank }
+    RankBadge { id: badge; x: 6; anchors.verticalCenter: parent.verticalCenter; width: 114; height: 114; rank: card.club.rank }
     Column {
         x: 124
         width: card.width - x - 14

@@ -166,6 +166,10 @@ Json ClubHouse::world(Player &player) const
     const auto now = server.clock.now();
     if (const auto before = std::exchange(mine.asked, now); now - before > 60)
         mine.seen = std::max(mine.seen, before);
+    for (auto &member : mine.members) { // the others have played on while he was away
+        const auto *person = personById(member.id);
+        member.lastActive = std::max(member.lastActive, person ? memberOf(*person).lastActive : now);
+    }
     Members user{{"userId", player.id}, {"status", mine.status}, {"role", "member"}};
     if (mine.status == u"banned")
         user.emplaceBack("bannedUntil", mine.bannedUntil);

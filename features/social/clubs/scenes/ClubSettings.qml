@@ -6,7 +6,7 @@ import Casino.Ui
 StagePopup {
     title: Tr.text("clubs.settings")
     text: Tr.text("clubs.settings_text")
-    stage: "clubs/stage"
+    stage: "stages/violet"
     hero: "icons/gift"
 
     Setting {
@@ -17,4 +17,5 @@ StagePopup {
         isOn: Clubs.showsName
         onToggled: on => Clubs.showsName = on
     }
+    GiftSample { width: parent.width; named: Clubs.showsName }
 }

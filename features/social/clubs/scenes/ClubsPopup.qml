@@ -66,6 +66,7 @@ StagePopup {
 
         Headline { anchors.centerIn: parent; width: parent.width; text: scene.message; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }
     }
+    GiftSample { visible: !!scene.about.checkbox; width: parent.width }
     CheckBox {
         id: box
         visible: !!scene.about.checkbox

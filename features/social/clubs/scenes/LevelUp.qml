@@ -13,7 +13,7 @@ StagePopup {
     text: Tr.text("clubs.level_up_text", {number: level})
     stage: "clubs/stage"
     actors: [
-        RankBadge { x: 54; y: 90; width: 200; height: 200; rank: scene.parameter.clubRank ?? 0 },
+        RankBadge { x: 39; y: 75; width: 230; height: 230; rank: scene.parameter.clubRank ?? 0 },
         Lettering {
             id: number
 

@@ -17,8 +17,8 @@ StagePopup {
     perks: card.unlocks || card.unlockIcon ? [{picture: card.unlockIcon || "icons/gift", text: card.unlocks || Tr.text("clubs.rank_reward_club_jackpot")}] : []
     actors: [
         Rays { id: rays; x: -96; y: -30; width: 500; height: 500; opacity: 0 },
-        RankBadge { id: old; x: 54; y: 110; width: 200; height: 200; rank: Math.max(0, scene.rank - 1) },
-        RankBadge { id: fresh; x: 44; y: 100; width: 220; height: 220; rank: scene.rank; scale: 0 },
+        RankBadge { id: old; x: 39; y: 95; width: 230; height: 230; rank: Math.max(0, scene.rank - 1) },
+        RankBadge { id: fresh; x: 27; y: 83; width: 254; height: 254; rank: scene.rank; scale: 0 },
         ParticleFlight {
             id: shards
             anchors.fill: parent

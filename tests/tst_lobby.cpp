@@ -107,8 +107,8 @@ private Q_SLOTS:
     {
         m_client->sandbox.turnAtStart({u"highroller.status=on"_s});
         open();
-        QTRY_VERIFY(withText(lobby(), m_client->text(u"lobby.lounge"_s)));
-        tap(withText(lobby(), m_client->text(u"lobby.lounge"_s)));
+        QTRY_VERIFY(withText(lobby(), m_client->text(u"highroller.highroller_lobby"_s)));
+        tap(withText(lobby(), m_client->text(u"highroller.highroller_lobby"_s)));
         QTRY_VERIFY(tile(m_client->get<Highroller>().games().constFirst(), u"upper-floor"_s));
     }
 

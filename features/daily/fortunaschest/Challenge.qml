@@ -107,7 +107,7 @@ Item {
             y: 14
             width: 480
             height: 62
-            text: Tr.text(wait.running ? "fortuna.joker_taskswitch_1" : "fortuna.exchange_question", {time: Format.readable(wait.left, 2)})
+            text: wait.running ? `${Tr.text("fortuna.joker_taskswitch_1")}\n${Format.readable(wait.left, 2)}` : Tr.text("fortuna.exchange_question")
             font.pixelSize: Theme.size.title
             fontSizeMode: Text.Fit
             minimumPixelSize: Theme.size.small

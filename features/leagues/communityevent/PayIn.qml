@@ -30,7 +30,7 @@ Panel {
         y: 148
         width: parent.width - 40
         height: 66
-        text: earned.text ? Tr.text("communityevent.expected_reward", {reward: earned.text}) : Tr.text("communityevent.nothing_yet")
+        text: earned.text ? `${Tr.text("communityevent.expected_reward")} ${earned.text}` : Tr.text("communityevent.nothing_yet")
         color: Ink.main
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter

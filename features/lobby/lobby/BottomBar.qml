@@ -32,7 +32,7 @@ Plate {
 
         BarButton {
             width: bar.buttonWidth
-            text: Tr.text("lobby.home")
+            text: Tr.text(UserData.isHighroller ? "highroller.highroller_normal" : "lobby.home")
             icon: "icons/home"
             chosen: !Lobby.inLounge
             onClicked: bar.homeClicked()
@@ -40,7 +40,7 @@ Plate {
         BarButton {
             visible: UserData.isHighroller
             width: bar.buttonWidth
-            text: Tr.text("lobby.lounge")
+            text: Tr.text("highroller.highroller_lobby")
             icon: "icons/crown"
             chosen: Lobby.inLounge
             onClicked: bar.loungeClicked()

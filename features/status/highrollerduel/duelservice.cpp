@@ -3,12 +3,34 @@
 #include "foundation/log.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+DuelService::DuelService(App &app, const QString &url) : BaseSocket(app, url, logTag)
+{
+    m_patience.setSingleShot(true);
+    m_patience.setInterval(5s);
+    // A server that doesn't answer a command is asked how things stand.
+    QObject::connect(&m_patience, &QTimer::timeout, this, [this] {
+        setAsking(false);
+        sendInfoCommand();
+        Q_EMIT changed();
+    });
+}
+
+void DuelService::setAsking(bool asking)
+{
+    m_asking = asking;
+    if (asking)
+        m_patience.start();
+    else
+        m_patience.stop();
+}
 
 bool DuelService::ask(const Json &command)
 {
     if (m_asking || !sendCommandNow(command))
         return false;
-    m_asking = true;
+    setAsking(true);
     Q_EMIT changed();
     return true;
 }
@@ -23,15 +45,15 @@ void DuelService::reset()
 {
     close();
     m_course = {};
-    m_asking = false;
+    setAsking(false);
     Q_EMIT changed();
 }
 
 void DuelService::onConnected()
 {
     BaseSocket::onConnected();
-    m_asking = false;
-    sendCommand(Json::object({{"type", "info"}}));
+    setAsking(false);
+    sendInfoCommand();
     Q_EMIT changed();
 }
 
@@ -45,7 +67,7 @@ void DuelService::onBinaryMessageReceived(const QString &, const QList<QByteArra
     const auto before = m_course;
     const bool wasAsking = m_asking;
     if (!std::holds_alternative<Duel::ClientGame>(*message))
-        m_asking = false;
+        setAsking(false);
     m_course.apply(*message);
     // Many messages a second say the same again, and a game is spinning beside them.
     if (m_course != before || m_asking != wasAsking)

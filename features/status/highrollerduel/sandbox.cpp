@@ -84,6 +84,11 @@ QByteArray gameMessage(const Player &player, const Match &match, GameStatus stat
     return message(builder, ClientPayload::ClientGame, game);
 }
 
+/// Turned by a button, for one command.
+struct Hearing {
+    bool losesNext = false;
+};
+
 /// One duel at a time for each player, against somebody who isn't there.
 struct Arena {
     Server &server;
@@ -119,6 +124,8 @@ struct Arena {
 
     void obey(Player &player, const Json &command) const
     {
+        if (std::exchange(server.shared<Hearing>().losesNext, false))
+            return;
         auto &match = player.state<Match>();
         const auto type = command["type"].toText();
         if (type == u"bet") {
@@ -272,6 +279,8 @@ void Backend::Features::highrollerduel(Server &server)
         arena.giveBack(player);
         arena.tell(player);
     });
+    server.button("duel.deaf", "The next command gets lost",
+                  [&server](Player &) { server.shared<Hearing>().losesNext = true; });
     server.button("duel.drop", "The line breaks", [arena](Player &) { arena.line.cut(); });
     server.button("duel.broken", "A broken message", [arena](Player &player) {
         auto bytes = statusMessage(UserStatus::MATCHING);

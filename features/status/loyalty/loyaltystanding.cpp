@@ -52,7 +52,7 @@ double LoyaltyStanding::progress() const
 
 QString LoyaltyStanding::missingText() const
 {
-    return Format::toChipString(std::max<qint64>(0, nextPoints - points));
+    return nextPoints > 0 ? Format::toChipString(std::max<qint64>(0, nextPoints - points)) : QString();
 }
 
 QString LoyaltyStanding::goalText() const

@@ -16,6 +16,7 @@ struct LoyaltyStanding {
     /// "36,400 / 50,000"; the points alone at the top, and while nobody knows what the next level takes.
     Q_PROPERTY(QString way READ wayText)
     Q_PROPERTY(double progress READ progress)
+    /// To the next level; empty while nobody knows what that takes.
     Q_PROPERTY(QString missing READ missingText)
     Q_PROPERTY(bool hasGoal MEMBER hasGoal)
     Q_PROPERTY(QString goal READ goalText)

@@ -99,7 +99,7 @@ Column {
         text: task.state === "lost" ? Tr.text("journey-worlds.event_lost")
             : task.state === "won" || task.state === "collected" ? Tr.text("journey-worlds.event_won")
             : card.multiplies ? Tr.text("journey-worlds.event_multiplier_desc", {time: task.duration})
-            : Tr.text(task.state === "running" ? "journey-worlds.event_wallet_increase_desc" : "journey-worlds.event_wallet_increase_desc_time", {balance: task.walletGoal, time: task.duration})
+            : `${Tr.text(task.state === "running" ? "journey-worlds.event_wallet_increase_desc" : "journey-worlds.event_wallet_increase_desc_time", {time: task.duration})} ${task.walletGoal}`
     }
     Row {
         visible: task.state !== "running" && task.state !== "lost" && !card.windingUp

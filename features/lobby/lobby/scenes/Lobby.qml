@@ -115,7 +115,7 @@ Scene {
             IconButton {
                 visible: Lobby.isGrid && UserData.isHighroller
                 icon: "icons/crown"
-                name: Tr.text("lobby.lounge_title")
+                name: Tr.text("highroller.highroller_lobby")
                 onClicked: Lobby.inLounge = true
             },
             EventsButton { visible: Lobby.isGrid },

@@ -22,7 +22,7 @@ StagePopup {
         tier: scene.offer.priceTier
         itemSlug: scene.offer.offerSlug
         disabled: itemSlug === ""
-        text: scene.offer.kind === "holdstate" && price ? Tr.text("loyalty.offer_holdstate_button", {price: price}) : priceText
+        text: scene.offer.kind === "holdstate" && price ? `${Tr.text("loyalty.offer_holdstate_button")} ${price}` : priceText
         onFinished: outcome => {
             if (outcome === PurchaseOutcome.Bought)
                 scene.closeScene();

@@ -38,5 +38,7 @@ Item {
             }
         }
     }
+    ChoiceRow { x: 100; y: 500; width: 236; height: 64; text: "English"; picture: "icons/language"; chosen: true }
+    ChoiceRow { x: 344; y: 500; width: 236; height: 64; text: "Deutsch"; picture: "icons/language" }
     DefaultButton { x: 100; y: 584; width: 480; height: 68; text: Words.say("Play as guest") }
 }

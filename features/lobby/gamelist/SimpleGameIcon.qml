@@ -9,6 +9,8 @@ GameTile {
     enum ThumbnailType { Round, ForegroundTower, BackgroundTower, Rect }
 
     property int thumbnailType: SimpleGameIcon.Round
+    /// Its art has a plate for it, where nothing else covers that.
+    property bool showsJackpot: true
 
     plain: true
     holdThreshold: 0
@@ -26,8 +28,7 @@ GameTile {
         url: [tile.info.thumbnail, tile.info.front, tile.info.back, tile.info.artwork][tile.thumbnailType] ?? ""
     }
     JackpotPlate {
-        // Its art has a plate for it.
-        visible: art.ready && tile.thumbnailType === SimpleGameIcon.Round && !tile.info.plateApart && tile.height > 110
+        visible: tile.showsJackpot && art.ready && tile.thumbnailType === SimpleGameIcon.Round && !tile.info.plateApart && tile.height > 110
         info: tile.info
         unit: tile.height / 186
         x: 6 * unit

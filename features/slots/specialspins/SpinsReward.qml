@@ -15,6 +15,7 @@ RewardView {
         width: height * implicitWidth / implicitHeight
         anchors.horizontalCenter: parent.horizontalCenter
         game: view.reward?.kind ?? ""
+        showsJackpot: false
         interactable: false
     }
     SkinableImage {

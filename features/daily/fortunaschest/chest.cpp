@@ -8,7 +8,7 @@ FortunaChest FortunaChest::from(const Json &json, const ChestTaskNeeds &needs)
 {
     FortunaChest chest;
     chest.id = int(json["id"].toInteger());
-    chest.progressInPercent = int(json["progress"].toReal());
+    chest.progressInPercent = int(qBound(0.0, json["progress"].toReal(), 100.0));
     chest.isUpgraded = ChestSkins(qBound<qint64>(NormalChest, json["isUpgraded"].toInteger(), GoldChest));
     chest.lockedUntil = QDateTime::fromSecsSinceEpoch(json["lockedUntil"].toInteger());
     chest.canChangeTaskAfter = QDateTime::fromSecsSinceEpoch(json["canChangeTaskAfter"].toInteger());

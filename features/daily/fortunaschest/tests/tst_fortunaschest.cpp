@@ -72,6 +72,7 @@ private Q_SLOTS:
         QCOMPARE(chest.completedTasksOrdered(), QList<bool>({true, false, false}));
         QCOMPARE(chest.isUpgraded, FortunaChest::GoldChest);
         QVERIFY(!FortunaChest().isCompleted());
+        QCOMPARE(FortunaChest::from(Json::parse(R"({"progress":1e300})"), needs()).progressInPercent, 100);
     }
 
     void controls_followTheTasksAndTheLock()

@@ -130,7 +130,8 @@ int AchievementCategory::progressPercent() const
 {
     if (totalAchievementPoints == 0)
         return 0;
-    return int(std::nearbyint(double(userAchievementPoints) / double(totalAchievementPoints) * 100)); // halves to even
+    const double percent = double(userAchievementPoints) / double(totalAchievementPoints) * 100;
+    return int(qBound(0.0, std::nearbyint(percent), 1e9)); // halves to even
 }
 
 bool AchievementCategory::isInProgress() const

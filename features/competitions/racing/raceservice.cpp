@@ -11,37 +11,11 @@ using namespace std::chrono_literals;
 static const auto countdownTimer = u"competition2_countdown"_s;
 
 RaceService::RaceService(App &app, const QString &url, const char *logTag)
-    : BaseSocket(app, url, logTag), m_app(app), m_tag(logTag)
+    : CommandSocket(app, url, logTag), m_app(app), m_tag(logTag)
 {
     m_routine.setSingleShot(true);
     m_routine.setInterval(100ms);
     QObject::connect(&m_routine, &QTimer::timeout, this, &RaceService::changed);
-    m_patience.setSingleShot(true);
-    m_patience.setInterval(5s);
-    // A server that doesn't answer a command is asked how things stand.
-    QObject::connect(&m_patience, &QTimer::timeout, this, [this] {
-        setAsking(false);
-        sendInfoCommand();
-        Q_EMIT changed();
-    });
-}
-
-void RaceService::setAsking(bool asking)
-{
-    m_asking = asking;
-    if (asking)
-        m_patience.start();
-    else
-        m_patience.stop();
-}
-
-bool RaceService::ask(const Json &command)
-{
-    if (m_asking || !sendCommandNow(command))
-        return false;
-    setAsking(true);
-    Q_EMIT changed();
-    return true;
 }
 
 bool RaceService::sendCollectCommand()
@@ -57,15 +31,7 @@ void RaceService::reset()
     close();
     clearDelayedActionWithId(this, countdownTimer);
     m_model = {};
-    setAsking(false);
-    Q_EMIT changed();
-}
-
-void RaceService::onConnected()
-{
-    BaseSocket::onConnected();
-    setAsking(false);
-    sendInfoCommand();
+    endAsking();
     Q_EMIT changed();
 }
 
@@ -77,7 +43,7 @@ void RaceService::onBinaryMessageReceived(const QString &, const QList<QByteArra
         return;
     }
     if (!std::holds_alternative<Race::Game>(*message))
-        setAsking(false);
+        endAsking();
     const auto now = m_app.get<ServerClock>().now();
     const auto told = m_model.apply(*message, m_app.get<UserData>().id(), now);
     const auto wait = std::chrono::milliseconds(now.msecsTo(m_model.start)) - Race::countdownLead;

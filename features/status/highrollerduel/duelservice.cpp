@@ -3,37 +3,8 @@
 #include "foundation/log.h"
 
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
 
-DuelService::DuelService(App &app, const QString &url) : BaseSocket(app, url, logTag)
-{
-    m_patience.setSingleShot(true);
-    m_patience.setInterval(5s);
-    // A server that doesn't answer a command is asked how things stand.
-    QObject::connect(&m_patience, &QTimer::timeout, this, [this] {
-        setAsking(false);
-        sendInfoCommand();
-        Q_EMIT changed();
-    });
-}
-
-void DuelService::setAsking(bool asking)
-{
-    m_asking = asking;
-    if (asking)
-        m_patience.start();
-    else
-        m_patience.stop();
-}
-
-bool DuelService::ask(const Json &command)
-{
-    if (m_asking || !sendCommandNow(command))
-        return false;
-    setAsking(true);
-    Q_EMIT changed();
-    return true;
-}
+DuelService::DuelService(App &app, const QString &url) : CommandSocket(app, url, logTag) { }
 
 void DuelService::leaveResult()
 {
@@ -45,15 +16,7 @@ void DuelService::reset()
 {
     close();
     m_course = {};
-    setAsking(false);
-    Q_EMIT changed();
-}
-
-void DuelService::onConnected()
-{
-    BaseSocket::onConnected();
-    setAsking(false);
-    sendInfoCommand();
+    endAsking();
     Q_EMIT changed();
 }
 
@@ -65,11 +28,11 @@ void DuelService::onBinaryMessageReceived(const QString &, const QList<QByteArra
         return;
     }
     const auto before = m_course;
-    const bool wasAsking = m_asking;
+    const bool wasAsking = isAsking();
     if (!std::holds_alternative<Duel::ClientGame>(*message))
-        setAsking(false);
+        endAsking();
     m_course.apply(*message);
     // Many messages a second say the same again, and a game is spinning beside them.
-    if (m_course != before || m_asking != wasAsking)
+    if (m_course != before || isAsking() != wasAsking)
         Q_EMIT changed();
 }

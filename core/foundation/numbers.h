@@ -4,9 +4,23 @@
 
 #include <algorithm>
 #include <cmath>
+#include <concepts>
+#include <limits>
 
 /// Small arithmetic that several features share.
 namespace Numbers {
+
+/// A number without its fraction. What is too large for the integer counts as the nearest that it can hold.
+template <std::integral Integer = int>
+constexpr Integer whole(double value)
+{
+    using Limits = std::numeric_limits<Integer>;
+    if (std::isnan(value))
+        return 0;
+    return value >= double(Limits::max()) ? Limits::max()
+        : value <= double(Limits::min())  ? Limits::min()
+                                          : Integer(value);
+}
 
 /// 0 to 100 as a fraction; what lies beyond counts as the nearest end.
 constexpr double toFloatPercent(int percent)

@@ -155,7 +155,11 @@ private:
             return;
         auto complaints = m_road.takeComplaints();
         Paw::tell(u"open "_s + exhibit.address);
-        m_road.get<ScenesManager>().showOverlayScene(exhibit.address, exhibit.parameter()); // below the popups it opens
+        auto &scenes = m_road.get<ScenesManager>();
+        if (exhibit.address == u"levelup/scenes/levelup") // below the road that it opens it would come back for ever
+            scenes.showPopupScene(exhibit.address, exhibit.parameter());
+        else
+            scenes.showOverlayScene(exhibit.address, exhibit.parameter()); // below the popups it opens
         for (const auto &complaint : m_road.takeComplaints()) {
             if (complaint.contains(u"it is no Scene"))
                 m_never -= exhibit.address;

@@ -1,5 +1,7 @@
 #include "seasoncalendar.h"
 
+#include "foundation/numbers.h"
+
 #include <QMetaEnum>
 
 #include <cmath>
@@ -165,5 +167,5 @@ SeasonCalendar::OverchargeState SeasonCalendar::chestStateOf(const PlusCalendarD
 
 int SeasonCalendar::discountOf(double rate)
 {
-    return int(std::nearbyint((1 - rate) * 100));
+    return Numbers::whole(std::nearbyint((1 - rate) * 100));
 }

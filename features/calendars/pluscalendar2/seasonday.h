@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/numbers.h"
 #include "seasondata.h"
 
 namespace SeasonKind {
@@ -88,7 +89,7 @@ public:
     bool operator==(const SeasonDay &) const = default;
 
     bool isAllTaken() const { return freeTaken && ultimateTaken && (plusTaken || !hasPlus); }
-    QString percent() const { return QString::number(int(progress * 100 + 1e-9)) + u'%'; }
+    QString percent() const { return QString::number(Numbers::whole(progress * 100 + 1e-9)) + u'%'; }
 };
 
 namespace SeasonDays {

@@ -1,6 +1,7 @@
 #include "gemchase.h"
 
 #include "app/player/format.h"
+#include "foundation/numbers.h"
 #include "framework/games/gamesmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -30,7 +31,7 @@ void GemChase::playLastGame()
 QString GemChase::countedReward(double share) const
 {
     const auto reward = result().reward;
-    return Format::toChipString(qint64(double(reward) * std::clamp(share, 0., 1.)),
+    return Format::toChipString(Numbers::whole<qint64>(double(reward) * std::clamp(share, 0., 1.)),
                                 reward > 999'999'999 ? Format::Short : Format::ChipStyles());
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/numbers.h"
 #include "racemessage.h"
 
 #include <QAbstractListModel>
@@ -59,7 +60,10 @@ Q_SIGNALS:
     void told();
 
 private:
-    int lapAt(double progress) const { return std::clamp(int(progress * m_pace.laps) + 1, 1, m_pace.laps); }
+    int lapAt(double progress) const
+    {
+        return 1 + std::clamp(Numbers::whole(progress * m_pace.laps), 0, m_pace.laps - 1);
+    }
 
     RacePlayer m_player;
     const RacePace m_pace;

@@ -2,6 +2,7 @@
 
 #include "app/player/format.h"
 #include "foundation/enums.h"
+#include "foundation/numbers.h"
 
 using namespace Qt::StringLiterals;
 
@@ -23,7 +24,7 @@ QString JourneyTools::progressText(const ChapterNodeData &node, int stage)
 {
     const auto goal = node.stageConfigs.value(stage).goalAmount.value_or(0);
     // The backend tells whole percents, cut off: one spin of three are 33.
-    const auto done = qint64(std::ceil(double(goal) * progressOf(node, stage) - 1e-6));
+    const auto done = Numbers::whole<qint64>(std::ceil(double(goal) * progressOf(node, stage) - 1e-6));
     return u"%1 / %2"_s.arg(Format::toChipString(done, Format::Short), Format::toChipString(goal, Format::Short));
 }
 

@@ -1,6 +1,7 @@
 #include "spinbotapi.h"
 
 #include "app/player/format.h"
+#include "foundation/numbers.h"
 
 #include <cmath>
 
@@ -33,6 +34,6 @@ QList<qint64> SpinBotRules::walletStopLevels(qint64 balance)
 {
     QList<qint64> levels;
     for (int i = 1; i <= 19; ++i)
-        levels += qint64(std::nearbyint(i * 0.05 * double(balance))); // halves go to the even neighbour
+        levels += Numbers::whole<qint64>(std::nearbyint(i * 0.05 * double(balance))); // halves go to the even neighbour
     return levels;
 }

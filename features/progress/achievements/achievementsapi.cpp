@@ -58,7 +58,7 @@ int Achievement::ribbon() const
 
 QString Achievement::percentText() const
 {
-    return QString::number(std::clamp(int(progressPercent()), 0, 100)) + u'%';
+    return QString::number(std::clamp(Numbers::whole(progressPercent()), 0, 100)) + u'%';
 }
 
 QList<SerializedReward> Achievement::waitingRewards() const
@@ -131,7 +131,7 @@ int AchievementCategory::progressPercent() const
     if (totalAchievementPoints == 0)
         return 0;
     const double percent = double(userAchievementPoints) / double(totalAchievementPoints) * 100;
-    return int(qBound(0.0, std::nearbyint(percent), 1e9)); // halves to even
+    return qMax(0, Numbers::whole(std::nearbyint(percent))); // halves to even
 }
 
 bool AchievementCategory::isInProgress() const

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/numbers.h"
 #include "records/reward.h"
 
 #include <QtQml/qqmlregistration.h>
@@ -142,7 +143,7 @@ public:
 
     bool hasRewards() const { return !waitingRewards().isEmpty(); }
     bool isInProgress() const { return progress != goal && progress != 0; }
-    bool isNotStarted() const { return stage == 1 && goal > 0 && int(progressPercent()) == 0; }
+    bool isNotStarted() const { return stage == 1 && goal > 0 && Numbers::whole(progressPercent()) == 0; }
     bool isUnlocked() const { return pointsTotal == pointsAchieved; }
 };
 

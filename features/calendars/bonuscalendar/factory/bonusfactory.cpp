@@ -7,6 +7,7 @@
 #include "features/calendars/bonuscalendar/themes/bonuslook.h"
 #include "features/status/trophyshop/trophyshop.h"
 #include "foundation/log.h"
+#include "foundation/numbers.h"
 #include "framework/features/settle.h"
 #include "framework/texts/localization.h"
 
@@ -52,7 +53,8 @@ QString BonusFactory::storedText() const
 
 QString BonusFactory::readyIn() const
 {
-    return runs() && !isFull() ? Format::formatted(qint64(std::ceil(m_production.nextTrophyReadyIn()))) : QString();
+    return runs() && !isFull() ? Format::formatted(Numbers::whole<qint64>(std::ceil(m_production.nextTrophyReadyIn())))
+                               : QString();
 }
 
 QString BonusFactory::perHour() const

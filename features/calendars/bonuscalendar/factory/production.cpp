@@ -1,11 +1,13 @@
 #include "production.h"
 
+#include "foundation/numbers.h"
+
 int Production::trophiesCollectable() const
 {
     if (!runs() || elapsed <= 0)
         return 0;
     const float made = std::floor(float(elapsed) * rate);
-    return made >= float(capacity) ? qMax(0, capacity) : int(made);
+    return made >= float(capacity) ? qMax(0, capacity) : Numbers::whole(made);
 }
 
 double Production::progressToNextTrophy() const

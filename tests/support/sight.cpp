@@ -71,7 +71,8 @@ QQuickItem *receiverAt(QQuickItem &item, QPointF place)
     if (takes && isList(item) && item.property("moving").toBool())
         return &item; // the press would only stop it
     auto children = item.childItems();
-    std::ranges::stable_sort(children, {}, &QQuickItem::z);
+    if (!std::ranges::is_sorted(std::as_const(children), {}, &QQuickItem::z)) // most are, and there are thousands
+        std::ranges::stable_sort(children, {}, &QQuickItem::z);
     for (auto child = children.crbegin(); child != children.crend() && !(takes && (*child)->z() < 0); ++child) {
         if (auto *receiver = receiverAt(**child, place))
             return receiver;

@@ -10,5 +10,6 @@ public:
     /// Tells them who is playing. The chat may answer with an id by which it finds its messages again.
     virtual QCoro::Task<std::optional<SupportChatBridge::RegistrationData>> registerUser(SupportChatUserData user) = 0;
     virtual void show() = 0;
-    virtual QCoro::Task<int> unreadCount() = 0;
+    /// Nothing when the chat can't tell.
+    virtual QCoro::Task<std::optional<int>> unreadCount() = 0;
 };

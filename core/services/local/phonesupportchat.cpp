@@ -28,10 +28,9 @@ void PhoneSupportChat::show()
     start(chat(m_prompts), "support");
 }
 
-QCoro::Task<int> PhoneSupportChat::unreadCount()
+QCoro::Task<std::optional<int>> PhoneSupportChat::unreadCount()
 {
     if (!m_isOpen)
-        co_return 0;
-    const auto count = co_await m_phone.unreadMessageCount(m_scope);
-    co_return count.value_or(0);
+        co_return {};
+    co_return co_await m_phone.unreadMessageCount(m_scope);
 }

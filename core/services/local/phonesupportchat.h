@@ -13,7 +13,7 @@ public:
     void open(const RuntimeFrameworkSettings &settings);
     QCoro::Task<std::optional<SupportChatBridge::RegistrationData>> registerUser(SupportChatUserData user) override;
     void show() override;
-    QCoro::Task<int> unreadCount() override;
+    QCoro::Task<std::optional<int>> unreadCount() override;
 
 private:
     OutsidePrompts &m_prompts;

@@ -18,7 +18,7 @@ struct Chat : ISupportChat {
         co_return {};
     }
     void show() override { ++shown; }
-    QCoro::Task<int> unreadCount() override { co_return unread; }
+    QCoro::Task<std::optional<int>> unreadCount() override { co_return unread; }
 };
 
 } // namespace

@@ -66,9 +66,9 @@ void PlayerLinks::askSupport()
 QCoro::Task<> PlayerLinks::countMessages()
 {
     const QPointer self(this);
-    const int unread = co_await m_app.scope().wait(m_app.get<ISupportChat>().unreadCount());
-    if (self)
-        self->setUnread(unread > 0);
+    const auto unread = co_await m_app.scope().wait(m_app.get<ISupportChat>().unreadCount());
+    if (self && unread)
+        self->setUnread(*unread > 0);
 }
 
 void PlayerLinks::setUnread(bool unread)

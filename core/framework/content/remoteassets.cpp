@@ -33,7 +33,8 @@ QImage RemoteAssets::decoded(const QByteArray &bytes, QSize atMost)
     if (atMost.isValid() && size.width() > atMost.width() && size.height() > atMost.height())
         reader.setScaledSize(size.scaled(atMost, Qt::KeepAspectRatioByExpanding));
     const auto image = reader.read();
-    return qMax(image.width(), image.height()) < leastSide ? QImage()
+    const auto whole = size.isValid() ? size : image.size();
+    return qMax(whole.width(), whole.height()) < leastSide ? QImage()
                                                            : image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
 }
 

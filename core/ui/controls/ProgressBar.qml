@@ -20,7 +20,12 @@ Item {
     /// Seconds that a change takes.
     property real moveSpeed: 1
 
-    readonly property int progressInPercent: Math.floor(limited * 100)
+    readonly property int progressInPercent: inPercent(limited)
+
+    /// Whole ones. A bit is added, for what should be 0.29 may be a little less.
+    function inPercent(share: real): int {
+        return Math.floor(share * 100 + 0.001);
+    }
 
     function snapToProgress(value: real) {
         mover.stop();
@@ -78,7 +83,7 @@ Item {
         id: number
         anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
-        text: bar.showPercent ? Math.floor(bar.shown * 100) + "%" : bar.progressText
+        text: bar.showPercent ? bar.inPercent(bar.shown) + "%" : bar.progressText
         color: Ink.value
         size: Theme.size.tile
     }

@@ -15,7 +15,7 @@ Item {
     readonly property bool hasClock: isOpen && !hasAmount && !hasBar && tile.time !== ""
     readonly property string status: tile.locked ? tile.levelText
         : hasAmount ? tile.amount
-        : hasBar ? tile.progressLabel || Math.floor(Math.min(1, tile.progress) * 100) + "%"
+        : hasBar ? tile.progressLabel || Math.floor(Math.min(1, tile.progress) * 100 + 0.001) + "%"
         : hasClock ? tile.time
         : tile.brief !== tile.title ? tile.brief : tile.line
 

@@ -252,6 +252,8 @@ private Q_SLOTS:
         bar->setProperty("progress", .8);
         QCOMPARE_GE(bar->property("shown").toReal(), .3);
         QVERIFY(bar->property("shown").toReal() < .4);
+        bar->setProperty("progress", 29 / 50.);
+        QCOMPARE(bar->property("progressInPercent").toInt(), 58);
         bar->setProperty("progress", qQNaN());
         QCOMPARE(bar->property("progressInPercent").toInt(), 0);
     }

@@ -10,6 +10,7 @@
 
 #include <QQmlComponent>
 #include <QQuickWindow>
+#include <QScopedValueRollback>
 #include <QThreadPool>
 
 /// Pictures as a list of games shows them: in items that get one game after the other.
@@ -166,6 +167,13 @@ private Q_SLOTS:
             const std::unique_ptr<QObject> look(component.createWithInitialProperties({{u"own"_s, own}}));
             QCOMPARE(qobject_cast<AvatarLook *>(look.get())->picture().isEmpty(), !own);
         }
+    }
+
+    void pictureInATinyItem_isNoPlaceholder()
+    {
+        const QScopedValueRollback<int> size(m_size, 8);
+        const auto dot = image(art("moon-owl"));
+        QTRY_VERIFY_WITH_TIMEOUT(dot->isReady(), 15'000);
     }
 
     void picture_fillsTheItem()

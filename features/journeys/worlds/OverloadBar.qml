@@ -17,7 +17,7 @@ TapPlate {
     onChargeChanged: if (!full) chest.setAnimation(0, "charging", false)
 
     Accessible.role: Accessible.Button
-    Accessible.name: Tr.text("journey-worlds.overcharge") + " " + Math.min(100, Math.floor(charge * 100)) + "%"
+    Accessible.name: Tr.text("journey-worlds.overcharge") + " " + Math.min(100, Math.floor(charge * 100 + 0.001)) + "%"
     Accessible.onPressAction: bar.click()
 
     Glow { visible: bar.full; anchors.centerIn: chest; width: 110; height: 110; color: Theme.color.glowValue }

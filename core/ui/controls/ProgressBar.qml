@@ -20,7 +20,12 @@ Item {
     /// Seconds that a change takes.
     property real moveSpeed: 1
 
-    readonly property int progressInPercent: Math.floor(limited * 100)
+    readonly property int progressInPercent: percentOf(limited)
+
+    /// What isn't reached yet doesn't count, but 0.29 * 100 is a hair less than 29.
+    function percentOf(share: real): int {
+        return Math.floor(share * 100 + 0.00001);
+    }
 
     function snapToProgress(value: real) {
         mover.stop();
@@ -78,7 +83,7 @@ Item {
         id: number
         anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
-        text: bar.showPercent ? Math.floor(bar.shown * 100) + "%" : bar.progressText
+        text: bar.showPercent ? bar.percentOf(bar.shown) + "%" : bar.progressText
         color: Ink.value
         size: Theme.size.tile
     }

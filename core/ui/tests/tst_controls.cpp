@@ -256,6 +256,8 @@ private Q_SLOTS:
         QVERIFY(bar->property("shown").toReal() < .4);
         bar->setProperty("progress", qQNaN());
         QCOMPARE(bar->property("progressInPercent").toInt(), 0);
+        bar->setProperty("progress", .29);
+        QCOMPARE(bar->property("progressInPercent").toInt(), 29);
     }
 
     /// More calls than there are frames.

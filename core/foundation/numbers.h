@@ -34,9 +34,10 @@ constexpr double toPercent(double fraction)
     return std::isnan(fraction) ? 0 : std::clamp(fraction, 0.0, 1.0) * 100;
 }
 
+/// 0.29 * 100 is a hair less than 29.
 inline int toPercentFloored(double fraction)
 {
-    return int(toPercent(fraction));
+    return int(toPercent(fraction) + 0.00001);
 }
 
 /// Halves go to the even neighbour: 12.5 is 12, 37.5 is 38.

@@ -95,9 +95,11 @@ QCoro::Task<BundleLease> DlcManager::load(QString address)
         co_return {};
     const auto version = build->version.toString().replace(u'.', u'-');
     const auto url = m_versions.resolved(u"dlc/%1/%2/%3"_s.arg(version, m_device.folder, address));
-    const auto bundle = co_await m_packs.get({.url = m_versions.versioned(url),
-                                              .sha256 = nameOfBuild(address, *build),
-                                              .checked = !build->sha256.isEmpty()});
+    const auto name = nameOfBuild(address, *build);
+    if (!m_packs.holds(name))
+        Log::breadcrumb(u"Download Asset Bundle"_s, Json::object({{"uri :", url.toString()}}));
+    const auto bundle = co_await m_packs.get(
+        {.url = m_versions.versioned(url), .sha256 = name, .checked = !build->sha256.isEmpty()});
     if (bundle)
         Log::print(u"Loaded Bundle '%1' (v%2, revision %3)."_s.arg(address, version).arg(build->revision), dlcTag);
     else

@@ -116,8 +116,9 @@ QCoro::Task<> PackageStore::fetch(QString name)
     const auto package = m_packages.value(name);
     const bool missing = !m_packs.holds(package.sha256);
     if (missing && m_job.begin(name, package.bytes)) {
-        const auto megabytes = QString::number(double(package.bytes) / 1'000'000, 'f', 2);
-        Log::print(u"Downloading %1: %2Mb"_s.arg(name, megabytes), packageTag);
+        const auto size = u"%1Mb"_s.arg(double(package.bytes) / 1'000'000, 0, 'f', 2);
+        Log::print(u"Downloading %1: %2"_s.arg(name, size), packageTag);
+        Log::breadcrumb(u"Download Resources"_s, Json::object({{"BundleData: ", name}, {"downloadSize: ", size}}));
     }
     const auto url = m_versions.versioned(m_versions.resolved(u"assets/"_s + package.file));
     const auto progress = [this, name](qint64 received, qint64) { m_job.receive(name, received); };

@@ -23,6 +23,7 @@ private Q_SLOTS:
         QCOMPARE(Numbers::toPercentRound(0.125), 12);
         QCOMPARE(Numbers::toPercentRound(0.375), 38);
         QCOMPARE(Numbers::toPercentFloored(0.999), 99);
+        QCOMPARE(Numbers::toPercentFloored(0.29), 29);
         QCOMPARE(Numbers::toPercent(1.5), 100);
         QCOMPARE(Numbers::toPercent(std::nan("")), 0);
         QCOMPARE(Numbers::toFloatPercent(-5), 0);

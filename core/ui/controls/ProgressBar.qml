@@ -20,11 +20,11 @@ Item {
     /// Seconds that a change takes.
     property real moveSpeed: 1
 
-    readonly property int progressInPercent: inPercent(limited)
+    readonly property int progressInPercent: percentOf(limited)
 
-    /// Whole ones. A bit is added, for what should be 0.29 may be a little less.
-    function inPercent(share: real): int {
-        return Math.floor(share * 100 + 0.001);
+    /// What isn't reached yet doesn't count, but 0.29 * 100 is a hair less than 29.
+    function percentOf(share: real): int {
+        return Math.floor(share * 100 + 0.00001);
     }
 
     function snapToProgress(value: real) {
@@ -83,7 +83,7 @@ Item {
         id: number
         anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
-        text: bar.showPercent ? bar.inPercent(bar.shown) + "%" : bar.progressText
+        text: bar.showPercent ? bar.percentOf(bar.shown) + "%" : bar.progressText
         color: Ink.value
         size: Theme.size.tile
     }

@@ -1,5 +1,6 @@
 #include "artprovider.h"
 
+#include "assets/paint/canvas.h"
 #include "foundation/log.h"
 
 #include <QQmlComponent>
@@ -36,10 +37,13 @@ QImage ArtProvider::requestImage(const QString &id, QSize *size, const QSize &re
 {
     if (id.isEmpty())
         return QImage(1, 1, QImage::Format_ARGB32_Premultiplied);
-    const auto address = m_folder + QUrl::fromPercentEncoding(id.toUtf8());
-    const auto picture = m_assets.painter().picture(address, requested.isEmpty() ? sizeOfChoice : requested);
+    const auto tint = id.section(u"?color="_s, 1);
+    const auto address = m_folder + QUrl::fromPercentEncoding(id.section(u"?color="_s, 0, 0).toUtf8());
+    auto picture = m_assets.painter().picture(address, requested.isEmpty() ? sizeOfChoice : requested);
     if (picture.isNull())
         Log::warning(u"There is no picture at "_s + address, "skinables");
+    else if (!tint.isEmpty())
+        picture = Paint::tinted(picture, QColor(QUrl::fromPercentEncoding(tint.toUtf8())));
     *size = picture.size();
     return picture;
 }

@@ -5,6 +5,7 @@
 #include <QQuickImageProvider>
 
 /// Pictures by address for Qt's own items: "image://art/icons/chips", and "image://icons/chips" within texts.
+/// Behind "?color=" stands what they are seen through.
 class ArtProvider : public QQuickImageProvider
 {
 public:

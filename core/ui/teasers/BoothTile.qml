@@ -15,7 +15,7 @@ Item {
     readonly property bool hasClock: isOpen && !hasAmount && !hasBar && tile.time !== ""
     readonly property string status: tile.locked ? tile.levelText
         : hasAmount ? tile.amount
-        : hasBar ? tile.progressLabel || Math.floor(Math.min(1, tile.progress) * 100 + 0.001) + "%"
+        : hasBar ? tile.progressLabel || bar.progressInPercent + "%"
         : hasClock ? tile.time
         : tile.brief !== tile.title ? tile.brief : tile.line
 
@@ -81,6 +81,7 @@ Item {
         height: 24
 
         ProgressBar {
+            id: bar
             visible: face.hasBar
             x: 8
             y: 6

@@ -1,8 +1,10 @@
 #include "assets/assetmanager.h"
+#include "assets/paint/canvas.h"
 #include "foundation/richtext.h"
 #include "framework/scenes/stage.h"
 #include "tests/housetest.h"
 #include "ui/buttons/buttonbase.h"
+#include "ui/painted/artprovider.h"
 #include "ui/painted/skeletongraphic.h"
 
 #include <QQuickWindow>
@@ -318,6 +320,23 @@ private Q_SLOTS:
         QVERIFY(qAbs(end.x) + qAbs(end.y) < .01);
         QVERIFY(qAbs(end.wide - 1) < .02 && qAbs(end.tall - 1) < .02);
         QVERIFY(qAbs(end.lean) < .1 && qAbs(std::remainder(end.turn, 360)) < .1);
+    }
+
+    /// The backend's texts name them, too.
+    void iconsOfTexts_haveTheirPictures()
+    {
+        ArtProvider::install(m_engine, m_app.get<AssetManager>());
+        auto *icons = static_cast<QQuickImageProvider *>(m_engine.imageProvider(u"icons"_s));
+        const auto picture = [icons](const QString &name) {
+            QSize size;
+            return icons->requestImage(name, &size, {16, 16});
+        };
+        for (const auto *name :
+             {"bigchips/dravo", "bigchips/tovrin", "goldenTicket", "joker", "league", "league_down", "league_points",
+              "league_up", "loyalty", "no", "padlock", "premium", "star", "sticker", "trophy", "upgrade", "yes",
+              "quartz", "amber", "opal", "jade", "sapphire", "ruby", "emerald", "diamond"})
+            QVERIFY2(!picture(QString::fromLatin1(name)).isNull(), name);
+        QCOMPARE(picture(u"trophy?color=%23999999"_s), Paint::tinted(picture(u"trophy"_s), QColor(u"#999999"_s)));
     }
 };
 

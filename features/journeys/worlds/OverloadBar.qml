@@ -17,11 +17,11 @@ TapPlate {
     onChargeChanged: if (!full) chest.setAnimation(0, "charging", false)
 
     Accessible.role: Accessible.Button
-    Accessible.name: Tr.text("journey-worlds.overcharge") + " " + Math.min(100, Math.floor(charge * 100 + 0.001)) + "%"
+    Accessible.name: Tr.text("journey-worlds.overcharge") + " " + filled.progressInPercent + "%"
     Accessible.onPressAction: bar.click()
 
     Glow { visible: bar.full; anchors.centerIn: chest; width: 110; height: 110; color: Theme.color.glowValue }
-    ProgressBar { x: 44; width: 70; height: 20; anchors.verticalCenter: parent.verticalCenter; progress: bar.charge; Accessible.ignored: true }
+    ProgressBar { id: filled; x: 44; width: 70; height: 20; anchors.verticalCenter: parent.verticalCenter; progress: bar.charge; Accessible.ignored: true }
     SkinableSkeletonGraphic {
         id: chest
         address: "common/chest"

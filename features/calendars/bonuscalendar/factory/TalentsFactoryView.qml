@@ -126,7 +126,7 @@ Plate {
             level: BonusFactory.collectionLevel
             title: Tr.text("dbc_default.collection")
             progress: DailyBonusCalendar.levelProgress
-            line: Math.floor(100 * DailyBonusCalendar.levelProgress + 0.001) + "%"
+            line: Math.floor(DailyBonusCalendar.levelProgress * 100 + 0.001) + "%"
 
             Repeater {
                 model: ["icons/cherries", BonusLook.picture("images/currency/currency_icon"), "icons/gem"]

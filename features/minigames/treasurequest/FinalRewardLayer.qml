@@ -15,7 +15,6 @@ Scene {
     Component.onCompleted: {
         quest = TreasureQuest.data;
         if (quest.finalRewards.length === 0) {
-            console.info("There is no treasure to open");
             closeScene();
             return;
         }

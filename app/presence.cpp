@@ -55,13 +55,14 @@ void Presence::leave()
 
 void Presence::comeBack()
 {
+    const bool wasSuspended = std::exchange(m_wasSuspended, false);
     if (!isStarted())
         return;
     const std::chrono::milliseconds away(m_leftAt.msecsTo(QDateTime::currentDateTimeUtc()));
     m_app->get<KpiManager>().track(KpiManager::AppResumed);
     Log::breadcrumb(u"App focused after suspend. Suspend Time: "_s + clockText(away));
     // Beside another window the client goes on: only a phone in a pocket shows what is old.
-    const bool isOld = std::exchange(m_wasSuspended, false) && away >= m_patience;
+    const bool isOld = wasSuspended && away >= m_patience;
     if (isOld && m_app->get<Config>().platform() != Config::Platform::Windows)
         m_app->reload(u"App suspended longer than "_s + clockText(m_patience));
     else

@@ -90,6 +90,8 @@ QHash<QString, UnlockConfig> readUnlockConfig(const Json &json)
 /// What changes between heartbeats, too.
 struct PlayerNews {
     Json values; // by their names in the player's record
+    QList<AvatarCosmeticData> cosmetics;
+    ShopBonus chipsBonus;
     int wallet;
     int inventory;
 
@@ -97,18 +99,27 @@ struct PlayerNews {
     explicit PlayerNews(const App &app)
     {
         const auto &user = app.get<UserData>();
+        const auto &record = user.record();
         values = Json::object({{"jackpotJoker", user.walletJoker()},
                                {"level", user.level()},
                                {"levelProgress", user.levelProgress()},
-                               {"maxLevel", user.isMaxLevel()}});
+                               {"maxLevel", user.isMaxLevel()},
+                               {"name", record.name},
+                               {"avatar", record.avatar},
+                               {"locale", record.locale},
+                               {"newsletter", record.newsletter},
+                               {"purgeDate", record.purgeDate}});
+        cosmetics = user.equippedCosmetics();
+        chipsBonus = user.dailyShopChipsBonus();
         wallet = user.walletRevision();
         inventory = app.get<InventoryData>().revision();
     }
 };
 
 /// News that came while the answer was on its way are newer than the state that it was made with.
-Json withoutOutdated(Json user, const PlayerNews &then, const PlayerNews &now)
+Json withoutOutdated(const Json &heartbeat, const PlayerNews &then, const PlayerNews &now)
 {
+    auto user = heartbeat["user"];
     for (const auto &[name, value] : now.values.members()) {
         if (value != then.values[name])
             user = user.with(name.toUtf8(), value);
@@ -117,7 +128,12 @@ Json withoutOutdated(Json user, const PlayerNews &then, const PlayerNews &now)
         user = user.with("wallet", nullptr);
     if (now.inventory != then.inventory)
         user = user.with("inventory", nullptr);
-    return user;
+    auto current = heartbeat.with("user", user);
+    if (now.cosmetics != then.cosmetics)
+        current = current.with("userCosmetics", nullptr);
+    if (now.chipsBonus != then.chipsBonus)
+        current = current.with("dailyShopBonus", nullptr);
+    return current;
 }
 
 } // namespace
@@ -155,7 +171,7 @@ QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietC
     if (!reply)
         co_return {reply, nullptr};
     if (const PlayerNews now(app); now != before)
-        reply.json = reply.json.with("user", withoutOutdated(reply.json["user"], before, now));
+        reply.json = withoutOutdated(reply.json, before, now);
     // Taken as it stands, an answer without its events would end them all.
     auto heartbeat = reply.json["events"] ? read(reply.json, version) : nullptr;
     if (!heartbeat)

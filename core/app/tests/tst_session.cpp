@@ -193,7 +193,9 @@ private Q_SLOTS:
         parsers.parsePayload(
             Json::parse(R"({"payload":{"user":{"jackpotJoker":77,"wallet":{"chips":7}},"round":{},"winAmount":9}})"));
         parsers.parseInventory(Json::parse(R"({"payload":{"available":{"key":5}}})"));
+        run.get<UserData>().setLocaleLong(u"pl_PL"_s);
         QTRY_COMPARE(updated.size(), 2);
+        QCOMPARE(run.get<UserData>().localeLong(), u"pl_PL"_s);
         QCOMPARE(run.get<UserData>().walletJoker(), 77);
         QTRY_COMPARE(run.get<UserData>().walletChips(), 7);
         QTRY_COMPARE(run.get<InventoryData>().getAvailable(u"key"_s).toInteger(), 5);

@@ -55,7 +55,8 @@ Presenter::Presenter(App &app) : m_app(app)
     connect(&session, &Session::ended, this,
             [this](auto &textKey, auto &reason) { start(show({.textKeys = {textKey}, .reloadReason = reason})); });
     connect(&data, &DataManager::signUpReminder, this, [&scenes](qint64 extraChips) {
-        scenes.showOverlayScene(u"singlesignonlayer/SSOLayer"_s, {{u"ExtraChips"_s, extraChips}});
+        if (!scenes.isSceneOpen(u"emailregistration/scenes/EmailRegistration"_s)) // else he is at it
+            scenes.showOverlayScene(u"singlesignonlayer/SSOLayer"_s, {{u"ExtraChips"_s, extraChips}});
     });
     connect(&data, &DataManager::updateReminder, this, &Presenter::showUpdateReminder);
     connect(&user, &UserData::deletionPending, this, [&scenes] {

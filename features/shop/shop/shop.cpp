@@ -210,7 +210,7 @@ QCoro::Task<Outcome> Shop::collectBarRewards(QVariantList rewards)
         const auto reply = co_await send({"payment-bar/reward/collect"});
         if (reply) {
             take();
-            if (before > 0)
+            if (before > 0 && waiting() == before) // else a catalogue came meanwhile, and knows
                 m_data->paymentBar.rewards.removeFirst();
             setDirty();
         }

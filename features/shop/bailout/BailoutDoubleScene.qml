@@ -70,7 +70,6 @@ BailoutBaseScene {
             tier: scene.point.priceMobile
             itemSlug: scene.bailout.offer.uniqueOfferSetId
             cartId: scene.point.shoppingCartId
-            disabled: price === ""
             onBought: {
                 scene.bought = true;
                 scene.playFountain(offer.x + offer.width / 2);

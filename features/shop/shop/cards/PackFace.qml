@@ -147,7 +147,7 @@ CardFace {
         showSummary: true // for a subscription that is its thank-you
         showsPrice: !pack.asksForOffer
         buysOnClick: !pack.asksForOffer
-        disabled: !pack.asksForOffer && price === ""
+        disabled: !pack.asksForOffer && pack.face.tier <= 0 && pack.face.subscriptionId === ""
         text: pack.asksForOffer ? Tr.text("shop.see_offer") : priceText
         name: pack.goods + ", " + text
         onClicked: if (pack.asksForOffer) Shop.triggerOffer(pack.face.itemSlug)

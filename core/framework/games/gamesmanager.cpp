@@ -30,7 +30,7 @@ GamesManager::GamesManager(App &app) : m_app(app)
 QCoro::Task<> GamesManager::load()
 {
     const auto answer = co_await m_app.get<ApiManager>().send({"games/getAllGames"});
-    if (!answer)
+    if (!answer || !answer.json["getAllGames"].isArray())
         throw std::runtime_error("Gamelist could not be loaded");
     const auto read
         = [json = answer.json["getAllGames"]] { return Records::readList<Game>(json, u"games/getAllGames"_s); };

@@ -1,6 +1,7 @@
 #include "gamesmanager.h"
 
 #include "app/backend/api.h"
+#include "app/player/userdata.h"
 #include "app/push/coreparsers.h"
 #include "app/start/remoteconfig.h"
 #include "clusters.h"
@@ -8,6 +9,7 @@
 #include "foundation/preferences.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/scenesmanager.h"
+#include "loyaltylevel.h"
 
 #include <QScopeGuard>
 #include <QtConcurrentRun>
@@ -30,7 +32,7 @@ GamesManager::GamesManager(App &app) : m_app(app)
 QCoro::Task<> GamesManager::load()
 {
     const auto answer = co_await m_app.get<ApiManager>().send({"games/getAllGames"});
-    if (!answer)
+    if (!answer || !answer.json["getAllGames"].isArray())
         throw std::runtime_error("Gamelist could not be loaded");
     const auto read
         = [json = answer.json["getAllGames"]] { return Records::readList<Game>(json, u"games/getAllGames"_s); };
@@ -268,6 +270,14 @@ const Game *GamesManager::lastPlayedGame() const
     const auto history = playedGamesHistory();
     if (!history.isEmpty())
         return game(history.first());
+    // Who hasn't played yet begins with a game that isn't locked for him.
+    const auto *loyalty = m_app.find<LoyaltyLevel>();
+    const int group = loyalty ? loyalty->level() : 0;
+    const int level = m_app.get<UserData>().level();
+    for (const auto &game : m_games) {
+        if (game.unlockLevel <= level && game.unlockGroup <= group)
+            return &game;
+    }
     return m_games.isEmpty() ? nullptr : &m_games.first();
 }
 

@@ -75,6 +75,16 @@ private Q_SLOTS:
         QTEST(session.page(true).toString(QUrl::FullyEncoded), "page");
     }
 
+    void lastGame_ofWhoHasPlayedNone_isNotLocked()
+    {
+        QDir(LocalStorage::root()).removeRecursively();
+        App app;
+        addCore(app, {.server = u"http://127.0.0.1:9"_s});
+        auto &games = app.add<GamesManager>();
+        games.setGames({{.slug = u"fox"_s, .unlockLevel = 10}, {.slug = u"owl"_s}});
+        QCOMPARE(games.lastPlayedGame()->slug, u"owl"_s);
+    }
+
     void aspectRatio_comesFromTheBackendOrTheKindOfPage_data()
     {
         QTest::addColumn<QString>("ratio");

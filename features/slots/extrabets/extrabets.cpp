@@ -39,11 +39,15 @@ QCoro::Task<bool> ExtraBets::activate()
     on(u"_user_extra-bets"_s, [this](const Json &payload) { hear(payload); });
     co_await app().get<Clusters>().reload(); // its row comes with it
     QMetaObject::invokeMethod(this, &ExtraBets::followGame, Qt::QueuedConnection);
+    if (!m_game.isEmpty())
+        start(loadSettings(m_game), tag); // the event goes on beside it
     co_return true;
 }
 
 void ExtraBets::deactivate()
 {
+    if (isWanted())
+        return; // it may only take new dates: the panel stays
     followGame();
     start(app().get<Clusters>().reload(), tag);
 }

@@ -4,6 +4,7 @@
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
+#include "framework/scenes/basescenes.h"
 
 using namespace Qt::StringLiterals;
 
@@ -16,7 +17,8 @@ GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
             return {};
         return GameBadge{.place = GameBadge::Place::Frame, .look = u"golden tile"_s};
     }});
-    connect(&app.get<GamesManager>(), &GamesManager::gameSessionCreated, this, &GoldenSlot::setDirty);
+    // Its tile beside a game tells of that game.
+    connect(&app.get<BaseScenes>(), &BaseScenes::playSceneActivated, this, &GoldenSlot::setDirty);
     // One from an earlier run names no cart, so any purchase without an item may be a golden game.
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
         if (isActive() && purchase.itemSlug.isEmpty())

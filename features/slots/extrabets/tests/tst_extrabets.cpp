@@ -1,5 +1,6 @@
 #include "features/slots/extrabets/extrabets.h"
 #include "framework/games/clusters.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -68,6 +69,22 @@ private Q_SLOTS:
         road.play(u"moon-owl"_s);
         road.settle();
         road.seeNo("extrabets.title");
+    }
+
+    void newDates_leaveThePanelOpen()
+    {
+        Road road({.switches = {"account.setLevel=100"}});
+        road.waitUntil("the games are known", [&] { return !road.get<Clusters>().games(u"extra-bet"_s).isEmpty(); });
+        road.play(road.get<Clusters>().games(u"extra-bet"_s).first());
+        road.tap("extrabets.title");
+        road.see("extrabets.history");
+        const auto &event = road.get<ExtraBets>();
+        const auto end = event.endTime();
+        road.inSandbox([](Backend::Server &server) { server.events.endIn("extra-bets", std::chrono::hours(1)); });
+        road.turn("account.chips");
+        road.waitUntil("the event runs with its new dates", [&] { return event.isActive() && event.endTime() != end; });
+        road.settle();
+        road.see("extrabets.history");
     }
 
     void sizes_beginWithTheFirst_whenTheChosenOneIsUnknown()

@@ -81,6 +81,7 @@ QCoro::Task<bool> StoreCatalogue::loadProducts(QStringList ids)
     if (missing(ids).isEmpty())
         co_return true;
     m_wanted += ids;
+    m_wanted.removeAll(QString()); // of a pack without a price: a store would refuse all others with it
     const auto fetched = m_nextFetch ? *m_nextFetch : m_nextFetch.emplace(m_scope);
     if (!m_fetching)
         start(fetchWanted(), catalogueTag);

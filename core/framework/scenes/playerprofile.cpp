@@ -79,5 +79,6 @@ QCoro::Task<> introducePlayer(App &app)
 
     const auto chat = co_await app.scope().wait(app.get<ISupportChat>().registerUser(chatProfile(app)));
     if (chat && chat->hasRegistrationDataChanged && !chat->restoreId.isEmpty())
-        co_await app.get<ApiManager>().send({"fresh-desk/setRecoveryId"}, {{"recoveryId", chat->restoreId}});
+        co_await app.get<ApiManager>().send({.path = "fresh-desk/setRecoveryId", .inBackground = true},
+                                            {{"recoveryId", chat->restoreId}});
 }

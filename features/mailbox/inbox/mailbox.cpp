@@ -112,6 +112,11 @@ void Mailbox::handleReward(QString &key, SerializedReward &) const
 void Mailbox::showMessages()
 {
     app().get<KpiManager>().track(KpiManager::IgmButtonFirstClick);
+    openMainScene({});
+}
+
+void Mailbox::openMainScene(const QStringList &)
+{
     scenes().showPopupScene(u"mailbox/scenes/main"_s);
 }
 

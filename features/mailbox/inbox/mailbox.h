@@ -20,6 +20,7 @@ public:
     /// A binding that names the language here follows it.
     Q_INVOKABLE MailboxWords words(const MailboxMessage &message, const QString &language) const;
 
+    /// For a tap on the letter.
     Q_INVOKABLE void showMessages();
     Q_INVOKABLE void read(int id) { start(requestToSetMessageToRead(id)); }
     Q_INVOKABLE void collect(int id) { start(requestToCollectRewards(id)); }
@@ -27,7 +28,7 @@ public:
     Q_INVOKABLE void remove(int id) { start(requestToDeleteMessage(id)); }
     Q_INVOKABLE void runAction(int id);
 
-    void openMainScene(const QStringList &) override { showMessages(); }
+    void openMainScene(const QStringList &) override;
     void handleReward(QString &key, SerializedReward &reward) const override;
 
     /// Players answer a broadcast at different times, so that the backend isn't overrun. The chance is from 0 to 1.

@@ -35,8 +35,10 @@ QCoro::Task<> offerJokers(App &app)
         layout.description = texts.translated(u"confirmation.need_jokers"_s);
         layout.customButton = texts.translated(u"confirmation.to_shop"_s);
     }
-    if (co_await ask(app, layout) == Button::Custom)
-        shop.showShop(u"joker"_s);
+    if (co_await ask(app, layout) != Button::Custom || !shop.isOpen())
+        co_return;
+    shop.showShop(u"joker"_s);
+    app.get<ScenesManager>().closeAllPopupScenes(); // they would hide the shop
 }
 
 QCoro::Task<bool> askForJokers(App &app, int cost)

@@ -32,6 +32,15 @@ Item {
                 }
             }
         }
+        // Pushed up, it goes at once.
+        DragHandler {
+            target: null
+            xAxis.enabled: false
+            onTranslationChanged: {
+                if (active && activeTranslation.y < 0)
+                    Notifications.close();
+            }
+        }
         NumberAnimation { id: slideIn; target: banner; property: "y"; from: -120; to: 12; duration: 1000; easing.type: Easing.OutQuad }
         NumberAnimation { id: slideOut; target: banner; property: "y"; to: -120; duration: 200 }
     }

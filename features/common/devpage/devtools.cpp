@@ -1,5 +1,6 @@
 #include "devtools.h"
 
+#include "assets/content/packfolder.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
@@ -169,6 +170,13 @@ void DevTools::closePopup()
 void DevTools::removePictures()
 {
     LocalStorage::removeImages();
+}
+
+void DevTools::removePackages()
+{
+    for (const auto &name : {u"Packages"_s, u"Bundles"_s})
+        PackFolder(m_app.scope(), m_app.get<Downloads>(), name).keepOnly({});
+    reload();
 }
 
 void DevTools::removePreferences()

@@ -46,6 +46,8 @@ public:
     Q_INVOKABLE void closeOverlay();
     Q_INVOKABLE void closePopup();
     Q_INVOKABLE void removePictures();
+    /// The client starts anew and downloads them again.
+    Q_INVOKABLE void removePackages();
     /// The next start is that of a new player.
     Q_INVOKABLE void removePreferences();
     Q_INVOKABLE void openLink(const QString &url);

@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "framework/scenes/confirmation.h"
+#include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/shopscenes.h"
 #include "framework/texts/localization.h"
 
@@ -18,7 +19,9 @@ QCoro::Task<bool> Stake::canPay(App &app, qint64 chips)
         layout.description = texts.translated(u"minigames.need_chips"_s);
         layout.customButton = texts.translated(u"confirmation.to_shop"_s);
     }
-    if (co_await Confirmation::ask(app, layout) == Confirmation::Button::Custom)
+    if (co_await Confirmation::ask(app, layout) == Confirmation::Button::Custom && shop.isOpen()) {
         shop.showShop(u"chips"_s);
+        app.get<ScenesManager>().closeAllPopupScenes(); // they would hide the shop
+    }
     co_return false;
 }

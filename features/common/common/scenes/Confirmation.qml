@@ -8,7 +8,7 @@ PopupScene {
     readonly property var layout: parameter.layout ?? {}
 
     picture: layout.icon ?? ""
-    closable: !layout.confirm && !layout.cancel && !layout.custom
+    closable: !layout.confirm && !layout.cancel // a way to somewhere alone can be left unused
     buttons: [
         DefaultButton {
             visible: text !== ""

@@ -25,6 +25,7 @@ PopupScene {
         DefaultButton { text: "Close popup"; onClicked: DevTools.closePopup() }
         DefaultButton { text: "Close overlay"; onClicked: DevTools.closeOverlay() }
         DefaultButton { text: "Drop pictures"; onClicked: DevTools.removePictures() }
+        DefaultButton { text: "Drop packages"; onClicked: DevTools.removePackages() }
         DefaultButton { text: "Forget preferences"; kind: DefaultButton.Danger; onClicked: DevTools.removePreferences() }
         DefaultButton { text: "Test error"; onClicked: DevTools.failForTest() }
         DefaultButton { text: "Gallery"; onClicked: ScenesManager.showOverlayScene("gallery/scenes/gallery") }

@@ -94,9 +94,14 @@ private Q_SLOTS:
 
     void playerWithTooFewJokers_isToldSoAndPaysNothing()
     {
+        auto &scenes = m_client.get<ScenesManager>();
+        scenes.showPopupScene(buyLayer, {{u"game"_s, u"cobra-quest"_s}});
         m_client.get<FlashWin>().unlock(u"cobra-quest"_s, u"bundle"_s);
-        QTRY_VERIFY(m_client.get<ScenesManager>().isSceneOpen(u"confirmation/confirmation"_s));
+        QTRY_VERIFY(scenes.isSceneOpen(u"confirmation/confirmation"_s));
         QCOMPARE(m_client.requests(u"flash-wins/event/unlock/bundle"_s), 0);
+        scenes.scene(u"confirmation/confirmation"_s)->closeScene(3); // to the shop, which no popup may hide
+        QTRY_VERIFY(scenes.isSceneOpen(u"shop/v2/scenes/shopv2"_s));
+        QVERIFY(!scenes.isSceneOpen(buyLayer));
     }
 };
 

@@ -223,11 +223,17 @@ QCoro::Task<bool> Symbols::loadHistory()
     co_return true;
 }
 
-QCoro::Task<Outcome> Symbols::loadBook(QString book)
+QCoro::Task<Outcome> Symbols::loadBook()
 {
-    m_openBook = book;
-    m_seen.clear();
-    co_return co_await refreshBook({"symbols/user/book/detail"}, {{"bookSlug", book}});
+    QString book;
+    Outcome outcome;
+    // The player may have turned to another book meanwhile.
+    while (!m_openBook.isEmpty() && book != m_openBook) {
+        book = m_openBook;
+        m_seen.clear();
+        outcome = co_await refreshBook({"symbols/user/book/detail"}, {{"bookSlug", book}});
+    }
+    co_return outcome;
 }
 
 void Symbols::markCardsAsSeen(const QString &book, const QString &chapter)

@@ -45,7 +45,11 @@ public:
     Q_INVOKABLE AlbumGoal goalOf(const QString &text) const { return AlbumGoal::of(text); }
     Q_INVOKABLE int yearOfDevice() const { return QDate::currentDate().year(); }
 
-    Q_INVOKABLE void openChapter(const QString &book) { m_reading->run(&Symbols::loadBook, this, book); }
+    Q_INVOKABLE void openChapter(const QString &book)
+    {
+        m_openBook = book;
+        m_reading->run(&Symbols::loadBook, this);
+    }
     /// The player looks at the cards of a chapter: those that are new aren't any longer.
     Q_INVOKABLE void markCardsAsSeen(const QString &book, const QString &chapter);
     Q_INVOKABLE QString gameTitle(const QString &game) const;
@@ -115,7 +119,7 @@ private:
     QCoro::Task<> refreshAfterCollect(QString book = {});
 
     QCoro::Task<Outcome> enterAlbum();
-    QCoro::Task<Outcome> loadBook(QString book);
+    QCoro::Task<Outcome> loadBook();
     QCoro::Task<> sendSeen(QString book, QList<int> cards);
     QCoro::Task<bool> loadHistory();
     QCoro::Task<bool> loadRace(QString book);

@@ -337,10 +337,11 @@ QCoro::Task<Outcome> Symbols::bookBook(CardBook done)
 
 QCoro::Task<Outcome> Symbols::bookPack(int pack)
 {
+    const auto filled = m_status.boosterPackCurrent.bookSlug;
     const auto stillWaits = [this, pack] { return m_status.boosterPackCurrent.id == pack; };
     if (!co_await book({"symbols/user/booster-pack/collect"}, {{"boosterPackId", pack}}, stillWaits))
         co_return leave(u"pack/%1"_s.arg(pack));
-    start(refreshAfterCollect());
+    start(refreshAfterCollect(filled)); // packs also fill books of the history, which the overview leaves out
     co_return true;
 }
 

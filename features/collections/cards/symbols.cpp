@@ -295,6 +295,7 @@ QCoro::Task<Outcome> Symbols::bookCards()
 {
     if (!co_await book({"symbols/user/cards/collect"}, {}, [this] { return m_status.foundCount() > 0; }))
         co_return leave(u"cards"_s);
+    m_left.remove(u"cards"_s); // the next ones come up again
     start(refreshAfterCollect());
     co_return true;
 }

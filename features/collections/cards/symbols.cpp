@@ -5,6 +5,7 @@
 #include "foundation/preferences.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/offers.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/sceneparameter.h"
 
@@ -91,6 +92,15 @@ QCoro::Task<bool> Symbols::book(Endpoint endpoint, QList<Json::Member> fields, s
     if (co_await change(endpoint, fields))
         co_return true;
     co_return co_await loadStatus() && !stillWaits();
+}
+
+QCoro::Task<Outcome> Symbols::buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought)
+{
+    const bool answered = co_await change(endpoint, fields);
+    const auto outcome = co_await settle(answered, [this] { return loadStatus(); }, isBought);
+    if (isDone(outcome) || !outcome.textKey.isEmpty())
+        co_return outcome;
+    co_return Outcome::failed(u"symbols.nothing_bought"_s);
 }
 
 void Symbols::takeQuickWins(QList<QuickWin> wins, std::optional<int> spins)
@@ -373,11 +383,13 @@ QCoro::Task<Outcome> Symbols::purchasePack(QString theme, PackPricePoint point)
     auto outcome = Outcome::cancelled();
     if (!app().get<UserData>().tryJokerBailout(point.jokerPrice)) {
         const auto before = m_status.boosterPackCurrent.id;
-        const bool bought = co_await book(
+        const auto packs = m_status.openBoosterPacks;
+        outcome = co_await buy(
             {"symbols/user/booster-pack/buy"},
             {{"bookTheme", theme}, {"packageAmount", point.packageAmount}, {"jokerPrice", point.jokerPrice}},
-            [this, before] { return m_status.boosterPackCurrent.id == before; });
-        outcome = bought ? Outcome(true) : Outcome::failed(u"symbols.nothing_bought"_s);
+            [this, before, packs] {
+                return m_status.boosterPackCurrent.id != before || m_status.openBoosterPacks > packs;
+            });
     }
     scenes().closeScene(u"symbols/scenes/buybooster"_s);
     co_return outcome;
@@ -393,9 +405,8 @@ QCoro::Task<Outcome> Symbols::purchaseSlots()
 {
     auto outcome = Outcome::cancelled();
     if (!app().get<UserData>().tryJokerBailout(m_status.cardExtension.price)) {
-        const bool bought
-            = co_await book({"symbols/user/card-extension/buy"}, {}, [this] { return !m_status.cardExtension.active; });
-        outcome = bought ? Outcome(true) : Outcome::failed(u"symbols.nothing_bought"_s);
+        outcome
+            = co_await buy({"symbols/user/card-extension/buy"}, {}, [this] { return m_status.cardExtension.active; });
     }
     scenes().closeScene(u"symbols/scenes/buycardslots"_s);
     co_return outcome;

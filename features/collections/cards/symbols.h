@@ -114,6 +114,8 @@ private:
     QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
     /// The same for what must happen once. It may have been booked although its answer was lost: then nothing waits.
     QCoro::Task<bool> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> stillWaits);
+    /// The same for jokers: the player reads that he has kept them only when the backend says so.
+    QCoro::Task<Outcome> buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought);
     QCoro::Task<bool> refreshBooks();
     QCoro::Task<bool> refreshBook(Endpoint endpoint, QList<Json::Member> fields);
     QCoro::Task<> refreshAfterCollect(QString book = {});

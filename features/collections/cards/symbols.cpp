@@ -12,6 +12,8 @@
 using namespace Qt::StringLiterals;
 
 static const auto albumScene = u"symbols/scenes/symbols"_s;
+static const auto packsScene = u"symbols/scenes/buybooster"_s;
+static const auto slotsScene = u"symbols/scenes/buycardslots"_s;
 static const auto betterCardsKey = u"symbols.betterBetsizeInfo"_s;
 
 Symbols::Symbols(App &app) : BaseFeature(app, u"symbols"_s)
@@ -369,13 +371,15 @@ QCoro::Task<Outcome> Symbols::loadPackOffer(QString book)
         {.path = "symbols/user/book/booster-pack", .at = "data/boosterPack"}, {{"bookSlug", book}});
     if (!offer)
         co_return offer;
-    scenes().showPopupScene(u"symbols/scenes/buybooster"_s, {{u"boosterOffer"_s, QVariant::fromValue(offer.value)}});
+    scenes().showPopupScene(packsScene, {{u"boosterOffer"_s, QVariant::fromValue(offer.value)}});
     co_return true;
 }
 
 void Symbols::buyPack(const BoosterPackOffer &offer, int point)
 {
-    m_buying->run(&Symbols::purchasePack, this, offer.bookTheme, offer.pricePoints.value(point));
+    // While the popup leaves it still takes taps: the second of two would buy again.
+    if (scenes().isSceneOpen(packsScene))
+        m_buying->run(&Symbols::purchasePack, this, offer.bookTheme, offer.pricePoints.value(point));
 }
 
 QCoro::Task<Outcome> Symbols::purchasePack(QString theme, PackPricePoint point)
@@ -391,14 +395,20 @@ QCoro::Task<Outcome> Symbols::purchasePack(QString theme, PackPricePoint point)
                 return m_status.boosterPackCurrent.id != before || m_status.openBoosterPacks > packs;
             });
     }
-    scenes().closeScene(u"symbols/scenes/buybooster"_s);
+    scenes().closeScene(packsScene);
     co_return outcome;
 }
 
 void Symbols::showBuyCardSlotsPopup()
 {
     if (m_status.offersSlots())
-        scenes().showPopupScene(u"symbols/scenes/buycardslots"_s);
+        scenes().showPopupScene(slotsScene);
+}
+
+void Symbols::buyCardSlots()
+{
+    if (scenes().isSceneOpen(slotsScene))
+        m_buying->run(&Symbols::purchaseSlots, this);
 }
 
 QCoro::Task<Outcome> Symbols::purchaseSlots()
@@ -408,7 +418,7 @@ QCoro::Task<Outcome> Symbols::purchaseSlots()
         outcome
             = co_await buy({"symbols/user/card-extension/buy"}, {}, [this] { return m_status.cardExtension.active; });
     }
-    scenes().closeScene(u"symbols/scenes/buycardslots"_s);
+    scenes().closeScene(slotsScene);
     co_return outcome;
 }
 

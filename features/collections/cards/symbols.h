@@ -83,7 +83,7 @@ public:
     Q_INVOKABLE void buyPack(const BoosterPackOffer &offer, int point);
     Q_INVOKABLE void openPack(int pack) { m_unpacking->replace(&Symbols::unseal, this, pack); }
     Q_INVOKABLE void showBuyCardSlotsPopup();
-    Q_INVOKABLE void buyCardSlots() { m_buying->run(&Symbols::purchaseSlots, this); }
+    Q_INVOKABLE void buyCardSlots();
     bool hasSymbolsOffer() const { return !offerSlug().isEmpty(); }
     Q_INVOKABLE void triggerSymbolsOffer();
 

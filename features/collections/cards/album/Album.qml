@@ -25,6 +25,7 @@ FeatureScene {
             Symbols.showErrorPopup("Locked", Tr.text("symbols.info_book_locked_title", date), Tr.text("symbols.info_book_locked_desc", date));
             return;
         }
+        album.wanted = Symbols.goalOf(""); // the player has chosen another way than the link that led here
         album.fromHistory = fromHistory;
         slug = book;
         Symbols.showRace(book);

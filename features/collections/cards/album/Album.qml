@@ -39,7 +39,7 @@ FeatureScene {
         pages.activateViewByName("History View");
     }
     function stepBack() {
-        if (!pages.activatePreviousView())
+        if (!chapterPage.putCardBack() && !pages.activatePreviousView())
             closeScene();
     }
     /// Where the link or the tile that led here wants to go.
@@ -162,6 +162,7 @@ FeatureScene {
                 }
             }
             ChapterPage {
+                id: chapterPage
                 name: "Chapter View"
                 book: album.book
                 slug: album.chapter

@@ -108,7 +108,7 @@ FeatureScene {
             y: 2
             height: Theme.measure.close - 4
             size: Theme.size.tile
-            text: album.book.isClosed ? Tr.text("symbols.closed") : Format.readable(countdown.left, 1, Format.Hours | Format.Minutes)
+            text: album.book.isClosed ? Tr.text("symbols.closed") : Format.readable(countdown.left, 1)
 
             Countdown { id: countdown; until: album.book.until }
         },

@@ -5,12 +5,15 @@
 #include "foundation/preferences.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/offers.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
 
 static const auto albumScene = u"symbols/scenes/symbols"_s;
+static const auto packsScene = u"symbols/scenes/buybooster"_s;
+static const auto slotsScene = u"symbols/scenes/buycardslots"_s;
 static const auto betterCardsKey = u"symbols.betterBetsizeInfo"_s;
 
 Symbols::Symbols(App &app) : BaseFeature(app, u"symbols"_s)
@@ -91,6 +94,15 @@ QCoro::Task<bool> Symbols::book(Endpoint endpoint, QList<Json::Member> fields, s
     if (co_await change(endpoint, fields))
         co_return true;
     co_return co_await loadStatus() && !stillWaits();
+}
+
+QCoro::Task<Outcome> Symbols::buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought)
+{
+    const bool answered = co_await change(endpoint, fields);
+    const auto outcome = co_await settle(answered, [this] { return loadStatus(); }, isBought);
+    if (isDone(outcome) || !outcome.textKey.isEmpty())
+        co_return outcome;
+    co_return Outcome::failed(u"symbols.nothing_bought"_s);
 }
 
 void Symbols::takeQuickWins(QList<QuickWin> wins, std::optional<int> spins)
@@ -223,11 +235,17 @@ QCoro::Task<bool> Symbols::loadHistory()
     co_return true;
 }
 
-QCoro::Task<Outcome> Symbols::loadBook(QString book)
+QCoro::Task<Outcome> Symbols::loadBook()
 {
-    m_openBook = book;
-    m_seen.clear();
-    co_return co_await refreshBook({"symbols/user/book/detail"}, {{"bookSlug", book}});
+    QString book;
+    Outcome outcome;
+    // The player may have turned to another book meanwhile.
+    while (!m_openBook.isEmpty() && book != m_openBook) {
+        book = m_openBook;
+        m_seen.clear();
+        outcome = co_await refreshBook({"symbols/user/book/detail"}, {{"bookSlug", book}});
+    }
+    co_return outcome;
 }
 
 void Symbols::markCardsAsSeen(const QString &book, const QString &chapter)
@@ -289,6 +307,7 @@ QCoro::Task<Outcome> Symbols::bookCards()
 {
     if (!co_await book({"symbols/user/cards/collect"}, {}, [this] { return m_status.foundCount() > 0; }))
         co_return leave(u"cards"_s);
+    m_left.remove(u"cards"_s); // the next ones come up again
     start(refreshAfterCollect());
     co_return true;
 }
@@ -331,10 +350,11 @@ QCoro::Task<Outcome> Symbols::bookBook(CardBook done)
 
 QCoro::Task<Outcome> Symbols::bookPack(int pack)
 {
+    const auto filled = m_status.boosterPackCurrent.bookSlug;
     const auto stillWaits = [this, pack] { return m_status.boosterPackCurrent.id == pack; };
     if (!co_await book({"symbols/user/booster-pack/collect"}, {{"boosterPackId", pack}}, stillWaits))
         co_return leave(u"pack/%1"_s.arg(pack));
-    start(refreshAfterCollect());
+    start(refreshAfterCollect(filled)); // packs also fill books of the history, which the overview leaves out
     co_return true;
 }
 
@@ -351,13 +371,15 @@ QCoro::Task<Outcome> Symbols::loadPackOffer(QString book)
         {.path = "symbols/user/book/booster-pack", .at = "data/boosterPack"}, {{"bookSlug", book}});
     if (!offer)
         co_return offer;
-    scenes().showPopupScene(u"symbols/scenes/buybooster"_s, {{u"boosterOffer"_s, QVariant::fromValue(offer.value)}});
+    scenes().showPopupScene(packsScene, {{u"boosterOffer"_s, QVariant::fromValue(offer.value)}});
     co_return true;
 }
 
 void Symbols::buyPack(const BoosterPackOffer &offer, int point)
 {
-    m_buying->run(&Symbols::purchasePack, this, offer.bookTheme, offer.pricePoints.value(point));
+    // While the popup leaves it still takes taps: the second of two would buy again.
+    if (scenes().isSceneOpen(packsScene))
+        m_buying->run(&Symbols::purchasePack, this, offer.bookTheme, offer.pricePoints.value(point));
 }
 
 QCoro::Task<Outcome> Symbols::purchasePack(QString theme, PackPricePoint point)
@@ -365,31 +387,38 @@ QCoro::Task<Outcome> Symbols::purchasePack(QString theme, PackPricePoint point)
     auto outcome = Outcome::cancelled();
     if (!app().get<UserData>().tryJokerBailout(point.jokerPrice)) {
         const auto before = m_status.boosterPackCurrent.id;
-        const bool bought = co_await book(
+        const auto packs = m_status.openBoosterPacks;
+        outcome = co_await buy(
             {"symbols/user/booster-pack/buy"},
             {{"bookTheme", theme}, {"packageAmount", point.packageAmount}, {"jokerPrice", point.jokerPrice}},
-            [this, before] { return m_status.boosterPackCurrent.id == before; });
-        outcome = bought ? Outcome(true) : Outcome::failed(u"symbols.nothing_bought"_s);
+            [this, before, packs] {
+                return m_status.boosterPackCurrent.id != before || m_status.openBoosterPacks > packs;
+            });
     }
-    scenes().closeScene(u"symbols/scenes/buybooster"_s);
+    scenes().closeScene(packsScene);
     co_return outcome;
 }
 
 void Symbols::showBuyCardSlotsPopup()
 {
     if (m_status.offersSlots())
-        scenes().showPopupScene(u"symbols/scenes/buycardslots"_s);
+        scenes().showPopupScene(slotsScene);
+}
+
+void Symbols::buyCardSlots()
+{
+    if (scenes().isSceneOpen(slotsScene))
+        m_buying->run(&Symbols::purchaseSlots, this);
 }
 
 QCoro::Task<Outcome> Symbols::purchaseSlots()
 {
     auto outcome = Outcome::cancelled();
     if (!app().get<UserData>().tryJokerBailout(m_status.cardExtension.price)) {
-        const bool bought
-            = co_await book({"symbols/user/card-extension/buy"}, {}, [this] { return !m_status.cardExtension.active; });
-        outcome = bought ? Outcome(true) : Outcome::failed(u"symbols.nothing_bought"_s);
+        outcome
+            = co_await buy({"symbols/user/card-extension/buy"}, {}, [this] { return m_status.cardExtension.active; });
     }
-    scenes().closeScene(u"symbols/scenes/buycardslots"_s);
+    scenes().closeScene(slotsScene);
     co_return outcome;
 }
 

@@ -45,7 +45,11 @@ public:
     Q_INVOKABLE AlbumGoal goalOf(const QString &text) const { return AlbumGoal::of(text); }
     Q_INVOKABLE int yearOfDevice() const { return QDate::currentDate().year(); }
 
-    Q_INVOKABLE void openChapter(const QString &book) { m_reading->run(&Symbols::loadBook, this, book); }
+    Q_INVOKABLE void openChapter(const QString &book)
+    {
+        m_openBook = book;
+        m_reading->run(&Symbols::loadBook, this);
+    }
     /// The player looks at the cards of a chapter: those that are new aren't any longer.
     Q_INVOKABLE void markCardsAsSeen(const QString &book, const QString &chapter);
     Q_INVOKABLE QString gameTitle(const QString &game) const;
@@ -79,7 +83,7 @@ public:
     Q_INVOKABLE void buyPack(const BoosterPackOffer &offer, int point);
     Q_INVOKABLE void openPack(int pack) { m_unpacking->replace(&Symbols::unseal, this, pack); }
     Q_INVOKABLE void showBuyCardSlotsPopup();
-    Q_INVOKABLE void buyCardSlots() { m_buying->run(&Symbols::purchaseSlots, this); }
+    Q_INVOKABLE void buyCardSlots();
     bool hasSymbolsOffer() const { return !offerSlug().isEmpty(); }
     Q_INVOKABLE void triggerSymbolsOffer();
 
@@ -110,12 +114,14 @@ private:
     QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
     /// The same for what must happen once. It may have been booked although its answer was lost: then nothing waits.
     QCoro::Task<bool> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> stillWaits);
+    /// The same for jokers: the player reads that he has kept them only when the backend says so.
+    QCoro::Task<Outcome> buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought);
     QCoro::Task<bool> refreshBooks();
     QCoro::Task<bool> refreshBook(Endpoint endpoint, QList<Json::Member> fields);
     QCoro::Task<> refreshAfterCollect(QString book = {});
 
     QCoro::Task<Outcome> enterAlbum();
-    QCoro::Task<Outcome> loadBook(QString book);
+    QCoro::Task<Outcome> loadBook();
     QCoro::Task<> sendSeen(QString book, QList<int> cards);
     QCoro::Task<bool> loadHistory();
     QCoro::Task<bool> loadRace(QString book);

@@ -25,6 +25,7 @@ FeatureScene {
             Symbols.showErrorPopup("Locked", Tr.text("symbols.info_book_locked_title", date), Tr.text("symbols.info_book_locked_desc", date));
             return;
         }
+        album.wanted = Symbols.goalOf(""); // the player has chosen another way than the link that led here
         album.fromHistory = fromHistory;
         slug = book;
         Symbols.showRace(book);
@@ -38,7 +39,7 @@ FeatureScene {
         pages.activateViewByName("History View");
     }
     function stepBack() {
-        if (!pages.activatePreviousView())
+        if (!chapterPage.putCardBack() && !pages.activatePreviousView())
             closeScene();
     }
     /// Where the link or the tile that led here wants to go.
@@ -107,7 +108,7 @@ FeatureScene {
             y: 2
             height: Theme.measure.close - 4
             size: Theme.size.tile
-            text: album.book.isClosed ? Tr.text("symbols.closed") : Format.readable(countdown.left, 1, Format.Hours | Format.Minutes)
+            text: album.book.isClosed ? Tr.text("symbols.closed") : Format.readable(countdown.left, 1)
 
             Countdown { id: countdown; until: album.book.until }
         },
@@ -161,6 +162,7 @@ FeatureScene {
                 }
             }
             ChapterPage {
+                id: chapterPage
                 name: "Chapter View"
                 book: album.book
                 slug: album.chapter

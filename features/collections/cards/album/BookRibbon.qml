@@ -9,7 +9,7 @@ SkinableImage {
     property cardBook record
     readonly property var colors: AssetManager.palette("symbols")
     readonly property string kind: record.isCompleted ? "completed" : record.isUpcoming ? "coming-soon" : record.isActive ? "countdown" : "closed"
-    readonly property string time: Format.readable(countdown.left, 1, Format.Hours | Format.Minutes)
+    readonly property string time: Format.readable(countdown.left, 1)
 
     x: -12
     y: 184

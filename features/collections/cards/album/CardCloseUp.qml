@@ -23,11 +23,13 @@ Item {
         motion.to = 1;
         motion.start();
     }
-    function shut() {
+    /// False when no card is looked at.
+    function shut(): bool {
         if (near === 0 || (motion.running && motion.to === 0))
-            return;
+            return false;
         motion.to = 0;
         motion.restart();
+        return true;
     }
     property point from
 

@@ -31,6 +31,10 @@ SwitchView {
         page.marks = marks;
         Symbols.markCardsAsSeen(book.slug, chapter.slug);
     }
+    /// False when none is looked at.
+    function putCardBack(): bool {
+        return closeUp.shut();
+    }
     function chapterAt(step: int): cardChapter {
         const count = book.chapters.length;
         return book.chapters[(place + step + count) % Math.max(1, count)] ?? chapter;
@@ -40,10 +44,12 @@ SwitchView {
     onActivated: Sounds.playOneShot("symbols/sound/page", AudioChannels.SFX, 1, 1)
     onChapterChanged: if (active && slug !== "") look()
     onActiveChanged: {
-        if (active)
+        if (active) {
             look();
-        else
+        } else {
             marked = "";
+            closeUp.shut();
+        }
     }
 
     component Turn: IconButton {

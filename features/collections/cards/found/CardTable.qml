@@ -12,6 +12,7 @@ FeatureScene {
     property bool pileShown: true
     /// The backend didn't take them: they stay collectable, and the player can go on without them.
     property bool refused: false
+    property bool collected: false
     readonly property var colors: AssetManager.palette("symbols")
     readonly property alias sounds: sounds
 
@@ -67,7 +68,7 @@ FeatureScene {
             y: 606
             width: Math.max(320, implicitWidth)
             hero: true
-            hidden: !table.shown || flight.running || table.cards.length === 0
+            hidden: !table.shown || table.collected || table.cards.length === 0
             text: Tr.text("symbols.collect")
             follows: Symbols.collecting
             onClicked: table.collectWanted()
@@ -79,6 +80,7 @@ FeatureScene {
         enabled: table.shown
 
         function onSucceeded() {
+            table.collected = true;
             sounds.playTrack("Card Fly");
             flight.start();
             table.taken();

@@ -32,11 +32,11 @@ TapPlate {
     }
     TimeLeft {
         id: time
-        visible: card.bought
+        visible: card.bought && left.running
         x: parent.width - width - 14
         anchors.verticalCenter: parent.verticalCenter
         size: Theme.size.small
-        text: Format.readable(left.left, 2, Format.Hours | Format.Minutes)
+        text: left.left < 60 ? Format.readable(left.left, 1) : Format.readable(left.left, 2, Format.Hours | Format.Minutes)
     }
     JokerPrice { id: price; visible: !card.bought; x: parent.width - width - 14; y: 16; amount: card.slots.price }
 }

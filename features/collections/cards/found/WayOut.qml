@@ -6,6 +6,9 @@ import Casino.Ui
 CloseButton {
     id: button
 
+    /// It has been collected: another tap would ask for it again.
+    property bool leaves: false
+
     x: parent ? parent.width - width - Theme.space.edge - Stage.notch : 0
     y: 12
     visible: false
@@ -14,6 +17,7 @@ CloseButton {
         target: Symbols.collecting
 
         function onSucceeded() {
+            button.leaves = true;
             later.start();
         }
         function onFailed() { button.visible = true; }

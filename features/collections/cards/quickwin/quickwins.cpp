@@ -20,7 +20,10 @@ QCoro::Task<bool> QuickWins::load()
         {.path = "symbols/quick-win/init", .at = "data/rewardOptions"});
     if (!prizes)
         co_return false;
-    m_prizes = std::move(prizes.value);
+    if (m_prizes != prizes.value) {
+        m_prizes = std::move(prizes.value);
+        Q_EMIT restocked();
+    }
     co_return true;
 }
 

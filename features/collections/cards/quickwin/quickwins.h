@@ -25,6 +25,8 @@ public:
 
 Q_SIGNALS:
     void changed();
+    /// Other prizes are on the reel from now on.
+    void restocked();
 
 private:
     QCoro::Task<bool> load();

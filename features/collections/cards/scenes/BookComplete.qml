@@ -17,6 +17,7 @@ RewardScene {
     picture: "icons/crown"
     action: Tr.text("symbols.collect")
     follows: Symbols.collecting
+    button.interactable: !wayOut.leaves
     onCollected: Symbols.collectBook(book)
     Component.onCompleted: Symbols.showRace(book.slug)
 
@@ -38,5 +39,5 @@ RewardScene {
         }
         RaceRow { x: 16; y: 94; own: true; record: Symbols.races.division(scene.book.slug, Math.max(0, scene.division)).user }
     }
-    WayOut { parent: scene }
+    WayOut { id: wayOut; parent: scene }
 }

@@ -128,9 +128,9 @@ FeatureScene {
     ]
 
     Connections {
-        target: QuickWins.loading
-        function onStateChanged() {
-            if (QuickWins.loading.state === Loading.Ready && scene.prizes.length === 0)
+        target: QuickWins
+        function onRestocked() {
+            if (!scene.runs && !scene.won)
                 scene.refill();
         }
     }
@@ -143,7 +143,10 @@ FeatureScene {
     }
     Connections {
         target: QuickWins.winning
-        function onSucceeded() { scene.refill(); }
+        function onSucceeded() {
+            scene.refill();
+            QuickWins.loadPrizes(); // they may be others for the next spin
+        }
     }
     SequentialAnimation {
         id: run

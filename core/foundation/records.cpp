@@ -6,6 +6,8 @@
 
 #include <QDateTime>
 
+#include <limits>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -31,6 +33,8 @@ private:
     alignas(std::max_align_t) std::byte m_room[512];
     void *m_data;
 };
+
+constexpr auto largest = std::numeric_limits<qint64>::max() / 2;
 
 /// "pre-open" is PreOpen.
 QByteArray plainName(QByteArray name)
@@ -114,8 +118,8 @@ private:
             const auto number = json.toInteger();
             return give(number == json.toInteger(1) && number == int(number), int(number));
         }
-        case Kind::Int64:
-            return give(json.toInteger(0) == json.toInteger(1), json.toInteger());
+        case Kind::Int64: // of the absurd ones two can still be added
+            return give(json.toInteger(0) == json.toInteger(1), std::clamp(json.toInteger(), -largest, largest));
         case Kind::Float:
             return give(json.toReal(0) == json.toReal(1), float(json.toReal()));
         case Kind::Double:

@@ -11,7 +11,7 @@ JackpotSign {
     readonly property bool hasSign: count === 1 || count === 3
 
     function takeTurn() {
-        place = (place + 1) % 3;
+        turnTo((place + 1) % 3);
     }
 
     height: 56

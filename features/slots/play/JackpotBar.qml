@@ -20,11 +20,13 @@ JackpotSign {
     onCountChanged: place = 0
 
     TapPlate {
+        id: plate
         anchors.fill: parent
         onTapped: ScenesManager.showOverlayScene("jackpotinfo/scenes/JackpotInfo", {game: bar.game})
 
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("jackpotinfo.title")
+        Accessible.onPressAction: plate.click()
     }
     Timer {
         interval: 5000

@@ -11,7 +11,8 @@ JackpotSign {
     readonly property bool hasSign: count === 1 || count === 3
 
     function takeTurn() {
-        turnTo((place + 1) % 3);
+        if (count === 3) // another game may have come meanwhile
+            turnTo((place + 1) % 3);
     }
 
     height: 56

@@ -15,6 +15,13 @@ Plate {
     readonly property string notice: withMissingBet ? jackpot.missingBet : ""
     readonly property real digit: Math.round(height * 0.5)
 
+    /// Another jackpot of the game takes its turn. Nothing has been won or lost, so nothing counts.
+    function turnTo(next: int) {
+        counter.duration = 0;
+        jackpot.place = next;
+        counter.duration = 1000;
+    }
+
     look: jackpot.look
     implicitHeight: 56
     implicitWidth: row.width + height * 0.8

@@ -28,7 +28,7 @@ Scene {
     }
     SlotMenu {
         id: menu
-        categories: Lobby.categories
+        categories: Lobby.blocks
         covered: topBar.height
     }
     TopBar {

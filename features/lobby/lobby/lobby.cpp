@@ -29,11 +29,14 @@ void Lobby::setView(const QString &name)
 
 QList<GamesCategory> Lobby::categories() const
 {
+    return m_isGrid ? blocks() : m_app.get<Clusters>().categories();
+}
+
+QList<GamesCategory> Lobby::blocks() const
+{
     auto categories = m_app.get<Clusters>().categories();
-    if (m_isGrid) {
-        const auto hidden = m_app.get<RemoteConfig>().lobbyCategoryBlacklist();
-        categories.removeIf([&hidden](const GamesCategory &category) { return hidden.contains(category.name); });
-    }
+    const auto hidden = m_app.get<RemoteConfig>().lobbyCategoryBlacklist();
+    categories.removeIf([&hidden](const GamesCategory &category) { return hidden.contains(category.name); });
     return categories;
 }
 

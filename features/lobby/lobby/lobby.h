@@ -9,6 +9,8 @@ class Lobby : public QObject
     Q_OBJECT
     APP_SINGLETON(Lobby)
     Q_PROPERTY(QList<GamesCategory> categories READ categories NOTIFY categoriesChanged)
+    /// The same for a list in blocks: the backend may keep some out of those.
+    Q_PROPERTY(QList<GamesCategory> blocks READ blocks NOTIFY categoriesChanged)
     /// The player is in the lounge.
     Q_PROPERTY(bool inLounge MEMBER m_inLounge NOTIFY viewChanged)
     /// The backend chooses between one long row and blocks that scroll down.
@@ -20,6 +22,7 @@ public:
     explicit Lobby(App &app);
 
     QList<GamesCategory> categories() const;
+    QList<GamesCategory> blocks() const;
     bool isGrid() const { return m_isGrid; }
     bool hasFavorites() const;
     bool isEmpty() const { return categories().isEmpty(); }

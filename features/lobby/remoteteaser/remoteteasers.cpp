@@ -3,6 +3,7 @@
 #include "app/player/datamanager.h"
 #include "foundation/log.h"
 #include "framework/content/remoteassets.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
@@ -183,6 +184,10 @@ QCoro::Task<> RemoteTeasers::preloadAndShow(RemoteTeaserConfig config)
             co_return;
         parameters.insert(name, address);
     }
+    // Nobody is called away from his game for it.
+    const auto *base = app().find<BaseScenes>();
+    while (base && base->state() != BaseScenes::State::Lobby)
+        co_await app().scope().signal(base, &BaseScenes::changed);
     if (held().contains(config)) // it may have ended meanwhile
         scenes().queueEachOverlay(viewOf(config), {{u"teaserConfig"_s, parameters}});
 }

@@ -11,7 +11,8 @@ JackpotSign {
     readonly property bool hasSign: count === 1 || count === 3
 
     function takeTurn() {
-        place = (place + 1) % 3;
+        if (count === 3) // another game may have come meanwhile
+            turnTo((place + 1) % 3);
     }
 
     height: 56
@@ -20,11 +21,13 @@ JackpotSign {
     onCountChanged: place = 0
 
     TapPlate {
+        id: plate
         anchors.fill: parent
         onTapped: ScenesManager.showOverlayScene("jackpotinfo/scenes/JackpotInfo", {game: bar.game})
 
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("jackpotinfo.title")
+        Accessible.onPressAction: plate.click()
     }
     Timer {
         interval: 5000

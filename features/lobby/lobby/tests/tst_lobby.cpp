@@ -61,6 +61,7 @@ private Q_SLOTS:
         };
         QCOMPARE(layout(R"({"lobby-layout-test":"row"})"), u"row"_s);
         QVERIFY(namesOf(lobby.categories()).contains(u"new"_s));
+        QVERIFY(!namesOf(lobby.blocks()).contains(u"new"_s)); // the drawer of games has blocks in any layout
         QCOMPARE(layout("{}"), u"grid"_s);
         QVERIFY(!namesOf(lobby.categories()).contains(u"new"_s)); // the setting is for blocks only
     }

@@ -63,6 +63,8 @@ Q_SIGNALS:
     void gone();
 
 protected:
+    /// On its way out it takes no taps any more, and leaves none to what is below.
+    bool childMouseEventFilter(QQuickItem *, QEvent *) override { return m_closing; }
     bool event(QEvent *event) override;
 
 private:

@@ -62,6 +62,7 @@ Plate {
             x: 10
             y: 174
             width: parent.width - 2 * x
+            visible: text !== "0"
             text: tile.goods[0]?.amountText ?? ""
             font.pixelSize: 42
             horizontalAlignment: Text.AlignHCenter
@@ -70,7 +71,7 @@ Plate {
             x: 12
             y: 222
             width: parent.width - 2 * x
-            text: tile.goods.length > 1 ? Tr.text("offer-chain.and", {goods: tile.goods.slice(1).map(good => good.amountShort + " " + good.name).join(", ")}) : tile.goods[0]?.name ?? ""
+            text: tile.goods.length > 1 ? Tr.text("offer-chain.and", {goods: tile.goods.slice(1).map(good => (good.amountShort === "0" ? "" : good.amountShort + " ") + good.name).join(", ")}) : tile.goods[0]?.name ?? ""
             horizontalAlignment: Text.AlignHCenter
         }
     }

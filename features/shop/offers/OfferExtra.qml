@@ -20,7 +20,7 @@ Panel {
         width: parent.width - x - 12
         anchors.verticalCenter: parent.verticalCenter
 
-        Amount { width: parent.width; text: "+" + extra.modelData.amountShort; font.pixelSize: Theme.size.big }
+        Amount { width: parent.width; visible: extra.modelData.amountShort !== "0"; text: "+" + extra.modelData.amountShort; font.pixelSize: Theme.size.big }
         Label { width: parent.width; text: extra.modelData.name; color: Ink.soft; font.pixelSize: Theme.size.small }
     }
     SequentialAnimation {

@@ -14,6 +14,7 @@
 #include <QJsonDocument>
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static constexpr char nativeOfferTag[] = "offer";
 static const auto bigOfferAddress = u"nativeoffers/offerscene"_s;
@@ -60,8 +61,14 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer)
             co_return;
         }
     }
-    scenes().queuePopupScene(OfferRules::hasCards(offer) ? cardOfferAddress : bigOfferAddress,
-                             {{u"data"_s, Records::write(offer).toVariant()}});
+    const auto address = OfferRules::hasCards(offer) ? cardOfferAddress : bigOfferAddress;
+    const QVariantMap parameter{{u"data"_s, Records::write(offer).toVariant()}};
+    const bool isWanted = !m_wanted.hasExpired();
+    m_wanted = QDeadlineTimer();
+    if (isWanted) // the queue might hold it back as one more greeting
+        scenes().showPopupScene(address, parameter);
+    else
+        scenes().queuePopupScene(address, parameter);
 }
 
 void NativeOffers::closeOffers()
@@ -80,8 +87,11 @@ QString NativeOffers::hotDeal() const
 
 void NativeOffers::openHotDeal()
 {
-    if (const auto slug = hotDeal(); !slug.isEmpty())
-        app().get<OfferManager>().trigger({.slug = slug, .force = true, .wanted = true});
+    const auto slug = hotDeal();
+    if (slug.isEmpty())
+        return;
+    m_wanted = QDeadlineTimer(15s);
+    app().get<OfferManager>().trigger({.slug = slug, .force = true, .wanted = true});
 }
 
 QList<Teaser> NativeOffers::teasers() const

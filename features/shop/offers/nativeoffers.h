@@ -3,6 +3,8 @@
 #include "framework/features/feature.h"
 #include "offerpage.h"
 
+#include <QDeadlineTimer>
+
 /// Special offers: the backend pushes one, and it stands before the player as soon as its pictures are there.
 class NativeOffers : public BaseFeature
 {
@@ -35,4 +37,6 @@ private:
     void describeCardAmount(OfferPoint &point) const;
     QList<OfferBonus> bonusesOf(const MultipliersOfferData &bonus) const;
     QString hotDeal() const;
+
+    QDeadlineTimer m_wanted; // so long the player waits for the hot deal
 };

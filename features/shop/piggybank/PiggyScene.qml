@@ -10,7 +10,7 @@ FeatureScene {
     id: scene
 
     readonly property piggyData pig: PiggyBank.pig
-    readonly property int phase: PiggyBank.phase
+    property int phase: PiggyBank.phase
     readonly property bool choosing: phase === PiggyBank.Choosing
     readonly property string theme: PiggyBank.themeAt(address)
     readonly property bool isFree: pig.free || pig.hammers > 0
@@ -33,7 +33,10 @@ FeatureScene {
     backdrop: "piggybank/room " + theme
     help: "piggybank/scenes/infolayer"
     until: choosing ? pig.saleEnd : new Date(NaN)
-    onClosing: PiggyBank.endVisit()
+    onClosing: {
+        phase = PiggyBank.phase; // it fades as it is, without another choice
+        PiggyBank.endVisit();
+    }
     Component.onCompleted: PiggyBank.beginVisit()
     world: [
         Pig {
@@ -43,7 +46,7 @@ FeatureScene {
             y: 504 - height
             stage: scene.phase === PiggyBank.Choosing ? Math.max(1, scene.chosen) : PiggyBank.crackedStage
             theme: scene.theme
-            broken: scene.phase === PiggyBank.Reward
+            broken: scene.phase >= PiggyBank.Reward
             onCracked: PiggyBank.showReward()
             onTapped: scene.phase === PiggyBank.Cracking ? skip() : scene.crack()
         },

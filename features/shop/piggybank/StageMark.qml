@@ -11,8 +11,10 @@ TapPlate {
     property bool full: false
     property bool chosen: false
     property int multiplier: 1
-    property real shown: contents.reward / multiplier
-    property bool struck: multiplier > 1
+    /// From 0, what there was before the sale, to 1.
+    property real counted: 0
+    readonly property real shown: contents.reward / multiplier * (1 + (multiplier - 1) * counted)
+    readonly property bool struck: multiplier > 1 && counted === 0
     readonly property string text: Format.toChipString(Math.floor(shown), Format.Short | Format.HideDecimals)
 
     width: 120
@@ -60,8 +62,8 @@ TapPlate {
     SequentialAnimation {
         running: mark.multiplier > 1
 
+        PropertyAction { target: mark; property: "counted"; value: 0 }
         PauseAnimation { duration: 2000 }
-        PropertyAction { target: mark; property: "struck"; value: false }
-        NumberAnimation { target: mark; property: "shown"; to: mark.contents.reward; duration: 3000; easing.type: Easing.OutQuad }
+        NumberAnimation { target: mark; property: "counted"; to: 1; duration: 3000; easing.type: Easing.OutQuad }
     }
 }

@@ -10,13 +10,11 @@ SkinableImage {
     property int stamps: 0
     /// The last one is still to come down.
     property bool pressing: false
-    readonly property Item last: places.itemAt(stamps - 1)
+    property real lastScale: 1
 
     address: "piggybank/card"
 
     Repeater {
-        id: places
-
         model: 6
 
         SkinableImage {
@@ -29,6 +27,7 @@ SkinableImage {
             rotation: index * 9 - 14
             visible: index < card.stamps
             opacity: card.pressing && index === card.stamps - 1 ? 0 : 1
+            scale: index === card.stamps - 1 ? card.lastScale : 1
             address: "piggybank/paw"
         }
     }

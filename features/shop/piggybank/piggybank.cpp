@@ -4,6 +4,7 @@
 #include "features/status/boosters/boosters.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "piggythemes.h"
@@ -91,21 +92,23 @@ QCoro::Task<Outcome> PiggyBank::payFor(int stage)
 {
     if (stage < 1 || stage > m_pig.highest())
         co_return Outcome::cancelled();
-    const bool free = m_pig.free;
-    if (!free && m_pig.hammers > 0) {
-        const auto reply = co_await send({"piggy-bank/useItem"}, {{"stage", stage}});
-        if (!reply)
-            co_return reply;
+    if (m_pig.free || m_pig.hammers > 0) {
+        const auto reply = co_await send({m_pig.free ? "piggy-bank/buy" : "piggy-bank/useItem"}, {{"stage", stage}});
+        // Perhaps only the answer was lost: a broken pig refuses another blow.
+        const auto isBroken = [this] { return m_pig.state == PiggyData::State::Collectable; };
+        const auto blow = co_await settle(reply, [this] { return requestInitData(); }, isBroken);
+        if (!isDone(blow))
+            co_return blow;
     } else {
         const auto cart = co_await ask<PiggyCart>({"piggy-bank/buy"}, {{"stage", stage}});
         if (!cart)
             co_return cart;
-        if (!free) {
-            const auto purchase = co_await app().get<PaymentManager>().purchase(
-                {.tier = m_pig.at(stage).tier, .cartId = cart->shoppingCartId, .showSummary = false});
-            if (!purchase.isBought())
-                co_return Outcome::cancelled(); // the player has been told
-        }
+        const auto purchase = co_await app().get<PaymentManager>().purchase(
+            {.tier = m_pig.at(stage).tier, .cartId = cart->shoppingCartId, .showSummary = false});
+        if (purchase.outcome == PurchaseOutcome::Recovered)
+            co_await loadVisit(); // an earlier payment has cracked the pig
+        if (!purchase.isBought())
+            co_return Outcome::cancelled(); // the player has been told
     }
     m_crackedStage = stage;
     setPhase(Phase::Cracking);

@@ -19,6 +19,12 @@ FeatureScene {
         if (chains.length === 0)
             closeScene();
     }
+    /// The pages stay until the step that was done has left the screen.
+    function hold() {
+        chains = Array.from(chains);
+        emptying = true;
+        leaving.restart();
+    }
 
     inRoom: false // each page brings its own world
     until: chain.end
@@ -62,10 +68,13 @@ FeatureScene {
         function onUpdated() {
             scene.follow();
         }
+        // A chain may rest after a step.
+        function onCollectUpdate(chainId: int) {
+            if (OfferChain.state.chain(chainId).cooling)
+                scene.hold();
+        }
         function onEventEmptyUpdate() {
-            scene.chains = Array.from(scene.chains);
-            scene.emptying = true;
-            leaving.restart();
+            scene.hold();
         }
     }
     Timer {

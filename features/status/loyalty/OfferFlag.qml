@@ -13,8 +13,8 @@ TapPlate {
         : gem ? Tr.text("loyalty.flag_title", {gem: gem}) : Tr.text("loyalty.flag_title_none")
     readonly property bool small: width < 200
 
-    function amountOf(key: string): string {
-        return goods.find(reward => reward.key === key)?.amountShort ?? "";
+    function rewardOf(key: string): var {
+        return goods.find(reward => reward.key === key);
     }
 
     look: "price"
@@ -43,8 +43,8 @@ TapPlate {
         font.pixelSize: Theme.size.title
     }
     Label {
-        readonly property string chips: flag.amountOf("chips")
-        readonly property string points: flag.amountOf("loyaltypoints")
+        readonly property string chips: flag.rewardOf("chips")?.amountShort ?? ""
+        readonly property string points: flag.rewardOf("loyaltypoints")?.amountText ?? ""
 
         visible: !flag.small
         x: 116

@@ -2,7 +2,7 @@ import QtQuick
 import Casino.Loyalty
 import Casino.Ui
 
-/// Leads to an offer, and says what it brings. A narrow one has only its picture.
+/// Leads to an offer, and says what it brings. A narrower one has only its words, and a small one only its picture.
 TapPlate {
     id: flag
 
@@ -12,9 +12,10 @@ TapPlate {
     readonly property string title: record.kind !== "monthly" ? Tr.text(`loyalty.offer_${record.kind}_title`)
         : gem ? Tr.text("loyalty.flag_title", {gem: gem}) : Tr.text("loyalty.flag_title_none")
     readonly property bool small: width < 200
+    readonly property bool pictured: small || width >= 300
 
-    function amountOf(key: string): string {
-        return goods.find(reward => reward.key === key)?.amountShort ?? "";
+    function rewardOf(key: string): var {
+        return goods.find(reward => reward.key === key);
     }
 
     look: "price"
@@ -26,6 +27,7 @@ TapPlate {
     Accessible.onPressAction: flag.click()
 
     SkinableImage {
+        visible: flag.pictured
         x: flag.small ? (flag.width - width) / 2 : 20
         y: flag.small ? 2 : -8
         width: flag.small ? 62 : 84
@@ -34,7 +36,7 @@ TapPlate {
     }
     Headline {
         visible: !flag.small
-        x: 116
+        x: flag.pictured ? 116 : 20
         y: 12
         width: flag.width - x - 16
         text: Theme.buttonText(flag.title)
@@ -43,11 +45,11 @@ TapPlate {
         font.pixelSize: Theme.size.title
     }
     Label {
-        readonly property string chips: flag.amountOf("chips")
-        readonly property string points: flag.amountOf("loyaltypoints")
+        readonly property string chips: flag.rewardOf("chips")?.amountShort ?? ""
+        readonly property string points: flag.rewardOf("loyaltypoints")?.amountText ?? ""
 
         visible: !flag.small
-        x: 116
+        x: flag.pictured ? 116 : 20
         y: 41
         width: flag.width - x - 16
         text: chips && points ? Tr.text("loyalty.flag_line", {chips: chips, points: points}) : flag.goods.map(reward => `${reward.amountShort} ${reward.name}`).join(", ")

@@ -44,6 +44,8 @@ void Course::follow(const ClientStatus &status)
         break;
     case UserStatus::Paid:
     case UserStatus::Matching:
+        if (m_phase == Stage::Stakes)
+            m_round.users.clear(); // a new duel, whose players aren't known yet
         m_phase = Stage::Waiting;
         m_cancelable = status.status == UserStatus::Paid;
         break;

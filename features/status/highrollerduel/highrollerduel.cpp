@@ -158,7 +158,7 @@ DuelRacer HighrollerDuel::racer(bool own) const
                 .place = user.place,
                 .chips = Duel::chipsFor(user.progress)};
     }
-    return {};
+    return {.name = own ? app().get<UserData>().userName() : QString()};
 }
 
 QString HighrollerDuel::victoryBonus() const

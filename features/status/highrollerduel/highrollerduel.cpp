@@ -135,7 +135,8 @@ void HighrollerDuel::showResult()
     scenes().showOverlayScene(
         address,
         m_stage == Won ? QVariantMap{{u"chips"_s, QString::number(reward.reward)}, {u"loyalty"_s, reward.coins}}
-                       : QVariantMap());
+                       : QVariantMap(),
+        true);
 }
 
 QCoro::Task<> HighrollerDuel::loadAvatars(QStringList ids)

@@ -141,7 +141,10 @@ void HighrollerDuel::showResult()
 
 QCoro::Task<> HighrollerDuel::loadAvatars(QStringList ids)
 {
-    co_await app().get<AvatarCache>().load(ids);
+    const auto loaded = co_await app().get<AvatarCache>().load(ids);
+    if (loaded.size() < ids.size())
+        co_await app().scope().delay(5s); // then the next message asks again
+    m_askedFor -= QSet(ids.begin(), ids.end());
 }
 
 DuelRacer HighrollerDuel::racer(bool own) const

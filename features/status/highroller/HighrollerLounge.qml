@@ -29,7 +29,7 @@ Item {
         text: Theme.buttonText(Tr.text("highroller.lounge"))
     }
     TimeLeft {
-        visible: status.running
+        visible: status.left >= 60 // below, there are no words for it
         x: lounge.width - width - lounge.edge
         y: 18
         size: Theme.size.text

@@ -16,7 +16,7 @@ GameTeaserPanel {
     onStageChanged: {
         if (stage === HighrollerDuel.Race) {
             track.refresh();
-            if (before === HighrollerDuel.Preparing)
+            if (before === HighrollerDuel.Preparing || before === HighrollerDuel.Waiting)
                 intro.showIntro();
         } else {
             intro.clear();

@@ -44,6 +44,8 @@ void Course::follow(const ClientStatus &status)
         break;
     case UserStatus::Paid:
     case UserStatus::Matching:
+        if (m_phase == Stage::Stakes)
+            m_round.users.clear(); // a new duel, whose players aren't known yet
         m_phase = Stage::Waiting;
         m_cancelable = status.status == UserStatus::Paid;
         break;
@@ -62,8 +64,8 @@ void Course::follow(const ClientStatus &status)
 void Course::follow(const ClientGame &game)
 {
     const bool sameRound = game.start == m_round.start;
-    const bool isOver
-        = m_phase == Stage::Won || m_phase == Stage::Lost || (m_phase == Stage::Stakes && game.start.isValid());
+    const bool isOver = m_phase == Stage::Won || m_phase == Stage::Lost
+        || ((m_phase == Stage::Stakes || m_phase == Stage::Quiet) && game.start.isValid());
     m_round = game;
     if (sameRound && isOver)
         return; // a late word of a round that is decided

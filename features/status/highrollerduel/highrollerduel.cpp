@@ -135,12 +135,16 @@ void HighrollerDuel::showResult()
     scenes().showOverlayScene(
         address,
         m_stage == Won ? QVariantMap{{u"chips"_s, QString::number(reward.reward)}, {u"loyalty"_s, reward.coins}}
-                       : QVariantMap());
+                       : QVariantMap(),
+        true);
 }
 
 QCoro::Task<> HighrollerDuel::loadAvatars(QStringList ids)
 {
-    co_await app().get<AvatarCache>().load(ids);
+    const auto loaded = co_await app().get<AvatarCache>().load(ids);
+    if (loaded.size() < ids.size())
+        co_await app().scope().delay(5s); // then the next message asks again
+    m_askedFor -= QSet(ids.begin(), ids.end());
 }
 
 DuelRacer HighrollerDuel::racer(bool own) const
@@ -158,7 +162,7 @@ DuelRacer HighrollerDuel::racer(bool own) const
                 .place = user.place,
                 .chips = Duel::chipsFor(user.progress)};
     }
-    return {};
+    return {.name = own ? app().get<UserData>().userName() : QString()};
 }
 
 QString HighrollerDuel::victoryBonus() const

@@ -130,6 +130,6 @@ private:
     Duel::Hours m_hours;
     Stage m_stage = Quiet;
     int m_panels = 0; // open ones: at most two, while one makes way for the next
-    QSet<QString> m_askedFor; // players whose pictures were asked for
+    QSet<QString> m_askedFor; // players whose pictures are on the way
     std::unique_ptr<DuelService> m_service;
 };

@@ -104,14 +104,16 @@ FeatureScene {
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
             fontSizeMode: Text.FixedSize
-            text: Tr.text("premiumshop.shop_refresh", {timeleft: (countdown.days > 0 ? `${countdown.days} ${Tr.text(countdown.days === 1 ? "events.day" : "events.days")} ` : "") + Format.clock(countdown.left)})
+            text: Tr.text("premiumshop.shop_refresh", {timeleft: (countdown.days > 0 ? `${countdown.days} ${Tr.text(countdown.days === 1 ? "events.day" : "events.days")} ` : "") + Format.clock(clock.left)})
         }
         Countdown {
             id: countdown
 
-            readonly property int days: Math.floor(left / 86400)
+            readonly property int days: Math.max(0, Math.floor((left - 1) / 86400))
 
             until: TrophyShop.assortmentEnd
         }
+        // Above a day a countdown turns once a minute only, and here its seconds are seen.
+        Countdown { id: clock; until: new Date(TrophyShop.assortmentEnd.getTime() - countdown.days * 86400000) }
     }
 }

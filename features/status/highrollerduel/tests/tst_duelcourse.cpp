@@ -43,6 +43,11 @@ private Q_SLOTS:
         QTest::newRow("paid out") << Messages{nothing, finished, prize(), ClientClaim()} << Stage::Quiet;
         QTest::newRow("a late word of a round that is won")
             << Messages{finished, prize(), ClientClaim(), nothing, finished, nothing} << Stage::Stakes;
+        QTest::newRow("a late word of a round that is paid out")
+            << Messages{finished, prize(), ClientClaim(), finished, nothing} << Stage::Stakes;
+        QTest::newRow("running before its round, after another duel")
+            << Messages{round(-9), finished, prize(), nothing, status(UserStatus::Paid), status(UserStatus::Running)}
+            << Stage::Quiet;
         QTest::newRow("called off") << Messages{round(-9), round(-9, GameStatus::Canceled), nothing} << Stage::Stakes;
         QTest::newRow("the next duel") << Messages{finished, prize(), nothing, round(9)} << Stage::Preparing;
     }

@@ -31,7 +31,7 @@ Panel {
         x: panel.width - width - Theme.space.tile
         y: 112
         name: Tr.text("profile.level_rewards")
-        onClicked: rewards.count > 0 ? panel.showDetails = !panel.showDetails : wobble.restart()
+        onClicked: panel.showDetails || rewards.count > 0 ? panel.showDetails = !panel.showDetails : wobble.restart()
 
         Glyph {
             name: "next"

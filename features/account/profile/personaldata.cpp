@@ -110,7 +110,9 @@ QCoro::Task<> PersonalData::send(ProfileField *field)
             take(*answer, askedAt, field);
     } while (sent != field->m_wanted);
 
-    if (answer && answer->errors.isEmpty())
+    // What got no answer is sent again: then a name that can be changed once is refused although it is there.
+    const bool isThere = field->m_name == "name" && !m_nameChangeAllowed && field->m_saved == sent.trimmed();
+    if (answer && (answer->errors.isEmpty() || isThere))
         field->setState(FieldState::Saved);
     else
         refuse(field, answer);

@@ -1,5 +1,6 @@
 #include "profiletoasts.h"
 
+#include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
@@ -31,7 +32,8 @@ void ProfileToasts::showFailure(const QString &textKey)
 
 void ProfileToasts::showFailure(const Reply &reply, const std::function<void()> &onHide)
 {
-    const bool hasReason = (reply.json["Error"] || !reply.json["Errors"].isEmpty()) && !reply.error.message.isEmpty();
+    const bool isRefused = !isLost(reply) && (reply.json["Error"] || !reply.json["Errors"].isEmpty());
+    const bool hasReason = isRefused && !reply.error.message.isEmpty();
     show(hasReason ? reply.error.message : m_app.get<LocalizationManager>().translated(u"div.action_failed"_s), true,
          onHide);
 }

@@ -63,6 +63,12 @@ private Q_SLOTS:
         QCOMPARE(state->value(), QString());
         QCOMPARE(state->state(), ProfileField::State::Refused);
         road.see("Half typ");
+
+        auto *name = personal.field(u"name"_s);
+        road.script(update,
+                    R"({"answer":{"PersonalData":{"Data":{"Name":"Nova"},"Errors":[{"Message":"Only once"}]}}})");
+        personal.save(name, u"Nova"_s);
+        road.waitUntil("the name is there", [&] { return name->state() == ProfileField::State::Saved; });
     }
 
     void numberWithoutACode_asksForOne()

@@ -18,13 +18,16 @@ static const auto hallScene = u"halloffame/scenes/halloffame scene"_s;
 QList<HallRow> withHeaders(const QList<HallRow> &places, const QList<RankingRewardGroup> &groups)
 {
     QList<HallRow> rows;
+    int last = 0; // where the last header's group begins: players may share that place, or none may have it
     for (const auto &row : places) {
         for (const auto &group : groups) {
-            if (group.positionFrom == row.place)
-                rows += {.key = u"g%1"_s.arg(group.positionFrom),
-                         .from = group.positionFrom,
-                         .to = group.positionTo,
-                         .rewards = group.rewardItems};
+            if (group.positionFrom <= last || group.positionFrom > row.place || group.positionTo < row.place)
+                continue;
+            last = group.positionFrom;
+            rows += {.key = u"g%1"_s.arg(group.positionFrom),
+                     .from = group.positionFrom,
+                     .to = group.positionTo,
+                     .rewards = group.rewardItems};
         }
         rows += row;
     }

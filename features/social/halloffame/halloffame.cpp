@@ -131,11 +131,11 @@ QCoro::Task<> HallOfFame::requestMore(QString type, QString period)
 {
     m_loadsMore = true;
     const auto name = type + period;
-    const auto answer = co_await ask<QList<RankingItem>>(
-        {.path = "leaderboard2/ranking/items/get", .at = "data/items"},
-        {{"type", type}, {"period", period}, {"skipAmount", m_rankings[name].ranking.items.size()}});
+    const auto known = m_rankings[name].ranking.items.size();
+    const auto answer = co_await ask<QList<RankingItem>>({.path = "leaderboard2/ranking/items/get", .at = "data/items"},
+                                                         {{"type", type}, {"period", period}, {"skipAmount", known}});
     m_loadsMore = false;
-    if (!answer || !m_rankings.contains(name))
+    if (!answer || !m_rankings.contains(name) || m_rankings[name].ranking.items.size() != known)
         co_return; // the next scroll asks again
     if (answer->isEmpty())
         m_complete += name;

@@ -7,6 +7,7 @@
 #include "app/start/remoteconfig.h"
 #include "features/account/notices/weblayer.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 
 #include <QCoreApplication>
 #include <QHostAddress>
@@ -56,17 +57,21 @@ void SupportDesk::take(const DeletionStep &step)
 QCoro::Task<Outcome> SupportDesk::deleteAccount()
 {
     const auto reply = co_await AccountApi::deleteAccount(m_app);
-    if (reply)
+    const auto end
+        = co_await settle(reply, [this] { return reloadPlayer(m_app); }, [this] { return isDeletionPlanned(); });
+    if (isDone(end))
         Log::print(u"Account deletion scheduled."_s, "nob");
-    co_return reply;
+    co_return end;
 }
 
 QCoro::Task<Outcome> SupportDesk::revokeDeletion()
 {
     const auto reply = co_await AccountApi::cancelDeleteAccount(m_app);
-    if (reply)
+    const auto end
+        = co_await settle(reply, [this] { return reloadPlayer(m_app); }, [this] { return !isDeletionPlanned(); });
+    if (isDone(end))
         Log::print(u"Account deletion revoked."_s, "nob");
-    co_return reply;
+    co_return end;
 }
 
 QCoro::Task<Outcome> SupportDesk::deliver(int rating, QString text)

@@ -18,13 +18,16 @@ static const auto hallScene = u"halloffame/scenes/halloffame scene"_s;
 QList<HallRow> withHeaders(const QList<HallRow> &places, const QList<RankingRewardGroup> &groups)
 {
     QList<HallRow> rows;
+    int last = 0; // where the last header's group begins: players may share that place, or none may have it
     for (const auto &row : places) {
         for (const auto &group : groups) {
-            if (group.positionFrom == row.place)
-                rows += {.key = u"g%1"_s.arg(group.positionFrom),
-                         .from = group.positionFrom,
-                         .to = group.positionTo,
-                         .rewards = group.rewardItems};
+            if (group.positionFrom <= last || group.positionFrom > row.place || group.positionTo < row.place)
+                continue;
+            last = group.positionFrom;
+            rows += {.key = u"g%1"_s.arg(group.positionFrom),
+                     .from = group.positionFrom,
+                     .to = group.positionTo,
+                     .rewards = group.rewardItems};
         }
         rows += row;
     }
@@ -128,11 +131,11 @@ QCoro::Task<> HallOfFame::requestMore(QString type, QString period)
 {
     m_loadsMore = true;
     const auto name = type + period;
-    const auto answer = co_await ask<QList<RankingItem>>(
-        {.path = "leaderboard2/ranking/items/get", .at = "data/items"},
-        {{"type", type}, {"period", period}, {"skipAmount", m_rankings[name].ranking.items.size()}});
+    const auto known = m_rankings[name].ranking.items.size();
+    const auto answer = co_await ask<QList<RankingItem>>({.path = "leaderboard2/ranking/items/get", .at = "data/items"},
+                                                         {{"type", type}, {"period", period}, {"skipAmount", known}});
     m_loadsMore = false;
-    if (!answer || !m_rankings.contains(name))
+    if (!answer || !m_rankings.contains(name) || m_rankings[name].ranking.items.size() != known)
         co_return; // the next scroll asks again
     if (answer->isEmpty())
         m_complete += name;

@@ -70,5 +70,5 @@ private:
     QSet<QString> m_complete; // those of which there is no more
     bool m_loadsMore = false;
     Loading *const m_overview = newLoading();
-    Loading *const m_details = newLoading();
+    Loading *const m_details = newLoading([this] { return shown().ranking.items.isEmpty(); });
 };

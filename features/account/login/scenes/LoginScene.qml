@@ -182,6 +182,7 @@ Scene {
             label: Tr.text("login.email")
             error: form.mailError ? Tr.text(form.mailError) : ""
             inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
+            onEdited: form.mailSent = false // another address gets a mail of its own
             onConfirmed: {
                 send.clicked();
                 if (form.passwordError)

@@ -24,7 +24,12 @@ PopupScene {
     panelWidth: 900
     panelHeight: 640
     light: 0.7
-    onClosing: if (rewards.length > 0) RewardFlights.send(rewards, chosen.prize)
+    onClosing: {
+        if (rewards.length > 0)
+            RewardFlights.send(rewards, chosen.prize);
+        else if (!chosen)
+            VideoGifts.pickBox(); // who leaves without a pick has seen the video all the same
+    }
 
     ornaments: [
         SkinableImage { x: 12; y: 12; width: 876; height: 616; address: "adgift/stage" },

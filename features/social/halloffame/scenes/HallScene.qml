@@ -84,6 +84,7 @@ FeatureScene {
         LoadingView {
             anchors { fill: parent; margins: 16 }
             loading: HallOfFame.details
+            empty { icon: "halloffame/icon"; title: Tr.text("halloffame.empty_period") }
 
             RankingList { anchors.fill: parent }
         }

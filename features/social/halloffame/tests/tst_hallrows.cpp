@@ -13,9 +13,9 @@ class HallRowsTest : public QObject
 private Q_SLOTS:
     void headers_standAboveTheFirstPlaceOfTheirGroup()
     {
-        const auto keys = [](int places, const QList<RankingRewardGroup> &groups) {
+        const auto keys = [](const QList<int> &places, const QList<RankingRewardGroup> &groups) {
             QList<HallRow> rows;
-            for (int place = 1; place <= places; ++place)
+            for (const int place : places)
                 rows += {.key = QString::number(place), .place = place};
             QStringList keys;
             for (const auto &row : withHeaders(rows, groups))
@@ -23,9 +23,10 @@ private Q_SLOTS:
             return keys.join(u' ');
         };
         const QList<RankingRewardGroup> groups{{1, 2, {}}, {3, 10, {}}, {11, 20, {}}};
-        QCOMPARE(keys(4, groups), u"g1 1 2 g3 3 4"_s);
-        QCOMPARE(keys(2, {}), u"1 2"_s);
-        QCOMPARE(keys(0, groups), QString());
+        QCOMPARE(keys({1, 2, 3, 4}, groups), u"g1 1 2 g3 3 4"_s);
+        QCOMPARE(keys({1, 1, 2, 2, 5}, groups), u"g1 1 1 2 2 g3 5"_s);
+        QCOMPARE(keys({1, 2}, {}), u"1 2"_s);
+        QCOMPARE(keys({}, groups), QString());
     }
 };
 

@@ -99,7 +99,8 @@ QString ClubRules::describe(const ClubTask &task, const TaskNeeds &needs)
 {
     const auto chips = [](qint64 amount) { return Format::toChipString(amount, Format::Short); };
     QVariantMap values{{u"goal"_s, chips(task.goal)}};
-    if (const auto name = needs.gameName(task.game); !name.isEmpty())
+    const auto name = task.game.isEmpty() ? needs.text(u"clubs.any_game"_s, {}) : needs.gameName(task.game);
+    if (!name.isEmpty())
         values[u"game"_s] = name;
     const auto &conditions = task.conditions;
     if (conditions.minBet)

@@ -60,7 +60,7 @@ Item {
                 width: parent.width - 40
 
                 Label { width: parent.width - time.width; text: Tr.text("clubs.challenge_progress_bar_info", {from: page.view.finished, to: page.view.total}) }
-                TimeLeft { id: time; visible: clock.running; text: Format.readable(clock.left, 2, Format.Minutes | Format.Hours); size: Theme.size.small }
+                TimeLeft { id: time; visible: clock.running; text: Format.readable(Math.max(60, clock.left), 2, Format.Minutes | Format.Hours); size: Theme.size.small }
             }
             Item {
                 id: track

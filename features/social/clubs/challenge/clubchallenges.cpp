@@ -169,13 +169,15 @@ QCoro::Task<Outcome> ClubChallenges::collectTask()
 QCoro::Task<Outcome> ClubChallenges::collectVault()
 {
     const auto rewards = m_clubs.challenge().vault.rewards;
+    const auto startAt = m_clubs.challenge().startAt;
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubVault>({"clubs/user/vault/collect"});
     if (!answer)
         co_return co_await m_clubs.settled(
             answer, [this] { return m_clubs.challenge().vault.status == ClubVault::VaultStatus::Collected; }, rewards);
     Q_EMIT vaultOpened();
     co_await m_app.scope().delay(2500ms); // the door swings, then they fly
-    m_clubs.setVault(*answer);
+    if (m_clubs.challenge().startAt == startAt) // else the next one has begun meanwhile
+        m_clubs.setVault(*answer);
     co_return rewards;
 }
 

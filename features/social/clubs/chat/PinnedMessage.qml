@@ -13,7 +13,21 @@ Item {
     SkinableImage { anchors.fill: parent; address: "clubs/chat/pinned" }
     SkinableImage { x: 6; y: -6; width: 48; height: 48; address: "clubs/chat/btn_pin" }
     Label { x: 64; y: 6; width: parent.width - x - 130; text: Tr.text("clubs.chat_pinned_message"); color: AssetManager.color("clubs/palette/clothSoft"); font.pixelSize: Theme.size.least; wrapMode: Text.NoWrap }
-    NameLabel { x: 64; y: 25; width: parent.width - x - 130; text: pin.row.text; color: AssetManager.color("clubs/palette/cloth") }
+    NameLabel { id: words; x: 64; y: 25; width: parent.width - x - 130; text: pin.row.text; color: AssetManager.color("clubs/palette/cloth") }
     Label { x: parent.width - 118; width: 60; anchors.verticalCenter: parent.verticalCenter; text: pin.row.time; color: AssetManager.color("clubs/palette/clothSoft"); font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignRight }
+    // A long one is read in full behind a tap, for it stands nowhere else.
+    TapPlate {
+        id: whole
+        visible: words.truncated
+        look: ""
+        width: parent.width - 56
+        height: parent.height
+        onTapped: ScenesManager.showPopupScene("clubs/scenes/ClubsPopup", {popupData: {title: "clubs.chat_pinned_message", message: pin.row.text, confirm: "clubs.popup_button_ok", userId: pin.row.userId}})
+
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("clubs.chat_pinned_message")
+        Accessible.description: pin.row.text
+        Accessible.onPressAction: whole.click()
+    }
     PinButton { visible: Clubs.leader; x: parent.width - width - 6; anchors.verticalCenter: parent.verticalCenter; pinned: true; messageId: pin.row.messageId }
 }

@@ -137,15 +137,21 @@ QCoro::Task<Outcome> ClubChat::pin(int messageId)
         {{"messageId", messageId}});
     if (!answer)
         co_return co_await m_clubs.settled(answer, [=] { return isPinnedNow() != isPinned; });
-    // It brings the latest page. The older ones stay, for somebody may be reading them.
-    QList<ClubMessage> older;
+    // It brings the latest page. The older ones stay, for somebody may be reading them, and so do those that have come
+    // since it was sent.
+    const int latest = answer->isEmpty() ? 0 : std::ranges::max(*answer, {}, &ClubMessage::messageId).messageId;
+    QList<ClubMessage> older, newer;
     for (auto held : m_clubs.world().messages) {
-        if (held.created >= beginningOf(*answer) || isAmong(*answer, held))
+        if (isAmong(*answer, held))
             continue;
-        held.pinned = !isPinned && held.messageId == messageId;
-        older += held;
+        if (held.messageId > latest) {
+            newer += held;
+        } else if (held.created < beginningOf(*answer)) {
+            held.pinned = !isPinned && held.messageId == messageId;
+            older += held;
+        }
     }
-    m_clubs.setMessages(older + *answer);
+    m_clubs.setMessages(older + *answer + newer);
     co_return true;
 }
 

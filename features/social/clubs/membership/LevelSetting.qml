@@ -31,7 +31,7 @@ Row {
 
             function begin() {
                 interval = 300;
-                triggered();
+                button.stepped(button.by);
                 start();
             }
 

@@ -181,6 +181,17 @@ bool ClubMembership::isLeaderWho(const char *does) const
     return isLeader;
 }
 
+/// Each decision for itself: the next one doesn't wait until the backend has answered the last.
+void ClubMembership::decide(QCoro::Task<Outcome> (ClubMembership::*how)(QString), const QString &userId)
+{
+    auto *decision = new Action(m_app, this);
+    connect(decision, &Action::changed, decision, [decision] {
+        if (!decision->isBusy())
+            decision->deleteLater();
+    });
+    decision->run(how, this, userId);
+}
+
 QCoro::Task<Outcome> ClubMembership::confirm(QString userId)
 {
     if (!isLeaderWho("accept new Members"))

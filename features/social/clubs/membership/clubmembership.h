@@ -31,8 +31,8 @@ public:
     ClubRules::Fault faultOf(const Club &club, bool isNew) const;
     Q_INVOKABLE void save(const Club &club, bool isNew) { m_saving->run(&ClubMembership::send, this, club, isNew); }
 
-    Q_INVOKABLE void acceptMember(const QString &userId) { m_deciding->run(&ClubMembership::confirm, this, userId); }
-    Q_INVOKABLE void rejectMember(const QString &userId) { m_deciding->run(&ClubMembership::refuse, this, userId); }
+    Q_INVOKABLE void acceptMember(const QString &userId) { decide(&ClubMembership::confirm, userId); }
+    Q_INVOKABLE void rejectMember(const QString &userId) { decide(&ClubMembership::refuse, userId); }
     QCoro::Task<ClubPopups::Choice> askToAccept(QString userId);
     Q_INVOKABLE void kickMember(const QString &userId) { start(askToRemove(userId)); }
     Q_INVOKABLE void makeClubLeader(const QString &userId) { start(askToLead(userId)); }
@@ -53,6 +53,7 @@ private:
     QCoro::Task<Outcome> leave(bool noConfirm);
     QCoro::Task<bool> isLeavingMeant(bool isLast);
     QCoro::Task<Outcome> send(Club club, bool isNew);
+    void decide(QCoro::Task<Outcome> (ClubMembership::*how)(QString), const QString &userId);
     QCoro::Task<Outcome> confirm(QString userId);
     QCoro::Task<Outcome> refuse(QString userId);
     QCoro::Task<Outcome> transferLead(QString userId);

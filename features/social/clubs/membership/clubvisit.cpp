@@ -54,6 +54,11 @@ void ClubVisit::look()
     if (!m_clubs->isUserInClub())
         return;
     const auto members = m_clubs->clubMembers();
+    m_told.removeIf([&members](const QString &event) { // who was turned down may ask again
+        const auto asks
+            = [&event](const ClubMember &member) { return member.isRequested() && event.endsWith(member.userId); };
+        return event.startsWith(u"request ") && std::ranges::none_of(members, asks);
+    });
     const auto request = std::ranges::find_if(members, [this](const ClubMember &member) {
         return member.isRequested() && !m_told.contains(u"request "_s + member.userId);
     });

@@ -9,7 +9,7 @@ Plate {
 
     property clubMemberCard member
     property bool managed: false
-    readonly property bool decides: managed && !member.leader
+    readonly property bool decides: managed && !member.leader && (member.confirmed || member.requested)
     readonly property alias name: portrait.name
 
     look: "card"

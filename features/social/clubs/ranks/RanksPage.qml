@@ -32,6 +32,7 @@ Item {
     Timer {
         interval: 200
         running: true
-        onTriggered: scroll.scrollToChild(road.itemAtIndex(rows.rowOf(String(Clubs.club.rank))), ScrollTo.MiddleLeft, 60)
+        // Not to its card, which a long road makes only on the way there.
+        onTriggered: scroll.scrollTo(Qt.point(road.originX + rows.rowOf(String(Clubs.club.rank)) * road.contentWidth / road.count - 60, road.contentY), null)
     }
 }

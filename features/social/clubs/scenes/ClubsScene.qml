@@ -19,7 +19,7 @@ FeatureScene {
     readonly property bool isInside: rooms.some(room => room.name === at) || at === "edit_club"
 
     function sectionNamed(name: string): string {
-        return rooms.some(room => room.name === name) ? name : "overview";
+        return rail.rooms.some(room => room.name === name) ? name : "overview";
     }
     function enter() {
         pages.activateViewByName(Clubs.inClub ? sectionNamed(String(parameter.goto ?? "").toLowerCase()) : "club_info", true);

@@ -119,6 +119,8 @@ private Q_SLOTS:
         QCOMPARE(values[u"specialWinTextWithAmount"_s].toString(), u"25 clubs.task_type_win_size_big"_s);
         needs.hasGoldenSlot = true;
         QCOMPARE(ClubRules::describe(task, needs), u"clubs.task_type_desc_spinminbetcount_goldenslot"_s);
+        ClubRules::describe({}, needs);
+        QCOMPARE(values[u"game"_s].toString(), u"clubs.any_game"_s);
     }
 
     void keys_standAtTheEndOfTheirTasks()

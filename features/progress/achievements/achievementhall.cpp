@@ -91,7 +91,8 @@ void AchievementHall::enterTarget()
     const auto categories = m_store.tiles(m_view);
     const auto found = std::ranges::find_if(categories, [&](const AchievementCategory &category) {
         return (!target->game().isEmpty() && category.gameSlug == target->game())
-            || (!below.isEmpty() && AchievementSlugs::below(category.categorySlug) == below);
+            || (!below.isEmpty()
+                && (AchievementSlugs::below(category.categorySlug) == below || category.categorySlug == below));
     });
     if (found != categories.end())
         choose(found->categorySlug);

@@ -86,13 +86,10 @@ QCoro::Task<Outcome> GemShop::bookItem(int id)
         }
         const auto outcome
             = co_await settle(answer, [this] { return loadStock(); }, [=] { return countBought() > before; });
-        if (isDone(outcome)) {
-            m_hasSold = true;
-            Q_EMIT itemBought(id);
-        }
+        if (isDone(outcome))
+            noticeSale(id);
         co_return outcome;
     }
-    m_hasSold = true;
     const auto bought = Records::read<TrophyItem>(answer.value["boughtItem"]);
     for (auto &item : m_items) {
         if (item.id == id && bought.id == id && !bought.rewards.isEmpty())
@@ -103,6 +100,14 @@ QCoro::Task<Outcome> GemShop::bookItem(int id)
     if (const auto gems = gemsIn(answer.value["wallet"]))
         trophyShop.setGemsWallet(gems.toInteger());
     Q_EMIT changed();
-    Q_EMIT itemBought(id);
+    noticeSale(id);
     co_return true;
+}
+
+void GemShop::noticeSale(int id)
+{
+    m_hasSold = true;
+    Q_EMIT itemBought(id);
+    if (!m_open)
+        leave(); // the player was quicker than the answer
 }

@@ -53,8 +53,10 @@ QCoro::Task<bool> GemShop::loadStock()
     while (std::exchange(m_isOld, false) || m_end <= clock.now()) {
         const auto answer = co_await m_app.get<ApiManager>().ask<Json>({.path = "premiumshop/items", .at = "payload"},
                                                                        {{"currency", "achievement-gems"}});
-        if (!answer)
+        if (!answer) {
+            m_isOld = true;
             co_return false;
+        }
         m_end = QDateTime::fromSecsSinceEpoch(answer.value["compositionEnd"].toInteger() / 1000);
         m_items = TrophyItem::readList(answer.value["items"]);
         Q_EMIT changed();

@@ -16,6 +16,7 @@ void AchievementHall::enter(const Achievement &target)
 {
     const auto view = AchievementSlugs::top(target.categorySlug);
     m_target.reset();
+    resetFilters();
     if (view != u"main" && !(AchievementSlugs::below(target.categorySlug) + target.game()).isEmpty())
         m_target = target;
     go(view, {});
@@ -24,7 +25,6 @@ void AchievementHall::enter(const Achievement &target)
 void AchievementHall::leave()
 {
     m_store.forgetLists();
-    resetFilters();
     m_target.reset();
     m_view = u"main"_s;
     m_category.clear(); // nobody is told, for the hall shows its list until it has faded
@@ -91,7 +91,8 @@ void AchievementHall::enterTarget()
     const auto categories = m_store.tiles(m_view);
     const auto found = std::ranges::find_if(categories, [&](const AchievementCategory &category) {
         return (!target->game().isEmpty() && category.gameSlug == target->game())
-            || (!below.isEmpty() && AchievementSlugs::below(category.categorySlug) == below);
+            || (!below.isEmpty()
+                && (AchievementSlugs::below(category.categorySlug) == below || category.categorySlug == below));
     });
     if (found != categories.end())
         choose(found->categorySlug);

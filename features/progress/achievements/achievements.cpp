@@ -20,22 +20,17 @@ Achievements::Achievements(App &app) : BaseFeature(app, u"achievement"_s)
 QCoro::Task<bool> Achievements::initialize()
 {
     on(u"_user_achievements"_s, [this](const Json &payload) { parseFinished(payload); });
-    start(loadAtStart());
+    m_overview->run(&Achievements::loadOverview, this); // nobody waits for the answer
     co_return true;
 }
 
-QCoro::Task<> Achievements::loadAtStart()
-{
-    const auto answer = co_await requestOverview();
-    m_refused = answer.error.code == 403;
-    setDirty();
-}
-
-QCoro::Task<Reply> Achievements::requestOverview()
+QCoro::Task<bool> Achievements::loadOverview()
 {
     const auto answer = co_await ask<Json>({.path = "achievements/user/overview", .quietCodes = {403}});
+    m_refused |= answer.error.code == 403;
+    setDirty();
     if (!answer)
-        co_return answer;
+        co_return false;
     m_topCategories.clear();
     for (const auto &category : Records::readList<AchievementCategory>(answer.value["categories"])) {
         m_store.set(category);
@@ -45,13 +40,7 @@ QCoro::Task<Reply> Achievements::requestOverview()
     for (const auto &topic : m_hotTopics)
         m_store.update(topic);
     takeUser(answer.value["user"]);
-    setDirty();
-    co_return answer;
-}
-
-QCoro::Task<bool> Achievements::loadOverview()
-{
-    co_return bool(co_await requestOverview());
+    co_return true;
 }
 
 QCoro::Task<bool> Achievements::loadSummary()

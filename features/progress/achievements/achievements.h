@@ -64,8 +64,6 @@ protected:
     bool hasUserNotification() const override { return m_store.hasRewards(); }
 
 private:
-    QCoro::Task<> loadAtStart();
-    QCoro::Task<Reply> requestOverview();
     QCoro::Task<bool> loadOverview();
     QCoro::Task<Outcome> collectRewards(Achievement achievement);
     QCoro::Task<bool> reloadCategoryOf(Achievement achievement);

@@ -53,8 +53,10 @@ QCoro::Task<bool> GemShop::loadStock()
     while (std::exchange(m_isOld, false) || m_end <= clock.now()) {
         const auto answer = co_await m_app.get<ApiManager>().ask<Json>({.path = "premiumshop/items", .at = "payload"},
                                                                        {{"currency", "achievement-gems"}});
-        if (!answer)
+        if (!answer) {
+            m_isOld = true;
             co_return false;
+        }
         m_end = QDateTime::fromSecsSinceEpoch(answer.value["compositionEnd"].toInteger() / 1000);
         m_items = TrophyItem::readList(answer.value["items"]);
         Q_EMIT changed();
@@ -86,13 +88,10 @@ QCoro::Task<Outcome> GemShop::bookItem(int id)
         }
         const auto outcome
             = co_await settle(answer, [this] { return loadStock(); }, [=] { return countBought() > before; });
-        if (isDone(outcome)) {
-            m_hasSold = true;
-            Q_EMIT itemBought(id);
-        }
+        if (isDone(outcome))
+            noticeSale(id);
         co_return outcome;
     }
-    m_hasSold = true;
     const auto bought = Records::read<TrophyItem>(answer.value["boughtItem"]);
     for (auto &item : m_items) {
         if (item.id == id && bought.id == id && !bought.rewards.isEmpty())
@@ -103,6 +102,14 @@ QCoro::Task<Outcome> GemShop::bookItem(int id)
     if (const auto gems = gemsIn(answer.value["wallet"]))
         trophyShop.setGemsWallet(gems.toInteger());
     Q_EMIT changed();
-    Q_EMIT itemBought(id);
+    noticeSale(id);
     co_return true;
+}
+
+void GemShop::noticeSale(int id)
+{
+    m_hasSold = true;
+    Q_EMIT itemBought(id);
+    if (!m_open)
+        leave(); // the player was quicker than the answer
 }

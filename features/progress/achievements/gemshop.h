@@ -37,6 +37,7 @@ Q_SIGNALS:
 private:
     QCoro::Task<bool> loadStock();
     QCoro::Task<Outcome> bookItem(int id);
+    void noticeSale(int id);
 
     App &m_app;
     QList<TrophyItem> m_items;

@@ -72,7 +72,13 @@ FeatureScene {
         loading: scene.hall.list
         rows: false
         overArt: true
-        empty { icon: "achievements/icon"; title: Tr.text("achievements.empty"); text: Tr.text("achievements.empty_text"); action: Tr.text("achievements.show_all"); onClicked: scene.hall.filters = [] }
+        empty {
+            icon: "achievements/icon"
+            title: Tr.text("achievements.empty")
+            text: scene.hall.filters.length > 0 ? Tr.text("achievements.empty_text") : ""
+            action: scene.hall.filters.length > 0 ? Tr.text("achievements.show_all") : ""
+            onClicked: scene.hall.filters = []
+        }
 
         AchievementRow { id: row; visible: !scene.hall.hasTiles; y: 2; width: parent.width + 24; achievements: scene.hall.cards }
         Row {

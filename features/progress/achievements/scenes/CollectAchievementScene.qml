@@ -32,10 +32,11 @@ StagePopup {
 
     Timer { interval: 100; running: true; onTriggered: medal.shine() }
     Connections {
-        target: Achievements.collecting
+        target: Achievements
 
-        function onSucceeded() {
-            scene.closeScene();
+        function onRewardsCollected(id) {
+            if (id === scene.record.id) // not one whose popup was closed before its answer came
+                scene.closeScene();
         }
     }
 }

@@ -31,7 +31,7 @@ Item {
     SlotGift { id: free; x: 14; y: 50 + (tile.day.hasPlus ? 2 : 1) * (tile.slotHeight + 5); width: 180; height: tile.slotHeight; tier: "free"; reward: tile.day.free; taken: tile.day.freeTaken }
 
     Repeater {
-        model: tile.day.act === SeasonAct.Collect || (tile.day.tile === SeasonTile.Missed && tile.day.act === SeasonAct.Finish) ? 1 : 0
+        model: tile.day.collectable || (tile.day.tile === SeasonTile.Missed && tile.day.act === SeasonAct.Finish) ? 1 : 0
 
         SeasonButton {
             readonly property bool finishes: tile.day.act === SeasonAct.Finish

@@ -15,7 +15,8 @@ TapPlate {
     look: "best"
     animate: false
     onTapped: {
-        if (!calendar.isCollecting)
+        const nothingLeft = calendar.unlockAllPrice < 1 && !calendar.hasCollectables;
+        if (!calendar.isCollecting || nothingLeft)
             PlusCalendar2.openSeasonBonusScene(calendar.slug);
         else if (calendar.unlockAllPrice < 1)
             PlusCalendar2.collectAll(calendar.slug);

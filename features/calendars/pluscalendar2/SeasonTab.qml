@@ -8,7 +8,7 @@ TeaserTile {
 
     readonly property var given: teaser.parameters
     readonly property SeasonCalendar calendar: PlusCalendar2.calendar(given.param1 ?? "")
-    readonly property bool charges: calendar.today.freeTaken
+    readonly property bool charges: calendar.hasChest && calendar.today.freeTaken
 
     tone: PlusCalendar2.boosted ? TeaserTile.Sun : TeaserTile.Sea
     title: Tr.text(calendar.titleKey)

@@ -270,6 +270,8 @@ QCoro::Task<Outcome> PlusCalendar2::takeStage(QString slug, int number)
     if (isDone(outcome))
         showRewards(u"collectrewardscene", slug,
                     QVariant::fromValue(won ? *won : PlusCollectData{.stage = Records::write(paid().first())}));
+    if (won)
+        statusUpdate(slug); // behind the gifts, so that nothing offers them a second time
     co_return outcome;
 }
 
@@ -288,6 +290,8 @@ QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug, Endpoint endpoint, QLi
     }
     showRewards(u"collectallrewardsscene", slug,
                 QVariant::fromValue(reply ? reply.json : Json::object({{"data", Json::array(won)}})));
+    if (reply)
+        statusUpdate(slug);
     co_return outcome;
 }
 

@@ -42,6 +42,8 @@ QString SeasonGifts::amountOf(const QVariant &value, bool full) const
         return u"1 "_s + text(u"pluscalendar2.exclusive_avatar"_s);
     if (reward.key == u"pluscalendar2chest")
         return text(u"pluscalendar2.overload_chest"_s);
+    if (reward.amount == 0)
+        return {};
     if (!full)
         return u"%1x"_s.arg(reward.amount);
     return reward.key == u"freespins" ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s))

@@ -20,12 +20,13 @@ PassScene {
 
         TierPass { visible: scene.calendar.offersPlus; x: scene.middleX - 204; y: 26; calendar: scene.calendar; ultimate: false }
         TierPass {
-            id: ultimate
-            x: scene.width
+            id: pass
+            x: scene.middleX + (scene.calendar.offersPlus ? 204 : 0)
             y: 26
             calendar: scene.calendar
-
-            NumberAnimation on x { running: true; to: scene.middleX + (scene.calendar.offersPlus ? 204 : 0); duration: 1000; easing.type: Easing.OutBounce }
+            transform: Translate {
+                NumberAnimation on x { from: scene.width - pass.x; to: 0; duration: 1000; easing.type: Easing.OutBounce }
+            }
         }
         Row {
             visible: scene.sellsBoth

@@ -87,12 +87,11 @@ PassScene {
     }
     TierPass {
         id: pass
-        x: scene.calendar.offersPlus ? scene.width : goal
+        x: parent.width - width - Math.max(0, (parent.width - 1140) / 2)
         y: 36
         calendar: scene.calendar
-
-        readonly property real goal: parent.width - width - Math.max(0, (parent.width - 1140) / 2)
-
-        NumberAnimation on x { running: scene.calendar.offersPlus; to: pass.goal; duration: 1000; easing.type: Easing.OutBounce }
+        transform: Translate {
+            NumberAnimation on x { from: scene.calendar.offersPlus ? scene.width - pass.x : 0; to: 0; duration: 1000; easing.type: Easing.OutBounce }
+        }
     }
 }

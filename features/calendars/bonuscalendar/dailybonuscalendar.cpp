@@ -221,6 +221,9 @@ void DailyBonusCalendar::showPlusLayer()
 
 void DailyBonusCalendar::showBuyDayConfirm(int day, bool showRewardInstantly)
 {
+    const auto address = theme().getAssetAddressVariant(u"scenes/BuyDayScene"_s);
+    if (showRewardInstantly && scenes().isSceneOpen(address))
+        scenes().closeScene(address); // it asks about another door, and would keep the reward from showing
     showPopup(u"BuyDayScene"_s, {{u"day"_s, day}, {u"showRewardInstantly"_s, showRewardInstantly}});
 }
 

@@ -80,7 +80,7 @@ Item {
             anchors.fill: parent
             step: 760
             still: rooms.busy
-            onMovementEnded: if (currentItem?.wasLocked) BonusSounds.play("newDoor")
+            onIsRestingChanged: if (isResting && currentItem?.wasLocked) BonusSounds.play("newDoor")
             delegate: Item {
                 id: place
 

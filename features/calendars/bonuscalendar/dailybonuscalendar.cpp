@@ -50,8 +50,9 @@ void DailyBonusCalendar::deactivate()
 {
     if (isWanted() && config().outputData["variant"].toText() == m_variant)
         return; // it only takes new dates
-    for (const auto &scene : {u"MainScene"_s, u"BuyDayScene"_s, u"PlusScene"_s, u"SinglePlusScene"_s,
-                              u"CurrencyShopScene"_s, u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s})
+    for (const auto &scene :
+         {u"MainScene"_s, u"BuyDayScene"_s, u"PlusScene"_s, u"SinglePlusScene"_s, u"CurrencyShopScene"_s,
+          u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s, u"ReminderScene"_s, u"NotEnoughCurrencyScene"_s})
         scenes().closeScene(theme().getAssetAddressVariant(u"scenes/"_s + scene));
 }
 

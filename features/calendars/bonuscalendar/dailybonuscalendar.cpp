@@ -340,9 +340,12 @@ QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)
         }))
         co_return Outcome::cancelled();
     const QList<Json::Member> fields{{"currentJokers", user.walletJoker()}, {"jokerAmount", cost}};
-    if (booster)
-        co_return co_await app().get<Boosters>().book(BoosterTypes::dbcBooster,
-                                                      {"daily-bonus-calendar2/user/booster/buy"}, fields);
+    if (booster) {
+        const auto bought = co_await app().get<Boosters>().book(BoosterTypes::dbcBooster,
+                                                                {"daily-bonus-calendar2/user/booster/buy"}, fields);
+        reload(); // the shop may have another one now
+        co_return bought;
+    }
     const auto packs = data().jokerExchange;
     const auto pack = std::ranges::find(packs, cost, &BonusPack::joker);
     const auto expected = data().collectables.amount + (pack == packs.end() ? 1 : pack->amount);

@@ -33,7 +33,9 @@ const BonusCalendarData &DailyBonusCalendar::data() const
 QCoro::Task<bool> DailyBonusCalendar::activate()
 {
     const auto output = config().outputData;
-    m_variant = output["variant"].toText();
+    const auto variant = output["variant"].toText();
+    if (std::exchange(m_variant, variant) != variant)
+        m_data.reset(); // those were the doors of another season
     m_forcePlusLayer = output["forcePlusLayerOnStartup"].toBool();
     m_showPlusOfferTeaser = output["showPlusOfferTeaser"].toBool(true);
     if (m_variant.isEmpty()) {

@@ -33,7 +33,9 @@ const BonusCalendarData &DailyBonusCalendar::data() const
 QCoro::Task<bool> DailyBonusCalendar::activate()
 {
     const auto output = config().outputData;
-    m_variant = output["variant"].toText();
+    const auto variant = output["variant"].toText();
+    if (std::exchange(m_variant, variant) != variant)
+        m_data.reset(); // those were the doors of another season
     m_forcePlusLayer = output["forcePlusLayerOnStartup"].toBool();
     m_showPlusOfferTeaser = output["showPlusOfferTeaser"].toBool(true);
     if (m_variant.isEmpty()) {
@@ -50,8 +52,9 @@ void DailyBonusCalendar::deactivate()
 {
     if (isWanted() && config().outputData["variant"].toText() == m_variant)
         return; // it only takes new dates
-    for (const auto &scene : {u"MainScene"_s, u"BuyDayScene"_s, u"PlusScene"_s, u"SinglePlusScene"_s,
-                              u"CurrencyShopScene"_s, u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s})
+    for (const auto &scene :
+         {u"MainScene"_s, u"BuyDayScene"_s, u"PlusScene"_s, u"SinglePlusScene"_s, u"CurrencyShopScene"_s,
+          u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s, u"ReminderScene"_s, u"NotEnoughCurrencyScene"_s})
         scenes().closeScene(theme().getAssetAddressVariant(u"scenes/"_s + scene));
 }
 
@@ -221,6 +224,9 @@ void DailyBonusCalendar::showPlusLayer()
 
 void DailyBonusCalendar::showBuyDayConfirm(int day, bool showRewardInstantly)
 {
+    const auto address = theme().getAssetAddressVariant(u"scenes/BuyDayScene"_s);
+    if (showRewardInstantly && scenes().isSceneOpen(address))
+        scenes().closeScene(address); // it asks about another door, and would keep the reward from showing
     showPopup(u"BuyDayScene"_s, {{u"day"_s, day}, {u"showRewardInstantly"_s, showRewardInstantly}});
 }
 
@@ -336,9 +342,12 @@ QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)
         }))
         co_return Outcome::cancelled();
     const QList<Json::Member> fields{{"currentJokers", user.walletJoker()}, {"jokerAmount", cost}};
-    if (booster)
-        co_return co_await app().get<Boosters>().book(BoosterTypes::dbcBooster,
-                                                      {"daily-bonus-calendar2/user/booster/buy"}, fields);
+    if (booster) {
+        const auto bought = co_await app().get<Boosters>().book(BoosterTypes::dbcBooster,
+                                                                {"daily-bonus-calendar2/user/booster/buy"}, fields);
+        reload(); // the shop may have another one now
+        co_return bought;
+    }
     const auto packs = data().jokerExchange;
     const auto pack = std::ranges::find(packs, cost, &BonusPack::joker);
     const auto expected = data().collectables.amount + (pack == packs.end() ? 1 : pack->amount);

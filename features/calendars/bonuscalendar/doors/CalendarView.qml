@@ -15,7 +15,8 @@ Plate {
     signal factoryWanted
 
     function showFirst() {
-        list?.showFirst(false);
+        if (!busy)
+            list?.showFirst(false);
     }
 
     look: "on art" // for the colours of its texts

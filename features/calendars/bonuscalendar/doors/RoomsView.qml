@@ -16,8 +16,12 @@ Item {
     readonly property RoomDoor middle: doors.currentItem?.room ?? null
 
     function enter() {
-        if (claimed >= 0 && doors.currentItem?.record.day === claimed)
+        if (claimed < 0)
+            return;
+        if (doors.currentItem?.record.day === claimed)
             claim.restart();
+        else // the player has moved on: the reward shows without its room
+            DailyBonusCalendar.showBuyDayConfirm(claimed, true);
     }
     function leave() {
         near = false;
@@ -75,8 +79,8 @@ Item {
             id: doors
             anchors.fill: parent
             step: 760
-            still: rooms.near
-            onMovementEnded: if (currentItem?.wasLocked) BonusSounds.play("newDoor")
+            still: rooms.busy
+            onIsRestingChanged: if (isResting && currentItem?.wasLocked) BonusSounds.play("newDoor")
             delegate: Item {
                 id: place
 
@@ -109,10 +113,12 @@ Item {
                     width: 360
                     height: 350
                     onTapped: {
+                        if (rooms.busy)
+                            return;
                         BonusSounds.play("tap");
                         if (doors.currentIndex !== place.index)
                             doors.currentIndex = place.index;
-                        else if (place.shown.status === BonusCalendar.Open && !rooms.busy)
+                        else if (place.shown.status === BonusCalendar.Open)
                             DailyBonusCalendar.showBuyDayConfirm(place.record.day);
                         else if (place.shown.status === BonusCalendar.Locked)
                             DailyBonusCalendar.showLockedDayInfo(place.record.day);

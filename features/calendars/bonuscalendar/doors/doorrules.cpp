@@ -25,7 +25,7 @@ bool isLastWeek(const QDateTime &end, const QDateTime &now)
 
 bool isReminderDue(const QDateTime &end, const QDateTime &now, bool passOwned, int yearShown)
 {
-    return !passOwned && isLastWeek(end, now) && yearShown != QDate::currentDate().year();
+    return !passOwned && now < end && isLastWeek(end, now) && yearShown != QDate::currentDate().year();
 }
 
 bool opensPlusOffer(const PlusOfferWish &wish, bool unlocked, bool passOwned, bool openedBefore)

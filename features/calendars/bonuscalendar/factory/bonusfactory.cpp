@@ -176,13 +176,15 @@ void BonusFactory::wantTalent(const QString &name)
         m_calendar.showBuyTalentConfirm(name);
 }
 
-bool BonusFactory::buyTalent(const QString &name)
+bool BonusFactory::buyTalent(const QString &name, bool offered)
 {
     const auto *talent = talents().find(name);
     const auto *next = talent ? talent->next() : nullptr;
     if (!next || talent->isAtTop())
         return false;
     const auto price = talentPrice(*next, m_calendar.data().collectables.amount, m_app.get<UserData>().walletJoker());
+    if (price.buyable && !offered)
+        return false; // he has got enough meanwhile, but not agreed to a price
     if (price.buyable) {
         m_buying->run(&BonusFactory::bookTalent, this, name, *next);
         return true;

@@ -113,8 +113,8 @@ public:
     Q_INVOKABLE void collect();
     /// Leads to the plus pass where that is missing.
     Q_INVOKABLE void wantTalent(const QString &name);
-    /// Its popup's button: buys, or leads to what is missing. True when it has asked the backend.
-    Q_INVOKABLE bool buyTalent(const QString &name);
+    /// Its popup's button: buys what it offered, or leads to what is missing. True when it has asked the backend.
+    Q_INVOKABLE bool buyTalent(const QString &name, bool offered);
 
 Q_SIGNALS:
     void ticked();

@@ -20,7 +20,7 @@ StagePopup {
         text: scene.upgrade.buyable ? scene.upgrade.price : Tr.text("dbc_default.get_more")
         disabled: scene.upgrade.offer === ""
         follows: BonusFactory.buying
-        onClicked: if (!BonusFactory.buyTalent(scene.upgrade.name)) scene.closeScene()
+        onClicked: if (!BonusFactory.buyTalent(scene.upgrade.name, scene.upgrade.buyable)) scene.closeScene()
     }
     Component.onCompleted: if (upgrade.name === "") closeScene()
 

@@ -58,6 +58,7 @@ OverlayScene {
             height: parent.height
             spacing: 18
             opacity: calendar.busy ? 0 : 1
+            enabled: !calendar.busy
 
             Balance {
                 id: currency

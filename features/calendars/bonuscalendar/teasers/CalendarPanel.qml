@@ -54,6 +54,6 @@ GameTeaserPanel {
         spacing: Theme.space.tile
 
         DefaultButton { width: parent.width; kind: DefaultButton.Primary; text: Tr.text("dbc_default.to_calendar"); onClicked: DailyBonusCalendar.showCalendar(true) }
-        DefaultButton { width: parent.width; text: Tr.text("dbc_default.get_more"); onClicked: DailyBonusCalendar.showCurrencyShop() }
+        DefaultButton { visible: DailyBonusCalendar.packs.length > 0; width: parent.width; text: Tr.text("dbc_default.get_more"); onClicked: DailyBonusCalendar.showCurrencyShop() }
     }
 }

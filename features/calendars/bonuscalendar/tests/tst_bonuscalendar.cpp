@@ -165,6 +165,7 @@ private Q_SLOTS:
         QVERIFY(isReminderDue(now.addDays(6), now, false, year - 1));
         QVERIFY(!isReminderDue(now.addDays(6), now, false, year));
         QVERIFY(!isReminderDue(now.addDays(6), now, true, 0));
+        QVERIFY(!isReminderDue(now.addSecs(-60), now, false, 0)); // it is over
     }
 
     void offer_opensByItself_once()

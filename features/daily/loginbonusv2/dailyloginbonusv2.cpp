@@ -52,7 +52,7 @@ QCoro::Task<> DailyLoginBonusV2::fetch()
     if (!std::exchange(m_openWhenFetched, false))
         co_return;
     if (arrived)
-        openMainScene();
+        showCalendar();
     else
         app().get<Notifications>().showFailure();
 }
@@ -65,9 +65,18 @@ void DailyLoginBonusV2::loadOnce()
 
 void DailyLoginBonusV2::openMainScene(const QStringList &)
 {
-    m_openWhenFetched = !isInitialized();
-    loadOnce();
-    if (isInitialized() && !scenes().isSceneOpen(calendarScene))
+    // Who has played past midnight sees the new day, not yesterday's.
+    const bool isOver = !hasCollectableReward() && nextCollect() <= now();
+    m_openWhenFetched = !isInitialized() || isOver;
+    if (m_openWhenFetched)
+        start(fetch());
+    else
+        showCalendar();
+}
+
+void DailyLoginBonusV2::showCalendar()
+{
+    if (!scenes().isSceneOpen(calendarScene))
         scenes().showOverlayScene(calendarScene);
 }
 

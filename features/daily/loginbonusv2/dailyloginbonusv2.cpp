@@ -6,6 +6,7 @@
 #include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto calendarScene = u"dailyloginbonusv2/Scenes/MainScene"_s;
 
@@ -82,6 +83,8 @@ void DailyLoginBonusV2::showCalendar()
 
 QCoro::Task<> DailyLoginBonusV2::showNewDay()
 {
+    // The backend's clock is known to the second only: asked too early, it still tells of yesterday.
+    co_await app().scope().delay(2s);
     co_await fetch();
     if (hasCollectableReward() && scenes().isSceneOpen(calendarScene))
         scenes().reloadOverlay();

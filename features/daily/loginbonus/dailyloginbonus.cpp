@@ -95,16 +95,21 @@ void DailyLoginBonus::leave()
 QCoro::Task<Outcome> DailyLoginBonus::collectDay(int day)
 {
     const auto all = days();
-    const auto wanted = std::ranges::find_if(all, [day](const BonusDay &one) {
-        return day > 0 ? one.day == day && one.state == u"unlocked" : one.collectable;
-    });
+    auto wanted
+        = std::ranges::find_if(all, [day](const BonusDay &one) { return one.day == day && one.state == u"unlocked"; });
+    // The backend isn't told which card was tapped: it pays the one that is ready.
+    if (wanted == all.end() || !wanted->collectable) {
+        if (const auto ready = std::ranges::find(all, true, &BonusDay::collectable); ready != all.end())
+            wanted = ready;
+    }
     if (wanted == all.end()) {
         if (day > 0 || !hasCollectableReward())
             co_return Outcome::cancelled();
         Log::warning(u"Collectable item not found!"_s);
         co_return false;
     }
-    const auto outcome = co_await book({"daily-login-bonus/collectReward"}, [this] { return !hasCollectableReward(); });
+    const auto isPaid = [this, paid = wanted->day] { return days().value(paid - 1).state == u"collected"; };
+    const auto outcome = co_await book({"daily-login-bonus/collectReward"}, isPaid);
     if (isDone(outcome))
         Q_EMIT collected(*wanted);
     co_return outcome;

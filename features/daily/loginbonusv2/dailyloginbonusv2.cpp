@@ -6,6 +6,7 @@
 #include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto calendarScene = u"dailyloginbonusv2/Scenes/MainScene"_s;
 
@@ -52,7 +53,7 @@ QCoro::Task<> DailyLoginBonusV2::fetch()
     if (!std::exchange(m_openWhenFetched, false))
         co_return;
     if (arrived)
-        openMainScene();
+        showCalendar();
     else
         app().get<Notifications>().showFailure();
 }
@@ -65,14 +66,25 @@ void DailyLoginBonusV2::loadOnce()
 
 void DailyLoginBonusV2::openMainScene(const QStringList &)
 {
-    m_openWhenFetched = !isInitialized();
-    loadOnce();
-    if (isInitialized() && !scenes().isSceneOpen(calendarScene))
+    // Who has played past midnight sees the new day, not yesterday's.
+    const bool isOver = !hasCollectableReward() && nextCollect() <= now();
+    m_openWhenFetched = !isInitialized() || isOver;
+    if (m_openWhenFetched)
+        start(fetch());
+    else
+        showCalendar();
+}
+
+void DailyLoginBonusV2::showCalendar()
+{
+    if (!scenes().isSceneOpen(calendarScene))
         scenes().showOverlayScene(calendarScene);
 }
 
 QCoro::Task<> DailyLoginBonusV2::showNewDay()
 {
+    // The backend's clock is known to the second only: asked too early, it still tells of yesterday.
+    co_await app().scope().delay(2s);
     co_await fetch();
     if (hasCollectableReward() && scenes().isSceneOpen(calendarScene))
         scenes().reloadOverlay();

@@ -38,6 +38,7 @@ private:
     QCoro::Task<bool> request(Endpoint endpoint);
     QCoro::Task<> fetch();
     QCoro::Task<> greet();
+    void showCalendar();
     QCoro::Task<> showNewDay();
     QCoro::Task<Outcome> collectToday();
 

@@ -48,6 +48,19 @@ private Q_SLOTS:
         road.see("Come back for the gift of day 1");
         QVERIFY(bonus.timeUntilNextCollect().count() > 0);
     }
+
+    void calendarOfYesterday_isAskedForAgain()
+    {
+        Road road;
+        road.settle();
+        auto &bonus = road.get<DailyLoginBonusV2>();
+        QVERIFY(bonus.isInitialized() && !bonus.hasCollectableReward());
+        road.turn("time.day");
+        road.waitUntil("the next day", [&] { return bonus.timeUntilNextCollect().count() == 0; });
+        bonus.openMainScene();
+        road.waitForScene("dailyloginbonusv2/scenes/mainscene");
+        QVERIFY(bonus.hasCollectableReward());
+    }
 };
 
 HOUSE_TEST(LoginCalendarTest)

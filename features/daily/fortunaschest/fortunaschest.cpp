@@ -27,7 +27,7 @@ FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
 {
     m_lock.setSingleShot(true);
     m_lock.setTimerType(Qt::PreciseTimer);
-    connect(&m_lock, &QTimer::timeout, this, &FortunasChest::setDirty);
+    connect(&m_lock, &QTimer::timeout, this, &FortunasChest::waitForLock);
     m_levelUp.setSingleShot(true);
     m_levelUp.setInterval(5s);
     connect(&m_levelUp, &QTimer::timeout, this, [this] { this->app().get<Session>().reload(); });
@@ -83,13 +83,19 @@ bool FortunasChest::setChest(const Json &json)
     // One that was golden when the client started has been celebrated already.
     if (std::exchange(m_isKnown, true) && m_chest.isGolden() && !before.isGolden())
         m_isUpgrade = true;
-    if (const auto wait = now().msecsTo(m_chest.lockedUntil); wait > 0)
-        m_lock.start(std::chrono::milliseconds(qMin<qint64>(wait, std::chrono::milliseconds(24h * 20).count())));
-    else
-        m_lock.stop();
+    waitForLock();
     m_loading->update();
     setDirty();
     return true;
+}
+
+/// In steps: the backend's clock is put right now and then, and a device that sleeps stops its timers.
+void FortunasChest::waitForLock()
+{
+    if (const auto left = now().msecsTo(m_chest.lockedUntil); left > 0)
+        m_lock.start(int(qMin<qint64>(left, 30'000)));
+    else
+        setDirty();
 }
 
 /// The backend may still be making the chest.

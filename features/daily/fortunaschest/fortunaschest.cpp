@@ -166,6 +166,8 @@ QCoro::Task<Outcome> FortunasChest::claimChest(bool useJoker)
     const auto rewards = answer ? answer.json["treasureHunt"]["rewards"] : Json();
     m_rewards = Records::readList<SerializedReward>(rewards); // none when the answer was lost
     setDirty();
+    if (rewards.isArray()) // the next chest comes while this one is seen to open, and also when the player has left
+        delayAction(this, [this] { askForTasks(); }, 1s);
     const auto isNext = [=, this] { return m_chest.id != full || !m_chest.isCompleted(); };
     co_return co_await settle(rewards.isArray(), [this] { return requestTasks(); }, isNext);
 }

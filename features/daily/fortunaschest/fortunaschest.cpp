@@ -27,7 +27,7 @@ FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
 {
     m_lock.setSingleShot(true);
     m_lock.setTimerType(Qt::PreciseTimer);
-    connect(&m_lock, &QTimer::timeout, this, &FortunasChest::setDirty);
+    connect(&m_lock, &QTimer::timeout, this, &FortunasChest::waitForLock);
     m_levelUp.setSingleShot(true);
     m_levelUp.setInterval(5s);
     connect(&m_levelUp, &QTimer::timeout, this, [this] { this->app().get<Session>().reload(); });
@@ -83,13 +83,19 @@ bool FortunasChest::setChest(const Json &json)
     // One that was golden when the client started has been celebrated already.
     if (std::exchange(m_isKnown, true) && m_chest.isGolden() && !before.isGolden())
         m_isUpgrade = true;
-    if (const auto wait = now().msecsTo(m_chest.lockedUntil); wait > 0)
-        m_lock.start(std::chrono::milliseconds(qMin<qint64>(wait, std::chrono::milliseconds(24h * 20).count())));
-    else
-        m_lock.stop();
+    waitForLock();
     m_loading->update();
     setDirty();
     return true;
+}
+
+/// In steps: the backend's clock is put right now and then, and a device that sleeps stops its timers.
+void FortunasChest::waitForLock()
+{
+    if (const auto left = now().msecsTo(m_chest.lockedUntil); left > 0)
+        m_lock.start(int(qMin<qint64>(left, 30'000)));
+    else
+        setDirty();
 }
 
 /// The backend may still be making the chest.
@@ -160,6 +166,8 @@ QCoro::Task<Outcome> FortunasChest::claimChest(bool useJoker)
     const auto rewards = answer ? answer.json["treasureHunt"]["rewards"] : Json();
     m_rewards = Records::readList<SerializedReward>(rewards); // none when the answer was lost
     setDirty();
+    if (rewards.isArray()) // the next chest comes while this one is seen to open, and also when the player has left
+        delayAction(this, [this] { askForTasks(); }, 1s);
     const auto isNext = [=, this] { return m_chest.id != full || !m_chest.isCompleted(); };
     co_return co_await settle(rewards.isArray(), [this] { return requestTasks(); }, isNext);
 }

@@ -73,6 +73,7 @@ protected:
 
 private:
     bool setChest(const Json &chest);
+    void waitForLock();
     ChestTaskNeeds taskNeeds() const;
     void askAgainLater();
     QCoro::Task<bool> requestTasks();

@@ -100,6 +100,8 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
     if (!missing.isEmpty())
         Log::warning(u"Missing fields: "_s + missing.join(u", "_s));
     setFaults(faults, faults.isEmpty() ? u"prizetool.not_accepted"_s : u"prizetool.missing"_s);
+    if (!scenes().isSceneOpen(prizeScene))
+        co_return false;
     co_return Outcome::cancelled(); // the form says so itself
 }
 

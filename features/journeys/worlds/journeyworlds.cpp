@@ -62,7 +62,7 @@ QList<Teaser> JourneyWorlds::teasers() const
 void JourneyWorlds::watchSeason()
 {
     const bool runs = isSeasonRunning();
-    if (m_seasonRan && !runs) {
+    if (m_seasonRan && !runs && m_season.start < now()) { // the backend may tell of the next one already
         const auto key = endSeasonKey.arg(m_season.seasonNumber);
         if (Preferences::get(key, 0) != 1) {
             Preferences::set(key, 1);

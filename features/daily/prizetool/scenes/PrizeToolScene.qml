@@ -13,9 +13,11 @@ FeatureScene {
     readonly property string picture: PrizeTool.imageOf(prize.prizeSlug)
     /// "choice", "address", "sent" or "chips".
     property string view: prize.onlyChips ? "chips" : "choice"
+    /// The choice is made, and there is no way back to it.
+    readonly property bool claiming: PrizeTool.sending.busy || PrizeTool.taking.busy || leaving.running
 
     function goBack() {
-        if (view === "address" || (view === "chips" && !prize.onlyChips))
+        if (!claiming && (view === "address" || (view === "chips" && !prize.onlyChips)))
             view = "choice";
         else
             closeScene();

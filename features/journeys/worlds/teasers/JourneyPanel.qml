@@ -1,9 +1,9 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
-import Casino.Framework
 import Casino.JourneyWorlds
 import Casino.MapKit
+import Casino.Play
 import Casino.Ui
 
 /// The journey beside the game: a small map that follows the player, and the task below it.
@@ -23,7 +23,7 @@ GameTeaserPanel {
     helpParameter: ({topic: "tasks"})
     loading: small.loading && !small.map
     onNodeChanged: {
-        if (isTask && waited && !node.hasCollectables && !ScenesManager.isSceneOpen("journeyworlds/scenes/journeychapterscene"))
+        if (isTask && waited && !node.hasCollectables && PlayScene.uncovered) // a screen above it knows its own way on
             JourneyScenes.openChapter();
         waited = isTask && node.hasCollectables;
     }

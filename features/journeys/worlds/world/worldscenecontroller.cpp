@@ -392,15 +392,18 @@ QCoro::Task<> WorldSceneController::dive(int chapter)
 QCoro::Task<> WorldSceneController::playChapter(ChapterData wanted)
 {
     const bool isNew = wanted.index != journey().activeChapter().index;
-    std::optional<QCoro::Task<Reply>> change;
+    std::optional<QCoro::Task<Outcome>> change;
     if (isNew)
         change.emplace(m_scope.wait(journey().api().switchChapter(wanted.index)));
     co_await dive(wanted.index);
-    if (change && !co_await *change) {
-        brighten();
-        say();
-        selectChapter(wanted.index);
-        co_return;
+    if (change) {
+        const auto outcome = co_await *change;
+        if (outcome.end != Outcome::End::Done) {
+            brighten();
+            say(outcome.textKey);
+            selectChapter(wanted.index);
+            co_return;
+        }
     }
     m_starting = false;
     app().get<JourneyScenes>().openChapter();

@@ -101,7 +101,10 @@ Item {
                 leaving: journey.dark
                 visible: !screen.inWorld || map.active || camera.flying
                 onChapterTapped: number => journey.selectChapter(number)
-                onIslandTapped: map.world.worldSlug === journey.focusedWorld && !map.world.locked && !map.world.waits ? journey.enterWorld(map.world.worldSlug) : journey.focusWorld(map.world.worldSlug)
+                onIslandTapped: {
+                    const slug = map.world.worldSlug, world = journey.worlds.find(one => one.worldSlug === slug) ?? map.world;
+                    slug === journey.focusedWorld && !world.locked && !world.waits ? journey.enterWorld(slug) : journey.focusWorld(slug);
+                }
             }
         }
     }

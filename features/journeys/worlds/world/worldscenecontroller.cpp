@@ -248,7 +248,11 @@ void WorldSceneController::settle(WorldMap &map, const QList<ChapterData> &chapt
     for (const auto &other : m_maps)
         other->setActive(other.get() == &map);
     set(View::Chapters);
-    selectChapter(journey().activeChapter().index);
+    if (!selectChapter(journey().activeChapter().index) && !m_starting) { // the player is in none that can be seen
+        m_cardShown = false;
+        Q_EMIT changed();
+        Q_EMIT worldWanted(&map);
+    }
     if (m_clear)
         enterWorld();
 }
@@ -266,20 +270,21 @@ void WorldSceneController::enterWorld()
         journey().enterWorld(map->chaptersAfter(1));
 }
 
-void WorldSceneController::selectChapter(int number)
+bool WorldSceneController::selectChapter(int number)
 {
     auto *map = activeMap();
     if (!map || m_starting)
-        return;
+        return false;
     const auto &chapters = map->chapters();
     const auto chapter = std::ranges::find(chapters, number, &ChapterData::index);
     if (chapter == chapters.end() || chapter->isHidden())
-        return;
+        return false;
     m_chapter = *chapter;
     m_cardShown = true;
     map->marker()->moveToNode(number);
     Q_EMIT changed();
     Q_EMIT chapterWanted(map->placeOf(number));
+    return true;
 }
 
 bool WorldSceneController::back()

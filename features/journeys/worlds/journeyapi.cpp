@@ -15,6 +15,18 @@ QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fie
     co_return reply;
 }
 
+QCoro::Task<Outcome> JourneyApi::switchNode(int node)
+{
+    const auto reply = co_await request("journey4/user/node/switch", {{"nodeNumber", node}});
+    co_return co_await settled(reply, [=, this] { return m_journey.activeNode().index == node; });
+}
+
+QCoro::Task<Outcome> JourneyApi::switchChapter(int chapter)
+{
+    const auto reply = co_await request("journey4/user/chapter/switch", {{"chapterNumber", chapter}});
+    co_return co_await settled(reply, [=, this] { return m_journey.activeChapter().index == chapter; });
+}
+
 /// Stars that are won while nobody looks at the map are shown there later.
 QCoro::Task<Outcome> JourneyApi::collectStage(int node, int stage)
 {
@@ -44,6 +56,11 @@ QCoro::Task<bool> JourneyApi::reload()
 QCoro::Task<Answer<WorldAnswer>> JourneyApi::switchWorld(QString slug)
 {
     auto answer = co_await ask<WorldAnswer>({"journey4/user/world/switch"}, {{"worldSlug", slug}});
+    if (!answer && answer.sent) {
+        const bool isTold = co_await reload();
+        if (isTold && m_journey.activeWorld().worldSlug == slug)
+            co_return co_await chapters(); // only the answer got lost
+    }
     if (answer && answer->worldDetail.worldSlug.isEmpty())
         Log::error(u"The answer to the switch names no world"_s, "journey-worlds");
     else if (answer)

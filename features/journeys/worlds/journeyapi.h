@@ -62,11 +62,8 @@ public:
 
     /// Also while another place waits for it.
     QCoro::Task<Reply> status() { return request("journey4/user/status", {}, true); }
-    QCoro::Task<Reply> switchNode(int node) { return request("journey4/user/node/switch", {{"nodeNumber", node}}); }
-    QCoro::Task<Reply> switchChapter(int chapter)
-    {
-        return request("journey4/user/chapter/switch", {{"chapterNumber", chapter}});
-    }
+    QCoro::Task<Outcome> switchNode(int node);
+    QCoro::Task<Outcome> switchChapter(int chapter);
     QCoro::Task<Outcome> collectStage(int node, int stage);
     QCoro::Task<Reply> collectAll() { return request("journey4/user/node/stage/collect-all"); }
     QCoro::Task<Reply> finishStageWithJokers(int node, int stage)

@@ -15,11 +15,13 @@ Scene {
 
     onIsHereChanged: {
         Lobby.setHere(isHere);
-        if (isHere && wasAway)
+        if (isHere && wasAway && !led.running)
             screen.comeBack("");
         wasAway = true;
     }
 
+    /// Somebody leads the player to a view: he stays there, whatever closes on the way.
+    Timer { id: led; interval: 2000 }
     WorldScreen {
         id: screen
         anchors.fill: parent
@@ -57,14 +59,16 @@ Scene {
     Connections {
         target: BaseScenes
         function onLobbyWanted(parameter: var) {
-            if (parameter.goto)
-                screen.comeBack(parameter.goto);
+            if (!parameter.goto)
+                return;
+            led.restart();
+            screen.comeBack(parameter.goto);
         }
     }
     Connections {
         target: ScenesManager
         function onSceneRemoved(address: string) {
-            if (scene.isHere && address.startsWith("journeyworlds"))
+            if (scene.isHere && !led.running && address.startsWith("journeyworlds"))
                 screen.comeBack("");
         }
     }

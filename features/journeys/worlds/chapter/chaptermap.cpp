@@ -99,6 +99,13 @@ ChapterMap::ChapterMap(App &app, BundleLease bundle, MapLayout layout, const QSt
             return;
         m_chapter = journey.activeChapter();
         Q_EMIT chapterChanged();
+        // Prices and rewards change without an announcement.
+        const auto newest = journey.activeChapterNodes();
+        for (const auto &now : newest) {
+            const auto known = node(now.index);
+            if (known != now && known.isSameAs(now))
+                change(now.index, now);
+        }
     });
 }
 

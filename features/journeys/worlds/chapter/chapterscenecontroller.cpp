@@ -214,10 +214,10 @@ QCoro::Task<> ChapterSceneController::playTask(ChapterNodeData node)
     }
     // Rounds count for the active stop: the game waits until this is the one.
     if (journey().activeNode().index != node.index) {
-        const auto reply = co_await m_scope.wait(journey().api().switchNode(node.index));
-        if (!reply) {
+        const auto outcome = co_await m_scope.wait(journey().api().switchNode(node.index));
+        if (outcome.end != Outcome::End::Done) {
             m_starting = false;
-            app().get<Notifications>().showFailure();
+            app().get<Notifications>().showFailure(outcome.textKey);
             select(node.index);
             co_return;
         }

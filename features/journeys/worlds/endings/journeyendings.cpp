@@ -96,9 +96,7 @@ QCoro::Task<Outcome> JourneyEndings::nextChapter(int chapter, bool collectFirst)
         if (!isDone(collected))
             co_return collected;
     }
-    const auto reply = co_await m_journey.api().switchChapter(chapter);
-    const auto isThere = [=, this] { return m_journey.activeChapter().index == chapter; };
-    if (const auto outcome = co_await m_journey.api().settled(reply, isThere); !isDone(outcome))
+    if (const auto outcome = co_await m_journey.api().switchChapter(chapter); !isDone(outcome))
         co_return outcome;
     m_app.get<ScenesManager>().closeCurrentOverlayScene(false);
     co_await m_app.scope().delay(500ms);

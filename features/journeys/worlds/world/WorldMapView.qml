@@ -12,6 +12,10 @@ Item {
     required property WorldMap map
     /// How near the view is, from 0 to 1: the island is heard as it is seen.
     property real proximity: 0
+    /// The player is on the way into a chapter.
+    property bool leaving: false
+    /// Where the player is, and never behind a game or another screen.
+    readonly property bool heard: visible && map.active && !leaving
 
     /// Its picture is there, or never will be.
     readonly property bool ready: grounds.count === 0 || (grounds.itemAt(0) as Image)?.status !== Image.Loading
@@ -23,18 +27,14 @@ Item {
     y: map.bounds.y
     width: map.bounds.width
     height: map.bounds.height
-    onProximityChanged: sounds.setVolume("Ambience", proximity)
+    onProximityChanged: if (heard) sounds.setVolume("Ambience", proximity)
+    onHeardChanged: heard ? sounds.fadeIn("Ambience", 1) : sounds.fadeOut("Ambience", leaving ? 1.5 : 1)
+    onVisibleChanged: if (!visible) sounds.stopTrack("Ambience")
 
     Jukebox {
         id: sounds
         associatedFeature: JourneyWorlds.name
         Track { name: "Ambience"; address: "journeyworlds/worlds/" + (AssetManager.doesAddressableExist("journeyworlds/worlds/" + view.map.world.worldSlug) ? view.map.world.worldSlug : "sea"); channel: AudioChannels.Music; loop: true; volume: 0.5 }
-    }
-    Connections {
-        target: view.map
-        function onActiveChanged() {
-            view.map.active ? sounds.fadeIn("Ambience", 1) : sounds.fadeOut("Ambience", 1);
-        }
     }
     Repeater {
         id: grounds

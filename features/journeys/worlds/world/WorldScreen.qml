@@ -18,6 +18,8 @@ Item {
     property real covered: 0
     readonly property bool inWorld: journey.view === WorldSceneController.Chapters
     readonly property bool inMenu: journey.view === WorldSceneController.Overview || journey.view === WorldSceneController.World
+    /// The music of the cards: never behind a game or another screen.
+    readonly property bool heard: inMenu && visible
 
     signal closeWanted
 
@@ -29,7 +31,8 @@ Item {
         journey.comeBack(goTo);
     }
 
-    onInMenuChanged: inMenu ? tune.fadeIn("Menu Music", 0.2) : tune.fadeOut("Menu Music", 1)
+    onHeardChanged: heard ? tune.fadeIn("Menu Music", 0.2) : tune.fadeOut("Menu Music", 1)
+    onVisibleChanged: if (!visible) tune.stopTrack("Menu Music")
 
     Jukebox {
         id: tune
@@ -95,9 +98,13 @@ Item {
                 required property WorldMap modelData
                 map: modelData
                 proximity: sea.nearness
+                leaving: journey.dark
                 visible: !screen.inWorld || map.active || camera.flying
                 onChapterTapped: number => journey.selectChapter(number)
-                onIslandTapped: map.world.worldSlug === journey.focusedWorld && !map.world.locked && !map.world.waits ? journey.enterWorld(map.world.worldSlug) : journey.focusWorld(map.world.worldSlug)
+                onIslandTapped: {
+                    const slug = map.world.worldSlug, world = journey.worlds.find(one => one.worldSlug === slug) ?? map.world;
+                    slug === journey.focusedWorld && !world.locked && !world.waits ? journey.enterWorld(slug) : journey.focusWorld(slug);
+                }
             }
         }
     }

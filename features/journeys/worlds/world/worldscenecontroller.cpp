@@ -248,7 +248,11 @@ void WorldSceneController::settle(WorldMap &map, const QList<ChapterData> &chapt
     for (const auto &other : m_maps)
         other->setActive(other.get() == &map);
     set(View::Chapters);
-    selectChapter(journey().activeChapter().index);
+    if (!selectChapter(journey().activeChapter().index) && !m_starting) { // the player is in none that can be seen
+        m_cardShown = false;
+        Q_EMIT changed();
+        Q_EMIT worldWanted(&map);
+    }
     if (m_clear)
         enterWorld();
 }
@@ -266,20 +270,21 @@ void WorldSceneController::enterWorld()
         journey().enterWorld(map->chaptersAfter(1));
 }
 
-void WorldSceneController::selectChapter(int number)
+bool WorldSceneController::selectChapter(int number)
 {
     auto *map = activeMap();
     if (!map || m_starting)
-        return;
+        return false;
     const auto &chapters = map->chapters();
     const auto chapter = std::ranges::find(chapters, number, &ChapterData::index);
     if (chapter == chapters.end() || chapter->isHidden())
-        return;
+        return false;
     m_chapter = *chapter;
     m_cardShown = true;
     map->marker()->moveToNode(number);
     Q_EMIT changed();
     Q_EMIT chapterWanted(map->placeOf(number));
+    return true;
 }
 
 bool WorldSceneController::back()
@@ -392,15 +397,18 @@ QCoro::Task<> WorldSceneController::dive(int chapter)
 QCoro::Task<> WorldSceneController::playChapter(ChapterData wanted)
 {
     const bool isNew = wanted.index != journey().activeChapter().index;
-    std::optional<QCoro::Task<Reply>> change;
+    std::optional<QCoro::Task<Outcome>> change;
     if (isNew)
         change.emplace(m_scope.wait(journey().api().switchChapter(wanted.index)));
     co_await dive(wanted.index);
-    if (change && !co_await *change) {
-        brighten();
-        say();
-        selectChapter(wanted.index);
-        co_return;
+    if (change) {
+        const auto outcome = co_await *change;
+        if (outcome.end != Outcome::End::Done) {
+            brighten();
+            say(outcome.textKey);
+            selectChapter(wanted.index);
+            co_return;
+        }
     }
     m_starting = false;
     app().get<JourneyScenes>().openChapter();

@@ -57,7 +57,8 @@ public:
     /// The card of a world came to the middle.
     Q_INVOKABLE void focusWorld(const QString &slug);
     Q_INVOKABLE void enterWorld(const QString &slug);
-    Q_INVOKABLE void selectChapter(int number);
+    /// False when there is none to be seen of that number.
+    Q_INVOKABLE bool selectChapter(int number);
     /// What the card's button does.
     Q_INVOKABLE void play();
     /// False in the overview: there is no way back from there.

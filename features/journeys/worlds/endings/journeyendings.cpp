@@ -100,7 +100,10 @@ QCoro::Task<Outcome> JourneyEndings::nextChapter(int chapter, bool collectFirst)
     const auto isThere = [=, this] { return m_journey.activeChapter().index == chapter; };
     if (const auto outcome = co_await m_journey.api().settled(reply, isThere); !isDone(outcome))
         co_return outcome;
-    m_app.get<ScenesManager>().closeCurrentOverlayScene(false);
+    auto &scenes = m_app.get<ScenesManager>();
+    if (!scenes.isSceneOpen(u"journeyworlds/scenes/journeychapterscene"_s))
+        co_return true; // the player has gone elsewhere meanwhile
+    scenes.closeCurrentOverlayScene(false);
     co_await m_app.scope().delay(500ms);
     m_app.get<JourneyScenes>().openChapter();
     co_return true;

@@ -151,6 +151,7 @@ Scene {
         id: spot
         objectName: "lit"
         visible: scene.target !== null
+        enabled: !opening.running // the second tap of a quick finger isn't meant for the next view
         x: scene.lit.x
         y: scene.lit.y
         width: Math.max(44, scene.lit.width)

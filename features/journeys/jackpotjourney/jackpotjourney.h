@@ -41,7 +41,7 @@ public:
     Q_INVOKABLE void continueJourney();
     /// What a scene was opened with.
     Q_INVOKABLE static JackpotMapOffer offerIn(const QVariant &parameter);
-    Q_INVOKABLE void loadMaps() { m_choosing->run(&JackpotJourney::prepareMaps, this); }
+    Q_INVOKABLE void loadMaps() { m_choosing->replace(&JackpotJourney::prepareMaps, this); }
 
     /// For jokers, or for nothing.
     Q_INVOKABLE void activateMap(const QString &slug, int jokers)

@@ -84,7 +84,11 @@ void JourneyScenes::open(Screen screen, const QVariantMap &parameter)
 
 void JourneyScenes::openChapter()
 {
-    openChapter(m_journey.activeWorld(), m_journey.activeChapter(), m_journey.activeChapterNodes());
+    open(Chapter,
+         {{u"world"_s, QVariant::fromValue(m_journey.activeWorld())},
+          {u"chapter"_s, QVariant::fromValue(m_journey.activeChapter())},
+          {u"nodes"_s, QVariant::fromValue(m_journey.activeChapterNodes())},
+          {u"current"_s, true}});
 }
 
 void JourneyScenes::openChapter(const WorldData &world, const ChapterData &chapter, const QList<ChapterNodeData> &nodes)

@@ -9,7 +9,8 @@ FeatureScene {
     id: scene
 
     property string chosen: JackpotJourney.maps[0]?.slug ?? ""
-    readonly property jackpotMapOffer map: JackpotJourney.mapOf(chosen)
+    /// It is read anew with the list: what a chart costs may have changed since the last visit.
+    readonly property jackpotMapOffer map: JackpotJourney.mapOf(JackpotJourney.maps.length > 0 ? chosen : "")
 
     title: Tr.text("jackpotjourney.title")
     backdrop: "jackpotjourney/backdrop"

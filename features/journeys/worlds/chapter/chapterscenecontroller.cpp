@@ -50,9 +50,14 @@ QCoro::Task<> ChapterSceneController::begin()
     }
     m_world = recordIn<WorldData>(m_givenWorld);
     m_chapter = recordIn<ChapterData>(m_givenChapter);
+    auto nodes = recordsIn<ChapterNodeData>(m_givenNodes);
+    // When the map comes back after another screen, it is given what it was first opened with.
+    if (m_givenAsCurrent && isActiveChapter()) {
+        m_chapter = journey().activeChapter();
+        nodes = journey().activeChapterNodes();
+    }
     Q_EMIT changed();
-    m_map = co_await m_scope.wait(ChapterMap::load(app(), m_world.worldSlug, m_chapter,
-                                                   recordsIn<ChapterNodeData>(m_givenNodes), isActiveChapter()));
+    m_map = co_await m_scope.wait(ChapterMap::load(app(), m_world.worldSlug, m_chapter, nodes, isActiveChapter()));
     if (!m_map) {
         Log::error(u"Chapter %1 couldn't be loaded."_s.arg(m_chapter.index), chapterTag);
         app().get<Notifications>().showFailure(u"div.not_loaded"_s);

@@ -17,6 +17,8 @@ class ChapterSceneController : public QObject, public QQmlParserStatus
     Q_PROPERTY(QVariant world MEMBER m_givenWorld NOTIFY givenChanged)
     Q_PROPERTY(QVariant chapter MEMBER m_givenChapter NOTIFY givenChanged)
     Q_PROPERTY(QVariant nodes MEMBER m_givenNodes NOTIFY givenChanged)
+    /// It was opened as the chapter that the player is in: what the journey knows of that now counts.
+    Q_PROPERTY(bool current MEMBER m_givenAsCurrent NOTIFY givenChanged)
     Q_PROPERTY(int number READ number NOTIFY changed)
     Q_PROPERTY(QString worldSlug READ worldSlug NOTIFY changed)
     Q_PROPERTY(ChapterMap *map READ map NOTIFY mapChanged)
@@ -89,6 +91,7 @@ private:
     void dim(double dimming);
 
     QVariant m_givenWorld, m_givenChapter, m_givenNodes;
+    bool m_givenAsCurrent = false;
     WorldData m_world;
     ChapterData m_chapter;
     std::shared_ptr<ChapterMap> m_map;

@@ -98,7 +98,10 @@ QCoro::Task<Outcome> JourneyEndings::nextChapter(int chapter, bool collectFirst)
     }
     if (const auto outcome = co_await m_journey.api().switchChapter(chapter); !isDone(outcome))
         co_return outcome;
-    m_app.get<ScenesManager>().closeCurrentOverlayScene(false);
+    auto &scenes = m_app.get<ScenesManager>();
+    if (!scenes.isSceneOpen(u"journeyworlds/scenes/journeychapterscene"_s))
+        co_return true; // the player has gone elsewhere meanwhile
+    scenes.closeCurrentOverlayScene(false);
     co_await m_app.scope().delay(500ms);
     m_app.get<JourneyScenes>().openChapter();
     co_return true;

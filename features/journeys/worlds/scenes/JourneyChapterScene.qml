@@ -42,6 +42,7 @@ JourneyOverlay {
         world: scene.parameter.world
         chapter: scene.parameter.chapter
         nodes: scene.parameter.nodes
+        current: scene.parameter.current ?? false
         chestInSight: {
             const place = map ? map.placeOf(map.endpoint.index).x * camera.zoom - camera.contentX : 0;
             return place > -100 && place < camera.width + 100;

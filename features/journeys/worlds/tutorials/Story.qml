@@ -45,13 +45,18 @@ Scene {
         sentence.animate();
         totem.startTalking(sentence.duration);
     }
+    /// What a moving map has carried off the screen can't be tapped itself.
+    function isInSight(): bool {
+        const x = lit.x + lit.width / 2, y = lit.y + lit.height / 2;
+        return target === null || (x > 0 && x < width && y > 0 && y < height);
+    }
     function tapBeside() {
         if (next.running) { // the player is quicker than the view
             next.stop();
             begin();
         }
         if (!totem.talking && spoken >= 0) {
-            JourneyGuide.tappedBeside();
+            isInSight() ? JourneyGuide.tappedBeside() : JourneyGuide.tapped();
             return;
         }
         spoken = sentences.count - 1;
@@ -151,6 +156,7 @@ Scene {
         id: spot
         objectName: "lit"
         visible: scene.target !== null
+        enabled: !opening.running // the second tap of a quick finger isn't meant for the next view
         x: scene.lit.x
         y: scene.lit.y
         width: Math.max(44, scene.lit.width)

@@ -88,8 +88,11 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story &story)
 {
     const auto &scenes = m_app.get<ScenesManager>();
     const QPointer home = scenes.currentOverlay();
+    const bool inLobby = home.isNull();
     co_await m_scope->delay(std::chrono::milliseconds(story.delay));
-    if (story.delay > 0 && home != scenes.currentOverlay()) { // the player has gone on: it waits for the next time
+    const bool hasClosed = !inLobby && (home.isNull() || home->isClosing());
+    // The player has gone on: it waits for the next time.
+    if (story.delay > 0 && (hasClosed || home != scenes.currentOverlay())) {
         stop();
         co_return;
     }

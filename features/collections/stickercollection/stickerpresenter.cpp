@@ -123,7 +123,7 @@ QCoro::Task<> StickerPresenter::showNext()
 QCoro::Task<> StickerPresenter::showWaitingPack()
 {
     const auto pack = co_await m_album.fetchPack();
-    if (!pack)
+    if (!pack || pack->stickers.isEmpty()) // an empty answer may also stand for "none left"
         co_return;
     co_await untilThereIsRoom();
     m_album.openBoosterScene(*pack);

@@ -82,6 +82,13 @@ bool StickerPresenter::hasRoom() const
         && std::ranges::none_of(m_scenes.scenes(), isBusy);
 }
 
+/// The player may have opened something while the backend was asked.
+QCoro::Task<> StickerPresenter::untilThereIsRoom()
+{
+    while (!hasRoom())
+        co_await m_app.scope().signal(&m_scenes, &ScenesManager::coverageChanged);
+}
+
 QCoro::Task<> StickerPresenter::showNext()
 {
     m_showing = true;
@@ -116,15 +123,19 @@ QCoro::Task<> StickerPresenter::showNext()
 QCoro::Task<> StickerPresenter::showWaitingPack()
 {
     const auto pack = co_await m_album.fetchPack();
-    if (pack)
-        m_album.openBoosterScene(*pack);
+    if (!pack || pack->stickers.isEmpty()) // an empty answer may also stand for "none left"
+        co_return;
+    co_await untilThereIsRoom();
+    m_album.openBoosterScene(*pack);
 }
 
 QCoro::Task<> StickerPresenter::showFullSet(QString slug)
 {
     const auto set = co_await m_album.fetchSet(slug);
-    if (set && set->status == SetMinimalObject::SetStatus::Collectable)
-        m_album.openSetFinishedScene(*set);
+    if (!set || set->status != SetMinimalObject::SetStatus::Collectable)
+        co_return;
+    co_await untilThereIsRoom();
+    m_album.openSetFinishedScene(*set);
 }
 
 QCoro::Task<bool> StickerPresenter::beginNextRun()

@@ -8,6 +8,9 @@ import Casino.Ui
 FeatureScene {
     id: shop
 
+    /// A pack that opens above the shelf may bring those that a box still asks for.
+    readonly property int stars: StickerCollection.collection.stars
+
     title: Tr.text("sticker.star_shop")
     backdrop: `stickercollection/content/collections/${StickerCollection.season}/backdrop`
     help: "stickercollection/scenes/helpscene"
@@ -45,5 +48,6 @@ FeatureScene {
             }
         }
     ]
+    onStarsChanged: StickerCollection.showVaults()
     Component.onCompleted: StickerCollection.showVaults()
 }

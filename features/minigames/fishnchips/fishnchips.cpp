@@ -113,13 +113,15 @@ QCoro::Task<Outcome> FishNChips::castRod()
     setButton(FishingButton::None);
     Q_EMIT cast();
     const auto answer = co_await ask<Json>({"fish-n-chips/game/run"});
-    if (answer) {
+    if (answer)
         store(answer.value);
-    } else if (!co_await getGameData()) {
+    const auto outcome
+        = co_await settle(answer, [this] { return getGameData(); }, [this] { return m_state.status == u"running"; });
+    if (!isDone(outcome)) {
         tellSea();
         setButton(m_state.button());
     }
-    co_return answer;
+    co_return outcome;
 }
 
 /// When nothing was told, the player isn't left without a button.
@@ -135,9 +137,11 @@ QCoro::Task<Outcome> FishNChips::pullIn()
 {
     setButton(FishingButton::None);
     const auto reply = co_await send({"fish-n-chips/game/reelIn"});
-    if (!reply && !co_await getGameData())
+    const auto outcome = co_await settle(
+        reply, [this] { return getGameData(); }, [this] { return m_state.button() != FishingButton::ReelIn; });
+    if (!isDone(outcome))
         setButton(m_state.button());
-    co_return reply;
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> FishNChips::askAgain()

@@ -180,8 +180,14 @@ QCoro::Task<Outcome> FishNChips::collectCatch()
     const auto answer = co_await ask<Json>({"fish-n-chips/game/rewards/collect"});
     if (answer)
         store(answer.value);
-    co_return co_await settle(
-        answer, [this] { return getGameData(); }, [this] { return m_state.isRoundOver(); }, rewards);
+    const auto outcome
+        = co_await settle(answer, [this] { return getGameData(); }, [this] { return m_state.isRoundOver(); }, rewards);
+    if (isDone(outcome) && m_state.isRoundOver()) {
+        m_state.fish.reset(); // the net has them, also when the answer still names them
+        tellSea();
+        setDirty();
+    }
+    co_return outcome;
 }
 
 void FishNChips::showRodScene()

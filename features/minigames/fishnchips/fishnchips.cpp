@@ -96,7 +96,7 @@ QCoro::Task<> FishNChips::enterSea()
 {
     const bool came = co_await getGameData();
     m_entered = true;
-    m_sea->begin(m_state.progress.value_or(0), m_state.caught());
+    m_sea->begin(m_state.depth(), m_state.caught());
     tellSea();
     Q_EMIT begun();
     if (!came)
@@ -258,11 +258,10 @@ void FishNChips::tellSea()
     if (!m_entered)
         return;
     const bool fishes = m_state.status == u"running" && !m_state.isReelIn.value_or(false);
-    const int depth = m_state.isRoundOver() ? 0 : m_state.progress.value_or(0);
     if (m_state.status == u"closed")
         m_sea->pullHookUp();
     else
-        m_sea->moveHook(fishes ? std::max(1, depth) : depth);
+        m_sea->moveHook(fishes ? std::max(1, m_state.depth()) : m_state.depth());
     if (const auto caught = m_state.caught(); m_state.isRoundOver() && Fishing::sizeOf(caught) == 0)
         m_sea->release();
     else

@@ -43,8 +43,10 @@ QCoro::Task<bool> FishNChips::activate()
 /// A mere change of its configuration disturbs nobody.
 void FishNChips::deactivate()
 {
-    if (configs().isEmpty())
-        closeScenes();
+    if (isWanted())
+        return;
+    m_known = false; // the next event begins with other fish and rods
+    closeScenes();
 }
 
 QList<Teaser> FishNChips::teasers() const

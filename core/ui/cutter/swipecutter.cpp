@@ -83,7 +83,7 @@ bool SwipeCutter::falls(const QPolygonF &half, const QPolygonF &other) const
 void SwipeCutter::cutAlong(const QLineF &line)
 {
     const auto halves = Cut::split(m_rest, line);
-    const auto crumb = m_pack.width() * m_pack.height() / 500;
+    const auto crumb = Cut::area(m_rest) / 500; // of what is left: a sliver can be cut open as well
     if (m_open || Cut::area(halves.one) < crumb || Cut::area(halves.other) < crumb)
         return;
     const bool oneFalls = falls(halves.one, halves.other);

@@ -26,6 +26,11 @@ private Q_SLOTS:
         QTest::newRow("over a corner") << Way{{50, 170}, {120, 120}, {180, 50}} << 1 << false;
         QTest::newRow("over both corners")
             << Way{{50, 170}, {120, 120}, {200, 40}, {280, 120}, {350, 190}} << 2 << false;
+        QTest::newRow("across the sliver that others have left")
+            << Way{{50, 50},   {199, 50},  {199, 450}, {249, 450}, {249, 50},  {274, 50}, {274, 450},
+                   {286, 450}, {286, 50},  {292, 50},  {292, 450}, {295, 450}, {295, 50}, {297, 50},
+                   {297, 450}, {298, 450}, {298, 50},  {350, 50},  {350, 150}, {50, 150}}
+            << 9 << true;
         QTest::newRow("begun on the pack") << Way{{200, 150}, {350, 150}, {50, 150}} << 0 << false;
         QTest::newRow("ended on the pack") << Way{{50, 150}, {200, 150}} << 0 << false;
         QTest::newRow("past it") << Way{{50, 50}, {350, 60}} << 0 << false;

@@ -127,7 +127,7 @@ GameTeaserPanel {
             y: 64
             width: 110
             height: 46
-            visible: FishNChips.rodLevel > 0
+            visible: FishNChips.rodLevel > 0 || FishNChips.rods.length > 0 // a first rod may be number 0
             onTapped: FishNChips.showRodScene()
 
             Accessible.role: Accessible.Button

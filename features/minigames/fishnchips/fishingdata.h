@@ -135,6 +135,8 @@ public:
     void merge(const FishingData &push);
 
     bool isRoundOver() const { return status == u"pending" || status == u"closed"; }
+    /// Where the hook belongs: between two rounds it hangs at the boat.
+    int depth() const { return isRoundOver() ? 0 : progress.value_or(0); }
     Fishing::Catch caught() const;
     const FishingRod *rod(int level) const;
     /// The most fish that the player's rod holds; 0 when that isn't known.

@@ -102,8 +102,8 @@ void FishingSea::begin(double depth, const Fishing::Catch &caught)
         for (int i = 0; i < m_wanted[kind]; ++i) {
             auto *fish = new SeaCreature(this);
             fish->kind = kind;
+            fish->wriggles = true; // first, for it is drawn as soon as it hangs
             hang(*fish, freeSlot());
-            fish->wriggles = true;
         }
     }
     count();

@@ -43,8 +43,10 @@ QCoro::Task<bool> FishNChips::activate()
 /// A mere change of its configuration disturbs nobody.
 void FishNChips::deactivate()
 {
-    if (configs().isEmpty())
-        closeScenes();
+    if (isWanted())
+        return;
+    m_known = false; // the next event begins with other fish and rods
+    closeScenes();
 }
 
 QList<Teaser> FishNChips::teasers() const
@@ -96,7 +98,7 @@ QCoro::Task<> FishNChips::enterSea()
 {
     const bool came = co_await getGameData();
     m_entered = true;
-    m_sea->begin(m_state.progress.value_or(0), m_state.caught());
+    m_sea->begin(m_state.depth(), m_state.caught());
     tellSea();
     Q_EMIT begun();
     if (!came)
@@ -113,13 +115,15 @@ QCoro::Task<Outcome> FishNChips::castRod()
     setButton(FishingButton::None);
     Q_EMIT cast();
     const auto answer = co_await ask<Json>({"fish-n-chips/game/run"});
-    if (answer) {
+    if (answer)
         store(answer.value);
-    } else if (!co_await getGameData()) {
+    const auto outcome
+        = co_await settle(answer, [this] { return getGameData(); }, [this] { return m_state.status == u"running"; });
+    if (!isDone(outcome)) {
         tellSea();
         setButton(m_state.button());
     }
-    co_return answer;
+    co_return outcome;
 }
 
 /// When nothing was told, the player isn't left without a button.
@@ -135,9 +139,11 @@ QCoro::Task<Outcome> FishNChips::pullIn()
 {
     setButton(FishingButton::None);
     const auto reply = co_await send({"fish-n-chips/game/reelIn"});
-    if (!reply && !co_await getGameData())
+    const auto outcome = co_await settle(
+        reply, [this] { return getGameData(); }, [this] { return m_state.button() != FishingButton::ReelIn; });
+    if (!isDone(outcome))
         setButton(m_state.button());
-    co_return reply;
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> FishNChips::askAgain()
@@ -176,8 +182,14 @@ QCoro::Task<Outcome> FishNChips::collectCatch()
     const auto answer = co_await ask<Json>({"fish-n-chips/game/rewards/collect"});
     if (answer)
         store(answer.value);
-    co_return co_await settle(
-        answer, [this] { return getGameData(); }, [this] { return m_state.isRoundOver(); }, rewards);
+    const auto outcome
+        = co_await settle(answer, [this] { return getGameData(); }, [this] { return m_state.isRoundOver(); }, rewards);
+    if (isDone(outcome) && m_state.isRoundOver()) {
+        m_state.fish.reset(); // the net has them, also when the answer still names them
+        tellSea();
+        setDirty();
+    }
+    co_return outcome;
 }
 
 void FishNChips::showRodScene()
@@ -248,11 +260,10 @@ void FishNChips::tellSea()
     if (!m_entered)
         return;
     const bool fishes = m_state.status == u"running" && !m_state.isReelIn.value_or(false);
-    const int depth = m_state.isRoundOver() ? 0 : m_state.progress.value_or(0);
     if (m_state.status == u"closed")
         m_sea->pullHookUp();
     else
-        m_sea->moveHook(fishes ? std::max(1, depth) : depth);
+        m_sea->moveHook(fishes ? std::max(1, m_state.depth()) : m_state.depth());
     if (const auto caught = m_state.caught(); m_state.isRoundOver() && Fishing::sizeOf(caught) == 0)
         m_sea->release();
     else

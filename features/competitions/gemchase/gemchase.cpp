@@ -44,8 +44,9 @@ GemChase::View GemChase::after(Race::News news, View view, bool hasResult)
     case Race::News::Preparing:
         return Start;
     case Race::News::Running:
-    case Race::News::Updated:
         return Play;
+    case Race::News::Updated:
+        return hasResult && view == Reward ? view : Play; // the end of a round may come after its result
     case Race::News::Pending:
         return hasResult ? Reward : view;
     default:

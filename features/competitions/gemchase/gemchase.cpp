@@ -58,6 +58,8 @@ void GemChase::hear(Race::News news)
 {
     if (!player().userId.isEmpty())
         m_lastPlace = player().place;
+    else if (hasResult()) // of a round that this run of the client hasn't seen
+        m_lastPlace = result().place;
     switch (news) {
     case Race::News::Unknown:
     case Race::News::Matching:

@@ -129,6 +129,8 @@ void Derby::hear(Race::News news)
             openResult();
         else if (m_finished)
             planResult();
+        else if (!m_waits) // the line may have been down when the race ended
+            delayActionWithId(this, finishTimer, [this] { finish(); }, 10s);
         return;
     default:
         break;

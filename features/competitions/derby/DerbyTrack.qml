@@ -65,23 +65,22 @@ Item {
             required property raceStep record
             required property int index
             readonly property bool passed: index < Derby.passed
-            readonly property bool next: index === Derby.passed
             readonly property var reward: RewardHelper.of(record.reward)[0]
             /// Only one that has stood on the track flies.
             property bool stood: false
 
-            visible: track.racing && record.gives && (passed || next)
+            visible: track.racing && record.gives && index <= Derby.passed
             x: passed ? 39 + index * 54 : place.x
             y: passed ? 580 : place.y - 34
             z: passed ? 1500 : place.y
             onVisibleChanged: {
-                stood = visible && next;
+                stood = visible && index === Derby.passed;
                 if (stood)
                     punch.restart();
             }
 
-            Behavior on x { enabled: marker.stood && marker.passed; NumberAnimation { duration: 1000; easing.type: Easing.InOutQuad } }
-            Behavior on y { enabled: marker.stood && marker.passed; NumberAnimation { duration: 1000; easing.type: Easing.InOutQuad } }
+            Behavior on x { enabled: marker.stood; NumberAnimation { duration: 1000; easing.type: Easing.InOutQuad } }
+            Behavior on y { enabled: marker.stood; NumberAnimation { duration: 1000; easing.type: Easing.InOutQuad } }
             PathInterpolator { id: place; path: course; progress: marker.record.share }
             ScaleAnimator { id: punch; target: marker; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
             SkinableImage { visible: !marker.passed; x: -40; y: -40; address: "derby/marker" }

@@ -124,10 +124,13 @@ void Derby::hear(Race::News news)
         return;
     case Race::News::Pending:
         m_hasResult = true;
+        m_result = result();
         if (m_field.rowCount() == 0)
             openResult();
         else if (m_finished)
             planResult();
+        else if (!m_waits) // the line may have been down when the race ended
+            delayActionWithId(this, finishTimer, [this] { finish(); }, 10s);
         return;
     default:
         break;
@@ -197,17 +200,15 @@ void Derby::openResult()
     for (const auto *figure : m_field.ranking())
         racers
             += QVariantMap{{u"color"_s, figure->color}, {u"userId"_s, figure->userId()}, {u"own"_s, figure->isOwn()}};
-    const auto &race = model();
     QVariantList rewards;
-    for (const auto &step : race.resultSteps) {
-        if (step.gives() && step.percent <= double(result().progress))
+    for (const auto &step : model().resultSteps) {
+        if (step.gives() && step.percent <= double(m_result.progress))
             rewards += QVariant::fromValue(step.reward);
     }
-    scenes().showOverlayScene(
-        winScene,
-        {{u"rewardAmount"_s, race.result && race.result->reward > 0 ? result().rewardText() : QString()},
-         {u"place"_s, result().place},
-         {u"rewards"_s, rewards},
-         {u"racers"_s, racers}},
-        true);
+    scenes().showOverlayScene(winScene,
+                              {{u"rewardAmount"_s, m_result.isRewarded() ? m_result.rewardText() : QString()},
+                               {u"place"_s, m_result.place},
+                               {u"rewards"_s, rewards},
+                               {u"racers"_s, racers}},
+                              true);
 }

@@ -45,8 +45,9 @@ GemChase::View GemChase::after(Race::News news, View view, bool hasResult)
     case Race::News::Preparing:
         return Start;
     case Race::News::Running:
-    case Race::News::Updated:
         return Play;
+    case Race::News::Updated:
+        return hasResult && view == Reward ? view : Play; // the end of a round may come after its result
     case Race::News::Pending:
         return hasResult ? Reward : view;
     default:
@@ -58,6 +59,8 @@ void GemChase::hear(Race::News news)
 {
     if (!player().userId.isEmpty())
         m_lastPlace = player().place;
+    else if (hasResult()) // of a round that this run of the client hasn't seen
+        m_lastPlace = result().place;
     switch (news) {
     case Race::News::Unknown:
     case Race::News::Matching:

@@ -49,10 +49,11 @@ QList<News> Model::follow(const Status &status)
 
 QList<News> Model::follow(const Game &message, const QString &ownId, const QDateTime &now)
 {
-    if (message.status == GameStatus::Preparing || message.id != game)
+    // A line that was down may have missed the preparation.
+    if (message.status == GameStatus::Preparing || message.id != game) {
         coins.clear();
-    if (message.status == GameStatus::Preparing)
         players.clear();
+    }
     game = message.id;
     start = message.start;
     end = message.end;

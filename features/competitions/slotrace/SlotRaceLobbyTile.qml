@@ -6,8 +6,8 @@ TeaserTile {
     id: tile
 
     tone: TeaserTile.Sky
-    title: Tr.text("slotrace.title")
-    picture: "slotrace/tile"
+    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    picture: SlotRace.world + "/tile"
     plain: SlotRace.theme === "" || poster.hasFailed
     onClicked: if (!locked) SlotRace.openPanel()
 

@@ -21,7 +21,12 @@ Item {
     z: 4
     width: 300
     height: 150
-    onVisibleChanged: if (visible) begin()
+    onVisibleChanged: {
+        if (visible)
+            begin();
+        else
+            tick.stop();
+    }
     Component.onCompleted: if (visible) begin()
 
     Timer {

@@ -73,7 +73,8 @@ RacePanel {
     }
     RacePage {
         y: 236
-        visible: panel.view === SpinCup.Result && SpinCup.hasResult
+        // A result without a reward is collected by itself, and waits here only if that got lost.
+        visible: panel.view === SpinCup.Result && (SpinCup.hasResult || !SpinCup.busy)
         title: Tr.text("spincup.result")
 
         PlaceSign { visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; look: "gold"; size: 76; text: SpinCup.placeText(SpinCup.result.place) }

@@ -47,7 +47,7 @@ void SpinCup::hear(Race::News news)
         moveOn(Countdown, Ranking, std::chrono::milliseconds(untilStart()));
     if (next != before)
         show(next);
-    // There is nothing to show and nothing to tap.
+    // There is nothing to show.
     if (news == Race::News::Pending && !model().result && before != Result)
         collect();
 }

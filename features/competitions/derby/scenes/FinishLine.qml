@@ -18,7 +18,8 @@ RewardScene {
     action: Tr.text("derby.collect")
     busy: taken || Derby.busy || (Derby.hasResult && !Derby.online)
     onCollected: {
-        if (Derby.hasResult && !Derby.collect())
+        // Also without a reward: no other race is offered before.
+        if ((Derby.hasResult || Derby.online) && !Derby.collect())
             return;
         taken = true;
         cards.sendHome();

@@ -111,6 +111,10 @@ private Q_SLOTS:
         QCOMPARE(model.players.size(), 2);
         QCOMPARE(model.players[1].userId, u"b"_s);
         QVERIFY(model.coins.isEmpty());
+        auto unprepared = game(GameStatus::Running, -9, {u"a"_s, u"new"_s});
+        unprepared.id = u"2"_s;
+        model.apply(unprepared, {}, m_start);
+        QCOMPARE(model.players.size(), 2);
     }
 
     void result_lastsUntilTheNextStatus()

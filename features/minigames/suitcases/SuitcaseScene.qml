@@ -12,7 +12,6 @@ FeatureScene {
     property richSpoilsData game: RichSpoils.data
     /// From the tap on a suitcase until it has been shown what came of it.
     property bool playing: false
-    property bool asking: false
     property bool muted: false
     property string music
 
@@ -39,8 +38,7 @@ FeatureScene {
         if (playing || RichSpoils.moving.busy)
             return;
         playing = true;
-        asking = true;
-        shelves.taken = suitcase;
+        shelves.asked = suitcase;
         if (game.locked < 0)
             RichSpoils.setLocked(suitcase.number);
         else
@@ -48,7 +46,7 @@ FeatureScene {
     }
     function endMove() {
         playing = false;
-        asking = false;
+        shelves.asked = null;
         show();
     }
 
@@ -71,9 +69,10 @@ FeatureScene {
         target: RichSpoils.moving
 
         function onSucceeded() {
-            if (!scene.asking)
+            if (!shelves.asked)
                 return;
-            scene.asking = false;
+            shelves.taken = shelves.asked;
+            shelves.asked = null;
             const prize = RichSpoils.data.prizeIn(shelves.taken.number);
             if (scene.game.locked < 0)
                 shelves.keep(shelves.taken);
@@ -82,13 +81,13 @@ FeatureScene {
             else
                 scene.endMove();
         }
-        // Whatever else has become of it, the suitcase stands on its shelf again.
+        // Whatever else has become of it, the suitcase can be tapped again.
         function onChanged() {
             if (!RichSpoils.moving.busy)
                 afterwards.restart();
         }
     }
-    Timer { id: afterwards; interval: 0; onTriggered: if (scene.asking) scene.endMove() }
+    Timer { id: afterwards; interval: 0; onTriggered: if (shelves.asked) scene.endMove() }
     Jukebox {
         id: jukebox
         associatedFeature: RichSpoils.name

@@ -12,11 +12,13 @@ FeatureScene {
     property richSpoilsData game: RichSpoils.data
     /// From the tap on a suitcase until it has been shown what came of it.
     property bool playing: false
+    /// On its way out it stays as it is: the answer to a claim is for the next visit.
+    property bool leaving: false
     property bool muted: false
     property string music
 
     function show() {
-        if (playing || !entered)
+        if (playing || leaving || !entered)
             return;
         shelves.taken = null;
         game = RichSpoils.data;
@@ -53,6 +55,7 @@ FeatureScene {
     title: Tr.text("richspoils.title")
     backdrop: "richspoils/room"
     onEnteredChanged: show()
+    onClosing: leaving = true
     header: IconButton {
         anchors { right: parent.right; top: parent.top; topMargin: 12 }
         icon: scene.muted ? "richspoils/sound off" : "icons/volume"

@@ -12,6 +12,8 @@ TapPlate {
     property real size: 1
     /// It may still be opened.
     property bool there: false
+    /// It was tapped, and the answer is on its way.
+    property bool asked: false
     property bool fallen: false
 
     signal clicked
@@ -51,6 +53,7 @@ TapPlate {
 
     Glow { id: light; anchors.centerIn: parent; width: parent.width * 1.5; height: width; color: AssetManager.color("richspoils/palette/offer"); opacity: 0 }
     SkinableImage { anchors.fill: parent; address: "richspoils/case " + suitcase.number % 12 }
+    Loader { active: suitcase.asked; anchors.centerIn: parent; width: suitcase.height / 2; height: width; sourceComponent: BusyRing { } }
     NumberAnimation { id: drop; target: suitcase; property: "y"; to: suitcase.place.y - suitcase.height; easing.type: Easing.OutQuad; onFinished: suitcase.landed() }
     SequentialAnimation {
         id: wave

@@ -12,12 +12,13 @@ FeatureScene {
     property richSpoilsData game: RichSpoils.data
     /// From the tap on a suitcase until it has been shown what came of it.
     property bool playing: false
-    property bool asking: false
+    /// On its way out it stays as it is: the answer to a claim is for the next visit.
+    property bool leaving: false
     property bool muted: false
     property string music
 
     function show() {
-        if (playing || !entered)
+        if (playing || leaving || !entered)
             return;
         shelves.taken = null;
         game = RichSpoils.data;
@@ -39,8 +40,7 @@ FeatureScene {
         if (playing || RichSpoils.moving.busy)
             return;
         playing = true;
-        asking = true;
-        shelves.taken = suitcase;
+        shelves.asked = suitcase;
         if (game.locked < 0)
             RichSpoils.setLocked(suitcase.number);
         else
@@ -48,13 +48,14 @@ FeatureScene {
     }
     function endMove() {
         playing = false;
-        asking = false;
+        shelves.asked = null;
         show();
     }
 
     title: Tr.text("richspoils.title")
     backdrop: "richspoils/room"
     onEnteredChanged: show()
+    onClosing: leaving = true
     header: IconButton {
         anchors { right: parent.right; top: parent.top; topMargin: 12 }
         icon: scene.muted ? "richspoils/sound off" : "icons/volume"
@@ -71,9 +72,10 @@ FeatureScene {
         target: RichSpoils.moving
 
         function onSucceeded() {
-            if (!scene.asking)
+            if (!shelves.asked)
                 return;
-            scene.asking = false;
+            shelves.taken = shelves.asked;
+            shelves.asked = null;
             const prize = RichSpoils.data.prizeIn(shelves.taken.number);
             if (scene.game.locked < 0)
                 shelves.keep(shelves.taken);
@@ -82,13 +84,13 @@ FeatureScene {
             else
                 scene.endMove();
         }
-        // Whatever else has become of it, the suitcase stands on its shelf again.
+        // Whatever else has become of it, the suitcase can be tapped again.
         function onChanged() {
             if (!RichSpoils.moving.busy)
                 afterwards.restart();
         }
     }
-    Timer { id: afterwards; interval: 0; onTriggered: if (scene.asking) scene.endMove() }
+    Timer { id: afterwards; interval: 0; onTriggered: if (shelves.asked) scene.endMove() }
     Jukebox {
         id: jukebox
         associatedFeature: RichSpoils.name

@@ -9,7 +9,9 @@ SwitchView {
     id: shelves
 
     required property richSpoilsData game
-    /// The suitcase that was tapped: it has left its shelf.
+    /// The suitcase that was tapped, until the answer comes.
+    property Suitcase asked
+    /// The one that the answer was for: it has left its shelf.
     property Suitcase taken
     property bool busy: false
     /// Another one at each visit, so that no place can be remembered.
@@ -63,6 +65,7 @@ SwitchView {
             place: shelves.placeOf(index)
             size: Math.min(1, shelves.pitch / 150)
             there: shelves.game.isPickable(number) && shelves.taken !== this
+            asked: shelves.asked === this
             interactable: !shelves.busy
             onClicked: shelves.chosen(this)
             onLanded: shelves.sounded("case_drop" + (1 + Math.floor(Math.random() * 3)))

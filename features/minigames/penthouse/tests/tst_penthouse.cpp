@@ -92,6 +92,21 @@ private Q_SLOTS:
         road.takeComplaints();
     }
 
+    void panel_offersAnotherTry_whenItOpensAgainWithoutData()
+    {
+        Road road;
+        road.play("moon-owl");
+        road.tap("penthouseparty.title");
+        road.see("20 spins to go");
+        road.tap("div.close");
+        road.seeNo("20 spins to go");
+        road.script("penthouse-party/userData", R"({"status": 500})");
+        road.tap("penthouseparty.title");
+        road.tap("div.try_again");
+        road.see("20 spins to go");
+        road.takeComplaints();
+    }
+
     void demonstration_endsWithAFullBar()
     {
         QCOMPARE(PenthouseData::demonstration(17).wonText().size(), 9);

@@ -69,6 +69,7 @@ private Q_SLOTS:
         QFETCH(QString, told);
         const auto floor = PenthouseData().after(Init, Records::read<PenthouseData>(Json::parse(told.toUtf8())));
         QTEST(floor.isWon(), "won");
+        QCOMPARE(floor.after(Progress, {}).isWon(), floor.isWon());
         QVERIFY(!floor.after(Proceed, {}).isWon());
     }
 

@@ -10,7 +10,8 @@ PenthouseData PenthouseData::after(ModifiedBy news, const PenthouseData &told) c
     next.absoluteChipsWonOverAllAttempts = told.absoluteChipsWonOverAllAttempts;
     next.relativeChipsWonOverAllAttempts = told.relativeChipsWonOverAllAttempts;
     if (news == ModifiedBy::Progress)
-        return next;
+        return next; // a late one doesn't take back that the floor is won
+    next.status = told.status;
     if (news != ModifiedBy::Collect)
         next.nextTargetReward = told.nextTargetReward;
     if (news == ModifiedBy::LevelSuccess)
@@ -19,9 +20,7 @@ PenthouseData PenthouseData::after(ModifiedBy news, const PenthouseData &told) c
     next.maxAttempts = told.maxAttempts;
     next.target = told.target;
     next.targetReward = told.targetReward;
-    if (news == ModifiedBy::Init)
-        next.status = told.status;
-    else if (news == ModifiedBy::LevelFailed)
+    if (news == ModifiedBy::LevelFailed)
         next.failedAtLevel = told.failedAtLevel;
     else if (news == ModifiedBy::Collect)
         next.collectedAtLevel = level;
@@ -30,8 +29,7 @@ PenthouseData PenthouseData::after(ModifiedBy news, const PenthouseData &told) c
 
 bool PenthouseData::isWon() const
 {
-    return modifiedBy == ModifiedBy::LevelSuccess
-        || (modifiedBy == ModifiedBy::Init && status == u"next-level-play-request");
+    return status == u"next-level-play-request";
 }
 
 QString PenthouseData::targetText() const

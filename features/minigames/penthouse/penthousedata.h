@@ -47,7 +47,7 @@ public:
     using ModifiedBy = PenthouseNews::ModifiedBy;
 
     ModifiedBy modifiedBy = ModifiedBy::Init;
-    QString status = QStringLiteral("progress"); // as the first data told it
+    QString status = QStringLiteral("progress"); // of the floor, in the backend's words
     int level = 0; // counted from 1; 0: nothing is known yet
     int failedAtLevel = 0;
     int collectedAtLevel = 0;

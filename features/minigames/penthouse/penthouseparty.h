@@ -15,8 +15,8 @@ class PenthouseParty : public BaseEvent
 public:
     explicit PenthouseParty(App &app) : BaseEvent(app, QStringLiteral("penthouseparty")) { }
 
-    /// The first data of a panel that has opened.
-    Q_INVOKABLE void sendInitRequest() { m_loading->run(&PenthouseParty::fetch, this); }
+    /// The first data of a panel that has opened: it shows nothing before they come.
+    Q_INVOKABLE void sendInitRequest() { m_loading->replace(&PenthouseParty::fetch, this); }
     Q_INVOKABLE void sendProceedRequest() { m_choosing->run(&PenthouseParty::proceed, this); }
     Q_INVOKABLE void sendCollectRequest() { m_choosing->run(&PenthouseParty::collect, this); }
 

@@ -148,8 +148,14 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
 QCoro::Task<Outcome> ThreeLuckySymbols::sendCollect()
 {
     const auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
-    if (!card)
-        co_return outcomeOf(card);
+    if (!card) {
+        // It may have been paid, and only the answer was lost: then it has gone, or made way for a new one.
+        const auto now = co_await send({"match-three/get"});
+        const auto stage = Records::read<ScratchCardData>(now.at("matchThreeCard")).stage();
+        if (!now || (stage != ScratchCardData::New && stage != ScratchCardData::Collected))
+            co_return outcomeOf(card);
+        co_return true;
+    }
     m_data = *card;
     setDirty();
     co_return true;

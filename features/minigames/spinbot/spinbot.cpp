@@ -86,6 +86,7 @@ void SpinBot::showHelp()
 
 void SpinBot::enter()
 {
+    m_announced = 0;
     if (m_showSummary && !m_status.isActive())
         showHistory();
 }
@@ -115,8 +116,9 @@ void SpinBot::hear(const Json &payload)
     if (data["wins"].isObject())
         m_stats = {news.won, Records::read<SpinBotWins>(data["wins"])};
     setDirty();
-    if (before.isActive() && m_status.isActive() && news.won > before.chipsWon)
-        Q_EMIT won(Format::toChipString(news.won - before.chipsWon));
+    if (before.isActive() && m_status.isActive() && news.won > m_announced)
+        Q_EMIT won(Format::toChipString(news.won - m_announced));
+    m_announced = news.won;
     if (before.isActive() && !m_status.isActive() && scenes().isSceneOpen(workshop))
         showHistory();
 }
@@ -140,6 +142,7 @@ QCoro::Task<Outcome> SpinBot::startRun()
     const auto bet = m_bet.value().value_or(0);
     if (!co_await Stake::canPay(app(), bet))
         co_return Outcome::cancelled();
+    m_announced = 0;
     const auto asJson = [](std::optional<qint64> value) { return value ? Json(*value) : Json(); };
     const bool begun = co_await load(m_status, {"idleslot/start"},
                                      {{"bet", bet},

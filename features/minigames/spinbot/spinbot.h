@@ -46,7 +46,7 @@ public:
     Q_INVOKABLE void stopSpinBot() { m_switching->run(&SpinBot::stopRun, this); }
 
 Q_SIGNALS:
-    /// Since the last message; ready text.
+    /// Since the last message, or in the whole run so far for a player who has just come in; ready text.
     void won(const QString &amount);
 
 protected:
@@ -72,6 +72,7 @@ private:
     SpinBotChoice m_spins;
     SpinBotChoice m_wallet;
     bool m_useBoosters = false;
+    qint64 m_announced = 0; // of the run's wins
     bool m_stopped = false; // by the player: what was pushed before that may still arrive
     Loading *const m_loading = newLoading([this] { return m_config.bets.isEmpty() || m_config.spins.isEmpty(); });
     Action *const m_switching = newAction();

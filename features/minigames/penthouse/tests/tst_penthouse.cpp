@@ -69,6 +69,7 @@ private Q_SLOTS:
         QFETCH(QString, told);
         const auto floor = PenthouseData().after(Init, Records::read<PenthouseData>(Json::parse(told.toUtf8())));
         QTEST(floor.isWon(), "won");
+        QCOMPARE(floor.after(Progress, {}).isWon(), floor.isWon());
         QVERIFY(!floor.after(Proceed, {}).isWon());
     }
 
@@ -89,6 +90,21 @@ private Q_SLOTS:
         road.see("Target 10 000");
         road.see("20 spins to go");
         QVERIFY(failed.isEmpty());
+        road.takeComplaints();
+    }
+
+    void panel_offersAnotherTry_whenItOpensAgainWithoutData()
+    {
+        Road road;
+        road.play("moon-owl");
+        road.tap("penthouseparty.title");
+        road.see("20 spins to go");
+        road.tap("div.close");
+        road.seeNo("20 spins to go");
+        road.script("penthouse-party/userData", R"({"status": 500})");
+        road.tap("penthouseparty.title");
+        road.tap("div.try_again");
+        road.see("20 spins to go");
         road.takeComplaints();
     }
 

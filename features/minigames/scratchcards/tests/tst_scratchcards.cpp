@@ -72,7 +72,7 @@ private Q_SLOTS:
         QCOMPARE(road.requests("match-three/get"), 1);
     }
 
-    void lostAnswer_showsTheTileAllTheSame()
+    void lostAnswers_showTheTileAndTheWinAllTheSame()
     {
         Road road;
         road.script("match-three/reveal", R"({"status":500})"); // the tile is turned
@@ -80,6 +80,10 @@ private Q_SLOTS:
         road.tap("threeluckysymbols.tuto_skip");
         road.tap("Tile 5, covered");
         road.see("Tile 5: ");
+        road.script("match-three/collect", R"({"status":500})"); // it is paid
+        road.tap("Tile 1, covered");
+        road.tap("Tile 9, covered");
+        road.see("threeluckysymbols.won");
         road.takeComplaints();
     }
 };

@@ -47,6 +47,7 @@ FeatureScene {
     }
     Connections {
         target: SpinBot
+        enabled: scene.entered
         function onWon(amount) {
             scene.win(amount);
         }

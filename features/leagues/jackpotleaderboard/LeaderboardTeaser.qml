@@ -7,7 +7,8 @@ import Casino.Ui
 TeaserTile {
     tone: TeaserTile.Sun
     title: Tr.text("personaljackpotleague.title")
-    line: JackpotLeaderboard.ownRank > 0 ? Tr.text("personaljackpotleague.your_place", {rank: JackpotLeaderboard.ownRank}) : Tr.text("personaljackpotleague.teaser")
+    // Without a time that round is over, and so is the place.
+    line: JackpotLeaderboard.ownRank > 0 && time ? Tr.text("personaljackpotleague.your_place", {rank: JackpotLeaderboard.ownRank}) : Tr.text("personaljackpotleague.teaser")
     brief: claimable ? Tr.text("personaljackpotleague.goal_reached") : title
     claimable: JackpotLeaderboard.hasNotification
     picture: "personaljackpotleague/icon"

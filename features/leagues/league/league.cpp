@@ -3,8 +3,8 @@
 #include "app/player/datamanager.h"
 #include "app/player/format.h"
 #include "app/player/userdata.h"
-#include "app/session/session.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/links/appcommands.h"
 #include "framework/start/startup.h"
 
@@ -125,20 +125,20 @@ QCoro::Task<Outcome> League::collectReward()
     }
     const auto season = m_now.seasonCurrent.started;
     const auto reward = m_previous.reward;
+    const auto won = reward > 0 ? QList{SerializedReward::of(u"chips"_s, reward)} : QList<SerializedReward>();
     const auto answer = co_await ask<Json>({.path = "league2/season/reward/collect", .at = ""});
     if (!answer) {
         Log::error(u"Could not collect League Final Reward.\n"_s + answer.error.message);
-        app().get<Session>().reload(true); // an answer that got lost may have been a yes
-        co_return false;
+        if (reward > 0) // else there is nothing that the player could miss
+            co_return co_await settle(
+                answer, [this] { return reloadPlayer(app()); }, [this] { return m_previous.collected; }, won);
     }
     m_paidBefore = season;
     m_previous.collected = true;
     if (const auto balance = answer.value["data"]["balance"]; balance.isNumber())
         app().get<UserData>().setWalletChips(balance.toInteger());
     setDirty();
-    if (reward < 1)
-        co_return true;
-    co_return QList{SerializedReward::of(u"chips"_s, reward)};
+    co_return won;
 }
 
 QList<Teaser> League::teasers() const

@@ -12,7 +12,11 @@ FeatureScene {
     title: Tr.text("personaljackpotleague.title")
     backdrop: "personaljackpotleague/track"
     until: JackpotLeaderboard.roundEnd
-    Component.onCompleted: JackpotLeaderboard.showPlaces()
+    onEnded: JackpotLeaderboard.refresh()
+    Component.onCompleted: {
+        JackpotLeaderboard.refresh(); // another round may run by now
+        JackpotLeaderboard.showPlaces();
+    }
 
     Panel {
         id: about

@@ -9,7 +9,10 @@ FeatureScene {
     id: scene
 
     readonly property bool placed: League.division > 0
+    /// Another season has rankings of its own.
+    readonly property date seasonEnd: League.seasonEnd
 
+    onSeasonEndChanged: League.showDivisions()
     until: League.seasonEnd
     header: [
         // Over the edge of the skin's bar.

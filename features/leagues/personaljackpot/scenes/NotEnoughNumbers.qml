@@ -34,6 +34,8 @@ StagePopup {
     BusyRing { visible: !next.running; width: 48; height: 48 }
 
     Countdown { id: next; until: PersonalJackpot.nextNumberAt; onEnded: scene.ask() }
+    // The first answer may come a moment before the number, or not at all.
+    Timer { interval: 5000; repeat: true; running: scene.awaited && !next.running; onTriggered: PersonalJackpot.reload() }
     Connections {
         target: PersonalJackpot
         function onUpdated() { scene.goOn(); }

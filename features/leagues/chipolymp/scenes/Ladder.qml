@@ -20,7 +20,7 @@ FeatureScene {
         return 664 - slot * 56 + slot * slot * 0.62;
     }
     function show() {
-        if (stage.visible)
+        if (stage.visible || steps.length === 0)
             return;
         if (ChipOlymp.move !== ChipOlymp.None)
             stage.show(ChipOlymp.move === ChipOlymp.StageUp);

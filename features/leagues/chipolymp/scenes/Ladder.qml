@@ -24,7 +24,7 @@ FeatureScene {
             return;
         if (ChipOlymp.move !== ChipOlymp.None)
             stage.show(ChipOlymp.move === ChipOlymp.StageUp);
-        else if (!ladder.visible)
+        else if (!ladder.visible || (here !== current && !entrance.running)) // it may have begun anew
             enter(ChipOlymp.None);
     }
     /// From the neighbouring step after a move, else on the player's own.

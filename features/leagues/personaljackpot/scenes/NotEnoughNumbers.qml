@@ -6,15 +6,6 @@ import Casino.Ui
 StagePopup {
     id: scene
 
-    /// The time is over and the backend was asked: the number is on its way.
-    property bool awaited: false
-
-    function ask() {
-        if (awaited)
-            return;
-        awaited = true;
-        PersonalJackpot.reload();
-    }
     function goOn() {
         if (PersonalJackpot.numbersCollected.length === 0)
             return;
@@ -27,13 +18,14 @@ StagePopup {
     stage: "personaljackpot/stage"
     hero: "personaljackpot/crystal ball"
     buttons: DefaultButton { text: Tr.text("div.ok"); onClicked: scene.closeScene() }
-    Component.onCompleted: if (!next.running) ask()
 
     Label { width: parent.width; text: Tr.text(next.running ? "personaljackpot.next_number" : "personaljackpot.on_its_way"); font.pixelSize: Theme.size.tile }
     TimeLeft { visible: next.running; height: 56; width: 220; text: next.text; size: Theme.size.title }
     BusyRing { visible: !next.running; width: 48; height: 48 }
 
-    Countdown { id: next; until: PersonalJackpot.nextNumberAt; onEnded: scene.ask() }
+    // The number may come a little late, and the news of it may get lost.
+    Timer { interval: 10000; repeat: true; triggeredOnStart: true; running: !next.running; onTriggered: PersonalJackpot.reload() }
+    Countdown { id: next; until: PersonalJackpot.nextNumberAt }
     Connections {
         target: PersonalJackpot
         function onUpdated() { scene.goOn(); }

@@ -31,6 +31,7 @@ void ChipOlymp::deactivate()
 {
     m_lastStageUp = {}; // the next ladder begins at its foot: none of its steps is an old one
     m_target = 0;
+    m_reached = 0;
     m_move = Move::None;
     m_slip = 0;
     setDirty();

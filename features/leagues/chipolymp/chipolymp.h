@@ -72,7 +72,7 @@ private:
 
     QList<LadderStep> m_steps;
     qint64 m_target = 0; // a message about a lower one is an old one
-    qint64 m_reached = 0; // stands in the panel until the panel opens anew, or a step is lost
+    qint64 m_reached = 0; // stands in the panel until that opens anew, a step is lost or the event ends
     double m_slip = 0;
     Move m_move = Move::None;
     StageUp m_lastStageUp;

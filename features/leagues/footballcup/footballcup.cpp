@@ -4,6 +4,7 @@
 #include "app/session/session.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/shopscenes.h"
 
@@ -125,15 +126,12 @@ QCoro::Task<Outcome> FootballCup::collectReward(int id)
 {
     const auto paid = std::ranges::find(m_records, id, [](const CupRecord &record) { return record.stake.id; });
     const auto chips = paid != m_records.end() && paid->stake.status == u"collectable" ? paid->stake.rewardAmount : 0;
+    const auto won = chips > 0 ? QList{SerializedReward::of(u"chips"_s, chips)} : QList<SerializedReward>();
     const auto answer = co_await ask<CupRecord>({"world-cup/collect"}, {{"worldCupId", id}});
-    if (!answer) {
-        co_await loadAll(false); // it may have been paid all the same
-        co_return false;
-    }
-    FootballRules::store(m_records, *answer);
-    if (chips == 0)
-        co_return true;
-    co_return QList{SerializedReward::of(u"chips"_s, chips)};
+    if (answer)
+        FootballRules::store(m_records, *answer);
+    const auto isPaid = [this, id] { return !isWaiting(id); };
+    co_return co_await settle(answer, [this] { return loadAll(false); }, isPaid, won);
 }
 
 bool FootballCup::isWaiting(int id) const

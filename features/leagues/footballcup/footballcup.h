@@ -29,8 +29,6 @@ public:
     Q_INVOKABLE void showMainScene(bool queue = false);
     Q_INVOKABLE void showShop();
     Q_INVOKABLE void collect(int id) { m_collecting->run(&FootballCup::collectReward, this, id); }
-    /// Its result is still to be collected.
-    Q_INVOKABLE bool isWaiting(int id) const;
     Q_INVOKABLE CupView resultIn(const QVariant &parameter) const;
 
     /// A number from the first to the last one: spreads the requests of all players over some seconds.
@@ -52,6 +50,8 @@ private:
     QCoro::Task<> loadResults();
     QCoro::Task<> showResults();
     QCoro::Task<Outcome> collectReward(int id);
+    /// Its result is still to be collected.
+    bool isWaiting(int id) const;
 
     CupData m_data;
     QList<CupRecord> m_records;

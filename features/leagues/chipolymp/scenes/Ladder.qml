@@ -20,11 +20,11 @@ FeatureScene {
         return 664 - slot * 56 + slot * slot * 0.62;
     }
     function show() {
-        if (stage.visible)
+        if (stage.visible || steps.length === 0)
             return;
         if (ChipOlymp.move !== ChipOlymp.None)
             stage.show(ChipOlymp.move === ChipOlymp.StageUp);
-        else if (!ladder.visible)
+        else if (!ladder.visible || (here !== current && !entrance.running)) // it may have begun anew
             enter(ChipOlymp.None);
     }
     /// From the neighbouring step after a move, else on the player's own.

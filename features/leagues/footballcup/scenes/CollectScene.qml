@@ -92,11 +92,7 @@ PopupScene {
         target: FootballCup.collecting
 
         function onSucceeded() { if (scene.tapped) scene.closeScene(true); }
-        function onFailed() {
-            if (scene.tapped && !FootballCup.isWaiting(scene.match.id))
-                scene.closeScene(true);
-            scene.tapped = false;
-        }
+        function onFailed() { scene.tapped = false; }
     }
     SkinableAudioInjector { id: cheer; address: "worldcup/win"; feature: FootballCup.name }
     SkinableAudioInjector { id: whistle; address: "worldcup/lost"; feature: FootballCup.name }

@@ -54,7 +54,6 @@ private Q_SLOTS:
         road.picture("won");
         road.script("world-cup/collect", R"({"status":500})");
         road.tap("worldcup.collect");
-        road.see("didn't work");
         road.see("0:1");
         road.picture("lost");
         road.tap("worldcup.ok");

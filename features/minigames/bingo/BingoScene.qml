@@ -71,8 +71,10 @@ FeatureScene {
         onTriggered: {
             if (scene.game.complete)
                 scene.phase = "over";
-            else
+            else if (BlitzBingoEvent.collectableOrStarted)
                 BlitzBingoEvent.drawBall();
+            else
+                scene.closeScene(); // it was ended elsewhere: no ball comes any more
         }
     }
     Timer {

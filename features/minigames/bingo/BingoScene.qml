@@ -71,8 +71,10 @@ FeatureScene {
         onTriggered: {
             if (scene.game.complete)
                 scene.phase = "over";
-            else
+            else if (BlitzBingoEvent.collectableOrStarted)
                 BlitzBingoEvent.drawBall();
+            else
+                scene.closeScene(); // it was ended elsewhere: no ball comes any more
         }
     }
     Timer {
@@ -224,7 +226,14 @@ FeatureScene {
             Rays { x: -230; y: -300; width: 460; height: 460; opacity: 0.6 }
             SkinableImage { x: -84; y: -214; width: 168; height: 168; address: "blitzbingo/tile" }
             Headline { x: -220; y: -42; width: 440; text: Tr.text("blitzbingo.won"); color: AssetManager.color("blitzbingo/palette/light"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
-            Lettering { x: -width / 2; y: 6; width: Math.min(implicitWidth, 440); text: scene.game.totalText; size: 88 }
+            Row {
+                x: -width / 2
+                y: 6
+                spacing: Theme.space.tile
+
+                SkinableImage { anchors.verticalCenter: parent.verticalCenter; width: 76; height: 76; address: "icons/chips" }
+                Lettering { width: Math.min(implicitWidth, 380); text: scene.game.totalText; size: 88 }
+            }
             DefaultButton {
                 x: -170
                 y: 156

@@ -121,8 +121,8 @@ QCoro::Task<> BlitzBingoEvent::sendMoves()
                                          : co_await change({"bingo2/game/ball/click"}, {{"ball", number}}, isHit);
         if (!m_moves.isEmpty())
             m_moves.removeFirst();
-        // A ball that isn't drawn comes with the next beat.
-        if (outcome.end == Outcome::End::Failed && number > 0)
+        // A ball that isn't drawn comes with the next beat, and a number that doesn't count is part of the game.
+        if (number > 0 && !outcome.textKey.isEmpty())
             app().get<Notifications>().showFailure(outcome.textKey);
     }
 }

@@ -17,7 +17,7 @@ GameTeaserPanel {
     ManaBowl {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 92
-        progress: PegDrop.enoughBugsCollected ? 1 : PegDrop.bugProgress
+        progress: PegDrop.bugsCollected < 3 ? PegDrop.bugProgress : 1
         lively: panel.visible && attention.paid
     }
     Column {

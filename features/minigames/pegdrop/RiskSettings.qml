@@ -19,6 +19,7 @@ Panel {
         glyph: "minus"
         name: Tr.text("zudezuziv.less")
         disabled: PegDrop.riskBetStep === 0
+        interactable: !PegDrop.betting.busy // what is read is what is staked
         onClicked: --PegDrop.riskBetStep
     }
     Well {
@@ -37,6 +38,7 @@ Panel {
         glyph: "plus"
         name: Tr.text("zudezuziv.more")
         disabled: PegDrop.riskBetStep === 4
+        interactable: !PegDrop.betting.busy
         onClicked: ++PegDrop.riskBetStep
     }
     Label { x: 24; y: 184; width: parent.width - 48; text: Tr.text("zudezuziv.highest_win"); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }

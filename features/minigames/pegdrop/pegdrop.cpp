@@ -55,8 +55,11 @@ QList<Teaser> PegDrop::teasers() const
 
 void PegDrop::openGameScene()
 {
-    if (isActive())
-        scenes().showOverlayScene(gameScene);
+    if (!isActive())
+        return;
+    if (m_data == PegDropData())
+        renew(); // the first answer was lost
+    scenes().showOverlayScene(gameScene);
 }
 
 void PegDrop::openHelpPopup()

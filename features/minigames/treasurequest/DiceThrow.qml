@@ -13,6 +13,8 @@ Item {
     property real hover: 0
     /// How far they have fallen into the cup.
     property real drop: 0
+    /// They shrink away at the end.
+    property real size: 1
 
     signal finished
     signal sounded(string name)
@@ -22,6 +24,7 @@ Item {
         flight = 0;
         hover = 0;
         drop = 0;
+        size = 1;
         show.restart();
     }
     /// On a curve bent by one point.
@@ -41,7 +44,7 @@ Item {
         required property real turn
         x: stage.along(620, bend, goal) - 50
         y: stage.along(250, 40, 330) - 50 + 8 * Math.sin(stage.hover * Math.PI * 4 + middle)
-        scale: 0.5 + 1.1 * stage.flight
+        scale: (0.5 + 1.1 * stage.flight) * stage.size
         rotation: turn * (1 - stage.flight)
         visible: stage.flight > 0
     }
@@ -61,8 +64,8 @@ Item {
         }
     }
     SkinableImage { id: cup; x: 510; y: 210; address: "treasurequest/cup" }
-    Flying { id: left; value: stage.faces[0]; middle: 0; bend: 430; goal: 520; turn: -540 }
-    Flying { id: right; value: stage.faces[1]; middle: 2; bend: 860; goal: 760; turn: 620 }
+    Flying { value: stage.faces[0]; middle: 0; bend: 430; goal: 520; turn: -540 }
+    Flying { value: stage.faces[1]; middle: 2; bend: 860; goal: 760; turn: 620 }
 
     SequentialAnimation {
         id: show
@@ -97,10 +100,9 @@ Item {
         }
         NumberAnimation { target: stage; property: "hover"; from: 0; to: 1; duration: 1000 }
         ParallelAnimation {
-            NumberAnimation { targets: [left, right]; property: "opacity"; from: 1; to: 0; duration: 220 }
+            NumberAnimation { target: stage; property: "size"; from: 1; to: 0; duration: 300; easing.type: Easing.InBack }
             NumberAnimation { target: cover; property: "opacity"; to: 0; duration: 220 }
         }
         PropertyAction { target: stage; property: "flight"; value: 0 }
-        PropertyAction { targets: [left, right]; property: "opacity"; value: 1 }
     }
 }

@@ -113,11 +113,13 @@ DigView::Value Dig::viewFor(const EventData &data, DigView::Value shown)
         return DigView::Playing;
     case GameStatus::GameQuit:
     case GameStatus::RewardOpen:
-        return data.lastGame ? DigView::Reward : shown;
+        if (data.lastGame)
+            return DigView::Reward;
+        break;
     case GameStatus::RewardCollected:
         break;
     }
-    return shown;
+    return shown == DigView::Unset ? DigView::Inactive : shown;
 }
 
 Dig::TabFace Dig::tabFor(const EventData &data, bool hadBadge)

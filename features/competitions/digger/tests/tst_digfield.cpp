@@ -133,6 +133,7 @@ private Q_SLOTS:
         QCOMPARE(viewFor(data, DigView::Playing), DigView::Reward);
         data.status = GameStatus::RewardCollected;
         QCOMPARE(viewFor(data, DigView::Reward), DigView::Reward);
+        QCOMPARE(viewFor(data, DigView::Unset), DigView::Inactive);
     }
 
     void tab_tellsWhatIsKnown()

@@ -27,7 +27,7 @@ QList<Dig::Happening> Dig::Field::take(const StageData &stage)
 {
     QList<Happening> happenings;
     if (m_stage > 0 && stage.current > m_stage) {
-        const auto scan = m_scan;
+        const auto scan = m_scan.tiles.isEmpty() ? m_oldScan : m_scan;
         clear();
         m_oldScan = scan;
         happenings += {Happening::NewStage};

@@ -63,7 +63,16 @@ Item {
             idle.restart();
         }
     }
-    Timer { id: idle; interval: 1000; onTriggered: if (!wheel.drawing) needle.idle(10000) }
+    Timer {
+        id: idle
+        interval: 1000
+        onTriggered: {
+            if (wheel.drawing)
+                restart(); // the next round has begun before the needle has stopped
+            else
+                needle.idle(10000);
+        }
+    }
     Timer { id: fading; property int seconds; interval: 1000; onTriggered: wheel.jukebox.fadeOut("spinloop", seconds) }
 
     SequentialAnimation {

@@ -72,10 +72,12 @@ Item {
         follows: BetRoulette.betting
         onClicked: {
             bar.jukebox.playTrack("button");
-            if (bar.choosing)
+            if (bar.choosing) {
                 BetRoulette.bet();
-            else
-                bar.area.start();
+                return;
+            }
+            bar.jukebox.playTrack("bet-add");
+            bar.area.start();
         }
     }
 }

@@ -49,8 +49,12 @@ void BetArea::start()
 {
     if (display() != Ready)
         return;
+    const int before = m_step;
     setDisplay(Betting);
-    add();
+    if (!add())
+        setStep(before); // the highest share, of what the wallet holds now
+    if (m_wallet == 0)
+        m_step = before; // an empty wallet has no shares
 }
 
 bool BetArea::add()

@@ -27,7 +27,7 @@ QList<Dig::Happening> Dig::Field::take(const StageData &stage)
 {
     QList<Happening> happenings;
     if (m_stage > 0 && stage.current > m_stage) {
-        const auto scan = m_scan;
+        const auto scan = m_scan.tiles.isEmpty() ? m_oldScan : m_scan;
         clear();
         m_oldScan = scan;
         happenings += {Happening::NewStage};
@@ -113,11 +113,13 @@ DigView::Value Dig::viewFor(const EventData &data, DigView::Value shown)
         return DigView::Playing;
     case GameStatus::GameQuit:
     case GameStatus::RewardOpen:
-        return data.lastGame ? DigView::Reward : shown;
+        if (data.lastGame)
+            return DigView::Reward;
+        break;
     case GameStatus::RewardCollected:
         break;
     }
-    return shown;
+    return shown == DigView::Unset ? DigView::Inactive : shown;
 }
 
 Dig::TabFace Dig::tabFor(const EventData &data, bool hadBadge)

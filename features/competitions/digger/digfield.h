@@ -86,7 +86,7 @@ private:
     QList<Tile> m_tiles;
     int m_stage = 0;
     DetectorData m_scan;
-    DetectorData m_oldScan; // of the stage before
+    DetectorData m_oldScan; // the last one of the stages before
 };
 
 /// What the panel shows next.

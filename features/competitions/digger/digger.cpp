@@ -94,7 +94,8 @@ void Digger::take(const Dig::Message &message)
     QList<Dig::Happening> happenings;
     if (m_data.gameData && m_data.status == Dig::GameStatus::Playing && (message.gameData || message.status)) {
         happenings = m_field.take(m_data.gameData->stages);
-        followClosing(m_data.gameData->autoClose);
+        if (message.gameData || !m_closing.isValid())
+            followClosing(m_data.gameData->autoClose);
     }
     m_field.scan(m_data.detector);
     for (const auto &happening : happenings) {
@@ -151,7 +152,7 @@ void Digger::followClosing(const Dig::AutoCloseData &close)
 {
     if (!close.hint)
         m_closing = {};
-    else if (!m_closing.isValid())
+    else if (!m_closing.isValid() || m_closing <= now())
         m_closing = now().addSecs(close.offset);
 }
 

@@ -131,6 +131,18 @@ private Q_SLOTS:
         QCOMPARE(area.currentAmount(), 1000);
     }
 
+    void emptyWallet_staysAtTheStart_untilItHoldsSomething()
+    {
+        BetArea area;
+        setUp(area, 0);
+        for (int tap = 0; tap < 6; ++tap)
+            area.start();
+        QCOMPARE(area.display(), BetArea::Ready);
+        area.setWallet(10000);
+        area.start();
+        QCOMPARE(area.currentAmount(), 500);
+    }
+
     void wallet_thatFallsBelowTheStake_makesItSmaller()
     {
         BetArea area;

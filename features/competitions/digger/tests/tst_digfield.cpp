@@ -119,6 +119,9 @@ private Q_SLOTS:
         QCOMPARE(kinds(field.take({.map = {}, .current = 2})), QList<int>{Happening::NewStage});
         field.scan(scan);
         QVERIFY(!field.tiles()[5].scanned && field.tiles()[5].ghost.isEmpty());
+        field.take({.map = {}, .current = 3});
+        field.scan(scan);
+        QVERIFY(!field.tiles()[5].scanned && field.tiles()[5].ghost.isEmpty());
         field.scan({.tiles = {centre}, .stage = number + 1});
         QVERIFY(field.tiles()[5].scanned);
     }
@@ -133,6 +136,7 @@ private Q_SLOTS:
         QCOMPARE(viewFor(data, DigView::Playing), DigView::Reward);
         data.status = GameStatus::RewardCollected;
         QCOMPARE(viewFor(data, DigView::Reward), DigView::Reward);
+        QCOMPARE(viewFor(data, DigView::Unset), DigView::Inactive);
     }
 
     void tab_tellsWhatIsKnown()

@@ -35,7 +35,8 @@ TeaserActions::TeaserActions(App &app)
     for (const auto &[name, zone] :
          {std::pair(u"trigger_offer"_s, u"teaser"_s), {u"trigger_offer_gametabteaser"_s, u"gametabteaser"_s}}) {
         add(name, [&app, zone](auto p) {
-            app.get<OfferManager>().trigger({.slug = p[0], .force = true, .zone = zone, .action = u"click"_s});
+            app.get<OfferManager>().trigger(
+                {.slug = p[0], .force = true, .wanted = true, .zone = zone, .action = u"click"_s});
         });
     }
 }

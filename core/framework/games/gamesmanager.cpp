@@ -88,9 +88,13 @@ void GamesManager::playLastGame(const QVariantMap &parameter)
 QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
 {
     const auto *known = game(slug);
-    if (!known)
+    if (!known) {
         Log::warning(u"There is no game '%1' to play"_s.arg(slug), "games");
-    if (!known || !m_startingGame.isEmpty())
+        if (!slug.isEmpty())
+            Q_EMIT startFailed(slug);
+        co_return;
+    }
+    if (!m_startingGame.isEmpty())
         co_return;
     const Game game = *known;
     auto &scenes = m_app.get<ScenesManager>();

@@ -56,7 +56,7 @@ MailboxCommands::MailboxCommands(App &app) : m_app(app)
         if (const auto slug = parameters["slug"].toText(); !slug.isEmpty()) {
             closeMailbox();
             m_app.get<OfferManager>().trigger(
-                {.slug = slug, .force = true, .zone = u"mailbox"_s, .action = u"click"_s});
+                {.slug = slug, .force = true, .wanted = true, .zone = u"mailbox"_s, .action = u"click"_s});
         }
     };
     m_actions[u"open-feature-or-event"_s] = [this](const Json &parameters) { openFeatureOrEvent(parameters); };

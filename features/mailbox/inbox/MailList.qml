@@ -9,17 +9,20 @@ ListView {
     id: list
 
     property alias filter: cards.filter
-    /// By id, for cards are made anew as they come into view.
+    /// By id, for cards are made anew as they come into view, and take another message when the order changes.
     property var unfolded: ({})
     /// The one that the player has just unfolded: it moves to the top.
     property MailCard rising: null
     property bool atTop: true
 
     function toggle(card) {
-        card.unfolded = unfolded[card.message.id] = !card.unfolded;
-        rising = card.unfolded ? card : null;
+        const opens = !card.unfolded;
+        const all = Object.assign({}, unfolded);
+        all[card.message.id] = opens;
+        unfolded = all;
+        rising = opens ? card : null;
         rustle.play();
-        if (card.unfolded)
+        if (opens)
             Mailbox.read(card.message.id);
     }
     function toTop() {

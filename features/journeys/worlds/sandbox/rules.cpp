@@ -209,6 +209,21 @@ void Rules::countStars()
     }
 }
 
+/// Those behind a first chest. A vault also wants the whole treasure map.
+void Rules::openChapters()
+{
+    auto &states = worldState().chapters;
+    for (const auto &from : world().chapters) {
+        if (states[from.number - 1].nodes.last().collected() == 0)
+            continue;
+        for (const int next : from.next) {
+            const bool isShut = world().chapters[next - 1].vault && journey.pieces < mapPieces;
+            if (states[next - 1].status == ChapterPending && !isShut)
+                states[next - 1].status = ChapterInactive;
+        }
+    }
+}
+
 Rewards Rules::collectStage(int number, int stage)
 {
     auto &from = node(number);
@@ -223,14 +238,7 @@ Rewards Rules::collectStage(int number, int stage)
         from.finished = now;
     const auto kind = stop(number).kind;
     if (kind == Kind::End) {
-        if (stage == 1) {
-            for (const int next : chapter().next) {
-                auto &opened = worldState().chapters[next - 1];
-                if (opened.status == ChapterPending
-                    && (!world().chapters[next - 1].vault || journey.pieces >= mapPieces))
-                    opened.status = ChapterInactive;
-            }
-        }
+        openChapters();
     } else {
         if (kind == Kind::Prize || kind == Kind::Compass)
             from.completed = now;
@@ -242,6 +250,7 @@ Rewards Rules::collectStage(int number, int stage)
             switch (from.find) {
             case 0:
                 journey.pieces = std::min(mapPieces, journey.pieces + 1);
+                openChapters();
                 break;
             case 2:
                 node(to).task = (node(to).task + 1) % int(std::size(tasks));

@@ -148,6 +148,7 @@ private:
     void openNext(int number);
     void reach(int number);
     void countStars();
+    void openChapters();
     Rewards rewardsOf(const Chapter &chapter, const Node &node, const Stop &stop, int stage) const;
     Json nodeJson(const Chapter &chapter, const ChapterState &state, int number);
     Json stageJson(const Chapter &chapter, const Node &node, const Stop &stop, int stage) const;

@@ -12,6 +12,7 @@ Card {
     property url landmark
     readonly property string kind: chapter.kind
     readonly property bool needsPass: chapter.plusChapter && chapter.closed && !chapter.pending
+    readonly property bool needsMap: kind === "vault" && JourneyWorlds.treasureMapData.collectedPieces < JourneyWorlds.treasureMapData.totalPieces
 
     signal playWanted
 
@@ -78,7 +79,9 @@ Card {
         width: card.width - 40
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignHCenter
-        text: card.needsPass ? Tr.text("journey-worlds.chapter_unlock") : card.chapter.closed ? Tr.text("journey-worlds.chapter_locked_until") : ""
+        text: card.needsPass ? Tr.text("journey-worlds.chapter_unlock")
+            : card.chapter.closed ? Tr.text(card.needsMap ? "journey-worlds.chapter_needs_map" : "journey-worlds.chapter_locked_until")
+            : ""
     }
     DefaultButton {
         objectName: "chapter button"

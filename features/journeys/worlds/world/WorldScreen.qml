@@ -81,7 +81,7 @@ Item {
         }
 
         anchors.fill: parent
-        mapSize: Qt.size(4500, 1540)
+        mapSize: journey.seaSize
         free: screen.inWorld && !journey.dark
         following: journey.following
         followed: {

@@ -35,6 +35,14 @@ QVariantList WorldSceneController::maps() const
     return maps;
 }
 
+QSizeF WorldSceneController::seaSize() const
+{
+    QSizeF size(4500, 1540);
+    for (const auto &map : m_maps)
+        size = size.expandedTo({map->bounds().right(), map->bounds().bottom()});
+    return size;
+}
+
 WorldMap *WorldSceneController::mapOf(const QString &slug) const
 {
     const auto map = std::ranges::find_if(m_maps, [&slug](const auto &one) { return one->world().worldSlug == slug; });

@@ -22,6 +22,8 @@ class WorldSceneController : public QObject, public QQmlParserStatus
     Q_PROPERTY(WorldSceneController::View view READ view NOTIFY changed)
     Q_PROPERTY(QList<WorldData> worlds READ worlds NOTIFY changed)
     Q_PROPERTY(QVariantList maps READ maps NOTIFY mapsChanged)
+    /// All islands lie in it.
+    Q_PROPERTY(QSizeF seaSize READ seaSize NOTIFY mapsChanged)
     Q_PROPERTY(WorldMap *activeMap READ activeMap NOTIFY changed)
     /// Of its card, which lies in the middle.
     Q_PROPERTY(QString focusedWorld READ focusedWorld NOTIFY changed)
@@ -40,6 +42,7 @@ public:
     View view() const { return m_view; }
     const QList<WorldData> &worlds() const { return m_worlds; }
     QVariantList maps() const;
+    QSizeF seaSize() const;
     WorldMap *activeMap() const;
     QString focusedWorld() const { return m_focusedWorld; }
     const ChapterData &chapter() const { return m_chapter; }

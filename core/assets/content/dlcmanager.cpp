@@ -98,8 +98,8 @@ QCoro::Task<BundleLease> DlcManager::load(QString address)
     const auto name = nameOfBuild(address, *build);
     if (!m_packs.holds(name))
         Log::breadcrumb(u"Download Asset Bundle"_s, Json::object({{"uri :", url.toString()}}));
-    const auto bundle = co_await m_packs.get(
-        {.url = m_versions.versioned(url), .sha256 = name, .checked = !build->sha256.isEmpty()});
+    const auto bundle
+        = co_await m_packs.get({.url = m_versions.versioned(url), .sha256 = name, .checked = !build->sha256.isEmpty()});
     if (bundle)
         Log::print(u"Loaded Bundle '%1' (v%2, revision %3)."_s.arg(address, version).arg(build->revision), dlcTag);
     else

@@ -331,11 +331,11 @@ private Q_SLOTS:
             QSize size;
             return icons->requestImage(name, &size, {16, 16});
         };
-        for (const auto *name :
-             {"bigchips/dravo", "bigchips/tovrin", "goldenTicket", "joker", "league", "league_down", "league_points",
-              "league_up", "loyalty", "no", "padlock", "premium", "star", "sticker", "trophy", "upgrade", "yes",
-              "quartz", "amber", "opal", "jade", "sapphire", "ruby", "emerald", "diamond"})
-            QVERIFY2(!picture(QString::fromLatin1(name)).isNull(), name);
+        const auto names = u"bigchips/dravo bigchips/tovrin goldenTicket joker league league_down league_points "
+                           u"league_up loyalty no padlock premium star "
+                           "sticker trophy upgrade yes quartz amber opal jade sapphire ruby emerald diamond"_s;
+        for (const auto &name : names.split(u' '))
+            QVERIFY2(!picture(name).isNull(), qPrintable(name));
         QCOMPARE(picture(u"trophy?color=%23999999"_s), Paint::tinted(picture(u"trophy"_s), QColor(u"#999999"_s)));
     }
 };

@@ -9,7 +9,7 @@ NumberTicker::NumberTicker(QObject *parent) : QObject(parent)
     m_way.setEasingCurve(QEasingCurve::InQuad);
     connect(&m_way, &QVariantAnimation::valueChanged, this, [this](const QVariant &share) {
         // a double alone is too coarse for great balances
-        show(m_from + qint64((static_cast<long double>(m_to) - m_from) * share.toDouble()));
+        show(qint64(m_from + (static_cast<long double>(m_to) - m_from) * share.toDouble()));
     });
     connect(&m_way, &QVariantAnimation::finished, this, [this] {
         show(m_to);

@@ -182,7 +182,6 @@ Scene {
             label: Tr.text("login.email")
             error: form.mailError ? Tr.text(form.mailError) : ""
             inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
-            onEdited: form.mailSent = false // another address gets a mail of its own
             onConfirmed: {
                 send.clicked();
                 if (form.passwordError)
@@ -206,12 +205,20 @@ Scene {
         }
         TapPlate {
             id: forgotten
+
+            property string asked
+            /// Another address gets a mail of its own, also when it is typed while the first is on its way.
+            readonly property bool isSent: form.mailSent && mail.text === asked
+
             x: 24
             y: password.y + password.height + 8
             width: panel.width - 48
             height: Math.max(Theme.measure.touch, hint.height)
-            interactable: !form.busy && !form.mailSent
-            onTapped: form.recoverPassword(mail.text)
+            interactable: !form.busy && !isSent
+            onTapped: {
+                asked = mail.text;
+                form.recoverPassword(asked);
+            }
 
             Accessible.role: Accessible.Link
             Accessible.name: hint.text
@@ -221,8 +228,8 @@ Scene {
                 id: hint
                 width: parent.width
                 anchors.verticalCenter: parent.verticalCenter
-                text: Tr.text(form.mailSent ? "login.mail_sent" : "login.forgot_password")
-                color: form.mailSent ? Ink.done : Ink.link
+                text: Tr.text(forgotten.isSent ? "login.mail_sent" : "login.forgot_password")
+                color: forgotten.isSent ? Ink.done : Ink.link
                 font.pixelSize: Theme.size.small
                 fontSizeMode: Text.FixedSize
                 wrapMode: Text.WordWrap

@@ -4,6 +4,7 @@
 #include "foundation/log.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static constexpr char offerTag[] = "offer";
 
@@ -15,6 +16,8 @@ void OfferManager::trigger(const Moment &moment)
         Log::print(u"Offers are blocked!"_s, offerTag);
         return;
     }
+    if (moment.wanted)
+        m_wanted = QDeadlineTimer(15s);
     Log::print(u"Trigger offer with Slug: %1 GlobalDelay: %2 Zone:%3 Action:%4 Source:%5"_s.arg(moment.slug)
                    .arg(!moment.force)
                    .arg(moment.zone, moment.action, moment.source),

@@ -32,10 +32,13 @@ public:
     }
     void unblockOffers(const QString &holder);
     bool isBlocked() const;
+    /// Whether the player waits for an offer that he has asked for. The first that comes is taken for it.
+    bool takeWanted() { return !std::exchange(m_wanted, QDeadlineTimer()).hasExpired(); }
 
 private:
     void hold(const QString &holder, QDeadlineTimer until);
 
     App &m_app;
     QMap<QString, QDeadlineTimer> m_holds;
+    QDeadlineTimer m_wanted; // so long the player waits for the offer that he has asked for
 };

@@ -82,13 +82,6 @@ bool StickerPresenter::hasRoom() const
         && std::ranges::none_of(m_scenes.scenes(), isBusy);
 }
 
-/// The player may have opened something while the backend was asked.
-QCoro::Task<> StickerPresenter::untilThereIsRoom()
-{
-    while (!hasRoom())
-        co_await m_app.scope().signal(&m_scenes, &ScenesManager::coverageChanged);
-}
-
 QCoro::Task<> StickerPresenter::showNext()
 {
     m_showing = true;
@@ -120,13 +113,16 @@ QCoro::Task<> StickerPresenter::showNext()
     showNextSoon();
 }
 
+/// The player may have opened something while the backend was asked: then it is asked again once there is room.
 QCoro::Task<> StickerPresenter::showWaitingPack()
 {
     const auto pack = co_await m_album.fetchPack();
     if (!pack || pack->stickers.isEmpty()) // an empty answer may also stand for "none left"
         co_return;
-    co_await untilThereIsRoom();
-    m_album.openBoosterScene(*pack);
+    if (hasRoom())
+        m_album.openBoosterScene(*pack);
+    else
+        m_shown.packs = false;
 }
 
 QCoro::Task<> StickerPresenter::showFullSet(QString slug)
@@ -134,8 +130,10 @@ QCoro::Task<> StickerPresenter::showFullSet(QString slug)
     const auto set = co_await m_album.fetchSet(slug);
     if (!set || set->status != SetMinimalObject::SetStatus::Collectable)
         co_return;
-    co_await untilThereIsRoom();
-    m_album.openSetFinishedScene(*set);
+    if (hasRoom())
+        m_album.openSetFinishedScene(*set);
+    else
+        m_shown.sets.remove(slug);
 }
 
 QCoro::Task<bool> StickerPresenter::beginNextRun()

@@ -35,7 +35,6 @@ public:
 private:
     StickerDue next() const;
     bool hasRoom() const;
-    QCoro::Task<> untilThereIsRoom();
     QCoro::Task<> showNext();
     QCoro::Task<> showWaitingPack();
     QCoro::Task<> showFullSet(QString slug);

@@ -14,7 +14,6 @@
 #include <QJsonDocument>
 
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
 
 static constexpr char nativeOfferTag[] = "offer";
 static const auto bigOfferAddress = u"nativeoffers/offerscene"_s;
@@ -36,12 +35,13 @@ QCoro::Task<bool> NativeOffers::initialize()
         if (message["device"].toText() == u"web" || !message["payload"])
             return;
         if (app().get<PaymentManager>().catalogue().isInitialized())
-            openOffer(Records::read<NativeOfferResponse>(message["payload"], u"offer"_s));
+            start(present(Records::read<NativeOfferResponse>(message["payload"], u"offer"_s),
+                          app().get<OfferManager>().takeWanted()));
     });
     co_return true;
 }
 
-QCoro::Task<> NativeOffers::present(NativeOfferResponse offer)
+QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, bool wanted)
 {
     if (offer.templateTheme.startsWith(u"stickers_autumn"_s))
         offer.templateTheme = u"stickers_autumn"_s;
@@ -63,9 +63,7 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer)
     }
     const auto address = OfferRules::hasCards(offer) ? cardOfferAddress : bigOfferAddress;
     const QVariantMap parameter{{u"data"_s, Records::write(offer).toVariant()}};
-    const bool isWanted = !m_wanted.hasExpired();
-    m_wanted = QDeadlineTimer();
-    if (isWanted) // the queue might hold it back as one more greeting
+    if (wanted) // the queue might hold it back as one more greeting
         scenes().showPopupScene(address, parameter);
     else
         scenes().queuePopupScene(address, parameter);
@@ -87,11 +85,8 @@ QString NativeOffers::hotDeal() const
 
 void NativeOffers::openHotDeal()
 {
-    const auto slug = hotDeal();
-    if (slug.isEmpty())
-        return;
-    m_wanted = QDeadlineTimer(15s);
-    app().get<OfferManager>().trigger({.slug = slug, .force = true, .wanted = true});
+    if (const auto slug = hotDeal(); !slug.isEmpty())
+        app().get<OfferManager>().trigger({.slug = slug, .force = true, .wanted = true});
 }
 
 QList<Teaser> NativeOffers::teasers() const

@@ -3,8 +3,6 @@
 #include "framework/features/feature.h"
 #include "offerpage.h"
 
-#include <QDeadlineTimer>
-
 /// Special offers: the backend pushes one, and it stands before the player as soon as its pictures are there.
 class NativeOffers : public BaseFeature
 {
@@ -14,8 +12,8 @@ class NativeOffers : public BaseFeature
 public:
     explicit NativeOffers(App &app);
 
-    /// One that another feature holds is shown in the same way.
-    void openOffer(const NativeOfferResponse &offer) { start(present(offer)); }
+    /// The player has tapped one that another feature holds: it is shown in the same way, and at once.
+    void openOffer(const NativeOfferResponse &offer) { start(present(offer, true)); }
     /// Asks for the offer behind the tile in the bar.
     Q_INVOKABLE void openHotDeal();
 
@@ -31,12 +29,10 @@ protected:
     QList<Teaser> teasers() const override;
 
 private:
-    QCoro::Task<> present(NativeOfferResponse offer);
+    QCoro::Task<> present(NativeOfferResponse offer, bool wanted);
     void closeOffers();
     OfferPoint describe(const PricePointData &point, bool onCard) const;
     void describeCardAmount(OfferPoint &point) const;
     QList<OfferBonus> bonusesOf(const MultipliersOfferData &bonus) const;
     QString hotDeal() const;
-
-    QDeadlineTimer m_wanted; // so long the player waits for the hot deal
 };

@@ -23,7 +23,8 @@ GameTeaserPanel {
         }
         if (stage === HighrollerDuel.Waiting && before === HighrollerDuel.Stakes)
             paid.play();
-        before = stage;
+        if (stage !== HighrollerDuel.Quiet) // it may come between two messages
+            before = stage;
     }
     Component.onCompleted: HighrollerDuel.enter()
     Component.onDestruction: HighrollerDuel?.leave()

@@ -135,8 +135,7 @@ void HighrollerDuel::showResult()
     scenes().showOverlayScene(
         address,
         m_stage == Won ? QVariantMap{{u"chips"_s, QString::number(reward.reward)}, {u"loyalty"_s, reward.coins}}
-                       : QVariantMap(),
-        true);
+                       : QVariantMap());
 }
 
 QCoro::Task<> HighrollerDuel::loadAvatars(QStringList ids)

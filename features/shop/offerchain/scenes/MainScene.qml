@@ -70,8 +70,15 @@ FeatureScene {
         }
         // A chain may rest after a step.
         function onCollectUpdate(chainId: int) {
-            if (OfferChain.state.chain(chainId).cooling)
+            if (scene.emptying || OfferChain.state.chain(chainId).cooling)
                 scene.hold();
+        }
+        // That step has also filled the bar: it leaves once the bar's prize has been seen.
+        function onOnlyProgressBarUpdate(chainId: int) {
+            if (OfferChain.state.chain(chainId).cooling) {
+                scene.hold();
+                leaving.stop();
+            }
         }
         function onEventEmptyUpdate() {
             scene.hold();

@@ -15,7 +15,8 @@ TapPlate {
     look: "best"
     animate: false
     onTapped: {
-        const nothingLeft = calendar.unlockAllPrice < 1 && !calendar.hasCollectables;
+        // A full chest is collected at its own place.
+        const nothingLeft = calendar.unlockAllPrice < 1 && !calendar.days.some(one => one.collectable);
         if (!calendar.isCollecting || nothingLeft)
             PlusCalendar2.openSeasonBonusScene(calendar.slug);
         else if (calendar.unlockAllPrice < 1)

@@ -110,7 +110,8 @@ QCoro::Task<Outcome> DailyLoginBonus::collectDay(int day)
     }
     const auto isPaid = [this, paid = wanted->day] { return days().value(paid - 1).state == u"collected"; };
     const auto outcome = co_await book({"daily-login-bonus/collectReward"}, isPaid);
-    if (isDone(outcome))
+    // For a card that wasn't ready an answer alone doesn't mean that it has paid.
+    if (isDone(outcome) && (wanted->collectable || isPaid()))
         Q_EMIT collected(*wanted);
     co_return outcome;
 }

@@ -60,7 +60,10 @@ QCoro::Task<Outcome> PrizeTool::claimed(Outcome answer, int prizeId)
     const auto outcome = co_await settle(
         std::move(answer), [this] { return requestPrize(); },
         [=, this] { return !m_waiting || m_waiting->id != prizeId; });
-    m_claimed = m_claimed || isDone(outcome);
+    if (isDone(outcome) && scenes().isSceneOpen(prizeScene))
+        m_claimed = true;
+    else if (isDone(outcome))
+        checkForOpenPrize(); // the player has left before the answer
     co_return outcome;
 }
 

@@ -6,7 +6,7 @@ import Casino.Ui
 StagePopup {
     id: scene
 
-    readonly property bonusUpgrade upgrade: BonusFactory.upgrade(parameter.type ?? "")
+    property bonusUpgrade upgrade: BonusFactory.upgrade(parameter.type ?? "")
 
     needs: ["type"]
     title: Tr.text(upgrade.title, upgrade.values)
@@ -20,7 +20,13 @@ StagePopup {
         text: scene.upgrade.buyable ? scene.upgrade.price : Tr.text("dbc_default.get_more")
         disabled: scene.upgrade.offer === ""
         follows: BonusFactory.buying
-        onClicked: if (!BonusFactory.buyTalent(scene.upgrade.name, scene.upgrade.buyable)) scene.closeScene()
+        onClicked: {
+            const newest = BonusFactory.upgrade(scene.upgrade.name);
+            if (newest.buyable && !scene.upgrade.buyable)
+                scene.upgrade = newest; // the player has got enough meanwhile: the price shows before it is paid
+            else if (!BonusFactory.buyTalent(scene.upgrade.name, scene.upgrade.buyable))
+                scene.closeScene();
+        }
     }
     Component.onCompleted: if (upgrade.name === "") closeScene()
 

@@ -4,6 +4,7 @@
 #include "features/journeys/worlds/journeyworlds.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
@@ -88,11 +89,14 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story &story)
 {
     const auto &scenes = m_app.get<ScenesManager>();
     const QPointer home = scenes.currentOverlay();
-    const bool inLobby = home.isNull();
+    const bool onScreen = !home.isNull();
+    const auto &places = m_app.get<BaseScenes>();
+    const bool inLobby = !onScreen && places.isLobbyActive(); // the worlds can be the lobby
     co_await m_scope->delay(std::chrono::milliseconds(story.delay));
-    const bool hasClosed = !inLobby && (home.isNull() || home->isClosing());
+    const bool hasClosed = onScreen && (home.isNull() || home->isClosing());
+    const bool hasLeft = inLobby && !places.isLobbyActive();
     // The player has gone on: it waits for the next time.
-    if (story.delay > 0 && (hasClosed || home != scenes.currentOverlay())) {
+    if (story.delay > 0 && (hasClosed || hasLeft || home != scenes.currentOverlay())) {
         stop();
         co_return;
     }

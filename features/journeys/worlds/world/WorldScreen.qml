@@ -66,7 +66,8 @@ Item {
 
         /// A frame that all of an area fits into.
         function flyOver(part: rect, duration: int) {
-            area = Qt.rect(0, 0, mapSize.width, mapSize.height);
+            // In a world the other islands are hidden: nobody drags the view out to the empty sea.
+            area = screen.inWorld ? part : Qt.rect(0, 0, mapSize.width, mapSize.height);
             bottomMargin2 = screen.inMenu ? 240 : 0;
             topMargin2 = screen.headTop + 70;
             rightMargin2 = 0;

@@ -106,6 +106,11 @@ QVariant GemTrack::data(const QModelIndex &index, int role) const
 
 void GemTrack::tell(const Race::Model &race)
 {
+    const auto isGone = [&race](const GemRunner *runner) {
+        return std::ranges::find(race.players, runner->userId(), &RacePlayer::userId) == race.players.end();
+    };
+    if (std::ranges::any_of(m_runners, isGone)) // another race has begun, unheard
+        clear();
     m_coins = race.coins;
     for (const auto &player : race.players)
         tell(player);

@@ -76,10 +76,13 @@ int RaceField::freeColor() const
 
 void RaceField::tell(const QList<RacePlayer> &players)
 {
-    if (players.isEmpty()) {
+    const auto isGone = [&players](const RaceFigure *figure) {
+        return std::ranges::find(players, figure->userId(), &RacePlayer::userId) == players.end();
+    };
+    if (std::ranges::any_of(m_figures, isGone)) // another race has begun, unheard
         clear();
+    if (players.isEmpty())
         return;
-    }
     bool more = false;
     for (const auto &player : players) {
         const auto known = std::ranges::find(m_figures, player.userId, &RaceFigure::userId);

@@ -71,6 +71,8 @@ private Q_SLOTS:
         for (const auto *figure : field.ranking())
             colors += figure->color;
         QCOMPARE(colors, (QList{0, 1, 2, 3, 0}));
+        field.tell({at(u"c"_s, 0, true), at(u"f"_s, 0)}); // the next race
+        QCOMPARE(field.rowCount(), 2);
     }
 };
 

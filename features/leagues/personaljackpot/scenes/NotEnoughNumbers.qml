@@ -35,7 +35,15 @@ StagePopup {
 
     Countdown { id: next; until: PersonalJackpot.nextNumberAt; onEnded: scene.ask() }
     // The first answer may come a moment before the number, or not at all.
-    Timer { interval: 5000; repeat: true; running: scene.awaited && !next.running; onTriggered: PersonalJackpot.reload() }
+    Timer {
+        interval: 5000
+        repeat: true
+        running: scene.awaited && !next.running
+        onTriggered: {
+            interval = Math.min(60000, 2 * interval);
+            PersonalJackpot.reload();
+        }
+    }
     Connections {
         target: PersonalJackpot
         function onUpdated() { scene.goOn(); }

@@ -181,10 +181,13 @@ bool ClubMembership::isLeaderWho(const char *does) const
     return isLeader;
 }
 
-/// Each decision for itself: the next one doesn't wait until the backend has answered the last.
+/// One at a time about each player: that about the next one doesn't wait until the backend has answered the last.
 void ClubMembership::decide(QCoro::Task<Outcome> (ClubMembership::*how)(QString), const QString &userId)
 {
+    if (findChild<Action *>(userId, Qt::FindDirectChildrenOnly))
+        return;
     auto *decision = new Action(m_app, this);
+    decision->setObjectName(userId);
     connect(decision, &Action::changed, decision, [decision] {
         if (!decision->isBusy())
             decision->deleteLater();

@@ -9,6 +9,7 @@ PopupScene {
     id: scene
 
     property GiftBox chosen: null
+    property bool tried: false
     property bool isRevealed: false
     property bool isDone: false
     readonly property var rewards: isRevealed ? RewardHelper.of(VideoGifts.prize) : []
@@ -17,6 +18,7 @@ PopupScene {
         if (chosen || VideoGifts.picking.busy)
             return;
         chosen = box;
+        tried = true;
         jukebox.playTrack("Epic Hit");
         VideoGifts.pickBox();
     }
@@ -27,7 +29,7 @@ PopupScene {
     onClosing: {
         if (rewards.length > 0)
             RewardFlights.send(rewards, chosen.prize);
-        else if (!chosen)
+        else if (!tried)
             VideoGifts.pickBox(); // who leaves without a pick has seen the video all the same
     }
 

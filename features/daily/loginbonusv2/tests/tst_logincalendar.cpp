@@ -1,4 +1,5 @@
 #include "../dailyloginbonusv2.h"
+#include "app/backend/serverclock.h"
 #include "foundation/richtext.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
@@ -56,7 +57,7 @@ private Q_SLOTS:
         auto &bonus = road.get<DailyLoginBonusV2>();
         QVERIFY(bonus.isInitialized() && !bonus.hasCollectableReward());
         road.turn("time.day");
-        road.waitUntil("the next day", [&] { return bonus.timeUntilNextCollect().count() == 0; });
+        road.get<ServerClock>().set(QDateTime::currentSecsSinceEpoch() + 24 * 60 * 60); // for the client it is midnight
         bonus.openMainScene();
         road.waitForScene("dailyloginbonusv2/scenes/mainscene");
         QVERIFY(bonus.hasCollectableReward());

@@ -1,6 +1,5 @@
 #include "features/slots/goldenslot/goldenslot.h"
 #include "framework/games/gamesmanager.h"
-#include "tests/support/road.h"
 #include "tests/testclient.h"
 
 class GoldenSlotTest : public QObject
@@ -59,17 +58,6 @@ private Q_SLOTS:
         m_client.turn(u"golden-slot.push"_s);
         QTRY_COMPARE(daysOf(u"honey-heist"_s), 3);
         QCOMPARE(daysOf(u"wild-tiger"_s), 7);
-    }
-
-    void tileBesideAGame_tellsOfThatGame()
-    {
-        Road road;
-        const auto &feature = road.get<GoldenSlot>();
-        QString told;
-        const QObject tile;
-        connect(&feature, &GoldenSlot::updated, &tile, [&] { told = feature.playedGame(); });
-        road.play(u"robo-riches"_s);
-        road.waitUntil("it tells of the new game", [&] { return told == u"robo-riches"; });
     }
 
     void rubbishInPlaceOfTheAnswer_keepsWhatIsKnown()

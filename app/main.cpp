@@ -78,6 +78,8 @@ struct Run {
         const auto *stage = app.get<Stage>().item();
         while (!stage->childItems().isEmpty())
             delete stage->childItems().constFirst();
+        // What was on its way out already: a countdown would tick once more without its clock.
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     }
 };
 

@@ -34,6 +34,7 @@ Item {
         }
         // Pushed up, it goes at once.
         DragHandler {
+            enabled: banner.item !== null // a Loader keeps the size of what is gone
             target: null
             xAxis.enabled: false
             onTranslationChanged: {

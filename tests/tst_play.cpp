@@ -261,6 +261,7 @@ private Q_SLOTS:
             get<ScenesManager>().scene(popups().first())->closeScene(button);
             QTRY_COMPARE(ask(u"window.bought"_s), answer);
         }
+        QTRY_VERIFY(!get<ScenesManager>().isPopUpVisible()); // the page may be quicker than the popup's way out
         press(Qt::Key_Back);
         run(u"until Lobby"_s);
     }

@@ -2,7 +2,7 @@
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
-class GoldenTileTest : public QObject
+class GoldenSlotPlayTest : public QObject
 {
     Q_OBJECT
 
@@ -19,5 +19,5 @@ private Q_SLOTS:
     }
 };
 
-HOUSE_TEST(GoldenTileTest)
-#include "tst_goldentile.moc"
+HOUSE_TEST(GoldenSlotPlayTest)
+#include "tst_goldenslotplay.moc"

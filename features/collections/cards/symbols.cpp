@@ -377,7 +377,7 @@ QCoro::Task<Outcome> Symbols::loadPackOffer(QString book)
 
 void Symbols::buyPack(const BoosterPackOffer &offer, int point)
 {
-    // While the popup leaves it still takes taps: the second of two would buy again.
+    // A screen reader can press a button of a popup that leaves: the second of two would buy again.
     if (scenes().isSceneOpen(packsScene))
         m_buying->run(&Symbols::purchasePack, this, offer.bookTheme, offer.pricePoints.value(point));
 }

@@ -11,7 +11,7 @@ Item {
     property goalLeaf day
     readonly property bool isToday: day.form === GoalForm.Today
     readonly property bool isGift: day.form === GoalForm.Gift
-    readonly property bool hasButton: day.collects || day.jokerPrice > 0
+    readonly property bool hasButton: day.collects || day.jokerPrice > 0 && !isToday
     readonly property color ink: AssetManager.color("pluscalendar/palette/ink")
 
     signal told

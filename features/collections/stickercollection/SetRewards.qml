@@ -16,8 +16,9 @@ RewardScene {
     picture: StickerCollection.art(full.setIconAddress)
     action: Tr.text("sticker.collect")
     follows: StickerCollection.collecting
+    button.interactable: !wayOut.leaves
     onCollected: StickerCollection.collectSet(full)
 
     RewardSpawner { rewards: scene.full.rewards; best: scene.full.rewards.length === 3 ? 1 : 0 }
-    WayOut { parent: scene }
+    WayOut { id: wayOut; parent: scene }
 }

@@ -7,6 +7,8 @@ CloseButton {
     id: button
 
     property Action follows: StickerCollection.collecting
+    /// It has been collected: another tap would ask for it again.
+    property bool leaves: false
 
     x: parent ? parent.width - width - Theme.space.edge - Stage.notch : 0
     y: 12
@@ -15,7 +17,10 @@ CloseButton {
     Connections {
         target: button.follows
 
-        function onSucceeded() { later.start(); }
+        function onSucceeded() {
+            button.leaves = true;
+            later.start();
+        }
         function onFailed() { button.visible = true; }
     }
     // What was won has to leave first.

@@ -15,6 +15,7 @@ using namespace std::chrono_literals;
 static const auto inventoryScene = u"fortunaswheel/scenes/mainscene"_s;
 static const auto wheelScene = u"fortunaswheel/scenes/wheelscene"_s;
 static const auto rewardScene = u"fortunaswheel/scenes/rewardscene"_s;
+static const auto tokenShop = u"premiumshop"_s;
 static const auto firstStartKey = u"fortunas-wheel.featureEverStarted"_s; // true until it was
 static const auto soundKey = u"fortunas-wheel.sound-enabled"_s;
 
@@ -141,9 +142,15 @@ void FortunasWheel::select(const QString &key)
         setDirty();
 }
 
+/// Nobody is shown a way to a shop that is still locked, or to an offer that there isn't.
 bool FortunasWheel::canBuy() const
 {
-    return app().get<Config>().platform() != Config::Platform::IOS || selected().key() != u"token/r7";
+    if (selected().type == FortunaCredit::CreditType::Ticket) {
+        const auto *shop = app().get<FeatureList>().find(tokenShop);
+        return shop && shop->isActive();
+    }
+    return !m_rewardGroups.value(selected().key()).offerSlug.isEmpty()
+        && (app().get<Config>().platform() != Config::Platform::IOS || selected().key() != u"token/r7");
 }
 
 bool FortunasWheel::isSoundEnabled() const
@@ -232,7 +239,7 @@ void FortunasWheel::openPrizePoolScene()
 void FortunasWheel::openTokenShopScene()
 {
     if (selected().type == FortunaCredit::CreditType::Ticket)
-        app().get<FeatureList>().open(u"premiumshop"_s, {});
+        app().get<FeatureList>().open(tokenShop);
     else if (const auto slug = m_rewardGroups.value(selected().key()).offerSlug; !slug.isEmpty())
         app().get<OfferManager>().trigger({.slug = slug, .force = true, .wanted = true});
 }

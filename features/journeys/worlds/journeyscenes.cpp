@@ -117,7 +117,10 @@ void JourneyScenes::openOverchargeChest()
 
 void JourneyScenes::openKeyFactory(bool openChapterSceneOnBack)
 {
-    open(KeyFactory, {{u"openChapterSceneOnBack"_s, openChapterSceneOnBack}});
+    QVariantMap parameter{{u"openChapterSceneOnBack"_s, openChapterSceneOnBack}};
+    if (const auto *event = m_app.get<ScenesManager>().scene(QString::fromLatin1(openerOf(EventWorld).address)))
+        parameter.insert(u"eventWorld"_s, event->parameter()); // the way back
+    open(KeyFactory, parameter);
 }
 
 void JourneyScenes::openChapterFinished(bool completed, int nextChapterIndex, bool hasOpenCollectables)

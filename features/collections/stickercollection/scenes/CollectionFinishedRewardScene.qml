@@ -16,9 +16,10 @@ RewardScene {
     picture: `stickercollection/content/collections/${StickerCollection.season}/logo`
     action: Tr.text("sticker.collect")
     follows: StickerCollection.collecting
+    button.interactable: !wayOut.leaves
     onCollected: StickerCollection.collectAlbum()
     Component.onCompleted: won = StickerCollection.collection.rewards
 
     RewardSpawner { rewards: scene.won; best: scene.won.length === 3 ? 1 : 0 }
-    WayOut { parent: scene }
+    WayOut { id: wayOut; parent: scene }
 }

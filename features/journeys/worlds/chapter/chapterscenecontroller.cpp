@@ -8,6 +8,7 @@
 #include "framework/scenes/sceneparameter.h"
 #include "journeyscenes.h"
 #include "journeyworlds.h"
+#include "tutorials/journeyguide.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -90,7 +91,10 @@ QCoro::Task<> ChapterSceneController::startChapter()
     if (active.type == NodeType::StartPoint && m_chapter.starAmountCollected == 0)
         co_await preview();
     select(active.index);
-    if (journey().freshlyCollectedStars() > 0 && m_map->isFollowed())
+    // The totem explains what a finished task is before its stars fly for the first time.
+    const bool toldFirst
+        = journey().hasTutorial() && active.type == NodeType::Task && active.isFinished() && JourneyGuide::isPending(3);
+    if (!toldFirst && journey().freshlyCollectedStars() > 0 && m_map->isFollowed())
         co_await presentStars();
     Q_EMIT journey().chapterStarted();
 }

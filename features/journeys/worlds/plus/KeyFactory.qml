@@ -17,6 +17,8 @@ JourneyOverlay {
     function goBack() {
         if (parameter.openChapterSceneOnBack ?? false)
             JourneyScenes.openChapter();
+        else if (parameter.eventWorld)
+            JourneyScenes.open(JourneyScenes.EventWorld, parameter.eventWorld);
         else if (JourneyWorlds.isJourneyLobby)
             closeScene();
         else

@@ -107,7 +107,12 @@ void SpriteSheetAnimator::load()
     const auto &assets = App::of(qmlEngine(this)).get<AssetManager>();
     m_wanted = m_address;
     if (m_address.isEmpty()) {
-        setSheet({}, {});
+        // A run waits for the next address.
+        m_clock.stop();
+        m_sheet = SpriteSheet();
+        m_image = QImage();
+        Q_EMIT sheetChanged();
+        showFrame(-1);
         return;
     }
     if (assets.comesLater(m_address))
@@ -137,6 +142,7 @@ void SpriteSheetAnimator::setSheet(const SpriteSheet &sheet, const QImage &image
     m_image = image;
     Q_EMIT sheetChanged();
     if (sheet.frames.isEmpty()) {
+        m_clock.stop();
         showFrame(-1);
         if (std::exchange(m_playing, false)) {
             Q_EMIT isPlayingChanged();

@@ -81,6 +81,18 @@ private Q_SLOTS:
         QVERIFY(player.animator.isLooping() && player.animator.fps() == 1);
     }
 
+    void lostSheet_endsTheRunOnce()
+    {
+        Player player(false);
+        QSignalSpy finished(&player.animator, &SpriteSheetAnimator::animationFinished);
+        player.load();
+        player.animator.animate();
+        player.animator.setSheet({}, {});
+        QTest::qWait(50); // ten frames
+        QCOMPARE(finished.size(), 1);
+        QCOMPARE(player.animator.frame(), -1);
+    }
+
     void lastFrame_isShownAsSoonAsThereIsOne()
     {
         Player player(false);

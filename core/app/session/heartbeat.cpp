@@ -46,6 +46,13 @@ Json withEmptyObjects(const Json &json)
     return Json::object(members);
 }
 
+/// An event without a number there never begins, or never ends. A flag is none.
+qint64 eventTime(const Json &time)
+{
+    constexpr auto never = EventConfigResponseData::never;
+    return time.type() == Json::Type::Bool ? never : time.toInteger(never);
+}
+
 QList<EventConfigResponseData> readEvents(const Json &events, const QVersionNumber &appVersion)
 {
     static constexpr const char *required[]
@@ -64,8 +71,8 @@ QList<EventConfigResponseData> readEvents(const Json &events, const QVersionNumb
                        .eventType = event["event_type"].toText(),
                        .subType = event["sub_type"].toText(),
                        .order = event["order"].toInteger(1),
-                       .start = event["start"].toInteger(EventConfigResponseData::never),
-                       .end = event["end"].toInteger(EventConfigResponseData::never),
+                       .start = eventTime(event["start"]),
+                       .end = eventTime(event["end"]),
                        .teaserData = withEmptyObjects(event["mobileTeasers"]),
                        .outputData = withEmptyObjects(event["outputData"]),
                        .settings = withEmptyObjects(event["settings"]),

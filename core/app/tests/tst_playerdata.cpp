@@ -55,7 +55,7 @@ private Q_SLOTS:
             "odd",
             {"slug":"c","event_type":"x","sub_type":"y","start":1,"end":2,"outputData":{"minVersion":"2.5.0"},"settings":[],"mobileTeasers":{}},
             {"slug":"d","event_type":"x","sub_type":"y","start":1,"end":2,"outputData":{"minVersion":"new"},"settings":[],"mobileTeasers":{}},
-            {"slug":"e","event_type":"x","sub_type":"y","start":1,"end":2,"outputData":{"maxVersion":"2.4.9"},"settings":[],"mobileTeasers":{}}]})");
+            {"slug":"e","event_type":"x","sub_type":"y","start":1,"end":false,"outputData":{"maxVersion":"2.4.9"},"settings":[],"mobileTeasers":{}}]})");
         QVERIFY(beat);
         QCOMPARE(beat->user.level, 0);
         QCOMPARE(beat->user.wallet["chips"].toInteger(), 7);
@@ -64,6 +64,7 @@ private Q_SLOTS:
         QCOMPARE(beat->events[0].start, EventConfigResponseData::never);
         QCOMPARE(beat->events[0].end, 170);
         QCOMPARE(beat->events[1].slug, u"e"_s);
+        QCOMPARE(beat->events[1].end, EventConfigResponseData::never);
         QCOMPARE(beat->featureUnlockConfig[u"derby"_s].unlockLevel, 5);
         QCOMPARE(beat->featureUnlockConfig[u"race"_s].enabled, true);
         QCOMPARE(beat->matchThree.inventory, true);

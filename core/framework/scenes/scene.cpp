@@ -72,6 +72,8 @@ void Scene::leave(const Scene *successor)
         m_question->set(m_answer);
     if (successor && successor->m_waiting) {
         connect(successor, &Scene::waitingChanged, this, &Scene::animateExit, Qt::SingleShotConnection);
+        // The player may go back before it was ever seen.
+        connect(successor, &Scene::gone, this, &Scene::animateExit, Qt::SingleShotConnection);
         m_patience.start();
     } else {
         animateExit();

@@ -177,6 +177,13 @@ private Q_SLOTS:
         QTRY_COMPARE_WITH_TIMEOUT(client.removed, (QStringList{u"slow"_s, u"endless"_s}), 3000);
     }
 
+    void close_ofAnOverlayThatStillWaits_endsTheOneBeforeItToo()
+    {
+        Client client;
+        client.run(u"start, overlay a, purge late, close late"_s);
+        QCOMPARE(client.removed, (QStringList{u"late"_s, u"a"_s}));
+    }
+
     void ask_endsWithTheAnswerOrWithout()
     {
         Client client;

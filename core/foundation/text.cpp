@@ -45,7 +45,7 @@ double Text::toFloat(QStringView text)
 
 QString Text::toStringInvariant(double value)
 {
-    return QString::number(value, 'g', QLocale::FloatingPointShortest);
+    return QString::number(value, 'f', QLocale::FloatingPointShortest); // 'g' would make 1e+06 of a million
 }
 
 QString Text::toPlace(qint64 number, QStringView locale)

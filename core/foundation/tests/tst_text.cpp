@@ -21,6 +21,14 @@ private Q_SLOTS:
         }
     }
 
+    void writtenNumbers_haveNoExponent()
+    {
+        QStringList written;
+        for (const double number : {0.0, 25.0, 12.5, 0.99, 2'000'000.0})
+            written += Text::toStringInvariant(number);
+        QCOMPARE(written.join(u' '), u"0 25 12.5 0.99 2000000"_s);
+    }
+
     void places_areEnglishOrPlain()
     {
         const QList<qint64> numbers{1, 2, 3, 4, 11, 12, 13, 21, 32, 101, 111, 113, 1002};

@@ -22,6 +22,8 @@ SwipeCutter {
     /// For those who can't see or swipe it: their action opens the pack.
     required property string name
     property string sound: "sounds/sfx/rip"
+    /// The feature whose volume counts as well.
+    property string feature
     property color light: "#FFF6C9"
 
     function inPack(outline: var): var {
@@ -29,7 +31,7 @@ SwipeCutter {
     }
 
     onCut: (piece, from, to) => {
-        Sounds.playOneShot(cutter.sound, AudioChannels.SFX, 1, 1);
+        Sounds.playOneShot(cutter.sound, AudioChannels.SFX, 1, 1, cutter.feature);
         loose.createObject(cutter, {shape: cutter.inPack(piece)});
         gash.createObject(cutter, {from: from, to: to});
     }

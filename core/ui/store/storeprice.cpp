@@ -11,6 +11,15 @@ using namespace std::chrono_literals;
 static constexpr auto productLoadRetryDelay = 2s;
 static constexpr int productLoadRetries = 3;
 
+/// The file of the screen that it stands in, whatever controls lie around it.
+static QString screenOf(const QObject *price)
+{
+    const auto *context = qmlContext(price);
+    while (context->parentContext() && !context->parentContext()->baseUrl().isEmpty())
+        context = context->parentContext();
+    return context->baseUrl().path();
+}
+
 void StorePrice::componentComplete()
 {
     m_catalogue = &App::of(qmlEngine(this)).get<PaymentManager>().catalogue();
@@ -58,7 +67,7 @@ QCoro::Task<> StorePrice::ask(Scope &scope, QPointer<StorePrice> self, int round
             Log::breadcrumb(u"Buybutton button maximum retry count"_s,
                             Json::object({{"priceTier", self->m_tier},
                                           {"productIdentifier", self->m_shown},
-                                          {"scenePath", qmlContext(self)->baseUrl().path()}}));
+                                          {"scenePath", screenOf(self)}}));
             Log::error(u"Buybutton maximum retry count reached"_s, "payment");
             self->m_waiting = false;
             Q_EMIT self->priceChanged();

@@ -14,6 +14,8 @@ Item {
 
     /// Pixels a unit: pages are drawn in pixels of their own, whatever size the screens are scaled to.
     readonly property real scaling: Stage.density / Screen.devicePixelRatio
+    /// The page has been shown. It stays when a link on it leads to a file, which nobody takes.
+    property bool hasPage: false
 
     function isOfTheWeb(address: url): bool {
         return /^(https?:|about:blank$)/.test(address.toString());
@@ -73,6 +75,7 @@ Item {
     })
     // qmllint enable
 
+    onAddressChanged: hasPage = false
     onVolumeChanged: runVolumeScript()
     onScriptsChanged: useScripts()
     Component.onCompleted: {
@@ -117,10 +120,11 @@ Item {
             if (info.status === WebEngineView.LoadStartedStatus || !web.address.toString())
                 return;
             // Where the page was refused to go: it stays, and nothing has failed.
-            if (!web.isOfTheWeb(info.url))
+            if (!web.isOfTheWeb(info.url) || (web.hasPage && info.status === WebEngineView.LoadStoppedStatus))
                 return;
+            web.hasPage = info.status === WebEngineView.LoadSucceededStatus;
             web.runVolumeScript();
-            web.view.finished(info.status === WebEngineView.LoadSucceededStatus);
+            web.view.finished(web.hasPage);
         }
         onRenderProcessTerminated: web.view.lost()
 

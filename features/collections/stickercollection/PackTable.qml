@@ -130,6 +130,7 @@ Scene {
                 pack: Qt.rect(840 - 165, 140, 330, 462)
                 name: Tr.text("sticker.open_pack")
                 sound: "stickercollection/sounds/cf-pack-cut"
+                feature: StickerCollection.name
                 onOpened: {
                     hint.due = false;
                     fall.start();

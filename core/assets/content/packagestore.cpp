@@ -102,11 +102,16 @@ QCoro::Task<> PackageStore::show(QString package)
 QCoro::Task<bool> PackageStore::provide(QSet<QString> packages, bool announced)
 {
     packages.removeIf([this](const QString &name) { return m_here.contains(name); });
+    qint64 missing = 0;
+    for (const auto &name : std::as_const(packages)) {
+        const auto package = m_packages.value(name);
+        missing += m_packs.holds(package.sha256) ? 0 : package.bytes;
+    }
     std::vector<QCoro::Task<>> parts;
     for (const auto &name : packages)
         parts.push_back(fetch(name));
     if (announced && !m_job.isDone())
-        Q_EMIT downloadAnnounced();
+        Q_EMIT downloadAnnounced(missing);
     co_await whenAll(std::move(parts));
     co_return std::ranges::all_of(packages, [this](const QString &name) { return m_here.contains(name); });
 }

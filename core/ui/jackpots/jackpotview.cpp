@@ -20,8 +20,13 @@ void JackpotView::componentComplete()
         Q_EMIT changed();
     });
     connect(&m_app->get<LocalizationManager>(), &LocalizationManager::changed, this, &JackpotView::changed);
-    m_bet = m_app->get<BaseScenes>().bet();
-    Q_EMIT changed();
+    // The same game may open anew, with another bet.
+    const auto takeBet = [this] {
+        m_bet = m_app->get<BaseScenes>().bet();
+        Q_EMIT changed();
+    };
+    connect(&m_app->get<BaseScenes>(), &BaseScenes::playSceneActivated, this, takeBet);
+    takeBet();
 }
 
 void JackpotView::setGame(const QString &game)

@@ -29,10 +29,10 @@ FeatureLoader::~FeatureLoader()
     stopTrace();
 }
 
-void FeatureLoader::show()
+void FeatureLoader::show(qint64 announcedBytes)
 {
     auto &scenes = m_app.get<ScenesManager>();
-    if (double(m_job.totalBytes()) <= megabyte || scenes.isSceneOpen(loaderScene))
+    if (double(announcedBytes) <= megabyte || scenes.isSceneOpen(loaderScene))
         return;
     if (scenes.showPopupScene(loaderScene)) {
         m_app.get<PerformanceMonitor>().startTrace(downloadTrace);

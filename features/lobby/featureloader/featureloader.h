@@ -29,7 +29,7 @@ Q_SIGNALS:
     void progressed();
 
 private:
-    void show();
+    void show(qint64 announcedBytes);
     void follow();
     void stopTrace();
 

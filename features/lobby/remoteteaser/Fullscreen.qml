@@ -9,8 +9,8 @@ Scene {
 
     function act() {
         const {action, parameters} = config;
+        closeScene(); // first, or the screen that opens now would lead back here
         TeaserActions.run(action, parameters ?? []);
-        closeScene();
     }
 
     needs: ["teaserConfig"]

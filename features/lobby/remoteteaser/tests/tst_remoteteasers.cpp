@@ -102,6 +102,21 @@ private Q_SLOTS:
         road.picture("german");
     }
 
+    void announcementThatLeadsToAScreen_staysAwayWhenThatCloses()
+    {
+        Road road({.switches = {"events=none"}});
+        auto &scenes = road.get<ScenesManager>();
+        const auto announcement = u"teaser/fullscreen teaser remote image scene"_s;
+        const QVariantMap config{{u"action"_s, u"open_feature"_s}, {u"parameters"_s, QStringList{u"featurebar"_s}}};
+        scenes.showOverlayScene(announcement, {{u"teaserConfig"_s, config}});
+        road.waitForScene(announcement);
+        road.tap("div.show");
+        road.waitForScene("featurebar/scenes/featurebarscene");
+        road.tap("div.close");
+        road.waitForClosed("featurebar/scenes/featurebarscene");
+        QVERIFY(!scenes.isSceneOpen(announcement));
+    }
+
     void barTileThatFailsToLoad_leavesItsSlotToTheNext()
     {
         Road road({.switches = {"events=none", "feature.piggy-bank=off", "feature.personaljackpot=off"}});

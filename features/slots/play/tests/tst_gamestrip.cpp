@@ -24,6 +24,16 @@ private Q_SLOTS:
             road.see(tier);
     }
 
+    void sameGameAnew_countsTheBetThatItOpensWith()
+    {
+        Road road;
+        const auto &base = road.get<BaseScenes>();
+        road.get<BaseScenes>().goToPlayScene(u"moon-owl"_s, 1'000'000);
+        road.waitUntil("the game is there", [&] { return base.state() == BaseScenes::State::Playing; });
+        road.play("moon-owl"); // without a bet
+        road.see("jackpot.minbet");
+    }
+
     void featuresOwnRow_takesThePlaceOfTheSign()
     {
         Road road;

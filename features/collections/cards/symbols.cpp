@@ -119,8 +119,9 @@ void Symbols::takeQuickWins(QList<QuickWin> wins, std::optional<int> spins)
 
 QCoro::Task<bool> Symbols::refreshBooks()
 {
-    const auto books = co_await ask<QList<CardBook>>({.path = "symbols/user/books/overview", .at = "data/books"},
-                                                     {{"activeOnly", true}});
+    // The player may open the album while the books are still read after a collect.
+    const auto books = co_await ask<QList<CardBook>>(
+        {.path = "symbols/user/books/overview", .force = true, .at = "data/books"}, {{"activeOnly", true}});
     if (!books)
         co_return false;
     for (const auto &book : books.value)
@@ -132,6 +133,7 @@ QCoro::Task<bool> Symbols::refreshBooks()
 
 QCoro::Task<bool> Symbols::refreshBook(Endpoint endpoint, QList<Json::Member> fields)
 {
+    endpoint.force = true; // the same holds for a chapter
     const auto answer = co_await ask<Json>(endpoint, fields);
     if (!answer || !answer.value["book"].isObject())
         co_return false;

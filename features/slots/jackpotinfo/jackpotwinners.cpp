@@ -46,7 +46,9 @@ void JackpotWinners::load()
 
 QCoro::Task<> JackpotWinners::load(App &app, QPointer<JackpotWinners> self, QString gameId)
 {
-    const auto answer = co_await app.get<ApiManager>().send({"jackpot/score"}, {{"gameId", gameId}});
+    // The answer for a screen that was closed meanwhile is lost to the next one.
+    const auto answer
+        = co_await app.get<ApiManager>().send({.path = "jackpot/score", .force = true}, {{"gameId", gameId}});
     if (!answer || !self)
         co_return;
     const auto scores = answer.json["gameSession"]["scores"];

@@ -168,10 +168,16 @@ OfferPoint NativeOffers::describe(const PricePointData &point, bool onCard) cons
     const auto good = rewards.toReward(point.primary.reward());
     const auto sentenceKey = good.key == u"jackpotjoker" ? u"native_offer.joker_amount"_s
         : good.key == u"loyaltypoints"                   ? u"native_offer.loyalty_amount"_s
-                                                         : u"native_offer.chips_amount"_s;
+        : good.key == u"chips"                           ? u"native_offer.chips_amount"_s
+                                                         : QString();
+    const auto sentence = [&](const QString &amount) -> QString {
+        if (sentenceKey.isEmpty())
+            return amount + u' ' + good.name;
+        return text(sentenceKey, {{u"amount"_s, amount}});
+    };
     OfferPoint shown{.data = point, .amount = good.amountText, .pack = packOf(point.primary)};
     shown.unit = good.name;
-    shown.sentence = text(sentenceKey, {{u"amount"_s, good.amountText}});
+    shown.sentence = sentence(good.amountText);
     if (!shown.pack.isEmpty()) {
         const QVariantMap atLeast{{u"amount"_s, point.primary.multiplier}, {u"sticker_amount"_s, point.primary.data}};
         shown.amount = point.primary.data + u' ' + text(u"sticker.stickers"_s);
@@ -182,7 +188,7 @@ OfferPoint NativeOffers::describe(const PricePointData &point, bool onCard) cons
         describeCardAmount(shown);
         shown.goods += QVariant::fromValue(good);
     } else if (point.primary.amountWas > 0) {
-        shown.was = text(sentenceKey, {{u"amount"_s, Format::toChipString(point.primary.amountWas)}});
+        shown.was = sentence(Format::toChipString(point.primary.amountWas));
     }
     shown.goods += rewards.toRewards(point.secondaries);
     return shown;

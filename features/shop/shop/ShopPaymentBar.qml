@@ -40,7 +40,7 @@ TapPlate {
         y: track.y
         width: Math.min(216, panel.width / 4)
         height: track.height
-        text: panel.bar.complete ? Tr.text("paymentbar.bar_completed") : Tr.text("paymentbar.bar_bonus_title_time", {time: Format.readable(period.left, 2)})
+        text: panel.bar.complete ? Tr.text("paymentbar.bar_completed") : period.running ? Tr.text("paymentbar.bar_bonus_title_time", {time: Format.readable(period.left, 2)}) : Tr.text("paymentbar.title")
         color: panel.bar.complete ? Ink.done : Ink.main
         font.pixelSize: Theme.size.small
         fontSizeMode: Text.Fit

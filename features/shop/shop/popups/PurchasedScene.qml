@@ -55,7 +55,7 @@ Scene {
             TimeLeft {
                 id: time
 
-                visible: !scene.bar.complete
+                visible: !scene.bar.complete && period.running
                 x: next.x - width - Theme.space.inner
                 y: 14
                 text: Tr.text("paymentbar.bar_time_still") + " " + Format.readable(period.left, 2)

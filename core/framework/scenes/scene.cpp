@@ -73,7 +73,10 @@ void Scene::leave(const Scene *successor)
     if (successor && successor->m_waiting) {
         connect(successor, &Scene::waitingChanged, this, &Scene::animateExit, Qt::SingleShotConnection);
         // The player may go back before it was ever seen.
-        connect(successor, &Scene::gone, this, &Scene::animateExit, Qt::SingleShotConnection);
+        connect(successor, &Scene::gone, this, [this, successor] {
+            if (successor->m_waiting)
+                animateExit();
+        });
         m_patience.start();
     } else {
         animateExit();

@@ -84,7 +84,7 @@ Plate {
         kind: DefaultButton.Primary
         text: Tr.text("offer-chain.free")
         follows: OfferChain.collecting
-        onClicked: OfferChain.collect(tile.chain.chainId)
+        onClicked: OfferChain.collect(tile.chain.chainId, tile.record.order)
     }
     BuyButton {
         x: 18

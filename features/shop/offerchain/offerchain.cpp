@@ -76,11 +76,11 @@ QCoro::Task<Outcome> OfferChain::loadAndOpen(int chainId)
     co_return true;
 }
 
-QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId)
+QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId, int order)
 {
     const auto before = m_state.chain(chainId);
     const auto steps = before.shownTiles();
-    if (steps.isEmpty() || steps.first().isLocked() || steps.first().tier() > 0)
+    if (steps.isEmpty() || steps.first().order != order || steps.first().isLocked() || steps.first().tier() > 0)
         co_return Outcome::cancelled();
     const auto answer = co_await ask<OfferChainData>({"offer-chain/v2/collect"},
                                                      {{"chainId", chainId}, {"isLast", before.stepsLeft() == 1}});

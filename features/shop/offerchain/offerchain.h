@@ -20,8 +20,11 @@ public:
     Q_INVOKABLE void openScene(int chainId) { m_opening->run(&OfferChain::loadAndOpen, this, chainId); }
     /// One tile stands for all chains: with several the player chooses.
     Q_INVOKABLE void openFromBar();
-    /// The open step of a chain, when it is free.
-    Q_INVOKABLE void collect(int chainId) { m_collecting->run(&OfferChain::sendCollectRequest, this, chainId); }
+    /// A free step. The request names none, so nothing is sent unless it is still the open one.
+    Q_INVOKABLE void collect(int chainId, int order)
+    {
+        m_collecting->run(&OfferChain::sendCollectRequest, this, chainId, order);
+    }
     /// Where steps stand on a screen of 1280 x 720: the middle of each foot.
     Q_INVOKABLE QList<QPointF> places(bool small) const;
 
@@ -41,7 +44,7 @@ protected:
 private:
     QCoro::Task<bool> reload();
     QCoro::Task<Outcome> loadAndOpen(int chainId);
-    QCoro::Task<Outcome> sendCollectRequest(int chainId);
+    QCoro::Task<Outcome> sendCollectRequest(int chainId, int order);
     QCoro::Task<> followPush(int chainId);
     QCoro::Task<> followPurchase();
     QCoro::Task<> showBarReward(int chainId, SerializedReward reward);

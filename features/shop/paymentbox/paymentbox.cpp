@@ -40,12 +40,12 @@ QCoro::Task<Outcome> PaymentBox::sendCollectRequest(BoxData box)
         = [&] { return std::ranges::find(m_data.active, box.key(), &BoxData::key) != m_data.active.end(); };
     if (!isThere())
         co_return true;
+    m_lastProgress = 0; // it told of this box
     const auto answer = co_await ask<PaymentBoxData>({"payment-box/collect"});
     if (!answer) // another request would open the next box unseen
         co_return co_await settle(
             answer, [this] { return sendGetDataRequest(); }, [&] { return !isThere(); }, box.rewards);
     m_data = answer->sorted();
-    m_lastProgress = 0;
     setDirty();
     co_return box.rewards;
 }

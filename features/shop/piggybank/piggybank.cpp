@@ -67,6 +67,7 @@ void PiggyBank::beginVisit()
         setPhase(Phase::Reward);
     else if (m_phase != Phase::Reward)
         setPhase(Phase::Choosing);
+    showIfBroken();
     m_loading->run(&PiggyBank::loadVisit, this);
 }
 
@@ -74,11 +75,17 @@ QCoro::Task<bool> PiggyBank::loadVisit()
 {
     if (!co_await requestInitData())
         co_return false;
-    if (m_phase == Phase::Choosing && m_pig.state == PiggyData::State::Collectable) {
-        m_crackedStage = std::max(1, m_pig.highest());
-        setPhase(Phase::Reward);
-    }
+    showIfBroken();
     co_return true;
+}
+
+/// A pig that is paid for only waits to be collected.
+void PiggyBank::showIfBroken()
+{
+    if (m_phase != Phase::Choosing || m_pig.state != PiggyData::State::Collectable)
+        return;
+    m_crackedStage = std::max(1, m_pig.highest());
+    setPhase(Phase::Reward);
 }
 
 void PiggyBank::endVisit()
@@ -135,6 +142,7 @@ QCoro::Task<Outcome> PiggyBank::collectBoughtReward()
         setPhase(Phase::Done);
         co_return QList<SerializedReward>{chips};
     }
+    m_pig.state = PiggyData::State::Collected;
     m_pig.stamps = int((*answer)["pig"]["user"]["stamps"].toInteger(m_pig.stamps));
     setDirty();
     setPhase((*answer)["stampChanged"].toBool() && !free ? Phase::Stamp : Phase::Done);

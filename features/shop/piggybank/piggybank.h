@@ -56,6 +56,7 @@ private:
     QCoro::Task<bool> loadVisit();
     QCoro::Task<Outcome> payFor(int stage);
     QCoro::Task<Outcome> collectBoughtReward();
+    void showIfBroken();
     void setPhase(Phase phase);
     int boosterSpins() const;
     void followSale();

@@ -8,7 +8,8 @@ Item {
 
     readonly property duelRacer player: HighrollerDuel.player
     readonly property duelRacer rival: HighrollerDuel.rival
-    readonly property int lights: HighrollerDuel.lightsFor(time.left)
+    /// They stay on the leader when the time is up, until the result is told.
+    readonly property int lights: HighrollerDuel.finalRank > 0 || isNaN(HighrollerDuel.roundEnd.getTime()) ? HighrollerDuel.Off : HighrollerDuel.lightsFor(Math.max(1, time.left))
     readonly property bool leads: player.place === 1
 
     signal chipLanded
@@ -52,7 +53,7 @@ Item {
         Accessible.name: Tr.text("highrollerduel.stack", {name: track.rival.name || Tr.text("highrollerduel.rival"), place: track.rival.place, chips: track.rival.chips})
     }
     TimeLeft {
-        visible: track.lights !== HighrollerDuel.Off && HighrollerDuel.finalRank === 0
+        visible: track.lights !== HighrollerDuel.Off
         anchors.horizontalCenter: parent.horizontalCenter
         y: 104
         size: Theme.size.tile

@@ -22,8 +22,11 @@ QCoro::Task<bool> Loyalty::initialize()
 {
     beginVisit();
     on(u"suite_user_loyalty"_s, [this](const Json &payload) {
-        if (const auto level = payload["level"]) {
-            app().get<LoyaltyLevel>().setLevel(int(level.toInteger()));
+        if (const auto told = payload["level"]) {
+            const int level = int(told.toInteger());
+            if (level >= 0 && level < m_table.size()) // what it brings, until the next heartbeat tells
+                static_cast<LoyaltyLevelDetails &>(m_status) = m_table[level];
+            app().get<LoyaltyLevel>().setLevel(level);
             scenes().queuePopupScene(u"loyalty/scenes/LoyaltyLevelUp"_s); // also when the level is the same
         }
     });

@@ -104,7 +104,7 @@ FeatureScene {
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
             fontSizeMode: Text.FixedSize
-            text: Tr.text("premiumshop.shop_refresh", {timeleft: (countdown.days > 0 ? `${countdown.days} ${Tr.text(countdown.days === 1 ? "events.day" : "events.days")} ` : "") + Format.clock(clock.left)})
+            text: Tr.text("premiumshop.shop_refresh", {timeleft: (clock.days > 0 ? `${clock.days} ${Tr.text(clock.days === 1 ? "events.day" : "events.days")} ` : "") + Format.clock(clock.left)})
         }
         Countdown {
             id: countdown
@@ -114,6 +114,13 @@ FeatureScene {
             until: TrophyShop.assortmentEnd
         }
         // Above a day a countdown turns once a minute only, and here its seconds are seen.
-        Countdown { id: clock; until: new Date(TrophyShop.assortmentEnd.getTime() - countdown.days * 86400000) }
+        Countdown {
+            id: clock
+
+            /// For a second it has a whole day left, which is told as a day.
+            readonly property int days: countdown.days + (left === 86400 ? 1 : 0)
+
+            until: new Date(TrophyShop.assortmentEnd.getTime() - countdown.days * 86400000)
+        }
     }
 }

@@ -184,8 +184,10 @@ QCoro::Task<Outcome> ClubChallenges::collectVault()
 QCoro::Task<Outcome> ClubChallenges::unlockVault()
 {
     const int price = m_clubs.challenge().vault.unlockJokerPrice;
-    if (m_app.get<UserData>().tryJokerBailout(price))
+    if (m_app.get<UserData>().tryJokerBailout(price)) {
+        m_app.get<ScenesManager>().closeScene(u"clubs/scenes/BuyMissingKeys"_s);
         co_return Outcome::cancelled();
+    }
     const auto answer
         = co_await m_app.get<ApiManager>().ask<ClubVault>({"clubs/user/vault/unlock"}, {{"unlockJokerPrice", price}});
     if (answer)

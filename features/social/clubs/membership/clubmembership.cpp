@@ -110,16 +110,17 @@ QCoro::Task<bool> ClubMembership::isLeavingMeant(bool isLast)
 
 QCoro::Task<Outcome> ClubMembership::leave(bool noConfirm)
 {
-    const bool isLast = m_clubs.isUserClubLeader() && m_clubs.clubMembers().size() == 1;
+    const auto isLast = [this] { return m_clubs.isUserClubLeader() && m_clubs.clubMembers().size() == 1; };
     const auto before = m_clubs.me().status; // it may be a request that is withdrawn
-    if (!noConfirm && !co_await isLeavingMeant(isLast))
+    if (!noConfirm && !co_await isLeavingMeant(isLast()))
         co_return Outcome::cancelled();
+    const bool closes = isLast(); // somebody may have joined while the player was asked
     const auto answer = co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/leave"});
     if (answer)
         m_clubs.setUserClub(*answer);
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.me().status != before; });
     if (isDone(outcome))
-        m_popups.tell(isLast ? "closed" : "left");
+        m_popups.tell(closes ? "closed" : "left");
     co_return outcome;
 }
 

@@ -55,8 +55,9 @@ void ClubVisit::look()
         return;
     const auto members = m_clubs->clubMembers();
     m_told.removeIf([&members](const QString &event) { // who was turned down may ask again
-        const auto asks
-            = [&event](const ClubMember &member) { return member.isRequested() && event.endsWith(member.userId); };
+        const auto asks = [&event](const ClubMember &member) {
+            return member.isRequested() && event == u"request %1"_s.arg(member.userId);
+        };
         return event.startsWith(u"request ") && std::ranges::none_of(members, asks);
     });
     const auto request = std::ranges::find_if(members, [this](const ClubMember &member) {

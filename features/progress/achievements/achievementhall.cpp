@@ -15,6 +15,7 @@ AchievementHall::AchievementHall(App &app, AchievementStore &store, QObject *par
 void AchievementHall::enter(const Achievement &target)
 {
     const auto view = AchievementSlugs::top(target.categorySlug);
+    m_store.forgetLists(); // one may have come after the last visit
     m_target.reset();
     resetFilters();
     if (view != u"main" && !(AchievementSlugs::below(target.categorySlug) + target.game()).isEmpty())

@@ -100,8 +100,7 @@ QString ClubRules::describe(const ClubTask &task, const TaskNeeds &needs)
     const auto chips = [](qint64 amount) { return Format::toChipString(amount, Format::Short); };
     QVariantMap values{{u"goal"_s, chips(task.goal)}};
     const auto name = task.game.isEmpty() ? needs.text(u"clubs.any_game"_s, {}) : needs.gameName(task.game);
-    if (!name.isEmpty())
-        values[u"game"_s] = name;
+    values[u"game"_s] = name.isEmpty() ? task.game : name; // the chat also tells of games that have gone
     const auto &conditions = task.conditions;
     if (conditions.minBet)
         values[u"minbetAmount"_s] = chips(*conditions.minBet);

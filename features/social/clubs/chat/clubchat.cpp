@@ -35,7 +35,9 @@ void ClubChat::updateAll()
 ClubChatRow ClubChat::rowOf(const ClubMessage &message, const ClubChatRows::Needs &needs)
 {
     auto &known = m_known[message.messageId];
-    if (known.row.key.isEmpty() || known.message != message)
+    const auto until = known.row.until; // of shared chips, which nobody waits for while news are out of sight
+    const bool isOver = until.isValid() && until <= needs.now;
+    if (known.row.key.isEmpty() || isOver || known.message != message)
         known = {message, ClubChatRows::rowOf(message, needs)};
     return known.row;
 }
@@ -61,9 +63,10 @@ void ClubChat::update()
         return isShown ? std::optional(rowOf(message, needs)) : std::nullopt;
     });
     const bool isSamePin = std::exchange(m_pinned, shownPin) == shownPin;
-    if (!m_rows.setRows(rows) && isSamePin)
+    const bool isSame = !m_rows.setRows(rows) && isSamePin;
+    waitForGifts(now); // again when nothing has changed: a timer can be early
+    if (isSame)
         return;
-    waitForGifts(now);
     Q_EMIT rowsChanged();
     const auto last = world.messages.isEmpty() ? ClubMessage() : world.messages.last();
     if (std::exchange(m_newest, last.messageId) != last.messageId && last.isNew && last.userId != m_clubs.userId())

@@ -268,6 +268,8 @@ void PlusCalendar::checkMissedPlusRewards(int startDelay)
     const auto *missed = m_data.missedStage();
     if (!missed || missed->number == m_lastCollectedStage)
         return;
+    if (scenes().isSceneOpen(address(collectScene))) // a day is being collected: the next answer asks again
+        return;
     collectStage(missed->number, true);
     app().get<OfferManager>().blockOffersWithTimer(name(), 20s);
     setPaused(true);

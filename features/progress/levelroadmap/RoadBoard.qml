@@ -31,13 +31,13 @@ Item {
             color: AssetManager.color(board.lit ? "levelroadmap/palette/light" : "levelroadmap/palette/soft")
         }
         TimeLeft {
-            visible: board.lit && wait.running
+            visible: board.lit && !board.milestone.pays && wait.running
             x: -width / 2
             y: 382
             size: Theme.size.text
             text: wait.text
         }
-        RoadReward { visible: board.milestone.pays && !wait.running; y: 380; milestone: board.milestone; size: Theme.size.tile }
+        RoadReward { visible: board.milestone.pays; y: 380; milestone: board.milestone; size: Theme.size.tile }
     }
     Repeater {
         model: board.milestone.isFinal ? 1 : 0

@@ -46,7 +46,10 @@ Item {
         target: ties.closesWithAll ? PlusCalendar2 : null
 
         function onCloseEventRequest() {
-            ties.scene.closeScene();
+            if (ties.heard)
+                ties.scene.closeSceneWithoutHistory(); // the overview would bring back the main screen
+            else
+                ties.scene.closeScene();
         }
     }
 }

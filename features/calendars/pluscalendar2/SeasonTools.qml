@@ -18,22 +18,27 @@ Row {
         visible: tools.leadsBack
         glyph: "back"
         name: Tr.text("pluscalendar2.back")
+        clickSound: !PlusCalendar2.audio.muted
         clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
         onClicked: tools.back()
     }
     IconButton {
         icon: PlusCalendar2.audio.muted ? "pluscalendar2/graphics/common/btn-sound-off" : "pluscalendar2/graphics/common/btn-sound-on"
         name: Tr.text(PlusCalendar2.audio.muted ? "pluscalendar2.sound_on" : "pluscalendar2.sound_off")
+        clickSound: !PlusCalendar2.audio.muted
+        clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
         onClicked: PlusCalendar2.audio.muted = !PlusCalendar2.audio.muted
     }
     IconButton {
         visible: tools.helps
         glyph: "help"
         name: Tr.text("div.help")
+        clickSound: !PlusCalendar2.audio.muted
         clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
         onClicked: PlusCalendar2.showHelpScene(tools.calendar.slug)
     }
     CloseButton {
+        clickSound: !PlusCalendar2.audio.muted
         clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
         onClicked: PlusCalendar2.closeEvent()
     }

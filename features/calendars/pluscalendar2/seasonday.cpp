@@ -61,6 +61,7 @@ SeasonDay SeasonDays::of(const PlusCalendarData &season, const PlusStageData &st
             .next = season.isNextStage(stage),
             .act = actOf(season, stage, now),
             .collectable = stage.hasCollectable,
+            .rewardsWait = stage.collectable,
             .jokerPrice = stage.jokerPrice,
             .tile = tileOf(stage),
             .overview = overviewOf(stage),

@@ -54,6 +54,7 @@ struct SeasonDay {
     Q_PROPERTY(bool next MEMBER next)
     Q_PROPERTY(SeasonAct::Type act MEMBER act)
     Q_PROPERTY(bool collectable MEMBER collectable)
+    Q_PROPERTY(bool rewardsWait MEMBER rewardsWait)
     Q_PROPERTY(int jokerPrice MEMBER jokerPrice)
     Q_PROPERTY(SeasonTile::Type tile MEMBER tile)
     Q_PROPERTY(SeasonState::Type overview MEMBER overview)
@@ -82,6 +83,7 @@ public:
     bool next = false;
     Act act = Act::None;
     bool collectable = false; // also the season's bonus, whose day hasn't come yet
+    bool rewardsWait = false; // some aren't taken, though perhaps they can't be yet
     int jokerPrice = 0;
     Tile tile = Tile::Locked;
     OverviewType overview = OverviewType::Inactive;

@@ -96,7 +96,6 @@ QCoro::Task<bool> DailyBonusCalendar::requestInitData()
 
 void DailyBonusCalendar::setData(BonusCalendarData data)
 {
-    const bool rose = m_data && data.collectables.amount > m_data->collectables.amount;
     m_data = std::move(data);
     ++m_balanceRevision;
     if (!m_data->plus.bought) {
@@ -106,18 +105,13 @@ void DailyBonusCalendar::setData(BonusCalendarData data)
         start(app().get<PaymentManager>().catalogue().loadProducts(prices));
     }
     setDirty();
-    if (rose)
-        Q_EMIT currencyRose();
 }
 
 void DailyBonusCalendar::setCollectables(const BonusCollectables &collectables)
 {
-    const bool rose = collectables.amount > m_data->collectables.amount;
     m_data->collectables = collectables;
     ++m_balanceRevision;
     setDirty();
-    if (rose)
-        Q_EMIT currencyRose();
 }
 
 void DailyBonusCalendar::takeTalent(const QString &name, const Json &state, qint64 cost, int balanceBefore)

@@ -18,10 +18,12 @@ Item {
     function enter() {
         if (claimed < 0)
             return;
-        if (doors.currentItem?.record.day === claimed)
+        if (doors.currentItem?.record.day === claimed) {
             claim.restart();
-        else // the player has moved on: the reward shows without its room
+        } else { // the player has moved on: the reward shows without its room
+            BonusSounds.play("showReward");
             DailyBonusCalendar.showBuyDayConfirm(claimed, true);
+        }
     }
     function leave() {
         near = false;

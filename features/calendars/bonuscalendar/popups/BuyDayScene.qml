@@ -75,7 +75,8 @@ StagePopup {
     ]
     Component.onCompleted: {
         DailyBonusCalendar.heldDay = day;
-        BonusSounds.play(won ? "showReward" : "dayClick");
+        if (!won) // what comes from a room has been heard there
+            BonusSounds.play("dayClick");
     }
     // What is bought is kept, however the player leaves.
     onClosing: {

@@ -145,6 +145,7 @@ void SocketIo::open()
         return;
     m_failures = 0;
     m_state = State::Opening;
+    m_retry.stop(); // it would cut this connection
     openSocket();
 }
 

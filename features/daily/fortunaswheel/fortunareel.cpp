@@ -11,6 +11,12 @@ FortunaReel::FortunaReel(QQuickItem *parent) : QQuickItem(parent)
             turnTo(angle.toReal());
     });
     connect(&m_spin, &QVariantAnimation::finished, this, &FortunaReel::comeToRest);
+    // A finger that rests sends no events: the hum dies away all the same, and the arrows let go.
+    m_rest.setInterval(100);
+    connect(&m_rest, &QTimer::timeout, this, [this] {
+        turnTo(m_angle);
+        engage(false);
+    });
     m_frame.start();
     setEnabled(false);
 }
@@ -25,6 +31,7 @@ void FortunaReel::fling(qreal velocity)
 {
     if (m_phase != Phase::Open)
         return;
+    m_rest.stop();
     const qreal jitter = QRandomGenerator::global()->bounded(1.8) - .9;
     const auto plan = SpinPlan::of(velocity, m_angle, geometry().rotationOf(m_winningField, jitter));
     if (plan.kind == SpinPlan::Kind::None) {
@@ -73,6 +80,7 @@ void FortunaReel::follow(QMouseEvent *event)
     const qreal now = -event->position().y() / height();
     m_swipe.add(qreal(event->timestamp()), now);
     turnTo(m_angle + (now - std::exchange(m_fingerHeight, now)) * Swipe::degreesAScreen);
+    m_rest.start();
 }
 
 void FortunaReel::run(qreal rotation, qreal seconds, const QEasingCurve &easing)

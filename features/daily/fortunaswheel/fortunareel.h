@@ -5,6 +5,7 @@
 
 #include <QElapsedTimer>
 #include <QQuickItem>
+#include <QTimer>
 #include <QVariantAnimation>
 
 /// The motion of Fortuna's drum, and the area in which a finger flings it. It draws nothing.
@@ -69,5 +70,6 @@ private:
     Swipe m_swipe;
     qreal m_fingerHeight = 0;
     QElapsedTimer m_frame;
+    QTimer m_rest; // ends when the finger that holds the drum has stopped moving
     QVariantAnimation m_spin;
 };

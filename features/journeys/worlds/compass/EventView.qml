@@ -137,6 +137,16 @@ Item {
             onClicked: view.deciding ? view.revert() : JourneyWorlds.collectStage(view.nodeIndex, view.stage.stageNumber)
         }
     }
+    Connections {
+        target: JourneyWorlds.acting
+        function onFailed() {
+            // The new task is still the one that counts.
+            fresh.opacity = 1;
+            fresh.scale = 1;
+            old.opacity = 0.75;
+            old.scale = 1;
+        }
+    }
     SequentialAnimation {
         id: turnBack
         onFinished: view.sendRevert()

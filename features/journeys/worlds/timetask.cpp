@@ -40,8 +40,11 @@ void TimeTask::setNode(const ChapterNodeData &node)
     if (node.index != m_node.index)
         m_reached = 0;
     m_node = node;
-    if (m_journey)
-        wait();
+    if (!m_journey)
+        return;
+    if (state() == u"startable")
+        m_startWallet = m_user->walletChips(); // the stop before may have won some
+    wait();
 }
 
 /// What runs out of time changes without a word from the backend.

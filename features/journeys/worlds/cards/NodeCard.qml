@@ -21,6 +21,8 @@ Item {
     signal closeWanted
 
     function follow() {
+        if (kind !== "" && kind !== node.kind)
+            return; // the kind and the stop of a choice come one after the other
         if (kind === "") {
             fade.to = 0;
             fade.restart();
@@ -32,6 +34,8 @@ Item {
     }
     function show() {
         const other = shownKind !== kind;
+        if (other && body.item)
+            body.item.node = shownNode; // it leaves with what it has shown
         shownNode = node;
         shownKind = kind;
         if (other)
@@ -47,14 +51,14 @@ Item {
     visible: opacity > 0
     enabled: kind !== ""
     onKindChanged: follow()
-    onNodeChanged: if (kind !== "" && node.index === shownNode.index && !flip.running) shownNode = node; else if (kind !== "" && !flip.running) follow()
+    onNodeChanged: if (kind !== "") follow()
 
     transform: Scale { id: turn; origin.x: card.width / 2 }
     NumberAnimation { id: fade; target: card; property: "opacity"; duration: Theme.motion.screen }
     SequentialAnimation {
         id: flip
         NumberAnimation { target: turn; property: "xScale"; to: 0; duration: 150; easing.type: Easing.InQuad }
-        ScriptAction { script: card.show() }
+        ScriptAction { script: if (card.kind !== "") card.show() }
         NumberAnimation { target: turn; property: "xScale"; to: 1; duration: 150; easing.type: Easing.OutQuad }
     }
     Plate {

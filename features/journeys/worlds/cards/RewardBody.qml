@@ -11,19 +11,19 @@ Column {
     property bool starting: false
     readonly property var reward: RewardHelper.of(node.stageConfigs[0]?.rewards ?? [])[0]
     readonly property bool collectable: node.hasCollectables && map.followed
-    /// It has been tapped, and opens while the backend books.
-    property bool opening: false
+    /// The stop whose chest has been tapped: it opens while the backend books.
+    property int opening: -1
 
     signal playWanted
 
     width: 300
     spacing: 14
-    onNodeChanged: if (!node.hasCollectables) opening = false
+    onNodeChanged: if (!node.hasCollectables) opening = -1
 
     Connections {
         target: JourneyWorlds.acting
         function onFailed() {
-            card.opening = false;
+            card.opening = -1;
         }
     }
     Item {
@@ -33,7 +33,7 @@ Column {
         Rays { visible: card.collectable; anchors.centerIn: parent; width: 380; height: 380; opacity: 0.6 }
         SkinableSkeletonGraphic {
             id: chest
-            readonly property bool open: card.opening || card.node.isFinished
+            readonly property bool open: card.opening === card.node.index || card.node.isFinished
             address: "journeyworlds/chapter/chest-" + card.node.tone + (open ? " open" : "")
             anchors.horizontalCenter: parent.horizontalCenter
             y: 40
@@ -62,7 +62,7 @@ Column {
         text: Tr.text("journey-worlds.collect")
         follows: JourneyWorlds.acting
         onClicked: {
-            card.opening = true;
+            card.opening = card.node.index;
             Sounds.playOneShot("journeyworlds/sounds/reward", AudioChannels.SFX, 1, 1, JourneyWorlds.name);
             JourneyWorlds.collectStage(card.node.index, 1);
         }

@@ -16,17 +16,25 @@ Item {
     readonly property int page: pages.currentIndex
     readonly property int jokers: live ? JourneyTools.jokersFor(node, page) : 0
     property int shown: -1
+    property int collected: 0
 
     function follow() {
-        if (node.index !== shown || node.stageConfigs[page]?.isCollected)
-            pages.currentIndex = node.shownStage;
+        if (node.index !== shown || node.stageAmountCollected !== collected)
+            turn();
         shown = node.index;
+        collected = node.stageAmountCollected;
+    }
+    function turn() {
+        pages.currentIndex = node.shownStage;
     }
 
     width: 300
     height: roomy ? 206 : 176
     onNodeChanged: follow()
-    Component.onCompleted: follow()
+    Component.onCompleted: {
+        shown = -1;
+        follow();
+    }
 
     Plate { look: "tray"; anchors.fill: parent }
     ListView {
@@ -41,6 +49,8 @@ Item {
         boundsBehavior: Flickable.StopAtBounds
         model: pager.count
         cacheBuffer: 1000
+        // With another number of pages the list goes back to the first.
+        onModelChanged: Qt.callLater(pager.turn)
 
         delegate: TaskStage {
             required property int index

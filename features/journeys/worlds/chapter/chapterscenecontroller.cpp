@@ -137,7 +137,7 @@ QCoro::Task<> ChapterSceneController::presentStars()
     const auto next = m_map->nextNode(active.index);
     if (next.type == NodeType::Undefined)
         co_return;
-    if (!next.started.isValid() && next.stageAmountAchieved == 0) {
+    if (next.type != NodeType::Endpoint && !next.started.isValid() && next.stageAmountAchieved == 0) {
         Q_EMIT unlockWanted(next.index);
         co_await m_scope.delay(1s);
     }

@@ -14,6 +14,8 @@ Item {
     readonly property bool changes: event === "NextChangeSubtype" || event === "NextChangeDifficulty"
     readonly property treasureMap pieces: JourneyWorlds.treasureMapData
     property int found: 0
+    /// It completes the map. After the tap the backend has counted it already.
+    property bool isLastPiece: false
     property bool allowCollect: false
     property bool deciding: false
 
@@ -44,6 +46,7 @@ Item {
 
     Component.onCompleted: {
         found = pieces.collectedPieces;
+        isLastPiece = found + 1 >= pieces.totalPieces;
         come.start();
     }
 
@@ -100,7 +103,7 @@ Item {
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.size.section
-            text: Tr.text(view.event === "TreasureMapPiece" ? (view.pieces.collectedPieces + 1 >= view.pieces.totalPieces ? "journey-worlds.treasure_map_piece_found_last" : "journey-worlds.treasure_map_piece_found")
+            text: Tr.text(view.event === "TreasureMapPiece" ? (view.isLastPiece ? "journey-worlds.treasure_map_piece_found_last" : "journey-worlds.treasure_map_piece_found")
                 : view.event === "NextChangeDifficulty" ? (view.stage.becomesHarder ? "journey-worlds.event_srprs_difficulty_harder" : "journey-worlds.event_srprs_difficulty_easier")
                 : "journey-worlds.find_" + view.event + "_desc")
         }
@@ -132,6 +135,16 @@ Item {
             busy: acting || turnBack.running
             follows: JourneyWorlds.acting
             onClicked: view.deciding ? view.revert() : JourneyWorlds.collectStage(view.nodeIndex, view.stage.stageNumber)
+        }
+    }
+    Connections {
+        target: JourneyWorlds.acting
+        function onFailed() {
+            // The new task is still the one that counts.
+            fresh.opacity = 1;
+            fresh.scale = 1;
+            old.opacity = 0.75;
+            old.scale = 1;
         }
     }
     SequentialAnimation {

@@ -42,6 +42,8 @@ Scene {
     Connections {
         target: JourneyWorlds.acting
         function onSucceeded() {
+            if (!journey.revealed)
+                return; // something from the map before
             if (journey.stage.eventName === "TreasureMapPiece")
                 JourneyWorlds.mapPieceCollected();
             scene.closeScene();

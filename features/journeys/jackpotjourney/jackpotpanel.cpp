@@ -31,7 +31,7 @@ void JackpotPanel::componentComplete()
             start(openTasks(m_wanted), panelTag);
     });
     connect(&journey(), &JackpotJourney::tasksChanged, this, [this](int node, const QList<JackpotTask> &tasks) {
-        if (node != m_node.index)
+        if (m_view != View::TaskView || node != m_node.index)
             return;
         m_tasks = tasks;
         Q_EMIT changed();

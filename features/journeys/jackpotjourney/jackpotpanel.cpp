@@ -31,7 +31,7 @@ void JackpotPanel::componentComplete()
             start(openTasks(m_wanted), panelTag);
     });
     connect(&journey(), &JackpotJourney::tasksChanged, this, [this](int node, const QList<JackpotTask> &tasks) {
-        if (node != m_node.index)
+        if (m_view != View::TaskView || node != m_node.index)
             return;
         m_tasks = tasks;
         Q_EMIT changed();
@@ -86,8 +86,12 @@ QCoro::Task<> JackpotPanel::loadMap(QString slug)
     m_map = slug;
     const auto bundle = co_await m_scope.wait(app().get<DlcManager>().load(u"jackpotjourney/"_s + slug));
     const auto layout = bundle ? MapLayout::from(*bundle, u"map_prefab"_s) : std::nullopt;
-    if (!layout || m_map != slug)
+    if (m_map != slug)
         co_return;
+    if (!layout) {
+        m_map.clear(); // the next news of the journey asks for it again
+        co_return;
+    }
     m_bundle = bundle;
     m_layout = *layout;
     const auto stops = m_layout.graph.stops().size(), nodes = journey().nodes().size();

@@ -16,7 +16,7 @@ StagePopup {
     Component.onCompleted: {
         if (error === "")
             return;
-        console.info("Notification Scene: " + error);
+        console.error("Notification Scene: " + error);
         closeScene();
     }
 }

@@ -45,13 +45,14 @@ private Q_SLOTS:
         QCOMPARE(TimeTask::marksOf(.7), 2);
     }
 
-    void factory_booksOnTheNextHourThatIsNotPast()
+    void factory_booksOnTheNextHourToCome()
     {
         const auto at = [](qint64 seconds) { return QDateTime::fromSecsSinceEpoch(seconds); };
         PlusKeyFactory factory;
         factory.nextBooking = at(3600);
         QCOMPARE(factory.bookingAfter(at(0)), at(3600));
         QCOMPARE(factory.bookingAfter(at(3600 * 5 + 1)), at(3600 * 6));
+        QCOMPARE(factory.bookingAfter(at(3600)), at(7200)); // a countdown ends at that very moment
         QCOMPARE(factory.bookingAfter(at(3600).addMSecs(1)), at(7200));
     }
 

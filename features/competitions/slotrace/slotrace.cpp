@@ -185,7 +185,7 @@ void SlotRace::goOn()
     switch (view()) {
     case Finish:
         if (collect())
-            m_field.clear();
+            forget(); // also a finish that was told again when the line came back
         break;
     case Announcement:
     case Failed:

@@ -100,6 +100,9 @@ void Derby::hear(Race::News news)
     // The player sees who came in before the next race is offered.
     if (news == Race::News::Unknown && (before == Finish || m_waits))
         return;
+    // A line that comes back tells again of the result that lies before the player.
+    if ((news == Race::News::Finished || news == Race::News::Pending) && scenes().isSceneOpen(winScene))
+        return;
     const bool called = news == Race::News::Preparing && std::exchange(m_called, roundStart()) == roundStart();
     const auto next = called ? before : after(news, before);
     switch (news) {

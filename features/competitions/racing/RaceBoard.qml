@@ -49,6 +49,8 @@ Plate {
             Behavior on y { NumberAnimation { duration: 300; easing.type: Easing.InOutQuad } }
             Timer { interval: board.interval; repeat: true; running: board.visible; onTriggered: row.follow() }
             Connections { target: board; function onVisibleChanged() { row.follow(); } }
+            // Who joins gets a place after all rows are there.
+            Connections { target: board.race.field; function onCountChanged() { row.follow(); } }
 
             Caption { x: 8; width: 34; height: row.height; text: row.place; size: Theme.size.title; color: Ink.value }
             RaceDriver { id: driver; x: 46; anchors.verticalCenter: parent.verticalCenter; width: 42; userId: row.figure.userId; own: row.figure.own }

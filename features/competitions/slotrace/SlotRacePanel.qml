@@ -107,7 +107,8 @@ RacePanel {
         text: Tr.text("slotrace.rewards")
 
         DueReward { visible: SlotRace.due.length > 1; level: SlotRace.due[1] ?? SlotRace.next; isNext: true }
-        DueReward { level: SlotRace.due[0] ?? SlotRace.next }
+        // After the last one the next step stands here for a moment, and can't be collected.
+        DueReward { level: SlotRace.due[0] ?? SlotRace.next; isNext: SlotRace.due.length === 0 }
         DefaultButton { width: parent.width; text: Tr.text("slotrace.ladder"); onClicked: SlotRace.openLadder() }
     }
     RaceBoard {

@@ -91,8 +91,12 @@ void SlotRace::started()
 
 void SlotRace::take(const RaceInvitation &invitation)
 {
+    const bool hadDue = !due().isEmpty();
     m_levels = invitation.config.rewards;
     setDirty();
+    // Nothing is left to collect, whoever collected it: the server tells how to go on.
+    if (view() == Rewards && hadDue && due().isEmpty() && service())
+        service()->sendInfoCommand();
 }
 
 void SlotRace::openLadder()
@@ -185,7 +189,7 @@ void SlotRace::goOn()
     switch (view()) {
     case Finish:
         if (collect())
-            m_field.clear();
+            forget(); // also a finish that was told again when the line came back
         break;
     case Announcement:
     case Failed:
@@ -230,8 +234,5 @@ QCoro::Task<Outcome> SlotRace::bookLevel(int level)
         const auto held = due();
         return std::ranges::find(held, level, &RaceLevel::level) == held.end();
     };
-    const auto outcome = co_await settle(answer, [this] { return fetchLadder(); }, isPaid, rewards);
-    if (view() == Rewards && due().isEmpty() && service())
-        service()->sendInfoCommand();
-    co_return outcome;
+    co_return co_await settle(answer, [this] { return fetchLadder(); }, isPaid, rewards);
 }

@@ -25,7 +25,7 @@ RacePanel {
     Component.onCompleted: before = view
 
     DigSounds { id: jukebox }
-    DigHeader { visible: panel.view === DigView.Playing; y: 60 }
+    DigHeader { visible: panel.view === DigView.Playing && Digger.playing; y: 60 }
     DigMap {
         visible: panel.view === DigView.Playing
         x: 44

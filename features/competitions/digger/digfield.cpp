@@ -31,6 +31,8 @@ QList<Dig::Happening> Dig::Field::take(const StageData &stage)
         clear();
         m_oldScan = scan;
         happenings += {Happening::NewStage};
+    } else if (stage.current > 0 && stage.current < m_stage) {
+        clear(); // another game, whose beginning nobody has heard
     }
     m_stage = stage.current;
     for (const auto &told : stage.map) {

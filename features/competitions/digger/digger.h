@@ -23,6 +23,8 @@ class Digger : public BaseEvent
     Q_OBJECT
     APP_SINGLETON(Digger)
     Q_PROPERTY(DigView::Value view READ view NOTIFY changed)
+    /// False for a game that was quit, whose field may still be in sight.
+    Q_PROPERTY(bool playing READ isPlaying NOTIFY changed)
     Q_PROPERTY(bool online READ isOnline NOTIFY changed)
     Q_PROPERTY(LiveLine *line READ line CONSTANT)
     /// Digging, scanning and buying: one at a time.
@@ -55,6 +57,7 @@ public:
     explicit Digger(App &app);
 
     DigView::Value view() const { return m_view; }
+    bool isPlaying() const { return m_data.status == Dig::GameStatus::Playing; }
     /// Also while an opened panel gets its fresh connection.
     bool isOnline() const { return m_line.isOnline() || m_line.isOpening(); }
     LiveLine *line() { return &m_line; }

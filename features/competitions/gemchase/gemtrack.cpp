@@ -116,7 +116,8 @@ void GemTrack::tell(const Race::Model &race)
         tell(player);
     for (int gem = 0; !m_coins.isEmpty() && gem < m_gems.size(); ++gem)
         update(gem);
-    m_timer.start();
+    if (!m_timer.isActive()) // a busy race would put it off with every message
+        m_timer.start();
 }
 
 void GemTrack::tell(const RacePlayer &player)

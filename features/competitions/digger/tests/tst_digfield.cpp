@@ -126,6 +126,17 @@ private Q_SLOTS:
         QVERIFY(field.tiles()[5].scanned);
     }
 
+    void anotherGame_hasScansOfItsOwn()
+    {
+        Field field;
+        const DetectorData scan{.tiles = {tile(2, 2, Status::Hidden, u"2-a"_s)}, .stage = 1};
+        for (const int stage : {1, 2, 1}) {
+            field.take({.map = {}, .current = stage});
+            field.scan(scan);
+            QCOMPARE(field.tiles()[5].ghost.isEmpty(), stage == 2);
+        }
+    }
+
     void view_followsTheStatus_andKeepsAResult()
     {
         EventData data{.status = GameStatus::Playing};

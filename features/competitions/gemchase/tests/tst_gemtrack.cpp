@@ -59,6 +59,20 @@ private Q_SLOTS:
         QTRY_VERIFY(gem(3).shown && !gem(3).marked);
     }
 
+    void busyRace_doesntKeepAGemAway()
+    {
+        m_race.coins[3] = {u"1"_s, m_now + 8000};
+        m_track.clear();
+        tell();
+        QVERIFY(!gem(3).shown);
+        m_now += 10'000;
+        const auto isBack = [this] {
+            tell();
+            return gem(3).shown;
+        };
+        QTRY_VERIFY(isBack());
+    }
+
     void slots_areSpreadOverTheMaze()
     {
         m_race.coins = QList<Race::Coin>(40);

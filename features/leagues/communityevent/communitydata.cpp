@@ -46,9 +46,11 @@ bool CommunityData::hasCollectableReward() const
     return std::ranges::any_of(userRewards, isCollectable);
 }
 
-CommunityPrize CommunityData::collectableReward() const
+CommunityPrize CommunityData::collectableReward(int milestone) const
 {
-    const auto last = std::find_if(userRewards.rbegin(), userRewards.rend(), isCollectable);
+    const auto last = std::find_if(userRewards.rbegin(), userRewards.rend(), [&](const CommunityUserReward &reward) {
+        return isCollectable(reward) && (milestone == 0 || reward.milestone == milestone);
+    });
     if (last == userRewards.rend())
         return {};
     const auto *stage = rewardStage(last->milestone, last->rewardStage);

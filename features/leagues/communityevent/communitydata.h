@@ -175,7 +175,8 @@ public:
     const CommunityStage *currentRewardStage() const;
     QString rewardStatus(int milestone) const;
     bool hasCollectableReward() const;
-    CommunityPrize collectableReward() const;
+    /// The last one that waits, or that of one milestone.
+    CommunityPrize collectableReward(int milestone = 0) const;
     /// The goal before the running one, that one, and the next.
     std::array<CommunityGoal, 3> goals() const;
 };

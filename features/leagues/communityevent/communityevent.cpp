@@ -190,7 +190,7 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
 
 QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
 {
-    const auto won = m_data.collectableReward();
+    const auto won = m_data.collectableReward(milestone); // a newer one may wait behind it
     auto answer = co_await ask<QList<CommunityUserReward>>(
         {.path = "community-event/event/reward/collect", .at = "data/userRewards"}, {{"milestone", milestone}});
     m_known = ++m_asked;
@@ -198,10 +198,8 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
         m_data.userRewards = std::move(answer.value);
         setDirty();
     }
-    const auto isPaid = [=, this] { return m_data.collectableReward().milestone != milestone; };
-    co_return co_await settle(
-        answer, [this] { return loadState(); }, isPaid,
-        won.milestone == milestone ? won.rewards : QList<SerializedReward>());
+    const auto isPaid = [=, this] { return m_data.collectableReward(milestone).milestone == 0; };
+    co_return co_await settle(answer, [this] { return loadState(); }, isPaid, won.rewards);
 }
 
 QList<Teaser> CommunityEvent::teasers() const

@@ -59,6 +59,7 @@ private Q_SLOTS:
     {
         const CommunityData data{.userRewards = {{1, 2, u"collectable"_s}, {2, 7, u"collectable"_s}}};
         QCOMPARE(data.collectableReward(), (CommunityPrize{2, 7, {}}));
+        QCOMPARE(data.collectableReward(1).milestone, 1);
     }
 
     void reachedGoal_isPaidOnce_alsoWhenTheAnswerIsLost()

@@ -5,7 +5,10 @@
 FieldAnimator::FieldAnimator(QObject *parent) : QObject(parent)
 {
     m_time.setStartValue(0);
-    connect(&m_time, &QVariantAnimation::valueChanged, this, [this](const QVariant &frame) { show(frame.toInt()); });
+    connect(&m_time, &QVariantAnimation::valueChanged, this, [this](const QVariant &frame) {
+        if (isRunning()) // a new end changes the value, too
+            show(frame.toInt());
+    });
     connect(&m_time, &QVariantAnimation::finished, this, &FieldAnimator::simulationComplete);
     connect(&m_time, &QVariantAnimation::stateChanged, this, &FieldAnimator::changed);
 }

@@ -1,6 +1,7 @@
 #include "app/player/userdata.h"
 #include "features/minigames/pegdrop/fallpath.h"
 #include "features/minigames/pegdrop/field.h"
+#include "features/minigames/pegdrop/fieldanimator.h"
 #include "features/minigames/pegdrop/pegdrop.h"
 #include "features/minigames/pegdrop/riskbet.h"
 #include "tests/housetest.h"
@@ -89,6 +90,18 @@ private Q_SLOTS:
     {
         QFETCH(QString, paths);
         QCOMPARE(FallPath::read(paths, paths).frames(), 0);
+    }
+
+    void secondDrop_beginsAtTheTop()
+    {
+        FieldAnimator animator;
+        QQuickItem bug;
+        const QVariantList bugs{QVariant::fromValue<QObject *>(&bug)};
+        QVERIFY(animator.simulate(u"[[[0,0],[0,100]]]"_s, QString(), bugs));
+        QTRY_VERIFY(!animator.isRunning());
+        QVERIFY(bug.y() > 0);
+        QVERIFY(animator.simulate(u"[[[0,0],[0,50],[0,100]]]"_s, QString(), bugs));
+        QVERIFY(qFuzzyIsNull(bug.y()));
     }
 
     void riskGame_takesItsStakeOnce_andPaysOnce()

@@ -16,6 +16,8 @@ FortunaReel::FortunaReel(QQuickItem *parent) : QQuickItem(parent)
     connect(&m_rest, &QTimer::timeout, this, [this] {
         turnTo(m_angle);
         engage(false);
+        if (m_volume < .01)
+            m_rest.stop();
     });
     m_frame.start();
     setEnabled(false);

@@ -67,10 +67,11 @@ void StickerCollection::openStickerOverviewScene(const StickerObject &sticker)
 
 void StickerCollection::openStickerPackDetailsScene(const QVariant &stickerPackReward)
 {
-    playOpenSound();
     const auto rewards = app().get<RewardHelper>().of(stickerPackReward);
     if (!rewards.isEmpty() && rewards.first().value<Reward>().key == u"sticker-pack")
-        open("stickerpackdetailsscene", {{u"stickerPackReward"_s, rewards.first()}}, false);
+        open("stickerpackdetailsscene", {{u"stickerPackReward"_s, rewards.first()}}, false); // it is heard by itself
+    else
+        playOpenSound();
 }
 
 void StickerCollection::openRewardScene(const SetObject &set)

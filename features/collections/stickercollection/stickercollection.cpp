@@ -154,11 +154,19 @@ QCoro::Task<std::optional<SetObject>> StickerCollection::fetchSet(QString slug)
 
 // Packs
 
-void StickerCollection::unpack(const StickerPackObject &pack)
+bool StickerCollection::unpack(const StickerPackObject &pack)
 {
+    if (m_openedAhead.remove(pack.id)) {
+        m_presenter.renew(); // another one may have waited behind it
+        m_presenter.showNextSoon();
+        return false;
+    }
+    if (pack.id == m_waitingPack)
+        m_waitingPack = 0;
     m_pack = pack;
     setDirty();
     m_unpacking->replace(&StickerCollection::bookPack, this, pack);
+    return true;
 }
 
 QCoro::Task<std::optional<StickerPackObject>> StickerCollection::fetchPack()

@@ -107,8 +107,8 @@ public:
     Q_INVOKABLE void playOpenSound() const;
     Q_INVOKABLE void playCloseSound() const;
 
-    /// Takes the pack from the backend while the player opens it.
-    Q_INVOKABLE void unpack(const StickerPackObject &pack);
+    /// Takes the pack from the backend while the player opens it. False: he has opened it before its turn came.
+    Q_INVOKABLE bool unpack(const StickerPackObject &pack);
     /// Fetches a set unless it has been read; then its stickers are no longer new.
     Q_INVOKABLE void readSet(const QString &slug);
     /// The sets are opened: all of them are fetched anew.
@@ -180,6 +180,8 @@ private:
     int m_wildStickers = 0;
     StickerSets m_sets;
     StickerPackObject m_pack;
+    int m_waitingPack = 0; // it was queued behind other greetings
+    QSet<int> m_openedAhead; // packs that the album has opened while they were queued
     QList<VaultObject> m_vaults;
     QList<HistoryObject> m_history;
     QList<WildStickerExchangeableObject> m_wildSets;

@@ -38,11 +38,19 @@ QCoro::Task<QVariant> StickerCollection::openIntroScene()
 
 void StickerCollection::openBoosterScene(const StickerPackObject &pack)
 {
+    const auto address = u"stickercollection/scenes/boosteropenscene"_s;
     const QVariantMap parameter{{u"stickerPack"_s, QVariant::fromValue(pack)}};
-    if (scenes().isPopUpVisible()) // in the album, where it was asked for
+    // In the album it was asked for. A queue that still holds an opened one takes no other.
+    if (scenes().isPopUpVisible() || scenes().isOverlayVisible() || !m_openedAhead.isEmpty()) {
+        const bool waits = pack.id == m_waitingPack;
         open("boosteropenscene", parameter, false);
-    else
-        scenes().queuePopupScene(u"stickercollection/scenes/boosteropenscene"_s, parameter);
+        if (waits)
+            m_openedAhead += pack.id;
+        return;
+    }
+    scenes().queuePopupScene(address, parameter);
+    if (!scenes().isSceneOpen(address))
+        m_waitingPack = pack.id;
 }
 
 void StickerCollection::openCollectGiftScene(const StickerPackObject &pack)
@@ -59,10 +67,11 @@ void StickerCollection::openStickerOverviewScene(const StickerObject &sticker)
 
 void StickerCollection::openStickerPackDetailsScene(const QVariant &stickerPackReward)
 {
-    playOpenSound();
     const auto rewards = app().get<RewardHelper>().of(stickerPackReward);
     if (!rewards.isEmpty() && rewards.first().value<Reward>().key == u"sticker-pack")
-        open("stickerpackdetailsscene", {{u"stickerPackReward"_s, rewards.first()}}, false);
+        open("stickerpackdetailsscene", {{u"stickerPackReward"_s, rewards.first()}}, false); // it is heard by itself
+    else
+        playOpenSound();
 }
 
 void StickerCollection::openRewardScene(const SetObject &set)

@@ -35,7 +35,7 @@ PackTable {
     pack: StickerCollection.packIn(parameter.stickerPack)
     stickers: isKnown ? StickerCollection.pack.stickers : pack.stickers
     text: words.key ? Tr.text(words.key, words.values) : ""
-    Component.onCompleted: StickerCollection.unpack(pack)
+    Component.onCompleted: if (!StickerCollection.unpack(pack)) closeScene()
     onSent: {
         paying = true;
         if (StickerCollection.unpacking.state === Loading.Loading)

@@ -13,7 +13,10 @@ PopupScene {
     needs: ["stickerPackReward"]
     panelWidth: 860
     title: Tr.text("sticker.pack_details")
-    Component.onCompleted: StickerCollection.showDropRates(details.tier)
+    Component.onCompleted: {
+        StickerCollection.playOpenSound(); // offers open it, too
+        StickerCollection.showDropRates(details.tier);
+    }
     onClosing: StickerCollection.playCloseSound()
 
     Item {

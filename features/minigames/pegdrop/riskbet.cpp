@@ -22,10 +22,10 @@ int RiskBet::percentage(qint64 bet, qint64 wallet)
 
 qint64 RiskBet::maxWin(qint64 bet, qint64 wallet)
 {
-    const qint64 exact = bet * percentage(bet, wallet);
+    const double exact = double(bet) * percentage(bet, wallet);
     double power = 1;
-    while (power <= double(exact))
+    while (power <= exact)
         power *= 10;
     const double unit = std::nearbyint(power * .025);
-    return unit < 1 ? exact : qint64(unit) * qint64(std::nearbyint(double(exact) / unit));
+    return Numbers::whole<qint64>(unit < 1 ? exact : unit * std::nearbyint(exact / unit));
 }

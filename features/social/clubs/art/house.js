@@ -102,23 +102,14 @@ exports["clubs/group"] = P.picture(640, 604, () => {
     P.sparkles([[116, 150, 16], [520, 130, 20], [540, 250, 11], [92, 236, 10]]);
 });
 
-// What lies below messages of their own kind.
-const slip = (height, colors, rim) => P.picture(692, height, () => {
-    P.softBox(3, 3, 686, height - 8, 16, 4, 0.5);
-    P.box(2, 2, 688, height - 6, 16, rim);
-    P.box(4, 4, 684, height - 10, 14, P.across(0, 692, colors));
-});
-exports["clubs/chat/task"] = slip(66, ["#2C5CA8", "#1E3478"], "#8CC0FF");
-exports["clubs/chat/pinned"] = slip(56, ["#8A4A24", "#5A2A20"], "#E0A060");
-exports["clubs/chat/gift"] = P.picture(692, 112, () => {
-    P.softBox(4, 4, 684, 102, 18, 8, 0.5, "#FFB726");
-    P.box(2, 2, 688, 106, 18, P.down(2, 108, P.GOLD));
-    P.box(5, 5, 682, 100, 15, P.across(0, 692, [[0, "#C0501E"], [0.24, "#7A2470"], [1, "#43208E"]]));
+// Shines behind a present, up to the golden rim of its row.
+exports["clubs/chat/gift light"] = P.picture(200, 106, () => {
+    P.box(0, 0, 200, 106, 23, "#00FFE196");
     P.inside(() => {
-        P.rays(72, 58, 150, 14, "#FFE196", 0.6);
-        P.glow(72, 56, 100, 90, "#FFE9A0", 0.8);
+        P.rays(67, 51, 132, 14, "#FFE196", 0.6);
+        P.glow(67, 51, 100, 90, "#FFE9A0", 0.8);
     });
-    P.sparkles([[132, 24, 9], [18, 84, 6]]);
+    P.sparkles([[129, 21, 9], [15, 81, 6]]);
 });
 
 exports["clubs/spark"] = P.picture(40, 40, () => P.sparkle(20, 20, 14));

@@ -3,17 +3,17 @@ import Casino.Clubs
 import Casino.Ui
 
 /// Somebody has bought something, and shares chips with the club.
-Item {
+Plate {
     id: gift
 
     required property ChatRow line
     readonly property clubChatRow record: line.record
-    readonly property var ink: AssetManager.palette("clubs")
     readonly property bool isMine: record.state === "unauthorized"
 
+    look: "offer"
     implicitHeight: 112
 
-    SkinableImage { anchors.fill: parent; address: "clubs/chat/gift" }
+    SkinableImage { x: 3; y: 3; address: "clubs/chat/gift light" }
     SkinableImage {
         x: 18
         y: 2
@@ -29,7 +29,6 @@ Item {
         width: action.x - x - 12
         height: 26
         row: gift.record
-        color: gift.ink.cloth
         fontSizeMode: Text.Fit
         minimumPixelSize: Theme.size.least
     }
@@ -38,7 +37,7 @@ Item {
         y: 33
         width: action.x - x - 12
         text: Tr.text(gift.isMine ? "clubs.chat_system_message_bonus_given" : "clubs.chat_system_message_bonus_given_desc")
-        color: gift.ink.clothSoft
+        color: Ink.soft
         font.pixelSize: Theme.size.least
     }
     Row {
@@ -47,7 +46,7 @@ Item {
         spacing: 10
 
         SkinableImage { width: 40; height: 40; address: "icons/chips"; anchors.verticalCenter: parent.verticalCenter }
-        Headline { text: gift.record.amount; color: gift.ink.gold; font.pixelSize: Theme.size.popup; wrapMode: Text.NoWrap; anchors.verticalCenter: parent.verticalCenter }
+        Headline { text: gift.record.amount; color: Ink.value; font.pixelSize: Theme.size.popup; wrapMode: Text.NoWrap; anchors.verticalCenter: parent.verticalCenter }
         TimeLeft { visible: clock.running; text: clock.text; size: Theme.size.small; anchors.verticalCenter: parent.verticalCenter }
     }
     DefaultButton {

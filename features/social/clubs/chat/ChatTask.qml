@@ -3,15 +3,15 @@ import Casino.Clubs
 import Casino.Ui
 
 /// A finished task leads to its reward, as long as that waits.
-Item {
+Plate {
     id: task
 
     required property ChatRow line
     readonly property clubChatRow record: line.record
 
+    look: "tile sky"
     implicitHeight: Math.max(66, words.height + 20)
 
-    SkinableImage { anchors.fill: parent; address: "clubs/chat/task" }
     SkinableImage { x: 12; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54; address: "icons/key" }
     Column {
         id: words
@@ -19,11 +19,11 @@ Item {
         width: button.x - x - 12
         anchors.verticalCenter: parent.verticalCenter
 
-        NewsText { width: parent.width; row: task.record; color: AssetManager.color("clubs/palette/cloth") }
+        NewsText { width: parent.width; row: task.record }
         Label {
             width: parent.width
             text: Tr.text("clubs.task_collect_bubble")
-            color: AssetManager.color("clubs/palette/clothSoft")
+            color: Ink.soft
             font.pixelSize: Theme.size.small
         }
     }

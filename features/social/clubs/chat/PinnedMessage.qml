@@ -3,18 +3,18 @@ import Casino.Clubs
 import Casino.Ui
 
 /// What the leader wants everybody to read.
-Item {
+Plate {
     id: pin
 
     property clubChatRow row
 
+    look: "tile sun"
     implicitHeight: 56
 
-    SkinableImage { anchors.fill: parent; address: "clubs/chat/pinned" }
     SkinableImage { x: 6; y: -6; width: 48; height: 48; address: "clubs/chat/btn_pin" }
-    Label { x: 64; y: 6; width: parent.width - x - 130; text: Tr.text("clubs.chat_pinned_message"); color: AssetManager.color("clubs/palette/clothSoft"); font.pixelSize: Theme.size.least; wrapMode: Text.NoWrap }
-    NameLabel { id: words; x: 64; y: 25; width: parent.width - x - 130; text: pin.row.text; color: AssetManager.color("clubs/palette/cloth") }
-    Label { x: parent.width - 118; width: 60; anchors.verticalCenter: parent.verticalCenter; text: pin.row.time; color: AssetManager.color("clubs/palette/clothSoft"); font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignRight }
+    Label { x: 64; y: 6; width: parent.width - x - 130; text: Tr.text("clubs.chat_pinned_message"); color: Ink.soft; font.pixelSize: Theme.size.least; wrapMode: Text.NoWrap }
+    NameLabel { id: words; x: 64; y: 25; width: parent.width - x - 130; text: pin.row.text }
+    Label { x: parent.width - 118; width: 60; anchors.verticalCenter: parent.verticalCenter; text: pin.row.time; color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignRight }
     // A long one is read in full behind a tap, for it stands nowhere else.
     TapPlate {
         id: whole

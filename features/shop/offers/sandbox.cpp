@@ -196,7 +196,7 @@ void addBundles(Server &server)
         {{"headline", royal}, {"prices", 1}, {"colors", gold}, {"labels", Json::array({"worldCup"})}});
     add("default-double_big-win", u"big-win"_s, {{"headline", royal}, {"prices", 2}, {"colors", gold}});
     add("default-single_jokers", u"jokers"_s,
-        {{"headline", words("Wild jokers", "Wilde Joker", "Dzikie dżokery")},
+        {{"headline", words("Wild jokers", "Wilde Joker", "Dzikie jokery")},
          {"prices", 1},
          {"colors", light("#6A1FD0", "#E02A9A", "#FF9AE0")}});
     add("default-single_stickers_autumn", u"autumn"_s,

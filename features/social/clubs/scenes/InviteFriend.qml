@@ -8,7 +8,7 @@ StagePopup {
 
     property bool isCopied: false
 
-    title: Tr.text(isCopied ? "clubs.invite_copied" : "clubs.invite")
+    title: Tr.text("clubs.invite")
     text: Tr.text(isCopied ? "clubs.invite_paste" : "clubs.invite_text", {clubName: Clubs.club.name})
     stage: "clubs/stage"
     perks: [

@@ -23,12 +23,13 @@ Plate {
     Column {
         visible: !card.decides
         x: 126
-        y: 12
+        anchors.verticalCenter: parent.verticalCenter
         width: card.width - x - 10
         spacing: 6
 
         Label {
             id: standing
+            visible: !card.member.online || card.member.game === "" // the portrait says who is online
             width: parent.width
             text: card.member.requested ? Tr.text("clubs.asks_to_join")
                 : card.member.online ? Tr.text("clubs.online")

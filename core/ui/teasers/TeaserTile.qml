@@ -55,7 +55,7 @@ TeaserView {
     implicitHeight: 100
 
     Accessible.role: Accessible.Button
-    Accessible.name: Markup.plain(title + ", " + (locked ? lockText : line))
+    Accessible.name: Markup.plain(title + (locked || line ? ", " + (locked ? lockText : line) : ""))
     Accessible.onPressAction: tile.click()
 
     readonly property string lockText: Tr.text("teaser.from_level", {level: feature?.unlockLevel ?? 0})

@@ -17,12 +17,11 @@ BuyButton {
         spacing: 10
         visible: button.showsPrice && button.price !== ""
 
-        Label {
+        FormerLabel {
             visible: text !== ""
             text: former.text
             color: button.parent ? button.parent.Ink.quiet : "transparent" // of what lies around the button
             font.pixelSize: Theme.size.small
-            font.strikeout: true
         }
         Label {
             visible: text !== ""

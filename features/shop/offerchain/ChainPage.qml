@@ -67,7 +67,7 @@ Item {
         width: 1280
         height: 720
 
-        RemoteImage { x: 20; y: 8; width: 360; height: 72; localized: true; url: page.chain.folder ? page.chain.folder + "headline_{locale}.png" : "" }
+        RemoteImage { x: Theme.space.edge + Stage.notch - parent.x; y: 8; width: 360; height: 72; localized: true; url: page.chain.folder ? page.chain.folder + "headline_{locale}.png" : "" }
         Panel {
             id: bar
 

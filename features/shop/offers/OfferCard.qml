@@ -64,11 +64,10 @@ Card {
 
             width: parent.width
 
-            Label {
+            FormerLabel {
                 visible: card.point.was !== ""
                 width: parent.width
                 text: card.point.was
-                font.strikeout: true
                 font.pixelSize: Theme.size.tile
                 horizontalAlignment: Text.AlignHCenter
             }

@@ -135,7 +135,7 @@ OfferStage {
         PauseAnimation { duration: 250 }
         ScriptAction { script: { scene.arrived = 1; Sounds.playOneShot("nativeoffers/whoosh"); } }
         ParallelAnimation {
-            NumberAnimation { target: headline; property: "y"; from: -150; to: 20; duration: 1000; easing.type: Easing.OutElastic }
+            NumberAnimation { target: headline; property: "y"; from: -150; to: 36; duration: 1000; easing.type: Easing.OutElastic }
             NumberAnimation { target: headline; property: "opacity"; to: 1; duration: 500 }
             SequentialAnimation {
                 NumberAnimation { target: hero; property: "scale"; to: 1; duration: 500; easing.type: Easing.OutBack }

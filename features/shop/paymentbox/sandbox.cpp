@@ -1,4 +1,5 @@
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 namespace Backend::BoxPart {
 
@@ -25,11 +26,9 @@ Rewards contents(const Server &server, const Box &box)
     return server.switches.isOn("payment-box.two-rewards") ? rewards.first(2) : rewards;
 }
 
-Json toJson(const Server &server, const Box &box, bool fills)
+Json toJson(const Server &server, const Player &player, const Box &box, bool fills)
 {
-    static const QStringList names{QStringLiteral("Iron box"), QStringLiteral("Silver box"),
-                                   QStringLiteral("Emerald box"), QStringLiteral("Royal box"),
-                                   QStringLiteral("Christmas box")};
+    const auto name = QStringLiteral("rewards.paymentbox_%1").arg(std::clamp(box.index, 1, 5));
     const auto rewards = contents(server, box);
     QList<Json> info;
     for (const auto &reward : rewards) {
@@ -39,7 +38,7 @@ Json toJson(const Server &server, const Box &box, bool fills)
         info += Json::array({Json(QStringLiteral("%1 %2").arg(reward.amount).arg(what))});
     }
     return Json::object({{"order", box.number},
-                         {"name", names[std::clamp<qsizetype>(box.index - 1, 0, names.size() - 1)]},
+                         {"name", textOf(name, player.locale)},
                          {"type", QStringLiteral("paymentBox_%1").arg(box.index)},
                          {"progress", box.progress},
                          {"rewards", toJson(rewards)},
@@ -50,11 +49,12 @@ Json toJson(const Server &server, const Box &box, bool fills)
                                                     : "active"}});
 }
 
-Json toJson(const Server &server, const Boxes &boxes)
+Json toJson(const Server &server, Player &player)
 {
+    const auto &boxes = player.state<Boxes>();
     QList<Json> active, open;
     for (const auto &box : boxes.queue)
-        (active.isEmpty() ? active : open) += toJson(server, box, active.isEmpty());
+        (active.isEmpty() ? active : open) += toJson(server, player, box, active.isEmpty());
     return inData({{"isFeatureEnabled", true}, {"active", Json::array(active)}, {"open", Json::array(open)}});
 }
 
@@ -83,14 +83,13 @@ void Backend::Features::paymentbox(Server &server)
     server.switches.toggle("payment-box.two-rewards", "Boxes hold only two rewards", false);
     server.switches.toggle("payment-box.in-bar", "The box comes first in the bar", false,
                            [&](bool first) { server.contents.set("features/payment-box/priority", first ? -2 : -1); });
-    server.answer("payment-box/get",
-                  [&](Player &player, const Json &) { return toJson(server, player.state<Boxes>()); });
+    server.answer("payment-box/get", [&](Player &player, const Json &) { return toJson(server, player); });
     server.answer("payment-box/collect", [&](Player &player, const Json &) {
         auto &boxes = player.state<Boxes>();
         if (boxes.queue.isEmpty() || boxes.queue.first().progress < 100)
             throw Refusal{80, "No box is full"};
         server.grant(player, contents(server, boxes.queue.takeFirst()));
-        return toJson(server, boxes);
+        return toJson(server, player);
     });
     server.book("paymentbox", [&](Player &player, const Reward &reward) {
         const auto type = reward.more["data"].toText(reward.subType);

@@ -13,6 +13,9 @@
 
 using namespace Qt::StringLiterals;
 
+/// The next start leads into the lounge.
+static const auto toLoungeKey = u"highroller.toLounge"_s;
+
 Highroller::Highroller(App &app) : BaseFeature(app, u"highroller"_s)
 {
     connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &Highroller::gamesChanged);
@@ -30,6 +33,15 @@ QCoro::Task<bool> Highroller::initialize()
         onHeartbeat(heartbeat);
     loadOffers();
     co_return true;
+}
+
+void Highroller::started()
+{
+    if (!Preferences::hasKey(toLoungeKey))
+        return;
+    Preferences::remove(toLoungeKey);
+    if (isPlayerHighroller())
+        app().get<BaseScenes>().goToLobbyScene({{u"view"_s, u"highroller"_s}});
 }
 
 void Highroller::onHeartbeat(const Heartbeat &heartbeat)
@@ -144,6 +156,7 @@ void Highroller::openOffer(const HighrollerNativeOfferResponse &offer)
 
 void Highroller::reloadApp()
 {
+    Preferences::set(toLoungeKey, true);
     app().reload(u"Became Highroller"_s);
 }
 

@@ -53,6 +53,7 @@ Q_SIGNALS:
 
 protected:
     QCoro::Task<bool> initialize() override;
+    void started() override;
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;
     bool hasUserNotification() const override { return isPlayerHighroller() && m_gift.isCollectable(now()); }

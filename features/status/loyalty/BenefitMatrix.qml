@@ -107,9 +107,9 @@ Item {
                 grey: column.later
             }
             Caption {
-                x: 2
+                anchors.horizontalCenter: parent.horizontalCenter
                 y: column.step + (column.own ? 18 : 16)
-                width: parent.width - 4
+                width: column.own ? 72 : parent.width - 4 // within the lit column
                 height: 24
                 text: Tr.text("loyalty.level_" + column.record.level)
                 color: column.own ? matrix.colors.value : column.later ? matrix.colors.quiet : matrix.colors.text

@@ -78,13 +78,12 @@ CardFace {
             y: restY + (aboveExtras ? extras.y - extras.closedPlace.y : 0)
             width: pack.width - 2 * x
 
-            Label {
+            FormerLabel {
                 visible: text !== ""
                 anchors.horizontalCenter: parent.horizontalCenter
                 text: pack.face.wasAmount
                 color: Ink.quiet
                 font.pixelSize: Theme.size.tile
-                font.strikeout: true
             }
             Caption {
                 width: parent.width

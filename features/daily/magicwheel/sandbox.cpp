@@ -85,7 +85,7 @@ Json collect(Server &server, Player &player, bool doubled)
 void Backend::Features::magicwheel(Server &server)
 {
     using namespace MagicWheelPart;
-    server.events.addFeature("magic-wheel", 3, 3);
+    server.events.addFeature("magic-wheel", 2, 2);
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
         heartbeat.emplaceBack("magicwheelBonus", recordOf(server, player));
     });

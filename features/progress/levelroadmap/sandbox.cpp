@@ -50,12 +50,20 @@ QList<Stop> stopsOf(const Server &server)
     return stops;
 }
 
+/// A player begins with the first milestones behind him, unless they still lie ahead.
+QList<int> &collectedBy(Player &player)
+{
+    auto &levels = player.state<Collected>().levels;
+    levels.removeIf([&](int level) { return level > player.level; });
+    return levels;
+}
+
 Json milestoneOf(Player &player, const Stop &stop)
 {
     Members item{{"Name", stop.name},
                  {"Slug", stop.slug},
                  {"Description", stop.description},
-                 {"Collected", player.state<Collected>().levels.contains(stop.level)}};
+                 {"Collected", collectedBy(player).contains(stop.level)}};
     if (!stop.rewards.isEmpty())
         item.emplaceBack("Rewards", toJson(stop.rewards));
     return Json::object({{"Level", stop.level}, {"Items", Json::array({Json::object(item)})}});
@@ -63,8 +71,7 @@ Json milestoneOf(Player &player, const Stop &stop)
 
 bool isOpen(Player &player, const Stop &stop)
 {
-    return !stop.rewards.isEmpty() && stop.level <= player.level
-        && !player.state<Collected>().levels.contains(stop.level);
+    return !stop.rewards.isEmpty() && stop.level <= player.level && !collectedBy(player).contains(stop.level);
 }
 
 Json roadOf(const Server &server, Player &player)
@@ -82,7 +89,7 @@ Json collect(Server &server, Player &player, const Json &request)
     const auto stop = std::ranges::find(stops, request["milestoneLevel"].toInteger(), &Stop::level);
     if (stop == stops.end() || !isOpen(player, *stop))
         throw Refusal{40, "There is nothing to collect at this level"};
-    player.state<Collected>().levels += stop->level;
+    collectedBy(player) += stop->level;
     server.grant(player, stop->rewards);
     return inData({{"Milestones", Json::array({milestoneOf(player, *stop)})}});
 }
@@ -93,6 +100,7 @@ void Backend::Features::levelroadmap(Server &server)
 {
     using namespace RoadmapPart;
     server.events.addFeature("level-roadmap", 2, 2);
+    server.addToHeartbeat([](Player &player, Members &, Members &) { collectedBy(player); });
     server.answer("road-to-vegas/get", [&](Player &player, const Json &) { return roadOf(server, player); });
     server.answer("road-to-vegas/fetch", [&](Player &player, const Json &) { return roadOf(server, player); });
     server.answer("road-to-vegas/collect",

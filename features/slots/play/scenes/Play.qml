@@ -58,7 +58,9 @@ Scene {
         height: panel.height - above
 
         PageFrame {
-            anchors.centerIn: parent
+            // In the middle of the screen, as far as the tiles leave room for it.
+            x: Math.round(Math.max(0, Math.min(room.width - width, (panel.width - panel.used - width) / 2 - room.before)))
+            anchors.verticalCenter: parent.verticalCenter
             width: Math.min(room.width, room.height * ratio)
             height: width / ratio
             ratio: PlayScene.aspectRatio || room.width / room.height

@@ -34,23 +34,37 @@ OverlayScene {
             scale: Math.max(1, scene.width / width)
             address: scene.backdrop
 
-            // On a tablet its mirror image fills what is left above, and fades into the night.
-            SkinableImage {
+            // On a tablet its mirror image fills what is left above, and fades into the night. What the night hides isn't
+            // there: it would show through while the scene fades.
+            Item {
                 visible: scene.width < 1280
                 y: 1 - height
                 width: picture.width
-                height: picture.height
-                address: visible ? scene.backdrop : ""
-                mirror: true
-                rotation: 180
+                height: 144
+                clip: true
 
+                SkinableImage {
+                    y: parent.height - height
+                    width: picture.width
+                    height: picture.height
+                    address: scene.width < 1280 ? scene.backdrop : ""
+                    mirror: true
+                    rotation: 180
+                }
                 Rectangle {
                     anchors.fill: parent
                     gradient: Gradient {
-                        GradientStop { position: 0; color: Qt.alpha(AssetManager.color("stages/palette/night"), 0) }
-                        GradientStop { position: 0.2; color: AssetManager.color("stages/palette/night") }
+                        GradientStop { position: 0; color: AssetManager.color("stages/palette/night") }
+                        GradientStop { position: 1; color: Qt.alpha(AssetManager.color("stages/palette/night"), 0) }
                     }
                 }
+            }
+            Rectangle {
+                visible: scene.width < 1280
+                y: -142 - height
+                width: picture.width
+                height: picture.height
+                color: AssetManager.color("stages/palette/night")
             }
         }
         Item { id: world; anchors.fill: parent }

@@ -40,7 +40,7 @@ OverlayScene {
                 visible: scene.width < 1280
                 y: 1 - height
                 width: picture.width
-                height: 144
+                height: 96 // lower than what stands out in a sky: no lamp or roof hangs upside down
                 clip: true
 
                 SkinableImage {
@@ -61,7 +61,7 @@ OverlayScene {
             }
             Rectangle {
                 visible: scene.width < 1280
-                y: -142 - height
+                y: -94 - height
                 width: picture.width
                 height: picture.height
                 color: AssetManager.color("stages/palette/night")

@@ -7,6 +7,8 @@ OverlayScene {
 
     /// Address of a drawing of 1680 x 720, whose middle is always seen.
     property string backdrop
+    /// How much of its mirror image stands above it on a tablet. No lamp and no roof may hang upside down there.
+    property real mirrorHeight: 96
     /// Items in the coordinates of the backdrop's middle, 1280 x 720. On a narrower screen they shrink with it.
     property alias world: world.data
     /// The countdown shows until then.
@@ -40,7 +42,7 @@ OverlayScene {
                 visible: scene.width < 1280
                 y: 1 - height
                 width: picture.width
-                height: 96 // lower than what stands out in a sky: no lamp or roof hangs upside down
+                height: scene.mirrorHeight
                 clip: true
 
                 SkinableImage {
@@ -61,7 +63,7 @@ OverlayScene {
             }
             Rectangle {
                 visible: scene.width < 1280
-                y: -94 - height
+                y: 2 - scene.mirrorHeight - height
                 width: picture.width
                 height: picture.height
                 color: AssetManager.color("stages/palette/night")

@@ -38,7 +38,7 @@ TeaserView {
         exit.restart();
     }
 
-    look: "panel"
+    look: panel.backdrop ? "on art" : "panel" // a panel below the drawing would shine through at its edges
     interactable: false
     visible: false
     width: 272

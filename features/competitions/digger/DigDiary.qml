@@ -42,6 +42,7 @@ SkinableImage {
             SkinableText { x: -1; y: 96; width: 94; height: 42; text: stamp.modelData.text; color: diary.palette.ink; font.pixelSize: Theme.size.small; fontSizeMode: Text.Fit; wrapMode: Text.WordWrap; horizontalAlignment: Text.AlignHCenter }
         }
     }
+    SkinableText { visible: !Digger.collectable; x: 40; y: 316; width: 280; height: 56; text: Tr.text("dinodigger.inactive"); color: diary.palette.ink; font.pixelSize: Theme.size.text; fontSizeMode: Text.Fit; wrapMode: Text.WordWrap; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
     DefaultButton {
         visible: Digger.collectable
         x: 52

@@ -34,9 +34,11 @@ Plate {
 
             required property var figure
             property int place: figure.place
+            property string reward
 
             function follow() {
                 place = figure.place;
+                reward = board.race.field.rewardTextAt(place);
             }
 
             look: figure.own ? "own" : "row"
@@ -60,7 +62,7 @@ Plate {
                 id: note
                 anchors { right: picture.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
                 width: Math.min(implicitWidth, 90)
-                text: board.prize ? row.figure.rewardText : ""
+                text: board.prize ? row.reward : ""
                 font.pixelSize: Theme.size.tile
             }
             SkinableImage { id: picture; anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } width: board.prize ? 26 : board.mounts ? 42 : 0; height: board.prize ? 26 : 42; address: board.mounts ? board.mounts + row.figure.color : board.prize }

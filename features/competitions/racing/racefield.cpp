@@ -13,14 +13,6 @@ RaceFigure::RaceFigure(const RacePlayer &player, const RacePace &pace, QObject *
 {
 }
 
-void RaceFigure::tell(const RacePlayer &player)
-{
-    if (m_player == player)
-        return;
-    m_player = player;
-    Q_EMIT told();
-}
-
 void RaceFigure::setPlace(int place)
 {
     if (std::exchange(m_place, place) != place)
@@ -125,6 +117,13 @@ void RaceField::rank()
     std::ranges::stable_sort(m_ranking, std::greater(), &RaceFigure::progress);
     for (int i = 0; i < m_ranking.size(); ++i)
         m_ranking[i]->setPlace(i + 1);
+}
+
+QString RaceField::rewardTextAt(int place) const
+{
+    auto figures = m_figures;
+    std::ranges::stable_sort(figures, std::greater(), &RaceFigure::reward);
+    return place > 0 && place <= figures.size() ? figures[place - 1]->rewardText() : QString();
 }
 
 void RaceField::setRunning(bool running)

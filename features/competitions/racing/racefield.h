@@ -28,7 +28,6 @@ class RaceFigure : public QObject
     Q_PROPERTY(int lap READ lap NOTIFY lapChanged)
     Q_PROPERTY(int place READ place NOTIFY placeChanged)
     Q_PROPERTY(bool running READ isRunning NOTIFY runningChanged)
-    Q_PROPERTY(QString rewardText READ rewardText NOTIFY told)
 
 public:
     RaceFigure(const RacePlayer &player, const RacePace &pace, QObject *parent);
@@ -40,9 +39,10 @@ public:
     int lap() const { return m_lap; }
     int place() const { return m_place; }
     bool isRunning() const { return m_running; }
+    qint64 reward() const { return m_player.reward; }
     QString rewardText() const { return m_player.rewardText(); }
 
-    void tell(const RacePlayer &player);
+    void tell(const RacePlayer &player) { m_player = player; }
     void setPlace(int place);
     void step(double seconds);
     /// After the last step of a frame.
@@ -57,7 +57,6 @@ Q_SIGNALS:
     void lapChanged();
     void placeChanged();
     void runningChanged();
-    void told();
 
 private:
     int lapAt(double progress) const
@@ -92,6 +91,8 @@ public:
     void tell(const QList<RacePlayer> &players);
     void clear();
     Q_INVOKABLE void advance(double seconds);
+    /// What a place brings. The server's order is ahead of the shown one, so the figure there doesn't know it.
+    Q_INVOKABLE QString rewardTextAt(int place) const;
 
     RaceFigure *own() const;
     bool isRunning() const { return m_running; }

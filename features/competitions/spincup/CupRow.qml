@@ -36,7 +36,7 @@ Item {
     Caption {
         x: row.tall ? 138 : 118
         y: row.tall ? 8 : 0
-        width: Math.min(implicitWidth, row.tall ? 140 : 76)
+        width: Math.min(implicitWidth, row.tall ? 140 : score.x - x - 6)
         height: row.tall ? 22 : row.height
         text: row.name
         family: Theme.font.text
@@ -45,6 +45,7 @@ Item {
         elides: true
     }
     Caption {
+        id: score
         x: row.tall ? 138 : 280 - width
         y: row.tall ? 28 : 0
         width: Math.min(implicitWidth, row.tall ? 140 : 84)

@@ -63,6 +63,7 @@ GameTeaserPanel {
                 y: 16
                 width: parent.width - 32
                 height: 24
+                inWell: true
                 kind: panel.near ? ProgressBar.Value : ProgressBar.Chosen
                 progress: ChipOlymp.slip
                 Accessible.name: warning.text

@@ -42,8 +42,8 @@ Item {
 
         ProgressBar { x: 54; y: parent.height - 25; width: parent.width - x - 24; height: 14; progress: entry.row.finished ? 1 : entry.row.progress }
         SkinableImage { x: 16; y: 8; width: 34; height: 34; address: "icons/chips" }
-        Caption { x: 54; y: 6; width: (parent.width - 78) * 0.56; height: 24; text: entry.row.reward; size: Theme.size.tile; color: entry.colors.onGold }
-        Caption { visible: !entry.row.finished; x: parent.width - width - 24; y: 8; width: (parent.width - 78) * 0.4; height: 20; text: entry.row.amountText; size: Theme.size.small; color: entry.colors.onGold }
+        Caption { x: 54; y: 6; width: Math.min(implicitWidth, (parent.width - 78) * 0.56); height: 24; text: entry.row.reward; size: Theme.size.tile; color: entry.colors.onGold }
+        Caption { visible: !entry.row.finished; x: parent.width - width - 24; y: 8; width: Math.min(implicitWidth, (parent.width - 78) * 0.4); height: 20; text: entry.row.amountText; size: Theme.size.small; color: entry.colors.onGold }
         Tick { visible: entry.row.finished; x: parent.width - 48; y: 4; width: 24; height: 24 }
     }
 }

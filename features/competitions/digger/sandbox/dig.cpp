@@ -98,7 +98,7 @@ void DigSite::enter(Player &player, Dig::Status status)
     case Dig::Playing:
         dig.stage = 1;
         dig.closes = 0;
-        dig.dug = dig.found = 0;
+        dig.dug = dig.found = dig.missed = 0;
         dig.finds = {};
         dig.nextRival = now + 6;
         bury(dig);
@@ -189,6 +189,8 @@ void DigSite::open(Player &player, Place &place)
         ++dig.found;
         dig.finds += {"chips", 10'000 * dig.stage};
     }
+    if (place.shape.isEmpty() && place.prize.isEmpty())
+        ++dig.missed;
     dig.finds += place.prize;
 }
 
@@ -361,8 +363,7 @@ Json DigSite::stateOf(const Player &player) const
                 {{"rank", 1},
                  {"score", dig.found * 100},
                  {"rewards", toJson(dig.finds)},
-                 {"stats",
-                  Json::object({{"digUps", dig.dug}, {"digUpHits", dig.found}, {"digUpFail", dig.dug - dig.found}})}}));
+                 {"stats", Json::object({{"digUps", dig.dug}, {"digUpHits", dig.found}, {"digUpFail", dig.missed}})}}));
     return Json::object(state);
 }
 

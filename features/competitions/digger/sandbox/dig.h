@@ -34,10 +34,11 @@ struct Dig {
     int detectors = 1;
     int dug = 0;
     int found = 0;
+    int missed = 0;
     Rewards finds;
     bool hasResult = false;
     SAVED_AS("fossil dig", status, begun, next, nextRival, closes, stage, places, shovels, rounds, boughtShovels,
-             detectors, dug, found, finds, hasResult)
+             detectors, dug, found, missed, finds, hasResult)
 };
 
 /// Runs the dig: waiting, three stages, and the finds to collect.

@@ -74,6 +74,16 @@ private Q_SLOTS:
         field.tell({at(u"c"_s, 0, true), at(u"f"_s, 0)}); // the next race
         QCOMPARE(field.rowCount(), 2);
     }
+
+    void rewards_belongToThePlaces_alsoWhileTheFiguresCatchUp()
+    {
+        RaceField field(pace, nullptr);
+        field.tell({{.userId = u"a"_s, .progress = 30, .reward = 6}, {.userId = u"b"_s, .progress = 10, .reward = 30}});
+        QCOMPARE(field.ranking().first()->userId(), u"a"_s);
+        QCOMPARE(field.rewardTextAt(1), u"30"_s);
+        QCOMPARE(field.rewardTextAt(2), u"6"_s);
+        QCOMPARE(field.rewardTextAt(3), QString());
+    }
 };
 
 HOUSE_TEST(RaceFieldTest)

@@ -60,7 +60,7 @@ DIVISIONS.forEach(([code, colors], division) => {
 });
 
 exports["league/locked crest"] = P.picture(260, 260, () => P.at(20, 14, 1.08, 0, () => crest(null, DIVISIONS[1][1], true)));
-exports["league/chest"] = P.picture(170, 146, () => P.chest(85, 138, 150));
+exports["league/chest"] = P.picture(220, 160, () => P.chest(110, 138, 150));
 
 function hall(light, cloth) {
     P.rect(0, 0, 1280, 720, P.down(0, 720, cloth));

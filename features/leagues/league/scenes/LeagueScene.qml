@@ -37,7 +37,7 @@ FeatureScene {
         Headline { x: 166; y: 36; width: parent.width - x - 16; text: scene.placed ? Tr.text("league.your_rank", {rank: League.rankText}) : Tr.text("loyalty.nostatus") }
         Label { y: 112; width: parent.width; text: Tr.text(prize.text ? "league.prize_now" : "league.no_prize_now"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
         Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 100; width: 320; height: 240; color: Theme.color.glowValue; opacity: 0.5 }
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 138; width: 170; height: 146; address: "league/chest" }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 138; width: 220; height: 160; address: "league/chest" }
         Amount { id: prize; x: 20; y: 288; width: parent.width - 2 * x; height: 48; text: League.ownReward; font.pixelSize: 38; horizontalAlignment: Text.AlignHCenter }
         Plate {
             visible: scene.placed

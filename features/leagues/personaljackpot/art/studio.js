@@ -89,9 +89,10 @@ exports["personaljackpot/icon"] = P.picture(196, 196, () => {
 });
 exports["personaljackpot/crystal ball"] = P.picture(260, 260, () => P.kit("1f52e", 130, 130, 236, { shadow: 8 }));
 exports["personaljackpot/few balls"] = P.picture(260, 260, () => {
-    ball(86, 172, 58, BALLS.regular);
-    ball(180, 182, 50, BALLS.spun);
-    ball(136, 92, 54, BALLS.glow);
+    for (const [number, cx, cy, r, kind] of [[8, 86, 172, 58, "regular"], [33, 180, 182, 50, "spun"], [14, 136, 92, 54, "glow"]]) {
+        ball(cx, cy, r, BALLS[kind]);
+        P.text(number, cx, cy, r * 0.8, kind === "glow" ? "#6A2A00" : "#1D1257");
+    }
 });
 exports["personaljackpot/stage"] = P.stage(["#C8FFF4", "#2FB8B8", "#0C5A70", "#0A1C4C"], () => {
     for (const i of P.range(4)) { P.disc(154, 220, 120 + i * 46); P.stroke(P.alpha("#9BFFF0", 0.3 - i * 0.06), 2); }

@@ -5,7 +5,7 @@ HelpScene {
     mood: "forest"
     steps: [
         {picture: "personaljackpot/icon", text: Tr.text("personaljackpot.info_slots")},
-        {picture: "personaljackpot/balls/glow", text: Tr.text("personaljackpot.info_numbers")},
+        {picture: "personaljackpot/few balls", text: Tr.text("personaljackpot.info_numbers")},
         {picture: "icons/wheel", text: Tr.text("personaljackpot.info_wheel")},
         {picture: "icons/chips", text: Tr.text("personaljackpot.info_prize")}
     ]

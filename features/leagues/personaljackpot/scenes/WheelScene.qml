@@ -150,6 +150,7 @@ FeatureScene {
                 visible: !lottery.drawing && !lottery.resumed && lottery.ownBalls.length < 6
                 x: 180
                 y: 548
+                below: false
                 text: Tr.text("personaljackpot.hint")
             }
         },

@@ -10,6 +10,8 @@ TapPlate {
     /// It was collected on this screen.
     property bool taken: false
     readonly property var reward: RewardHelper.of(day.reward)[0]
+    /// Chips in full, and what a booster's number counts.
+    readonly property string amount: ["chips", "xp-booster"].includes(reward.key) ? reward.amountText : reward.amountShort
     readonly property bool today: day.collectable
     readonly property bool done: day.collected || taken
     readonly property var colors: AssetManager.palette("daily")
@@ -67,7 +69,7 @@ TapPlate {
             x: 10
             y: (entry.today ? 261 : 210) - height / 2
             width: parent.width - 2 * x
-            text: entry.reward.key === "chips" ? entry.reward.amountText : entry.reward.amountShort
+            text: entry.amount
             font.pixelSize: entry.today ? 44 : 28
             color: entry.day.collected ? entry.colors.quiet : AssetManager.color("colors/daily-login-bonus/tile-collectable-text")
             horizontalAlignment: Text.AlignHCenter

@@ -33,7 +33,7 @@ TapPlate {
 
         ChestPicture { x: 14; y: 90; width: 180; height: 166; calendar: tile.calendar }
     }
-    SlotGift { visible: !tile.isChest; x: 14; y: 268; width: 180; height: 84; reward: tile.day.free; tier: "ultimate"; taken: tile.isEnd && tile.day.freeTaken && !tile.day.rewardsWait }
+    SlotGift { visible: !tile.isChest; x: 14; y: 260; width: 180; height: 96; reward: tile.day.free; tier: "ultimate"; taken: tile.isEnd && tile.day.freeTaken && !tile.day.rewardsWait }
     ProgressBar { visible: !tile.isFirst; x: 18; y: tile.isChest ? 288 : 366; width: 108; height: 28; progress: tile.isChest ? tile.calendar.chestProgress : tile.calendar.seasonProgress }
     Caption {
         visible: !tile.isFirst

@@ -41,7 +41,7 @@ SkinableImage {
 
             Headline {
                 width: parent.width
-                text: teaser.showsNext ? teaser.nextReward.amountShort + " " + teaser.nextReward.name
+                text: teaser.showsNext ? (teaser.nextReward.key === "xp-booster" ? `${teaser.nextReward.name}: ${teaser.nextReward.amountText}` : `${teaser.nextReward.amountShort} ${teaser.nextReward.name}`)
                                        : Tr.text(`daily-login-bonus-v2.teaser_${teaser.kind}`)
                 color: teaser.showsNext ? teaser.colors.gold : teaser.colors.light
                 font.pixelSize: Theme.size.amount

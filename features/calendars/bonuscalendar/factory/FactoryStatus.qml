@@ -29,7 +29,7 @@ TapPlate {
         size: Theme.size.least
         color: Ink.main
     }
-    ProgressBar { x: 96; y: 47; width: 168; height: 16; moveSpeed: 0.3; progress: BonusFactory.progress }
+    ProgressBar { x: 96; y: 47; width: 168; height: 16; moveSpeed: 0.3; progress: BonusFactory.full ? 1 : BonusFactory.progress }
     TimeLeft {
         x: status.width - width - 14
         y: 40

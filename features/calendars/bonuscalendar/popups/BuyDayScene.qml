@@ -24,7 +24,7 @@ StagePopup {
 
     needs: ["day"]
     title: Tr.text("dbc_default.door", {number: door.number})
-    text: won ? Tr.text("dbc_default.behind_it") : Tr.text(BonusLook.textKey("open_for"), {amount: door.price})
+    text: won ? Tr.text("dbc_default.behind_it") : Tr.text(BonusLook.textKey("open_it"))
     stage: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
     light: won ? 0.8 : 0.4
     actors: [

@@ -55,6 +55,10 @@ OverlayScene {
     header: [
         Row {
             id: balances
+
+            /// Room for three digits: the tabs beside it stay where they are when something is paid.
+            readonly property real steady: 180
+
             height: parent.height
             spacing: 18
             opacity: calendar.busy ? 0 : 1
@@ -63,6 +67,7 @@ OverlayScene {
             Balance {
                 id: currency
                 anchors.verticalCenter: parent.verticalCenter
+                width: Math.max(balances.steady, implicitWidth)
                 icon: BonusLook.picture("images/currency/currency_icon")
                 name: Tr.text(BonusLook.textKey("currency"))
                 amount: DailyBonusCalendar.currency
@@ -72,7 +77,7 @@ OverlayScene {
                 RewardPlace { width: currency.height; height: currency.height; keeps: ["dbcurrency-" + DailyBonusCalendar.theme.name] }
                 CurrencyHop { target: currency }
             }
-            TrophyBalance { anchors.verticalCenter: parent.verticalCenter; canGetMore: true; visible: scene.width > 1060 }
+            TrophyBalance { anchors.verticalCenter: parent.verticalCenter; width: Math.max(balances.steady, implicitWidth); canGetMore: true; visible: scene.width > 1060 }
         },
         Tabs {
             id: tabs

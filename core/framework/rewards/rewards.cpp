@@ -92,11 +92,12 @@ SerializedReward normalised(SerializedReward reward, const RewardNeeds &needs)
 
 static void describeStickerPack(Reward &reward, const RewardNeeds &needs)
 {
-    const QVariantMap amount{{u"amount"_s, reward.source.multiplier}};
+    const QString count = reward.source.multiplier.isEmpty() ? u"1"_s : reward.source.multiplier;
+    const QVariantMap amount{{u"amount"_s, count}};
     const auto &kind = reward.source.subType;
     if (kind == u"galaxy") {
         const auto least = needs.text(u"sticker.reward_min_new_x"_s, amount);
-        const bool one = reward.source.multiplier == u"1";
+        const bool one = count == u"1";
         reward.amountText = least + u' ' + needs.text(one ? u"sticker.sticker"_s : u"sticker.stickers"_s, {});
         reward.amountShort = least + u' ' + TextIcons::sticker;
     } else if (kind.startsWith(u"tier-")) {

@@ -36,6 +36,7 @@ Item {
         scale: sheet.scale
 
         Image { source: preview.art["map"] ?? ""; x: 40; y: 36; width: 780; height: 400; fillMode: Image.PreserveAspectCrop; asynchronous: true }
+        Rectangle { x: 38; y: 34; width: 784; height: 404; radius: 6; color: "transparent"; border { width: 4; color: preview.ink } }
         Lettering { x: 56; y: 44; size: 50; width: Math.min(implicitWidth, 560); text: Theme.buttonText(preview.map.name) }
         Badge { kind: Badge.New; size: Theme.size.tile; x: 720; y: 24; text: preview.map.newMap ? Tr.text("jackpotjourney.new") : "" }
         Badge { kind: Badge.Best; size: Theme.size.tile; x: 820 - width; y: 66; text: preview.map.timeLimited ? Tr.text("jackpotjourney.time_limited") : "" }

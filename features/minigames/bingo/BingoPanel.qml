@@ -113,12 +113,12 @@ GameTeaserPanel {
             visible: panel.playable
             look: "well"
             width: parent.width
-            height: 104
+            height: 88
 
-            Label { x: 20; y: 8; width: 160; height: 42; text: Tr.text("blitzbingo.line_pays"); verticalAlignment: Text.AlignVCenter }
-            Amount { x: 190; y: 8; width: parent.width - 210; height: 42; text: panel.game.bingoShortText; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
-            Label { x: 20; y: 54; width: 160; height: 42; text: Tr.text("blitzbingo.line_pays_more"); verticalAlignment: Text.AlignVCenter }
-            Amount { x: 190; y: 54; width: parent.width - 210; height: 42; text: panel.game.upgradedBingoText; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Label { x: 20; y: 2; width: 160; height: 42; text: Tr.text("blitzbingo.line_pays"); verticalAlignment: Text.AlignVCenter }
+            Amount { x: 190; y: 2; width: parent.width - 210; height: 42; text: panel.game.bingoShortText; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Label { x: 20; y: 44; width: 160; height: 42; text: Tr.text("blitzbingo.line_pays_more"); verticalAlignment: Text.AlignVCenter }
+            Amount { x: 190; y: 44; width: parent.width - 210; height: 42; text: panel.game.upgradedBingoText; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
         }
         DefaultButton {
             visible: panel.playable

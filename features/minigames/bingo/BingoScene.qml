@@ -11,6 +11,7 @@ FeatureScene {
     /// "ready", "countdown", "drawing", "over", then "won".
     property string phase: "ready"
     property int count: 3
+    readonly property bool lucky: game.hitCount > 0
     readonly property string letters: Tr.text("blitzbingo.title").toUpperCase()
     /// Keeps showing the game when the next one has begun.
     property bingoData game: BlitzBingoEvent.data
@@ -215,6 +216,17 @@ FeatureScene {
             SkinableImage { id: digit; anchors.centerIn: parent }
             NumberAnimation { id: punch; target: number; property: "scale"; from: 1.7; to: 1; duration: 400; easing.type: Easing.OutBack }
         },
+        Plate {
+            look: "toast"
+            x: 400
+            y: 684 - height
+            width: 480
+            height: advice.height + 28
+            opacity: number.opacity
+            visible: opacity > 0
+
+            Paragraph { id: advice; x: 16; y: 14; width: parent.width - 32; text: Tr.text("blitzbingo.help_hit"); color: Ink.main; horizontalAlignment: Text.AlignHCenter }
+        },
         Item {
             x: 640
             y: 420
@@ -225,8 +237,9 @@ FeatureScene {
             Rectangle { x: -257; y: -227; width: 514; height: 510; radius: 18; color: AssetManager.color("blitzbingo/palette/plate") }
             Rays { x: -230; y: -300; width: 460; height: 460; opacity: 0.6 }
             SkinableImage { x: -84; y: -214; width: 168; height: 168; address: "blitzbingo/tile" }
-            Headline { x: -220; y: -42; width: 440; text: Tr.text("blitzbingo.won"); color: AssetManager.color("blitzbingo/palette/light"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
+            Headline { x: -220; y: -42; width: 440; text: Tr.text(scene.lucky ? "blitzbingo.won" : "blitzbingo.no_win"); color: AssetManager.color("blitzbingo/palette/light"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
             Row {
+                visible: scene.lucky
                 x: -width / 2
                 y: 6
                 spacing: Theme.space.tile
@@ -239,7 +252,7 @@ FeatureScene {
                 y: 156
                 width: 340
                 hero: true
-                text: Tr.text("blitzbingo.collect")
+                text: Tr.text(scene.lucky ? "blitzbingo.collect" : "div.ok")
                 follows: BlitzBingoEvent.collecting
                 onClicked: BlitzBingoEvent.collect()
             }

@@ -38,7 +38,7 @@ void PegDrop::parse(const Json &payload)
     const int before = bugsCollected();
     m_data = Records::read<PegDropData>(payload);
     setDirty();
-    if (bugsCollected() > before && isActive())
+    if (bugsCollected() > before && isActive() && !scenes().isSceneOpen(gameScene)) // there the beetle itself is seen
         app().get<Notifications>().show(
             {.view = u"zudezuziv/notification/Notification"_s,
              .data = {{u"bugsCollected"_s, bugsCollected()}, {u"bugsNeeded"_s, minBugs() - bugsCollected()}}});
@@ -59,6 +59,7 @@ void PegDrop::openGameScene()
         return;
     if (m_data == PegDropData())
         renew(); // the first answer was lost
+    app().get<Notifications>().close(); // it would hide the places that they drop from
     scenes().showOverlayScene(gameScene);
 }
 

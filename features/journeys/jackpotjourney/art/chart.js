@@ -53,8 +53,7 @@ for (const [name, look] of Object.entries(CHARTS)) {
         chart(780, 500, look, [[140, 330, 74], [330, 180, 60], [500, 350, 84], [660, 170, 78], [320, 430, 40]]);
         P.dashes([[150, 380], [250, 260], [330, 230], [430, 330], [520, 300], [640, 230]], true, 1.1);
         P.kit("26f5", 236, 330, 70, { shadow: 3 });
-        P.kit("1f9ed", 70, 70, 84, { opacity: 0.8 });
-        frame(780, 500);
+        P.kit("1f9ed", 706, 376, 84, { opacity: 0.8 });
     }, { density: 1.5 });
     exports[`jackpotjourney/bundles/${name}/bg`] = P.picture(360, 560, () => {
         chart(360, 560, look, [[60, 60, 30], [300, 150, 32], [46, 300, 28], [316, 420, 30]]);
@@ -97,8 +96,8 @@ exports["jackpotjourney/chart"] = P.picture(240, 240, () => {
     P.kit("26f5", 172, 172, 84, { shadow: 4 });
 });
 exports["jackpotjourney/common/star_1"] = P.picture(60, 60, () => {
-    P.star(30, 33, 27, 0.5, 5, "#7A3A00");
-    P.star(30, 30, 27, 0.5, 5, P.down(4, 54, ["#FFF9DA", "#FFD84A", "#FFA51E"]));
+    P.star(30, 32, 30, 0.5, 5, "#7A3A00");
+    P.star(30, 30, 25, 0.5, 5, P.down(4, 54, ["#FFF9DA", "#FFD84A", "#FFA51E"]));
 });
 const treasure = open => () => P.chest(160, open ? 300 : 260, open ? 250 : 280, { wood: ["#C88C50", "#8C5028", "#4C2810"], metal: P.GOLD, rank: 3, open, stone: P.RARITY[2] });
 exports["jackpotjourney/chest"] = P.picture(400, 320, treasure(false), { left: -40 });

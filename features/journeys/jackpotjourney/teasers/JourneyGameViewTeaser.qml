@@ -62,7 +62,7 @@ GameTeaserPanel {
     Item {
         id: chart
         visible: journey.view === JackpotPanel.MapView
-        y: 92
+        y: 100
         width: 360
         height: 560
         anchors.horizontalCenter: parent.horizontalCenter
@@ -87,7 +87,7 @@ GameTeaserPanel {
     // the tasks of a stop
     Column {
         visible: journey.view === JackpotPanel.TaskView
-        y: 92
+        y: 100
         width: parent.width
         spacing: 8
 

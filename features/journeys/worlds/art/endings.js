@@ -28,7 +28,11 @@ const island = complete => () => {
     P.oval(130, 214, 118, 30, "#1C74C8");
     P.oval(130, 206, 100, 25, "#F7CB74");
     P.oval(130, 196, 84, 21, "#3CC068");
-    P.poly([[66, 196], [112, 84], [140, 84], [198, 196]], P.across(66, 198, ["#4A2A70", "#B06C88", "#E09880"]));
+    const rock = P.across(66, 198, ["#4A2A70", "#B06C88", "#E09880"]);
+    P.oval(132, 196, 66, 12, rock);
+    P.poly([[66, 196], [112, 84], [140, 84], [198, 196]], rock);
+    P.poly([[114, 84], [138, 84], [134, 128], [128, 112], [121, 140]], "#FF7A2C");
+    P.oval(126, 84, 14, 5, "#FFD84A");
     P.kit("1f334", 62, 160, 84, { shadow: 2 });
     P.kit("1f6a9", 134, 60, 96, { shadow: 3 });
     if (complete) {
@@ -42,9 +46,9 @@ exports["journeyworlds/journey-finished/visual-journey-finished-completely"] = P
 exports["journeyworlds/endings/stage"] = P.backdrop(() => {
     P.rect(P.LEFT, 0, P.RIGHT - P.LEFT, 720, P.rad(640, 320, 980, ["#7A4CE0", "#3A1C98", "#120A48"]));
     P.rays(640, 330, 1100, 20, "#FFE9A0", 0.22);
-    P.oval(640, 640, 620, 120, P.down(540, 740, ["#A89CCC", "#4A3A8C"]));
-    P.oval(640, 620, 580, 100, P.down(530, 710, ["#F0E8F8", "#8C7CC0"]));
-    P.stroke("#FFFFFF", 2);
+    P.oval(640, 640, 620, 120, P.down(540, 740, ["#6C4CC8", "#24126C"]));
+    P.oval(640, 620, 580, 100, P.down(530, 710, ["#A88CF0", "#5434B4"]));
+    P.stroke("#FFC43A", 4);
     P.sow(5);
     for (let i = 0; i < 40; i++) P.sparkle(P.rnd(20, 1260), P.rnd(30, 500), P.rnd(2, 7), "#FFF3D0");
 }, { wide: true });

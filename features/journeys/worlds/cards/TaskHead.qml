@@ -40,6 +40,7 @@ Item {
         text: head.node.taskKey ? Tr.text(head.node.taskKey) : ""
         font.pixelSize: head.small ? Theme.size.tile : Theme.size.title
         fontSizeMode: Text.Fit
+        verticalAlignment: head.small ? Text.AlignVCenter : Text.AlignBottom
     }
     Label {
         visible: !head.small

@@ -127,6 +127,13 @@ Column {
         follows: JourneyWorlds.acting
         onClicked: card.multiplies ? windUp.start() : card.begin()
     }
+    DefaultButton {
+        visible: card.inGame && (task.state === "collected" || task.state === "lost")
+        kind: DefaultButton.Primary
+        width: parent.width
+        text: Tr.text("journey-worlds.open_map")
+        onClicked: JourneyScenes.openChapter()
+    }
     SequentialAnimation {
         id: windUp
         onFinished: card.begin()

@@ -20,7 +20,7 @@ ParchmentScene {
 
     title: over ? Tr.text("journey-worlds.season_over", {value: JourneyWorlds.season.seasonNumber}) : Tr.text("journey-worlds.score")
     buttons: [
-        DefaultButton { visible: !scene.over; text: Tr.text("journey-worlds.keep_playing"); onClicked: scene.closeScene() },
+        DefaultButton { visible: !scene.over; text: Tr.text("journey-worlds.back"); onClicked: scene.closeScene() },
         DefaultButton {
             objectName: "next-btn"
             visible: !scene.over

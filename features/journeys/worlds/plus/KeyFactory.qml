@@ -174,7 +174,7 @@ JourneyOverlay {
             width: 282
             horizontalAlignment: Text.AlignHCenter
             color: Ink.soft
-            text: scene.factory.full ? Tr.text("journey-worlds.factory_full") : scene.produces ? Tr.text("journey-worlds.next_key", {time: next.text}) : ""
+            text: scene.factory.full ? Tr.text("journey-worlds.factory_full") : scene.produces && scene.factory.collectableAmount > 0 ? Tr.text("journey-worlds.next_key", {time: next.text}) : ""
         }
         Countdown { id: next; until: JourneyPlus.nextBooking; onEnded: JourneyPlus.booked() }
         DefaultButton {

@@ -78,7 +78,13 @@ Item {
                     font.pixelSize: Theme.size.tile
                     fontSizeMode: Text.Fit
                     lineHeight: 0.9
-                    text: row.modelData.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked") : row.modelData.key === "journey4pluskeys" ? row.modelData.amountShort + " " + row.modelData.name : row.modelData.amountText
+                    text: {
+                        const reward = row.modelData;
+                        return reward.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked")
+                            : reward.key === "journey4pluskeys" ? reward.amountShort + " " + reward.name
+                            : reward.key === "journey4pluskeysstorage" ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
+                            : reward.amountText;
+                    }
                 }
             }
         }

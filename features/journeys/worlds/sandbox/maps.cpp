@@ -150,7 +150,7 @@ QList<World> makeWorlds()
         wild{u"start"_s, u"river"_s, u"meadow"_s, u"end"_s};
     World palms{"world-palms", "Palm Coast", "palms", {140, 640}, false, false, {}};
     palms.chapters = {
-        chapter(1, "hut", {366, 624}, {2, 5},
+        chapter(1, "hut", {344, 628}, {2, 5},
                 {"StmCtXmWE", {{"R", 1}, {"P", 3}, {"t?", 4}, {"R?", 5}, {"h", 6}}, four}),
         chapter(2, "lighthouse", {540, 522}, {3}, {"SttmhmE", {{"R", 1}, {"X", 2}, {"P", 3}, {"m", 4}}, three}),
         chapter(3, "temple", {846, 530}, {4, 6}, {"SmtCmhtmE", {{"R", 2}, {"P", 4}, {"t?", 3}, {"R?", 5}}, wild}),

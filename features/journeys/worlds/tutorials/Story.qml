@@ -113,7 +113,7 @@ Scene {
             id: hole
 
             readonly property real reach: 2400
-            readonly property real room: 10 + scene.breath
+            readonly property real room: (scene.lit.width > 300 ? 18 : 10) + scene.breath // flags stand out of a card
             readonly property real holeWidth: (scene.lit.width + 2 * room) * scene.openness
             readonly property real holeHeight: (scene.lit.height + 2 * room) * scene.openness
 

@@ -64,27 +64,44 @@ Item {
     MapCamera {
         id: camera
 
+        /// What may be seen once the flight to a chapter is over.
+        property rect reach
+
+        /// The view itself stays where it is.
+        function allow(part: rect) {
+            const here = middle();
+            area = part;
+            look(here, zoom);
+        }
         /// A frame that all of an area fits into.
         function flyOver(part: rect, duration: int) {
             // In a world the other islands are hidden: nobody drags the view out to the empty sea.
-            area = screen.inWorld ? part : Qt.rect(0, 0, mapSize.width, mapSize.height);
+            reach = screen.inWorld ? part : Qt.rect(0, 0, mapSize.width, mapSize.height);
+            allow(reach);
             bottomMargin2 = screen.inMenu ? 240 : 0;
             topMargin2 = screen.headTop + 70;
             rightMargin2 = 0;
             flyTo(Qt.point(part.x + part.width / 2, part.y + part.height / 2), zoomFor(part), duration, Easing.InOutQuart);
         }
+        /// The island moves out from under the chapter's card, as far as the chapter stays in sight.
         function goToChapter(place: point) {
-            const bounds = journey.activeMap.bounds;
-            area = bounds;
+            const bounds = journey.activeMap.bounds, card = 330;
+            const near = Math.max(1, width / bounds.width, height / bounds.height);
+            const side = (width - card) / near / 2 - 140, half = height / near / 2;
+            const x = Math.max(place.x - side, Math.min(place.x + side, bounds.x + bounds.width / 2));
+            const y = Math.max(bounds.y + half, Math.min(bounds.y + bounds.height - half, place.y));
+            allow(Qt.rect(0, 0, mapSize.width, mapSize.height));
             bottomMargin2 = topMargin2 = 0;
-            rightMargin2 = 330;
-            flyTo(place, Math.max(1, width / bounds.width, height / bounds.height), zoom < 0.9 ? 1000 : 500, Easing.InOutQuad);
+            rightMargin2 = card;
+            reach = Qt.rect(bounds.x, bounds.y, bounds.width + card / near, bounds.height);
+            flyTo(Qt.point(x, y), near, zoom < 0.9 ? 1000 : 500, Easing.InOutQuad);
         }
 
         anchors.fill: parent
         mapSize: journey.seaSize
         free: screen.inWorld && !journey.dark
         following: journey.following
+        onArrived: if (screen.inWorld) allow(reach)
         followed: {
             const world = journey.activeMap;
             return world ? Qt.point(world.bounds.x + world.marker.place.x, world.bounds.y + world.marker.place.y) : Qt.point(0, 0);

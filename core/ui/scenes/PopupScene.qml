@@ -107,7 +107,7 @@ Scene {
             font.pixelSize: Theme.size.popup
             x: middle.x
             y: Theme.space.edge
-            width: middle.width - (close.visible ? close.width : 0)
+            width: middle.width - (close.visible ? close.width + Theme.space.tile : 0)
         }
         Flickable {
             id: middle

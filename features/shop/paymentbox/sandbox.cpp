@@ -49,7 +49,7 @@ Json toJson(const Server &server, const Player &player, const Box &box, bool fil
                                                     : "active"}});
 }
 
-Json toJson(const Server &server, Player &player)
+Json stateOf(const Server &server, Player &player)
 {
     const auto &boxes = player.state<Boxes>();
     QList<Json> active, open;
@@ -83,13 +83,13 @@ void Backend::Features::paymentbox(Server &server)
     server.switches.toggle("payment-box.two-rewards", "Boxes hold only two rewards", false);
     server.switches.toggle("payment-box.in-bar", "The box comes first in the bar", false,
                            [&](bool first) { server.contents.set("features/payment-box/priority", first ? -2 : -1); });
-    server.answer("payment-box/get", [&](Player &player, const Json &) { return toJson(server, player); });
+    server.answer("payment-box/get", [&](Player &player, const Json &) { return stateOf(server, player); });
     server.answer("payment-box/collect", [&](Player &player, const Json &) {
         auto &boxes = player.state<Boxes>();
         if (boxes.queue.isEmpty() || boxes.queue.first().progress < 100)
             throw Refusal{80, "No box is full"};
         server.grant(player, contents(server, boxes.queue.takeFirst()));
-        return toJson(server, player);
+        return stateOf(server, player);
     });
     server.book("paymentbox", [&](Player &player, const Reward &reward) {
         const auto type = reward.more["data"].toText(reward.subType);

@@ -50,7 +50,7 @@ Item {
         model: pager.count
         cacheBuffer: 1000
         // With another number of pages the list goes back to the first.
-        onModelChanged: Qt.callLater(pager.turn)
+        onModelChanged: pager.turn()
 
         delegate: TaskStage {
             required property int index

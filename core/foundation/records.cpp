@@ -34,8 +34,6 @@ private:
     void *m_data;
 };
 
-constexpr auto largest = std::numeric_limits<qint64>::max() / 2;
-
 /// "pre-open" is PreOpen.
 QByteArray plainName(QByteArray name)
 {
@@ -118,8 +116,8 @@ private:
             const auto number = json.toInteger();
             return give(number == json.toInteger(1) && number == int(number), int(number));
         }
-        case Kind::Int64: // of the absurd ones two can still be added
-            return give(json.toInteger(0) == json.toInteger(1), std::clamp(json.toInteger(), -largest, largest));
+        case Kind::Int64:
+            return give(json.toInteger(0) == json.toInteger(1), RecordTypes::boundedInteger(json));
         case Kind::Float:
             return give(json.toReal(0) == json.toReal(1), float(json.toReal()));
         case Kind::Double:

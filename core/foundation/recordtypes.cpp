@@ -21,6 +21,8 @@ std::optional<Value> plainValue(const Json &json)
         = [](bool unreadable, auto value) { return unreadable ? std::nullopt : std::optional(Value(value)); };
     if constexpr (std::same_as<Value, bool>)
         return unless(json.toBool(true) != json.toBool(false), json.toBool());
+    else if constexpr (std::same_as<Value, qint64>)
+        return unless(json.toInteger(0) != json.toInteger(1), boundedInteger(json));
     else if constexpr (std::integral<Value>)
         return unless(json.toInteger(0) != json.toInteger(1) || !std::in_range<Value>(json.toInteger()),
                       json.toInteger());

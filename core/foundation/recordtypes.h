@@ -4,10 +4,19 @@
 
 #include <QMetaProperty>
 
+#include <algorithm>
+#include <limits>
 #include <vector>
 
 /// What reading and writing need to know of a type, looked up once in the life of the process.
 namespace RecordTypes {
+
+/// Two of the most absurd ones can still be added.
+inline qint64 boundedInteger(const Json &json)
+{
+    constexpr auto largest = std::numeric_limits<qint64>::max() / 2;
+    return std::clamp(json.toInteger(), -largest, largest);
+}
 
 struct RecordTable;
 

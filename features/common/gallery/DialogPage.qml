@@ -34,7 +34,8 @@ Item {
             SkinableImage { x: 14; y: -3; width: 76; height: 76; address: "icons/joker" }
             Headline { x: 104; anchors.verticalCenter: parent.verticalCenter; text: "12"; color: Ink.value; font.pixelSize: Theme.size.big }
             Rectangle { x: 164; anchors.verticalCenter: parent.verticalCenter; width: 1.5; height: 36; color: Theme.color.line }
-            Label { x: 186; anchors.verticalCenter: parent.verticalCenter; text: Words.say("You have 86"); color: Ink.soft }
+            Label { id: own; x: 186; anchors.verticalCenter: parent.verticalCenter; text: Words.say("You have 86"); color: Ink.soft }
+            FormerLabel { anchors { left: own.right; leftMargin: Theme.space.tile; verticalCenter: parent.verticalCenter } text: "92"; color: Ink.soft }
         }
         ButtonRow {
             x: 24

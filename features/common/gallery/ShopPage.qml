@@ -30,7 +30,6 @@ Item {
         Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 30; width: 290; size: 48; text: Theme.buttonText(Words.say("Moonlight\nchest")) }
         Beams { anchors.centerIn: parent; width: 336; height: 336; opacity: 0.6 }
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 150; width: 220; height: 220; address: "chips/6" }
-        FormerLabel { anchors.horizontalCenter: parent.horizontalCenter; y: 328; text: "10,000,000" }
         Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 350; text: "25,000,000"; color: Ink.value; font.pixelSize: Theme.size.big }
         Label { anchors.horizontalCenter: parent.horizontalCenter; y: 394; text: Words.say("and 60 jokers") }
         TimeLeft { anchors.horizontalCenter: parent.horizontalCenter; y: 428; width: 200; height: 40; text: "00:41:27"; size: 20 }

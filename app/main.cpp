@@ -191,6 +191,7 @@ void Main::reload()
 
 void Main::enterWindow()
 {
+    ArtProvider::keepPicturesOnThisThread(m_run->engine); // by now QtQuick has been read ahead
     m_window->setColor(SkinManager::skin().color(u"window"_s));
     auto &stage = app().get<Stage>();
     stage.showIn(*m_window);

@@ -84,16 +84,17 @@ QCoro::Task<> Clusters::reload()
 void Clusters::follow()
 {
     for (const auto *feature : m_app.get<FeatureList>().all()) {
-        if (const auto *event = qobject_cast<const BaseEvent *>(feature))
-            connect(event, &BaseFeature::updated, this, &Clusters::updateEvents, Qt::UniqueConnection);
+        if (const auto *event = qobject_cast<const BaseEvent *>(feature)) {
+            const bool ranksGames = event->name() == u"live-rtp"; // and ranks them anew while it runs
+            connect(event, &BaseFeature::updated, this, ranksGames ? &Clusters::update : &Clusters::updateEvents,
+                    Qt::UniqueConnection);
+        }
     }
 }
 
 void Clusters::updateEvents()
 {
-    const auto events = runningEvents();
-    // The best returns change while their event runs
-    if (m_events != events || events.contains(u"live-rtp"_s))
+    if (m_events != runningEvents())
         update();
 }
 

@@ -16,21 +16,18 @@ ArtProvider::ArtProvider(const AssetManager &assets, const QString &folder, Flag
 {
 }
 
-/// Qt keeps the pictures of texts in a store that belongs to the thread which first asks for one, and empties it by a
-/// timer. The thread that draws has no timers, so an empty picture is asked for here.
-static void keepPicturesOnThisThread(QQmlEngine &engine)
-{
-    QQmlComponent picture(&engine);
-    picture.setData("import QtQuick; Image { source: 'image://icons/' }", {});
-    delete picture.create();
-}
-
 void ArtProvider::install(QQmlEngine &engine, const AssetManager &assets)
 {
     engine.addImageProvider(u"art"_s, new ArtProvider(assets, {}, ForceAsynchronousImageLoading));
     // A text is laid out once: its icons must be there by then.
     engine.addImageProvider(u"icons"_s, new ArtProvider(assets, u"icons/"_s, {}));
-    keepPicturesOnThisThread(engine);
+}
+
+void ArtProvider::keepPicturesOnThisThread(QQmlEngine &engine)
+{
+    QQmlComponent picture(&engine);
+    picture.setData("import QtQuick; Image { source: 'image://icons/' }", {});
+    delete picture.create();
 }
 
 QImage ArtProvider::requestImage(const QString &id, QSize *size, const QSize &requested)

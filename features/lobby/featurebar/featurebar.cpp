@@ -1,13 +1,15 @@
 #include "featurebar.h"
 
+#include "foundation/delayed.h"
 #include "framework/features/featurelist.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 FeatureBar::FeatureBar(App &app) : BaseFeature(app, u"featurebar"_s)
 {
-    connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, &FeatureBar::lookForNews, Qt::QueuedConnection);
+    connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, &FeatureBar::lookSoon);
 }
 
 void FeatureBar::openMainScene(const QStringList &)
@@ -21,12 +23,20 @@ void FeatureBar::openFromBar()
     openMainScene();
 }
 
+/// At the start some forty features tell of themselves one after the other.
+void FeatureBar::lookSoon()
+{
+    if (!std::exchange(m_looksSoon, true))
+        delayAction(this, [this] { lookForNews(); }, 50ms);
+}
+
 void FeatureBar::lookForNews()
 {
+    m_looksSoon = false;
     bool any = false;
     for (const auto &teaser : app().get<TeaserManager>().teasers(Teaser::Type::Feature)) {
         if (const auto *feature = app().get<FeatureList>().find(teaser.feature)) {
-            connect(feature, &BaseFeature::updated, this, &FeatureBar::lookForNews, Qt::UniqueConnection);
+            connect(feature, &BaseFeature::updated, this, &FeatureBar::lookSoon, Qt::UniqueConnection);
             any = any || feature->hasNotification();
         }
     }

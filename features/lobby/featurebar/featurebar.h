@@ -23,8 +23,10 @@ Q_SIGNALS:
     void newsFirstChanged();
 
 private:
+    void lookSoon();
     void lookForNews();
 
+    bool m_looksSoon = false;
     bool m_hasNews = false;
     bool m_newsFirst = false;
 };

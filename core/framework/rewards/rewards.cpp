@@ -203,6 +203,11 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
     return reward;
 }
 
+QString Reward::amountOnCard() const
+{
+    return key.endsWith(u"-booster"_s) && amountShort != u"0" ? amountText : amountShort;
+}
+
 RewardHelper::RewardHelper(App &app)
 {
     const auto &texts = app.get<LocalizationManager>();

@@ -12,6 +12,7 @@ struct Reward {
     Q_PROPERTY(QString name MEMBER name CONSTANT)
     Q_PROPERTY(QString amountText MEMBER amountText CONSTANT)
     Q_PROPERTY(QString amountShort MEMBER amountShort CONSTANT)
+    Q_PROPERTY(QString amountOnCard READ amountOnCard CONSTANT)
     Q_PROPERTY(QString image MEMBER image CONSTANT)
     Q_PROPERTY(QString extension MEMBER extension CONSTANT)
     Q_PROPERTY(QString bigView MEMBER bigView CONSTANT)
@@ -31,6 +32,8 @@ public:
     double multiplier = 0; // 0: none
     SerializedReward source;
 
+    /// Short, but a booster's number alone wouldn't say that it counts spins.
+    QString amountOnCard() const;
     /// Which one of its key: a tier, a group, a game.
     QString kind() const { return source.subType; }
     bool operator==(const Reward &other) const

@@ -12,8 +12,7 @@ PrizeCard {
 
     /// Reading the language makes its texts follow it.
     readonly property var told: reward && LocalizationManager.locale ? RewardHelper.retold(reward) : undefined
-    /// A booster's number alone wouldn't say that it counts spins.
-    readonly property string shown: !told ? "" : longAmount || told.key.endsWith("-booster") ? told.amountText : told.amountShort
+    readonly property string shown: !told ? "" : longAmount ? told.amountText : told.amountOnCard
 
     amount: view.saysAll || shown === "0" ? "" : shown
     label: view.saysAll || !told || told.name === amount ? "" : told.name

@@ -7,7 +7,7 @@ Plate {
 
     property var reward
     property string picture
-    property string amount: told && told.amountShort !== "0" ? told.amountShort : ""
+    property string amount: told && told.amountOnCard !== "0" ? told.amountOnCard : ""
     property string text: told && told.name !== amount ? told.name : ""
     /// With a green arrow: this grows faster.
     property bool boosted: false

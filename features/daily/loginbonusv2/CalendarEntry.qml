@@ -10,8 +10,7 @@ TapPlate {
     /// It was collected on this screen.
     property bool taken: false
     readonly property var reward: RewardHelper.of(day.reward)[0]
-    /// Boosters last for a number of spins, which the short form doesn't say.
-    readonly property string quantity: reward.key === "chips" || reward.key.endsWith("-booster") ? reward.amountText : reward.amountShort
+    readonly property string quantity: reward.key === "chips" ? reward.amountText : reward.amountOnCard
     readonly property bool today: day.collectable
     readonly property bool done: day.collected || taken
     readonly property var colors: AssetManager.palette("daily")

@@ -107,10 +107,9 @@ struct TearOff {
     static Json pass(const char *slug, int tier, qint64 chips, qint64 others)
     {
         const Rewards details{{"chips", chips},
-                              {"joker", 40},
+                              {"joker", 52},
                               Reward::cosmetic("frame-clover"),
-                              Reward{"xp-booster", 60}.with("multiplier", "2"),
-                              {"joker", 12}};
+                              Reward{"xp-booster", 60}.with("multiplier", "2")};
         return Json::object({{"slug", slug},
                              {"tier", 1},
                              {"mobileUsdPrice", tier},

@@ -85,6 +85,6 @@ GameTeaserPanel {
             onClicked: PlusCalendar.unlocksAll ? PlusCalendar.showUnlockAllScene() : PlusCalendar.collectAll()
         }
     }
-    LeafDetails { anchors.fill: parent; visible: panel.told > 0; day: PlusCalendar.leaf(panel.told); onClosed: panel.told = 0 }
+    LeafDetails { y: 56; width: parent.width; height: parent.height - y; visible: panel.told > 0; day: PlusCalendar.leaf(panel.told); onClosed: panel.told = 0 }
     SeasonOver { anchors.fill: parent; visible: panel.seasonOver; onClosed: panel.overClosed = true }
 }

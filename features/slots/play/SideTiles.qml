@@ -11,12 +11,13 @@ TeaserList {
     readonly property real hidden: -width - Stage.notch - 20
     readonly property real place: inView ? Stage.notch + 12 : hidden
 
-    x: atRight ? parent.width - width - place : place
+    x: atRight ? parent.width - slot.width - place : place
     y: Theme.measure.topBar + 16
-    width: slot.width
+    width: slot.width + 12 // with the badges at their corners
     height: Math.min(contentHeight, parent.height - y - 12)
     slot: Qt.size(100, 140)
     spacing: 12
+    clip: !atYBeginning // else scrolled tiles would lie under the top bar
 
     Behavior on x { NumberAnimation { duration: BaseScenes.barTime; easing.type: Easing.OutCubic } }
 }

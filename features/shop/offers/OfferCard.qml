@@ -92,7 +92,8 @@ Card {
         transformOrigin: Item.Top
 
         Repeater {
-            model: card.goods.slice(1, 4)
+            // The picture of the card is the same for all tokens of the wheel.
+            model: card.goods.slice(card.goods[0]?.key === "fortunas-wheel-token" ? 0 : 1, 4)
 
             RewardPicture {
                 required property var modelData

@@ -86,11 +86,14 @@ Card {
     }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 398
+        y: card.reduced ? 394 : 398
         spacing: 6
+        scale: card.reduced ? 0.78 : 1 // the former price stands below
+        transformOrigin: Item.Top
 
         Repeater {
-            model: card.goods.slice(1, 4)
+            // The picture of the card is the same for all tokens of the wheel.
+            model: card.goods.slice(card.goods[0]?.key === "fortunas-wheel-token" ? 0 : 1, 4)
 
             RewardPicture {
                 required property var modelData
@@ -109,17 +112,23 @@ Card {
         name: Tr.text("native_offer.what_it_brings")
         onClicked: card.open = true
     }
-    DiscountBuyButton {
+    Plate {
+        look: "on art" // for the colours of the former price
         x: 24
         y: parent.height - height - 22
         width: parent.width - 2 * x
         height: Theme.measure.big
         visible: !card.open
-        tier: card.point.data.priceMobile
-        wasTier: card.reduced ? card.point.data.wasPriceMobile : 0
-        gain: card.reduced ? PriceDrop.text : ""
-        itemSlug: card.point.data.uniqueOfferId
-        cartId: card.point.data.shoppingCartId
+
+        DiscountBuyButton {
+            width: parent.width
+            height: parent.height
+            tier: card.point.data.priceMobile
+            wasTier: card.reduced ? card.point.data.wasPriceMobile : 0
+            gain: card.reduced ? PriceDrop.text : ""
+            itemSlug: card.point.data.uniqueOfferId
+            cartId: card.point.data.shoppingCartId
+        }
     }
     Panel {
         id: help

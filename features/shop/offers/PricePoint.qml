@@ -6,7 +6,7 @@ import Casino.PriceDrop
 import Casino.Ui
 
 /// What one price of a big offer brings: the amount on its ribbon, what it was, and the button with the bonus on it.
-Item {
+Plate {
     id: price
 
     required property offerPoint modelData
@@ -18,6 +18,7 @@ Item {
     readonly property bool reduced: PriceDrop.discountActive && point.data.wasPriceMobile > 0
     readonly property int total: point.data.multipliers.total
 
+    look: "on art" // for the colours of the former price
     width: 664
     height: single ? 260 : 400
 

@@ -135,7 +135,7 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
                   {"secondariesHidden", offer.hidden ? offer.hidden : Json::array({})},
                   {"multipliers", Json::object(multipliers)}};
     if (const auto drop = server.ask(player, "price drop").toInteger(); drop > 0)
-        point.emplaceBack("wasPriceMobile", price.tier + 500);
+        point.emplaceBack("wasPriceMobile", qRound(double(price.tier + 1) * 2 / double(100 - drop)) * 50 - 1);
     return Json::object(point + price.more);
 }
 

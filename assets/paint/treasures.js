@@ -298,7 +298,9 @@ function chest(cx, bottom, w, look = {}) {
         metal = look.metal || GOLD,
         dark = darker(metal[2], 1.55),
         rank = look.rank || 2;
-    shade(cx, bottom, w * 0.72, w * 0.13, 1);
+    // A picture that ends close to the chest says how far its shadow may reach.
+    const [far, deep] = look.shade || [w * 0.72, w * 0.13];
+    shade(cx, bottom, far, deep, 1);
     at(cx, bottom, w / 400, 0, () => {
         const stud = (X, Y) => {
             if (rank < 2) return;

@@ -191,7 +191,7 @@ FeatureScene {
                 Glow { id: light; x: -10; y: -10; width: 304; height: 160; opacity: scene.game.hasBingo ? 0.7 : 0 }
                 OpacityAnimator { id: flash; target: light; from: 1; to: scene.game.hasBingo ? 0.7 : 0; duration: 1000; easing.type: Easing.OutQuart }
                 Headline { x: 20; y: 16; width: 150; text: Tr.text("blitzbingo.title"); font.pixelSize: 28 }
-                Headline { x: 170; y: 14; width: 52; text: scene.game.hasBingo ? 1 : 0; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight }
+                Headline { x: 170; y: 14; width: scene.game.hasBingo ? 52 : 94; text: scene.game.hasBingo ? 1 : 0; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight }
                 Tick { x: 232; y: 16; visible: scene.game.hasBingo }
                 SkinableImage { x: 16; y: 70; width: 52; height: 52; address: "icons/chips" }
                 Amount { x: 74; y: 64; width: 190; height: 60; text: scene.game.bingoText; font.pixelSize: 46; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }

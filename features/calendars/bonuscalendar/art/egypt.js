@@ -111,8 +111,8 @@ exports[`${images}/calendar/pillar`] = P.picture(120, 720, pillar, { density: 1.
 exports[`${images}/calendar/pillar blurred`] = P.picture(180, 720, () => P.layer({ blur: 11 }, pillar), { left: -30, density: 1 });
 
 // A treasure for each room, sealed and open.
-exports[`${images}/calendar/treasure-1_closed`] = P.picture(240, 220, () => P.chest(120, 206, 206, { rank: 3, stone: P.RARITY[2] }));
-exports[`${images}/calendar/treasure-1_open`] = P.picture(240, 220, () => P.chest(120, 206, 206, { rank: 3, stone: P.RARITY[2], open: true }));
+exports[`${images}/calendar/treasure-1_closed`] = P.picture(240, 220, () => P.chest(120, 206, 206, { shade: [118, 14], rank: 3, stone: P.RARITY[2] }));
+exports[`${images}/calendar/treasure-1_open`] = P.picture(240, 220, () => P.chest(120, 206, 206, { shade: [118, 14], rank: 3, stone: P.RARITY[2], open: true }));
 exports[`${images}/calendar/treasure-2_closed`] = P.picture(240, 220, () => P.kit("1f3fa", 120, 112, 210, { shadow: 6 }));
 exports[`${images}/calendar/treasure-2_open`] = P.picture(240, 220, () => {
     P.kit("1f3fa", 120, 130, 180, { shadow: 6, turn: 14 });

@@ -205,5 +205,5 @@ exports["pluscalendar2/bolts"] = P.picture(260, 220, () => {
     P.bolt(240, 186, 172, 156, 5, "#C8A0FF", 1.8);
     P.sparkles([[40, 40, 9], [222, 140, 10], [128, 20, 8]], "#9AD8FF");
 });
-exports["pluscalendar2/chest"] = P.picture(240, 220, () => P.chest(120, 200, 200, { wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));
-exports["pluscalendar2/chest open"] = P.picture(240, 240, () => P.chest(120, 226, 196, { open: true, wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));
+exports["pluscalendar2/chest"] = P.picture(240, 220, () => P.chest(120, 200, 200, { shade: [118, 20], wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));
+exports["pluscalendar2/chest open"] = P.picture(240, 240, () => P.chest(120, 226, 196, { shade: [118, 14], open: true, wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));

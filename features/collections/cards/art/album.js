@@ -122,4 +122,4 @@ for (const [name, color] of Object.entries({ green: "#128A5A", orange: "#D85A30"
         P.corners(20);
     });
 
-exports["symbols/chest"] = P.picture(88, 84, () => P.chest(44, 78, 76));
+exports["symbols/chest"] = P.picture(88, 84, () => P.chest(44, 78, 76, { shade: [44, 6] }));

@@ -3,8 +3,8 @@ const { SKINS, stone } = require("./parts.js");
 
 for (const [name, { look, light, wing }] of Object.entries(SKINS)) {
     const chest = `fortunachest/chests/${name}`;
-    exports[`${chest}/ft_challenge_chest`] = P.picture(300, 270, () => P.chest(150, 250, 256, look));
-    exports[`${chest}/chest_open_sequence/chestopen_sprite`] = P.picture(440, 480, () => P.chest(220, 450, 380, { ...look, open: true }));
+    exports[`${chest}/ft_challenge_chest`] = P.picture(300, 270, () => P.chest(150, 250, 256, { ...look, shade: [148, 20] }));
+    exports[`${chest}/chest_open_sequence/chestopen_sprite`] = P.picture(440, 480, () => P.chest(220, 450, 380, { ...look, shade: [218, 30], open: true }));
     exports[`${chest}/ft_chest_glow`] = P.picture(460, 400, () => {
         P.glow(230, 210, 230, 190, light, 1);
         P.sparkles([[60, 110, 16], [400, 90, 20], [110, 320, 12], [360, 300, 14], [230, 40, 18]], light);

@@ -111,7 +111,7 @@ exports["journeyworlds/plus/spark"] = P.picture(34, 34, () => P.sparkle(17, 17, 
 for (const pass of [0, 1, 2, 3])
     exports[`journeyworlds/plus/offers-season/new-plus-pass${pass}`] = P.picture(230, 200, () => {
         P.glow(115, 130, 110, 90, ["#8B47F5", "#8B47F5", "#FF6AD0", "#FFC43A"][pass], 0.8);
-        if (pass === 3) P.rays(115, 110, 130, 12, "#FFE9A0", 0.6);
+        if (pass === 3) P.rays(115, 102, 98, 12, "#FFE9A0", 0.8);
         P.shade(115, 182, 86, 14, 0.7);
         crown(115, 178, [96, 110, 118, 130][pass], 1 + pass * 2, [0.36, 0.36, 0.26, 0.18][pass]);
         if (pass > 1) P.kit("1f5dd-fe0f", 62, 150, 66, { shadow: 3, turn: -16 });

@@ -52,8 +52,8 @@ const WOOD = {
     plus: ["#D8A0FF", "#8A3CE8", "#3C1290"],
 };
 for (const [name, wood] of Object.entries(WOOD)) {
-    exports[`journeyworlds/chapter/chest-${name}`] = P.picture(84, 76, () => P.chest(42, 70, 74, { wood }));
-    exports[`journeyworlds/chapter/chest-${name} open`] = P.picture(84, 96, () => P.chest(42, 90, 66, { wood, open: true }));
+    exports[`journeyworlds/chapter/chest-${name}`] = P.picture(84, 76, () => P.chest(42, 70, 74, { wood, shade: [42, 6] }));
+    exports[`journeyworlds/chapter/chest-${name} open`] = P.picture(84, 96, () => P.chest(42, 90, 66, { wood, open: true, shade: [42, 6] }));
 }
 
 // the great chest at the end: iron, silver, gold
@@ -75,7 +75,7 @@ function chains() {
     P.kit("1f512", 120, 118, 78, { shadow: 4 });
 }
 METALS.forEach((metal, i) => {
-    const look = { wood: CHESTS[i], metal, rank: i + 1, stone: P.RARITY[[0, 4, 5][i]] };
+    const look = { wood: CHESTS[i], metal, rank: i + 1, stone: P.RARITY[[0, 4, 5][i]], shade: [118, 10] };
     const draw = open => () => P.chest(120, 214, open ? 176 : 208, { ...look, open });
     exports[`journeyworlds/chapter/great-chest-${i + 1}-chained`] = P.picture(240, 224, () => {
         draw(false)();

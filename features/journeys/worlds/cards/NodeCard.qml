@@ -62,12 +62,12 @@ Item {
         NumberAnimation { target: turn; property: "xScale"; to: 1; duration: 150; easing.type: Easing.OutQuad }
     }
     Plate {
-        look: "card"
+        look: "card tail"
         rotation: 45
-        width: 56
-        height: 56
-        x: card.atRight ? -16 : card.width - 40
-        y: panel.height / 2 - 28
+        width: 32
+        height: 32
+        x: card.atRight ? -14 : card.width - 18
+        y: panel.height / 2 - 16
     }
     Card {
         id: panel

@@ -5,7 +5,7 @@ import Casino.JourneyWorlds
 import Casino.Ui
 
 /// The stages of a task, one a page. It stays on its page while the task goes on, and turns when one is collected.
-Item {
+Plate {
     id: pager
 
     required property chapterNodeData node
@@ -28,6 +28,7 @@ Item {
         pages.currentIndex = node.shownStage;
     }
 
+    look: "tray"
     width: 300
     height: roomy ? 206 : 176
     onNodeChanged: follow()
@@ -36,7 +37,6 @@ Item {
         follow();
     }
 
-    Plate { look: "tray"; anchors.fill: parent }
     ListView {
         id: pages
         objectName: "stages"

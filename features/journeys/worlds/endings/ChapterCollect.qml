@@ -14,6 +14,8 @@ Scene {
     property int opened: -1
     property bool unlocking: false
     property bool rewarded: false
+    /// How far the chosen chest has stepped into the middle. The other two make room at its sides.
+    property real advance: 0
     readonly property var rewards: RewardHelper.of(endpoint.stageConfigs[opened]?.rewards ?? [])
     readonly property int allRewards: {
         let sum = 0;
@@ -38,6 +40,7 @@ Scene {
         opening.start();
     }
 
+    NumberAnimation on advance { running: scene.opened >= 0; from: 0; to: 1; duration: 700; easing.type: Easing.InOutBack }
     onUnlockingChanged: sounds.playTrack("chest" + (opened + 1))
 
     Connections {
@@ -90,10 +93,11 @@ Scene {
             readonly property bool chosen: index === scene.opened
             readonly property string metal: "journeyworlds/chapter/great-chest-" + (index + 1)
             readonly property string stance: "chest-" + (index + 1) + "-idle-" + (stage.isCollected || (chosen && scene.rewarded) ? "opened" : "chained")
-            property real forward
+            readonly property real forward: chosen ? scene.advance : 0
+            readonly property int side: chosen ? 0 : index === (scene.opened === 0 ? 1 : 0) ? -1 : 1
 
-            x: scene.width / 2 + (index - 1) * 330 * (1 - forward) - width / 2
-            y: chosen && scene.rewarded ? 160 : 250 + 30 * forward - (index === 1 ? 26 * (1 - forward) : 0)
+            x: scene.width / 2 + 330 * ((index - 1) * (1 - scene.advance) + side * scene.advance) - width / 2
+            y: chosen && scene.rewarded ? 160 : 250 + 30 * forward - (index === 1 ? 26 * (1 - scene.advance) : 0)
             z: chosen ? 1 : 0
             width: 240
             height: 224
@@ -103,7 +107,6 @@ Scene {
             Behavior on y { enabled: scene.rewarded; NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
             Behavior on scale { enabled: scene.rewarded; NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
             Behavior on opacity { NumberAnimation { duration: 500 } }
-            NumberAnimation on forward { running: place.chosen; from: 0; to: 1; duration: 700; easing.type: Easing.InOutBack }
             Glow { visible: place.chosen; anchors.centerIn: parent; width: 420; height: 360; color: Theme.color.glowValue; opacity: 0.7 }
             SkinableSkeletonGraphic {
                 id: body
@@ -139,14 +142,19 @@ Scene {
         PropertyAction { target: scene; property: "unlocking"; value: true }
         NumberAnimation { target: rays; property: "opacity"; to: 0.8; duration: 600 }
     }
-    ProgressBar {
+    Plate {
+        look: "on art" // for the colour of its number
         anchors.horizontalCenter: parent.horizontalCenter
         visible: !scene.rewarded
         y: 620
         width: 520
         height: 28
-        progress: scene.chapter.starAmountTotal > 0 ? scene.chapter.starAmountCollected / scene.chapter.starAmountTotal : 0
-        progressText: scene.chapter.starAmountCollected + " / " + scene.chapter.starAmountTotal
+
+        ProgressBar {
+            anchors.fill: parent
+            progress: scene.chapter.starAmountTotal > 0 ? scene.chapter.starAmountCollected / scene.chapter.starAmountTotal : 0
+            progressText: scene.chapter.starAmountCollected + " / " + scene.chapter.starAmountTotal
+        }
     }
     Row {
         id: prizes

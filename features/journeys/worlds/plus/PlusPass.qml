@@ -111,7 +111,7 @@ Item {
                 RewardTile {
                     required property var modelData
                     width: (card.width - 34) / 2
-                    height: 96
+                    height: 92
                     reward: modelData
                 }
             }

@@ -168,8 +168,9 @@ Json Rules::chapterJson(int number)
          {"plusChapter", chapter.plus},
          {"treasureMapChapter", chapter.vault},
          {"nodeAmountTotal", chapter.stops.size()},
-         {"nodeAmountUnlock",
-          count([](const Stop &, const Node &node) { return node.status >= Active && node.status != Locked; })},
+         {"nodeAmountUnlock", count([&](const Stop &, const Node &node) {
+              return state.status >= ChapterInactive && node.status >= Active && node.status != Locked;
+          })},
          {"starAmountTotal", starsOf(number)},
          {"starAmountCollected", starsIn(chapter, state)},
          {"rewardAmountTotal", count([&](const Stop &stop, const Node &) { return isPrize(stop); })},

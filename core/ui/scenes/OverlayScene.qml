@@ -7,6 +7,8 @@ Scene {
 
     default property alias contents: contents.data
     property string title
+    /// The most that the title takes. A longer one shrinks.
+    property real titleWidth: width * 0.4
     /// What stands between the title and the close button.
     property alias header: header.data
     /// For heirs: what stands in a row before the close button, and a world in place of the room and its bar.
@@ -61,7 +63,7 @@ Scene {
                 text: Theme.buttonText(scene.title)
                 size: Theme.size.screen
                 x: Theme.space.edge + Stage.notch
-                width: Math.min(implicitWidth, parent.width * 0.4)
+                width: Math.min(implicitWidth, scene.titleWidth)
                 anchors.verticalCenter: parent.verticalCenter
             }
             Item {

@@ -59,9 +59,9 @@ GameTeaserPanel {
             Glow { anchors.centerIn: gauge; width: gauge.width + 60; height: 110; color: panel.colors.ember; opacity: panel.near ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 600 } } }
             ProgressBar {
                 id: gauge
-                x: 16
+                x: 30
                 y: 16
-                width: parent.width - 32
+                width: parent.width - 2 * x
                 height: 24
                 inWell: true
                 kind: panel.near ? ProgressBar.Value : ProgressBar.Chosen

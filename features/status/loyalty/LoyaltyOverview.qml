@@ -11,6 +11,8 @@ Panel {
     /// Seconds that each card has.
     property real autoSwitchPause: 5
     property int currentCard: 0
+    /// On a tablet the text has two short lines.
+    readonly property bool narrow: width < 700
 
     function activateCard(index: int) {
         turns.stop();
@@ -39,7 +41,7 @@ Panel {
         id: row
         x: 14
         anchors.verticalCenter: parent.verticalCenter
-        spacing: Theme.space.tile
+        spacing: overview.narrow ? 6 : Theme.space.tile
 
         Repeater {
             id: cards
@@ -74,19 +76,19 @@ Panel {
     }
     Headline {
         x: row.x + row.width + 22
-        y: 12
+        y: overview.narrow ? 6 : 12
         width: parent.width - x - 16
         text: Tr.text("loyalty.infoview_title" + overview.currentCard)
         font.pixelSize: Theme.size.section
     }
     Label {
         x: row.x + row.width + 22
-        y: 42
+        y: overview.narrow ? 34 : 42
         width: parent.width - x - 16
         text: Tr.text("loyalty.infoview_card" + overview.currentCard)
         color: Ink.soft
-        font.pixelSize: Theme.size.small
+        font.pixelSize: overview.narrow ? 13 : Theme.size.small
         minimumPixelSize: 12
-        wrapMode: Text.NoWrap
+        wrapMode: overview.narrow ? Text.Wrap : Text.NoWrap
     }
 }

@@ -1,24 +1,28 @@
 const P = require("paint");
 const { TAU, BRIDGE, START, at, lane } = require("./eight.js");
 
-/** Sleepers and two rails. */
-function rails(from, to) {
+/** Sleepers and two rails, on a way that is told for any distance from its middle. */
+function lay(way, sleepers) {
     P.x.lineCap = "butt";
-    P.line(lane(from, to), "#8A4A1E", 66);
-    P.line(lane(from, to), "#B8702E", 56);
-    for (let t = from + 0.02; t < to; t += TAU / 96) {
-        const [cx, cy, turn] = at(t);
+    P.line(way(0), "#8A4A1E", 66);
+    P.line(way(0), "#B8702E", 56);
+    for (const [cx, cy, turn] of sleepers) {
         P.at(cx, cy, 1, P.degrees(turn), () => {
             P.box(-4, -26, 9, 54, 2, "#4A2410");
             P.box(-4, -27, 8, 52, 2, P.down(-27, 25, ["#9A6238", "#6E3E1C"]));
         });
     }
     for (const aside of [-16, 16]) {
-        P.line(lane(from, to, aside).map(q => [q[0], q[1] + 2]), "#3A1A0A", 6);
-        P.line(lane(from, to, aside), "#C8CCE0", 4.5);
-        P.line(lane(from, to, aside), "#FFFFFF", 1.4);
+        P.line(way(aside).map(q => [q[0], q[1] + 2]), "#3A1A0A", 6);
+        P.line(way(aside), "#C8CCE0", 4.5);
+        P.line(way(aside), "#FFFFFF", 1.4);
     }
     P.x.lineCap = "round";
+}
+function rails(from, to) {
+    const sleepers = [];
+    for (let t = from + 0.02; t < to; t += TAU / 96) sleepers.push(at(t));
+    lay(aside => lane(from, to, aside), sleepers);
 }
 
 function rock(cx, cy, s) {
@@ -105,3 +109,18 @@ exports["goldrush/ladder"] = P.backdrop(() => {
     P.ridge(540, 40, 8, "#9A4A24");
     P.ridge(640, 26, 2, "#6A2C14");
 });
+
+/** A bend of the ladder's rails, from one side at the foot to the other at the top. */
+function bend(side) {
+    const point = (t, aside = 0) => {
+        const u = 1 - t;
+        const turn = Math.atan2(-(56 * u * u + 80 * u * t + 56 * t * t), -side * 240 * u * t);
+        const cx = 130 + side * 60 * (u * u * (u + 3 * t) - t * t * (t + 3 * u));
+        const cy = 75 + 76 * (u * u * u - t * t * t) + 60 * u * t * (u - t);
+        return [cx - Math.sin(turn) * aside, cy + Math.cos(turn) * aside, turn];
+    };
+    const along = (count, from, aside) => Array.from({ length: count }, (_, i) => point((i + from) / (count - 1 + 2 * from), aside));
+    lay(aside => along(41, 0, aside), along(12, 0.5));
+}
+for (const [name, side] of [["left", 1], ["right", -1]])
+    exports[`goldrush/bend ${name}`] = P.picture(260, 150, () => bend(side));

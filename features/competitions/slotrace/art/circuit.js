@@ -190,7 +190,5 @@ function bend(colors, mirrored) {
         P.x.setLineDash([]);
     });
 }
-for (const side of ["left", "right"]) {
+for (const side of ["left", "right"])
     exports[`slotrace/bend ${side}`] = P.picture(260, 150, () => bend(["#120C38", "#35E0FF", "#2B2860"], side === "right"));
-    exports[`goldrush/bend ${side}`] = P.picture(260, 150, () => bend(["#4A1C08", "#FFC43A", "#9A5220"], side === "right"));
-}

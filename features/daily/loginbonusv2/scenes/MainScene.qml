@@ -46,7 +46,7 @@ FeatureScene {
     onEnded: DailyLoginBonusV2.turnThePage()
     onEnteredChanged: if (entered) drop.start()
     header: [
-        SkyNote { anchors.centerIn: parent; maximumWidth: parent.width; opacity: 1 - wallet.opacity; text: DailyLoginBonusV2.headerText() },
+        SkyNote { anchors.centerIn: parent; scale: parent.width < 400 ? 0.75 : 1; maximumWidth: parent.width / scale; opacity: 1 - wallet.opacity; text: DailyLoginBonusV2.headerText() },
         GiftWallet { id: wallet; anchors.centerIn: parent }
     ]
     Component.onCompleted: {

@@ -13,6 +13,7 @@ FeatureScene {
 
     title: Tr.text("paymentbox.title")
     backdrop: "paymentbox/stage"
+    mirrorHeight: 64 // without the hem of the curtain
     help: "paymentbox/scenes/infolayer"
     Component.onCompleted: PaymentBox.load()
     header: Plate {

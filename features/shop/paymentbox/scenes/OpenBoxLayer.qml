@@ -27,6 +27,7 @@ FeatureScene {
 
     needs: ["box"]
     backdrop: "paymentbox/stage"
+    mirrorHeight: 64 // without the hem of the curtain
     closable: !opened || refused
     Component.onCompleted: {
         if (prizes.length === 0)

@@ -109,7 +109,7 @@ exports["clubs/chat/gift light"] = P.picture(200, 106, () => {
         P.rays(67, 51, 132, 14, "#FFE196", 0.6);
         P.glow(67, 51, 100, 90, "#FFE9A0", 0.8);
     });
-    P.sparkles([[129, 21, 9], [15, 81, 6]]);
+    P.sparkles([[123, 19, 7], [15, 81, 6]]);
 });
 
 exports["clubs/spark"] = P.picture(40, 40, () => P.sparkle(20, 20, 14));

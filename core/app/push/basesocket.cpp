@@ -17,9 +17,8 @@ BaseSocket::BaseSocket(App &app, const QString &socketUrl, const char *logTag, c
     setSocketUri(socketUrl);
     // What encrypted lines need is large, and the first connection would load it while the player waits.
     // Not at once, for no thread can start meanwhile, and the run starts a few.
-    QTimer::singleShot(0, this, [] {
-        QThreadPool::globalInstance()->start([] { QSslConfiguration::defaultConfiguration(); });
-    });
+    QTimer::singleShot(0, this,
+                       [] { QThreadPool::globalInstance()->start([] { QSslConfiguration::defaultConfiguration(); }); });
 }
 
 BaseSocket::~BaseSocket() = default;

@@ -7,8 +7,6 @@ OverlayScene {
 
     /// Address of a drawing of 1680 x 720, whose middle is always seen.
     property string backdrop
-    /// How much of its mirror image stands above it on a tablet. No lamp and no roof may hang upside down there.
-    property real mirrorHeight: 96
     /// Items in the coordinates of the backdrop's middle, 1280 x 720. On a narrower screen they shrink with it.
     property alias world: world.data
     /// The countdown shows until then.
@@ -36,37 +34,22 @@ OverlayScene {
             scale: Math.max(1, scene.width / width)
             address: scene.backdrop
 
-            // On a tablet its mirror image fills what is left above, and fades into the night. What the night hides isn't
-            // there: it would show through while the scene fades.
-            Item {
+            // On a tablet it fades into the night above it.
+            Rectangle {
                 visible: scene.width < 1280
                 y: 1 - height
                 width: picture.width
-                height: scene.mirrorHeight
-                clip: true
-
-                SkinableImage {
-                    y: parent.height - height
-                    width: picture.width
-                    height: picture.height
-                    address: scene.width < 1280 ? scene.backdrop : ""
-                    mirror: true
-                    rotation: 180
-                }
-                Rectangle {
-                    anchors.fill: parent
-                    gradient: Gradient {
-                        GradientStop { position: 0; color: AssetManager.color("stages/palette/night") }
-                        GradientStop { position: 1; color: Qt.alpha(AssetManager.color("stages/palette/night"), 0) }
-                    }
-                }
+                height: picture.height
+                color: AssetManager.color("stages/palette/night")
             }
             Rectangle {
                 visible: scene.width < 1280
-                y: 2 - scene.mirrorHeight - height
                 width: picture.width
-                height: picture.height
-                color: AssetManager.color("stages/palette/night")
+                height: 110
+                gradient: Gradient {
+                    GradientStop { position: 0; color: AssetManager.color("stages/palette/night") }
+                    GradientStop { position: 1; color: Qt.alpha(AssetManager.color("stages/palette/night"), 0) }
+                }
             }
         }
         Item { id: world; anchors.fill: parent }

@@ -16,7 +16,7 @@ class DailyBonusCalendar : public BaseEvent
     Q_PROPERTY(QList<BonusDoor> doors READ doors NOTIFY updated)
     Q_PROPERTY(int firstRow READ firstRow NOTIFY updated)
     Q_PROPERTY(QString currency READ currency NOTIFY updated)
-    Q_PROPERTY(qint64 balance READ balance NOTIFY updated)
+    Q_PROPERTY(double balance READ balance NOTIFY updated)
     Q_PROPERTY(double levelProgress READ levelProgress NOTIFY updated)
     Q_PROPERTY(QDateTime end READ end NOTIFY updated)
     Q_PROPERTY(bool plusBought READ isPlusBought NOTIFY updated)
@@ -41,7 +41,7 @@ public:
     QList<BonusDoor> doors() const { return data().calendar.rewards; }
     int firstRow() const { return data().calendar.firstRow(); }
     QString currency() const;
-    qint64 balance() const { return data().collectables.amount; }
+    double balance() const { return double(data().collectables.amount); }
     double levelProgress() const { return data().collectables.levelProgress; }
     QDateTime end() const { return data().calendar.end; }
     bool isPlusBought() const { return data().plus.bought; }

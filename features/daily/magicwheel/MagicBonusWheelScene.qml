@@ -55,7 +55,6 @@ FeatureScene {
     }
 
     backdrop: "magicbonuswheel/wood"
-    mirrorHeight: 16 // the wheel and the moon stand close to the upper edge
     seeThrough: false
     onClosing: MagicBonusWheel.wheelClosed()
     world: [

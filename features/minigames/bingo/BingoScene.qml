@@ -34,7 +34,6 @@ FeatureScene {
 
     title: Tr.text("blitzbingo.title")
     backdrop: "blitzbingo/hall"
-    mirrorHeight: 40 // lower than the pipe
     seeThrough: false
     Component.onCompleted: {
         if (!BlitzBingoEvent.active) {

@@ -9,7 +9,6 @@ FeatureScene {
     readonly property string theme: PiggyBank.themeAt(address)
 
     backdrop: "piggybank/room " + theme
-    mirrorHeight: 16 // the arch stands close to the upper edge
     title: Tr.text("piggybank.title")
     until: PiggyBank.pig.saleEnd
     Component.onCompleted: PiggyBank.beginVisit()

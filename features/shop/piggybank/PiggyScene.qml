@@ -31,7 +31,6 @@ FeatureScene {
 
     title: Tr.text("piggybank.title")
     backdrop: "piggybank/room " + theme
-    mirrorHeight: 16 // the arch stands close to the upper edge
     help: "piggybank/scenes/infolayer"
     until: choosing ? pig.saleEnd : new Date(NaN)
     onClosing: {

@@ -46,7 +46,6 @@ FeatureScene {
 
     needs: ["JackpotWheelData"]
     backdrop: `jackpotwheel/${cast}/stage`
-    mirrorHeight: 16 // its curtain hangs from the upper edge
     closable: hasFailed
     world: [
         MouseArea {

@@ -24,7 +24,6 @@ FeatureScene {
 
     title: Tr.text("xmaslottery.title")
     backdrop: "xmaslottery/night"
-    mirrorHeight: 48 // lower than the star on the tree
     Component.onCompleted: if (groups.length === 0) closeScene()
 
     world: [

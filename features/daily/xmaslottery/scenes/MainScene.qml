@@ -19,7 +19,6 @@ FeatureScene {
 
     title: Tr.text("xmaslottery.title")
     backdrop: "xmaslottery/night"
-    mirrorHeight: 48 // lower than the star on the tree
     until: XmasLottery.endTime
     onEnded: closeScene()
     tools: IconButton { visible: !scene.helping; glyph: "help"; name: Tr.text("div.help"); onClicked: scene.helping = true }

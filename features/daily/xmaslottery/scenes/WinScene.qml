@@ -10,7 +10,6 @@ FeatureScene {
     property real timeBeforeClose: 3
 
     backdrop: "xmaslottery/night"
-    mirrorHeight: 48 // lower than the star on the tree
     onClosing: XmasLottery.endWin()
     onEnteredChanged: if (entered) story.start()
 

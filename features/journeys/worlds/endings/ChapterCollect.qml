@@ -15,7 +15,7 @@ Scene {
     property bool unlocking: false
     property bool rewarded: false
     /// How far the chosen chest has stepped into the middle. The other two make room at its sides.
-    property real advance: 0
+    property real advance
     readonly property var rewards: RewardHelper.of(endpoint.stageConfigs[opened]?.rewards ?? [])
     readonly property int allRewards: {
         let sum = 0;

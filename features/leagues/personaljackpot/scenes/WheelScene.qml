@@ -22,7 +22,6 @@ FeatureScene {
 
     title: Tr.text("personaljackpot.title")
     backdrop: "personaljackpot/studio"
-    mirrorHeight: 48 // lower than the wheel
     help: "personaljackpot/scenes/info"
     world: [
         Item {

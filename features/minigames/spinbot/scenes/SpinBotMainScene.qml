@@ -28,7 +28,6 @@ FeatureScene {
 
     title: Tr.text("spinbot.feature_name")
     backdrop: "spinbot/workshop"
-    mirrorHeight: 16 // the night in the workshop ends at its upper edge
     help: "spinbot/scenes/SpinBotHelpScene"
     onEnteredChanged: if (entered) SpinBot.enter()
     // Who comes in the middle of a run finds the reels at rest until the next win.

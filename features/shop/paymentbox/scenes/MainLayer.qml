@@ -13,7 +13,6 @@ FeatureScene {
 
     title: Tr.text("paymentbox.title")
     backdrop: "paymentbox/stage"
-    mirrorHeight: 64 // without the hem of the curtain
     help: "paymentbox/scenes/infolayer"
     Component.onCompleted: PaymentBox.load()
     header: Plate {

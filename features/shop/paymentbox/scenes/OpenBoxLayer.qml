@@ -27,7 +27,6 @@ FeatureScene {
 
     needs: ["box"]
     backdrop: "paymentbox/stage"
-    mirrorHeight: 64 // without the hem of the curtain
     closable: !opened || refused
     Component.onCompleted: {
         if (prizes.length === 0)

@@ -36,7 +36,6 @@ FeatureScene {
 
     title: Tr.text("clubs.header_text_" + (at || "club_info"))
     backdrop: at === "challenges" ? "clubs/vault room" : "clubs/house"
-    mirrorHeight: 16 // its pennants hang from the upper edge
     header: ChatFilters {
         visible: scene.at === "messages"
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }

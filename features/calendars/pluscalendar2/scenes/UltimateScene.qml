@@ -10,7 +10,7 @@ PassScene {
 
     readonly property var details: RewardHelper.of(calendar.ultimateItem.details)
     /// Where plus isn't on offer, there is room for the rarest of what it brings.
-    readonly property var rarest: calendar.offersPlus ? [] : [details.find(reward => reward.key === "cosmetic"), details.find(reward => reward.key === "jackpotjoker")].filter(reward => reward)
+    readonly property var rarest: calendar.offersPlus ? [] : details.filter((reward, index) => (reward.key === "cosmetic" || reward.key === "jackpotjoker") && details.findIndex(first => first.key === reward.key) === index)
 
     Component.onCompleted: PlusCalendar2.blockOffers()
     onClosing: {

@@ -205,7 +205,7 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
 
 QString Reward::amountOnCard() const
 {
-    return key.endsWith(u"-booster"_s) && amountShort != u"0" ? amountText : amountShort;
+    return key.contains(u"-booster"_s) && amountShort != u"0" ? amountText : amountShort;
 }
 
 RewardHelper::RewardHelper(App &app)

@@ -37,6 +37,8 @@ Plate {
         follow();
     }
 
+    // With another number of pages the list goes back to the first, and doesn't scroll while it changes.
+    Timer { id: soon; interval: 0; onTriggered: pager.turn() }
     ListView {
         id: pages
         objectName: "stages"
@@ -49,8 +51,7 @@ Plate {
         boundsBehavior: Flickable.StopAtBounds
         model: pager.count
         cacheBuffer: 1000
-        // With another number of pages the list goes back to the first.
-        onModelChanged: pager.turn()
+        onModelChanged: soon.start()
 
         delegate: TaskStage {
             required property int index

@@ -29,7 +29,7 @@ Plate {
 
         Label {
             id: standing
-            visible: !card.member.online || card.member.game === "" // the portrait says who is online
+            visible: card.member.requested || !card.member.online || card.member.game === "" // the portrait says who is online
             width: parent.width
             text: card.member.requested ? Tr.text("clubs.asks_to_join")
                 : card.member.online ? Tr.text("clubs.online")

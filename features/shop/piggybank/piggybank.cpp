@@ -76,7 +76,8 @@ QCoro::Task<bool> PiggyBank::loadVisit()
     const bool wasBroken = m_phase == Phase::Reward;
     if (!co_await requestInitData())
         co_return false;
-    if (wasBroken && m_phase == Phase::Reward && !m_collecting->isBusy() && m_pig.state != PiggyData::State::Collectable)
+    if (wasBroken && m_phase == Phase::Reward && !m_collecting->isBusy()
+        && m_pig.state != PiggyData::State::Collectable)
         setPhase(Phase::Choosing); // it was collected elsewhere
     showIfBroken();
     co_return true;

@@ -13,6 +13,7 @@
 #include "features/features.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
+#include "foundation/wholedeletion.h"
 #include "framework/content/avatarcache.h"
 #include "framework/content/remoteassets.h"
 #include "framework/features/featurelist.h"
@@ -61,6 +62,7 @@ static const QString loadingScene = u"common/scenes/loading"_s;
 
 /// One run and the QML engine that shows it. Views go first, then their engine, then what they bind to.
 struct Run {
+    const WholeDeletion wholeDeletion;
     App app;
     QQmlEngine engine;
     std::list<QQmlComponent> scenesAhead;

@@ -140,6 +140,12 @@ endfunction()
 string(JOIN ":" house_sanitizers quarantine_size_mb=32 thread_local_quarantine_size_kb=64 malloc_context_size=12
     allocator_release_to_os_interval_ms=-1 max_uar_stack_size_log=16)
 
+# Where QML is compiled, tests run what players get. Elsewhere Qt is told not to look for it.
+set(house_qml "")
+if(NOT HOUSE_COMPILE_QML)
+    set(house_qml QML_DISABLE_DISK_CACHE=1)
+endif()
+
 # house_test(<name> <program> <class> [DISPLAY] [ENVIRONMENT ..] [CONFIGURATIONS ..])
 #
 # DISPLAY: on a virtual one, for tests that draw what Qt's own software renderer can't.
@@ -160,7 +166,7 @@ function(house_test name program class)
         list(APPEND arg_ENVIRONMENT QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software)
     endif()
     # A feature with a dozen roads takes minutes with the sanitizers.
-    set_tests_properties(${name} PROPERTIES TIMEOUT 900 ENVIRONMENT "QML_DISABLE_DISK_CACHE=1;QTEST_FUNCTION_TIMEOUT=900000;ASAN_OPTIONS=${sanitizers};${arg_ENVIRONMENT}")
+    set_tests_properties(${name} PROPERTIES TIMEOUT 900 ENVIRONMENT "${house_qml};QTEST_FUNCTION_TIMEOUT=900000;ASAN_OPTIONS=${sanitizers};${arg_ENVIRONMENT}")
 endfunction()
 
 # Compiles test code; TEST_DATA is its folder, seen from the root, where tests run.

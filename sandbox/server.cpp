@@ -190,8 +190,11 @@ void Server::handle(const Request &request, const Respond &respond)
 {
     if (!request.path.startsWith(u"sandbox/"_s)) {
         requests += request.path;
-        if (requests.size() > requestsKept)
+        bodies += request.body;
+        if (requests.size() > requestsKept) {
             requests.removeFirst();
+            bodies.removeFirst();
+        }
     }
     const auto script = scripts.take(request.path);
     const auto way

@@ -185,6 +185,7 @@ public:
     QHash<QString, Journey> journeys; // how the answers of single paths travel
     QHash<QString, QString> editions; // of the apps that have said hello, by their device
     QStringList requests; // the paths asked for, in order
+    QList<QByteArray> bodies; // of these requests
     PushSockets sockets; // the main ones
 
 private:

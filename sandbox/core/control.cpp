@@ -73,6 +73,7 @@ void Core::control(Server &server)
     server.answerAnyone(u"sandbox/reset"_s, [&server](const Json &) {
         server.scripts.clear();
         server.requests.clear();
+        server.bodies.clear();
         return Json();
     });
     server.page(u"sandbox/state"_s,

@@ -107,6 +107,8 @@ struct Road::Walker {
         if (!failure.isEmpty())
             return false;
         auto faults = client.complaints().take();
+        for (const auto &text : Sight::rawTexts(client.window()))
+            faults += u"A player reads markup: "_s + text;
         if (!done)
             faults.prepend(otherwise);
         return faults.isEmpty() || road.fail(reworded(step, faults.join(u'\n')));
@@ -313,11 +315,11 @@ bool Road::drag(const Words &name, QPoint by)
     const auto target = d->reach(name);
     if (!target)
         return false;
-    constexpr int moves = 10;
     const auto way = by * get<Stage>().item()->scale();
     QTest::mousePress(&window(), Qt::LeftButton, {}, target->place);
-    for (int move = 1; move <= moves; ++move) {
-        QTest::mouseMove(&window(), target->place + way * move / moves, 16);
+    // It begins slowly: a list takes over only from a finger that is still on it at the second touch.
+    for (const double share : {.025, .05, .1, .2, .3, .4, .5, .6, .7, .8, .9, 1.}) {
+        QTest::mouseMove(&window(), target->place + (QPointF(way) * share).toPoint(), 16);
         runUntil([] { return false; }, 1ms);
     }
     QTest::mouseRelease(&window(), Qt::LeftButton, {}, target->place + way);
@@ -436,6 +438,16 @@ bool Road::script(const Words &path, const Words &json)
     return d->end(script.isObject(), path, json.text + u" is no JSON object"_s);
 }
 
+bool Road::push(const Words &json)
+{
+    if (!d->failure.isEmpty())
+        return false;
+    const auto message = Json::parse(json.text.toUtf8());
+    if (message.isObject())
+        inSandbox([&](Backend::Server &server) { server.pushAsItIs(message); });
+    return d->end(message.isObject(), json, json.text + u" is no JSON object"_s);
+}
+
 bool Road::open(const Words &address, const Words &parameter)
 {
     d->visited += address.text.toLower();
@@ -486,6 +498,18 @@ qsizetype Road::requests(const Words &path) const
     qsizetype count = 0;
     inSandbox([&](Backend::Server &server) { count = server.requests.count(path.text); });
     return count;
+}
+
+QStringList Road::requestsWithBodies(const Words &path) const
+{
+    QStringList found;
+    inSandbox([&](Backend::Server &server) {
+        for (qsizetype i = 0; i < server.requests.size(); ++i) {
+            if (server.requests[i].contains(path.text))
+                found += server.requests[i] + u' ' + QString::fromUtf8(server.bodies[i]);
+        }
+    });
+    return found;
 }
 
 QString Road::describe() const

@@ -90,6 +90,8 @@ public:
     bool turn(const Words &setting);
     /// What the next request of that path meets, in the words of the sandbox's control interface.
     bool script(const Words &path, const Words &json);
+    /// A push message as it stands, to everybody.
+    bool push(const Words &json);
     /// Short cuts, for what isn't the subject of the road. The parameter is JSON.
     bool open(const Words &address, const Words &parameter = {});
     bool play(const Words &game);
@@ -108,6 +110,8 @@ public:
     QQuickWindow &window() const;
     void inSandbox(const std::function<void(Backend::Server &)> &task) const;
     qsizetype requests(const Words &path) const;
+    /// Those whose path holds this, each with its body, in a line of its own.
+    QStringList requestsWithBodies(const Words &path) const;
 
     /// Scenes, controls and texts, as a failure tells them.
     QString describe() const;

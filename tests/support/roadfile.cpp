@@ -42,6 +42,12 @@ const QHash<QString, Verb> &verbs()
         {u"picture"_s, &Road::picture},
         {u"turn"_s, &Road::turn},
         {u"script"_s, withTwoParts(&Road::script)},
+        {u"push"_s, &Road::push},
+        {u"requests"_s,
+         [](Road &road, const Words &rest) {
+             return road.settle(rest)
+                 && std::printf("%s\n", qUtf8Printable(road.requestsWithBodies(rest).join(u'\n'))) >= 0;
+         }},
         {u"open"_s, withTwoParts(&Road::open)},
         {u"play"_s, &Road::play},
         {u"restart"_s, &Road::restart},

@@ -8,6 +8,8 @@
 
 #include <QAccessible>
 #include <QQuickWindow>
+#include <QRegularExpression>
+#include <QTextDocument>
 #include <QTextDocumentFragment>
 
 #include <ranges>
@@ -174,6 +176,33 @@ QList<Sight::Control> Sight::texts(QQuickWindow &window)
             if (!text.isEmpty() && !partInView(item).isEmpty())
                 found += {&item, text};
         }
+    });
+    return found;
+}
+
+QStringList Sight::rawTexts(QQuickWindow &window)
+{
+    // What labels make of markup, what our translations hold, and keys without a text. A name may hold other tags.
+    static const QRegularExpression raw(uR"(<(span|img|font|sprite|nobr|br|size=|color=|/)[^<>]*>|###\w)"_s,
+                                        QRegularExpression::CaseInsensitiveOption);
+    QStringList found;
+    visitShown(*window.contentItem(), [&](QQuickItem &item) {
+        const bool isText = item.inherits("QQuickText"), isPainted = item.inherits("Caption");
+        if (!isText && !isPainted && !item.inherits("LetteringItem"))
+            return;
+        auto shown = item.property("text").toString();
+        if (isText) {
+            // The label's own "text" hides what it has made of it.
+            const auto *base = item.metaObject();
+            while (base->superClass()->indexOfProperty("text") >= 0)
+                base = base->superClass();
+            shown = base->property(base->indexOfProperty("text")).read(&item).toString();
+            const int format = item.property("textFormat").toInt();
+            if (format != Qt::PlainText && !(format == Qt::AutoText && !Qt::mightBeRichText(shown)))
+                shown = QTextDocumentFragment::fromHtml(shown).toPlainText();
+        }
+        if (shown.contains(raw) && !partInView(item).isEmpty())
+            found += shown.simplified().left(200);
     });
     return found;
 }

@@ -24,6 +24,8 @@ QList<Control> reachable(QQuickWindow &window);
 
 /// What is written in the window, and what its parts are called.
 QList<Control> texts(QQuickWindow &window);
+/// Texts in which a player reads a tag or the key of a translation.
+QStringList rawTexts(QQuickWindow &window);
 /// Nothing in view waits for its picture.
 bool hasAllPictures(QQuickWindow &window);
 

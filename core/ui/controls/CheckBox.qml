@@ -44,7 +44,7 @@ TapPlate {
         width: box.width - x
         anchors.verticalCenter: parent.verticalCenter
         text: box.text
-        textFormat: Text.StyledText
+        links: true
         linkColor: Ink.link
         onLinkActivated: link => box.linkActivated(link)
     }

@@ -8,8 +8,11 @@ Text {
 
     property string text
 
+    /// It has links, which linkActivated tells of.
+    property bool links: false
+
     /// Tags are measured in the label's size, so they are shown anew when that changes.
-    readonly property string version: font.pixelSize + text
+    readonly property string version: font.pixelSize + (links ? "|" : "") + text
 
     color: Ink.main
     font.family: Theme.font.text
@@ -17,7 +20,6 @@ Text {
     fontSizeMode: Text.HorizontalFit
     minimumPixelSize: font.pixelSize * 0.8
     wrapMode: Text.Wrap
-    textFormat: Text.PlainText
     onVersionChanged: Markup.show(label, text, font.pixelSize)
     onImplicitHeightChanged: Theme.tighten(label)
     onContentSizeChanged: Theme.tighten(label)

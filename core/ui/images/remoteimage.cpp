@@ -19,7 +19,8 @@ RemoteImage::RemoteImage(QQuickItem *parent) : PaintedItem(parent)
 
 void RemoteImage::componentComplete()
 {
-    if (auto *texts = App::of(qmlEngine(this)).find<LocalizationManager>()) {
+    m_app = &App::of(qmlEngine(this));
+    if (auto *texts = m_app->find<LocalizationManager>()) {
         connect(texts, &LocalizationManager::changed, this, [this] {
             if (followsLanguage())
                 markDirty();
@@ -65,7 +66,7 @@ QStringList RemoteImage::candidates() const
 {
     if (!followsLanguage())
         return {m_url};
-    const auto *texts = App::of(qmlEngine(this)).find<LocalizationManager>();
+    const auto *texts = m_app->find<LocalizationManager>();
     QStringList addresses;
     for (const auto &locale : {texts ? texts->locale() : QString(), u"en"_s}) {
         const auto address = QString(m_url).replace(u"{locale}"_s, locale);
@@ -134,7 +135,7 @@ void RemoteImage::fetch()
 
 RemoteAssets &RemoteImage::assets() const
 {
-    return App::of(qmlEngine(this)).get<RemoteAssets>();
+    return m_app->get<RemoteAssets>();
 }
 
 /// The middle of the picture, in the proportions of the size.

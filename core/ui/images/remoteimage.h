@@ -4,6 +4,7 @@
 
 #include <QTimer>
 
+class App;
 class RemoteAssets;
 
 /// A picture from the content network, such as the art of a game. It keeps its proportions and fits into the item, or
@@ -71,6 +72,7 @@ private:
     void finish(const QImage &image);
     void setFailed(bool failed);
 
+    App *m_app = nullptr; // a delegate has no engine from its release on, while its picture may still come
     QString m_url;
     QString m_shownUrl;
     QString m_loading; // the key of what is being fetched: any other answer comes too late

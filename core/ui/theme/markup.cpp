@@ -17,7 +17,9 @@ void Markup::show(QQuickItem *label, const QString &text, int pixelSize)
     const auto shown = base->property(base->indexOfProperty("text"));
 
     const int format = label->property("textFormat").toInt();
-    if (format == styledText) {
+    if (label->property("links").toBool()) {
+        if (format != styledText)
+            label->setProperty("textFormat", styledText);
         shown.write(label, RichText::asWritten(text));
     } else if (RichText::hasTrustedTags(text)) {
         shown.write(label, RichText::toHtml(RichText::markupOf(text), pixelSize));

@@ -69,7 +69,7 @@ TeaserView {
         readonly property string file: tile.plain ? tile.face : ""
 
         anchors.fill: parent
-        onFileChanged: setSource(file, {tile: tile})
+        onFileChanged: if (file) setSource(file, {tile: tile}); else source = ""
     }
     Badge {
         text: tile.locked ? "" : tile.badge

@@ -199,7 +199,13 @@ void Server::handle(const Request &request, const Respond &respond)
     const auto script = scripts.take(request.path);
     const auto way
         = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request) : script.journey;
-    const auto finish = [respond, script, way](const Reply &reply) { respond(script.applyTo(reply), way); };
+    const auto finish = [this, respond, script, way](const Reply &reply) {
+        const auto send = [respond, reply = script.applyTo(reply), way] { respond(reply, way); };
+        if (holdsAnswers)
+            heldAnswers.emplace_back(send);
+        else
+            send();
+    };
     if (request.post && way.arrival > 0ms)
         QTimer::singleShot(way.arrival, this, [this, finish, request] { finish(answerTo(request)); });
     else if (request.post)

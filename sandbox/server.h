@@ -183,6 +183,9 @@ public:
     Scripts scripts;
     Till till{*this};
     QHash<QString, Journey> journeys; // how the answers of single paths travel
+    /// While they are held, a test can see which requests wait for each other.
+    bool holdsAnswers = false;
+    std::vector<std::function<void()>> heldAnswers;
     QHash<QString, QString> editions; // of the apps that have said hello, by their device
     QStringList requests; // the paths asked for, in order
     QList<QByteArray> bodies; // of these requests

@@ -87,16 +87,6 @@ QRectF areaInWindow(const QQuickItem &item)
     return item.mapRectToScene({{}, item.size()});
 }
 
-QRectF partInView(const QQuickItem &item)
-{
-    auto area = areaInWindow(item) & QRectF({}, item.window()->size());
-    for (const auto *around = item.parentItem(); around; around = around->parentItem()) {
-        if (around->clip())
-            area &= areaInWindow(*around);
-    }
-    return area;
-}
-
 QString writtenOn(const QQuickItem &item)
 {
     const auto kinds = {"QQuickText", "Caption", "LetteringItem", "QQuickTextEdit"};
@@ -131,6 +121,21 @@ constexpr Axis downwards{"contentY", "originY", "contentHeight", "height", "topM
 
 } // namespace
 
+QRectF Sight::partInView(const QQuickItem &item)
+{
+    auto area = areaInWindow(item) & QRectF({}, item.window()->size());
+    for (const auto *around = item.parentItem(); around; around = around->parentItem()) {
+        if (around->clip())
+            area &= areaInWindow(*around);
+    }
+    return area;
+}
+
+QQuickItem *Sight::receiverAt(QQuickWindow &window, QPointF place)
+{
+    return ::receiverAt(*window.contentItem(), place);
+}
+
 QList<Sight::Control> Sight::controls(QQuickWindow &window)
 {
     QList<Control> found;
@@ -155,7 +160,7 @@ std::optional<QPoint> Sight::placeOf(QQuickItem &control)
         return {};
     for (const QPointF share : {QPointF(.5, .5), {.5, .2}, {.5, .8}, {.15, .5}, {.85, .5}, {.05, .05}}) {
         const auto place = (area.topLeft() + QPointF(share.x() * area.width(), share.y() * area.height())).toPoint();
-        if (receiverAt(*control.window()->contentItem(), place) == &control)
+        if (receiverAt(*control.window(), place) == &control)
             return place;
     }
     return {};
@@ -226,7 +231,7 @@ QList<QQuickItem *> Sight::lists(QQuickWindow &window)
     visitShown(*window.contentItem(), [&](QQuickItem &item) {
         if (!isList(item) || partInView(item).isEmpty())
             return;
-        const auto *met = receiverAt(*window.contentItem(), partInView(item).center());
+        const auto *met = receiverAt(window, partInView(item).center());
         if (met && (met == &item || item.isAncestorOf(met)))
             found += &item;
     });

@@ -1,6 +1,7 @@
 #include "server.h"
 
 #include "httpserver.h"
+#include "plenty.h"
 #include "spoil.h"
 
 #include <QRandomGenerator>
@@ -73,8 +74,9 @@ Server::Server(const Sandbox::Options &options)
     : options(options), gallery(options.folder), players(options.saved ? options.folder : QString()),
       clock(players.house, [this] { tick(); }), dice(QRandomGenerator::global()->generate64()),
       events(switches, clock, players.house),
-      m_http(std::make_unique<HttpServer>(
-          [this](const Request &request, const Respond &respond) { handle(request, respond); })),
+      m_http(std::make_unique<HttpServer>([this](const Request &request, const Respond &respond) {
+          handle(switches.isOn("network.full") ? Plenty::asKnown(request) : request, respond);
+      })),
       m_makers(std::make_unique<QThreadPool>())
 {
     m_makers->setThreadPriority(QThread::LowPriority);
@@ -247,7 +249,7 @@ Reply Server::answerTo(const Request &request)
     try {
         result = (*answer)(request.path, Json::parse(request.body));
         if (!Names{"sandbox", "slot", "native"}.contains(request.path.section(u'/', 0, 0)))
-            result = asSent(result);
+            result = asSent(result, request.path);
     } catch (const Refusal &refusal) {
         result = errorOf(refusal);
     } catch (const Breakdown &breakdown) {
@@ -294,10 +296,11 @@ bool Server::isConnected(const Player &player) const
     return std::ranges::any_of(sockets, [&](const auto &one) { return one->isOpen() && one->userId() == player.id; });
 }
 
-Json Server::asSent(const Json &content)
+Json Server::asSent(const Json &content, const QString &place)
 {
     const auto share = spoilShare();
-    return share > 0 ? spoiled(content, share, m_spoilDice) : content;
+    const auto whole = switches.isOn("network.full") ? Plenty::of(content, place) : content;
+    return share > 0 ? spoiled(whole, share, m_spoilDice) : whole;
 }
 
 QByteArray Server::asSent(const QByteArray &bytes)
@@ -327,12 +330,12 @@ void Server::unasked(const std::function<void()> &happen)
 
 void Server::push(const Player &player, const Name &channel, const Json &payload)
 {
-    pushAsItIs(messageOf(channel, asSent(payload)), player.id);
+    pushAsItIs(messageOf(channel, asSent(payload, channel)), player.id);
 }
 
 void Server::push(const Name &channel, const Json &payload)
 {
-    pushAsItIs(messageOf(channel, asSent(payload)));
+    pushAsItIs(messageOf(channel, asSent(payload, channel)));
 }
 
 void Server::pushAsItIs(const Json &message, const QString &userId)

@@ -92,8 +92,8 @@ public:
     bool isConnected(const Player &player) const;
     /// A further socket at this path.
     Line &socket(const Name &path);
-    /// What leaves the house: spoiled, if that switch is on.
-    Json asSent(const Json &content);
+    /// What leaves the house at this path or channel: spoiled, if that switch is on.
+    Json asSent(const Json &content, const QString &place);
     QByteArray asSent(const QByteArray &bytes);
 
     /// Books rewards of any kind and tells the client. A kind that nobody books is a fault.

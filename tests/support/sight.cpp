@@ -115,6 +115,16 @@ constexpr Axis downwards{"contentY", "originY", "contentHeight", "height", "topM
 
 } // namespace
 
+QRectF Sight::partInView(const QQuickItem &item)
+{
+    return Written::partInView(item);
+}
+
+QQuickItem *Sight::receiverAt(QQuickWindow &window, QPointF place)
+{
+    return ::receiverAt(*window.contentItem(), place);
+}
+
 QList<Sight::Control> Sight::controls(QQuickWindow &window)
 {
     QList<Control> found;
@@ -139,7 +149,7 @@ std::optional<QPoint> Sight::placeOf(QQuickItem &control)
         return {};
     for (const QPointF share : {QPointF(.5, .5), {.5, .2}, {.5, .8}, {.15, .5}, {.85, .5}, {.05, .05}}) {
         const auto place = (area.topLeft() + QPointF(share.x() * area.width(), share.y() * area.height())).toPoint();
-        if (receiverAt(*control.window()->contentItem(), place) == &control)
+        if (receiverAt(*control.window(), place) == &control)
             return place;
     }
     return {};
@@ -193,7 +203,7 @@ QList<QQuickItem *> Sight::lists(QQuickWindow &window)
     visitShown(*window.contentItem(), [&](QQuickItem &item) {
         if (!isList(item) || Written::partInView(item).isEmpty())
             return;
-        const auto *met = receiverAt(*window.contentItem(), Written::partInView(item).center());
+        const auto *met = receiverAt(window, Written::partInView(item).center());
         if (met && (met == &item || item.isAncestorOf(met)))
             found += &item;
     });

@@ -27,6 +27,7 @@ GameTile {
     RemoteImage {
         id: art
         anchors.fill: parent
+        antialiasing: true // it is often turned
         url: [tile.info.thumbnail, tile.info.front, tile.info.back, tile.info.artwork][tile.thumbnailType] ?? ""
         fills: tile.thumbnailType !== SimpleGameIcon.ForegroundTower
         radius: Theme.radius.tile * (tile.thumbnailType === SimpleGameIcon.Rect ? 1 : tile.unit)

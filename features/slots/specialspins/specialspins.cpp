@@ -3,12 +3,16 @@
 #include "foundation/log.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
 
 SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
 {
     markGames({.badge = [this](const Game &game, const QString &) { return badgeOf(game.slug); }});
+    connect(&app.get<BaseScenes>(), &BaseScenes::changed, this, &SpecialSpins::followGame);
+    connect(this, &BaseFeature::updated, this, &SpecialSpins::followGame);
 }
 
 /// Special spins are worth more: they go first.
@@ -16,10 +20,7 @@ std::optional<GameBadge> SpecialSpins::badgeOf(const QString &game) const
 {
     for (const auto &[variant, picture] :
          {std::pair(u"special-spins"_s, u"rewards/special-spins"_s), {u"spins"_s, u"rewards/freespins"_s}}) {
-        int count = 0;
-        for (const auto &spin : m_open)
-            count += spin.gameSlug == game && spin.variant == variant ? spin.amount : 0;
-        if (count > 0)
+        if (const int count = countSpins(game, {variant}); count > 0)
             return GameBadge{.place = GameBadge::Place::Side, .picture = picture, .text = u"%1x"_s.arg(count)};
     }
     return {};
@@ -76,10 +77,32 @@ QSet<QString> SpecialSpins::gamesWithSpins() const
     return games;
 }
 
+int SpecialSpins::countSpins(const QString &game, const QStringList &variants) const
+{
+    int count = 0;
+    for (const auto &spin : m_open)
+        count += spin.gameSlug == game && variants.contains(spin.variant) ? spin.amount : 0;
+    return count;
+}
+
 /// The lobby has a row of these games.
 void SpecialSpins::followGames()
 {
     start(app().get<Clusters>().reload(), "specialspins");
+}
+
+/// A free round looks like any other on most pages: so the client says that it is one.
+void SpecialSpins::followGame()
+{
+    const auto &scenes = app().get<BaseScenes>();
+    const auto game = scenes.state() == BaseScenes::State::Playing ? scenes.game() : QString();
+    const bool isOther = std::exchange(m_played, game) != game;
+    const int left = countSpins(game, {u"spins"_s, u"special-spins"_s});
+    const int before = std::exchange(m_left, left);
+    if (game.isEmpty())
+        return;
+    if (left > 0 ? isOther || before == 0 : !isOther && before > 0)
+        app().get<Notifications>().showInstead({.view = u"special-spins/notice"_s, .data = {{u"count"_s, left}}});
 }
 
 void SpecialSpins::handleReward(QString &key, SerializedReward &reward) const

@@ -39,7 +39,11 @@ private:
     QCoro::Task<bool> loadSpins();
     void add(const Json &bookings);
     QSet<QString> gamesWithSpins() const;
+    int countSpins(const QString &game, const QStringList &variants) const;
     void followGames();
+    void followGame();
 
     QMap<QString, OpenSpin> m_open; // by booking: one that is told twice counts once
+    QString m_played; // the game on the screen
+    int m_left = 0; // spins that were open in it
 };

@@ -21,7 +21,7 @@ TapPlate {
     onTapped: clicked()
 
     Accessible.role: action ? Accessible.Button : Accessible.StaticText
-    Accessible.name: action ? text + ", " + action : text
+    Accessible.name: Markup.plain(action ? text + ", " + action : text)
     Accessible.onPressAction: toast.click()
 
     SkinableImage {

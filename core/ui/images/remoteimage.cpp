@@ -79,7 +79,12 @@ QStringList RemoteImage::candidates() const
 
 QString RemoteImage::keyOf(const QString &address) const
 {
-    return u"%1|%2x%3|%4|%5"_s.arg(address).arg(m_pixels.width()).arg(m_pixels.height()).arg(m_radius).arg(m_fills);
+    return u"%1|%2x%3|%4|%5|%6"_s.arg(address)
+        .arg(m_pixels.width())
+        .arg(m_pixels.height())
+        .arg(m_radius)
+        .arg(m_fills)
+        .arg(antialiasing());
 }
 
 void RemoteImage::paint()
@@ -159,13 +164,27 @@ static QImage rounded(const QImage &picture, qreal radius)
     return image;
 }
 
+/// Without its outermost pixels. Where a picture is turned, its edge then fades instead of having stairs.
+static QImage softEdged(const QImage &picture)
+{
+    if (picture.isNull())
+        return picture;
+    auto image = picture.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    QPainter painter(&image);
+    painter.setCompositionMode(QPainter::CompositionMode_Clear);
+    painter.setPen(Qt::black);
+    painter.drawRect(image.rect().adjusted(0, 0, -1, -1));
+    return image;
+}
+
 void RemoteImage::decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable)
 {
-    const auto paint
-        = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(), radius = m_radius * density()] {
-              const auto picture = RemoteAssets::decoded(bytes(), pixels);
-              return rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
-          };
+    const auto paint = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(), radius = m_radius * density(),
+                        soft = antialiasing()] {
+        const auto picture = RemoteAssets::decoded(bytes(), pixels);
+        const auto whole = rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
+        return soft ? softEdged(whole) : whole;
+    };
     request({.key = m_loading, .paint = paint, .passing = true},
             [this, address, unreadable, key = m_loading](const QImage &image) {
                 if (image.isNull())

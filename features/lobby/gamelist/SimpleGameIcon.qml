@@ -25,6 +25,7 @@ GameTile {
     RemoteImage {
         id: art
         anchors.fill: parent
+        antialiasing: true // it is often turned
         url: [tile.info.thumbnail, tile.info.front, tile.info.back, tile.info.artwork][tile.thumbnailType] ?? ""
     }
     JackpotPlate {

@@ -3,12 +3,16 @@
 #include "foundation/log.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
 
 SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
 {
     markGames({.badge = [this](const Game &game, const QString &) { return badgeOf(game.slug); }});
+    connect(&app.get<BaseScenes>(), &BaseScenes::changed, this, &SpecialSpins::followGame);
+    connect(this, &BaseFeature::updated, this, &SpecialSpins::followGame);
 }
 
 /// Special spins are worth more: they go first.
@@ -73,6 +77,20 @@ bool SpecialSpins::add(const Json &bookings)
 void SpecialSpins::followGames()
 {
     start(app().get<Clusters>().reload(), "specialspins");
+}
+
+/// A free round looks like any other on most pages: so the client says that it is one.
+void SpecialSpins::followGame()
+{
+    const auto &scenes = app().get<BaseScenes>();
+    const auto game = scenes.state() == BaseScenes::State::Playing ? scenes.game() : QString();
+    const bool isOther = std::exchange(m_played, game) != game;
+    const int left = m_free.value(game) + m_special.value(game);
+    const int before = std::exchange(m_left, left);
+    if (game.isEmpty())
+        return;
+    if (left > 0 ? isOther || before == 0 : !isOther && before > 0)
+        app().get<Notifications>().showInstead({.view = u"special-spins/notice"_s, .data = {{u"count"_s, left}}});
 }
 
 void SpecialSpins::handleReward(QString &key, SerializedReward &reward) const

@@ -44,7 +44,10 @@ private:
     /// True when a game has spins that had none.
     bool add(const Json &bookings);
     void followGames();
+    void followGame();
 
     QMap<QString, int> m_free;
     QMap<QString, int> m_special;
+    QString m_played; // the game on the screen
+    int m_left = 0; // spins that were open in it
 };

@@ -149,7 +149,10 @@ QCoro::Task<> HallOfFame::collectPrize(QString type)
     const bool isCollected = co_await load(
         m_status, {.path = "leaderboard2/ranking/rewards/collect", .force = true, .at = "data/rankingStatus"},
         {{"type", type}});
-    const auto isPaid = [=, this] { return !prizes().contains(type); };
+    const auto isPaid = [=, this] {
+        const auto status = std::ranges::find(m_status, type, &RankingStatus::type);
+        return status != m_status.end() && !status->hasOpenReward;
+    };
     if (const auto end = co_await settle(isCollected, [this] { return requestStatus(); }, isPaid); !isDone(end))
         app().get<Notifications>().showFailure(end.textKey);
 }

@@ -181,7 +181,7 @@ FeatureScene {
             y: 638
             spacing: Theme.space.card
 
-            TimeLeft { visible: scene.controls.timer; height: 62; size: Theme.size.title; text: Format.formatted(lock.left) }
+            TimeLeft { visible: scene.controls.timer; height: 62; size: Theme.size.title; text: lock.text }
             DefaultButton {
                 visible: scene.controls.joker
                 height: 62

@@ -177,7 +177,7 @@ void addRequests(Server &server, PostOffice &office)
 
 void addSending(Server &server, PostOffice &office)
 {
-    server.choice("mailbox.send", "Send a message", {"system", "news", "offer", "refund", "gift", "welcome"},
+    server.choice("mailbox.send", "Send a message", {"system", "news", "offer", "refund", "gift", "welcome", "long"},
                   [&](Player &player, const QString &name) { office.send(player, letterOf(server, player, name)); });
     server
         .choice("mailbox.action", "Send one with this action",

@@ -31,7 +31,8 @@ QCoro::Task<> PackageStore::initialize(ContentVersions versions)
     const auto url = m_versions.resolved(u"assets/catalog.json"_s);
     const auto catalog = co_await m_packs.catalog(m_versions.versioned(url), m_versions.versionOf(url), "packages");
     if (!catalog["packages"].isArray()) {
-        Log::error(u"Catalog update loading failed."_s, packageTag);
+        if (catalog) // a server may have none
+            Log::error(u"Catalog update loading failed."_s, packageTag);
         co_return;
     }
     read(catalog);

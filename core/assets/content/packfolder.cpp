@@ -120,6 +120,8 @@ QCoro::Task<Json> PackFolder::catalog(QUrl url, QString version, const char *lis
             co_await m_scope.delay(pause / 2);
         const auto answer = co_await m_downloads.get(url, catalogLimits);
         hasCome = hasCome || answer;
+        if (answer.status == 404) // there is none, and asking again changes nothing
+            break;
         const auto catalog = answer ? Json::parse(answer.bytes) : Json();
         if (catalog[list].isArray()) {
             LocalStorage::saveJson(Json::object({{"version", version}, {"catalog", catalog}}), copyName);

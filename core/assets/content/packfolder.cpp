@@ -108,9 +108,11 @@ QCoro::Task<BundleLease> PackFolder::fetch(Source source, Downloads::Progress pr
     co_return saved ? co_await open(source) : nullptr;
 }
 
-QCoro::Task<Json> PackFolder::catalog(QUrl url, QString version, const char *list)
+QCoro::Task<Json> PackFolder::catalog(ContentVersions versions, QString address, const char *list)
 {
-    const auto copyName = u"catalog_"_s + m_name;
+    const auto url = versions.versioned(versions.resolved(address));
+    const auto version = versions.versionOf(url);
+    const auto copyName = u"catalog_"_s + m_name + versions.owner();
     const auto copy = LocalStorage::loadJson(copyName);
     if (!version.isEmpty() && copy["version"].toText() == version && copy["catalog"][list].isArray())
         co_return copy["catalog"];

@@ -10,7 +10,7 @@ struct Price {
     int packages;
     int jokers;
 };
-constexpr Price prices[] = {{1, 8}, {3, 20}, {5, 30}};
+constexpr Price prices[] = {{1, 8}, {3, 20}, {5, 30}, {10, 50}};
 
 const BookPlan &bookIn(const Json &slug)
 {

@@ -206,10 +206,15 @@ Json Albums::set(Player &player, const SetPlan &set, bool look)
 {
     auto &album = of(player);
     const auto &season = seasonPlan(album.season);
-    const auto stickers
-        = arrayOf(set.stickers, [&](const StickerPlan &plan) { return sticker(album, stickerRef(season, plan.slug)); });
+    QList<Json> stickers;
+    for (const auto &plan : set.stickers)
+        stickers += sticker(album, stickerRef(season, plan.slug));
+    if (m_server.switches.isOn("sticker.long-sets")) {
+        for (const auto &one : QList<Json>(stickers))
+            stickers += one.with("slug", one["slug"].toText() + QStringLiteral("-2"));
+    }
     const auto answer = setHead(album, set, player.locale)
-                            .with("stickers", stickers)
+                            .with("stickers", Json::array(stickers))
                             .with("rewards", toJson(rewardsOfSet(album, int(season.sets.indexOf(set.slug)))));
     if (look) {
         album.freshSets.removeAll(set.slug);

@@ -35,7 +35,7 @@ FeatureScene {
         fountain.points = [entry.picture.mapToItem(fountain, entry.picture.width / 2, 40)];
         fountain.play();
         jukebox.playTrack("gift");
-        wallet.receive([entry.reward], entry.picture);
+        wallet.receive(entry.reward ? [entry.reward] : [], entry.picture);
         leaving.start();
     }
 

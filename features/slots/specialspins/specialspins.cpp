@@ -20,7 +20,10 @@ std::optional<GameBadge> SpecialSpins::badgeOf(const QString &game) const
 {
     for (const auto &[variant, picture] :
          {std::pair(u"special-spins"_s, u"rewards/special-spins"_s), {u"spins"_s, u"rewards/freespins"_s}}) {
-        if (const int count = countSpins(game, {variant}); count > 0)
+        int count = 0;
+        for (const auto &spin : m_open)
+            count += spin.gameSlug == game && spin.variant == variant ? spin.amount : 0;
+        if (count > 0)
             return GameBadge{.place = GameBadge::Place::Side, .picture = picture, .text = u"%1x"_s.arg(count)};
     }
     return {};
@@ -77,14 +80,6 @@ QSet<QString> SpecialSpins::gamesWithSpins() const
     return games;
 }
 
-int SpecialSpins::countSpins(const QString &game, const QStringList &variants) const
-{
-    int count = 0;
-    for (const auto &spin : m_open)
-        count += spin.gameSlug == game && variants.contains(spin.variant) ? spin.amount : 0;
-    return count;
-}
-
 /// The lobby has a row of these games.
 void SpecialSpins::followGames()
 {
@@ -97,7 +92,9 @@ void SpecialSpins::followGame()
     const auto &scenes = app().get<BaseScenes>();
     const auto game = scenes.state() == BaseScenes::State::Playing ? scenes.game() : QString();
     const bool isOther = std::exchange(m_played, game) != game;
-    const int left = countSpins(game, {u"spins"_s, u"special-spins"_s});
+    int left = 0;
+    for (const auto &spin : m_open)
+        left += spin.gameSlug == game ? spin.amount : 0;
     const int before = std::exchange(m_left, left);
     if (game.isEmpty())
         return;

@@ -39,7 +39,6 @@ private:
     QCoro::Task<bool> loadSpins();
     void add(const Json &bookings);
     QSet<QString> gamesWithSpins() const;
-    int countSpins(const QString &game, const QStringList &variants) const;
     void followGames();
     void followGame();
 

@@ -64,6 +64,7 @@ Scene {
         height: scene.panelHeight || middle.y + middle.height + footerHeight + Theme.space.edge + 4
         x: (scene.width - width) / 2
         y: Math.max(12 + overhang, (scene.height - height + overhang) / 2)
+        scale: Math.min(1, (scene.width - 24) / width) // on a tablet
         transform: Scale {
             id: growth
             origin.x: panel.origin.x - panel.x

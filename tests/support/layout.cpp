@@ -93,6 +93,12 @@ QRectF scrolledTo(const QQuickItem &list, QRectF area)
                            -pull(area.top(), area.bottom(), list.height(), top, bottom));
 }
 
+struct Covered {
+    const QQuickItem *control;
+    const QQuickItem *by;
+    QString fault;
+};
+
 class Survey
 {
 public:
@@ -181,6 +187,16 @@ private:
             checkPlace(item, inWindow(item, item.boundingRect()), name);
             checkCovered(controls, control, isCover);
         }
+        // What lies over many is there to be answered first, and then goes: those below it wait for that.
+        QSet<const QQuickItem *> waiting;
+        for (const auto &one : std::as_const(m_covered)) {
+            if (std::ranges::count(m_covered, one.by, &Covered::by) > 3)
+                waiting += one.control;
+        }
+        for (const auto &one : std::as_const(m_covered)) {
+            if (!waiting.contains(one.control))
+                m_faults += one.fault;
+        }
     }
 
     /// By another control that isn't part of it, nor it of that, where a finger would aim at. Small ones reach out a
@@ -204,9 +220,10 @@ private:
             const auto other = std::ranges::find(controls, taker, [](const auto &one) { return one.item.data(); });
             if (other == controls.end() || other->name == control.name || times <= steps || isCover(*taker))
                 continue;
-            m_faults += placeOf(seen)
+            const auto fault = placeOf(seen)
                 + u"%1 % of the control '%2' lie under '%3'"_s.arg(times * 100 / (steps * steps))
                       .arg(control.name.left(60), other->name.left(60));
+            m_covered += {&item, taker, fault};
         }
     }
 
@@ -269,6 +286,7 @@ private:
     QQuickWindow &m_window;
     QImage m_picture;
     QList<Seen> m_texts; // as they are painted
+    QList<Covered> m_covered;
     QStringList m_faults;
 };
 

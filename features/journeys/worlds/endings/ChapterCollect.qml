@@ -163,6 +163,12 @@ Scene {
         height: 196
         spacing: Theme.space.card
         opacity: scene.rewarded ? 1 : 0
+        transform: Scale { // more than fit stand smaller
+            origin.x: prizes.width / 2
+            origin.y: prizes.height / 2
+            xScale: Math.min(1, (scene.width - 2 * Theme.space.edge) / Math.max(1, prizes.width))
+            yScale: xScale
+        }
 
         Behavior on opacity { NumberAnimation { duration: 500 } }
         Repeater {

@@ -136,6 +136,35 @@ private Q_SLOTS:
         QCOMPARE(booked(), smallPack);
     }
 
+    /// The answer to the receipt is lost, and the backend refuses it when it comes again.
+    void refusedReceipt_thatWasBooked_isNoFailure_data()
+    {
+        QTest::addColumn<bool>("isBooked");
+        QTest::addColumn<PurchaseOutcome::Value>("outcome");
+        QTest::newRow("booked") << true << PurchaseOutcome::Bought;
+        QTest::newRow("never arrived") << false << PurchaseOutcome::Refused;
+    }
+    void refusedReceipt_thatWasBooked_isNoFailure()
+    {
+        QFETCH(bool, isBooked);
+        m_client->script(closePath, isBooked ? R"({"drop":true})" : R"({"status":500})");
+        m_client->script(closePath, R"({"answer":{"status":500,"R":false,"Error":{"Code":421,"Message":"used"}}})");
+        auto purchase = buy();
+        if (!isBooked) {
+            QCOMPARE(purchase.outcome, PurchaseOutcome::Pending);
+            QSignalSpy failed(&payment(), &PaymentManager::failed);
+            buy("other");
+            purchase = failed[0][0].value<Purchase>();
+            QCOMPARE(purchase.obstacle, Purchase::Obstacle::Unclear);
+        }
+        QTEST(purchase.outcome, "outcome");
+        QCOMPARE(booked(), isBooked ? smallPack : 0);
+        QCOMPARE(m_client->get<UserData>().walletChips(), m_chipsAtFirst + booked());
+        QCOMPARE(unconfirmed(), 0);
+        if (isBooked)
+            QCOMPARE(line(), u"purchase.arrived"_s);
+    }
+
     void keptPurchase_isFinishedInThePlaceOfTheNextOfItsPrice()
     {
         m_client->turn(u"purchase.close"_s, u"500"_s);
@@ -151,7 +180,9 @@ private Q_SLOTS:
         QCOMPARE(recovered.itemSlug, QString());
         QCOMPARE(failed.size(), 1);
         QCOMPARE(failed[0][0].value<Purchase>().itemSlug, u"other"_s);
-        QCOMPARE(line(), u"purchase.recovered"_s);
+        const auto *summary = m_client->get<ScenesManager>().scene(u"shop/scenes/purchased/purchased"_s);
+        QVERIFY(summary);
+        QCOMPARE(summary->parameter().toMap().value(u"note"_s).toString(), u"purchase.recovered"_s);
     }
 
     void overlappingPurchases_chargeOnce_andCloseOnce()

@@ -2,6 +2,7 @@
 
 #include "foundation/log.h"
 #include "paint/fonts.h"
+#include "paint/lagoon.h"
 
 using namespace Qt::StringLiterals;
 
@@ -65,10 +66,37 @@ QColor AssetManager::color(const QString &address) const
     return QColor(colors(address).value(0, u"white"_s));
 }
 
+/// Colours by name, colours in a list, or one.
+static QVariant inLagoon(const QVariant &colors)
+{
+    if (colors.typeId() == QMetaType::QVariantMap) {
+        auto map = colors.toMap();
+        for (auto &entry : map)
+            entry = inLagoon(entry);
+        return map;
+    }
+    if (colors.canConvert<QVariantList>() && colors.typeId() != QMetaType::QString) {
+        auto list = colors.toList();
+        for (auto &entry : list)
+            entry = inLagoon(entry);
+        return list;
+    }
+    const QColor color(colors.toString());
+    return color.isValid() ? Paint::Lagoon::turned(color).name(QColor::HexArgb) : colors;
+}
+
+bool AssetManager::isBorrowed(const Asset &asset, const QString &address) const
+{
+    const auto &skin = SkinManager::skin();
+    return skin.isByTheSea() && m_catalog->find(address, asset.type, skin.name(), skin.name()) != &asset;
+}
+
 QStringList AssetManager::colors(const QString &address) const
 {
-    if (const auto *asset = find(address, Asset::Type::Color))
-        return asset->recipe.isArray() ? asset->recipe.toTexts() : QStringList(asset->recipe.toText());
+    if (const auto *asset = find(address, Asset::Type::Color)) {
+        const auto colors = asset->recipe.isArray() ? asset->recipe.toTexts() : QStringList(asset->recipe.toText());
+        return isBorrowed(*asset, address) ? inLagoon(colors).toStringList() : colors;
+    }
     complain(address);
     return {};
 }
@@ -78,8 +106,11 @@ QVariantMap AssetManager::palette(const QString &feature) const
     const auto address = feature + u"/palette"_s;
     QVariantMap palette;
     for (const auto &skin : {SkinManager::fallbackSkin(), SkinManager::activeSkin()}) {
-        if (const auto *asset = m_catalog->find(address, Asset::Type::Data, skin, skin))
-            palette.insert(asset->recipe.toVariant().toMap());
+        const auto *asset = m_catalog->find(address, Asset::Type::Data, skin, skin);
+        if (!asset)
+            continue;
+        const auto colors = asset->recipe.toVariant();
+        palette.insert((isBorrowed(*asset, address) ? inLagoon(colors) : colors).toMap());
     }
     if (palette.isEmpty())
         complain(address);

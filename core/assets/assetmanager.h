@@ -63,6 +63,8 @@ Q_SIGNALS:
 
 private:
     const Asset *find(const QString &address, std::optional<Asset::Type> type) const;
+    /// The active skin has none of its own and shows another's in its own light.
+    bool isBorrowed(const Asset &asset, const QString &address) const;
     void complain(const QString &address) const;
 
     mutable QMutex m_lock; // painters are asked for on other threads, too

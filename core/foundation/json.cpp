@@ -255,10 +255,11 @@ Json Json::at(qsizetype index) const
 
 Json Json::with(QUtf8StringView name, const Json &value) const
 {
+    const auto held = (*this)[name];
     QList<Member> members;
     bool found = false;
     for (const auto &[other, old] : this->members()) {
-        const auto same = QUtf8StringView(other.toUtf8()) == name;
+        const bool same = !found && held.m_document && old.m_index == held.m_index;
         members.emplaceBack(other.toUtf8(), same ? value : old);
         found |= same;
     }

@@ -70,7 +70,7 @@ public:
     bool contains(QUtf8StringView name) const { return (*this)[name].type() != Type::Missing; }
     Json at(qsizetype index) const;
 
-    /// A copy with that member set, added at the end when it is new.
+    /// A copy with the member set that [name] finds, under its own name; added at the end when there is none.
     Json with(QUtf8StringView name, const Json &value) const;
 
     QByteArray toJson(bool indented = false) const;

@@ -87,6 +87,25 @@ QByteArray withHugeNumbersAsReals(QByteArrayView text)
     return out;
 }
 
+/// Bytes that are no UTF-8, where a name was cut inside a character, become the replacement character, and line breaks
+/// and the like that stand in a text as they are get escaped.
+QByteArray withSoundTexts(QByteArrayView text)
+{
+    QByteArray out;
+    bool inText = false, isEscaped = false;
+    const auto whole = QString::fromUtf8(text).toUtf8();
+    for (const char c : whole) {
+        if (inText && uchar(c) < 0x20)
+            out += (isEscaped ? "u00" : "\\u00") + QByteArray::number(uchar(c), 16).rightJustified(2, '0');
+        else
+            out += c;
+        if (c == '"' && !isEscaped)
+            inText = !inText;
+        isEscaped = inText && c == '\\' && !isEscaped;
+    }
+    return out;
+}
+
 /// Half of a surrogate pair, where a text was cut inside an emoji, becomes the replacement character.
 QByteArray withWholeCharacters(QByteArray text)
 {
@@ -227,8 +246,10 @@ Json Json::parse(QByteArrayView text)
             parser = simdjson::dom::parser();
     });
     auto result = parser.parse(text.data(), size_t(text.size()));
-    if (result.error() == simdjson::NUMBER_ERROR || result.error() == simdjson::STRING_ERROR) {
-        const auto mended = withWholeCharacters(withHugeNumbersAsReals(text));
+    static constexpr simdjson::error_code mendable[]
+        = {simdjson::NUMBER_ERROR, simdjson::STRING_ERROR, simdjson::UTF8_ERROR, simdjson::UNESCAPED_CHARS};
+    if (std::ranges::find(mendable, result.error()) != std::end(mendable)) {
+        const auto mended = withWholeCharacters(withHugeNumbersAsReals(withSoundTexts(text)));
         result = parser.parse(mended.data(), size_t(mended.size()));
     }
     if (result.error())

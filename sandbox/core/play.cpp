@@ -15,15 +15,16 @@ constexpr qint64 bets[]{100,    200,    500,     1'000,   2'000,   5'000,     10
                         20'000, 50'000, 100'000, 200'000, 500'000, 1'000'000, 2'000'000};
 constexpr qsizetype betCount = std::size(bets);
 
-/// Around a thousandth of what the player has.
+/// From small ones, which stay for whoever has become rich, up to a few thousandths of what the player has.
 QList<Json> suggestedBets(const Player &player)
 {
-    qsizetype middle = 2;
-    while (middle + 3 < betCount && bets[middle + 1] * 1000 <= player.chips)
-        ++middle;
+    constexpr qsizetype smallest = 1, count = 5;
+    qsizetype highest = smallest + count - 1;
+    while (highest + 1 < betCount && bets[highest - 1] * 1000 <= player.chips)
+        ++highest;
     QList<Json> suggested;
-    for (qsizetype i = middle - 2; i <= middle + 2; ++i)
-        suggested += bets[i];
+    for (qsizetype i = 0; i < count; ++i)
+        suggested += bets[smallest + (highest - smallest) * i / (count - 1)];
     return suggested;
 }
 
@@ -139,6 +140,7 @@ Json playAtTable(Server &server, Table &table, qint64 round, qint64 bet)
     table.answer = toJson(reels, booked.bet)
                        .with("win", booked.win)
                        .with("jackpot", booked.jackpot)
+                       .with("free", server.ask(*player, "free spins", game->slug))
                        .with("chips", player->chips);
     return table.answer;
 }

@@ -24,8 +24,8 @@ QByteArray readFile(const QString &path)
 Json textsOf(const QString &locale)
 {
     Members texts;
-    for (const auto *name : {"bet", "win", "auto", "spin", "stop", "less", "more", "jackpot", "great", "huge", "poor",
-                             "lost", "over", "help", "rules"})
+    for (const auto *name : {"bet", "free", "win", "auto", "spin", "stop", "less", "more", "jackpot", "great", "huge",
+                             "poor", "lost", "over", "help", "rules"})
         texts.emplaceBack(name, textOf(u"slotpage."_s + QLatin1StringView(name), locale));
     return Json::object(texts);
 }
@@ -40,7 +40,7 @@ Json rowsToJson(const Rows &rows)
 }
 
 /// What the page's script is told about the game and the player.
-Json gameData(const Table &table, const QString &token, const Game &game, const Player &player)
+Json gameData(Server &server, const Table &table, const QString &token, const Game &game, Player &player)
 {
     const auto &palette = Painting::paletteOf(game.recipe);
     const QStringList colors{Painting::darkened(palette.bottom, .8).name(),
@@ -56,6 +56,7 @@ Json gameData(const Table &table, const QString &token, const Game &game, const 
                          {"strips", rowsToJson(Reels::strips())},
                          {"lines", rowsToJson(Reels::lines())},
                          {"pays", rowsToJson(Reels::pays())},
+                         {"free", server.ask(player, "free spins", game.slug)},
                          {"bets", Json::array(possibleBets())},
                          {"bet", table.bet}});
 }
@@ -91,12 +92,12 @@ Reply openPage(Server &server, const Tables &tables, const Request &request)
     const auto token = request.query.queryItemValue(u"token"_s);
     const auto table = tables.find(token);
     const auto *game = Catalogue::get().bySlug(request.path.section(u'/', 1));
-    const auto *player = table == tables.end() ? nullptr : server.players.byId(table->player);
+    auto *player = table == tables.end() ? nullptr : server.players.byId(table->player);
     if (!game || !player || table->game != game->slug || wanted == u"missing"_s)
         return Reply::missing();
     if (wanted == u"dies"_s)
         return {dyingPage};
-    return {slotPage(*game, gameData(*table, token, *game, *player))};
+    return {slotPage(*game, gameData(server, *table, token, *game, *player))};
 }
 
 } // namespace

@@ -111,7 +111,10 @@ private:
     void touch()
     {
         const auto name = m_paw.touch(m_road.window());
-        if (isRunning() && name == m_road.get<LocalizationManager>().translated(u"delete_account.close_app"_s))
+        const auto isOn = [&](const QString &key) {
+            return isRunning() && name == m_road.get<LocalizationManager>().translated(key);
+        };
+        if (isOn(u"delete_account.close_app"_s) || isOn(u"lobby.leave"_s))
             startAgain();
     }
     /// What the client asks of the system is to end, and then the player comes back.

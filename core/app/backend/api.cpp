@@ -65,6 +65,7 @@ struct ApiManager::Exchange {
     int httpStatus = -1;
     QByteArray answer;
     const char *failure = nullptr;
+    bool isRepeated = false;
 
     bool isBadConnection() const
     {
@@ -124,6 +125,7 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
     else
         reply = read(request, exchange.httpStatus,
                      co_await m_app.scope().wait(QtConcurrent::run(&Json::parse, exchange.answer)));
+    reply.repeated = exchange.isRepeated;
     if (!request.sessionId.isEmpty() && reply.error.code == sessionGone && reply.json["status"].toInteger() == 403) {
         if (request.sessionId == m_context.sessionId) // several calls lose it together
             Q_EMIT sessionLost();
@@ -159,6 +161,7 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchangeWithRetries(const Request 
 {
     for (int failures = 1;; ++failures) {
         auto result = co_await exchange(request);
+        result.isRepeated |= failures > 1;
         if (!request.endpoint.handleBadConnection) {
             if (result.failure == serverClosed)
                 result.failure = requestFailed;
@@ -203,16 +206,17 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchange(const Request &request)
     const Later<const char *> ended(m_app.scope());
     QTimer timer;
     bool connected = false;
+    Exchange result;
     QObject::connect(&timer, &QTimer::timeout, &timer,
                      [&] { ended.set(connected ? answerTimedOut : connectTimedOut); });
     QObject::connect(reply.get(), &QNetworkReply::requestSent, &timer, [&] {
+        result.isRepeated = connected; // Qt sends it again by itself when the server hangs up
         connected = true;
         timer.start(m_times.answer);
     });
     QObject::connect(reply.get(), &QNetworkReply::finished, &timer, [&] { ended.set(failureOf(*reply)); });
     timer.start(m_times.connect);
 
-    Exchange result;
     result.failure = co_await ended;
     PerformanceMonitor::NetworkResult measured;
     if (!result.failure) {

@@ -35,6 +35,7 @@ struct Reply {
     Json json;
     RequestError error;
     bool sent = true; // false: the same call is still under way, and its caller alone goes on
+    bool repeated = false; // an earlier answer was lost: the backend may have done it then, and refuse it now
 
     explicit operator bool() const { return sent && !error; }
     /// For an answer that can't be used although the backend calls it a success.

@@ -134,6 +134,11 @@ QString Format::formatted(qint64 seconds, TimeParts parts)
     return text;
 }
 
+QString Format::remaining(qint64 seconds)
+{
+    return seconds >= hour && seconds < day ? clock(seconds) : formatted(seconds);
+}
+
 QString Format::daysAndClock(qint64 seconds, bool withSeconds)
 {
     seconds = qMax(0, seconds);

@@ -43,7 +43,7 @@ bool UserData::set(const UserResponseData &user)
         Log::error(u"Malformed SessionResponse.User"_s);
         return false;
     }
-    // These three tell others that they change.
+    // These two tell others that they change.
     const auto before = std::exchange(m_user, user);
     m_user.avatar = before.avatar;
     m_user.level = before.level;
@@ -134,6 +134,13 @@ void UserData::setWalletChips(qint64 chips)
         Q_EMIT walletChanged(chips);
 }
 
+void UserData::takeBalance(const Json &chips, int revision)
+{
+    const auto balance = chips.toInteger(-1);
+    if (balance >= 0 && revision == m_walletRevision)
+        setWalletChips(balance);
+}
+
 QString UserData::jokersText() const
 {
     return Format::toChipString(m_walletJoker);
@@ -191,11 +198,14 @@ void UserData::setBonus(ShopBonus &bonus, const Json &data)
 {
     if (!data.isObject())
         return;
+    constexpr qint64 longestWait = 1'000'000'000; // what is more is no wait in seconds, but a time
+    const auto nextBook = data["nextBook"].toInteger();
     bonus = {.slug = data["slug"].toText(),
              .targetValue = data["targetValue"].isEmpty() ? bonus.targetValue : data["targetValue"].toText(),
              .amount = data["amount"].toInteger(),
              .nextBookTime = data["nextBookTime"].toInteger(),
-             .nextBookDate = m_clock.now().addSecs(data["nextBook"].toInteger()),
+             .nextBookDate = nextBook > longestWait ? QDateTime::fromSecsSinceEpoch(nextBook, Qt::UTC)
+                                                    : m_clock.now().addSecs(nextBook),
              .clock = &m_clock};
 }
 

@@ -103,6 +103,8 @@ public:
     void setWalletJoker(int jokers);
     int walletReal() const { return m_walletReal; }
     void setWalletReal(int real);
+    /// An answer's balance, with walletRevision() from before the request: what was told meanwhile is newer, and stays.
+    void takeBalance(const Json &chips, int revision);
     /// Grows with every balance that is set or announced: one that was asked for or held back earlier is out of date.
     int walletRevision() const { return m_walletRevision; }
     /// A newer balance is known, and follows.

@@ -89,6 +89,8 @@ private Q_SLOTS:
         row(Format::formatted(3 * hour + 65, Format::Minutes), "03:01");
         row(Format::formatted(4 * hour, {}), "04");
         row(Format::formatted(-9), "00:00");
+        row(Format::remaining(3 * hour), "03:00:00");
+        row(Format::remaining(179), "02:59");
         row(Format::daysAndClock(3 * day + 65), "3 days 01:05");
         row(Format::clock(day + hour + 2), "01:00:02");
         row(Format::days(hour) + u"|"_s + Format::days(9 * day), "|9 days");

@@ -1,5 +1,6 @@
 #include "artpainter.h"
 
+#include "assets/paint/lagoon.h"
 #include "assets/paint/light.h"
 #include "assets/paint/treasures.h"
 
@@ -79,7 +80,15 @@ QImage ArtPainter::draw(const Asset &asset, QSize pixels, int depth) const
 {
     if (!asset.package.isEmpty())
         return {};
-    return asset.file.isEmpty() ? paint(asset.recipe, pixels, depth) : file(asset.file, pixels);
+    if (asset.file.isEmpty())
+        return paint(asset.recipe, pixels, depth);
+    const auto image = file(asset.file, pixels);
+    const bool isDrawing = asset.size.isValid();
+    if (!isDrawing || !m_skin.isByTheSea())
+        return image;
+    using Paint::Lagoon::Ground;
+    const bool isRoom = asset.size.width() >= 1280 && asset.size.height() >= 720;
+    return Paint::Lagoon::turned(image, isRoom ? Ground::Room : Ground::Thing);
 }
 
 QImage ArtPainter::file(const QString &path, QSize pixels) const

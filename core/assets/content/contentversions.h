@@ -18,6 +18,9 @@ public:
     QUrl base() const { return m_base; }
     void setBase(const QUrl &base) { m_base = base; }
     bool isEmpty() const { return m_versions.isEmpty(); }
+    /// Tells the copies of this server's lists from those of others.
+    QString owner() const { return m_owner; }
+    void setOwner(const QString &owner) { m_owner = owner; }
     /// A full address stays as it is, any other is a path below the base.
     QUrl resolved(const QString &address) const;
     /// Empty for files of other hosts and for files that aren't listed.
@@ -26,5 +29,6 @@ public:
 
 private:
     QUrl m_base;
+    QString m_owner;
     QHash<QString, QString> m_versions;
 };

@@ -37,10 +37,11 @@ DlcManager::DlcManager(Scope &scope, Downloads &downloads, Device device)
 QCoro::Task<> DlcManager::checkForUpdates(ContentVersions versions)
 {
     m_versions = std::move(versions);
-    const auto url = m_versions.resolved(u"dlc/Catalog.json"_s);
-    const auto catalog = co_await m_packs.catalog(m_versions.versioned(url), m_versions.versionOf(url), "bundles");
+    const auto address = u"dlc/Catalog.json"_s;
+    const auto catalog = co_await m_packs.catalog(m_versions, address, "bundles");
     if (!catalog)
-        throw std::runtime_error("Couldn't download Catalog.json from " + url.toString().toStdString());
+        throw std::runtime_error("Couldn't download Catalog.json from "
+                                 + m_versions.resolved(address).toString().toStdString());
     if (!catalog["bundles"].isArray()) {
         Log::error(u"DLC remote Catalog couldn't be parsed!\nIt has no list of bundles"_s, dlcTag);
         co_return;

@@ -28,8 +28,7 @@ PackageStore::PackageStore(Scope &scope, Downloads &downloads, AssetManager &ass
 QCoro::Task<> PackageStore::initialize(ContentVersions versions)
 {
     m_versions = std::move(versions);
-    const auto url = m_versions.resolved(u"assets/catalog.json"_s);
-    const auto catalog = co_await m_packs.catalog(m_versions.versioned(url), m_versions.versionOf(url), "packages");
+    const auto catalog = co_await m_packs.catalog(m_versions, u"assets/catalog.json"_s, "packages");
     if (!catalog["packages"].isArray()) {
         Log::error(u"Catalog update loading failed."_s, packageTag);
         co_return;
@@ -102,16 +101,16 @@ QCoro::Task<> PackageStore::show(QString package)
 QCoro::Task<bool> PackageStore::provide(QSet<QString> packages, bool announced)
 {
     packages.removeIf([this](const QString &name) { return m_here.contains(name); });
-    qint64 missing = 0;
+    qint64 largest = 0; // of those that are missing
     for (const auto &name : std::as_const(packages)) {
         const auto package = m_packages.value(name);
-        missing += m_packs.holds(package.sha256) ? 0 : package.bytes;
+        largest = std::max(largest, m_packs.holds(package.sha256) ? 0 : package.bytes);
     }
     std::vector<QCoro::Task<>> parts;
     for (const auto &name : packages)
         parts.push_back(fetch(name));
     if (announced && !m_job.isDone())
-        Q_EMIT downloadAnnounced(missing);
+        Q_EMIT downloadAnnounced(largest);
     co_await whenAll(std::move(parts));
     co_return std::ranges::all_of(packages, [this](const QString &name) { return m_here.contains(name); });
 }

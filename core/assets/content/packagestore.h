@@ -22,8 +22,8 @@ public:
     void setRetryPause(std::chrono::milliseconds pause) { m_packs.pause = pause; }
 
 Q_SIGNALS:
-    /// The player may have to wait for so much. Other downloads may be under way in the same job.
-    void downloadAnnounced(qint64 bytes);
+    /// The player may have to wait, at most for so much at once. Other downloads may be under way in the same job.
+    void downloadAnnounced(qint64 largest);
 
 private:
     struct Package {

@@ -108,9 +108,11 @@ QCoro::Task<BundleLease> PackFolder::fetch(Source source, Downloads::Progress pr
     co_return saved ? co_await open(source) : nullptr;
 }
 
-QCoro::Task<Json> PackFolder::catalog(QUrl url, QString version, const char *list)
+QCoro::Task<Json> PackFolder::catalog(ContentVersions versions, QString address, const char *list)
 {
-    const auto copyName = u"catalog_"_s + m_name;
+    const auto url = versions.versioned(versions.resolved(address));
+    const auto version = versions.versionOf(url);
+    const auto copyName = u"catalog_"_s + m_name + versions.owner();
     const auto copy = LocalStorage::loadJson(copyName);
     if (!version.isEmpty() && copy["version"].toText() == version && copy["catalog"][list].isArray())
         co_return copy["catalog"];
@@ -120,6 +122,8 @@ QCoro::Task<Json> PackFolder::catalog(QUrl url, QString version, const char *lis
             co_await m_scope.delay(pause / 2);
         const auto answer = co_await m_downloads.get(url, catalogLimits);
         hasCome = hasCome || answer;
+        if (answer.status == 404) // there is none, and asking again changes nothing
+            break;
         const auto catalog = answer ? Json::parse(answer.bytes) : Json();
         if (catalog[list].isArray()) {
             LocalStorage::saveJson(Json::object({{"version", version}, {"catalog", catalog}}), copyName);

@@ -26,7 +26,7 @@ public:
 
     /// The list of what there is: the newest, else the last good copy; without any it is empty when something else
     /// has come in its place, and missing when nothing has.
-    QCoro::Task<Json> catalog(QUrl url, QString version, const char *list);
+    QCoro::Task<Json> catalog(ContentVersions versions, QString address, const char *list);
 
     /// Between two attempts, and once more for each that has failed.
     std::chrono::milliseconds pause{1000};

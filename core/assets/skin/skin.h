@@ -17,6 +17,8 @@ public:
     static QStringList names();
 
     QString name() const { return m_name; }
+    /// Drawings and colours that it borrows from the fallback skin take on the lagoon's light.
+    bool isByTheSea() const { return m_theme["world"].toText() == QLatin1StringView("riviera"); }
     QColor color(const QString &name) const;
     Paint::Plate plate(const QString &name, bool pressed = false) const;
     /// The plate's entry, with what it takes over from the ones it is like.

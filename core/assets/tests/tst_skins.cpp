@@ -1,3 +1,4 @@
+#include "assets/paint/lagoon.h"
 #include "assets/skin/skin.h"
 #include "tests/contrast.h"
 #include "tests/housetest.h"
@@ -22,6 +23,24 @@ class SkinsTest : public QObject
     }
 
 private Q_SLOTS:
+    void whatIsBorrowed_takesTheLagoonsLight()
+    {
+        using namespace Paint::Lagoon;
+        const QColor panel(u"#3A2794"_s), gold(u"#FFC43A"_s), text(Qt::white);
+        const auto turned = Paint::Lagoon::turned(panel);
+        QVERIFY(qAbs(turned.hue() - 190) < 15);
+        QVERIFY(contrast(text, turned) > 7); // what stands on it can still be read
+        QCOMPARE(Paint::Lagoon::turned(gold), gold);
+
+        QImage picture(2, 1, QImage::Format_ARGB32_Premultiplied);
+        picture.setPixelColor(0, 0, panel);
+        picture.setPixelColor(1, 0, Qt::transparent);
+        const auto thing = Paint::Lagoon::turned(picture, Ground::Thing),
+                   room = Paint::Lagoon::turned(picture, Ground::Room);
+        QVERIFY(qAbs(thing.pixelColor(0, 0).green() - turned.green()) < 8);
+        QCOMPARE(thing.pixelColor(1, 0).alpha(), 0);
+        QVERIFY(room.pixelColor(0, 0).lightness() > thing.pixelColor(0, 0).lightness());
+    }
     void everyText_canBeReadOnItsPlate_data()
     {
         QTest::addColumn<QString>("skin");

@@ -14,6 +14,11 @@ private Q_SLOTS:
         QCOMPARE(json["b"].toText(), u"\ufffd\U0001f600\\ud83d"_s);
         QCOMPARE(json["c"].toText(), u"5000000"_s);
         QCOMPARE(json["d"].toText(), u"100000"_s);
+
+        const auto spoilt = Json::parse("{\"cut\\\"\" : \"Jos\xC3\", \"lines\":\n\"one\ttwo\nthree\\n\", \"e\":1}");
+        QCOMPARE(spoilt["cut\""].toText(), u"Jos\ufffd"_s);
+        QCOMPARE(spoilt["lines"].toText(), u"one\ttwo\nthree\n"_s);
+        QCOMPARE(spoilt["e"].toInteger(), 1);
     }
 
     void parse_keepsTheOrderOfMembers()
@@ -24,6 +29,13 @@ private Q_SLOTS:
             names += name;
         QCOMPARE(names, QStringList({u"zebra"_s, u"ant"_s, u"monkey"_s}));
         QCOMPARE(json.toJson(), QByteArray(R"({"zebra":1,"ant":[2,3],"monkey":{"x":null}})"));
+    }
+
+    void with_setsTheMemberThatIsFound()
+    {
+        const auto json = Json::parse(R"({"Wallet":{"chips":1},"level":2})");
+        QCOMPARE(json.with("wallet", nullptr).with("Level", 3).with("x", 1).toJson(),
+                 QByteArray(R"({"Wallet":null,"level":3,"x":1})"));
     }
 
     void parse_refusesWhatIsNoDocument()

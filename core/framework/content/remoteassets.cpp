@@ -1,5 +1,6 @@
 #include "remoteassets.h"
 
+#include "app/start/config.h"
 #include "foundation/localstorage.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
@@ -45,11 +46,17 @@ static bool isPicture(const QByteArray &bytes)
     return QImageReader(&buffer).canRead();
 }
 
-static const QString versionsName = u"contentversions"_s;
-
-RemoteAssets::RemoteAssets(App &app) : m_app(app), m_unversioned(keptInMemory)
+static QString ownerOf(App &app)
 {
-    m_lastVersions = QtConcurrent::run([] { return ContentVersions({}, LocalStorage::loadJson(versionsName)); });
+    const auto *config = app.find<Config>();
+    return config ? config->storageSuffix() : QString();
+}
+
+RemoteAssets::RemoteAssets(App &app)
+    : m_app(app), m_owner(ownerOf(app)), m_versionsName(u"contentversions"_s + m_owner), m_unversioned(keptInMemory)
+{
+    m_lastVersions
+        = QtConcurrent::run([name = m_versionsName] { return ContentVersions({}, LocalStorage::loadJson(name)); });
     QThreadPool::globalInstance()->start([] { LocalStorage::trimImages(keptOnDisk); });
 }
 
@@ -58,10 +65,13 @@ QCoro::Task<> RemoteAssets::loadContentVersions(QString cdnUrl, QString checksum
     const QUrl base(cdnUrl + u"/app_production"_s);
     if (checksum.isEmpty())
         Log::warning(u"cv.json checksum empty! You may get wrong versions!"_s);
+    const auto checksumKey = u"cv.checksum"_s + m_owner;
     m_versions = {base, {}};
+    m_versions.setOwner(m_owner);
     auto known = co_await m_app.scope().wait(m_lastVersions);
     known.setBase(base);
-    if (!checksum.isEmpty() && Preferences::get<QString>(u"cv.checksum"_s) == checksum && !known.isEmpty()) {
+    known.setOwner(m_owner);
+    if (!checksum.isEmpty() && Preferences::get<QString>(checksumKey) == checksum && !known.isEmpty()) {
         m_versions = std::move(known);
         co_return;
     }
@@ -72,8 +82,9 @@ QCoro::Task<> RemoteAssets::loadContentVersions(QString cdnUrl, QString checksum
         const auto map = answer ? Json::parse(answer.bytes) : Json();
         if (map.isObject()) {
             m_versions = {base, map};
-            if (LocalStorage::saveJson(map, versionsName))
-                Preferences::set(u"cv.checksum"_s, checksum);
+            m_versions.setOwner(m_owner);
+            if (LocalStorage::saveJson(map, m_versionsName))
+                Preferences::set(checksumKey, checksum);
             co_return;
         }
         if (attempt == 1) {

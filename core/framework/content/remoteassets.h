@@ -45,6 +45,8 @@ private:
     QString fileOf(const QUrl &url) const;
 
     App &m_app;
+    const QString m_owner; // the server and edition that the copies on disk belong to
+    const QString m_versionsName;
     ContentVersions m_versions;
     QFuture<ContentVersions> m_lastVersions; // read while the client still asks for the newest
     QHash<QUrl, Load> m_running;

@@ -1,5 +1,6 @@
 #include "settle.h"
 
+#include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "foundation/delayed.h"
 
@@ -42,4 +43,23 @@ QCoro::Task<bool> reloadPlayer(App &app)
     delayAction(&connections, [came] { came.set(false); }, 5s);
     app.get<Session>().reload(true);
     co_return co_await came;
+}
+
+PaidIn::PaidIn(const App &app, const QList<SerializedReward> &won)
+    : m_user(app.get<UserData>()), m_chips(m_user.walletChips()), m_jokers(m_user.walletJoker())
+{
+    for (const auto &reward : won) {
+        const auto amount = reward.amount.toLongLong();
+        const auto type = reward.type.toLower();
+        const bool isChips = type == u"chips";
+        if (amount <= 0 || !(isChips || type == u"joker" || type == u"jackpotjoker"))
+            continue;
+        (isChips ? m_chips : m_jokers) += amount;
+        m_isKnown = true;
+    }
+}
+
+bool PaidIn::operator()() const
+{
+    return m_isKnown && m_user.walletChips() >= m_chips && m_user.walletJoker() >= m_jokers;
 }

@@ -2,6 +2,8 @@
 
 #include "action.h"
 
+class UserData;
+
 /// No answer came, or none that can be used: the backend may have done it all the same.
 bool isLost(const Reply &reply);
 inline bool isDone(const Outcome &outcome)
@@ -14,7 +16,8 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 
 /// How something ended that the backend books. It may have done so although its answer was lost, or refuse it because
 /// it was sent twice: then reload() asks how things stand, and isBooked() reads it there. What was won flies in either
-/// case.
+/// case. A thing's own state is a proof, such as "collected". That it isn't named any more is one only where everything
+/// that waits is listed; else the wallet tells (PaidIn).
 ///
 ///     co_return co_await settle(reply, [this] { return loadState(); }, [this] { return m_state.isPaid(); }, won);
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,
@@ -22,3 +25,17 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
 
 /// For settle(), where balances and the like tell: asks for a heartbeat, and waits a moment for it.
 QCoro::Task<bool> reloadPlayer(App &app);
+
+/// Whether chips and jokers have reached the wallet since this was made; no other reward can be found there.
+class PaidIn
+{
+public:
+    PaidIn(const App &app, const QList<SerializedReward> &won);
+    bool operator()() const;
+
+private:
+    const UserData &m_user;
+    qint64 m_chips; // the balance that proves it
+    qint64 m_jokers;
+    bool m_isKnown = false;
+};

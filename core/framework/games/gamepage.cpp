@@ -24,7 +24,23 @@ QUrl GamePage::standIn()
 
 bool GamePage::admitView()
 {
-    return m_possible && standIn().isEmpty() && shareGraphics(*m_app.get<Stage>().item()->window());
+    if (!m_possible || !standIn().isEmpty())
+        return false;
+    auto *window = m_app.get<Stage>().item()->window();
+    window->installEventFilter(this); // the same one twice counts once
+    return shareGraphics(*window);
+}
+
+bool GamePage::eventFilter(QObject *window, QEvent *event)
+{
+    const auto *key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent *>(event) : nullptr;
+    if (!key || (key->key() != Qt::Key_Back && key->key() != Qt::Key_Escape))
+        return false;
+    for (auto *item = static_cast<QQuickWindow *>(window)->activeFocusItem(); item; item = item->parentItem()) {
+        if (item->inherits("QQuickWebEngineView"))
+            item->setFocus(false); // its screen has the keys again, and this one goes there
+    }
+    return false;
 }
 
 void GamePage::prepare()
@@ -49,7 +65,7 @@ QCoro::Task<bool> GamePage::open(Scope &scope, QUrl address)
         co_return false;
     const Later<bool> loaded(scope);
     m_loaded = loaded;
-    m_lost = false;
+    m_lost = m_broken = false;
     m_address = std::move(address);
     Q_EMIT changed();
     co_return co_await loaded;
@@ -65,11 +81,16 @@ void GamePage::close()
 
 void GamePage::finishLoading(int number, bool succeeded)
 {
-    if (number != m_number || !m_loaded || m_loaded->isSet())
+    if (number != m_number || !m_loaded || m_lost)
         return;
     if (!succeeded)
         Log::error(u"The page '%1' can't be shown"_s.arg(m_address.toString(QUrl::RemoveQuery)), "webview");
-    m_loaded->set(succeeded);
+    if (!m_loaded->isSet())
+        return m_loaded->set(succeeded);
+    if (succeeded)
+        return;
+    m_lost = m_broken = true;
+    Q_EMIT lost();
 }
 
 void GamePage::giveUp()
@@ -84,9 +105,10 @@ void GamePage::lose(int number)
     if (number != m_number || !m_wanted)
         return;
     Log::error(u"The process of '%1' has ended"_s.arg(m_address.toString(QUrl::RemoveQuery)), "webview");
+    if (m_loaded && !m_loaded->isSet())
+        finishLoading(number, false);
     m_lost = true;
     if (m_address.isEmpty())
         close();
-    finishLoading(number, false);
     Q_EMIT lost();
 }

@@ -29,8 +29,10 @@ public:
 
     /// For every web view, before it is made: gets the window ready for pages. False when there can't be any.
     Q_INVOKABLE bool admitView();
-    /// The process of the page that was opened last has ended.
+    /// The process of the page that was opened last has ended, or it has led on to one that can't be shown.
     bool isLost() const { return m_lost; }
+    /// The latter: opening it anew would lead there again.
+    bool isBroken() const { return m_broken; }
 
     bool isWanted() const { return m_wanted; }
     QUrl address() const { return m_address; }
@@ -52,13 +54,18 @@ public:
 
 Q_SIGNALS:
     void changed();
-    /// Its process has ended, with whatever was on it.
+    /// Whatever was on it is gone.
     void lost();
+
+protected:
+    /// The back key is the client's. A page that was touched would keep it.
+    bool eventFilter(QObject *window, QEvent *event) override;
 
 private:
     App &m_app;
     bool m_possible;
     bool m_lost = false;
+    bool m_broken = false;
     bool m_wanted = false;
     QUrl m_address;
     int m_number = 0;

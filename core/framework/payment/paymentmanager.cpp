@@ -1,8 +1,11 @@
 #include "paymentmanager.h"
 
+#include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
 #include "app/session/session.h"
 #include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "framework/features/settle.h"
 #include "framework/games/clusters.h"
 #include "framework/scenes/shopscenes.h"
 #include "framework/start/startup.h"
@@ -12,6 +15,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char paymentTag[] = "payment";
+static const auto sentReceipts = u"receipts-sent"_s;
 
 /// Without the texts that are empty.
 static QList<Json::Member> filled(QList<Json::Member> members)
@@ -92,6 +96,7 @@ QCoro::Task<> PaymentManager::open(Attempt attempt)
         Log::breadcrumb(
             u"Product already purchased, consuming this and not purchasing new '%1'"_s.arg(product->transactionId));
         m_attempt.reset();
+        m_inPlace += product->transactionId;
         auto earlier = co_await finishEarlier(*product);
         if (earlier.isBought()) // by the attempt before this one
             earlier.outcome = PurchaseOutcome::Recovered;
@@ -179,20 +184,28 @@ QCoro::Task<> PaymentManager::close(StoreProduct product, PurchaseRequest reques
         purchase.obstacle = Purchase::Obstacle::NotPaidYet;
     } else if (const auto proof = PurchaseApi::dialectOf(m_storeKind).proof(product); !proof) {
         Log::error(u"The receipt of '%1' can't be read"_s.arg(product.id), paymentTag);
-    } else if (const auto reply = co_await sendReceipt(*proof)) {
-        purchase.outcome = atBest;
-        purchase.obstacle = Purchase::Obstacle::None;
-        purchase.answer = reply.json;
-        purchase.goods = Records::read<ClosePurchaseResponse>(reply.json, u"purchase"_s).goods;
     } else {
-        const auto refusal = PurchaseApi::finalRefusal(reply);
-        purchase.errorCode = refusal.value_or(reply.error.code);
-        if (refusal) {
-            purchase.outcome = PurchaseOutcome::Refused;
-            purchase.obstacle = Purchase::Obstacle::Refusal;
-            confirm(product);
+        const bool isAgain = isSentAgain(product.transactionId);
+        const auto reply = co_await sendReceipt(*proof);
+        const auto refusal = reply ? std::nullopt : PurchaseApi::finalRefusal(reply);
+        const bool mayBeBooked = refusal && (isAgain || reply.repeated);
+        if (reply || (mayBeBooked && co_await isBookedAnyway(product.transactionId))) {
+            purchase.outcome = atBest;
+            purchase.obstacle = Purchase::Obstacle::None;
+            if (reply)
+                purchase.answer = reply.json;
+            purchase.goods = Records::read<ClosePurchaseResponse>(purchase.answer, u"purchase"_s).goods;
+        } else {
+            purchase.errorCode = refusal.value_or(reply.error.code);
+            reportCloseError(purchase, reply.error.message);
         }
-        reportCloseError(purchase, reply.error.message);
+        if (refusal && purchase.outcome != atBest) {
+            purchase.outcome = PurchaseOutcome::Refused;
+            purchase.obstacle = mayBeBooked ? Purchase::Obstacle::Unclear : Purchase::Obstacle::Refusal;
+            confirm(product);
+            m_app.get<Session>().reload(true);
+            start(m_app.get<Clusters>().reload(), paymentTag);
+        }
     }
     m_closing.remove(product.transactionId);
     end.set(purchase);
@@ -217,8 +230,35 @@ QCoro::Task<Reply> PaymentManager::sendReceipt(PurchaseApi::Fields proof)
     co_return reply;
 }
 
+/// A receipt is remembered until its end is known, over the end of the process, too.
+bool PaymentManager::isSentAgain(const QString &transactionId)
+{
+    auto sent = Preferences::get<QList<SentReceipt>>(sentReceipts);
+    if (std::ranges::find(sent, transactionId, &SentReceipt::transactionId) != sent.end())
+        return true;
+    const auto &user = m_app.get<UserData>();
+    sent += SentReceipt{transactionId, user.id(), user.record().payments};
+    Preferences::set(sentReceipts, sent);
+    return false;
+}
+
+QCoro::Task<bool> PaymentManager::isBookedAnyway(QString transactionId)
+{
+    if (!co_await reloadPlayer(m_app))
+        co_return false;
+    const auto &user = m_app.get<UserData>();
+    for (const auto &receipt : Preferences::get<QList<SentReceipt>>(sentReceipts)) {
+        if (receipt.transactionId == transactionId)
+            co_return receipt.userId == user.id() && user.record().payments > receipt.payments;
+    }
+    co_return false;
+}
+
 void PaymentManager::confirm(const StoreProduct &product)
 {
+    auto sent = Preferences::get<QList<SentReceipt>>(sentReceipts);
+    sent.removeIf([&](const SentReceipt &receipt) { return receipt.transactionId == product.transactionId; });
+    Preferences::set(sentReceipts, sent);
     m_confirmed += product.transactionId;
     m_store.confirm(product.transactionId);
 }
@@ -234,8 +274,9 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
                                          {"shoppingCartId", request.cartId},
                                          {"show summery layer", request.showSummary},
                                          {"wasSubscription", request.isSubscription}})));
-    if (request.showSummary)
-        m_app.get<ShopScenes>().showShopPurchaseResult(purchase.answer);
+    if (request.showSummary && purchase.answer)
+        m_app.get<ShopScenes>().showShopPurchaseResult(
+            purchase.answer, m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString());
     confirm(product);
     Log::breadcrumb(u"Purchase Pre-Success"_s);
     try {

@@ -4,6 +4,19 @@
 #include "purchaseapi.h"
 #include "storecatalogue.h"
 
+/// One whose answer hasn't come, or was lost.
+struct SentReceipt {
+    Q_GADGET
+    Q_PROPERTY(QString transactionId MEMBER transactionId)
+    Q_PROPERTY(QString userId MEMBER userId)
+    Q_PROPERTY(int payments MEMBER payments)
+public:
+    QString transactionId;
+    QString userId;
+    int payments = 0; // that the backend had counted before
+    bool operator==(const SentReceipt &) const = default;
+};
+
 /// The one road on which money is spent: the backend hears of the order, the store charges the player, the backend
 /// takes the receipt and gives the goods, and only then the store may forget the purchase. Whatever is broken off on
 /// the way the store reports again at the next start. See docs/selling.md.
@@ -47,6 +60,9 @@ private:
     Later<Purchase> finishEarlier(const StoreProduct &product);
     QCoro::Task<> close(StoreProduct product, PurchaseRequest request, Purchase::Outcome atBest, Later<Purchase> end);
     QCoro::Task<Reply> sendReceipt(PurchaseApi::Fields proof);
+    bool isSentAgain(const QString &transactionId);
+    /// Whether the backend has counted the payment, although it refuses its receipt now.
+    QCoro::Task<bool> isBookedAnyway(QString transactionId);
     void confirm(const StoreProduct &product);
     void deliver(const StoreProduct &product, const Purchase &purchase, const PurchaseRequest &request);
     void reportCloseError(const Purchase &purchase, const QString &message);
@@ -59,6 +75,7 @@ private:
     std::optional<Attempt> m_attempt;
     QHash<QString, Later<Purchase>> m_closing; // by transaction
     QSet<QString> m_confirmed; // the store may have reported them once more meanwhile
+    QSet<QString> m_inPlace; // finished in the place of what the player has just tapped
     int m_receiptsOut = 0;
     bool m_hasLoggedNoStore = false;
 };

@@ -43,7 +43,17 @@ struct Purchase {
 public:
     using Outcome = PurchaseOutcome::Value;
     /// What stood in the way.
-    enum class Obstacle { None, StoreUnreachable, NotSold, NotOpened, Declined, NotPaidYet, NotClosed, Refusal };
+    enum class Obstacle {
+        None,
+        StoreUnreachable,
+        NotSold,
+        NotOpened,
+        Declined,
+        NotPaidYet,
+        NotClosed,
+        Refusal,
+        Unclear, // refused, but an earlier answer to the same receipt was lost
+    };
 
     Outcome outcome = Outcome::Failed;
     Obstacle obstacle = Obstacle::None;

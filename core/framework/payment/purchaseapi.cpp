@@ -111,8 +111,9 @@ std::optional<int> finalRefusal(const Reply &reply)
     const auto &json = reply.json;
     const auto error = json["Errors"].isEmpty() ? json["Error"] : json["Errors"].at(0);
     // Proxies write a "status" or an "error" with a code into their pages too. The backend's envelope has both.
+    const bool hasEnvelope = json.contains("status") || json.contains("R");
     const bool isDelivered = reply.error.httpStatus / 100 == 2;
-    if (!isDelivered && !(error.isObject() && (json.contains("status") || json.contains("R"))))
+    if (!hasEnvelope || !(isDelivered || error.isObject()))
         return {};
     const auto code = int((error.isObject() ? error["Code"] : json["status"]).toInteger());
     return std::ranges::count(finalCodes, code) > 0 ? std::optional(code) : std::nullopt;

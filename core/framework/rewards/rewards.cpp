@@ -193,8 +193,10 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
     reward.source = source;
     reward.multiplier = multiplierOf(source);
     describeAmount(reward, needs);
-    reward.name = needs.text(nameKey(reward, needs), {});
-    reward.image = imageAddress(reward, needs);
+    const auto name = nameKey(reward, needs);
+    reward.name = needs.text(needs.hasText(name) ? name : u"rewards.inventory"_s, {});
+    const auto image = imageAddress(reward, needs);
+    reward.image = needs.hasImage(image) ? image : u"icons/gift"_s; // a kind that this client doesn't know yet
     const auto views = needs.views(reward.key);
     reward.extension = reward.key == u"cosmetic" ? u"rewards/cosmetic reward icon extension"_s
         : reward.key == u"avatar"                ? u"rewards/avatar reward extension"_s

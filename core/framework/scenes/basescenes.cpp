@@ -159,7 +159,7 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
     m_app.get<OfferManager>().blockOffers(offerHolder);
     Q_EMIT playSceneActivated();
     for (QElapsedTimer shown;;) {
-        const auto end = co_await page;
+        auto end = co_await page;
         if (end == Page::Refused) {
             Q_EMIT m_app.get<GamesManager>().startFailed(m_visit.game);
             goToLobbyScene();
@@ -170,7 +170,9 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
             set(State::Playing, false);
             shown.start();
             co_await way.signal(&m_app.get<GamePage>(), &GamePage::lost);
-            m_interrupted = true;
+            m_interrupted = !m_app.get<GamePage>().isBroken();
+            if (!m_interrupted)
+                end = Page::Broken;
             set(State::Loading, true);
         }
         if (end == Page::Broken || !shown.hasExpired(steadyTime.count())) {

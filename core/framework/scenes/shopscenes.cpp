@@ -6,6 +6,7 @@
 using namespace Qt::StringLiterals;
 
 static const QString shopFeature = u"shopv2"_s;
+static const QString purchaseSummary = u"shop/Scenes/Purchased/Purchased"_s;
 
 const BaseFeature *ShopScenes::shop() const
 {
@@ -22,9 +23,25 @@ void ShopScenes::showShop(const QString &section) const
     m_app.get<FeatureList>().open(shopFeature, {section});
 }
 
-void ShopScenes::showShopPurchaseResult(const Json &response)
+/// At once, unless the one of the purchase before is still being read.
+bool ShopScenes::showInTurn(const QString &address, const QVariantMap &parameter) const
 {
     auto &scenes = m_app.get<ScenesManager>();
+    if (!scenes.doesSceneExist(address))
+        return false;
+    if (!scenes.isSceneOpen(address))
+        return scenes.showPopupScene(address, parameter);
+    scenes.queueEachPopup(address, parameter);
+    return true;
+}
+
+bool ShopScenes::isPurchaseResultOpen() const
+{
+    return m_app.get<ScenesManager>().isSceneOpen(purchaseSummary);
+}
+
+void ShopScenes::showShopPurchaseResult(const Json &response, const QString &note)
+{
     QStringList types;
     for (const auto &item : response["goods"])
         types += item["type"].toText();
@@ -33,13 +50,11 @@ void ShopScenes::showShopPurchaseResult(const Json &response)
           {u"dlbChipsSubscription"_s, u"shop/scenes/subscription/chips dbl purchased"_s}}) {
         if (!types.contains(type))
             continue;
-        if (scenes.doesSceneExist(address) && scenes.showPopupScene(address))
+        if (showInTurn(address))
             Q_EMIT subscriptionPurchasedLayerDisplayed();
         return;
     }
-    const auto summary = u"shop/Scenes/Purchased/Purchased"_s;
-    if (scenes.doesSceneExist(summary)
-        && scenes.showPopupScene(summary, {{u"purchaseResponse"_s, response.toVariant()}}))
+    if (showInTurn(purchaseSummary, {{u"purchaseResponse"_s, response.toVariant()}, {u"note"_s, note}}))
         Q_EMIT purchasedLayerDisplayed();
 }
 

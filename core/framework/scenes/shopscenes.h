@@ -21,8 +21,10 @@ public:
 
     /// At a section: "chips", "joker", "spins" or "hotdeals"; else where it begins.
     void showShop(const QString &section = {}) const;
-    /// What the purchase has brought, from the backend's last answer to it.
-    void showShopPurchaseResult(const Json &response);
+    /// What the purchase has brought, from the backend's last answer to it. The note is the key of a line below "Thank
+    /// you!".
+    void showShopPurchaseResult(const Json &response, const QString &note = {});
+    bool isPurchaseResultOpen() const;
     void showPaymentBarBonusReward(const QVariantList &rewards) const;
 
 Q_SIGNALS:
@@ -30,5 +32,7 @@ Q_SIGNALS:
     void subscriptionPurchasedLayerDisplayed();
 
 private:
+    bool showInTurn(const QString &address, const QVariantMap &parameter = {}) const;
+
     App &m_app;
 };

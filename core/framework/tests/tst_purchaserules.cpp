@@ -92,6 +92,7 @@ private Q_SLOTS:
         QTest::newRow("its status alone") << 200 << R"({"status":400})" << 400;
         QTest::newRow("its code under an HTTP error") << 400 << R"({"status":400,"Error":{"Code":436}})" << 436;
         QTest::newRow("a gateway's code") << 400 << R"({"error":{"code":400,"message":"Bad Request"}})" << 0;
+        QTest::newRow("a gateway's code under HTTP 200") << 200 << R"({"error":{"code":400,"message":"Bad"}})" << 0;
         QTest::newRow("another code") << 200 << R"({"status":400,"Error":{"Code":500}})" << 0;
         QTest::newRow("a proxy's page") << 400 << "<h1>Bad Request</h1>" << 0;
         QTest::newRow("a proxy's JSON") << 422 << R"({"status":422,"error":"Unprocessable"})" << 0;

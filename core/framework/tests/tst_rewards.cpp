@@ -13,8 +13,9 @@ class RewardsTest : public QObject
             [](const QString &key, const QVariantMap &values) {
                 return values.isEmpty() ? u"<%1>"_s.arg(key) : u"<%1 %2>"_s.arg(key, values.first().toString());
             },
-        .hasText = [](const QString &key) { return key == u"rewards.xp-booster_x2" || key == u"rewards.gems_x1.5"; },
-        .hasImage = [](const QString &address) { return address == u"rewards/xp-booster_x2"; },
+        .hasText = [](const QString &key) { return key != u"rewards.news"; },
+        .hasImage
+        = [](const QString &address) { return address != u"rewards/gems_x1.5" && address != u"rewards/news"; },
         .chips = [](qint64 amount, bool shortForm) { return QString::number(amount) + (shortForm ? u"s"_s : u""_s); },
         .handle =
             [](QString &key, SerializedReward &) {
@@ -33,6 +34,8 @@ private Q_SLOTS:
         };
         row("chips", R"({"type":"Chips","amount":"9007199254740993"})",
             "chips | 9007199254740993 | 9007199254740993s | <rewards.chips> | rewards/chips");
+        row("a kind that came later", R"({"type":"news","amount":"2"})",
+            "news | 2 | 2s | <rewards.inventory> | icons/gift");
         row("inventory wrapper", R"({"type":"InventoryXPBooster","amount":"1"})",
             "xp-booster | 1 | 1s | <rewards.xp-booster_x2> | rewards/xp-booster_x2");
         row("booster with spins", R"({"type":"xp-booster","amount":"1","subType":"x2","spins":50})",

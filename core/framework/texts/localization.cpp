@@ -1,6 +1,7 @@
 #include "localization.h"
 
 #include "app/player/format.h"
+#include "app/start/config.h"
 #include "app/start/device.h"
 #include "assets/content/downloads.h"
 #include "foundation/ini.h"
@@ -30,6 +31,8 @@ static QHash<QString, QString> builtInTexts()
 
 LocalizationManager::LocalizationManager(App &app) : m_app(app), m_keys(builtInTexts())
 {
+    if (const auto *config = app.find<Config>())
+        m_owner = config->storageSuffix();
     speak(u"en_GB"_s);
 }
 
@@ -86,7 +89,7 @@ QString LocalizationManager::appName() const
 
 QCoro::Task<> LocalizationManager::loadKeys()
 {
-    const auto cacheName = u"previously_loaded_textmappingini"_s;
+    const auto cacheName = u"previously_loaded_textmappingini"_s + m_owner;
     const auto answer
         = co_await m_app.get<Downloads>().get(QUrl(m_storageUrl + u"/localization/textmapping2.ini"_s), fileLimits);
     const auto text = QString::fromUtf8(answer.bytes);
@@ -113,7 +116,7 @@ QCoro::Task<> LocalizationManager::loadKeys()
 
 QCoro::Task<> LocalizationManager::loadTranslations(QString localeLong)
 {
-    const auto cacheName = u"previously_loaded_po_"_s + localeLong;
+    const auto cacheName = u"previously_loaded_po_"_s + localeLong + m_owner;
     const auto address = u"%1/localization/%2/default.po"_s.arg(m_storageUrl, localeLong);
     const auto answer = co_await m_app.get<Downloads>().get(QUrl(address), fileLimits);
     const auto text = QString::fromUtf8(answer.bytes);

@@ -39,6 +39,7 @@ private:
 
     App &m_app;
     QString m_storageUrl;
+    QString m_owner; // the server and edition that the last good copies belong to
     QHash<QString, QString> m_keys;
     Translations m_translations;
     QSet<QString> m_ownKeys; // which the server doesn't know, nor their translations

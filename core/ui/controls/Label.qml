@@ -1,7 +1,7 @@
 import QtQuick
 import Casino.Ui
 
-/// Text to be read. One that is too long for its width shrinks to 80 %, then wraps. The tags of translations
+/// Text to be read. One that is too long for its width shrinks to 80 %, as far as it can be read, then wraps. The tags of translations
 /// and icons take effect, those of names and messages don't.
 Text {
     id: label
@@ -18,7 +18,7 @@ Text {
     font.family: Theme.font.text
     font.pixelSize: Theme.size.text
     fontSizeMode: Text.HorizontalFit
-    minimumPixelSize: font.pixelSize * 0.8
+    minimumPixelSize: Math.min(font.pixelSize, Math.max(Theme.size.least, font.pixelSize * 0.8))
     wrapMode: Text.Wrap
     onVersionChanged: Markup.show(label, text, font.pixelSize)
     onImplicitHeightChanged: Theme.tighten(label)

@@ -3,7 +3,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Casino.Ui
 
-/// A sealed pack that the player cuts open with a swipe. It is open when its top edge is off; a swipe that begins on
+/// A sealed pack that the player cuts open with a swipe. It is open when its top edge is off; a finger that begins on
 /// the pack cuts nothing, so the cutter is larger than the pack.
 ///
 ///     PackCutter {

@@ -5,6 +5,7 @@
 SwipeCutter::SwipeCutter(QQuickItem *parent) : QQuickItem(parent)
 {
     setAcceptedMouseButtons(Qt::LeftButton);
+    setAcceptHoverEvents(true);
 }
 
 void SwipeCutter::setPack(const QRectF &pack)
@@ -20,13 +21,38 @@ void SwipeCutter::setPack(const QRectF &pack)
     Q_EMIT openChanged();
 }
 
+void SwipeCutter::beginAt(const QPointF &point)
+{
+    m_swiping = !m_open;
+    m_entry.reset();
+    m_start = m_last = point;
+}
+
 void SwipeCutter::mousePressEvent(QMouseEvent *event)
 {
-    // A swipe that begins on the pack cuts nothing: its ends have to lie outside.
-    m_swiping = !m_open && !m_rest.containsPoint(event->position(), Qt::OddEvenFill);
-    m_entry.reset();
-    m_start = m_last = event->position();
+    const auto point = event->position();
+    const bool isOnPack = m_rest.containsPoint(point, Qt::OddEvenFill);
+    const bool isFinger = event->pointerType() == QPointingDevice::PointerType::Finger
+        || event->source() != Qt::MouseEventNotSynthesized;
+    if (isFinger || !m_swiping)
+        beginAt(point);
+    if (isFinger && isOnPack)
+        m_swiping = false; // it cuts nothing: its ends have to lie outside
+    else if (isOnPack && !m_entry)
+        m_entry = point;
     setKeepMouseGrab(true);
+    Q_EMIT swiped();
+}
+
+void SwipeCutter::hoverMoveEvent(QHoverEvent *event)
+{
+    if (keepMouseGrab())
+        return; // a button is held
+    if (m_swiping)
+        follow(event->position());
+    else
+        beginAt(event->position());
+    m_start = m_entry.value_or(m_last); // it shows only on the pack
     Q_EMIT swiped();
 }
 

@@ -5,7 +5,8 @@
 
 #include <optional>
 
-/// Follows a finger or a mouse across a sealed pack, and knows what is left of it. PackCutter shows it.
+/// Follows a finger or a mouse across a sealed pack, and knows what is left of it. PackCutter shows it. A mouse cuts
+/// wherever it passes over the pack, with or without a button; a finger has to begin beside it.
 class SwipeCutter : public QQuickItem
 {
     Q_OBJECT
@@ -47,10 +48,13 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseUngrabEvent() override { endSwipe(); }
+    void hoverMoveEvent(QHoverEvent *event) override;
+    void hoverLeaveEvent(QHoverEvent *) override { endSwipe(); }
 
 private:
     void follow(const QPointF &point);
     void cutAlong(const QLineF &line);
+    void beginAt(const QPointF &point);
     void endSwipe();
     /// Which of two halves falls: the one with the top edge, else the smaller one.
     bool falls(const QPolygonF &half, const QPolygonF &other) const;

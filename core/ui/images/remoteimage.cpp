@@ -79,7 +79,12 @@ QStringList RemoteImage::candidates() const
 
 QString RemoteImage::keyOf(const QString &address) const
 {
-    return u"%1|%2x%3|%4|%5"_s.arg(address).arg(m_pixels.width()).arg(m_pixels.height()).arg(m_radius).arg(m_fills);
+    return u"%1|%2x%3|%4|%5|%6"_s.arg(address)
+        .arg(m_pixels.width())
+        .arg(m_pixels.height())
+        .arg(m_radius)
+        .arg(m_fills)
+        .arg(antialiasing());
 }
 
 void RemoteImage::paint()
@@ -145,27 +150,45 @@ static QImage filling(const QImage &picture, const QSize &size)
     return picture.copy({QPoint(picture.width() - part.width(), picture.height() - part.height()) / 2, part});
 }
 
+/// Of pictures with round corners: a transparent pixel all around, without which a turned one has stairs for edges.
+static constexpr int border = 1;
+
 static QImage rounded(const QImage &picture, qreal radius)
 {
     if (radius <= 0 || picture.isNull())
         return picture;
-    QImage image(picture.size(), QImage::Format_ARGB32_Premultiplied);
+    QImage image(picture.size() + 2 * QSize(border, border), QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     QPainter painter(&image);
     painter.setRenderHint(QPainter::Antialiasing);
     painter.setPen(Qt::NoPen);
     painter.setBrush(picture);
-    painter.drawRoundedRect(image.rect(), radius, radius);
+    painter.translate(border, border);
+    painter.drawRoundedRect(QRectF({0, 0}, picture.size()), radius, radius);
+    return image;
+}
+
+/// Without its outermost pixels. Where a picture is turned, its edge then fades instead of having stairs.
+static QImage softEdged(const QImage &picture)
+{
+    if (picture.isNull())
+        return picture;
+    auto image = picture.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    QPainter painter(&image);
+    painter.setCompositionMode(QPainter::CompositionMode_Clear);
+    painter.setPen(Qt::black);
+    painter.drawRect(image.rect().adjusted(0, 0, -1, -1));
     return image;
 }
 
 void RemoteImage::decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable)
 {
-    const auto paint
-        = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(), radius = m_radius * density()] {
-              const auto picture = RemoteAssets::decoded(bytes(), pixels);
-              return rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
-          };
+    const auto paint = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(), radius = m_radius * density(),
+                        soft = antialiasing()] {
+        const auto picture = RemoteAssets::decoded(bytes(), pixels);
+        const auto whole = rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
+        return soft ? softEdged(whole) : whole;
+    };
     request({.key = m_loading, .paint = paint, .passing = true},
             [this, address, unreadable, key = m_loading](const QImage &image) {
                 if (image.isNull())
@@ -178,12 +201,15 @@ void RemoteImage::decode(const QString &address, std::function<QByteArray()> byt
 void RemoteImage::finish(const QImage &image)
 {
     m_loading.clear();
+    const int edge = m_radius > 0 && !image.isNull() ? border : 0;
+    const auto picture = image.size() - 2 * QSize(edge, edge);
     if (!m_pixels.isValid() && !image.isNull()) {
-        const qreal scale = widthValid() ? width() / image.width() : heightValid() ? height() / image.height() : 1;
-        setImplicitSize(image.width() * scale, image.height() * scale);
+        const qreal scale = widthValid() ? width() / picture.width() : heightValid() ? height() / picture.height() : 1;
+        setImplicitSize(picture.width() * scale, picture.height() * scale);
     }
-    const QSizeF drawn = QSizeF(image.size()).scaled(size(), Qt::KeepAspectRatio);
-    const qreal side = (drawn.width() - width()) / 2, above = (drawn.height() - height()) / 2;
+    const QSizeF drawn = QSizeF(picture).scaled(size(), Qt::KeepAspectRatio);
+    const qreal rim = edge > 0 ? edge * drawn.width() / picture.width() : 0;
+    const qreal side = (drawn.width() - width()) / 2 + rim, above = (drawn.height() - height()) / 2 + rim;
     show(image, {side, above, side, above});
     setFailed(image.isNull());
     Q_EMIT loaded(!image.isNull());

@@ -33,11 +33,16 @@ Plate {
     }
     Column {
         id: words
+
+        /// In a row of tiles all amounts stand on one line, however many lines the names below them take.
+        readonly property real room: tile.amount && tile.text ? amount.height + (tile.height < 150 ? 1 : 2) * 22 : 0
+
         x: 6
-        y: tile.height - height - Theme.space.tile
+        y: tile.height - Math.max(height, room) - Theme.space.tile
         width: tile.width - 2 * x
 
         Amount {
+            id: amount
             visible: tile.amount !== ""
             width: parent.width
             text: tile.amount

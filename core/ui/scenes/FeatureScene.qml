@@ -33,23 +33,25 @@ OverlayScene {
             height: 720
             scale: Math.max(1, scene.width / width)
             address: scene.backdrop
+        }
+        // On a tablet its first lines go on up to the screen's edge: sky, wall or curtain.
+        Item {
+            id: above
 
-            // On a tablet it fades into the night above it.
-            Rectangle {
-                visible: scene.width < 1280
-                y: 1 - height
+            readonly property real lines: 6
+
+            visible: scene.width < 1280
+            x: picture.x
+            y: -height
+            width: picture.width
+            height: scene.width < 1280 ? 720 / parent.scale - 720 + 1 : 0
+            clip: true
+
+            SkinableImage {
                 width: picture.width
                 height: picture.height
-                color: AssetManager.color("stages/palette/night")
-            }
-            Rectangle {
-                visible: scene.width < 1280
-                width: picture.width
-                height: 110
-                gradient: Gradient {
-                    GradientStop { position: 0; color: AssetManager.color("stages/palette/night") }
-                    GradientStop { position: 1; color: Qt.alpha(AssetManager.color("stages/palette/night"), 0) }
-                }
+                address: above.visible ? scene.backdrop : ""
+                transform: Scale { yScale: above.height / above.lines }
             }
         }
         Item { id: world; anchors.fill: parent }

@@ -15,6 +15,7 @@ Scene {
     property alias tools: tools.data
     property alias ground: ground.data
     property bool inRoom: true
+    readonly property bool barred: inRoom || Theme.measure.worldBar
     property bool closable: true
 
     /// What the close button and the back key do.
@@ -47,19 +48,19 @@ Scene {
             height: parent.height - y - Theme.space.edge
         }
         Plate {
-            look: scene.inRoom ? "top bar" : ""
+            look: scene.barred ? "top bar" : ""
             width: parent.width
             height: Theme.measure.topBar
 
             Scenery {
                 view: Scenery.TopBar
-                visible: scene.inRoom
+                visible: scene.barred
                 width: parent.width
                 height: 90
             }
             Lettering {
                 id: lettering
-                look: scene.inRoom ? "title" : "gold"
+                look: scene.barred ? "title" : "gold"
                 text: Theme.buttonText(scene.title)
                 size: Theme.size.screen
                 x: Theme.space.edge + Stage.notch

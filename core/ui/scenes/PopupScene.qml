@@ -12,7 +12,7 @@ Scene {
     property string picture
     /// They stay in place while the contents scroll; the main one comes last.
     property alias buttons: footer.data
-    /// Without a close button the player has to answer.
+    /// Without a close button the player has to answer: see takeFirstButton().
     property bool closable: true
     property alias panelWidth: panel.width
     property alias spacing: column.spacing
@@ -33,10 +33,16 @@ Scene {
         closeScene();
     }
 
+    /// What the back key does without a close button: it takes the first button, which commits to nothing, or the only
+    /// one of a message.
+    function takeFirstButton() {
+        Array.from(footer.buttons).find(button => button instanceof DefaultButton && !button.disabled && button.kind !== DefaultButton.Danger)?.click();
+    }
+
     waiting: !scene.LoadGate.isOpen
 
-    Keys.onEscapePressed: if (closable) goBack()
-    Keys.onBackPressed: if (closable) goBack()
+    Keys.onEscapePressed: closable ? goBack() : takeFirstButton()
+    Keys.onBackPressed: closable ? goBack() : takeFirstButton()
 
     exitAnimation: ParallelAnimation {
         OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut; easing.type: Easing.InQuad }
@@ -58,6 +64,7 @@ Scene {
         height: scene.panelHeight || middle.y + middle.height + footerHeight + Theme.space.edge + 4
         x: (scene.width - width) / 2
         y: Math.max(12 + overhang, (scene.height - height + overhang) / 2)
+        scale: Math.min(1, (scene.width - 24) / width) // on a tablet
         transform: Scale {
             id: growth
             origin.x: panel.origin.x - panel.x

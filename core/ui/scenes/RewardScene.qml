@@ -4,7 +4,7 @@ import QtQuick
 import Casino.Ui
 
 /// A win to collect: rays, the headline, the prizes side by side, and one great button. It can't be closed, only
-/// collected.
+/// collected, also with the back key. That leaves it once collecting has failed.
 Scene {
     id: scene
 
@@ -24,6 +24,18 @@ Scene {
 
     signal collected
 
+    property bool hasFailedOnce: false
+
+    function goBack() {
+        if (hasFailedOnce)
+            closeScene();
+        else
+            button.click();
+    }
+
+    Keys.onEscapePressed: goBack()
+    Keys.onBackPressed: goBack()
+
     readonly property var thrown: [
         { art: "icons/chips", x: -0.43, y: 0.31, size: 74, turn: -24 }, { art: "icons/chips", x: -0.28, y: 0.17, size: 52, turn: 18 },
         { art: "icons/gem", x: -0.33, y: 0.5, size: 66, turn: -18 }, { art: "icons/chips", x: -0.42, y: 0.63, size: 58, turn: 30 },
@@ -34,6 +46,10 @@ Scene {
 
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
+    Connections {
+        target: scene.follows
+        function onFailed() { scene.hasFailedOnce = true; }
+    }
     Cover { light: 0.9 }
     Rays {
         anchors.horizontalCenter: parent.horizontalCenter

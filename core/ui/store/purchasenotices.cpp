@@ -2,6 +2,7 @@
 
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/notifications.h"
+#include "framework/scenes/shopscenes.h"
 #include "framework/start/presenter.h"
 #include "ui/audio/sounds.h"
 
@@ -18,8 +19,11 @@ PurchaseNotices::PurchaseNotices(App &app) : m_app(app)
     connect(&m_patience, &QTimer::timeout, this, [this] { show(fetchingKey, u"purchase/receipt"_s, 1min); });
     connect(&payment, &PaymentManager::fetchingGoodsChanged, this,
             [this, &payment] { followFetching(payment.isFetchingGoods()); });
-    connect(&payment, &PaymentManager::succeeded, this,
-            [&app] { app.get<Sounds>().playOneShot(u"sounds/sfx/till"_s); });
+    connect(&payment, &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
+        m_app.get<Sounds>().playOneShot(u"sounds/sfx/till"_s);
+        if (!purchase.answer) // what it brought was in an answer that was lost
+            show(u"purchase.arrived"_s, u"purchase/receipt"_s, 6s);
+    });
     connect(&payment, &PaymentManager::failed, this, &PurchaseNotices::tellOfFailure);
 }
 
@@ -38,8 +42,11 @@ void PurchaseNotices::tellOfFailure(const Purchase &purchase)
 {
     const auto notCharged = [this](const QString &key) { show(key, u"purchase/card"_s, 6s); };
     const auto pending = [this](const QString &key) { show(key, u"purchase/hourglass"_s, 8s); };
-    if (purchase.outcome == PurchaseOutcome::Recovered)
-        return notCharged(u"purchase.recovered"_s);
+    if (purchase.outcome == PurchaseOutcome::Recovered) {
+        if (!m_app.get<ShopScenes>().isPurchaseResultOpen()) // it says so itself
+            notCharged(u"purchase.recovered"_s);
+        return;
+    }
     switch (purchase.obstacle) {
     case Purchase::Obstacle::None:
         return;
@@ -55,8 +62,10 @@ void PurchaseNotices::tellOfFailure(const Purchase &purchase)
     case Purchase::Obstacle::NotClosed:
         return pending(u"purchase.kept"_s);
     case Purchase::Obstacle::Refusal:
+    case Purchase::Obstacle::Unclear:
+        const bool isClear = purchase.obstacle == Purchase::Obstacle::Refusal;
         return start(
-            m_app.get<Presenter>().show({.textKeys = {u"purchase.refused"_s},
+            m_app.get<Presenter>().show({.textKeys = {isClear ? u"purchase.refused"_s : u"purchase.unclear"_s},
                                          .code = u"%1 · %2"_s.arg(purchase.errorCode).arg(purchase.transactionId)}),
             "payment");
     }

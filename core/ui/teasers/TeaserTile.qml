@@ -22,9 +22,9 @@ TeaserView {
     property string brief: title
     /// Address of its picture.
     property string picture
-    /// The time runs by itself.
+    /// The time runs by itself. Small tiles have room for the days alone.
     property date endTime: teaser.endTime
-    property string time: countdown.running ? countdown.text : ""
+    property string time: !countdown.running ? "" : face === "SmallTile.qml" && Format.days(countdown.left) || countdown.text
     /// From 0 to 1; below 0 there is none.
     property real progress: -1
     /// Stands at the bar, such as "3 / 10".
@@ -69,7 +69,7 @@ TeaserView {
         readonly property string file: tile.plain ? tile.face : ""
 
         anchors.fill: parent
-        onFileChanged: setSource(file, {tile: tile})
+        onFileChanged: if (file) setSource(file, {tile: tile}); else source = ""
     }
     Badge {
         text: tile.locked ? "" : tile.badge

@@ -30,7 +30,7 @@ void Countdown::setUntil(const QDateTime &until)
 
 QString Countdown::text() const
 {
-    return Format::formatted(m_left);
+    return Format::remaining(m_left);
 }
 
 void Countdown::tick()

@@ -31,7 +31,7 @@ private Q_SLOTS:
                    {286, 450}, {286, 50},  {292, 50},  {292, 450}, {295, 450}, {295, 50}, {297, 50},
                    {297, 450}, {298, 450}, {298, 50},  {350, 50},  {350, 150}, {50, 150}}
             << 9 << true;
-        QTest::newRow("begun on the pack") << Way{{200, 150}, {350, 150}, {50, 150}} << 0 << false;
+        QTest::newRow("begun on the pack") << Way{{200, 150}, {350, 150}} << 1 << true;
         QTest::newRow("ended on the pack") << Way{{50, 150}, {200, 150}} << 0 << false;
         QTest::newRow("past it") << Way{{50, 50}, {350, 60}} << 0 << false;
     }
@@ -54,6 +54,27 @@ private Q_SLOTS:
 
         QTEST(int(cut.size()), "cuts");
         QTEST(!opened.isEmpty(), "opens");
+    }
+
+    void aMouse_cutsWithoutAButton_andAFingerBegunOnThePack_doesNot()
+    {
+        QQuickWindow window;
+        window.resize(500, 500);
+        SwipeCutter cutter(window.contentItem());
+        cutter.setSize({500, 500});
+        cutter.setPack({100, 100, 200, 300});
+        window.show();
+        QSignalSpy opened(&cutter, &SwipeCutter::opened);
+
+        const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
+        QTest::touchEvent(&window, screen.get()).press(0, {200, 150});
+        QTest::touchEvent(&window, screen.get()).move(0, {350, 150});
+        QTest::touchEvent(&window, screen.get()).release(0, {350, 150});
+        QCOMPARE(opened.size(), 0);
+
+        for (const auto &point : {QPoint(50, 150), {200, 150}, {350, 150}})
+            QTest::mouseMove(&window, point);
+        QTRY_COMPARE(opened.size(), 1);
     }
 
     void theAccessibleAction_opensThePackOnce()

@@ -130,9 +130,12 @@ struct ThemeMeasures {
     Q_PROPERTY(qreal popupTop MEMBER popupTop)
     /// The middle of the plate that the upright art of games has for a jackpot, as a share of its height.
     Q_PROPERTY(qreal tilePlate MEMBER tilePlate)
+    /// The worlds of features lie below the same bar as the rooms.
+    Q_PROPERTY(bool worldBar MEMBER worldBar)
 public:
     qreal touch = 0, touchAlone = 0, topBar = 0, bottomBar = 0, row = 0, ownRow = 0, avatar = 0, rowPicture = 0,
           small = 0, button = 0, big = 0, hero = 0, field = 0, close = 0, popupTop = 0, tilePlate = 0;
+    bool worldBar = false;
     bool operator==(const ThemeMeasures &) const = default;
 };
 

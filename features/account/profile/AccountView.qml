@@ -26,10 +26,30 @@ FormPage {
         Tick { visible: input.field.state === ProfileField.Saved; x: parent.width - 84; y: 42; width: 28; height: 28 }
     }
 
+    component Head: Item {
+        id: head
+
+        property alias picture: picture.address
+        property alias text: words.text
+
+        width: parent.width
+        height: 72
+
+        Glow { x: -30; y: -36; width: 120; height: 120; opacity: 0.6 }
+        SkinableImage { id: picture; y: -4; width: 60; height: 60 }
+        Headline { id: words; x: 76; width: head.width - x; height: 56; verticalAlignment: Text.AlignVCenter }
+    }
+    component Foot: Item { // keeps the button at the lower edge
+        width: parent.width
+        height: Math.max(0, 556 - Theme.measure.big - 6 - y)
+    }
+
     picture: "profile/keys"
     title: Tr.text("profile.account_title")
     line: Tr.text("profile.account_line")
+    parted: true
     leftFields: [
+        Head { picture: "profile/letter"; text: Tr.text("profile.name_email") },
         ProfileTextField {
             label: Tr.text("profile.name")
             field: view.personal.field("name")
@@ -48,34 +68,16 @@ FormPage {
             label: Tr.text("profile.linked_account")
             text: view.personal.linkedAccount
             readOnly: true
-        },
-        Item {
-            width: parent.width
-            height: 556 - y
 
-            Card {
-                y: parent.height - height
-                width: parent.width
-                height: Math.min(parent.height, 290)
-
-                Glow { anchors.centerIn: me; width: 260; height: 200 }
-                Avatar { id: me; anchors.centerIn: parent; anchors.verticalCenterOffset: -6; width: parent.height * 0.48; own: true }
-                NameLabel {
-                    x: Theme.space.inner
-                    y: parent.height - height - Theme.space.tile
-                    width: parent.width - 2 * x
-                    text: UserData.userName
-                    font.family: Theme.font.display
-                    font.pixelSize: Theme.size.title
-                    horizontalAlignment: Text.AlignHCenter
-                }
-            }
+            SkinableImage { x: parent.width - 46; y: 40; width: 32; height: 32; address: "profile/lock" }
         }
     ]
     rightFields: [
+        Head { picture: "profile/key"; text: Tr.text("profile.password") },
         Password { id: current; field: view.password; label: Tr.text("profile.password_current"); onConfirmed: wanted.begin() },
         Password { id: wanted; field: view.password; label: Tr.text("profile.password_new"); onConfirmed: repeated.begin() },
         Password { id: repeated; field: view.password; label: Tr.text("profile.password_repeat"); onConfirmed: submit.click() },
+        Foot { },
         DefaultButton {
             id: submit
             width: parent.width

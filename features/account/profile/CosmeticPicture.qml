@@ -22,6 +22,7 @@ Item {
             return [[0.5, 0.5, 1, 0]];
         return Array.from({length: 8}, (_, i) => [0.5 + 0.36 * Math.sin(i * Math.PI / 4), 0.5 - 0.36 * Math.cos(i * Math.PI / 4), 0.32, i * 45]);
     }
+    readonly property bool ready: bundle.ready
     readonly property real side: Math.min(width, height)
 
     DlcBundle { id: bundle; address: picture.slug ? "avatar-cosmetics/" + picture.slug : "" }

@@ -6,9 +6,10 @@ import Casino.Ui
 RewardView {
     id: view
 
-    replacesPicture: true
+    replacesPicture: cosmetic.ready // it may not be to be had
 
     CosmeticPicture {
+        id: cosmetic
         anchors.fill: parent
         slug: view.reward?.data ?? ""
         kind: view.reward?.kind?.toLowerCase() ?? ""

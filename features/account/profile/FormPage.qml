@@ -2,7 +2,7 @@ import QtQuick
 import Casino.Profile
 import Casino.Ui
 
-/// A view with two columns of fields, and a small stage that says what they are for.
+/// A view with two columns of fields, and a small stage that says what they are for. Long ones scroll.
 ProfilePage {
     id: page
 
@@ -11,6 +11,8 @@ ProfilePage {
     property alias picture: picture.address
     property alias title: title.text
     property alias line: line.text
+    /// The columns are two forms, each on a panel of its own.
+    property bool parted: false
 
     /// Over an open keyboard, the field in use moves to the upper third.
     readonly property real lift: InputMethod.visible && enabled && Window.activeFocusItem ? Math.max(0, Window.activeFocusItem.mapToItem(form, 0, 0).y - 90) : 0
@@ -34,8 +36,21 @@ ProfilePage {
             Paragraph { id: line; width: parent.width; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
         }
     }
+    Repeater {
+        model: page.parted ? 2 : 0
+
+        Panel {
+            required property int index
+
+            x: form.x + index * (form.width - width)
+            y: form.y
+            width: (form.width - Theme.space.card) / 2
+            height: form.height
+        }
+    }
     Panel {
         id: form
+        look: page.parted ? "" : "panel"
         x: 444
         y: 92 - page.lift
         width: 812
@@ -53,8 +68,17 @@ ProfilePage {
             anchors.margins: Theme.space.edge
             loading: Profile.personal.loading
 
-            Column { id: first; width: (parent.width - Theme.space.edge) / 2; spacing: 6 }
-            Column { id: second; x: parent.width - width; width: first.width; spacing: 6 }
+            Flickable {
+                id: scroll
+                anchors.fill: parent
+                contentHeight: Math.max(first.height, second.height)
+                interactive: contentHeight > height + 12 // the last field's line for a hint may be empty
+                clip: interactive
+                boundsBehavior: Flickable.StopAtBounds
+
+                Column { id: first; width: (scroll.width - (page.parted ? 2 * Theme.space.edge + Theme.space.card : Theme.space.edge)) / 2; spacing: 6 }
+                Column { id: second; x: scroll.width - width; width: first.width; spacing: 6 }
+            }
         }
     }
 }

@@ -10,7 +10,7 @@ FormField {
 
     signal clicked
 
-    height: 108
+    height: Math.max(108, implicitHeight + 6)
     readOnly: true
 
     TapPlate {

@@ -21,7 +21,7 @@ FormField {
     }
 
     width: parent.width
-    height: 108
+    height: Math.max(108, implicitHeight + 6)
     maximumLength: 120
     accepted: field.state === ProfileField.Saved && !isDirty
     error: isDirty ? "" : field.reason

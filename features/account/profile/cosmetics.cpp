@@ -19,7 +19,7 @@ QCoro::Task<bool> Cosmetics::load()
     const auto answer = co_await CosmeticsApi::getItems(m_app);
     m_fetching = false;
     if (answer)
-        take(*answer);
+        take(*answer, Change::None);
     Q_EMIT changed();
     co_return bool(answer);
 }
@@ -40,38 +40,49 @@ static QCoro::Task<Answer<AvatarItemsResponse>> buyItems(App &app, QStringList s
 
 QCoro::Task<bool> Cosmetics::buy(QStringList slugs)
 {
-    return change(buyItems(m_app, std::move(slugs)), u"profile.buy_failed"_s);
+    return change(Change::Purchase, buyItems(m_app, std::move(slugs)), u"profile.buy_failed"_s);
 }
 
 QCoro::Task<bool> Cosmetics::wear(Outfit outfit)
 {
-    return change(CosmeticsApi::activate(m_app, outfit.slugs()), u"profile.wear_failed"_s);
+    return change(Change::Outfit, CosmeticsApi::activate(m_app, outfit.slugs()), u"profile.wear_failed"_s);
 }
 
-QCoro::Task<bool> Cosmetics::change(QCoro::Task<Answer<AvatarItemsResponse>> request, QString failureKey)
+QCoro::Task<bool> Cosmetics::change(Change kind, QCoro::Task<Answer<AvatarItemsResponse>> request, QString failureKey)
 {
     ++m_requests;
     Q_EMIT changed();
     const auto answer = co_await request;
     --m_requests;
     if (answer)
-        take(*answer);
+        take(*answer, kind);
     else
         m_toasts.showFailure(failureKey);
     Q_EMIT changed();
     co_return bool(answer);
 }
 
-void Cosmetics::take(const AvatarItemsResponse &answer)
+/// The answer to a change may name only what it is about: the other items stay, and after a purchase they stay on.
+void Cosmetics::take(const AvatarItemsResponse &answer, Change change)
 {
-    if (!answer.cosmeticsCatalog.isEmpty())
-        m_catalog = answer.cosmeticsCatalog;
+    if (change == Change::None && !answer.cosmeticsCatalog.isEmpty())
+        m_catalog.clear();
+    QList<AvatarCosmeticData> named;
+    for (const auto &told : answer.cosmeticsCatalog) {
+        const auto known = std::ranges::find(m_catalog, told.itemSlug, &AvatarCosmeticData::itemSlug);
+        if (known == m_catalog.end())
+            m_catalog += told;
+        else
+            *known = told;
+        if (told.isEquipped())
+            named += told;
+    }
     QList<AvatarCosmeticData> worn;
     for (auto &item : m_catalog) {
         if (answer.cosmeticsUser.contains(item))
             item.shop = {};
-        if (answer.cosmeticsActive.contains(item) || (item.isEquipped() && !answer.cosmeticsCatalog.isEmpty()))
+        if (answer.cosmeticsActive.contains(item) || named.contains(item))
             worn += item;
     }
-    m_worn = Outfit(worn);
+    m_worn = Outfit(change == Change::Purchase ? worn + m_worn.items() : worn);
 }

@@ -26,8 +26,9 @@ Q_SIGNALS:
     void changed();
 
 private:
-    QCoro::Task<bool> change(QCoro::Task<Answer<AvatarItemsResponse>> request, QString failureKey);
-    void take(const AvatarItemsResponse &answer);
+    enum class Change { None, Outfit, Purchase };
+    QCoro::Task<bool> change(Change kind, QCoro::Task<Answer<AvatarItemsResponse>> request, QString failureKey);
+    void take(const AvatarItemsResponse &answer, Change change);
 
     App &m_app;
     ProfileToasts &m_toasts;

@@ -54,7 +54,8 @@ void DailyBonusCalendar::deactivate()
         return; // it only takes new dates
     for (const auto &scene :
          {u"MainScene"_s, u"BuyDayScene"_s, u"PlusScene"_s, u"SinglePlusScene"_s, u"CurrencyShopScene"_s,
-          u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s, u"ReminderScene"_s, u"NotEnoughCurrencyScene"_s})
+          u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s, u"ReminderScene"_s, u"NotEnoughCurrencyScene"_s,
+          u"HelpScene"_s, u"LockedDayScene"_s, u"CollectPlusScene"_s})
         scenes().closeScene(theme().getAssetAddressVariant(u"scenes/"_s + scene));
 }
 

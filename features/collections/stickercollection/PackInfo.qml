@@ -7,6 +7,8 @@ TapPlate {
     id: info
 
     property var reward
+    /// In the upper corner of a card, large enough to be seen at once.
+    property bool roomy: false
 
     look: ""
     anchors.fill: parent
@@ -18,9 +20,9 @@ TapPlate {
 
     Plate {
         look: "icon"
-        x: parent.width - width
-        y: parent.height - height
-        width: Math.max(24, parent.width * 0.22)
+        x: parent.width - width - (info.roomy ? 10 : 0)
+        y: info.roomy ? 10 : parent.height - height
+        width: info.roomy ? 40 : Math.max(24, parent.width * 0.22)
         height: width
 
         Glyph { name: "info"; color: Ink.main; anchors.centerIn: parent; width: parent.width * 0.5; height: width }

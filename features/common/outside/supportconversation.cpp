@@ -1,5 +1,7 @@
 #include "supportconversation.h"
 
+#include "app/player/datamanager.h"
+
 void SupportConversation::componentComplete()
 {
     const auto read = [this] { start(exchange("support-chat/read"), "support"); };
@@ -16,8 +18,14 @@ void SupportConversation::write(const QString &text)
 
 QCoro::Task<> SupportConversation::exchange(const char *path, QString text)
 {
-    auto &api = App::of(qmlEngine(this)).get<ApiManager>();
-    const auto answer = co_await m_scope.wait(api.ask<QList<SupportLine>>(
+    auto &app = App::of(qmlEngine(this));
+    const auto heartbeat = app.get<DataManager>().currentHeartbeat();
+    if (!heartbeat || !heartbeat->json["standsInForSupport"].toBool()) { // any other backend doesn't know these paths
+        if (!text.isEmpty())
+            Q_EMIT notSent(text);
+        co_return;
+    }
+    const auto answer = co_await m_scope.wait(app.get<ApiManager>().ask<QList<SupportLine>>(
         {.path = path, .force = true, .inBackground = true}, {{"text", text.isEmpty() ? Json() : Json(text)}}));
     m_looking.start();
     if (!answer && !text.isEmpty())

@@ -231,8 +231,8 @@ QCoro::Task<Outcome> SlotRace::bookLevel(int level)
     if (answer)
         take(RaceInvitation::in(answer.json));
     const auto isPaid = [=, this] {
-        const auto held = due();
-        return std::ranges::find(held, level, &RaceLevel::level) == held.end();
+        const auto held = std::ranges::find(m_levels, level, &RaceLevel::level);
+        return held != m_levels.end() && held->isReached() && !held->isCollectable();
     };
     co_return co_await settle(answer, [this] { return fetchLadder(); }, isPaid, rewards);
 }

@@ -140,6 +140,13 @@ void Backend::Features::fortunaswheel(Server &server)
     using namespace FortunaPart;
     server.events.addFeature("fortunas-wheel", 4, 4);
     addAnswers(server);
+    server.provide("fortunas top prize", [](Player &, const Json &about) -> Json {
+        for (const auto &credit : allCredits()) {
+            if (credit.type == u"token" && credit.rarity() == about.toText())
+                return poolOf(credit).first().amount;
+        }
+        return {};
+    });
     for (const auto &kind :
          {u"token"_s, u"fortunas-wheel-token"_s, u"ticket"_s, u"fortunas-wheel-ticket"_s, u"fortunaswheelticket"_s}) {
         server.book(kind, [&server, kind](Player &player, const Reward &reward) {

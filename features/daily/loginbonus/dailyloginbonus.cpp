@@ -78,7 +78,7 @@ QString DailyLoginBonus::unlockCosts() const
 QString DailyLoginBonus::subtitleKey() const
 {
     return hasCollectableReward() ? u"dailyLoginBonus.title_collectable"_s
-        : isDayMissed()           ? u"dailyLoginBonus.title_missed"_s
+        : isDayMissed()           ? (canBuyBack() ? u"dailyLoginBonus.title_missed"_s : u"dailyLoginBonus.title_lost"_s)
                                   : u"dailyLoginBonus.title_generic"_s;
 }
 

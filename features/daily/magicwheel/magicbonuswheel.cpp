@@ -98,18 +98,20 @@ QCoro::Task<Outcome> MagicBonusWheel::collectPrize()
     if (!isCollectAble())
         co_return true; // it was collected elsewhere
     const auto won = SerializedReward::of(u"chips"_s, m_prize->sum() * (m_doubled ? 2 : 1));
+    auto &user = app().get<UserData>();
+    const int balance = user.walletRevision();
     const auto answer = co_await send({"bonus"}, {{"type", "magicwheel"}, {"doubleReward", m_doubled}});
     const auto amount = answer.json["magicwheelBonus"]["amount"];
     const auto nextBook = answer.json["magicwheelBonus"]["nextBook"];
-    const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1);
-    if (!answer || !amount || !nextBook || chips < 0)
+    const auto chips = answer.json["user"]["wallet"]["chips"];
+    if (!answer || !amount || !nextBook || chips.toInteger(-1) < 0)
         co_return co_await settle(
             false, [this] { return reloadPlayer(app()); }, [this] { return !isCollectAble(); }, {won});
 
     Log::print(u"Magic Bonus -> BonusRequest - HandleResponse"_s);
     m_doubled = false;
     setSecondsUntilNextCollect(nextBook.toInteger());
-    app().get<UserData>().setWalletChips(chips);
+    user.takeBalance(chips, balance);
     askForFeedback();
 
     co_return QList{SerializedReward::of(u"chips"_s, amount.toInteger())};

@@ -55,11 +55,16 @@ QCoro::Task<> PrizeTool::showOpenPrize()
         scenes().queuePopupScene(prizeScene, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
 }
 
-QCoro::Task<Outcome> PrizeTool::claimed(Outcome answer, int prizeId)
+QCoro::Task<bool> PrizeTool::requestPrizeAndPlayer()
 {
-    const auto outcome = co_await settle(
-        std::move(answer), [this] { return requestPrize(); },
-        [=, this] { return !m_waiting || m_waiting->id != prizeId; });
+    co_return co_await reloadPlayer(app()) && co_await requestPrize();
+}
+
+/// The backend names one prize at a time. After a refusal, another one says nothing of this.
+QCoro::Task<Outcome> PrizeTool::claimed(bool isAccepted, int prizeId, std::function<bool()> isProven)
+{
+    const auto isClaimed = [&] { return !m_waiting || (m_waiting->id != prizeId && isProven()); };
+    const auto outcome = co_await settle(isAccepted, [this] { return requestPrizeAndPlayer(); }, isClaimed);
     if (isDone(outcome) && scenes().isSceneOpen(prizeScene))
         m_claimed = true;
     else if (isDone(outcome))
@@ -92,7 +97,8 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
     const auto answer = co_await send({.path = "prizetool/update", .quietCodes = {incompleteAddress}}, address);
     const auto missing = answer.json["missing"].toTexts();
     const bool isAccepted = answer && answer.json["update"].toBool();
-    if ((isAccepted || missing.isEmpty()) && isDone(co_await claimed(isAccepted, prizeId)))
+    if ((isAccepted || missing.isEmpty())
+        && isDone(co_await claimed(isAccepted, prizeId, [&] { return isLost(answer); })))
         co_return true;
 
     QList<int> faults;
@@ -110,11 +116,16 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
 
 QCoro::Task<Outcome> PrizeTool::requestChips(OpenPrize prize)
 {
+    const QList won{SerializedReward::of(u"chips"_s, prize.altChips)};
+    auto &user = app().get<UserData>();
+    const int balance = user.walletRevision();
+    const PaidIn isInWallet(app(), won);
     const auto answer = co_await send({"prizetool/chips"}, {{"id", prize.id}});
-    auto outcome = co_await claimed(answer && answer.json["close"].toBool(), prize.id);
-    if (!isDone(outcome))
-        co_return outcome;
-    if (const auto chips = answer.json["user"]["wallet"]["chips"].toInteger(-1); chips >= 0)
-        app().get<UserData>().setWalletChips(chips);
-    co_return QList{SerializedReward::of(u"chips"_s, prize.altChips)};
+    const bool isClosed = answer && answer.json["close"].toBool();
+    if (isClosed)
+        user.takeBalance(answer.json["user"]["wallet"]["chips"], balance);
+    auto outcome = co_await claimed(isClosed, prize.id, [&] { return isLost(answer) || isInWallet(); });
+    if (isDone(outcome))
+        outcome.rewards = won;
+    co_return outcome;
 }

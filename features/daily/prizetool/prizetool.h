@@ -60,8 +60,9 @@ private:
     void setFaults(const QList<int> &faults, const QString &message);
     QCoro::Task<bool> requestPrize();
     QCoro::Task<> showOpenPrize();
-    /// How a claim has ended: what doesn't wait any more was claimed.
-    QCoro::Task<Outcome> claimed(Outcome answer, int prizeId);
+    QCoro::Task<bool> requestPrizeAndPlayer();
+    /// How a claim has ended. That another prize waits needs a proof beside it.
+    QCoro::Task<Outcome> claimed(bool isAccepted, int prizeId, std::function<bool()> isProven);
     QCoro::Task<Outcome> sendAddress(int prizeId, QList<Json::Member> address);
     QCoro::Task<Outcome> requestChips(OpenPrize prize);
 

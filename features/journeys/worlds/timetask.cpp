@@ -75,7 +75,7 @@ QString TimeTask::duration() const
 
 QString TimeTask::clock() const
 {
-    return Format::formatted(stage().taskSeconds.value_or(0));
+    return Format::remaining(stage().taskSeconds.value_or(0));
 }
 
 QString TimeTask::walletGoal() const

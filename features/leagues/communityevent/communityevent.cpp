@@ -198,7 +198,11 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
         m_data.userRewards = std::move(answer.value);
         setDirty();
     }
-    const auto isPaid = [=, this] { return m_data.collectableReward(milestone).milestone == 0; };
+    const auto isPaid = [=, this] {
+        return std::ranges::any_of(m_data.userRewards, [=](const CommunityUserReward &reward) {
+            return reward.milestone == milestone && reward.rewardStatus == u"collected";
+        });
+    };
     co_return co_await settle(answer, [this] { return loadState(); }, isPaid, won.rewards);
 }
 

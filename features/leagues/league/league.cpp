@@ -126,6 +126,8 @@ QCoro::Task<Outcome> League::collectReward()
     const auto season = m_now.seasonCurrent.started;
     const auto reward = m_previous.reward;
     const auto won = reward > 0 ? QList{SerializedReward::of(u"chips"_s, reward)} : QList<SerializedReward>();
+    auto &user = app().get<UserData>();
+    const int balance = user.walletRevision();
     const auto answer = co_await ask<Json>({.path = "league2/season/reward/collect", .at = ""});
     if (!answer) {
         Log::error(u"Could not collect League Final Reward.\n"_s + answer.error.message);
@@ -135,8 +137,7 @@ QCoro::Task<Outcome> League::collectReward()
     }
     m_paidBefore = season;
     m_previous.collected = true;
-    if (const auto balance = answer.value["data"]["balance"]; balance.isNumber())
-        app().get<UserData>().setWalletChips(balance.toInteger());
+    user.takeBalance(answer.value["data"]["balance"], balance);
     setDirty();
     co_return won;
 }

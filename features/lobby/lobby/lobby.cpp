@@ -6,6 +6,8 @@
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/confirmation.h"
+#include "framework/texts/localization.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
@@ -68,6 +70,25 @@ void Lobby::refresh()
         return;
     Q_EMIT layoutChanged();
     Q_EMIT categoriesChanged();
+}
+
+void Lobby::goBack()
+{
+    if (std::exchange(m_inLounge, false))
+        Q_EMIT viewChanged();
+    else
+        start(askToLeave(), "lobby");
+}
+
+QCoro::Task<> Lobby::askToLeave()
+{
+    const auto &texts = m_app.get<LocalizationManager>();
+    const auto answer = co_await Confirmation::ask(m_app,
+                                                   {.headline = texts.translated(u"lobby.leave_question"_s),
+                                                    .confirmButton = texts.translated(u"lobby.leave"_s),
+                                                    .cancelButton = texts.translated(u"lobby.stay"_s)});
+    if (answer == Confirmation::Button::Confirm)
+        QCoreApplication::quit();
 }
 
 void Lobby::noticeHome()

@@ -34,6 +34,8 @@ public:
     Q_INVOKABLE void askAgain();
     /// Its home button.
     Q_INVOKABLE void noticeHome();
+    /// The back key: from the lounge to the lobby, and from there out of the app.
+    Q_INVOKABLE void goBack();
 
 Q_SIGNALS:
     void categoriesChanged();
@@ -42,6 +44,7 @@ Q_SIGNALS:
 
 private:
     void setView(const QString &name);
+    QCoro::Task<> askToLeave();
 
     App &m_app;
     bool m_isGrid = false;

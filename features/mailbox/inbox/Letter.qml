@@ -14,8 +14,10 @@ TapPlate {
     readonly property var rewards: LocalizationManager.locale ? RewardHelper.of(message.rewards) : []
     /// So much of it lies below the postcard.
     property real tucked: 16
+    /// Beside a gift or a button a long text scrolls, so that these stay in sight.
+    readonly property real textHeight: actions.height > 0 ? Math.min(text.height, 300) : text.height
 
-    height: tucked + Math.max(132, text.height + 44, stamps.height + 22, actions.height + 28)
+    height: tucked + Math.max(132, textHeight + 44, stamps.height + 22, actions.height + 28)
     animate: false
     clickSound: false
     holdThreshold: 0
@@ -37,17 +39,32 @@ TapPlate {
         anchors.fill: parent
         anchors.topMargin: letter.tucked
 
-        Paragraph {
-            id: text
+        Flickable {
+            id: page
             x: Theme.space.edge
             width: (stamps.visible ? stamps.x - 14 : actions.height > 0 ? actions.x : letter.width) - x - Theme.space.edge
+            height: letter.textHeight
             anchors.verticalCenter: parent.verticalCenter
             anchors.verticalCenterOffset: -4
-            text: letter.words.text
+            contentHeight: text.height
+            interactive: contentHeight > height
+            clip: interactive
+            boundsBehavior: Flickable.StopAtBounds
+
+            Paragraph { id: text; width: page.width; text: letter.words.text; color: letter.colors.ink }
+        }
+        Rectangle {
+            visible: page.interactive
+            x: page.x + page.width + 6
+            y: page.y + page.visibleArea.yPosition * page.height
+            width: 4
+            height: page.visibleArea.heightRatio * page.height
+            radius: 2
             color: letter.colors.ink
+            opacity: 0.4
         }
         Glyph {
-            x: text.x + (text.width - width) / 2
+            x: page.x + (page.width - width) / 2
             y: parent.height - 19
             width: 14
             height: 14

@@ -77,9 +77,11 @@ TapPlate {
             color: card.colors.postmark
         }
     }
-    Column {
+    Column { // two long texts share the card's height
         x: 124
-        y: Math.max(6, (card.height - height) / 2 - 4)
+        y: (card.height - height) / 2 - (scale < 1 ? 0 : 4)
+        transformOrigin: Item.Left
+        scale: Math.min(1, (card.height - 20) / height)
         width: card.message.headerShowsReward ? badge.x - x - Theme.space.tile : card.width * (card.message.large ? 0.52 : 0.56) - x
         spacing: 4
 

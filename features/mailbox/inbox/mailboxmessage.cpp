@@ -52,37 +52,45 @@ std::optional<QList<MailboxParameter>> textParameters(const Json &json)
     return parameters;
 }
 
+/// A day, a time, or both, in the forms that servers and devices write.
 QDateTime momentIn(const QString &text)
 {
     for (const auto format : {Qt::ISODate, Qt::RFC2822Date}) {
         if (const auto moment = QDateTime::fromString(text, format); moment.isValid())
             return moment.toLocalTime();
     }
-    // The short formats of most devices take only two digits for a year.
-    const auto device = QLocale::system();
-    const auto withCentury = device.dateFormat(QLocale::ShortFormat).replace(QRegularExpression(u"y+"_s), u"yyyy"_s);
-    for (const auto &day : {device.toDate(text, withCentury), QDate::fromString(text, u"d.M.yyyy"),
-                            device.toDate(text, QLocale::ShortFormat)}) {
-        if (day.isValid())
-            return day.startOfDay();
-    }
     if (const auto time = QTime::fromString(text, Qt::ISODate); time.isValid())
         return {QDate::currentDate(), time};
+    const auto device = QLocale::system();
+    const auto shortDay = device.dateFormat(QLocale::ShortFormat);
+    // The short forms of most devices take only two digits for a year.
+    const auto withCentury = QString(shortDay).replace(QRegularExpression(u"y+"_s), u"yyyy"_s);
+    const auto written = text.simplified(); // some devices put rare spaces before "AM"
+    for (const auto &time : {u""_s, u" HH:mm"_s, u" HH:mm:ss"_s, u" h:mm AP"_s, u" h:mm:ss AP"_s}) {
+        for (const auto &day :
+             {withCentury, u"d.M.yyyy"_s, u"MMM d, yyyy"_s, u"MMMM d, yyyy"_s, u"d. MMMM yyyy"_s, shortDay}) {
+            for (const auto &locale : {device, QLocale::c()}) {
+                auto moment = locale.toDateTime(written, day + time);
+                if (!moment.isValid() && !time.isEmpty())
+                    moment = locale.toDateTime(written, day + u',' + time);
+                if (moment.isValid()) // two digits mean this century
+                    return moment.date().year() < 1950 ? moment.addYears(100) : moment;
+            }
+        }
+    }
     return device.toDateTime(text, QLocale::ShortFormat);
-}
-
-bool isUnreadable(const MailboxParameter &parameter)
-{
-    return (parameter.format == u"date" || parameter.format == u"time") && !momentIn(parameter.value).isValid();
 }
 
 QString shownValue(const MailboxParameter &parameter, const MailboxReader &reader)
 {
-    if (parameter.format == u"date")
-        return reader.locale.toString(momentIn(parameter.value).date(), QLocale::ShortFormat);
-    if (parameter.format == u"time")
-        return reader.locale.toString(momentIn(parameter.value).time(), QLocale::ShortFormat);
-    return parameter.format == u"casinoURL" ? reader.appName : parameter.value;
+    if (parameter.format == u"casinoURL")
+        return reader.appName;
+    const bool isDay = parameter.format == u"date";
+    const auto moment = isDay || parameter.format == u"time" ? momentIn(parameter.value) : QDateTime();
+    if (!moment.isValid())
+        return parameter.value; // a gift matters more than how its letter writes the day
+    return isDay ? reader.locale.toString(moment.date(), QLocale::ShortFormat)
+                 : reader.locale.toString(moment.time(), QLocale::ShortFormat);
 }
 
 QDateTime fromMilliseconds(const Json &json)
@@ -134,8 +142,6 @@ MailboxReading readMessage(const Json &wire, MailboxMessage before)
         return {.error = u"its parameters are no object"_s, .inTemplate = true};
     if (!meta.isObject() || !wire["id"])
         return {.error = u"no id or no meta"_s};
-    if (std::ranges::any_of(*parameters, isUnreadable))
-        return {.error = u"a parameter is no date or time"_s};
     if (const auto action = meta["mobileEmitter"]; !action.isEmpty() && !readAction(message, action.toText()))
         return {.error = u"its action has no parameters"_s};
 

@@ -22,6 +22,8 @@ Item {
     readonly property real wave: 1320 // of the road's drawing
     /// The level where the pin stands; all stops up to it are lit.
     property int reached: 0
+    /// Where that is on the road.
+    property real stand: 0
 
     function ring(index: int, count: int, first: int): int {
         return first + ((index - first) % count + count) % count;
@@ -36,10 +38,12 @@ Item {
         if (!ready || reached > 0)
             return;
         reached = LevelRoadmap.takeStart();
-        pin.way = road.placeOf(reached);
-        view.contentX = pin.way;
+        place();
+    }
+    function place() {
+        stand = pin.way = view.contentX = road.placeOf(reached);
         if (reached < LevelRoadmap.level)
-            start.start();
+            start.restart();
     }
     function walk() {
         const hops = LevelRoadmap.level - reached;
@@ -57,6 +61,13 @@ Item {
     }
 
     onReadyChanged: begin()
+    onRoadChanged: {
+        if (reached === 0 || road.placeOf(reached) === stand)
+            return;
+        hop.stop(); // the answer tells of another road than the one that was known
+        pin.lift = 0;
+        place();
+    }
     Component.onCompleted: begin()
 
     Timer { id: start; interval: 500; onTriggered: track.walk() }
@@ -174,6 +185,7 @@ Item {
 
         onFinished: {
             track.reached++;
+            track.stand = pin.way = track.road.placeOf(track.reached);
             step.play();
             if (track.reached < LevelRoadmap.level)
                 hop.start();

@@ -24,9 +24,8 @@ Item {
         steps = Array.from(steps);
         if (first.record.points > 0 && chain.progressBar.required > 0)
             flight.send(first.pointsPicture, currency, first.record.points);
-        const toWallet = first.record.tier > 0 ? first.goods.filter(good => good.key === "chips" || good.key === "jackpotjoker") : [];
-        if (toWallet.length > 0)
-            ScenesManager.showPopupScene("offerchain/scenes/paymentrewardscene", {rewards: toWallet});
+        if (first.record.tier > 0)
+            ScenesManager.showPopupScene("offerchain/scenes/paymentrewardscene", {rewards: first.goods});
         first.collect();
         next.start();
     }

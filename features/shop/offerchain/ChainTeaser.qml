@@ -26,6 +26,30 @@ TeaserTile {
             OfferChain.openScene(chain.chainId);
     }
 
+    // In the lobby's row the theme may have a picture of its own, with its words on it.
+    plain: !poster.shown
+
+    RemoteImage {
+        id: poster
+
+        property bool arrived: false
+        readonly property bool shown: url !== "" && arrived
+
+        anchors { fill: parent; margins: 3 }
+        localized: true
+        fills: true
+        radius: Theme.radius.tile
+        url: tile.teaser.type === TeaserType.Lobby && tile.chain.folder && !tile.locked ? `events/${tile.chain.folder}lobbyteaser/lobbyteaser_{locale}.png` : ""
+        opacity: tile.disabled ? 0.45 : 1
+        onLoaded: found => arrived = found
+    }
+    TimeLeft {
+        visible: poster.shown && tile.time !== ""
+        x: 12
+        y: parent.height - height - 10
+        text: tile.chain.cooling ? Tr.text("offer-chain.cooldown") + " " + tile.time : tile.time
+    }
+
     // It stands where the tile's face has room for a picture.
     RemoteImage {
         id: art
@@ -36,7 +60,7 @@ TeaserTile {
             : tile.face === "ButtonTile.qml" ? (tile.height > Theme.measure.touchAlone ? [(tile.width - 44) / 2, 10, 44] : [tile.width * 0.17, tile.height * 0.17, tile.height * 0.66])
             : [tile.width - tile.height - 8, -10, tile.height + 4]
 
-        visible: !tile.locked
+        visible: !tile.locked && !poster.shown
         url: tile.chain.folder ? tile.chain.folder + (tile.teaser.type === TeaserType.Bar ? "footer_icon.png" : "tile.png") : ""
         x: place[0]
         y: place[1]

@@ -2,6 +2,7 @@ pragma ComponentBehavior: Bound
 
 import QtQuick
 import Casino.OfferChain
+import Casino.ShopCommon
 import Casino.Ui
 
 /// A step on its ground. The open one is large and can be taken; the others are dark, and locked.
@@ -57,22 +58,42 @@ Plate {
         width: parent.width
         height: parent.height
 
-        RewardPicture { anchors.horizontalCenter: parent.horizontalCenter; y: 30; width: 142; height: 142; reward: tile.goods[0] }
+        RewardPicture {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: others.rows > 0 ? 14 : 30
+            width: Math.min(142, amount.y - y)
+            height: width
+            reward: tile.goods[0]
+        }
         Amount {
+            id: amount
+
             x: 10
-            y: 174
+            y: others.rows > 0 ? others.y - height - 2 : 174
             width: parent.width - 2 * x
             visible: text !== "0"
             text: tile.goods[0]?.amountText ?? ""
-            font.pixelSize: 42
+            font.pixelSize: others.rows > 2 ? 30 : others.rows > 0 ? 36 : 42
             horizontalAlignment: Text.AlignHCenter
         }
         Label {
+            visible: others.rows === 0
             x: 12
             y: 222
             width: parent.width - 2 * x
-            text: tile.goods.length > 1 ? Tr.text("offer-chain.and", {goods: tile.goods.slice(1).map(good => (good.amountShort === "0" ? "" : good.amountShort + " ") + good.name).join(", ")}) : tile.goods[0]?.name ?? ""
+            text: tile.goods[0]?.name ?? ""
             horizontalAlignment: Text.AlignHCenter
+        }
+        GoodsGrid {
+            id: others
+
+            x: 10
+            y: 246 - height
+            width: parent.width - 2 * x
+            height: Math.min(142, implicitHeight)
+            goods: tile.goods.slice(1)
+            cellHeight: rows < 2 ? 56 : 42
+            gap: 6
         }
     }
     DefaultButton {

@@ -32,10 +32,7 @@ QList<SerializedReward> OfferChainTile::goods() const
         main.type = paid->type;
         main.amount = paid->amount;
         goods += main;
-        for (const auto &extra : paid->extras) {
-            if (isKind(extra, u"chips") || isKind(extra, u"jackpotjoker") || isKind(extra, u"sticker-pack"))
-                goods += extra;
-        }
+        goods += paid->extras;
     }
     for (const auto &reward : rewards) {
         if (!isKind(reward, u"offer") && !isKind(reward, u"progressbar"))

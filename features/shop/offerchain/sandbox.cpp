@@ -36,26 +36,33 @@ struct Chain {
 
 const QList<Chain> &chains()
 {
-    static const QList<Chain> all{{13,
-                                   "space",
-                                   true,
-                                   {{0, {{"chips", 800'000}}, 10},
-                                    {0, {{"jackpotJoker", 5}}, 10},
-                                    {299, {{"chips", 6'000'000}, {"jackpotJoker", 10}}, 40},
-                                    {0, {{"goldenslot", 1}}, 15},
-                                    {0, {{"chips", 1'500'000}}, 20},
-                                    {699, {{"chips", 18'000'000}, {"jackpotJoker", 25}}, 80},
-                                    {0, {{"jackpotJoker", 10}}, 15},
-                                    {0, {{"chips", 2'500'000}}, 20},
-                                    {999, {{"chips", 40'000'000}, {"jackpotJoker", 60}}, 100}}},
-                                  {14,
-                                   "lagoon",
-                                   false,
-                                   {{0, {{"chips", 1'000'000}}},
-                                    {499, {{"chips", 14'000'000}, {"jackpotJoker", 20}}},
-                                    {0, {{"jackpotJoker", 15}}},
-                                    {0, {{"chips", 3'000'000}}},
-                                    {999, {{"chips", 45'000'000}, {"jackpotJoker", 80}}}}}};
+    static const QList<Chain> all{
+        {13,
+         "space",
+         true,
+         {{0, {{"chips", 800'000}}, 10},
+          {0, {{"jackpotJoker", 5}}, 10},
+          {299, {{"chips", 6'000'000}, {"jackpotJoker", 10}}, 40},
+          {0, {{"goldenslot", 1}}, 15},
+          {0, {{"chips", 1'500'000}}, 20},
+          {699,
+           {{"chips", 18'000'000},
+            {"jackpotJoker", 25},
+            {"chips", 500'000},
+            {"sticker-pack", 1, "tier-3"},
+            {"goldenslot", 2}},
+           80},
+          {0, {{"jackpotJoker", 10}}, 15},
+          {0, {{"chips", 2'500'000}}, 20},
+          {999, {{"chips", 40'000'000}, {"jackpotJoker", 60}}, 100}}},
+        {14,
+         "lagoon",
+         false,
+         {{0, {{"chips", 1'000'000}}},
+          {499, {{"chips", 14'000'000}, {"jackpotJoker", 20}}},
+          {0, {{"jackpotJoker", 15}}},
+          {0, {{"chips", 3'000'000}}},
+          {999, {{"chips", 45'000'000}, {"jackpotJoker", 80}, {"sticker-pack", 1, "tier-3"}}}}}};
     return all;
 }
 

@@ -85,6 +85,11 @@ Card {
         }
     }
     Row {
+        id: row
+
+        // The picture of the card is the same for all tokens of the wheel.
+        readonly property var shown: card.goods.slice(card.goods[0]?.key === "fortunas-wheel-token" ? 0 : 1)
+
         anchors.horizontalCenter: parent.horizontalCenter
         y: card.reduced ? 394 : 398
         spacing: 6
@@ -92,8 +97,7 @@ Card {
         transformOrigin: Item.Top
 
         Repeater {
-            // The picture of the card is the same for all tokens of the wheel.
-            model: card.goods.slice(card.goods[0]?.key === "fortunas-wheel-token" ? 0 : 1, 4)
+            model: row.shown.slice(0, 3)
 
             RewardPicture {
                 required property var modelData
@@ -103,6 +107,7 @@ Card {
                 reward: modelData
             }
         }
+        Headline { visible: row.shown.length > 3; height: 54; verticalAlignment: Text.AlignVCenter; text: "+" + (row.shown.length - 3) }
     }
     IconButton {
         visible: !card.open
@@ -141,31 +146,44 @@ Card {
         Behavior on opacity { NumberAnimation { duration: Theme.motion.popupIn } }
         MouseArea { anchors.fill: parent }
         Headline { x: 20; y: 24; width: parent.width - 100; text: Tr.text("native_offer.what_it_brings") }
-        Column {
+        Flickable {
+            id: list
+
             x: 20
             y: 96
             width: parent.width - 2 * x
-            spacing: Theme.space.row
+            height: parent.height - y - 20
+            contentHeight: all.height
+            interactive: contentHeight > height
+            clip: interactive
+            boundsBehavior: Flickable.StopAtBounds
 
-            Repeater {
-                model: card.open ? card.goods : []
+            Column {
+                id: all
 
-                Well {
-                    id: good
+                width: parent.width
+                spacing: Theme.space.row
 
-                    required property var modelData
+                Repeater {
+                    model: card.open ? card.goods : []
 
-                    width: parent.width
-                    height: 82
+                    Well {
+                        id: good
 
-                    RewardPicture { x: 10; y: 8; width: 66; height: 66; reward: good.modelData }
-                    Column {
-                        x: 88
-                        width: parent.width - x - 10
-                        anchors.verticalCenter: parent.verticalCenter
+                        required property var modelData
 
-                        Amount { width: parent.width; visible: good.modelData.amountText !== "0"; text: good.modelData.amountText }
-                        Label { width: parent.width; text: good.modelData.name; color: Ink.soft; font.pixelSize: Theme.size.small }
+                        width: parent.width
+                        height: 82
+
+                        RewardPicture { x: 10; y: 8; width: 66; height: 66; reward: good.modelData }
+                        Column {
+                            x: 88
+                            width: parent.width - x - 10
+                            anchors.verticalCenter: parent.verticalCenter
+
+                            Amount { width: parent.width; visible: good.modelData.amountText !== "0"; text: good.modelData.amountText }
+                            Label { width: parent.width; text: good.modelData.name; color: Ink.soft; font.pixelSize: Theme.size.small }
+                        }
                     }
                 }
             }

@@ -2,9 +2,10 @@ pragma ComponentBehavior: Bound
 
 import QtQuick
 import Casino.Offers
+import Casino.ShopCommon
 import Casino.Ui
 
-/// One grand picture, and one or two prices for it.
+/// One grand picture and its price, or a card for each of several prices.
 OfferStage {
     id: scene
 
@@ -13,6 +14,7 @@ OfferStage {
     property int arrived: 0
 
     look: NativeOffers.templateOf(bundle.contents)
+    tall: !single
     waiting: !bundle.ready || !scene.LoadGate.isOpen
     onWaitingChanged: if (!waiting) entry.start()
 
@@ -29,8 +31,9 @@ OfferStage {
     Item {
         id: hero
 
+        visible: scene.single
         x: 260
-        y: scene.single ? 112 : 70
+        y: 112
         width: 760
         height: 420
         scale: 0
@@ -65,36 +68,51 @@ OfferStage {
         id: headline
 
         anchors.horizontalCenter: parent.horizontalCenter
-        width: Math.min(implicitWidth, 860)
+        width: Math.min(implicitWidth, scene.single ? 860 : 720)
         text: Theme.buttonText(scene.look.headline)
-        size: Theme.size.hero - 8
+        size: Theme.size.hero - (scene.single ? 8 : 20)
         arc: 0.12
         opacity: 0
     }
     Repeater {
-        model: scene.offer.points
+        model: scene.single ? scene.offer.points : []
 
-        PricePoint {
-            required property int index
+        PricePoint { x: 640 - width / 2; y: 404; phase: scene.arrived }
+    }
+    Row {
+        id: deals
 
-            x: (scene.single ? 640 : 530 + 480 * index) - width / 2
-            y: scene.single ? 404 : 372
-            single: scene.single
-            scale: single ? 1 : 0.7
-            transformOrigin: Item.Top
-            phase: scene.arrived
+        readonly property int best: scene.offer.points.length - 1 // the largest stands last
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: (scene.offer.total > 0 ? 448 : 420) - height / 2
+        height: 496
+        spacing: 28
+        scale: Math.min(1, 1240 / width)
+
+        Repeater {
+            model: scene.single ? [] : scene.offer.points
+
+            OfferDeal {
+                required property int index
+
+                y: (deals.height - height) / 2
+                best: index === deals.best
+                art: scene.look
+                phase: scene.arrived
+            }
         }
     }
     Column {
         x: 1004
         y: 196
-        visible: scene.single
+        visible: scene.single && !many.visible
         spacing: 14
 
         Repeater {
             id: extras
 
-            model: scene.single ? scene.first.goods : []
+            model: scene.single && !many.visible ? scene.first.goods : []
 
             OfferExtra {
                 required property int index
@@ -105,20 +123,46 @@ OfferStage {
             }
         }
     }
+    GoodsGrid {
+        id: many
+
+        visible: scene.single && scene.first.goods.length > 4
+        x: 992
+        y: 168
+        width: 268
+        height: 408
+        goods: visible ? scene.first.goods : []
+        columns: goods.length > 6 ? 2 : 1
+        largest: width
+        cellHeight: Math.max(52, Math.min(74, (height + gap) / rows - gap))
+        opacity: scene.arrived > 0 ? 1 : 0
+
+        Behavior on opacity { NumberAnimation { duration: 500 } }
+    }
     BonusPanel {
         id: bonus
 
         x: 32
         y: -360
-        visible: scene.offer.total > 0
+        visible: scene.single && scene.offer.total > 0
         total: scene.offer.total
         bonuses: scene.offer.bonuses
+    }
+    BonusLine {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 122
+        visible: !scene.single && scene.offer.total > 0
+        total: scene.offer.total
+        bonuses: scene.offer.bonuses
+        opacity: scene.arrived > 0 ? 1 : 0
+
+        Behavior on opacity { NumberAnimation { duration: 500 } }
     }
     Plate {
         look: "pill"
         visible: scene.offer.worldCup !== "" && scene.look.worldCup && scene.arrived > 0
         x: 32
-        y: 556
+        y: scene.single ? 556 : 68
         width: 244
         height: 44
 
@@ -135,7 +179,7 @@ OfferStage {
         PauseAnimation { duration: 250 }
         ScriptAction { script: { scene.arrived = 1; Sounds.playOneShot("nativeoffers/whoosh"); } }
         ParallelAnimation {
-            NumberAnimation { target: headline; property: "y"; from: -150; to: 36; duration: 1000; easing.type: Easing.OutElastic }
+            NumberAnimation { target: headline; property: "y"; from: -150; to: scene.single ? 36 : 16; duration: 1000; easing.type: Easing.OutElastic }
             NumberAnimation { target: headline; property: "opacity"; to: 1; duration: 500 }
             SequentialAnimation {
                 NumberAnimation { target: hero; property: "scale"; to: 1; duration: 500; easing.type: Easing.OutBack }

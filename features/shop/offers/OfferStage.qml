@@ -11,6 +11,9 @@ Scene {
     readonly property offerPage offer: NativeOffers.read(Object.assign({}, parameter.data))
     property offerTemplate look: NativeOffers.templateOf({})
 
+    /// The time that is left stands in the upper corner, for the goods reach down to the edge.
+    property bool tall: false
+
     needs: ["data"]
     waiting: !stage.LoadGate.isOpen
     exitAnimation: OpacityAnimator { target: stage; to: 0; duration: Theme.motion.popupOut }
@@ -43,8 +46,8 @@ Scene {
     }
     TimeLeft {
         visible: countdown.running
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 676
+        x: stage.tall ? Theme.space.edge + Stage.notch : (parent.width - width) / 2
+        y: stage.tall ? 20 : 676
         size: Theme.size.tile
         text: Tr.text("div.ends_in", {time: countdown.text})
         urgent: countdown.left < 60

@@ -5,14 +5,12 @@ import Casino.Offers
 import Casino.PriceDrop
 import Casino.Ui
 
-/// What one price of a big offer brings: the amount on its ribbon, what it was, and the button with the bonus on it.
+/// What the only price of a big offer brings: the amount on its ribbon, what it was, and the button with the bonus on it.
 Plate {
     id: price
 
     required property offerPoint modelData
     readonly property offerPoint point: modelData
-    /// The goods beside the main one have a column of their own.
-    property bool single: true
     /// 1: the price comes in. 2: so does its badge.
     property int phase: 0
     readonly property bool reduced: PriceDrop.discountActive && point.data.wasPriceMobile > 0
@@ -20,7 +18,7 @@ Plate {
 
     look: "on art" // for the colours of the former price
     width: 664
-    height: single ? 260 : 400
+    height: 260
 
     Accessible.role: Accessible.StaticText
     Accessible.name: point.sentence
@@ -59,29 +57,11 @@ Plate {
             font.pixelSize: Theme.size.tile
         }
     }
-    Row {
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 162
-        visible: !price.single
-        spacing: Theme.space.tile
-
-        Repeater {
-            model: price.single ? [] : price.point.goods
-
-            RewardTile {
-                required property var modelData
-
-                width: 132
-                height: 128
-                reward: modelData
-            }
-        }
-    }
     DiscountBuyButton {
         id: button
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: (price.single ? 170 : 312) + (price.reduced ? 12 : 0) + drop
+        y: 170 + (price.reduced ? 12 : 0) + drop
         width: 380
         height: 84
         property real drop: price.phase > 0 ? 0 : 200

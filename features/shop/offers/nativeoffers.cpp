@@ -177,6 +177,7 @@ OfferPoint NativeOffers::describe(const PricePointData &point, bool onCard) cons
     };
     OfferPoint shown{.data = point, .amount = good.amountText, .pack = packOf(point.primary)};
     shown.unit = good.name;
+    shown.main = QVariant::fromValue(good);
     shown.sentence = sentence(good.amountText);
     if (!shown.pack.isEmpty()) {
         const QVariantMap atLeast{{u"amount"_s, point.primary.multiplier}, {u"sticker_amount"_s, point.primary.data}};

@@ -17,6 +17,7 @@ struct OfferPoint {
     Q_PROPERTY(QString badge MEMBER badge)
     Q_PROPERTY(QString factor MEMBER factor)
     Q_PROPERTY(QString pack MEMBER pack)
+    Q_PROPERTY(QVariant main MEMBER main)
     Q_PROPERTY(QVariantList goods MEMBER goods)
 public:
     PricePointData data;
@@ -28,6 +29,7 @@ public:
     QString badge; // "Best value", "-20%"
     QString factor; // of the main good, "x2.5"
     QString pack; // the colour of a sticker pack, when it sells one
+    QVariant main; // the main good
     QVariantList goods; // beside the main one; on a card all of them
     bool operator==(const OfferPoint &) const = default;
 };

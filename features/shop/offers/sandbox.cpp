@@ -45,18 +45,34 @@ Price price(int tier, const Reward &good, qint64 was, const Rewards &extras, int
                             {"total", shop + loyalty + sale}}};
 }
 
-Price wheelPrice(int tier, qint64 tokens, qint64 payout, const Name &rarity)
+/// Rare tokens turn a richer wheel, and cost more. The wheel itself knows what it can bring.
+QList<Price> wheelPrices(Server &server, Player &player, const QString &rarity)
 {
-    return {.tier = tier,
-            .good = {"fortunas-wheel-token", tokens, rarity},
-            .card = "wheel",
-            .more = {{"highestPayout", payout}, {"isBestOffer", tokens == 10}}};
+    constexpr std::array<std::array<int, 3>, 7> tiers{{{99, 399, 699},
+                                                       {199, 799, 1499},
+                                                       {299, 999, 1799},
+                                                       {499, 1999, 3499},
+                                                       {699, 2999, 4999},
+                                                       {999, 3999, 6999},
+                                                       {1499, 5999, 9999}}};
+    const int step = std::clamp(rarity.mid(1).toInt(), 1, int(tiers.size()));
+    const auto payout = server.ask(player, "fortunas top prize", Json(rarity)).toInteger(5'000'000);
+    QList<Price> prices;
+    for (size_t i = 0; i < 3; ++i) {
+        constexpr std::array<qint64, 3> tokens{1, 5, 10};
+        prices += Price{.tier = tiers[size_t(step) - 1][i],
+                        .good = {"fortunas-wheel-token", tokens[i], rarity},
+                        .card = u"wheel-"_s + rarity,
+                        .more = {{"highestPayout", payout}, {"isBestOffer", i == 2}}};
+    }
+    return prices;
 }
 
 QList<Offer> allOffers()
 {
     const Reward spins = Reward{"xp-booster", 25}.with("multiplier", "2");
     const Rewards extras{{"jackpotJoker", 60}, spins, {"goldenslot", 3}};
+    const Rewards many = extras + Rewards{{"sticker-pack", 1, "tier-3"}, {"loyaltyPoints", 2500}, {"chips", 750'000}};
     const auto pack
         = [](const Name &kind) { return Reward{"sticker-pack", 1, kind}.with("data", "5").with("multiplier", "2"); };
     const QList<Price> royal{price(999, {"chips", 45'000'000}, 15'000'000, extras, 60, 40, 100)};
@@ -98,11 +114,23 @@ QList<Offer> allOffers()
            {{"primary", "3"}}},
           {499, {"jackpotJoker", 1200}, 0, {{"chips", 1'000'000}}, "jokers", {}, {{"priceDrop", 20}}},
           {299, {"chips", 1'490'000}, 990'000, {{"jackpotJoker", 5}}, "chips", {{"showPriceWas", true}}, {}}}},
-        {"fortuna-token",
-         "multi-wheel",
+        {"many-goods", "default-single", "big-win", {price(999, {"chips", 45'000'000}, 0, many, 0, 0, 0)}},
+        {"many-goods-twice",
+         "default-double",
+         "big-win",
+         {price(1999, {"chips", 149'000'000}, 0, many, 50, 0, 0), price(499, {"chips", 12'000'000}, 0, many, 0, 0, 0)}},
+        {"three-prices",
+         "default-triple",
+         "big-win",
+         {price(1999, {"chips", 149'000'000}, 60'000'000, extras, 50, 0, 100),
+          price(999, {"chips", 45'000'000}, 30'000'000, {{"jackpotJoker", 60}}, 50, 0, 0),
+          price(499, {"chips", 12'000'000}, 8'000'000, {{"jackpotJoker", 20}}, 50, 0, 0)}},
+        {"many-cards",
+         "multi-cards",
          "carnival",
-         {wheelPrice(299, 1, 5'000'000, "r4"), wheelPrice(999, 5, 5'000'000, "r4"),
-          wheelPrice(1799, 10, 5'000'000, "r4")}},
+         {{1999, {"chips", 120'000'000}, 0, many, "treasure", {{"isBestOffer", true}}},
+          {499, {"jackpotJoker", 1200}, 0, many, "jokers"}}},
+        {"fortuna-token", "multi-wheel", "carnival", {}},
         {"ends-soon", "default-single", "jokers", royal, 15s},
         {"without-its-pictures", "default-single", "never-made", royal},
         {"broken", "default-single", "", royal},
@@ -146,9 +174,9 @@ void pushOffer(Server &server, Player &player, const QString &slug)
     if (offer == offers.end())
         offer = offers.begin();
     auto sent = *offer;
-    if (const auto rarity = slug.section(u"fortuna-token-"_s, 1); !rarity.isEmpty()) {
-        for (auto &price : sent.prices)
-            price.good.subType = rarity;
+    if (sent.slug == u"fortuna-token") {
+        const auto rarity = slug.section(u"fortuna-token-"_s, 1);
+        sent.prices = wheelPrices(server, player, rarity.isEmpty() ? u"r4"_s : rarity);
     }
     QList<Json> points;
     for (const auto &price : sent.prices)
@@ -195,6 +223,7 @@ void addBundles(Server &server)
     add("default-single_big-win", u"big-win"_s,
         {{"headline", royal}, {"prices", 1}, {"colors", gold}, {"labels", Json::array({"worldCup"})}});
     add("default-double_big-win", u"big-win"_s, {{"headline", royal}, {"prices", 2}, {"colors", gold}});
+    add("default-triple_big-win", u"big-win"_s, {{"headline", royal}, {"prices", 3}, {"colors", gold}});
     add("default-single_jokers", u"jokers"_s,
         {{"headline", words("Wild jokers", "Wilde Joker", "Dzikie jokery")},
          {"prices", 1},
@@ -203,7 +232,10 @@ void addBundles(Server &server)
         {{"headline", words("Autumn treasures", "Herbstschätze", "Skarby jesieni")},
          {"prices", 1},
          {"colors", light("#7A1E2A", "#E0621A", "#FFC24A")}});
-    for (const Name card : {"chips", "treasure", "jokers", "wheel"})
+    QStringList cards{u"chips"_s, u"treasure"_s, u"jokers"_s, u"wheel"_s};
+    for (int rarity = 1; rarity <= 7; ++rarity)
+        cards += u"wheel-r%1"_s.arg(rarity);
+    for (const auto &card : std::as_const(cards))
         add(QString(u"offer-cards/carnival/"_s + card), QString(u"card "_s + card), {});
 }
 

@@ -73,24 +73,35 @@ Item {
         Behavior on opacity { NumberAnimation { duration: 300 } }
         MouseArea { anchors.fill: parent }
         Headline { x: 18; y: 22; width: parent.width - 90; text: card.record.name }
-        Column {
+        Flickable {
             x: 18
             y: 84
             width: parent.width - 2 * x
-            spacing: Theme.space.row
+            height: parent.height - y - 14
+            contentHeight: lines.height
+            interactive: contentHeight > height
+            clip: interactive
+            boundsBehavior: Flickable.StopAtBounds
 
-            Repeater {
-                model: card.told ? card.record.lines : []
+            Column {
+                id: lines
 
-                Well {
-                    id: line
+                width: parent.width
+                spacing: Theme.space.row
 
-                    required property string modelData
+                Repeater {
+                    model: card.told ? card.record.lines : []
 
-                    width: parent.width
-                    height: 52
+                    Well {
+                        id: line
 
-                    Label { x: 14; width: parent.width - 2 * x; anchors.verticalCenter: parent.verticalCenter; text: line.modelData }
+                        required property string modelData
+
+                        width: parent.width
+                        height: 52
+
+                        Label { x: 14; width: parent.width - 2 * x; anchors.verticalCenter: parent.verticalCenter; text: line.modelData }
+                    }
                 }
             }
         }

@@ -36,8 +36,10 @@ QCoro::Task<bool> PaymentBox::sendGetDataRequest()
 /// The request names no box: it takes whichever is first when it arrives. So none is sent for a box that has gone.
 QCoro::Task<Outcome> PaymentBox::sendCollectRequest(BoxData box)
 {
-    const auto isThere
-        = [&] { return std::ranges::find(m_data.active, box.key(), &BoxData::key) != m_data.active.end(); };
+    const auto isThere = [&] { // the answer lists all that wait
+        const auto held = std::ranges::find(m_data.active, box.key(), &BoxData::key);
+        return held != m_data.active.end() && held->status != u"collected"_s;
+    };
     if (!isThere())
         co_return true;
     m_lastProgress = 0; // it told of this box

@@ -23,6 +23,9 @@ Rewards contents(const Server &server, const Box &box)
     const qint64 worth = std::min(box.index, 5);
     const Reward spins = Reward{"xp-booster", 25 * worth}.with("multiplier", "2");
     const auto rewards = Rewards{{"jackpotJoker", 10 * worth}, {"chips", 2'000'000 * worth + 500'000}, spins};
+    if (server.switches.isOn("payment-box.rich"))
+        return rewards
+            + Rewards{{"goldenslot", 3}, {"loyaltyPoints", 2500}, {"sticker-pack", 1, "tier-3"}, {"chips", 750'000}};
     return server.switches.isOn("payment-box.two-rewards") ? rewards.first(2) : rewards;
 }
 
@@ -32,9 +35,12 @@ Json toJson(const Server &server, const Player &player, const Box &box, bool fil
     const auto rewards = contents(server, box);
     QList<Json> info;
     for (const auto &reward : rewards) {
-        const auto what = reward.type == u"chips" ? QStringLiteral("Chips")
-            : reward.type == u"jackpotJoker"      ? QStringLiteral("Jokers")
-                                                  : QStringLiteral("Booster spins");
+        static const QHash<QString, QString> names{{QStringLiteral("chips"), QStringLiteral("Chips")},
+                                                   {QStringLiteral("jackpotJoker"), QStringLiteral("Jokers")},
+                                                   {QStringLiteral("goldenslot"), QStringLiteral("Golden days")},
+                                                   {QStringLiteral("loyaltyPoints"), QStringLiteral("Loyalty points")},
+                                                   {QStringLiteral("sticker-pack"), QStringLiteral("Sticker pack")}};
+        const auto what = names.value(reward.type, QStringLiteral("Booster spins"));
         info += Json::array({Json(QStringLiteral("%1 %2").arg(reward.amount).arg(what))});
     }
     return Json::object({{"order", box.number},
@@ -81,6 +87,7 @@ void Backend::Features::paymentbox(Server &server)
     server.events.addFeature("payment-box", 5, 5);
     server.provide("shop card payment-box", [](Player &, const Json &) { return true; });
     server.switches.toggle("payment-box.two-rewards", "Boxes hold only two rewards", false);
+    server.switches.toggle("payment-box.rich", "Seven rewards a box", false);
     server.switches.toggle("payment-box.in-bar", "The box comes first in the bar", false,
                            [&](bool first) { server.contents.set("features/payment-box/priority", first ? -2 : -1); });
     server.answer("payment-box/get", [&](Player &player, const Json &) { return stateOf(server, player); });

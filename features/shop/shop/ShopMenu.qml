@@ -5,16 +5,25 @@ import Casino.PriceDrop
 import Casino.Shop
 import Casino.Ui
 
-/// A tab for each section with its sale and the price drop on its corners, and the way to the coupon.
+/// A tab for each section, which says what its sale and the price drop bring, and the way to the coupon.
 Item {
     id: menu
 
     required property ShopVisit visit
     readonly property real cell: (tray.width - 8) / tabs.count
     readonly property color chosenInk: Theme.inkOn("chosen tab").main
+    readonly property bool pictured: cell > 190
+    /// All words have one size: that in which the longest fits.
+    readonly property real wordSize: {
+        let longest = 1;
+        for (const tab of visit.tabs)
+            longest = Math.max(longest, metrics.advanceWidth(Tr.text("shop.side_nav_button_title_" + tab.word)));
+        return Math.floor(Theme.size.tile * Math.min(1, (cell - (pictured ? 52 : 12)) / longest));
+    }
 
     height: Theme.measure.close
 
+    FontMetrics { id: metrics; font.family: Theme.font.text; font.pixelSize: Theme.size.tile; font.bold: true }
     Plate {
         id: tray
 
@@ -50,18 +59,18 @@ Item {
                 width: menu.cell
                 height: tray.height
                 holdThreshold: 0
-                onTapped: if (!isCurrent) menu.visit.choose(record.section)
+                onTapped: menu.visit.tap(record.section)
                 Accessible.role: Accessible.PageTab
                 Accessible.name: word.text
+                Accessible.description: `${record.sale.text} ${PriceDrop.text} ${saleEnd.text}`.trim()
                 Accessible.selected: isCurrent
                 Accessible.onPressAction: tab.click()
 
+                Countdown { id: saleEnd; until: tab.record.sale.end }
                 SkinableImage {
-                    id: icon
-
-                    visible: tab.width > 136
-                    x: word.x - width - 4
-                    anchors.verticalCenter: parent.verticalCenter
+                    visible: menu.pictured
+                    x: word.x - width - 6
+                    anchors.verticalCenter: word.verticalCenter
                     width: 28
                     height: 28
                     address: "shop/section " + tab.record.word
@@ -69,28 +78,35 @@ Item {
                 Caption {
                     id: word
 
-                    x: (tab.width - width + (icon.visible ? 32 : 0)) / 2
-                    anchors.verticalCenter: parent.verticalCenter
-                    width: Math.min(implicitWidth, tab.width - (icon.visible ? 48 : 14))
+                    x: (tab.width - width + (menu.pictured ? 34 : 0)) / 2
+                    y: (tab.height - height) / 2 - (news.width > 0 ? 9 : 0)
+                    height: 24
+                    width: Math.min(implicitWidth, tab.width - (menu.pictured ? 46 : 8))
                     text: Tr.text("shop.side_nav_button_title_" + tab.record.word)
                     color: tab.isCurrent ? menu.chosenInk : Ink.soft
                     family: Theme.font.text
-                    size: Theme.size.text
+                    size: menu.wordSize
                 }
-                Badge { x: tab.width - width - 2; y: -9; text: tab.record.sale.text; size: Theme.size.least }
-                // A narrow tab has room for one: the sale of its own.
-                Badge { x: 2; y: -9; text: tab.record.sale.text === "" || tab.width > 136 ? PriceDrop.text : ""; kind: Badge.New; size: Theme.size.least }
-                TimeLeft {
-                    visible: tab.record.sale.text !== ""
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    y: tab.height - 11
-                    height: 22
-                    size: Theme.size.badge
-                    text: saleEnd.text
-                    urgent: saleEnd.left < 60
+                Row {
+                    id: news
 
-                    Countdown { id: saleEnd; until: tab.record.sale.end }
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 29
+                    spacing: 6
+
+                    Caption { visible: text !== ""; height: 18; text: tab.record.sale.text; color: Ink.value; size: Theme.size.least }
+                    Caption { visible: text !== ""; height: 18; text: PriceDrop.text; color: Ink.done; size: Theme.size.least }
+                    // Where all three have no room, the banner below tells the time.
+                    Caption {
+                        visible: text !== "" && (PriceDrop.text === "" || tab.width > 150)
+                        height: 18
+                        text: tab.record.sale.text ? saleEnd.text : ""
+                        color: saleEnd.left < 60 ? Ink.value : Ink.soft
+                        family: Theme.font.text
+                        size: Theme.size.least
+                    }
                 }
+                Plate { visible: tab.record.sale.text !== ""; look: "badge"; x: tab.width - 13; y: 2; width: 11; height: 11 }
             }
         }
     }

@@ -5,7 +5,8 @@ import Casino.Framework
 import Casino.Shop
 import Casino.Ui
 
-/// The shop: its menu and the balances above, one strip of cards, and the payment bar below.
+/// The shop: its menu and the balances above, one strip of cards, and the payment bar below. On a narrow screen the menu
+/// has a row of its own.
 OverlayScene {
     id: scene
 
@@ -13,12 +14,15 @@ OverlayScene {
     readonly property bool hasFoot: Shop.paymentBar.enabled || video.visible || Shop.news.length > 0
     readonly property real edge: Theme.space.edge + Stage.notch
 
-    title: narrow ? "" : Tr.text("topbar.shop")
+    /// What the menu takes from the strip.
+    readonly property real belt: narrow ? Theme.measure.close + Theme.space.card : 0
+
+    title: Tr.text("topbar.shop")
     LoadGate.timeLimit: 80 // the cards fade in anyway
     onClosing: visit.end()
     header: [
         ShopMenu {
-            x: scene.narrow ? -Theme.space.group : 0
+            visible: !scene.narrow
             y: 12
             width: Math.min(720, purse.x - x - Theme.space.edge)
             visit: visit
@@ -41,22 +45,42 @@ OverlayScene {
         start: Number(scene.parameter.goto) || 0
         onSubscribed: scene.closeScene()
     }
+    ShopMenu { visible: scene.narrow; width: parent.width; visit: visit }
     LoadingView {
         id: room
 
         x: -scene.edge
+        y: scene.belt
         width: scene.width
-        height: scene.hasFoot ? foot.restY - Theme.space.tile : parent.height
+        height: (scene.hasFoot ? foot.restY - Theme.space.tile : parent.height) - y
         loading: Shop.loading
         rows: false
 
         CardStrip {
             width: room.width / scale
-            height: room.height
+            height: room.height + scene.belt
             transformOrigin: Item.TopLeft
-            scale: scene.hasFoot ? (bar.y + foot.y - Theme.space.tile) / height : 1
+            scale: ((scene.hasFoot ? bar.y + foot.y - Theme.space.tile : height) - scene.belt) / height
             edge: scene.edge / scale
             visit: visit
+        }
+        Panel {
+            visible: visit.bare
+            anchors.centerIn: parent
+            width: 600
+            height: nothing.height + 2 * Theme.space.edge
+
+            EmptyState {
+                id: nothing
+
+                anchors.centerIn: parent
+                width: parent.width - 2 * Theme.space.inner
+                icon: "icons/shop"
+                title: Tr.text("shop.nothing")
+                text: Tr.text("shop.nothing_text")
+                action: Tr.text("div.try_again")
+                onClicked: Shop.loading.retry()
+            }
         }
     }
     Item {

@@ -165,6 +165,7 @@ QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)
 {
     auto &user = app().get<UserData>();
     const auto section = sectionOfGift(itemSlug);
+    const int balance = user.walletRevision();
     const auto answer = co_await send({"bonuses/v2/triggerDailyShopBonus"}, {{"itemSlug", itemSlug}});
     if (!answer) {
         const bool isKnown = co_await fetchCatalogue(); // it may have been collected elsewhere
@@ -177,8 +178,8 @@ QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)
     }
     const auto bonus = answer.json["bonus"];
     user.setDailyShopBonus(bonus["bonuses"]);
-    if (const auto chips = bonus["balance"].toInteger(); chips > user.walletChips())
-        user.setWalletChips(chips);
+    if (const auto chips = bonus["balance"]; chips.toInteger() > user.walletChips())
+        user.takeBalance(chips, balance);
     if (const auto jokers = int(bonus["jokers"].toInteger()); jokers > user.walletJoker())
         user.setWalletJoker(jokers);
     setDirty();

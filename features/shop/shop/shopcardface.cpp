@@ -86,7 +86,7 @@ struct FaceWriter {
     {
         const int step = 1 + qRound(wealth * 5);
         const auto goods = sectionOfGoods(pack.type);
-        face.picture = goods == ShopCategory::Joker                            ? u"shop/jokers %1"_s.arg(step)
+        face.picture = goods == ShopCategory::Joker ? u"shop/jokers %1"_s.arg(std::clamp<qint64>(pack.amount, 1, step))
             : goods == ShopCategory::Spins || face.kind == ShopCardKind::Spins ? u"shop/spins"_s
             : goods != ShopCategory::Chips                                     ? u"icons/gift"_s
             : pack.size == ShopCardSize::Big                                   ? u"shop/hoard"_s
@@ -182,7 +182,7 @@ struct FaceWriter {
         face.tier = pack.priceTier.value_or(0);
         face.subscriptionId = pack.id;
         face.wasTier = 0;
-        face.wasAmount = face.multiplier = face.cartId = QString();
+        face.wasAmount = face.multiplier = face.discount = face.cartId = QString();
     }
 };
 
@@ -206,7 +206,11 @@ ShopCardFace faceOf(const PackData &pack, ShopCategory::Value section, ShopCardK
         writer.gift();
         return face;
     }
-    writer.goods(pack.type, pack.amount, pack.wasAmount, pack.extras);
+    // A subscription's type is its own name, not that of its goods.
+    const auto type = kind != ShopCardKind::Subscription ? pack.type
+        : pack.subscription.type == u"dlb-joker"         ? u"joker"_s
+                                                         : u"chips"_s;
+    writer.goods(type, pack.amount, pack.wasAmount, pack.extras);
     if (kind == ShopCardKind::Highroller)
         writer.highroller();
     writer.price();

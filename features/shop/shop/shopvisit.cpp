@@ -67,11 +67,14 @@ void ShopVisit::layOut()
 {
     const auto &data = m_shop->data();
     const auto before = std::exchange(m_cards, data ? ShopStrip::layOut(*data, shopper()) : ShopStrip::Cards());
+    m_bare = data && m_cards.isEmpty();
     Q_EMIT changed();
     if (before == m_cards)
         return;
     const double from = m_from;
     Q_EMIT cardsChanged();
+    if (m_cards.isEmpty())
+        return;
     if (before.isEmpty()) {
         const bool isFilled = std::ranges::find(m_cards, m_section, &ShopCardFace::section) != m_cards.end();
         choose(isFilled ? m_section : m_cards.first().section);
@@ -120,9 +123,17 @@ void ShopVisit::choose(ShopCategory::Value section)
         Q_EMIT jumped(first->x);
 }
 
+void ShopVisit::tap(ShopCategory::Value section)
+{
+    const auto first = std::ranges::find(m_cards, section, &ShopCardFace::section);
+    if (section != m_section || (first != m_cards.end() && (first->x < m_from || first->x + first->width > m_to)))
+        choose(section);
+}
+
 void ShopVisit::look(double from, double to, bool byHand)
 {
     m_from = from;
+    m_to = to;
     if (byHand)
         select(ShopStrip::sectionInView(m_cards, from, to));
 }

@@ -33,6 +33,8 @@ class ShopVisit : public QObject, public QQmlParserStatus
     Q_PROPERTY(QList<ShopTab> tabs READ tabs NOTIFY changed)
     Q_PROPERTY(ShopCategory::Value section MEMBER m_section NOTIFY changed)
     Q_PROPERTY(ShopSale banner READ banner NOTIFY changed)
+    /// A catalogue has come, and there is nothing in it for this player.
+    Q_PROPERTY(bool bare MEMBER m_bare NOTIFY changed)
 
 public:
     using QObject::QObject;
@@ -41,8 +43,10 @@ public:
     QList<ShopTab> tabs() const;
     ShopSale banner() const;
 
-    /// The player has chosen a section: the strip goes there.
-    Q_INVOKABLE void choose(ShopCategory::Value section);
+    /// The strip goes to a section.
+    void choose(ShopCategory::Value section);
+    /// The player has chosen it: nothing happens when its beginning is in sight.
+    Q_INVOKABLE void tap(ShopCategory::Value section);
     /// This part of the strip is in view. Moved by hand, it takes the menu along.
     Q_INVOKABLE void look(double from, double to, bool byHand);
     /// The hot deals' banner goes on to its other sale.
@@ -76,5 +80,7 @@ private:
     ShopCategory::Value m_lastGoods = ShopCategory::None; // the last section apart from the hot deals
     int m_bannerTurn = 0;
     double m_from = 0;
+    double m_to = 0;
+    bool m_bare = false;
     bool m_bonusWaits = false;
 };

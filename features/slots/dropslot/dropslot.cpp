@@ -75,16 +75,23 @@ void DropSlot::show(const DropData &drop)
     scenes().queueEachPopup(dropScene, {{u"dropData"_s, QVariant::fromValue(drop)}});
 }
 
+QCoro::Task<bool> DropSlot::askForAll()
+{
+    const bool isKnown = co_await reloadPlayer(app());
+    co_return co_await loadDrops() && isKnown;
+}
+
 QCoro::Task<Outcome> DropSlot::collectDrop(DropData drop)
 {
-    const auto collected = co_await ask<DropData>({"drop-slot/collect"}, {{"dropSlotId", drop.id}});
     const auto won = drop.hasReward() ? QList{drop.reward} : QList<SerializedReward>();
+    const PaidIn isInWallet(app(), won);
+    const auto collected = co_await ask<DropData>({"drop-slot/collect"}, {{"dropSlotId", drop.id}});
     if (!collected) {
         const auto isBooked = [&] {
             const auto held = m_drops.constFind(drop.id);
-            return held == m_drops.constEnd() || held->status == DropData::DropStatus::Collected;
+            return held != m_drops.constEnd() ? held->status == DropData::DropStatus::Collected : isInWallet();
         };
-        co_return co_await settle(collected, [this] { return loadDrops(); }, isBooked, won);
+        co_return co_await settle(collected, [this] { return askForAll(); }, isBooked, won);
     }
     receive(*collected, u"Collect Request"_s);
     co_return won;

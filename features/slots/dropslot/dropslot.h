@@ -31,6 +31,7 @@ protected:
 
 private:
     QCoro::Task<bool> loadDrops();
+    QCoro::Task<bool> askForAll(); // the drops, and the wallet
     void receive(const DropData &drop, const QString &source);
     void show(const DropData &drop);
     QCoro::Task<Outcome> collectDrop(DropData drop);

@@ -24,7 +24,14 @@ JackpotWheel::JackpotWheel(App &app) : BaseFeature(app, u"jackpot-wheel"_s)
 
 QCoro::Task<bool> JackpotWheel::initialize()
 {
-    on(u"suite_user_jackpotWheel"_s, [this](const Json &payload) { play(Records::read<JackpotWin>(payload["data"])); });
+    on(u"suite_user_jackpotWheel"_s, [this](const Json &payload) {
+        auto win = Records::read<JackpotWin>(payload["data"]);
+        win.jackpotStatus = waiting;
+        if (m_collected.contains(win))
+            start(askForWheel(), "jackpot"); // told again, or won again: the backend knows
+        else
+            play(Records::read<JackpotWin>(payload["data"]));
+    });
     return askForWheel();
 }
 
@@ -33,10 +40,7 @@ QCoro::Task<bool> JackpotWheel::askForWheel()
     const auto answer = co_await ask<Json>({.path = "jackpot-wheel/init", .at = ""});
     if (!answer)
         co_return false;
-    m_named = Records::read<JackpotWin>((*answer)["jackpotv2"]);
-    if (m_named.isCollectable())
-        m_named.jackpotStatus = waiting;
-    play(m_named);
+    play(Records::read<JackpotWin>((*answer)["jackpotv2"]));
     co_return true;
 }
 
@@ -60,18 +64,19 @@ JackpotFields JackpotWheel::fieldsOf(const JackpotWin &win) const
 QCoro::Task<Outcome> JackpotWheel::collectWin(JackpotWin win)
 {
     const auto *game = app().get<GamesManager>().game(win.gameSlug);
+    const QList won{SerializedReward::of(u"chips"_s, win.amount)};
+    const PaidIn isPaid(app(), won);
     const auto paid = co_await send({"jackpot-wheel/collect"}, {{"gameId", game ? game->id : QString()}});
     if (!paid)
         Log::error(u"Jackpot Wheel couldn't be collected! "_s + paid.error.message);
-    const auto outcome = co_await settle(
-        paid, [this] { return askForWheel(); }, [&] { return m_named != win; },
-        {SerializedReward::of(u"chips"_s, win.amount)});
+    // The backend names one wheel at a time: that it names another says nothing of this one.
+    const auto outcome = co_await settle(paid, [this] { return reloadPlayer(app()); }, isPaid, won);
     if (!isDone(outcome))
         co_return outcome;
     m_wins.removeOne(win);
+    m_collected += win;
     app().get<Session>().reload();
-    if (paid)
-        start(askForWheel(), "jackpot"); // the backend names one at a time
+    start(askForWheel(), "jackpot"); // for the next one
     co_return outcome;
 }
 
@@ -85,5 +90,7 @@ void JackpotWheel::tellOf(const Json &news) const
     app().get<Notifications>().show({.view = u"notifications/prefabs/jackpot notification"_s,
                                      .data = {{u"userName"_s, news["avatarData"]["name"].toText()},
                                               {u"game"_s, slug},
-                                              {u"winAmount"_s, Format::toChipString(news["amount"].toInteger())}}});
+                                              {u"winAmount"_s, Format::toChipString(news["amount"].toInteger())},
+                                              // above a popup, or else below the top bar
+                                              {u"place"_s, scenes().isPopUpVisible() ? 12 : 84}}});
 }

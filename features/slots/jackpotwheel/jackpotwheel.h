@@ -29,7 +29,7 @@ private:
     QCoro::Task<Outcome> collectWin(JackpotWin win);
     void tellOf(const Json &news) const;
 
-    JackpotWin m_named; // by the backend, when it was asked last
     QList<JackpotWin> m_wins; // open, waiting, or left by the player until the next start
+    QList<JackpotWin> m_collected; // in this run
     Action *const m_collecting = newAction();
 };

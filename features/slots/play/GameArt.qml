@@ -14,10 +14,8 @@ Item {
     RemoteImage {
         id: picture
         url: PlayScene.background
-        // Covers the screen, whatever its shape.
-        width: Math.max(art.width, art.height * 16 / 9)
-        height: width * 9 / 16
-        anchors.centerIn: parent
+        fills: true
+        anchors.fill: parent
         opacity: ready ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: 1000 } }

@@ -29,7 +29,7 @@ Item {
     ShaderEffectSource {
         id: still
         anchors.fill: page
-        visible: !page.visible
+        visible: !frame.awake // nothing is drawn into a hidden one
         live: false
         sourceItem: page
         onScheduledUpdateCompleted: if (!frame.awake) page.visible = false

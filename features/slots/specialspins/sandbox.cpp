@@ -58,6 +58,20 @@ void book(Server &server, Player &player, const Reward &reward, const QString &v
     server.push(player, "suite_user_freespins-booked", toJson({booking}));
 }
 
+/// How many wait in a game, and the bet of the next one.
+Json waiting(Player &player, const QString &game)
+{
+    int left = 0;
+    qint64 bet = 0;
+    for (const auto &booking : player.state<Bookings>().open) {
+        if (booking.game != game)
+            continue;
+        left += booking.amount;
+        bet = bet > 0 ? bet : booking.bet;
+    }
+    return Json::object({{"left", left}, {"bet", bet}});
+}
+
 /// The bet of the spin that was taken; 0 when there is none.
 qint64 takeSpin(Server &server, Player &player, const QString &game)
 {
@@ -93,6 +107,7 @@ void Backend::Features::specialspins(Server &server)
     });
     server.provide("free spin",
                    [&](Player &player, const Json &game) { return Json(takeSpin(server, player, game.toText())); });
+    server.provide("free spins", [](Player &player, const Json &game) { return waiting(player, game.toText()); });
     server.amend("games/lobbyClusters", [](Player &player, const Json &, const Json &answer) {
         QStringList games;
         for (const auto &booking : player.state<Bookings>().open) {

@@ -4,6 +4,25 @@
 #include "foundation/log.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static constexpr auto restAfterFailure = 20s;
+
+ClubDataCache::ClubDataCache(App &app) : m_app(app)
+{
+    m_asking.setSingleShot(true);
+    connect(&m_asking, &QTimer::timeout, this, [this] {
+        const auto ids = std::exchange(m_wanted, {});
+        start(load({ids.begin(), ids.end()}));
+    });
+}
+
+void ClubDataCache::want(const QString &id)
+{
+    m_wanted.insert(id);
+    if (!m_asking.isActive())
+        m_asking.start(0ms);
+}
 
 QCoro::Task<ClubDataCache::ClubMap> ClubDataCache::load(QStringList ids)
 {
@@ -49,8 +68,10 @@ QCoro::Task<> ClubDataCache::request(QStringList ids, Later<> done)
 {
     const auto answer
         = co_await m_app.get<ApiManager>().ask<QList<PublicClubData>>({"clubs/clubs/public/get"}, {{"clubIds", ids}});
-    if (!answer)
+    if (!answer) {
         Log::error(u"GetClubDataRequest() failed (%1 clubs)."_s.arg(ids.size()), "clubs");
+        m_asking.start(restAfterFailure);
+    }
     for (const auto &id : ids) {
         m_loading.remove(id);
         if (!answer)
@@ -82,8 +103,6 @@ void KnownClub::componentComplete()
         if (ids.contains(m_id))
             update();
     });
-    if (!m_id.isEmpty() && !m_cache->find(m_id))
-        start(m_cache->load({m_id}));
     update();
 }
 
@@ -91,14 +110,14 @@ void KnownClub::setClubId(const QString &id)
 {
     if (std::exchange(m_id, id) == id)
         return;
-    if (m_cache && !id.isEmpty() && !m_cache->find(id))
-        start(m_cache->load({id}));
     update();
 }
 
 void KnownClub::update()
 {
     const auto *club = m_cache ? m_cache->find(m_id) : nullptr;
+    if (m_cache && !club && !m_id.isEmpty())
+        m_cache->want(m_id);
     m_club = club ? *club : PublicClubData();
     Q_EMIT changed();
 }

@@ -3,6 +3,8 @@
 #include "app/app.h"
 #include "clubsapi.h"
 
+#include <QTimer>
+
 /// Names and crests of other clubs, for whom rankings bring only ids. It works like AvatarCache.
 class ClubDataCache : public QObject
 {
@@ -10,7 +12,7 @@ class ClubDataCache : public QObject
 public:
     using ClubMap = QHash<QString, PublicClubData>;
 
-    explicit ClubDataCache(App &app) : m_app(app) { }
+    explicit ClubDataCache(App &app);
 
     /// Those whose request failed are missing. A club that the backend doesn't know has nothing but its id.
     QCoro::Task<ClubMap> load(QStringList ids);
@@ -19,6 +21,8 @@ public:
     /// Null when nobody has asked for this club yet.
     const PublicClubData *find(const QString &id) const;
     void addOrReplace(const PublicClubData &club);
+    /// For a view, which follows changed(): those of a moment are asked for together, after a failure a while later.
+    void want(const QString &id);
 
 Q_SIGNALS:
     void changed(const QStringList &ids);
@@ -28,6 +32,8 @@ private:
 
     App &m_app;
     ClubMap m_known;
+    QSet<QString> m_wanted;
+    QTimer m_asking; // for those that are wanted
     QHash<QString, Later<>> m_loading; // set when the request with this id has ended
 };
 

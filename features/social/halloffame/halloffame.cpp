@@ -6,8 +6,8 @@
 #include "foundation/text.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/settle.h"
+#include "framework/games/gamelock.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/games/loyaltylevel.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
@@ -149,7 +149,10 @@ QCoro::Task<> HallOfFame::collectPrize(QString type)
     const bool isCollected = co_await load(
         m_status, {.path = "leaderboard2/ranking/rewards/collect", .force = true, .at = "data/rankingStatus"},
         {{"type", type}});
-    const auto isPaid = [=, this] { return !prizes().contains(type); };
+    const auto isPaid = [=, this] {
+        const auto status = std::ranges::find(m_status, type, &RankingStatus::type);
+        return status != m_status.end() && !status->hasOpenReward;
+    };
     if (const auto end = co_await settle(isCollected, [this] { return requestStatus(); }, isPaid); !isDone(end))
         app().get<Notifications>().showFailure(end.textKey);
 }
@@ -218,8 +221,7 @@ void HallOfFame::playGame(const QString &slug) const
 {
     auto &games = app().get<GamesManager>();
     const auto *game = games.game(slug);
-    if (game && app().get<UserData>().level() >= game->unlockLevel
-        && app().get<LoyaltyLevel>().level() >= game->unlockGroup)
+    if (game && !GameLock::explain(app(), *game))
         games.playGame(slug, {{u"event"_s, name()}});
 }
 

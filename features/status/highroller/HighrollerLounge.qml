@@ -76,7 +76,7 @@ Item {
 
             picture: "highroller/gift"
             text: Tr.text("highroller.gift")
-            line: ready ? Tr.text("highroller.gift_collect") : wait.running ? `${Tr.text("highroller.available_in")} ${Format.formatted(wait.left)}` : ""
+            line: ready ? Tr.text("highroller.gift_collect") : wait.running ? `${Tr.text("highroller.available_in")} ${wait.text}` : ""
             inviting: ready
             interactable: ready
             follows: Highroller.collecting

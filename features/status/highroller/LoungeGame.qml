@@ -35,7 +35,7 @@ GameTile {
         y: 13
         width: 152
         height: 152
-        url: tile.info.preview
+        url: tile.info.thumbnail
         fills: true
         radius: width / 2
     }

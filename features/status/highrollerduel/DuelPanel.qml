@@ -83,7 +83,7 @@ GameTeaserPanel {
                 SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 96; height: 96; address: "highrollerduel/swords" }
                 Headline {
                     width: parent.width
-                    text: Tr.text(panel.stage === HighrollerDuel.Stakes ? "highrollerduel.choose" : panel.stage === HighrollerDuel.Preparing ? "highrollerduel.get_ready" : panel.stage === HighrollerDuel.Waiting ? "highrollerduel.looking" : "highrollerduel.arena")
+                    text: Tr.text(HighrollerDuel.offline ? "highrollerduel.offline" : panel.stage === HighrollerDuel.Stakes ? "highrollerduel.choose" : panel.stage === HighrollerDuel.Preparing ? "highrollerduel.get_ready" : panel.stage === HighrollerDuel.Waiting ? "highrollerduel.looking" : "highrollerduel.arena")
                     font.pixelSize: Theme.size.title
                     horizontalAlignment: Text.AlignHCenter
                 }

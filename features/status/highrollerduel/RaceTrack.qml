@@ -28,29 +28,36 @@ Item {
     DuelLight { home: 136; lights: track.lights; toTheLeft: track.leads; poses: [[37.7, 16.6, 0.35], [-37.7, -16.6, 0.35]]; y: 96 }
     DuelLight { home: 228; lights: track.lights; toTheLeft: track.leads; poses: [[68, 20, 1], [-20.64, -13.8, 0.35]]; y: 96 }
 
-    ChipsStack {
-        id: ownStack
-        x: 18
-        y: 68
-        color: "blue"
-        chips: track.player.chips
-        sparkles: track.player.place === 1
-        onChipLanded: track.chipLanded()
+    Item { // chips fall from behind the arena's upper edge
+        y: 100
+        width: parent.width
+        height: 392
+        clip: true
 
-        Accessible.role: Accessible.StaticText
-        Accessible.name: Tr.text("highrollerduel.stack", {name: track.player.name, place: track.player.place, chips: track.player.chips})
-    }
-    ChipsStack {
-        id: rivalStack
-        x: 150
-        y: 68
-        color: "red"
-        chips: track.rival.chips
-        sparkles: track.rival.place === 1
-        onChipLanded: track.chipLanded()
+        ChipsStack {
+            id: ownStack
+            x: 18
+            y: -32
+            color: "blue"
+            chips: track.player.chips
+            sparkles: track.player.place === 1
+            onChipLanded: track.chipLanded()
 
-        Accessible.role: Accessible.StaticText
-        Accessible.name: Tr.text("highrollerduel.stack", {name: track.rival.name || Tr.text("highrollerduel.rival"), place: track.rival.place, chips: track.rival.chips})
+            Accessible.role: Accessible.StaticText
+            Accessible.name: Tr.text("highrollerduel.stack", {name: track.player.name, place: track.player.place, chips: track.player.chips})
+        }
+        ChipsStack {
+            id: rivalStack
+            x: 150
+            y: -32
+            color: "red"
+            chips: track.rival.chips
+            sparkles: track.rival.place === 1
+            onChipLanded: track.chipLanded()
+
+            Accessible.role: Accessible.StaticText
+            Accessible.name: Tr.text("highrollerduel.stack", {name: track.rival.name || Tr.text("highrollerduel.rival"), place: track.rival.place, chips: track.rival.chips})
+        }
     }
     TimeLeft {
         visible: track.lights !== HighrollerDuel.Off

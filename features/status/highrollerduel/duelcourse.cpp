@@ -20,8 +20,19 @@ void Course::apply(const ClientMessage &message)
 /// A loss has no message of its own: the round is finished, and then the player is where every duel begins.
 void Course::offerStakes()
 {
+    m_decided = m_round.start;
     if (m_phase != Stage::Lost)
         m_phase = std::exchange(m_finished, false) ? Stage::Lost : Stage::Stakes;
+}
+
+/// For a rival: the players of the round aren't known yet, nor is its time if it is a new one.
+void Course::wait(bool cancelable)
+{
+    m_round.users.clear();
+    if (m_round.start == m_decided)
+        m_round.start = {};
+    m_phase = Stage::Waiting;
+    m_cancelable = cancelable;
 }
 
 void Course::leaveResult()
@@ -40,14 +51,12 @@ void Course::follow(const ClientStatus &status)
         offerStakes();
         break;
     case UserStatus::OptIn:
+        m_decided = m_round.start;
         m_phase = Stage::Stakes;
         break;
     case UserStatus::Paid:
     case UserStatus::Matching:
-        if (m_phase == Stage::Stakes)
-            m_round.users.clear(); // a new duel, whose players aren't known yet
-        m_phase = Stage::Waiting;
-        m_cancelable = status.status == UserStatus::Paid;
+        wait(status.status == UserStatus::Paid);
         break;
     case UserStatus::Running:
         m_phase = Stage::Race;
@@ -55,6 +64,7 @@ void Course::follow(const ClientStatus &status)
     case UserStatus::Pending:
         if (!status.reward)
             break;
+        m_decided = m_round.start;
         m_phase = Stage::Won;
         m_reward = *status.reward;
         break;
@@ -63,35 +73,43 @@ void Course::follow(const ClientStatus &status)
 
 void Course::follow(const ClientGame &game)
 {
-    const bool sameRound = game.start == m_round.start;
-    const bool isOver = m_phase == Stage::Won || m_phase == Stage::Lost
-        || ((m_phase == Stage::Stakes || m_phase == Stage::Quiet) && game.start.isValid());
-    m_round = game;
-    if (sameRound && isOver)
-        return; // a late word of a round that is decided
-    if (game.status == GameStatus::Canceled) {
-        m_finished = false;
-        m_phase = Stage::Quiet;
-    } else {
-        m_phase = Stage::Race;
-        m_finished = game.status == GameStatus::Finished;
+    const bool isOver = game.status == GameStatus::Finished || game.status == GameStatus::Canceled;
+    if (m_phase == Stage::Waiting) { // only a round that begins ends the wait
+        if (!isOver && (!game.start.isValid() || game.start != m_decided))
+            m_round = game;
+        return;
     }
+    const bool isLate = m_phase != Stage::Race && game.start.isValid() && game.start == m_decided;
+    m_round = game;
+    if (isLate)
+        return;
+    m_phase = game.status == GameStatus::Canceled ? Stage::Quiet : Stage::Race;
+    m_finished = game.status == GameStatus::Finished;
+}
+
+std::optional<bool> Course::isStaked() const
+{
+    if (*this == Course())
+        return {};
+    return m_phase == Stage::Waiting || m_phase == Stage::Race || m_phase == Stage::Won;
 }
 
 Stage Course::stageAt(const QDateTime &now) const
 {
     if (m_phase == Stage::Stakes && m_stakes.isEmpty())
         return Stage::Quiet; // there is nothing to choose from yet
-    if (m_phase != Stage::Race)
+    if (m_phase != Stage::Race && m_phase != Stage::Waiting)
         return m_phase;
     if (m_round.start.isValid() && now < m_round.start)
         return now.secsTo(m_round.start) < prepareSeconds ? Stage::Preparing : Stage::Waiting;
-    return m_round.users.size() < 2 ? Stage::Quiet : Stage::Race;
+    if (m_round.users.size() >= 2)
+        return Stage::Race;
+    return m_phase == Stage::Waiting ? Stage::Waiting : Stage::Quiet;
 }
 
 QDateTime Course::nextChange(const QDateTime &now) const
 {
-    if (m_phase != Stage::Race || !m_round.start.isValid() || m_round.start <= now)
+    if ((m_phase != Stage::Race && m_phase != Stage::Waiting) || !m_round.start.isValid() || m_round.start <= now)
         return {};
     const auto countdown = m_round.start.addSecs(1 - prepareSeconds);
     return now < countdown ? countdown : m_round.start;

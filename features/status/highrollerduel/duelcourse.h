@@ -23,6 +23,8 @@ public:
     const QList<qint64> &stakes() const { return m_stakes; }
     /// The stake can still be had back.
     bool isCancelable() const { return m_phase == Stage::Waiting && m_cancelable; }
+    /// The player has a stake, a race or a prize in it; nothing while nobody has said.
+    std::optional<bool> isStaked() const;
     /// The latest round, with its two players.
     const ClientGame &round() const { return m_round; }
     /// What a duel that is won brings.
@@ -36,12 +38,14 @@ private:
     void follow(const ClientStatus &status);
     void follow(const ClientGame &game);
     void offerStakes();
+    void wait(bool cancelable);
 
     Stage m_phase = Stage::Quiet; // Race stands for the whole round
     QList<qint64> m_stakes;
     bool m_cancelable = false;
     bool m_finished = false; // the round is over, and nobody has said who won
     ClientGame m_round;
+    QDateTime m_decided; // when the last round began that is over
     ClientReward m_reward;
 };
 

@@ -5,6 +5,7 @@
 #include "app/session/session.h"
 #include "app/start/config.h"
 #include "foundation/delayed.h"
+#include "foundation/preferences.h"
 #include "framework/content/avatarcache.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
@@ -17,12 +18,20 @@ static const auto winScene = u"highrollerduel/scenes/WinScene"_s;
 static const auto loseScene = u"highrollerduel/scenes/LoseScene"_s;
 /// The player sees the last place first.
 static constexpr auto resultDelay = 2s;
+static constexpr auto linePatience = 6s;
+/// The player who has a stake, a race or a prize in the arena, also when the client starts again.
+static const auto stakedKey = u"highrollerduel-staked"_s;
 
 HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
 {
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &HighrollerDuel::followHours);
     connect(&app.get<UserData>(), &UserData::walletChanged, this, &HighrollerDuel::changed);
     connect(&app.get<AvatarCache>(), &AvatarCache::changed, this, &HighrollerDuel::changed);
+    m_missing.setSingleShot(true);
+    connect(&m_missing, &QTimer::timeout, this, [this] {
+        m_offline = true;
+        Q_EMIT changed();
+    });
 }
 
 Duel::Hours HighrollerDuel::hoursOf(const EventConfigResponseData &config) const
@@ -33,7 +42,18 @@ Duel::Hours HighrollerDuel::hoursOf(const EventConfigResponseData &config) const
 
 bool HighrollerDuel::isEvent(const EventConfigResponseData &config) const
 {
-    return isDuel(config) && hoursOf(config).areOpen(now()) && app().get<UserData>().isHighroller();
+    return isDuel(config) && (takesStakes(hoursOf(config)) || isStaked());
+}
+
+bool HighrollerDuel::takesStakes(const Duel::Hours &hours) const
+{
+    return hours.areOpen(now()) && app().get<UserData>().isHighroller();
+}
+
+bool HighrollerDuel::isStaked() const
+{
+    const auto id = app().get<UserData>().id();
+    return m_stage == Lost || (!id.isEmpty() && Preferences::get<QString>(stakedKey) == id);
 }
 
 /// The hours are told while it is closed, too. It opens and closes with a heartbeat, so one is asked for in time.
@@ -56,17 +76,37 @@ QCoro::Task<bool> HighrollerDuel::activate()
 {
     const auto output = config().outputData;
     const bool live = app().get<Config>().isLive();
-    m_service = std::make_unique<DuelService>(app(), output[live ? "socket" : "socket_dev"].toText());
+    const auto url = output[live ? "socket" : "socket_dev"].toText();
+    if (m_service && std::exchange(m_url, url) == url)
+        co_return true; // other hours don't disturb who is in the arena
+    m_url = url;
+    m_service = std::make_unique<DuelService>(app(), url);
     connect(m_service.get(), &DuelService::changed, this, &HighrollerDuel::follow);
+    connect(m_service.get(), &DuelService::onlineChanged, this, &HighrollerDuel::followLine);
     if (m_panels > 0)
         m_service->connect();
+    followLine();
     co_return true;
 }
 
 void HighrollerDuel::deactivate()
 {
+    if (isWanted())
+        return;
     m_service.reset();
     follow();
+}
+
+/// It goes on trying by itself; the player hears of it when that takes long.
+void HighrollerDuel::followLine()
+{
+    const bool misses = m_panels > 0 && m_service && !m_service->isOnline();
+    if (!misses)
+        m_missing.stop();
+    else if (!m_offline && !m_missing.isActive())
+        m_missing.start(linePatience);
+    if (!misses && std::exchange(m_offline, false))
+        Q_EMIT changed();
 }
 
 QList<Teaser> HighrollerDuel::teasers() const
@@ -79,6 +119,7 @@ void HighrollerDuel::enter()
 {
     if (++m_panels == 1 && m_service)
         m_service->connect();
+    followLine();
 }
 
 /// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.
@@ -88,6 +129,7 @@ void HighrollerDuel::leave()
     const auto end = [this] {
         if (m_panels == 0 && m_service)
             m_service->reset();
+        followLine();
     };
     QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
 }
@@ -111,7 +153,14 @@ void HighrollerDuel::follow()
         start(loadAvatars(unknown), DuelService::logTag);
 
     const auto time = now();
-    const auto stage = m_service ? Stage(m_service->course().stageAt(time)) : Quiet;
+    const bool wasStaked = isStaked();
+    const auto staked = m_service ? m_service->course().isStaked() : std::nullopt;
+    const auto staker = staked == true ? app().get<UserData>().id() : QString();
+    if (staked && Preferences::get<QString>(stakedKey) != staker)
+        Preferences::set(stakedKey, staker);
+    auto stage = m_service ? Stage(m_service->course().stageAt(time)) : Quiet;
+    if (stage == Stakes && !takesStakes(m_hours))
+        stage = Quiet;
     const auto id = u"stage"_s;
     clearDelayedActionWithId(this, id);
     if (const auto next = m_service ? m_service->course().nextChange(time) : QDateTime(); next.isValid())
@@ -120,6 +169,8 @@ void HighrollerDuel::follow()
             std::min<std::chrono::milliseconds>(std::chrono::milliseconds(time.msecsTo(next) + 10), 1h));
     const bool newResult = std::exchange(m_stage, stage) != stage && (stage == Won || stage == Lost);
     Q_EMIT changed();
+    if (wasStaked && !isStaked() && !takesStakes(m_hours))
+        app().get<Session>().reload(true); // the last duel of the day is over, and the event ends with it
     // A prize that was collected before the line broke, and is there again, wasn't paid.
     if (newResult || (stage == Won && !isBusy()))
         delayActionWithId(m_service.get(), u"result"_s, [this] { showResult(); }, resultDelay);

@@ -5,6 +5,8 @@
 #include "framework/features/feature.h"
 #include "records/avatardata.h"
 
+#include <QTimer>
+
 struct DuelStake {
     Q_GADGET
     QML_VALUE_TYPE(duelStake)
@@ -45,6 +47,10 @@ class HighrollerDuel : public BaseEvent
     /// When it is open, or will be.
     Q_PROPERTY(QDateTime start READ opening NOTIFY updated)
     Q_PROPERTY(QDateTime end READ closing NOTIFY updated)
+    /// New stakes are taken. A duel that was staked before is played to its end, and its prize paid.
+    Q_PROPERTY(bool open READ isOpen NOTIFY updated)
+    /// There has been no connection for a while.
+    Q_PROPERTY(bool offline READ isOffline NOTIFY changed)
     Q_PROPERTY(HighrollerDuel::Stage stage READ stage NOTIFY changed)
     Q_PROPERTY(QList<DuelStake> stakes READ stakes NOTIFY changed)
     /// A tap waits for its answer.
@@ -79,6 +85,8 @@ public:
 
     QDateTime opening() const { return m_hours.start; }
     QDateTime closing() const { return m_hours.end; }
+    bool isOpen() const { return isActive() && takesStakes(m_hours); }
+    bool isOffline() const { return m_offline; }
     Stage stage() const { return m_stage; }
     QList<DuelStake> stakes() const;
     bool isBusy() const { return m_service && m_service->isAsking(); }
@@ -121,7 +129,10 @@ private:
     Duel::Hours hoursOf(const EventConfigResponseData &config) const;
     const Duel::ClientGame &round() const;
     DuelRacer racer(bool own) const;
+    bool takesStakes(const Duel::Hours &hours) const;
+    bool isStaked() const;
     void followHours(const Heartbeat &heartbeat);
+    void followLine();
     void follow();
     void tellMissing();
     void showResult();
@@ -129,7 +140,10 @@ private:
 
     Duel::Hours m_hours;
     Stage m_stage = Quiet;
+    QTimer m_missing; // runs while the line is down
+    bool m_offline = false;
     int m_panels = 0; // open ones: at most two, while one makes way for the next
     QSet<QString> m_askedFor; // players whose pictures are on the way
+    QString m_url;
     std::unique_ptr<DuelService> m_service;
 };

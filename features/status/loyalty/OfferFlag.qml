@@ -20,7 +20,7 @@ TapPlate {
 
     look: "price"
     implicitHeight: 72
-    onTapped: Loyalty.openOfferLayer(record.offerSlug)
+    onTapped: Loyalty.openOfferLayer(record.offerSlug, record.kind)
 
     Accessible.role: Accessible.Button
     Accessible.name: title

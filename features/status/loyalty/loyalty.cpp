@@ -100,10 +100,13 @@ QList<LoyaltyOffer> Loyalty::offers() const
     return m_offer.isThere() ? QList{m_offer} + m_layers.offers : m_layers.offers;
 }
 
-LoyaltyOffer Loyalty::offerOf(const QString &slug) const
+/// Two kinds may sell the same item.
+LoyaltyOffer Loyalty::offerOf(const QString &slug, const QString &kind) const
 {
     const auto all = offers();
-    const auto offer = std::ranges::find(all, slug, &LoyaltyOffer::offerSlug);
+    auto offer = std::ranges::find_if(all, [&](const auto &o) { return o.offerSlug == slug && o.kind() == kind; });
+    if (offer == all.end())
+        offer = std::ranges::find(all, slug, &LoyaltyOffer::offerSlug);
     return offer == all.end() ? all.value(0) : *offer;
 }
 
@@ -142,10 +145,10 @@ QCoro::Task<bool> Loyalty::loadLevels()
     co_return true;
 }
 
-void Loyalty::openOfferLayer(const QString &slug)
+void Loyalty::openOfferLayer(const QString &slug, const QString &kind)
 {
     scenes().showPopupScene(u"loyalty/scenes/LoyaltyOffer"_s,
-                            slug.isEmpty() ? QVariantMap() : QVariantMap{{u"offer"_s, slug}});
+                            slug.isEmpty() ? QVariantMap() : QVariantMap{{u"offer"_s, slug}, {u"kind"_s, kind}});
 }
 
 void Loyalty::refreshStatus()

@@ -39,8 +39,8 @@ public:
     /// For the feature's own screens.
     Q_INVOKABLE void beginVisit();
     /// The first one without a slug.
-    Q_INVOKABLE LoyaltyOffer offerOf(const QString &slug) const;
-    Q_INVOKABLE void openOfferLayer(const QString &slug = {});
+    Q_INVOKABLE LoyaltyOffer offerOf(const QString &slug, const QString &kind) const;
+    Q_INVOKABLE void openOfferLayer(const QString &slug = {}, const QString &kind = {});
     Q_INVOKABLE void claimGift() { m_claiming->run(&Loyalty::claimSurprise, this); }
     /// The new level's benefits come with the next heartbeat.
     Q_INVOKABLE void refreshStatus();

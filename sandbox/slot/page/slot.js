@@ -27,6 +27,7 @@ class Slot {
     this.reels = new Reels(find('machine'), game, sheet);
     this.coins = new Coins(find('coins'), sheet, game.coin);
     this.bet = game.bets.indexOf(game.bet);
+    this.free = game.free;
     this.round = 0;
     this.setUpTexts();
     this.setUpButtons();
@@ -35,7 +36,6 @@ class Slot {
   }
 
   setUpTexts() {
-    find('bets').querySelector('small').textContent = game.texts.bet;
     find('win').querySelector('small').textContent = game.texts.win;
     label(find('auto').firstChild, game.texts.auto);
     label(find('spin').firstChild, game.texts.spin);
@@ -60,6 +60,11 @@ class Slot {
     });
   }
 
+  /** What the next round is played with. A free one costs nothing, and has a bet of its own. */
+  stake() {
+    return this.free?.left ? this.free.bet : game.bets[this.bet];
+  }
+
   changeBet(by) {
     if (this.busy) return;
     this.bet = Math.min(game.bets.length - 1, Math.max(0, this.bet + by));
@@ -67,14 +72,18 @@ class Slot {
   }
 
   showBet() {
-    find('bets').querySelector('b').textContent = written(game.bets[this.bet]);
-    find('less').disabled = this.busy || this.bet === 0;
-    find('more').disabled = this.busy || this.bet === game.bets.length - 1;
+    const free = this.free?.left || 0;
+    find('bets').classList.toggle('free', free > 0);
+    find('bets').querySelector('small').textContent = free ? game.texts.free : game.texts.bet;
+    find('bets').querySelector('b').textContent = (free ? `${free} × ` : '') + written(this.stake());
+    find('less').disabled = free || this.busy || this.bet === 0;
+    find('more').disabled = free || this.busy || this.bet === game.bets.length - 1;
   }
 
   /** What every symbol pays at this bet. */
   showRules() {
-    const share = game.bets[this.bet] / game.lines.length;
+    this.setAuto(false); // nobody spends what he can't see
+    const share = this.stake() / game.lines.length;
     const make = (tag, ...inside) => { const item = document.createElement(tag); item.append(...inside); return item; };
     find('rules').querySelector('div').replaceChildren(...game.pays.map((pays, symbol) => {
       const picture = make('i');
@@ -110,18 +119,22 @@ class Slot {
   }
 
   async play() {
-    const bet = game.bets[this.bet];
+    const bet = this.stake();
     this.setBusy(true);
     this.showWin(0);
     this.reels.start();
     this.sound.play('start');
     const stood = this.reels.reels.map(reel => Math.round(reel.at));
-    const answer = await this.ask(bet);
+    const answer = await this.ask(game.bets[this.bet]);
     await this.reels.stop(answer?.stops ?? stood, answer ? this.suspense(answer) : Infinity, (reel, suspense) => {
       this.sound.play('reelStop', reel);
       if (suspense) this.sound.play('suspense');
     });
     if (answer) await this.celebrate(answer, bet);
+    if (answer) {
+      if (this.free?.left && !answer.free?.left) this.setAuto(false); // from here on it costs
+      this.free = answer.free;
+    }
     this.setBusy(false);
     if (answer && this.auto) {
       await wait(answer.win ? 900 : 350);

@@ -8,6 +8,8 @@ StagePopup {
 
     readonly property bool hasReward: Number(parameter.reward) > 0
 
+    function takeFirstButton() { } // the only way on leads out of the app
+
     closable: parameter.closeable === true
     title: Tr.text(closable ? "update.title" : "update.needed")
     text: Tr.text(hasReward ? "update.with_reward" : "update.desc")

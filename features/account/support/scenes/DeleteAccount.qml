@@ -8,7 +8,7 @@ StagePopup {
 
     property bool justScheduled: false
     readonly property deletionStep step: SupportDesk.stepOf(parameter, justScheduled)
-    readonly property string time: step.deletes ? SupportDesk.gracePeriod : Format.formatted(Math.max(0, countdown.left))
+    readonly property string time: step.deletes ? SupportDesk.gracePeriod : countdown.text
 
     closable: !step.quits && !SupportDesk.deleting.busy
     title: Tr.text(step.deletes ? "delete_account.delete_btn" : "support.deletion")

@@ -53,7 +53,7 @@ QString BonusFactory::storedText() const
 
 QString BonusFactory::readyIn() const
 {
-    return runs() && !isFull() ? Format::formatted(Numbers::whole<qint64>(std::ceil(m_production.nextTrophyReadyIn())))
+    return runs() && !isFull() ? Format::remaining(Numbers::whole<qint64>(std::ceil(m_production.nextTrophyReadyIn())))
                                : QString();
 }
 

@@ -4,12 +4,12 @@ import QtQuick
 import Casino.Stickers
 import Casino.Ui
 
-/// The six kinds of packs, on two pages: first in a heap, then side by side.
+/// The six kinds of packs, on two pages: first what brings them, then what they promise.
 PopupScene {
     id: scene
 
     property int page: 1
-    property real spread: 0
+    property real spread: 0.95
 
     function next() {
         if (page === 1) {
@@ -20,7 +20,7 @@ PopupScene {
         }
     }
 
-    panelWidth: 1040
+    panelWidth: 960
     title: Tr.text("sticker.pack_info_title")
     buttons: DefaultButton {
         kind: DefaultButton.Primary
@@ -35,26 +35,21 @@ PopupScene {
         text: Tr.text(scene.page === 1 ? "sticker.pack_info_text" : "sticker.pack_info_more")
     }
     Item {
-        id: heap
+        id: packs
         width: parent.width
-        height: 290
+        height: 2 * 176 + 26 + 12
 
         Repeater {
             model: StickerCollection.examplePacks()
 
-            RewardPicture {
-                required property var modelData
+            PackKind {
                 required property int index
-                readonly property real place: index - 2.5
 
-                width: 160
-                height: 240
-                x: heap.width / 2 - 80 + place * (126 + 36 * scene.spread)
-                y: 24 + 5 * place * place * (1 - scene.spread)
-                rotation: place * 5 * (1 - scene.spread)
-                enabled: scene.page === 2
-                roomy: true
-                reward: modelData
+                width: (packs.width - 2 * 16) / 3
+                height: 176
+                x: index % 3 * (width + 16)
+                y: 12 + Math.floor(index / 3) * (height + 26)
+                scale: scene.spread
             }
         }
     }

@@ -65,7 +65,8 @@ void addSupport(Server &server)
         player.setState("support chat", request["recoveryId"]);
         return Json();
     });
-    server.addToHeartbeat([](Player &player, Members &, Members &user) {
+    server.addToHeartbeat([](Player &player, Members &heartbeat, Members &user) {
+        heartbeat.emplaceBack("standsInForSupport", true);
         user.emplaceBack("freshDeskRecoveryId", player.state("support chat"));
     });
 }

@@ -18,6 +18,12 @@ FeatureScene {
     /// The tasks have left for the opening.
     readonly property bool cleared: opening || upgrading
 
+    function goBack() {
+        if (upgrading && !opening)
+            upgrading = false;
+        else
+            closeScene();
+    }
     function follow() {
         if (opening)
             return;
@@ -175,7 +181,7 @@ FeatureScene {
             y: 638
             spacing: Theme.space.card
 
-            TimeLeft { visible: scene.controls.timer; height: 62; size: Theme.size.title; text: Format.formatted(lock.left) }
+            TimeLeft { visible: scene.controls.timer; height: 62; size: Theme.size.title; text: lock.text }
             DefaultButton {
                 visible: scene.controls.joker
                 height: 62

@@ -16,16 +16,16 @@ Well {
     width: 141
     height: 74
 
-    SkinableImage { address: trait.picture; x: 8; y: 14; width: 46; height: 46 }
+    SkinableImage { address: trait.picture; x: 5; y: 16; width: 42; height: 42 }
     Caption {
-        x: 58
+        x: 50
         y: 11
-        width: Math.min(implicitWidth, 78)
+        width: Math.min(implicitWidth, 86)
         height: 30
         text: trait.collected + "/" + trait.total
         size: 25
         color: trait.complete ? Ink.done : trait.isValue ? Ink.value : Ink.main
     }
-    Label { x: 58; y: 41; width: 78; text: trait.label; font.pixelSize: 15; color: Ink.quiet; wrapMode: Text.NoWrap }
+    Label { x: 50; y: 41; width: 88; text: trait.label; font.pixelSize: 15; color: Ink.quiet; wrapMode: Text.NoWrap }
     Tick { visible: trait.complete; width: 26; height: 26; x: trait.width - 22; y: -5 }
 }

@@ -23,6 +23,9 @@ Scene {
         Lobby.noticeHome();
     }
 
+    Keys.onEscapePressed: Lobby.goBack()
+    Keys.onBackPressed: Lobby.goBack()
+
     onIsHereChanged: Lobby.setHere(isHere) // also at the beginning
     Component.onCompleted: (Lobby.inLounge ? lounge : lobby).activate(true)
 

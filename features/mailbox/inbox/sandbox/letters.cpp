@@ -22,6 +22,18 @@ struct Sample {
     std::chrono::hours lasts = 0h;
 };
 
+constexpr auto longText
+    = "Dear {{name}}, this letter is as long as letters can get, and it still has a gift beside it. You have played "
+      "with "
+      "us for quite a while, and we have kept count of all the evenings: the first small win, the owl that wouldn't "
+      "let "
+      "you go to bed, the wheel that stopped one field too early. Seven gifts are a lot to carry, so three of them "
+      "come "
+      "today, and the others follow when the next letter finds its way to you.\n\nThe chips are for the games that you "
+      "know. The jokers are for those that you don't: take one with you when a door is closed, and see what is behind "
+      "it. And the golden item turns your favourite game golden for a day, which looks splendid in the lobby, and pays "
+      "even better.\n\nThank you for being here, and have a good time at {{casino}}!";
+
 const QList<Sample> &samples()
 {
     // clang-format off
@@ -61,6 +73,12 @@ const QList<Sample> &samples()
           "Wir haben ein Paket für dich zurückgelegt. Es wartet bis zum {{soon}}.",
           "Odłożyliśmy dla Ciebie pakiet. Czeka do {{soon}}."},
          {"Show me", "Zeig her", "Pokaż"}, R"(trigger-offer|{"slug":"mailbox-special"})", {}, 54h},
+        {"long", "refund", "",
+         {"Your welcome pack is finally here", "Dein Willkommenspaket ist endlich hier",
+          "Twój pakiet powitalny wreszcie dotarł"},
+         {"Be quick and save seven gifts all at once", "Jetzt schnell zugreifen und sieben Geschenke auf einmal sichern",
+          "Pospiesz się i zgarnij siedem prezentów naraz"},
+         {longText, longText, longText}, {}, "", {{"chips", 500'000}, {"joker", 10}, {"goldenslot", 1}}},
         {"system", "system", "",
          {"Fresh paint", "Frisch gestrichen", "Świeżo malowane"},
          {"Our maintenance is over", "Unsere Wartung ist beendet", "Prace techniczne zakończone"},

@@ -37,12 +37,11 @@ struct PostOffice {
         auto &inbox = player.state<Inbox>();
         if (std::exchange(inbox.opened, true))
             return inbox.letters;
-        for (const auto &[name, age] : {std::pair("system", 120h),
-                                        {"offer", 50h},
-                                        {"fair", 30h},
-                                        {"welcome", 26h},
-                                        {"news", 20h},
-                                        {"refund", 1h}}) {
+        QList<std::pair<const char *, std::chrono::hours>> letters{{"system", 120h}, {"offer", 50h}, {"fair", 30h},
+                                                                   {"welcome", 26h}, {"news", 20h},  {"refund", 1h}};
+        if (server.options.lively) // a newcomer
+            letters = {{"fair", 0h}, {"welcome", 0h}};
+        for (const auto &[name, age] : letters) {
             auto letter = numbered(letterOf(server, player, name));
             letter.sent -= std::chrono::milliseconds(age).count();
             letter.read = letter.type == u"system" ? letter.sent : 0;
@@ -177,7 +176,7 @@ void addRequests(Server &server, PostOffice &office)
 
 void addSending(Server &server, PostOffice &office)
 {
-    server.choice("mailbox.send", "Send a message", {"system", "news", "offer", "refund", "gift", "welcome"},
+    server.choice("mailbox.send", "Send a message", {"system", "news", "offer", "refund", "gift", "welcome", "long"},
                   [&](Player &player, const QString &name) { office.send(player, letterOf(server, player, name)); });
     server
         .choice("mailbox.action", "Send one with this action",

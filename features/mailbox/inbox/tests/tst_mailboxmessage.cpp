@@ -45,6 +45,11 @@ private Q_SLOTS:
         QFETCH(QByteArray, text);
         const auto parameters = Json::object({{"day", "date|2026-12-24"},
                                               {"hour", "time|2026-12-24 18:30:00"},
+                                              {"dots", "date|24.12.2026"},
+                                              {"both", "date|24.12.2026 10:00:00"},
+                                              {"names", "date|Dec 24, 2026"},
+                                              {"noon", "time|Dec 24, 2026, 12:05 PM"},
+                                              {"never", "date|soon"},
                                               {"app", "casinoURL|x"},
                                               {"plain", "<b>"},
                                               {"bars", "x|y|z"}});
@@ -101,7 +106,6 @@ void MailboxMessageTest::wire_data()
     row("a path", "{}", R"({"background":"a/b/snow.png"})", "snow");
     row("a way out of the folder", "{}", R"({"background":"../..\\..\\cv.png"})", "cv");
     row("an encoded way out", "{}", R"({"background":"..%2F..%5ccv.png"})", "cv");
-    row("a date with dots", "{}", R"({"background":"x","parameters":"{\"a\":\"date|24.12.2026\"}"})", "x");
     row("read at 0 is read", R"({"read":0})", R"({"background":"x"})", "x read");
     row("a bar in the action", R"({"mobileEmitter":"go|{\"url\":\"a|b\"}"})", R"({"background":"x"})", "x go a|b");
     row("an action without parameters", R"({"mobileEmitter":"go"})", "{}", "broken");
@@ -109,7 +113,6 @@ void MailboxMessageTest::wire_data()
     row("no meta", "null", "{}", "broken");
     row("no template", "{}", "null", "broken");
     row("parameters that are no JSON", "{}", R"({"parameters":"{"})", "broken");
-    row("a date that is none", "{}", R"({"parameters":"{\"a\":\"date|soon\"}"})", "broken");
 }
 
 void MailboxMessageTest::text_data()
@@ -124,6 +127,8 @@ void MailboxMessageTest::text_data()
     row("neither", R"({"pl":["Hej"]})", "");
     row("a key", R"({"":["a.key"]})", "Schlüssel");
     row("formats", R"({"":["{{day}} {{day}} {{hour}} {{app}}"]})", "24.12.26 24.12.26 18:30 Kasino");
+    row("dates as devices write them", R"({"":["{{dots}} {{both}} {{names}} {{noon}} {{never}}"]})",
+        "24.12.26 24.12.26 24.12.26 12:05 soon");
     row("no format", R"({"":["{{plain}} {{bars}} {{ plain }}"]})", "<b> x {{ plain }}");
 }
 

@@ -39,11 +39,11 @@ private Q_SLOTS:
     {
         const auto tile = Records::read<OfferChainTile>(Json::parse(R"({"rewards":[{"type":"goldenslot","amount":"1"},
             {"type":"progressbar","amount":"25"},{"type":"Offer","pricePoints":{"priceMobile":299,"type":"chips",
-            "amount":6000,"extras":[{"type":"jackpotJoker","amount":5},{"type":"unknown","amount":1}]}}]})"));
+            "amount":6000,"extras":[{"type":"jackpotJoker","amount":5},{"type":"xp-booster","amount":1}]}}]})"));
         QStringList goods;
         for (const auto &good : tile.goods())
             goods += good.type;
-        QCOMPARE(goods.join(u' '), u"chips jackpotJoker goldenslot"_s);
+        QCOMPARE(goods.join(u' '), u"chips jackpotJoker xp-booster goldenslot"_s);
         QCOMPARE(tile.points(), 25);
         QCOMPARE(tile.tier(), 299);
     }

@@ -4,6 +4,10 @@ exports["nativeoffers/ribbon"] = P.picture(664, 160, () => {
     P.shade(640, 510, 330, 60, 0.7);
     P.ribbon(640, 468, 524, 92, ["#E8304A", "#B40F36", "#6E0626"], 14);
 }, { left: 308, top: 404 });
+exports["nativeoffers/pile"] = P.picture(200, 200, () => {
+    P.shade(100, 172, 84, 16, 0.6);
+    P.stacks([[62, 146, 7, 1], [138, 146, 9, 2], [100, 176, 5, 0]], 40);
+});
 exports["nativeoffers/burst"] = P.picture(132, 138, () => {
     P.star(66, 71, 62, 0.8, 14, P.alpha("#14003C", 0.5));
     P.star(66, 66, 62, 0.8, 14, P.down(4, 128, ["#FF6A4A", "#E8202F", "#A80A24"]));

@@ -45,3 +45,5 @@ exports["nativeoffers/templates/card jokers"] = card(["#FF8AD0", "#B42FC4", "#3A
     P.kit("1f0cf", 198, 164, 170, { turn: 10, shadow: 5 });
 });
 exports["nativeoffers/templates/card wheel"] = card(["#8AE8FF", "#3F6AF5", "#1B1478"], () => P.token(160, 150, 92, 3));
+for (const rarity of P.range(7))
+    exports[`nativeoffers/templates/card wheel-r${rarity + 1}`] = card(["#8AE8FF", "#3F6AF5", "#1B1478"], () => P.token(160, 150, 92, rarity));

@@ -140,6 +140,7 @@ CardFace {
         height: pack.buttonPlace.height
         tier: pack.face.tier
         wasTier: pack.face.wasTier
+        gain: pack.face.discount
         itemSlug: pack.face.itemSlug
         cartId: pack.face.cartId
         subscriptionId: pack.face.subscriptionId

@@ -15,7 +15,7 @@ Plate {
 
     // Painted grounds are dark, like that of the special offer, whatever the skin's cards are.
     look: big || ground.ready ? "offer" : face.best ? "best" : "card"
-    onChosenChanged: if (chosen && multiplier.visible) pop.restart()
+    onChosenChanged: if (chosen && card.face.multiplier !== "") pop.restart()
     Component.onCompleted: {
         const file = face.kind === ShopCardKind.Gift ? "GiftFace.qml" : face.kind === ShopCardKind.Information ? "InformationFace.qml" : "PackFace.qml";
         front.setSource(file, {face: Qt.binding(() => face), painted: Qt.binding(() => ground.ready), number: number});
@@ -30,14 +30,15 @@ Plate {
         radius: Theme.radius.offer - 3
     }
     Loader { id: front; anchors.fill: parent }
-    Badge { x: 14; y: -11; text: Theme.buttonText(card.face.flag); kind: card.face.best ? Badge.Best : Badge.Count; size: Theme.size.small }
-    Row {
-        x: card.width - width - 10
-        y: -11
-        spacing: 4
+    // One flag a card: what a sale brings, and what the pack is.
+    Badge {
+        id: flag
 
-        Badge { text: card.face.discount; kind: Badge.New; size: Theme.size.text }
-        Badge { id: multiplier; text: card.face.multiplier; size: Theme.size.text }
+        x: 14
+        y: -13
+        text: [card.face.multiplier, Theme.buttonText(card.face.flag)].filter(word => word !== "").join(" · ")
+        kind: card.face.best ? Badge.Best : Badge.Count
+        size: card.face.multiplier ? Theme.size.text : Theme.size.small
     }
-    NumberAnimation { id: pop; target: multiplier; property: "scale"; from: 0; to: 1; duration: 500; easing.type: Easing.OutBack }
+    NumberAnimation { id: pop; target: flag; property: "scale"; from: 0; to: 1; duration: 500; easing.type: Easing.OutBack }
 }

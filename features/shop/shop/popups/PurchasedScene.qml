@@ -30,6 +30,14 @@ Scene {
 
             NumberAnimation on scale { from: 0.4; to: 1; duration: 380; easing.type: Easing.OutBack }
         }
+        Headline {
+            visible: text !== ""
+            width: parent.width
+            text: scene.parameter.note ? Tr.text(scene.parameter.note) : ""
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+            font.pixelSize: Theme.size.section
+        }
         LandingGoods {
             id: goods
 

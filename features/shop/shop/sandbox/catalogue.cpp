@@ -167,7 +167,7 @@ Json highrollerPack(Server &server, Player &player)
 Json section(Server &server, const Name &name, QList<Json> packs)
 {
     packs.removeIf([](const Json &pack) { return !pack; });
-    if (server.switches.is("shop.empty", name))
+    if (server.switches.is("shop.empty", name) || server.switches.is("shop.empty", "all"))
         packs.clear();
     for (int order = 0; auto &pack : packs)
         pack = pack.with("order", ++order);
@@ -225,7 +225,7 @@ void addCatalogue(Server &server)
         }
         order.goods = goods;
     });
-    server.switches.choice("shop.empty", "An empty section", {"none", "hotdeals", "chips", "jokers", "spins"});
+    server.switches.choice("shop.empty", "An empty section", {"none", "hotdeals", "chips", "jokers", "spins", "all"});
     server.switches.choice("shop.information", "An information card", {"none", "payment-box", "unknown"});
     server.switches.toggle("shop.refuses", "Gifts and bonuses can't be collected", false);
     server.switches.toggle("shop.crowded", "Sixty cards", false);

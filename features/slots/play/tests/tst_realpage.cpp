@@ -62,6 +62,19 @@ private Q_SLOTS:
         QCOMPARE(road.requests("slot/moon-owl"), 1);
     }
 
+    void popup_letsItRest_untilItCloses()
+    {
+        Road road({.realPages = true});
+        road.play("moon-owl");
+        const auto isHidden = [&] { return ask(road, u"document.hidden"_s) == u"true"; };
+        QVERIFY(!isHidden());
+        road.open("confirmation/confirmation", R"({"layout":{"description":"Round finished!","confirm":"Great"}})");
+        road.waitUntil("the page rests", isHidden);
+        road.picture("rests");
+        road.tap("Great");
+        road.waitUntil("the page is awake", [&] { return !isHidden(); });
+    }
+
     void soundOff_silencesItAfterARestart_untilItIsTurnedOn()
     {
         Road road({.realPages = true});

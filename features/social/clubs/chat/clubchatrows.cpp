@@ -99,9 +99,14 @@ void tellNews(ClubChatRow &row, const ClubMessage &message, const ClubChatRows::
         if (const auto league = u"clubs/icons/league/"_s + data["new"].toText().toLower(); needs.hasPicture(league))
             row.picture = league;
     } else if (kind == u"game_win_special") {
-        row.values[u"game"_s] = needs.tasks.gameName(data["game"].toText());
+        const auto game = needs.tasks.gameName(data["game"].toText());
+        const auto size = data["type"].toText().toLower();
+        const auto inSentence = u"clubs.chat_win_size_"_s + size;
+        row.values[u"game"_s] = game;
         row.values[u"specialWinTextWithAmount"_s]
-            = needs.tasks.text(u"clubs.task_type_win_size_"_s + data["type"].toText().toLower(), {});
+            = needs.tasks.text(needs.hasText(inSentence) ? inSentence : u"clubs.task_type_win_size_"_s + size, {});
+        if (const QString somewhere = row.textKey + u"_somewhere"_s; game.isEmpty() && needs.hasText(somewhere))
+            row.textKey = somewhere;
     }
     if (!needs.hasPicture(row.picture))
         row.picture = u"clubs/icons/chat/news"_s;

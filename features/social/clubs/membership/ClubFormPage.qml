@@ -64,37 +64,40 @@ Item {
                 onEdited: form.description = text
             }
         }
-        Grid {
+        GridView {
             id: crests
 
-            readonly property real cell: Math.min(136, (panel.width - 2 * Theme.space.edge) / columns, (panel.height - 226) / Math.ceil(form.logos.length / columns))
+            readonly property int columns: 6
+            readonly property real room: panel.height - 226
 
             visible: page.step === 1
             x: (panel.width - width) / 2
             y: 84
-            columns: 6
+            width: columns * cellWidth
+            height: room
+            clip: contentHeight > height
+            boundsBehavior: Flickable.StopAtBounds
+            // A few fill the panel, more scroll.
+            cellWidth: Math.min(136, (panel.width - 2 * Theme.space.edge) / columns, Math.max(96, room / Math.ceil(form.logos.length / columns)))
+            cellHeight: cellWidth
+            model: form.logos
+            delegate: TapPlate {
+                id: crest
 
-            Repeater {
-                model: form.logos
+                required property string modelData
+                readonly property bool isChosen: modelData === form.logo
 
-                TapPlate {
-                    id: crest
+                look: isChosen ? "own" : ""
+                width: crests.cellWidth
+                height: crests.cellHeight
+                onTapped: form.logo = modelData
 
-                    required property string modelData
-                    readonly property bool isChosen: modelData === form.logo
+                Accessible.role: Accessible.RadioButton
+                Accessible.name: Tr.text("clubs.logo") + " " + modelData
+                Accessible.checked: isChosen
+                Accessible.onPressAction: crest.click()
 
-                    look: isChosen ? "own" : ""
-                    width: crests.cell
-                    height: crests.cell
-                    onTapped: form.logo = modelData
-
-                    Accessible.role: Accessible.RadioButton
-                    Accessible.name: Tr.text("clubs.logo") + " " + modelData
-                    Accessible.checked: isChosen
-                    Accessible.onPressAction: crest.click()
-
-                    ClubLogo { anchors.fill: parent; anchors.margins: 6; logo: crest.modelData }
-                }
+                ClubLogo { anchors.fill: parent; anchors.margins: 6; logo: crest.modelData }
             }
         }
         Column {

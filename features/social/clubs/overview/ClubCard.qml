@@ -10,6 +10,8 @@ Item {
     property var club
     readonly property string locale: club?.locale ?? ""
     readonly property string flag: "clubs/icons/flags/" + locale
+    /// It needs the room of the crest's lower end.
+    readonly property bool wordy: (club?.description ?? "").length > 56
 
     implicitWidth: 300
     implicitHeight: 430
@@ -21,22 +23,23 @@ Item {
         width: 300
         height: 430
 
-        ClubLogo { x: 62; y: 14; width: 176; height: 198; logo: card.club?.logo ?? "" }
+        ClubLogo { x: (300 - width) / 2; y: 14; width: height * 176 / 198; height: card.wordy ? 170 : 198; logo: card.club?.logo ?? "" }
         NameLabel {
-            x: 30
-            y: 208
-            width: 240
+            x: 26
+            y: card.wordy ? 178 : 208
+            width: 248
             text: card.club?.name ?? ""
             color: AssetManager.color("clubs/palette/cloth")
             font.family: Theme.font.display
             font.pixelSize: Theme.size.popup
+            minimumPixelSize: Theme.size.small
             horizontalAlignment: Text.AlignHCenter
         }
         Label {
-            x: 34
-            y: 256
-            width: 232
-            height: 46
+            x: 28
+            y: card.wordy ? 222 : 256
+            width: 244
+            height: card.wordy ? 82 : 46
             text: card.club?.description ?? ""
             color: AssetManager.color("clubs/palette/clothSoft")
             font.pixelSize: Theme.size.small

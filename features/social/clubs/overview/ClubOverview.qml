@@ -94,8 +94,31 @@ Item {
             text: Tr.text(page.manages ? "clubs.done_managing" : "clubs.manage")
             onClicked: page.managing = !page.managing
         }
+        ListView {
+            id: managed
+            visible: page.manages
+            y: 198
+            width: parent.width
+            height: members.height - 8
+            clip: true
+            spacing: 8
+            bottomMargin: 12
+            boundsBehavior: Flickable.StopAtBounds
+            model: RecordModel { records: page.manages ? Clubs.members : []; key: "userId" }
+            delegate: MemberRow {
+                id: row
+
+                required property clubMemberCard record
+
+                width: ListView.view.width
+                member: record
+                onChoicesWanted: choices.openFor(row)
+            }
+            displaced: Transition { NumberAnimation { properties: "x,y"; duration: Theme.motion.screen } }
+        }
         GridView {
             id: members
+            visible: !page.manages
 
             readonly property int columns: Math.max(1, Math.floor(width / 262))
 
@@ -117,10 +140,11 @@ Item {
                 width: members.cellWidth
                 height: members.cellHeight
 
-                MemberCard { width: cell.width - 10; member: cell.record; managed: page.manages }
+                MemberCard { width: cell.width - 10; member: cell.record }
             }
             move: Transition { NumberAnimation { properties: "x,y"; duration: Theme.motion.screen } }
             displaced: Transition { NumberAnimation { properties: "x,y"; duration: Theme.motion.screen } }
         }
     }
+    MemberChoices { id: choices; anchors.fill: parent }
 }

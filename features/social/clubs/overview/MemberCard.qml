@@ -3,13 +3,11 @@ import Casino.Clubs
 import Casino.GameList
 import Casino.Ui
 
-/// A member among the others, with the last game and the greatest bet; the leader decides here who joins and who stays.
+/// A member among the others, with the last game and the greatest bet.
 Plate {
     id: card
 
     property clubMemberCard member
-    property bool managed: false
-    readonly property bool decides: managed && !member.leader && (member.confirmed || member.requested)
     readonly property alias name: portrait.name
 
     look: "card"
@@ -21,7 +19,6 @@ Plate {
 
     MemberPortrait { id: portrait; x: 10; y: 10; width: 106; height: 136; member: card.member }
     Column {
-        visible: !card.decides
         x: 126
         anchors.verticalCenter: parent.verticalCenter
         width: card.width - x - 10
@@ -54,30 +51,6 @@ Plate {
                 Label { width: 60; text: Tr.text("clubs.bet"); color: Ink.quiet; font.pixelSize: Theme.size.least }
                 Amount { width: 60; text: card.member.bet; font.pixelSize: Theme.size.text }
             }
-        }
-    }
-    Column {
-        visible: card.decides
-        x: 126
-        anchors.verticalCenter: parent.verticalCenter
-        width: card.width - x - 10
-        spacing: 10
-
-        DefaultButton {
-            width: parent.width
-            height: 52
-            kind: card.member.requested ? DefaultButton.Done : DefaultButton.Secondary
-            text: Tr.text(card.member.requested ? "clubs.popup_button_accept" : "clubs.make_leader")
-            name: text + ": " + card.name
-            onClicked: card.member.requested ? ClubMembership.acceptMember(card.member.userId) : ClubMembership.makeClubLeader(card.member.userId)
-        }
-        DefaultButton {
-            width: parent.width
-            height: 52
-            kind: DefaultButton.Danger
-            text: Tr.text(card.member.requested ? "clubs.popup_button_reject" : "clubs.remove_member")
-            name: text + ": " + card.name
-            onClicked: card.member.requested ? ClubMembership.rejectMember(card.member.userId) : ClubMembership.kickMember(card.member.userId)
         }
     }
 }

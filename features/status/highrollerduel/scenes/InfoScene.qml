@@ -6,7 +6,7 @@ import Casino.Ui
 FeatureScene {
     id: scene
 
-    readonly property bool open: HighrollerDuel.active
+    readonly property bool open: HighrollerDuel.open
     readonly property bool isGame: parameter.isGame === true
     readonly property string from: Format.time(HighrollerDuel.start)
     readonly property string to: Format.time(HighrollerDuel.end)
@@ -77,8 +77,8 @@ FeatureScene {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
         width: Math.max(340, implicitWidth)
         hero: true
-        disabled: !scene.open
-        text: Tr.text(!scene.open ? "highrollerduel.coming_soon" : scene.isGame ? "div.ok" : "highrollerduel.play")
+        disabled: !scene.open && !scene.isGame
+        text: Tr.text(scene.isGame ? "div.ok" : scene.open ? "highrollerduel.play" : "highrollerduel.coming_soon")
         onClicked: {
             scene.closeSceneWithoutHistory();
             if (!scene.isGame)

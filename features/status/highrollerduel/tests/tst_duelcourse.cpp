@@ -48,6 +48,13 @@ private Q_SLOTS:
         QTest::newRow("running before its round, after another duel")
             << Messages{round(-9), finished, prize(), nothing, status(UserStatus::Paid), status(UserStatus::Running)}
             << Stage::Quiet;
+        const ClientMessage alone = ClientGame{.users = {{.userId = u"a"_s}}};
+        QTest::newRow("one player waits") << Messages{nothing, status(UserStatus::Paid), alone} << Stage::Waiting;
+        QTest::newRow("the rival comes") << Messages{nothing, status(UserStatus::Paid), alone, round(-9)}
+                                         << Stage::Race;
+        QTest::newRow("a late word of the last round, while the next waits")
+            << Messages{round(-9), finished, prize(), nothing, status(UserStatus::Paid), finished, round(-9)}
+            << Stage::Waiting;
         QTest::newRow("called off") << Messages{round(-9), round(-9, GameStatus::Canceled), nothing} << Stage::Stakes;
         QTest::newRow("the next duel") << Messages{finished, prize(), nothing, round(9)} << Stage::Preparing;
     }

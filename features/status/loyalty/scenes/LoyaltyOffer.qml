@@ -28,5 +28,5 @@ StagePopup {
                 scene.closeScene();
         }
     }
-    Component.onCompleted: offer = Loyalty.offerOf(String(parameter.offer ?? ""))
+    Component.onCompleted: offer = Loyalty.offerOf(String(parameter.offer ?? ""), String(parameter.kind ?? ""))
 }

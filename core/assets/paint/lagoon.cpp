@@ -1,0 +1,164 @@
+#include "lagoon.h"
+
+#include <QtMath>
+
+#include <array>
+#include <cmath>
+
+namespace {
+
+using Paint::Lagoon::Ground;
+
+struct Triple {
+    double a, b, c;
+};
+
+double linear(double share)
+{
+    return share <= .04045 ? share / 12.92 : std::pow((share + .055) / 1.055, 2.4);
+}
+
+double encoded(double light)
+{
+    const double share = qBound(0., light, 1.);
+    return share <= .0031308 ? 12.92 * share : 1.055 * std::pow(share, 1 / 2.4) - .055;
+}
+
+/// Lightness and two axes of colour, as the eye tells them apart (OKLab).
+Triple toLab(const Triple &rgb)
+{
+    const double r = linear(rgb.a), g = linear(rgb.b), b = linear(rgb.c);
+    const double l = std::cbrt(.4122214708 * r + .5363325363 * g + .0514459929 * b);
+    const double m = std::cbrt(.2119034982 * r + .6806995451 * g + .1073969566 * b);
+    const double s = std::cbrt(.0883024619 * r + .2817188376 * g + .6299787005 * b);
+    return {.2104542553 * l + .793617785 * m - .0040720468 * s, 1.9779984951 * l - 2.428592205 * m + .4505937099 * s,
+            .0259040371 * l + .7827717662 * m - .808675766 * s};
+}
+
+Triple toRgb(const Triple &lab)
+{
+    const double l = std::pow(lab.a + .3963377774 * lab.b + .2158037573 * lab.c, 3);
+    const double m = std::pow(lab.a - .1055613458 * lab.b - .0638541728 * lab.c, 3);
+    const double s = std::pow(lab.a - .0894841775 * lab.b - 1.291485548 * lab.c, 3);
+    return {encoded(4.0767416621 * l - 3.3077115913 * m + .2309699292 * s),
+            encoded(-1.2684380046 * l + 2.6097574011 * m - .3413193965 * s),
+            encoded(-.0041960863 * l - .7034186147 * m + 1.707614701 * s)};
+}
+
+double brightness(const Triple &rgb)
+{
+    return .2126 * linear(rgb.a) + .7152 * linear(rgb.b) + .0722 * linear(rgb.c);
+}
+
+/// From 0 to 1 between two hues, smoothly.
+double rising(double from, double to, double hue)
+{
+    const double share = qBound(0., (hue - from) / (to - from), 1.);
+    return share * share * (3 - 2 * share);
+}
+
+Triple turnedExactly(const Triple &rgb, Ground ground)
+{
+    const bool room = ground == Ground::Room;
+    auto [light, a, b] = toLab(rgb);
+    const double strength = std::hypot(a, b);
+    const double angle = qRadiansToDegrees(std::atan2(b, a)), hue = angle < 0 ? angle + 360 : angle;
+    const double violet = rising(room ? 240 : 254, room ? 262 : 269, hue) * (1 - rising(318, 345, hue));
+    if (!room && violet == 0)
+        return rgb;
+
+    const auto pull = [&](double target, double newStrength, double share) {
+        a += (std::cos(qDegreesToRadians(target)) * newStrength - a) * share;
+        b += (std::sin(qDegreesToRadians(target)) * newStrength - b) * share;
+    };
+    const auto toLagoon = [&] {
+        constexpr double lagoon = 208;
+        pull(lagoon, std::min({strength * .82, .25 * light, .5 * (1.05 - light)}), violet);
+    };
+    if (room) {
+        // Evening skies and dark wood become peach and sand.
+        constexpr double peach = 48;
+        const double around = hue < 90 ? hue + 360 : hue;
+        const double pink = rising(318, 345, around) * (1 - rising(368, 392, around));
+        const double wood = rising(12, 30, hue) * (1 - rising(70, 95, hue));
+        light = .27 + .73 * std::pow(light, .7);
+        light += .34 * (1 - light) * std::max(pink, wood);
+        toLagoon();
+        pull(peach, strength * .72, pink);
+        return toRgb({light, a * 1.25, b * 1.25});
+    }
+    toLagoon();
+    const double before = brightness(rgb);
+    const double wanted = before * (1 + violet * std::pow(std::max(0., 1 - before / .12), 2)); // only the night rises
+    const double factor = std::cbrt(wanted / std::max(1e-4, brightness(toRgb({light, a, b}))));
+    return toRgb({light * factor, a * factor, b * factor});
+}
+
+/// The rule at 33 steps of each colour: between them a pixel takes the mean.
+class Table
+{
+public:
+    explicit Table(Ground ground)
+    {
+        for (int i = 0; i < int(m_colors.size()); ++i) {
+            constexpr double most = steps - 1;
+            const auto [r, g, b]
+                = turnedExactly({i / (steps * steps) / most, i / steps % steps / most, i % steps / most}, ground);
+            m_colors[i] = {float(r * 255), float(g * 255), float(b * 255)};
+        }
+    }
+
+    QRgb turned(QRgb pixel) const
+    {
+        struct Place {
+            int index;
+            float rest;
+        };
+        const auto placeOf = [](int value) {
+            const int index = std::min(value >> 3, steps - 2);
+            return Place{index, (float(value) * (steps - 1) / 255 - float(index))};
+        };
+        const auto r = placeOf(qRed(pixel)), g = placeOf(qGreen(pixel)), b = placeOf(qBlue(pixel));
+        std::array<float, 3> sum{.5F, .5F, .5F};
+        for (int corner = 0; corner < 8; ++corner) {
+            const int dr = corner >> 2, dg = corner >> 1 & 1, db = corner & 1;
+            const float share = (dr ? r.rest : 1 - r.rest) * (dg ? g.rest : 1 - g.rest) * (db ? b.rest : 1 - b.rest);
+            const auto &color = m_colors[((r.index + dr) * steps + g.index + dg) * steps + b.index + db];
+            for (int i = 0; i < 3; ++i)
+                sum[i] += color[i] * share;
+        }
+        const auto byte = [](float value) { return qBound(0, int(value), 255); };
+        return qRgba(byte(sum[0]), byte(sum[1]), byte(sum[2]), qAlpha(pixel));
+    }
+
+private:
+    static constexpr int steps = 33;
+    std::array<std::array<float, 3>, std::size_t(steps) * steps * steps> m_colors;
+};
+
+} // namespace
+
+QColor Paint::Lagoon::turned(const QColor &color, Ground ground)
+{
+    const auto [r, g, b] = turnedExactly({color.redF(), color.greenF(), color.blueF()}, ground);
+    return QColor::fromRgbF(float(r), float(g), float(b), color.alphaF());
+}
+
+QImage Paint::Lagoon::turned(const QImage &picture, Ground ground)
+{
+    static const Table things(Ground::Thing), rooms(Ground::Room);
+    const auto &table = ground == Ground::Room ? rooms : things;
+    auto image = picture.convertToFormat(QImage::Format_ARGB32);
+    for (int y = 0; y < image.height(); ++y) {
+        auto *line = reinterpret_cast<QRgb *>(image.scanLine(y));
+        QRgb last = 0, lastTurned = 0; // neighbours are often alike
+        for (int x = 0; x < image.width(); ++x) {
+            if (line[x] != last) {
+                last = line[x];
+                lastTurned = qAlpha(last) == 0 ? last : table.turned(last);
+            }
+            line[x] = lastTurned;
+        }
+    }
+    return image.convertToFormat(picture.format());
+}

@@ -1,0 +1,80 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+/// All goods of an offer, each with its picture and amount, in a field of any size. What has no room scrolls.
+Flickable {
+    id: grid
+
+    /// From RewardHelper.
+    property var goods: []
+    property int columns: goods.length > 1 ? 2 : 1
+    property real cellHeight: 64
+    property real largest: 188
+    property real gap: 8
+    readonly property int rows: Math.ceil(goods.length / columns)
+    readonly property real cellWidth: Math.min(largest, (width - (columns - 1) * gap) / columns)
+    /// Else the picture has to say what it is.
+    readonly property bool named: cellHeight >= 50 && cellWidth >= 110
+
+    implicitHeight: contentHeight
+    contentHeight: rows > 0 ? rows * (cellHeight + gap) - gap : 0
+    interactive: contentHeight > height + 1
+    clip: interactive
+    boundsBehavior: Flickable.StopAtBounds
+
+    Repeater {
+        model: grid.goods
+
+        Plate {
+            id: good
+
+            required property var modelData
+            required property int index
+            readonly property int row: Math.floor(index / grid.columns)
+            /// Of the last row, which stands in the middle.
+            readonly property int free: Math.max(0, (row + 1) * grid.columns - grid.goods.length)
+            readonly property bool counted: modelData.amountShort !== "0"
+
+            look: "well"
+            x: (grid.width - grid.columns * (width + grid.gap) + grid.gap) / 2 + (index % grid.columns + free / 2) * (width + grid.gap)
+            y: row * (height + grid.gap)
+            width: grid.cellWidth
+            height: grid.cellHeight
+
+            Accessible.role: Accessible.StaticText
+            Accessible.name: (counted ? modelData.amountText + " " : "") + modelData.name
+
+            RewardPicture {
+                id: picture
+                x: 6
+                anchors.verticalCenter: parent.verticalCenter
+                width: Math.min(48, good.height - 8, good.width * 0.42)
+                height: width
+                reward: good.modelData
+            }
+            Column {
+                x: picture.x + picture.width + 6
+                width: good.width - x - 6
+                anchors.verticalCenter: parent.verticalCenter
+
+                Amount {
+                    visible: good.counted
+                    width: parent.width
+                    text: good.modelData.amountShort
+                    font.pixelSize: Math.min(Theme.size.title, good.height * 0.46)
+                }
+                Label {
+                    visible: grid.named || !good.counted
+                    width: parent.width
+                    text: good.modelData.name
+                    color: Ink.soft
+                    font.pixelSize: Theme.size.least
+                    maximumLineCount: good.counted ? 1 : 2
+                    elide: Text.ElideRight
+                }
+            }
+        }
+    }
+}

@@ -18,6 +18,14 @@ QCoro::Task<bool> DailyLoginBonusV2::initialize()
     co_return true;
 }
 
+/// Who has closed the calendar before collecting finds the gift again.
+QList<Teaser> DailyLoginBonusV2::teasers() const
+{
+    if (!hasCollectableReward())
+        return {};
+    return {{.type = Teaser::Type::Feature, .view = u"dailyloginbonusv2/teaser"_s}};
+}
+
 QCoro::Task<> DailyLoginBonusV2::greet()
 {
     auto &startUp = app().get<StartUp>();

@@ -270,6 +270,7 @@ void Backend::Features::cards(Server &server)
     addSwitches(server, library);
     addPictures(server);
 
+    server.onDeed("newcomer", [](Player &player, const Deed &) { player.state<Collection>().begun = true; });
     server.onRound([&](Player &player, const Round &round) {
         const auto &collection = library.of(player);
         const auto room = standardSlots + (library.hasSlots(collection) ? extraSlots : 0);

@@ -66,6 +66,8 @@ Album &Albums::of(Player &player)
     m_locale = player.locale;
     if (album.season.isEmpty()) {
         beginSeason(album, seasonPlans().first().slug, false);
+        if (m_server.options.lively)
+            return album;
         album.welcome = album.packInfo = false;
         album.stars = 130;
         const auto &season = seasonPlan(album.season);

@@ -183,7 +183,7 @@ QList<Sight::Control> Sight::texts(QQuickWindow &window)
 QStringList Sight::rawTexts(QQuickWindow &window)
 {
     // What labels make of markup, what our translations hold, and keys without a text. A name may hold other tags.
-    static const QRegularExpression raw(uR"(<(span|img|font|sprite|nobr|br|size=|color=|/)[^<>]*>|###\w)"_s,
+    static const QRegularExpression raw(uR"(</?(span|img|font|sprite|nobr|br|size|color)\b[^<>]*>|###\w)"_s,
                                         QRegularExpression::CaseInsensitiveOption);
     QStringList found;
     visitShown(*window.contentItem(), [&](QQuickItem &item) {

@@ -65,7 +65,8 @@ Flickable {
                     visible: good.counted
                     width: parent.width
                     text: good.modelData.amountShort
-                    font.pixelSize: Math.min(Theme.size.title, good.height * 0.46)
+                    // "At least one with 3 stars" is no number.
+                    font.pixelSize: Math.min(Theme.size.title, good.height * 0.46, text.length > 12 ? good.width * 0.1 : 100)
                 }
                 Label {
                     visible: grid.named || !good.counted

@@ -37,9 +37,10 @@ Item {
             }
         }
     }
-    Row {
+    Strip {
         x: Theme.space.edge
         y: 230
+        width: 380
         spacing: Theme.space.tile
 
         TeaserTile { width: 112; height: 140; title: Words.say("Dino derby"); brief: Words.say("3rd"); time: "02:14:33"; picture: "icons/trophy"; progress: 0.7 }
@@ -47,6 +48,7 @@ Item {
         TeaserTile { width: 112; height: 140; title: "Bonus"; time: Words.say("Ready"); picture: "icons/gift"; badge: "1" }
     }
     JackpotSign { x: 420; y: 232; height: 62; game: "moon-owl" }
+    JackpotFrame { x: 420; y: 308; digit: 28; game: "moon-owl" }
     TeaserRow { x: Theme.space.edge; y: 400; width: 612; beyond: 0 }
     Item {
         x: 960

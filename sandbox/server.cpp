@@ -2,6 +2,7 @@
 
 #include "foundation/records.h"
 #include "httpserver.h"
+#include "plenty.h"
 #include "spoil.h"
 
 #include <QRandomGenerator>
@@ -75,8 +76,9 @@ Server::Server(const Sandbox::Options &options)
     : options(options), gallery(options.folder), players(options.saved ? options.folder : QString()),
       clock(players.house, [this] { tick(); }), dice(QRandomGenerator::global()->generate64()),
       events(switches, clock, players.house),
-      m_http(std::make_unique<HttpServer>(
-          [this](const Request &request, const Respond &respond) { handle(request, respond); })),
+      m_http(std::make_unique<HttpServer>([this](const Request &request, const Respond &respond) {
+          handle(switches.isOn("network.full") ? Plenty::asKnown(request) : request, respond);
+      })),
       m_makers(std::make_unique<QThreadPool>())
 {
     m_makers->setThreadPriority(QThread::LowPriority);
@@ -220,7 +222,13 @@ void Server::handle(const Request &request, const Respond &respond)
     const auto script = scripts.take(request.path);
     const auto way
         = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request) : script.journey;
-    const auto finish = [respond, script, way](const Reply &reply) { respond(script.applyTo(reply), way); };
+    const auto finish = [this, respond, script, way](const Reply &reply) {
+        const auto send = [respond, reply = script.applyTo(reply), way] { respond(reply, way); };
+        if (holdsAnswers)
+            heldAnswers.emplace_back(send);
+        else
+            send();
+    };
     if (request.post && way.arrival > 0ms)
         QTimer::singleShot(way.arrival, this, [this, finish, request] { finish(answerTo(request)); });
     else if (request.post)
@@ -315,7 +323,8 @@ bool Server::isConnected(const Player &player) const
 Json Server::asSent(const Json &content, const QString &place)
 {
     const auto share = spoilShare();
-    const auto written = hand.writes ? hand.written(content, place) : content;
+    const auto whole = switches.isOn("network.full") ? Plenty::of(content, place) : content;
+    const auto written = hand.writes ? hand.written(whole, place) : whole;
     return share > 0 ? spoiled(written, share, m_spoilDice) : written;
 }
 

@@ -95,7 +95,7 @@ public:
     bool isLineBroken() const { return m_lineIsBroken; }
     /// A further socket at this path.
     Line &socket(const Name &path);
-    /// What leaves the house at this path or channel: by another hand or spoiled, if those switches are on.
+    /// What leaves the house at this path or channel: much of it, by another hand or spoiled, if those switches are on.
     Json asSent(const Json &content, const QString &place);
     QByteArray asSent(const QByteArray &bytes);
 
@@ -187,6 +187,9 @@ public:
     Scripts scripts;
     Till till{*this};
     QHash<QString, Journey> journeys; // how the answers of single paths travel
+    /// While they are held, a test can see which requests wait for each other.
+    bool holdsAnswers = false;
+    std::vector<std::function<void()>> heldAnswers;
     QHash<QString, QString> editions; // of the apps that have said hello, by their device
     QStringList requests; // the paths asked for, in order
     QList<QByteArray> bodies; // of these requests

@@ -34,7 +34,7 @@ bool holdsKeys(const QByteArray &name, const Json &object)
 /// Clients look these up by their place, as they stand, or take an answer without them for none.
 bool isFixed(const QByteArray &name)
 {
-    return name == "unityRemoteSettings";
+    return name == "unityRemoteSettings" || name == "welcomeMrl2";
 }
 
 bool mustBeThere(const QByteArray &name)
@@ -87,7 +87,7 @@ Json OtherHand::members(const Json &object, const QByteArray &place) const
         auto name = text.toUtf8();
         const QByteArray at = place + '/' + (keys ? "*" : name);
         const bool empty = (content.isArray() || content.isObject()) && content.isEmpty();
-        const auto form = empty ? chance(at) % 3 : 0;
+        const auto form = empty && !isFixed(name) ? chance(at) % 3 : 0;
         if (empty && form == 1 && !keys && !mustBeThere(name))
             continue;
         const auto written = isFixed(name) ? content

@@ -181,6 +181,8 @@ QCoro::Task<bool> Loyalty::isGiftWaiting()
     if (!co_await reloadPlayer(app()))
         co_return true;
     const auto layers = app().get<DataManager>().currentHeartbeat()->json["loyaltyLayers"];
+    if (layers.isEmpty()) // null or missing, too: nothing waits
+        co_return false;
     co_return !layers.isArray() || LoyaltyRules::layers(layers).value_or(LoyaltyLayers()).gift.size() > 0;
 }
 

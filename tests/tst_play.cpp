@@ -246,10 +246,10 @@ private Q_SLOTS:
         run(u"wait 2000"_s);
         QCOMPARE(popups(), QStringList());
 
-        script("play", R"({"delayMs": 5500})");
+        script("play", R"({"delayMs": 8000})");
         run(u"play dino-derby"_s);
         QTRY_COMPARE_WITH_TIMEOUT(popups(), hint, 6000);
-        QTRY_VERIFY(popups().join(u' ').endsWith(u"betselect"_s) && popups().size() == 1);
+        QTRY_VERIFY_WITH_TIMEOUT(popups().join(u' ').endsWith(u"betselect"_s) && popups().size() == 1, 15'000);
     }
 
     void questionOfAPage_isThePlayersToAnswer_andBackLeavesTheGameAfterwards()

@@ -21,12 +21,32 @@ qsizetype lengthOf(const QString &list, qsizetype length)
         {u"details"_s, 7}, {u"extras"_s, 6}, {u"rewards"_s, 7}, {u"stickers"_s, 12}};
     // Fields of a wheel, stages of a game, days of a season: more would be another game, or parts that don't fit.
     static const QSet<QString> fixed{
-        u"_lobbyteaser"_s,    u"_rotationteaser"_s, u"allfields"_s,   u"boosters"_s,
-        u"categories"_s,      u"chapternodes"_s,    u"connections"_s, u"cosmetics"_s,
-        u"cosmeticsactive"_s, u"currencies"_s,      u"events"_s,      u"finalrewards"_s,
-        u"getallgames"_s,     u"items"_s,           u"jackpots"_s,    u"loyaltydata"_s,
-        u"rankingstatus"_s,   u"rewardgroups"_s,    u"rods"_s,        u"stageconfigs"_s,
-        u"stages"_s,          u"tasks"_s,           u"thresholds"_s,
+        u"_lobbyteaser"_s,
+        u"_rotationteaser"_s,
+        u"allfields"_s,
+        u"boosters"_s,
+        u"categories"_s,
+        u"chapternodes"_s,
+        u"connections"_s,
+        u"cosmetics"_s,
+        u"cosmeticsactive"_s,
+        u"currencies"_s,
+        u"divisions"_s,
+        u"drawprizes"_s,
+        u"events"_s,
+        u"finalrewards"_s,
+        u"getallgames"_s,
+        u"items"_s,
+        u"jackpots"_s,
+        u"loyaltydata"_s,
+        u"pluspassshopitems"_s,
+        u"rankingstatus"_s,
+        u"rewardgroups"_s,
+        u"rods"_s,
+        u"stageconfigs"_s,
+        u"stages"_s,
+        u"tasks"_s,
+        u"thresholds"_s,
     };
     if (length == 0 || length >= many || fixed.contains(list))
         return length;
@@ -171,8 +191,8 @@ Json value(const Json &value, const QString &name, const Json &owner)
 
 Json Plenty::of(const Json &content, const QString &place)
 {
-    // Such as the addresses of the house, and what the client reads them with
-    static const QSet<QString> plain{u"init"_s};
+    // The addresses of the house, and the titles by which games are looked for
+    static const QSet<QString> plain{u"init"_s, u"games/getAllGames"_s};
     return plain.contains(place) ? content : value(content, {}, {});
 }
 

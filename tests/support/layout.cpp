@@ -74,6 +74,31 @@ qreal pull(qreal from, qreal to, qreal view, qreal least, qreal most)
     return std::clamp(wanted, qMin(0., least), qMax(0., most));
 }
 
+/// Where an area of a list stands once it has been brought into view as far as it can be.
+QRectF scrolledTo(const QQuickItem &list, QRectF area)
+{
+    const auto value = [&](const char *name) { return list.property(name).toReal(); };
+    if (list.inherits("QQuickItemView")) { // they know how long they are only when all rows are made
+        const bool isSideways = list.property("orientation").toInt() == Qt::Horizontal;
+        area.moveTopLeft(isSideways ? QPointF(0, area.y()) : QPointF(area.x(), 0));
+        return area;
+    }
+    const qreal left = value("originX") - value("leftMargin") - value("contentX");
+    const qreal top = value("originY") - value("topMargin") - value("contentY");
+    const qreal right
+        = value("originX") + value("contentWidth") + value("rightMargin") - list.width() - value("contentX");
+    const qreal bottom
+        = value("originY") + value("contentHeight") + value("bottomMargin") - list.height() - value("contentY");
+    return area.translated(-pull(area.left(), area.right(), list.width(), left, right),
+                           -pull(area.top(), area.bottom(), list.height(), top, bottom));
+}
+
+struct Covered {
+    const QQuickItem *control;
+    const QQuickItem *by;
+    QString fault;
+};
+
 class Survey
 {
 public:
@@ -110,19 +135,8 @@ private:
         const auto place = placeOf(area);
         for (auto *outer = item.parentItem(); outer; outer = outer->parentItem()) {
             const auto view = inWindow(*outer, outer->boundingRect());
-            if (isList(*outer)) {
-                const auto value = [&](const char *name) { return outer->property(name).toReal(); };
-                auto inList = outer->mapRectFromScene(area);
-                const qreal left = value("originX") - value("leftMargin") - value("contentX");
-                const qreal top = value("originY") - value("topMargin") - value("contentY");
-                const qreal right = value("originX") + value("contentWidth") + value("rightMargin") - outer->width()
-                    - value("contentX");
-                const qreal bottom = value("originY") + value("contentHeight") + value("bottomMargin") - outer->height()
-                    - value("contentY");
-                inList.translate(-pull(inList.left(), inList.right(), outer->width(), left, right),
-                                 -pull(inList.top(), inList.bottom(), outer->height(), top, bottom));
-                area = outer->mapRectToScene(inList);
-            }
+            if (isList(*outer))
+                area = outer->mapRectToScene(scrolledTo(*outer, outer->mapRectFromScene(area)));
             if (!outer->clip())
                 continue;
             if (!view.intersects(area))
@@ -134,10 +148,23 @@ private:
             }
         }
         const QRectF whole({}, m_window.size());
+        if (!whole.intersects(area) && isParked(item))
+            return;
         if (!whole.intersects(area))
             m_faults += place + what + u" lies outside the screen"_s;
         else if (!whole.adjusted(-slack, -slack, slack, slack).contains(area))
             m_faults += place + what + u" is cut by the edge of the screen"_s;
+    }
+
+    /// It waits beside the screen until it has something to say: what it stands on doesn't lead out there.
+    bool isParked(const QQuickItem &item) const
+    {
+        const QRectF whole({}, m_window.size());
+        const auto *ground = item.parentItem();
+        while (ground && !whole.intersects(inWindow(*ground, ground->boundingRect())))
+            ground = ground->parentItem();
+        return !ground
+            || whole.adjusted(-slack, -slack, slack, slack).contains(inWindow(*ground, ground->boundingRect()));
     }
 
     void checkControls()
@@ -159,6 +186,16 @@ private:
             const auto name = u"the control '%1'"_s.arg(control.name.left(60));
             checkPlace(item, inWindow(item, item.boundingRect()), name);
             checkCovered(controls, control, isCover);
+        }
+        // What lies over many is there to be answered first, and then goes: those below it wait for that.
+        QSet<const QQuickItem *> waiting;
+        for (const auto &one : std::as_const(m_covered)) {
+            if (std::ranges::count(m_covered, one.by, &Covered::by) > 3)
+                waiting += one.control;
+        }
+        for (const auto &one : std::as_const(m_covered)) {
+            if (!waiting.contains(one.control))
+                m_faults += one.fault;
         }
     }
 
@@ -183,9 +220,10 @@ private:
             const auto other = std::ranges::find(controls, taker, [](const auto &one) { return one.item.data(); });
             if (other == controls.end() || other->name == control.name || times <= steps || isCover(*taker))
                 continue;
-            m_faults += placeOf(seen)
+            const auto fault = placeOf(seen)
                 + u"%1 % of the control '%2' lie under '%3'"_s.arg(times * 100 / (steps * steps))
                       .arg(control.name.left(60), other->name.left(60));
+            m_covered += {&item, taker, fault};
         }
     }
 
@@ -248,6 +286,7 @@ private:
     QQuickWindow &m_window;
     QImage m_picture;
     QList<Seen> m_texts; // as they are painted
+    QList<Covered> m_covered;
     QStringList m_faults;
 };
 

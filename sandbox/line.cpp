@@ -51,7 +51,7 @@ void Line::send(const Player &player, const Name &event, const Json &argument)
 {
     for (const auto &socket : m_sockets) {
         if (socket->userId() == player.id)
-            socket->send(event, m_server.asSent(argument));
+            socket->send(event, m_server.asSent(argument, event));
     }
 }
 

@@ -22,14 +22,18 @@ public:
         QStringList faults;
         std::ignore = QTest::qWaitFor(
             [&] {
-                Inspection inspection(screen->window()->grabWindow());
-                inspection.look(*screen);
-                inspection.m_faults.removeDuplicates();
-                faults = inspection.m_faults;
+                faults = faultsNowOf(screen);
                 return faults.isEmpty();
             },
             10'000);
         return faults;
+    }
+    static QStringList faultsNowOf(QQuickItem *screen)
+    {
+        Inspection inspection(screen->window()->grabWindow());
+        inspection.look(*screen);
+        inspection.m_faults.removeDuplicates();
+        return inspection.m_faults;
     }
 
 private:

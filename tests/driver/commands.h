@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QSize>
 #include <QStringList>
 
 /// What the driver can do. Each returns the exit code of the program.
@@ -13,7 +14,10 @@ int measureFrames(const QStringList &files);
 int measureOpenings(const QString &feature);
 /// What scenes leave behind that were opened and closed: memory, and what still moves.
 int measureClosed(const QString &feature);
-int takePictures(const QString &skin, const QString &feature, const QString &folder);
+int takePictures(const QString &skin, const QString &feature, const QString &folder, QSize size);
+/// What is wrong with the scenes of all features, or of one, on three screens or on one of that size. Pictures of them
+/// go into the folder.
+int listFaults(const QString &feature, const QString &folder, QSize size);
 /// Of the pictures in that folder.
 int makeSheets(const QString &feature, const QString &folder);
 int runMonkey(quint32 seed, int steps, bool spoil);

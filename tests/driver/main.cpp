@@ -7,6 +7,12 @@
 
 using namespace Qt::StringLiterals;
 
+/// "1024x768"
+static QSize sizeOf(const QString &text)
+{
+    return {text.section(u'x', 0, 0).toInt(), text.section(u'x', 1).toInt()};
+}
+
 /// Uses the client as a player does, for tools/road and tools/pictures, and for frames, openings, closed, monkey and
 /// killed in bench/.
 int main(int argc, char *argv[])
@@ -33,14 +39,17 @@ int main(int argc, char *argv[])
     if (command == u"closed")
         return Driver::measureClosed(rest.value(0));
     if (command == u"pictures" && rest.size() > 1)
-        return Driver::takePictures(rest[1], rest.value(2), rest[0]);
+        return Driver::takePictures(rest[1], rest.value(2), rest[0], sizeOf(rest.value(3)));
     if (command == u"sheets" && !rest.isEmpty())
         return Driver::makeSheets(rest.value(1), rest[0]);
+    if (command == u"faults" && !rest.isEmpty())
+        return Driver::listFaults(rest.value(1), rest[0], sizeOf(rest.value(2)));
     if (command == u"monkey" && rest.size() > 1)
         return Driver::runMonkey(rest[0].toUInt(), rest[1].toInt(), rest.value(2) == u"spoil");
     if (command == u"kills" && rest.size() > 1)
         return Driver::killClients(rest[0].toUInt(), rest[1].toInt());
     return Driver::refuse(u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps> [spoil]\n"
                           "       | kills <seed> <kills> | openings [feature] | closed [feature]\n"
-                          "       | pictures <folder> <skin> [feature] | sheets <folder> [feature]"_s);
+                          "       | pictures <folder> <skin> [feature [size]] | sheets <folder> [feature]\n"
+                          "       | faults <folder> [feature [size]]"_s);
 }

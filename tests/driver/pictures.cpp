@@ -18,13 +18,13 @@ const auto phone = u"phone"_s;
 
 QString fileOf(const QString &folder, const Exhibit &exhibit, const QString &variant)
 {
-    return u"%1/%2.%3.png"_s.arg(folder, QString(exhibit.name).replace(u'/', u'-').replace(u' ', u'-'), variant);
+    return u"%1/%2.%3.png"_s.arg(folder, exhibit.fileName(), variant);
 }
 
 int photograph(const QList<Exhibit> &exhibits, const RoadOptions &options, const QString &folder,
                const QString &variant)
 {
-    Showroom room(options);
+    Showroom room(options, Showroom::Behind::Lobby);
     int failures = 0;
     for (const auto &exhibit : exhibits) {
         if (room.show(exhibit) && !room.picture().save(fileOf(folder, exhibit, variant), "png", 80))
@@ -38,7 +38,9 @@ int photograph(const QList<Exhibit> &exhibits, const RoadOptions &options, const
 /// An exhibit in all its variants, as high as it needs to be.
 QImage rowOf(const Exhibit &exhibit, const QString &folder)
 {
-    const auto variants = Skin::names() << phone;
+    auto variants = Skin::names();
+    if (!QDir(folder).entryList({u"*."_s + phone + u".png"_s}).isEmpty())
+        variants += phone;
     QImage row(int(variants.size()) * (cell.width() + gap) + gap, captionHeight + cell.height() + gap,
                QImage::Format_RGB32);
     row.fill(QColor(32, 32, 36));
@@ -61,15 +63,15 @@ QImage rowOf(const Exhibit &exhibit, const QString &folder)
 
 } // namespace
 
-/// The first skin is also seen on a small phone, in the language with the longest words.
-int Driver::takePictures(const QString &skin, const QString &feature, const QString &folder)
+/// Without a size the first skin is also seen on a small phone, in the language with the longest words.
+int Driver::takePictures(const QString &skin, const QString &feature, const QString &folder, QSize size)
 {
     const auto exhibits = Exhibit::of(feature);
     if (exhibits.isEmpty())
         return refuse(u"No feature \"%1\" has scenes"_s.arg(feature));
     QDir().mkpath(folder);
-    int failures = photograph(exhibits, {.skin = skin, .size = {1280, 720}}, folder, skin);
-    if (skin == Skin::names().first())
+    int failures = photograph(exhibits, {.skin = skin, .size = size.isEmpty() ? QSize(1280, 720) : size}, folder, skin);
+    if (size.isEmpty() && skin == Skin::names().first())
         failures += photograph(exhibits, {.locale = "de_DE", .skin = skin, .size = {667, 375}}, folder, phone);
     return qMin(failures, 1);
 }

@@ -83,7 +83,7 @@ QVariantMap Exhibit::parameter() const
     return values;
 }
 
-Showroom::Showroom(RoadOptions options) : m_options(std::move(options)) { }
+Showroom::Showroom(RoadOptions options, Behind behind) : m_options(std::move(options)), m_behind(behind) { }
 
 Showroom::~Showroom() = default;
 
@@ -95,12 +95,14 @@ Road &Showroom::roadFor(const Exhibit &exhibit)
     m_used = false;
     m_switches = exhibit.switches();
     auto options = m_options;
-    options.lobby = false;
+    options.lobby = m_behind == Behind::Lobby;
     options.switches = {m_switches.begin(), m_switches.end()};
     m_road = std::make_unique<Road>(options);
-    if (auto *loading = m_road->get<ScenesManager>().scene(groundScene)) {
-        loading->setShown(false);
-        QQmlComponent ground(qmlEngine(loading), QUrl(u"qrc:/testsupport/Ground.qml"_s));
+    if (options.lobby)
+        m_road->get<ScenesManager>().setAtHome(false); // greetings would come between
+    const auto scenes = m_road->get<ScenesManager>().scenes();
+    if (!scenes.isEmpty()) {
+        QQmlComponent ground(qmlEngine(scenes.first()), QUrl(u"qrc:/testsupport/Ground.qml"_s));
         auto *stage = m_road->get<Stage>().item();
         m_ground = qobject_cast<QQuickItem *>(
             ground.createWithInitialProperties({{u"parent"_s, QVariant::fromValue(stage)}}));
@@ -120,6 +122,7 @@ QQuickItem *Showroom::show(const Exhibit &exhibit)
     if (!road.failure().isEmpty())
         return nullptr;
     closeScenes();
+    coverLobby(false);
     auto &scenes = road.get<ScenesManager>();
     QPointer<QQuickItem> shown = scenes.scene(exhibit.address);
     if (shown)
@@ -168,8 +171,10 @@ QList<Teaser> Showroom::teasersOf(const Exhibit &exhibit) const
 
 QQuickItem *Showroom::showViews(const Exhibit &exhibit)
 {
+    coverLobby(true);
     m_views = std::make_unique<QQuickItem>();
     m_views->setParentItem(m_ground->parentItem());
+    m_views->setZ(m_ground->z());
     m_views->setSize(m_ground->size());
     if (teasersOf(exhibit).isEmpty()) {
         auto *view = addView(exhibit, nullptr);
@@ -235,14 +240,25 @@ QImage Showroom::picture()
     return whole.copy(area.toAlignedRect() & whole.rect());
 }
 
+/// By the ground, which otherwise lies below all scenes.
+void Showroom::coverLobby(bool covered)
+{
+    constexpr qreal aboveBaseScenes = 3.5;
+    m_ground->setZ(covered ? aboveBaseScenes : -1);
+}
+
 void Showroom::closeScenes()
 {
+    const auto all = m_road->get<ScenesManager>().scenes();
+    const auto found = std::ranges::find_if(
+        all, [](const Scene *scene) { return scene->kind() == Scene::Kind::Base && scene->address() != groundScene; });
+    const auto *lobby = found == all.end() ? nullptr : *found; // opened before those that games are played in
     m_road->runUntil(
-        [this] {
+        [this, lobby] {
             bool free = true;
             for (auto *scene : m_road->get<ScenesManager>().scenes()) {
-                if (scene->address() == groundScene) {
-                    scene->setShown(false);
+                if (scene->kind() == Scene::Kind::Base) {
+                    scene->setShown(scene == lobby);
                     continue;
                 }
                 if (!scene->isClosing())

@@ -21,15 +21,21 @@ struct Exhibit {
 
     /// The entry without what is meant for the walk, whose names begin with "$".
     QVariantMap parameter() const;
+    /// For a file that tells of it.
+    QString fileName() const { return QString(name).replace(u'/', u'-').replace(u' ', u'-'); }
     QStringList switches() const { return entry["$switches"].toTexts(); }
 };
 
 /// Shows exhibits one after the other, each with its switches turned: scenes as they open, teasers in the sizes of
 /// their places, panels at the edge, and other views in the middle.
+///
+/// Scenes stand on a plain ground, or over the lobby as players see them, which takes longer.
 class Showroom
 {
 public:
-    explicit Showroom(RoadOptions options);
+    enum class Behind { Ground, Lobby };
+
+    explicit Showroom(RoadOptions options, Behind behind = Behind::Ground);
     ~Showroom();
 
     /// What stands there now; null when it can't be shown.
@@ -46,8 +52,10 @@ private:
     QQuickItem *addView(const Exhibit &exhibit, const Teaser *teaser);
     QList<Teaser> teasersOf(const Exhibit &exhibit) const;
     void closeScenes();
+    void coverLobby(bool covered);
 
     const RoadOptions m_options;
+    const Behind m_behind;
     std::unique_ptr<Road> m_road;
     QStringList m_switches;
     bool m_used = false; // by steps, which leave their traces

@@ -11,6 +11,7 @@
 
 #include <QDir>
 #include <QEventLoop>
+#include <QRegularExpression>
 #include <QStandardPaths>
 #include <QVariantAnimation>
 
@@ -43,6 +44,13 @@ std::chrono::milliseconds RoadClient::patience()
     return std::chrono::seconds(seconds > 0 ? seconds : usual);
 }
 
+/// The switches that every road begins with, whatever it says itself: CASINO_SWITCHES="network.hand=other dice.seed=7"
+static QStringList switchesForAll()
+{
+    static const QRegularExpression next(uR"(\s+(?=[\w-]+\.))"_s); // a value may hold blanks
+    return qEnvironmentVariable("CASINO_SWITCHES").trimmed().split(next, Qt::SkipEmptyParts);
+}
+
 RoadClient::RoadClient(const RoadOptions &options)
     : m_options(options), m_sandbox({.folder = sandboxFolder(), .lively = false, .saved = false})
 {
@@ -71,7 +79,7 @@ QString RoadClient::sandboxFolder() const
 
 QString RoadClient::start(const QList<Words> &switches)
 {
-    QStringList settings;
+    auto settings = switchesForAll();
     for (const auto &setting : switches)
         settings += setting.text;
     const auto mistake = m_sandbox.turnAtStart(settings);
@@ -102,6 +110,13 @@ bool RoadClient::isReady()
 
 bool RoadClient::turn(const QString &setting)
 {
+    // What a switch makes happen would be lost with the line that the other hand has broken.
+    const auto isLineWhole = [this] {
+        bool isWhole = false;
+        m_sandbox.run([&](Backend::Server &server) { isWhole = !server.isLineBroken(); });
+        return isWhole;
+    };
+    runUntil(isLineWhole, 5s);
     bool turned = false;
     m_sandbox.run([&](Backend::Server &server) {
         turned = server.switches.turn(setting.section(u'=', 0, 0), setting.section(u'=', 1));

@@ -21,6 +21,10 @@ QList<Control> controls(QQuickWindow &window);
 std::optional<QPoint> placeOf(QQuickItem &control);
 /// Those that have such a place.
 QList<Control> reachable(QQuickWindow &window);
+/// Who gets a press there: the topmost that takes it.
+QQuickItem *receiverAt(QQuickWindow &window, QPointF place);
+/// What of an item neither the window nor a list cuts off, in the window.
+QRectF partInView(const QQuickItem &item);
 
 /// What is written in the window, and what its parts are called.
 QList<Control> texts(QQuickWindow &window);

@@ -4,6 +4,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/content/avatarcache.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
@@ -18,6 +19,7 @@ static const auto betterCardsKey = u"symbols.betterBetsizeInfo"_s;
 
 Symbols::Symbols(App &app) : BaseFeature(app, u"symbols"_s)
 {
+    onLineReturned(app, this, [this] { start(loadStatus()); });
     connect(this, &BaseFeature::updated, this, &Symbols::showNextSoon);
     connect(&scenes(), &ScenesManager::coverageChanged, this, &Symbols::showNextSoon);
     connect(m_collecting, &Action::changed, this, &Symbols::showNextSoon);
@@ -34,7 +36,7 @@ QCoro::Task<bool> Symbols::initialize()
         setDirty();
     });
     on(u"_user_symbols:quickwin-alternative"_s, [this](const Json &payload) { openFailedBoosterPurchase(payload); });
-    co_await loadStatus(); // without it the feature starts empty: the next message fills it
+    m_statusDue = !co_await loadStatus(); // without it the feature starts empty, until the album asks again
     co_return true;
 }
 
@@ -182,6 +184,8 @@ QCoro::Task<Outcome> Symbols::enterAlbum()
         Log::error(u"BookOverviewRequest failed."_s, "symbols");
         co_return false;
     }
+    if (m_statusDue)
+        m_statusDue = !co_await loadStatus();
     m_visited = scenes().isSceneOpen(albumScene);
     showNextSoon();
     co_return true;

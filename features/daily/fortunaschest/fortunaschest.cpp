@@ -8,6 +8,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
@@ -39,6 +40,7 @@ FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
         if (isActive())
             askForTasks();
     });
+    onLineReturned(app, this, [this] { askForTasks(); });
 }
 
 QCoro::Task<bool> FortunasChest::initialize()

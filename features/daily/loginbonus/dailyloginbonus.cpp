@@ -42,7 +42,13 @@ QCoro::Task<Outcome> DailyLoginBonus::book(Endpoint endpoint, std::function<bool
 
 QCoro::Task<> DailyLoginBonus::greet()
 {
-    if (co_await request({"daily-login-bonus/userLogin"}) && (hasCollectableReward() || isDayMissed()))
+    static constexpr std::array pauses{5s, 30s, 120s};
+    for (const auto pause : pauses) { // the day's chips are offered although the first answer was lost
+        if (co_await request({"daily-login-bonus/userLogin"}))
+            break;
+        co_await app().scope().delay(pause);
+    }
+    if (hasCollectableReward() || isDayMissed())
         scenes().queueOverlayScene(mainLayer);
 }
 

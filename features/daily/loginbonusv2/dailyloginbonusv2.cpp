@@ -28,11 +28,17 @@ QList<Teaser> DailyLoginBonusV2::teasers() const
 
 QCoro::Task<> DailyLoginBonusV2::greet()
 {
-    co_await fetch();
-    // Whether this start leads straight into a game is known only at its end.
     auto &startUp = app().get<StartUp>();
     const bool duringTheStart = !startUp.isStarted();
-    if (duringTheStart)
+    static constexpr std::array pauses{5s, 30s, 120s};
+    for (const auto pause : pauses) { // the day's gift is offered although the first answer was lost
+        co_await fetch();
+        if (isInitialized())
+            break;
+        co_await app().scope().delay(pause);
+    }
+    // Whether this start leads straight into a game is known only at its end.
+    if (!startUp.isStarted())
         co_await app().scope().signal(&startUp, &StartUp::finished);
     if (!hasCollectableReward() || app().get<BaseScenes>().state() != BaseScenes::State::Lobby)
         co_return;

@@ -10,7 +10,8 @@ StagePopup {
     readonly property string game: parameter.game ?? ""
     readonly property flashWinOptions options: FlashWin.state.optionsOf(game)
     readonly property int bundle: FlashWin.state.bundleCosts.joker
-    readonly property bool all: tabs.current === 1
+    readonly property bool several: FlashWin.games.length > 1
+    readonly property bool all: several && tabs.current === 1
     readonly property bool sold: all ? bundle > 0 : options.day.joker > 0 || options.week.joker > 0
     readonly property int week: Math.min(7 * 86400, event.left)
 
@@ -28,12 +29,13 @@ StagePopup {
     Countdown { id: event; until: FlashWin.state.expired }
     Tabs {
         id: tabs
+        visible: scene.several
         width: parent.width
         model: [Tr.text("flashwin.one"), Tr.text("flashwin.all")]
     }
     LoadingView {
         width: parent.width
-        height: scene.room - tabs.height - Theme.space.tile
+        height: scene.room - (scene.several ? tabs.height + Theme.space.tile : 0)
         loading: FlashWin.prices
         rows: false
 

@@ -1,0 +1,78 @@
+#include "commands.h"
+#include "tests/inspection.h"
+#include "tests/support/exhibits.h"
+#include "tests/support/layout.h"
+
+#include <QDir>
+
+using namespace std::chrono_literals;
+
+namespace {
+
+struct Screen {
+    QSize size;
+    Words locale;
+};
+
+/// What is wrong as soon as it has come in, and still is a moment later. Colours are the same on all screens: they are
+/// judged by the tests of the feature, which have time to wait until nothing shines or turns.
+QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown)
+{
+    QPointer<QQuickItem> screen = &shown;
+    QStringList faults;
+    for (int look = 0; look < 3 && screen; ++look) {
+        auto found = Inspection::faultsNowOf(screen);
+        found.removeIf([](const QString &fault) { return fault.contains(u" has a contrast of "); });
+        found += Layout::faultsOf(*screen);
+        if (look == 0)
+            faults = found;
+        else
+            faults.removeIf([&](const QString &fault) { return !found.contains(fault); });
+        if (faults.isEmpty())
+            break;
+        room.road().runUntil([] { return false; }, 400ms);
+    }
+    return faults;
+}
+
+} // namespace
+
+/// On a wide screen, on a small phone in the language with the longest words, and on a tablet.
+int Driver::listFaults(const QString &feature, const QString &folder, QSize only)
+{
+    const auto exhibits = Exhibit::of(feature);
+    if (exhibits.isEmpty())
+        return refuse(u"No feature \"%1\" has scenes"_s.arg(feature));
+    qsizetype count = 0;
+    QList<Screen> screens{{{1280, 720}, "en_GB"}, {{667, 375}, "de_DE"}, {{1024, 768}, "en_GB"}};
+    if (!only.isEmpty()) {
+        screens.removeIf([only](const Screen &screen) { return screen.size != only; });
+        if (screens.isEmpty())
+            screens += {only, "en_GB"};
+    }
+    for (const auto &[size, locale] : std::as_const(screens)) {
+        const auto variant = u"%1x%2"_s.arg(size.width()).arg(size.height());
+        Showroom room({.locale = locale, .size = size, .pictures = {}});
+        for (const auto &exhibit : exhibits) {
+            auto *shown = room.show(exhibit);
+            const auto picture = shown ? room.picture() : QImage();
+            auto faults = shown ? lastingFaultsOf(room, *shown) : QStringList();
+            faults += room.clear();
+            if (faults.isEmpty())
+                continue;
+            const auto file = u"%1/%2.%3.png"_s.arg(folder, exhibit.fileName(), variant);
+            QDir().mkpath(folder);
+            std::printf("%s, %s%s\n", qUtf8Printable(exhibit.name), qUtf8Printable(variant),
+                        qUtf8Printable(!picture.isNull() && picture.save(file) ? u": "_s + file : QString()));
+            constexpr qsizetype enough = 8; // the rest of a long list is wrong for the same reason
+            for (const auto &fault : faults.first(qMin(enough, faults.size())))
+                std::printf("    %s\n", qUtf8Printable(QString(fault).replace(u'\n', u"\n    "_s)));
+            if (faults.size() > enough)
+                std::printf("    and %lld more\n", faults.size() - enough);
+            std::fflush(stdout);
+            count += faults.size();
+        }
+    }
+    std::printf("%lld faults\n", count);
+    return count > 0 ? 1 : 0;
+}

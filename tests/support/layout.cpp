@@ -1,0 +1,300 @@
+#include "layout.h"
+
+#include "framework/scenes/scene.h"
+#include "sight.h"
+
+#include <QQuickWindow>
+
+using namespace Qt::StringLiterals;
+
+namespace Layout {
+namespace {
+
+constexpr qreal slack = 3; // in pixels, for edges that are drawn and not felt
+
+struct Seen {
+    QQuickItem *item;
+    QRectF letters; // in the window
+    QString text;
+};
+
+QRectF inWindow(const QQuickItem &item, const QRectF &area)
+{
+    return item.mapRectToScene(area);
+}
+
+bool isList(const QQuickItem &item)
+{
+    return item.inherits("QQuickFlickable") && item.property("interactive").toBool();
+}
+
+QString textOf(const QQuickItem &item)
+{
+    const bool isText = item.inherits("QQuickText") || item.inherits("Caption") || item.inherits("LetteringItem");
+    return isText ? item.property("text").toString().simplified() : QString();
+}
+
+/// A text may be smaller than its item, and larger too.
+QRectF lettersOf(const QQuickItem &text)
+{
+    QSizeF size(text.implicitWidth(), text.implicitHeight());
+    if (text.inherits("QQuickText"))
+        size = {text.property("contentWidth").toReal(), text.property("contentHeight").toReal()};
+    else if (size.width() > text.width() && text.width() > 0)
+        size *= text.width() / size.width();
+    const auto room = text.size() - size;
+    const bool isLabel = text.inherits("QQuickText");
+    const int across = isLabel ? text.property("effectiveHorizontalAlignment").toInt() : int(Qt::AlignHCenter);
+    const int down = isLabel ? text.property("verticalAlignment").toInt() : int(Qt::AlignVCenter);
+    const auto share = [](int alignment, int middle, int end) {
+        return alignment == end ? 1. : alignment == middle ? .5 : 0.;
+    };
+    return {{room.width() * share(across, Qt::AlignHCenter, Qt::AlignRight),
+             room.height() * share(down, Qt::AlignVCenter, Qt::AlignBottom)},
+            size};
+}
+
+/// What turns needs more room than it takes.
+bool isUpright(const QQuickItem &item)
+{
+    const auto edge = item.mapToScene({100, 0}) - item.mapToScene({0, 0});
+    return edge.x() > 0 && qAbs(edge.y()) < edge.x() / 50;
+}
+
+QString placeOf(const QRectF &area)
+{
+    const auto whole = area.toRect();
+    return u"[%1,%2 %3x%4] "_s.arg(whole.x()).arg(whole.y()).arg(whole.width()).arg(whole.height());
+}
+
+/// How far a list can move its contents towards where an area would be in view, along one direction.
+qreal pull(qreal from, qreal to, qreal view, qreal least, qreal most)
+{
+    const qreal wanted = from < 0 ? from : to > view ? qMin(from, to - view) : 0;
+    return std::clamp(wanted, qMin(0., least), qMax(0., most));
+}
+
+/// Where an area of a list stands once it has been brought into view as far as it can be.
+QRectF scrolledTo(const QQuickItem &list, QRectF area)
+{
+    const auto value = [&](const char *name) { return list.property(name).toReal(); };
+    if (list.inherits("QQuickItemView")) { // they know how long they are only when all rows are made
+        const bool isSideways = list.property("orientation").toInt() == Qt::Horizontal;
+        area.moveTopLeft(isSideways ? QPointF(0, area.y()) : QPointF(area.x(), 0));
+        return area;
+    }
+    const qreal left = value("originX") - value("leftMargin") - value("contentX");
+    const qreal top = value("originY") - value("topMargin") - value("contentY");
+    const qreal right
+        = value("originX") + value("contentWidth") + value("rightMargin") - list.width() - value("contentX");
+    const qreal bottom
+        = value("originY") + value("contentHeight") + value("bottomMargin") - list.height() - value("contentY");
+    return area.translated(-pull(area.left(), area.right(), list.width(), left, right),
+                           -pull(area.top(), area.bottom(), list.height(), top, bottom));
+}
+
+struct Covered {
+    const QQuickItem *control;
+    const QQuickItem *by;
+    QString fault;
+};
+
+class Survey
+{
+public:
+    explicit Survey(QQuickItem &screen) : m_screen(screen), m_window(*screen.window()) { }
+
+    QStringList faults()
+    {
+        collect(m_screen);
+        for (const auto &text : m_texts)
+            checkPlace(*text.item, text.letters, u"'%1'"_s.arg(text.text.left(60)));
+        checkControls();
+        checkTexts();
+        m_faults.removeDuplicates();
+        return m_faults;
+    }
+
+private:
+    void collect(QQuickItem &item)
+    {
+        const auto *scene = qobject_cast<Scene *>(&item);
+        if (!item.isVisible() || item.opacity() < .5 || (scene && scene->isClosing()))
+            return;
+        if (const auto text = textOf(item); !text.isEmpty() && !item.size().isEmpty() && isUpright(item))
+            m_texts += {&item, inWindow(item, lettersOf(item)), text};
+        auto children = item.childItems();
+        std::ranges::stable_sort(children, {}, &QQuickItem::z);
+        for (auto *child : children)
+            collect(*child);
+    }
+
+    /// Where it can be brought to by moving the lists that it stands in, and what is cut off all the same.
+    void checkPlace(QQuickItem &item, QRectF area, const QString &what)
+    {
+        const auto place = placeOf(area);
+        for (auto *outer = item.parentItem(); outer; outer = outer->parentItem()) {
+            const auto view = inWindow(*outer, outer->boundingRect());
+            if (isList(*outer))
+                area = outer->mapRectToScene(scrolledTo(*outer, outer->mapRectFromScene(area)));
+            if (!outer->clip())
+                continue;
+            if (!view.intersects(area))
+                return; // another page, which has its turn
+            if (!view.adjusted(-slack, -slack, slack, slack).contains(area)) {
+                m_faults += place + what
+                    + (isList(*outer) ? u" can't be scrolled into view whole"_s : u" is cut by what it lies in"_s);
+                return;
+            }
+        }
+        const QRectF whole({}, m_window.size());
+        if (!whole.intersects(area) && isParked(item))
+            return;
+        if (!whole.intersects(area))
+            m_faults += place + what + u" lies outside the screen"_s;
+        else if (!whole.adjusted(-slack, -slack, slack, slack).contains(area))
+            m_faults += place + what + u" is cut by the edge of the screen"_s;
+    }
+
+    /// It waits beside the screen until it has something to say: what it stands on doesn't lead out there.
+    bool isParked(const QQuickItem &item) const
+    {
+        const QRectF whole({}, m_window.size());
+        const auto *ground = item.parentItem();
+        while (ground && !whole.intersects(inWindow(*ground, ground->boundingRect())))
+            ground = ground->parentItem();
+        return !ground
+            || whole.adjusted(-slack, -slack, slack, slack).contains(inWindow(*ground, ground->boundingRect()));
+    }
+
+    void checkControls()
+    {
+        auto controls = Sight::controls(m_window);
+        // One without a name is a shield, or a surface to swipe on.
+        controls.removeIf([&](const auto &control) {
+            const auto size = control.item->size().toSize();
+            return control.name.isEmpty() || size.isEmpty() || !m_screen.isAncestorOf(control.item);
+        });
+        const auto isCover = [&](const QQuickItem &item) {
+            const auto size = inWindow(item, item.boundingRect()).size();
+            return size.width() * size.height() > m_window.width() * m_window.height() * .45;
+        };
+        for (const auto &control : controls) {
+            auto &item = *control.item;
+            if (isCover(item))
+                continue;
+            const auto name = u"the control '%1'"_s.arg(control.name.left(60));
+            checkPlace(item, inWindow(item, item.boundingRect()), name);
+            checkCovered(controls, control, isCover);
+        }
+        // What lies over many is there to be answered first, and then goes: those below it wait for that.
+        QSet<const QQuickItem *> waiting;
+        for (const auto &one : std::as_const(m_covered)) {
+            if (std::ranges::count(m_covered, one.by, &Covered::by) > 3)
+                waiting += one.control;
+        }
+        for (const auto &one : std::as_const(m_covered)) {
+            if (!waiting.contains(one.control))
+                m_faults += one.fault;
+        }
+    }
+
+    /// By another control that isn't part of it, nor it of that, where a finger would aim at. Small ones reach out a
+    /// little, also over each other.
+    void checkCovered(const QList<Sight::Control> &controls, const Sight::Control &control, const auto &isCover)
+    {
+        auto &item = *control.item;
+        const auto seen = Sight::partInView(item);
+        if (seen.width() < 8 || seen.height() < 8)
+            return;
+        constexpr int steps = 5;
+        QHash<QQuickItem *, int> takers;
+        for (int i = 0; i < steps * steps; ++i) {
+            const QPointF share((i % steps + .5) / steps, (double(i / steps) + .5) / steps);
+            const auto place = seen.topLeft() + QPointF(share.x() * seen.width(), share.y() * seen.height());
+            auto *taker = Sight::receiverAt(m_window, place);
+            if (taker && taker != &item && !item.isAncestorOf(taker) && !taker->isAncestorOf(&item))
+                ++takers[taker];
+        }
+        for (const auto &[taker, times] : takers.asKeyValueRange()) {
+            const auto other = std::ranges::find(controls, taker, [](const auto &one) { return one.item.data(); });
+            if (other == controls.end() || other->name == control.name || times <= steps || isCover(*taker))
+                continue;
+            const auto fault = placeOf(seen)
+                + u"%1 % of the control '%2' lie under '%3'"_s.arg(times * 100 / (steps * steps))
+                      .arg(control.name.left(60), other->name.left(60));
+            m_covered += {&item, taker, fault};
+        }
+    }
+
+    /// Which pixels of an area are its letters, found by taking them away.
+    QImage inkOf(QQuickItem &text, const QRect &area)
+    {
+        const qreal opacity = text.opacity();
+        text.setOpacity(0);
+        const auto without = m_window.grabWindow().copy(area);
+        text.setOpacity(opacity);
+        const auto with = m_picture.copy(area);
+        QImage ink(area.size(), QImage::Format_Grayscale8);
+        ink.fill(0);
+        for (int y = 0; y < area.height(); ++y) {
+            for (int x = 0; x < area.width(); ++x) {
+                const auto before = with.pixel(x, y), after = without.pixel(x, y);
+                const int change = qAbs(qRed(before) - qRed(after)) + qAbs(qGreen(before) - qGreen(after))
+                    + qAbs(qBlue(before) - qBlue(after));
+                if (change > 60)
+                    ink.scanLine(y)[x] = 255;
+            }
+        }
+        return ink;
+    }
+
+    static QRect extentOf(const QImage &ink)
+    {
+        QRect extent;
+        for (int y = 0; y < ink.height(); ++y) {
+            for (int x = 0; x < ink.width(); ++x) {
+                if (ink.constScanLine(y)[x])
+                    extent |= QRect(x, y, 1, 1);
+            }
+        }
+        return extent;
+    }
+
+    /// Two that stand in each other's place, if a player really sees both there.
+    void checkTexts()
+    {
+        for (qsizetype i = 0; i < m_texts.size(); ++i) {
+            for (qsizetype j = i + 1; j < m_texts.size(); ++j) {
+                const auto &one = m_texts[i], &other = m_texts[j];
+                const auto common = one.letters & other.letters & Sight::partInView(*one.item)
+                    & Sight::partInView(*other.item) & QRectF({}, m_window.size());
+                if (common.width() < 4 || common.height() < 4 || one.text == other.text)
+                    continue;
+                if (m_picture.isNull())
+                    m_picture = m_window.grabWindow();
+                const auto area = common.toAlignedRect() & m_picture.rect();
+                const auto both = extentOf(inkOf(*one.item, area)) & extentOf(inkOf(*other.item, area));
+                if (both.width() >= 4 && both.height() >= 3)
+                    m_faults += placeOf(both.translated(area.topLeft()))
+                        + u"'%1' and '%2' lie on each other"_s.arg(one.text.left(60), other.text.left(60));
+            }
+        }
+    }
+
+    QQuickItem &m_screen;
+    QQuickWindow &m_window;
+    QImage m_picture;
+    QList<Seen> m_texts; // as they are painted
+    QList<Covered> m_covered;
+    QStringList m_faults;
+};
+
+} // namespace
+
+QStringList faultsOf(QQuickItem &screen)
+{
+    return Survey(screen).faults();
+}
+
+} // namespace Layout

@@ -70,6 +70,9 @@ Item {
         enabled: card.told
         opacity: card.told ? 1 : 0
 
+        Accessible.role: Accessible.Grouping
+        Accessible.name: card.record.name
+
         Behavior on opacity { NumberAnimation { duration: 300 } }
         MouseArea { anchors.fill: parent }
         Headline { x: 18; y: 22; width: parent.width - 90; text: card.record.name }

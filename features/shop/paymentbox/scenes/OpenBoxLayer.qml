@@ -80,7 +80,7 @@ FeatureScene {
                     width: 200
                     height: 74
 
-                    Amount { x: 8; y: 4; width: parent.width - 2 * x; visible: text !== "0"; text: prize.modelData.amountText; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }
+                    Amount { x: 8; y: 4; width: parent.width - 2 * x; visible: text !== "0"; text: prize.modelData.amountText; font.pixelSize: text.length > 14 ? Theme.size.title : Theme.size.big; horizontalAlignment: Text.AlignHCenter }
                     Label { x: 8; y: 48; width: parent.width - 2 * x; text: prize.modelData.name; color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
                 }
                 SequentialAnimation {

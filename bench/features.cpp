@@ -3,7 +3,6 @@
 #include "app/player/datamanager.h"
 #include "app/start/config.h"
 #include "framework/features/featurelist.h"
-#include "limit.h"
 
 #include <QElapsedTimer>
 #include <QGuiApplication>
@@ -61,5 +60,5 @@ int main(int argc, char *argv[])
             return 1;
     }
     std::printf("%d features that are switched off: %.2f ms\n", featureCount, best);
-    return best < limit(5) ? 0 : 1;
+    return best < 5 ? 0 : 1;
 }

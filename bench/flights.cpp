@@ -3,7 +3,6 @@
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/start/startup.h"
-#include "limit.h"
 #include "ui/particles/particleflight.h"
 
 #include <QElapsedTimer>
@@ -20,7 +19,7 @@ using namespace Qt::StringLiterals;
 /// A balance counts up while 60 coins fly over the lobby of a phone: no frame may take longer than 25 ms.
 int main(int argc, char *argv[])
 {
-    const double allowed = limit(25);
+    const double allowed = 25; // milliseconds
     constexpr int rounds = 20; // until one isn't disturbed by other programs
 
     QGuiApplication application(argc, argv);

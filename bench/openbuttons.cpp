@@ -3,7 +3,6 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/start/startup.h"
 #include "framework/texts/localization.h"
-#include "limit.h"
 
 #include <QGuiApplication>
 #include <QTest>
@@ -53,5 +52,5 @@ int main(int argc, char *argv[])
         QTest::qWait(50);
     }
     std::printf("400 buttons: %.1f ms the first time, %.1f ms afterwards\n", first, later);
-    return later < limit(50) ? 0 : 1;
+    return later < 50 ? 0 : 1;
 }

@@ -4,7 +4,6 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "framework/start/startup.h"
-#include "limit.h"
 #include "ui/buttons/tapplate.h"
 
 #include <QElapsedTimer>
@@ -89,5 +88,5 @@ int main(int argc, char *argv[])
     const double half = all[all.size() / 2];
     const double twoRefreshes = 2 * 1000.0 / 60;
     std::printf("first frame of a popup: %.1f ms for half the taps, allowed %.1f ms\n", half, twoRefreshes);
-    return half <= limit(twoRefreshes) ? 0 : 1;
+    return half <= twoRefreshes ? 0 : 1;
 }

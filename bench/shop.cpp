@@ -3,7 +3,6 @@
 #include "app/main.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/start/startup.h"
-#include "limit.h"
 
 #include <QElapsedTimer>
 #include <QGuiApplication>
@@ -93,5 +92,5 @@ int main(int argc, char *argv[])
     std::printf("the shop's cards: %.0f ms after the first tap; later %.0f ms for half the taps, %.0f ms at the most; "
                 "allowed 300 ms\n",
                 first, half, times.last());
-    return qMax(first, half) <= limit(300) ? 0 : 1;
+    return qMax(first, half) <= 300 ? 0 : 1;
 }

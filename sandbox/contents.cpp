@@ -23,6 +23,8 @@ void Contents::set(const Name &path, const Json &value)
 
 void Contents::FileList::add(QByteArrayView path, QByteArrayView version)
 {
+    if (m_hand.lacks(path.toByteArray()))
+        return;
     // written as text at once: there are thousands, and the client waits for them when it starts
     m_lines += m_lines.isEmpty() ? "\"app_production/" : ",\"app_production/";
     m_lines += path;
@@ -33,7 +35,7 @@ void Contents::FileList::add(QByteArrayView path, QByteArrayView version)
 
 Contents::FileList Contents::files(const QString &edition) const
 {
-    FileList files(edition, revision);
+    FileList files(edition, revision, m_hand);
     files.m_lines.reserve(1'000'000);
     for (const auto &add : m_files)
         add(files);
@@ -42,7 +44,7 @@ Contents::FileList Contents::files(const QString &edition) const
 
 QString Contents::checksum(const QString &edition) const
 {
-    return u"%1-%2"_s.arg(edition).arg(int(revision));
+    return u"%1-%2"_s.arg(edition).arg(int(revision)) + (m_hand.writes ? u"-other"_s : QString());
 }
 
 } // namespace Backend

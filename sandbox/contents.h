@@ -1,6 +1,6 @@
 #pragma once
 
-#include "wire.h"
+#include "otherhand.h"
 
 #include <atomic>
 
@@ -10,6 +10,8 @@ namespace Backend {
 class Contents
 {
 public:
+    explicit Contents(const OtherHand &hand) : m_hand(hand) { }
+
     /// A remote setting by its place in the tree, "features/derby/priority".
     void set(const Name &path, const Json &value);
     const Json &settings() const { return m_settings; }
@@ -27,7 +29,11 @@ public:
 
     private:
         friend class Contents;
-        FileList(const QString &edition, int revision) : edition(edition), revision(QByteArray::number(revision)) { }
+        FileList(const QString &edition, int revision, const OtherHand &hand)
+            : edition(edition), revision(QByteArray::number(revision)), m_hand(hand)
+        {
+        }
+        const OtherHand &m_hand;
         QByteArray m_lines;
     };
     void addFiles(std::function<void(FileList &)> add) { m_files += std::move(add); }
@@ -39,6 +45,7 @@ public:
     std::atomic<int> revision = 1;
 
 private:
+    const OtherHand &m_hand;
     Json m_settings;
     QList<std::function<void(FileList &)>> m_files;
 };

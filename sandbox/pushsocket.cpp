@@ -1,5 +1,7 @@
 #include "pushsocket.h"
 
+#include "otherhand.h"
+
 #include <QUrlQuery>
 #include <QUuid>
 #include <QWebSocket>
@@ -17,7 +19,7 @@ constexpr qint64 largestFrame = 1'000'000;
 
 QString frameOf(const QString &type, const Json &content)
 {
-    return type + QString::fromUtf8(content.toJson());
+    return type + QString::fromUtf8(OtherHand::toText(content));
 }
 
 QString newSocketId()

@@ -1,5 +1,7 @@
 #include "script.h"
 
+#include "otherhand.h"
+
 #include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
@@ -38,10 +40,10 @@ QByteArray inEnvelope(const Json &payload)
 {
     constexpr auto envelope = "{\"status\":200,\"R\":true";
     if (payload.contains("status"))
-        return payload.toJson();
+        return OtherHand::toText(payload);
     if (payload.isEmpty())
         return envelope + QByteArray("}");
-    return envelope + (',' + withRealAmounts(payload.toJson()).mid(1));
+    return envelope + (',' + withRealAmounts(OtherHand::toText(payload)).mid(1));
 }
 
 Script Script::from(const Json &json)

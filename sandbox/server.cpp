@@ -1,5 +1,6 @@
 #include "server.h"
 
+#include "foundation/records.h"
 #include "httpserver.h"
 #include "plenty.h"
 #include "spoil.h"
@@ -19,6 +20,7 @@ namespace {
 
 constexpr auto apiType = "application/json; charset=utf-8";
 constexpr qsizetype requestsKept = 1000;
+constexpr int pushesUntilTheLineBreaks = 15; // in the other hand
 
 Json errorOf(const Refusal &refusal)
 {
@@ -153,13 +155,32 @@ Server::Route &Server::route(const QString &path)
         const auto &answer = special == route.special.end() ? route.usual : special->second;
         if (!answer)
             throw Refusal{1, u"Nobody answers such a request"_s, 404};
-        auto result = answer(player, request);
-        for (const auto &amend : route.amends)
-            result = amend(player, request, result);
+        const auto respond = [&] {
+            auto result = answer(player, request);
+            for (const auto &amend : route.amends)
+                result = amend(player, request, result);
+            return result;
+        };
+        const auto result = hand.writes ? unlessBooked(player, path + u' ' + request.toText(), respond) : respond();
         tell(player, path, 1, request);
         return result;
     });
     return m_routes[path];
+}
+
+/// Not every backend repeats its answer to who asks for the same again: here that is refused when it changes nothing.
+Json Server::unlessBooked(const Player &player, const QString &request, const std::function<Json()> &respond)
+{
+    const auto state = [&] { return Records::write(player).toJson() + player.shelf.toText(true); };
+    const bool isKnown = m_booked.contains(request);
+    const auto before = isKnown ? state() : QByteArray();
+    const auto bookings = m_bookings;
+    auto answer = respond();
+    if (m_bookings != bookings)
+        m_booked.insert(request, answer);
+    else if (isKnown && answer == m_booked[request] && state() == before)
+        throw Refusal{1, "This is booked already"};
+    return answer;
 }
 
 void Server::answerAnyone(const Name &path, std::function<Json(const Json &)> answer)
@@ -201,11 +222,19 @@ void Server::handle(const Request &request, const Respond &respond)
     const auto script = scripts.take(request.path);
     const auto way
         = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request) : script.journey;
-    const auto finish = [respond, script, way](const Reply &reply) { respond(script.applyTo(reply), way); };
+    const auto finish = [this, respond, script, way](const Reply &reply) {
+        const auto send = [respond, reply = script.applyTo(reply), way] { respond(reply, way); };
+        if (holdsAnswers)
+            heldAnswers.emplace_back(send);
+        else
+            send();
+    };
     if (request.post && way.arrival > 0ms)
         QTimer::singleShot(way.arrival, this, [this, finish, request] { finish(answerTo(request)); });
     else if (request.post)
         finish(answerTo(request));
+    else if (hand.lacks(request.path.section(u"app_production/"_s, 1).toUtf8()))
+        finish(Reply::missing());
     else if (const auto *page = findByPath(m_pages, request.path))
         (*page)(request, finish);
     else
@@ -272,6 +301,7 @@ void Server::acceptSocket()
             continue;
         }
         connect(push.get(), &PushSocket::opened, this, [this, id = push->userId()] {
+            m_lineIsBroken = false;
             if (auto *player = players.byId(id))
                 unasked([&] { tell(*player, "connected"); });
         });
@@ -294,7 +324,8 @@ Json Server::asSent(const Json &content, const QString &place)
 {
     const auto share = spoilShare();
     const auto whole = switches.isOn("network.full") ? Plenty::of(content, place) : content;
-    return share > 0 ? spoiled(whole, share, m_spoilDice) : whole;
+    const auto written = hand.writes ? hand.written(whole, place) : whole;
+    return share > 0 ? spoiled(written, share, m_spoilDice) : written;
 }
 
 QByteArray Server::asSent(const QByteArray &bytes)
@@ -311,6 +342,7 @@ void Server::seed(quint64 seed)
 {
     dice = Dice(seed);
     m_spoilDice = Dice(~seed);
+    hand.seed = seed;
 }
 
 void Server::unasked(const std::function<void()> &happen)
@@ -339,11 +371,18 @@ void Server::pushAsItIs(const Json &message, const QString &userId)
         return;
     }
     // What goes to everybody is written once, and sent as a text.
-    const auto sent = userId.isEmpty() && message.isObject() ? Json(QString::fromUtf8(message.toJson())) : message;
+    const auto sent
+        = userId.isEmpty() && message.isObject() ? Json(QString::fromUtf8(OtherHand::toText(message))) : message;
     for (const auto &socket : sockets) {
         if (userId.isEmpty() || socket->userId() == userId)
             socket->send(u"message"_s, sent);
     }
+    if (hand.writes && ++m_pushes % pushesUntilTheLineBreaks == 0)
+        QTimer::singleShot(200ms, this, [this] {
+            m_lineIsBroken = true;
+            for (const auto &socket : sockets)
+                socket->close();
+        });
 }
 
 void Server::every(std::chrono::milliseconds interval, std::function<void()> happen)

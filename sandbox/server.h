@@ -6,6 +6,7 @@
 #include "gallery.h"
 #include "games/catalogue.h"
 #include "line.h"
+#include "otherhand.h"
 #include "people.h"
 #include "players.h"
 #include "sandbox.h"
@@ -90,9 +91,11 @@ public:
     void pushAsItIs(const Json &message, const QString &userId = {});
 
     bool isConnected(const Player &player) const;
+    /// By the other hand, until a client is back.
+    bool isLineBroken() const { return m_lineIsBroken; }
     /// A further socket at this path.
     Line &socket(const Name &path);
-    /// What leaves the house at this path or channel: spoiled, if that switch is on.
+    /// What leaves the house at this path or channel: much of it, by another hand or spoiled, if those switches are on.
     Json asSent(const Json &content, const QString &place);
     QByteArray asSent(const QByteArray &bytes);
 
@@ -173,16 +176,20 @@ public:
     std::function<void(const QString &mistake)> fault = reportFault;
 
     const Sandbox::Options options;
+    OtherHand hand;
     const Gallery gallery;
     Players players;
     Switches switches;
     Clock clock;
     Dice dice;
     Events events;
-    Contents contents;
+    Contents contents{hand};
     Scripts scripts;
     Till till{*this};
     QHash<QString, Journey> journeys; // how the answers of single paths travel
+    /// While they are held, a test can see which requests wait for each other.
+    bool holdsAnswers = false;
+    std::vector<std::function<void()>> heldAnswers;
     QHash<QString, QString> editions; // of the apps that have said hello, by their device
     QStringList requests; // the paths asked for, in order
     QList<QByteArray> bodies; // of these requests
@@ -198,6 +205,7 @@ private:
     };
 
     static void reportFault(const QString &mistake);
+    Json unlessBooked(const Player &player, const QString &request, const std::function<Json()> &respond);
     Route &route(const QString &path);
     Player &playerOf(const Json &request);
     QString kindOf(const Reward &reward) const;
@@ -228,6 +236,10 @@ private:
     std::map<QString, Line> m_lines;
     std::map<const void *, std::shared_ptr<void>> m_shared;
     Dice m_spoilDice{0}; // its own, so that spoiling changes no outcome
+    int m_bookings = 0;
+    int m_pushes = 0;
+    bool m_lineIsBroken = false;
+    QHash<QString, Json> m_booked; // requests by which something was booked, and their answers
     QStringList m_waitingSwitches; // for the first player
     bool m_holdsPushes = false;
     QList<std::pair<Json, QString>> m_heldPushes;

@@ -147,8 +147,9 @@ private Q_SLOTS:
     void refusedReceipt_thatWasBooked_isNoFailure()
     {
         QFETCH(bool, isBooked);
-        m_client->script(closePath, isBooked ? R"({"drop":true})" : R"({"status":500})");
-        m_client->script(closePath, R"({"answer":{"status":500,"R":false,"Error":{"Code":421,"Message":"used"}}})");
+        m_client->script(qPrintable(closePath), isBooked ? R"({"drop":true})" : R"({"status":500})");
+        m_client->script(qPrintable(closePath),
+                         R"({"answer":{"status":500,"R":false,"Error":{"Code":421,"Message":"used"}}})");
         auto purchase = buy();
         if (!isBooked) {
             QCOMPARE(purchase.outcome, PurchaseOutcome::Pending);

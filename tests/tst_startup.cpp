@@ -227,43 +227,56 @@ private Q_SLOTS:
         QCOMPARE(client.popups(), QStringList());
     }
 
-    /// Nothing waits that could run beside something else.
-    void lateAnswers_costNoMoreThanTheStepsThatNeedEachOther_data()
+    /// Nothing waits that could run beside something else. All answers are held until the client asks for nothing more.
+    void requests_waitOnlyForThoseThatTheyNeed_data()
     {
         QTest::addColumn<bool>("isKnown");
-        QTest::newRow("a new player") << false;
-        QTest::newRow("a known player") << true;
+        QTest::addColumn<int>("allowed");
+        QTest::newRow("a new player") << false << 5;
+        QTest::newRow("a known player") << true << 4;
     }
-    void lateAnswers_costNoMoreThanTheStepsThatNeedEachOther()
+    void requests_waitOnlyForThoseThatTheyNeed()
     {
         QFETCH(bool, isKnown);
-        constexpr auto late = 50ms;
-        constexpr qint64 allowed = 1.5 * 7 * late.count();
-        bool allEnded = true;
-        const auto start = [&](std::chrono::milliseconds delay) {
-            WatchedClient client;
-            if (isKnown)
-                signInEarlier(client);
-            client.sandbox.run([&](Backend::Server &server) {
-                server.scripts.add({.path = u"*"_s, .times = 100'000, .journey = {.delay = delay}});
-            });
-            QElapsedTimer time;
-            time.start();
-            client.open();
-            QSignalSpy finished(&client.get<StartUp>(), &StartUp::finished);
-            allEnded = finished.wait(20'000) && allEnded;
-            return time.elapsed();
+        QFETCH(int, allowed);
+        constexpr int silence = 60; // rounds of the event loop, which are longer on a busy machine
+        constexpr int atOnce = 6; // Qt sends no more to one host
+        WatchedClient client;
+        if (isKnown)
+            signInEarlier(client);
+        client.sandbox.run([](Backend::Server &server) { server.holdsAnswers = true; });
+        client.open();
+        const QSignalSpy finished(&client.get<StartUp>(), &StartUp::finished);
+        const auto nextStep = [&] {
+            QStringList step;
+            size_t held = 0;
+            for (int silent = 0; step.isEmpty() && silent < 100 * silence; ++silent) {
+                QTest::qWait(10);
+                client.sandbox.run([&](Backend::Server &server) {
+                    if (held != server.heldAnswers.size())
+                        silent = 0;
+                    held = server.heldAnswers.size();
+                    if (held == 0 || silent < silence)
+                        return;
+                    step = server.requests.last(qsizetype(held));
+                    for (const auto &send : std::exchange(server.heldAnswers, {}))
+                        send();
+                });
+            }
+            return step;
         };
-        const auto usual = std::min({start(0ms), start(0ms), start(0ms)});
-        QVERIFY(allEnded);
-        if (usual > 1000)
-            QSKIP("Too slow here to notice 50 ms");
-        auto delayed = start(late);
-        for (int i = 0; i < 8 && delayed > usual + allowed; ++i) // the machine may be busy with something else
-            delayed = std::min(delayed, start(late));
-        qInfo("a start takes %lld ms, and %lld ms with answers that are %lld ms late", usual, delayed,
-              qint64(late.count()));
-        QVERIFY(delayed <= usual + allowed);
+        QStringList steps;
+        while (steps.size() < 20 && !steps.join(u' ').contains(u"games/getAllGames"))
+            steps += nextStep().join(u' ');
+        QVERIFY2(steps.size() <= allowed, qPrintable(steps.join(u'\n')));
+        const auto ofFeatures = nextStep();
+        QVERIFY2(ofFeatures.size() >= atOnce, qPrintable(ofFeatures.join(u' ')));
+        client.sandbox.run([](Backend::Server &server) {
+            server.holdsAnswers = false;
+            for (const auto &send : std::exchange(server.heldAnswers, {}))
+                send();
+        });
+        QTRY_COMPARE_WITH_TIMEOUT(finished.size(), 1, 20'000);
     }
 };
 

@@ -57,7 +57,7 @@ QList<Record> readList(const Json &json, const QString &context = {})
     return records;
 }
 
-/// For a record, a list of them or plain Json alike. False: there is nothing of that kind.
+/// For a record, a list of them or plain Json alike. False: there is nothing of that kind. No list is an empty one.
 template <class Value>
 bool readInto(Value &value, const Json &json, const QString &context = {})
 {
@@ -68,7 +68,7 @@ bool readInto(Value &value, const Json &json, const QString &context = {})
         return read(json, Value::staticMetaObject, &value, context);
     } else {
         value = readList<typename Value::value_type>(json, context);
-        return json.isArray() || (json.isObject() && json.isEmpty());
+        return json.isArray() || (json.isEmpty() && !json.isText());
     }
 }
 

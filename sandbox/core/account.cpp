@@ -39,8 +39,12 @@ Json sessionOf(Server &server, Player &player)
 /// The guest of this device, whom we meet again as long as he has no login of his own.
 Player &guestOf(Server &server, const QString &device)
 {
-    auto *player = server.players.byKey(device);
-    return player ? *player : server.players.add(newGuest(server, device));
+    if (auto *known = server.players.byKey(device))
+        return *known;
+    auto &player = server.players.add(newGuest(server, device));
+    if (server.options.lively) // tests and pictures want somebody who has collected for a while
+        server.tell(player, "newcomer");
+    return player;
 }
 
 /// Someone else with an account, for those who want to switch. She is there from the moment she is asked for.

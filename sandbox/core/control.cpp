@@ -37,6 +37,11 @@ void addNetworkSwitches(Server &server)
         = true;
     server.switches.toggle("network.full", "As much of everything as there may be", false).disruptive = true;
     server.switches
+        .choice("network.hand", "The backend is written by", {"usual", "other"},
+                [&server](const QString &hand) { server.hand.writes = hand == u"other"; })
+        .disruptive
+        = true;
+    server.switches
         .button(u"network.cut"_s, u"Cut the push connection"_s,
                 [&server] {
                     for (const auto &socket : server.sockets)

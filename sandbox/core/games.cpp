@@ -32,10 +32,13 @@ Json jackpotsOf(const Server &server, const Game &game, Player *player)
 
 void Core::games(Server &server)
 {
-    server.answer(u"games/getAllGames"_s, [&server](Player &, const Json &) {
+    server.answer(u"games/getAllGames"_s, [&server](Player &player, const Json &) {
+        const auto language = player.locale.left(2);
         QList<Json> games;
-        for (const auto &game : Catalogue::get().games())
-            games += entryOf(server, game);
+        for (const auto &game : Catalogue::get().games()) {
+            const auto title = game.titles[language]; // as its picture has it
+            games += title ? entryOf(server, game).with("title", title) : entryOf(server, game);
+        }
         return Json::object({{"getAllGames", Json::array(games)}});
     });
     const auto gone = std::make_shared<qsizetype>(0); // from the first group, to see the lobby change

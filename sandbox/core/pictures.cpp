@@ -27,8 +27,18 @@ QString takeLanguage(QString &file, const Json &titles)
     return {};
 }
 
+QImage painted(const Art::View &view, Recipe recipe, const QString &edition, bool otherHand)
+{
+    const auto file = QLatin1StringView(view.file);
+    const auto image = view.paint(recipe, edition);
+    return !otherHand                ? image
+        : file == "bg.png"_L1        ? OtherHand::longer(image)
+        : file == "thumbnail.png"_L1 ? OtherHand::square(image)
+                                     : image;
+}
+
 /// "games-live/moon-owl/thumbnail.png?__cv=1-dravo"
-Reply gamePicture(const Gallery &gallery, const Request &request)
+Reply gamePicture(const Gallery &gallery, bool otherHand, const Request &request)
 {
     const auto *game = Catalogue::get().bySlug(request.path.section(u'/', 2, 2));
     auto file = request.path.section(u'/', 3);
@@ -41,8 +51,10 @@ Reply gamePicture(const Gallery &gallery, const Request &request)
     auto recipe = Art::repainted(game->recipe, version.section(u'-', 0, 0).toInt());
     if (!language.isEmpty())
         recipe.title = game->titles[language].toText();
-    const auto key = Art::describe(recipe) + edition + QLatin1StringView(view->file);
-    auto reply = gallery.picture(key, view->format, [&] { return view->paint(recipe, edition); });
+    recipe.plate = recipe.plate && !otherHand;
+    const auto key
+        = Art::describe(recipe) + edition + QLatin1StringView(view->file) + (otherHand ? u"other"_s : QString());
+    auto reply = gallery.picture(key, view->format, [&] { return painted(*view, recipe, edition, otherHand); });
     reply.keep = !version.isEmpty();
     return reply;
 }
@@ -51,8 +63,9 @@ Reply gamePicture(const Gallery &gallery, const Request &request)
 
 void Core::pictures(Server &server)
 {
-    server.slowPage(u"app_production/games-live/"_s,
-                    [&server](const Request &request) { return gamePicture(server.gallery, request); });
+    server.slowPage(u"app_production/games-live/"_s, [&server](const Request &request) {
+        return gamePicture(server.gallery, server.hand.writes, request);
+    });
     server.contents.addFiles([](Contents::FileList &files) {
         const auto &games = Catalogue::get().games();
         for (qsizetype i = 0; i < games.size(); ++i) {

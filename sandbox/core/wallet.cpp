@@ -56,6 +56,7 @@ void Server::grant(Player &player, const Rewards &rewards)
     for (const auto &reward : Rewards(rewards)) {
         const auto kind = kindOf(reward);
         if (const auto book = m_kinds.value(kind)) {
+            ++m_bookings;
             book(player, reward);
             tell(player, u"granted "_s + kind, reward.amount, reward.toJson());
         } else {
@@ -75,6 +76,7 @@ void Server::spendChips(Player &player, qint64 chips)
 {
     if (chips < 0 || chips > player.chips)
         throw Refusal{20, "Not enough chips"};
+    ++m_bookings;
     pay(player, -chips);
 }
 
@@ -82,6 +84,7 @@ void Server::spendJokers(Player &player, qint64 jokers)
 {
     if (jokers < 0 || jokers > player.jokers)
         throw Refusal{21, "Not enough jokers"};
+    ++m_bookings;
     addJokers(*this, player, -jokers);
 }
 
@@ -89,6 +92,7 @@ void Server::spendItems(Player &player, const Name &key, qint64 count)
 {
     if (count < 0 || count > player.state<Inventory>().count(key))
         throw Refusal{22, u"Not enough of "_s + key};
+    ++m_bookings;
     addItems(*this, player, key, -count);
 }
 

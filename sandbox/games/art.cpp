@@ -55,9 +55,10 @@ Recipe Art::repainted(Recipe recipe, int version)
 
 QString Art::describe(const Recipe &recipe)
 {
+    constexpr int painters = 2; // to be raised when they change: pictures that were kept are painted anew
     const QStringList texts{recipe.title,   recipe.hero, recipe.helper, recipe.palette,
                             recipe.pattern, recipe.font, recipe.letters};
-    return texts.join(u'|') + u"|%1|%2|"_s.arg(recipe.head).arg(recipe.plate);
+    return texts.join(u'|') + u"|%1|%2|%3|"_s.arg(recipe.head).arg(recipe.plate).arg(painters);
 }
 
 } // namespace Backend

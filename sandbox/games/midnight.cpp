@@ -118,10 +118,6 @@ QImage Art::midnightTile(const Recipe &recipe)
         const auto letters = height * .48;
         drawTitle(painter, recipe, {3, height - plate - letters + (plate > 0 ? 3 : 0), width - 6, letters},
                   width * .33);
-        if (plate > 0) {
-            painter.fillRect(QRectF(0, height - plate, width, plate), QColor(16, 10, 54, 240));
-            painter.fillRect(QRectF(0, height - plate, width, 1), QColor(255, 221, 98, 85));
-        }
     });
     return framed(art, tileRadius);
 }

@@ -123,12 +123,6 @@ QImage sceneOf(const Recipe &recipe, QSizeF size)
                                              .box = {size.width() - 6, height}},
                                             cardDensity);
         painter.drawImage(QPointF(3, ground + 1), title);
-        if (recipe.plate) {
-            QLinearGradient deep(0, size.height() - amountHeight - 4, 0, size.height() - 4);
-            deep.setStops({{0, 0xFF06333E}, {1, 0xFF0C5160}});
-            painter.setBrush(deep);
-            painter.drawRoundedRect(QRectF(4, size.height() - amountHeight - 4, size.width() - 8, amountHeight), 9, 9);
-        }
     });
 }
 

@@ -241,6 +241,40 @@ private Q_SLOTS:
         QVERIFY(answer["user"] != user);
     }
 
+    void otherHand_saysTheSameInOtherWords_andRefusesWhatIsBooked()
+    {
+        const Json said = Json::parse(
+            R"({"wallet":{"chips":5,"id":7},"a":[],"b":{},"c":[],"d":{},"e":[],"f":{},"active":{"joker":3},"half":0.5})");
+        OtherHand hand;
+        QSet<QByteArray> writings;
+        for (hand.seed = 0; hand.seed < 20; ++hand.seed) {
+            const auto text = OtherHand::toText(hand.written(said, u"trial"_s));
+            const auto heard = Json::parse(text);
+            QVERIFY(text.contains("Wallet") && text.contains(R"("Id":"7")") && text.contains(R"("joker":)"));
+            QCOMPARE(heard["wallet"]["chips"].toInteger(), 5);
+            QCOMPARE(heard["half"].toReal(), .5);
+            QVERIFY(heard["a"].isEmpty() && heard["b"].isEmpty());
+            writings += text;
+            QCOMPARE(OtherHand::toText(hand.written(said, u"trial"_s)), text);
+        }
+        QVERIFY(writings.size() > 10);
+
+        Visitor visitor;
+        visitor.signIn();
+        withPlayer(visitor, [](Server &server, Player &) {
+            server.switches.turn("network.hand", "other");
+            server.answer("prize", [&server](Player &player, const Json &) {
+                if (auto &house = player.state<House>(); std::exchange(house.chips, 1) == 0)
+                    server.grant(player, {{"joker", 1}});
+                return inData({{"joker", 1}});
+            });
+        });
+        QVERIFY(visitor.post(u"prize"_s)["data"]);
+        QVERIFY(visitor.post(u"prize"_s)["Error"]);
+        QVERIFY(visitor.post(u"heartbeat"_s)["user"]);
+        QVERIFY(visitor.post(u"heartbeat"_s)["user"]);
+    }
+
     void crowd_hasNoTwoOfAName_andItsScoresOnlyGrow()
     {
         QSet<QString> names;

@@ -2,14 +2,13 @@
 
 #include "foundation/richtext.h"
 #include "framework/scenes/scene.h"
+#include "tests/support/written.h"
 #include "ui/buttons/tapplate.h"
 #include "ui/images/remoteimage.h"
 #include "ui/painted/skinableimage.h"
 
 #include <QAccessible>
 #include <QQuickWindow>
-#include <QRegularExpression>
-#include <QTextDocument>
 #include <QTextDocumentFragment>
 
 #include <ranges>
@@ -82,11 +81,6 @@ QQuickItem *receiverAt(QQuickItem &item, QPointF place)
     return takes ? &item : nullptr;
 }
 
-QRectF areaInWindow(const QQuickItem &item)
-{
-    return item.mapRectToScene({{}, item.size()});
-}
-
 QString writtenOn(const QQuickItem &item)
 {
     const auto kinds = {"QQuickText", "Caption", "LetteringItem", "QQuickTextEdit"};
@@ -123,12 +117,7 @@ constexpr Axis downwards{"contentY", "originY", "contentHeight", "height", "topM
 
 QRectF Sight::partInView(const QQuickItem &item)
 {
-    auto area = areaInWindow(item) & QRectF({}, item.window()->size());
-    for (const auto *around = item.parentItem(); around; around = around->parentItem()) {
-        if (around->clip())
-            area &= areaInWindow(*around);
-    }
-    return area;
+    return Written::partInView(item);
 }
 
 QQuickItem *Sight::receiverAt(QQuickWindow &window, QPointF place)
@@ -147,7 +136,7 @@ QList<Sight::Control> Sight::controls(QQuickWindow &window)
         found += {&item, fillsControl ? accessibleName(*item.parentItem()) : own};
     });
     std::ranges::stable_sort(found, {}, [](const Control &control) {
-        const auto middle = areaInWindow(*control.item).center().toPoint();
+        const auto middle = Written::areaInWindow(*control.item).center().toPoint();
         return std::pair(middle.y(), middle.x());
     });
     return found;
@@ -155,7 +144,7 @@ QList<Sight::Control> Sight::controls(QQuickWindow &window)
 
 std::optional<QPoint> Sight::placeOf(QQuickItem &control)
 {
-    const auto area = partInView(control);
+    const auto area = Written::partInView(control);
     if (area.isEmpty())
         return {};
     for (const QPointF share : {QPointF(.5, .5), {.5, .2}, {.5, .8}, {.15, .5}, {.85, .5}, {.05, .05}}) {
@@ -178,7 +167,7 @@ QList<Sight::Control> Sight::texts(QQuickWindow &window)
     QList<Control> found;
     visitShown(*window.contentItem(), [&](QQuickItem &item) {
         for (const auto &text : {writtenOn(item), accessibleName(item)}) {
-            if (!text.isEmpty() && !partInView(item).isEmpty())
+            if (!text.isEmpty() && !Written::partInView(item).isEmpty())
                 found += {&item, text};
         }
     });
@@ -187,27 +176,10 @@ QList<Sight::Control> Sight::texts(QQuickWindow &window)
 
 QStringList Sight::rawTexts(QQuickWindow &window)
 {
-    // What labels make of markup, what our translations hold, and keys without a text. A name may hold other tags.
-    static const QRegularExpression raw(uR"(<(span|img|font|sprite|nobr|br|size=|color=|/)[^<>]*>|###\w)"_s,
-                                        QRegularExpression::CaseInsensitiveOption);
     QStringList found;
     visitShown(*window.contentItem(), [&](QQuickItem &item) {
-        const bool isText = item.inherits("QQuickText"), isPainted = item.inherits("Caption");
-        if (!isText && !isPainted && !item.inherits("LetteringItem"))
-            return;
-        auto shown = item.property("text").toString();
-        if (isText) {
-            // The label's own "text" hides what it has made of it.
-            const auto *base = item.metaObject();
-            while (base->superClass()->indexOfProperty("text") >= 0)
-                base = base->superClass();
-            shown = base->property(base->indexOfProperty("text")).read(&item).toString();
-            const int format = item.property("textFormat").toInt();
-            if (format != Qt::PlainText && !(format == Qt::AutoText && !Qt::mightBeRichText(shown)))
-                shown = QTextDocumentFragment::fromHtml(shown).toPlainText();
-        }
-        if (shown.contains(raw) && !partInView(item).isEmpty())
-            found += shown.simplified().left(200);
+        if (const auto raw = Written::rawOn(item); !raw.isEmpty() && !Written::partInView(item).isEmpty())
+            found += raw;
     });
     return found;
 }
@@ -220,7 +192,7 @@ bool Sight::hasAllPictures(QQuickWindow &window)
         const auto *remote = qobject_cast<RemoteImage *>(&item);
         const bool waits = (own && own->isLoading())
             || (remote && !remote->url().isEmpty() && !remote->isReady() && !remote->hasFailed());
-        all &= !waits || partInView(item).isEmpty();
+        all &= !waits || Written::partInView(item).isEmpty();
     });
     return all;
 }
@@ -229,9 +201,9 @@ QList<QQuickItem *> Sight::lists(QQuickWindow &window)
 {
     QList<QQuickItem *> found;
     visitShown(*window.contentItem(), [&](QQuickItem &item) {
-        if (!isList(item) || partInView(item).isEmpty())
+        if (!isList(item) || Written::partInView(item).isEmpty())
             return;
-        const auto *met = receiverAt(window, partInView(item).center());
+        const auto *met = receiverAt(window, Written::partInView(item).center());
         if (met && (met == &item || item.isAncestorOf(met)))
             found += &item;
     });

@@ -93,7 +93,8 @@ public:
             answer.value = Records::read<Record>(answer.json, path);
         co_return answer;
     }
-    /// Reads a record, a list of records or plain Json where the endpoint says. An answer without it is a failure.
+    /// Reads a record, a list of records or plain Json where the endpoint says. An answer without the record is a
+    /// failure, one without the list has an empty one.
     template <class Value>
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {

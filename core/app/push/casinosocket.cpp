@@ -29,7 +29,7 @@ void CasinoSocket::onConnected()
     BaseSocket::onConnected();
     // What was pushed while there was no connection doesn't come again.
     if (std::exchange(m_wasConnected, true))
-        m_app.get<Session>().reload();
+        m_app.get<Session>().reload(true);
 }
 
 void CasinoSocket::addParser(const QString &channel, Parser parser)

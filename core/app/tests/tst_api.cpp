@@ -22,13 +22,14 @@ private Q_SLOTS:
         Sandbox sandbox({});
         HastyRun run(sandbox);
         run.script("forgotPassword",
-                   R"({"times":4,"answer":{"status":200,"slug":"a","data":{"list":[{"slug":"b"}],"text":"x"}}})");
+                   R"({"times":5,"answer":{"status":200,"slug":"a","data":{"list":[{"slug":"b"}],"text":"x"}}})");
         auto &api = run.get<ApiManager>();
         QCOMPARE(QCoro::waitFor(api.ask<SerializedReward>({.path = "forgotPassword", .at = ""}))->slug, u"a"_s);
         QCOMPARE(
             QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "forgotPassword", .at = "data/list"}))->size(), 1);
         QVERIFY(!QCoro::waitFor(api.ask<SerializedReward>({.path = "forgotPassword", .at = "data/text"})));
-        QVERIFY(!QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "forgotPassword", .at = "other"})));
+        QVERIFY(!QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "forgotPassword", .at = "data/text"})));
+        QVERIFY(QCoro::waitFor(api.ask<QList<SerializedReward>>({.path = "forgotPassword", .at = "other"})));
     }
 
     void everyOutcome_reachesTheCallerAndThePlayerAsItShould_data()

@@ -30,7 +30,8 @@ QCoro::Task<> PackageStore::initialize(ContentVersions versions)
     m_versions = std::move(versions);
     const auto catalog = co_await m_packs.catalog(m_versions, u"assets/catalog.json"_s, "packages");
     if (!catalog["packages"].isArray()) {
-        Log::error(u"Catalog update loading failed."_s, packageTag);
+        if (catalog) // a server may have none
+            Log::error(u"Catalog update loading failed."_s, packageTag);
         co_return;
     }
     read(catalog);

@@ -16,6 +16,8 @@ public:
     {
         auto &feature = m_app.add<Feature>();
         m_all += &feature;
+        if (auto *teasers = m_app.find<TeaserManager>())
+            teasers->add(&feature); // so that tiles stand in this order, whichever feature begins first
         return feature;
     }
 

@@ -26,8 +26,13 @@ bool GameBadges::tap(const Game &game, const QString &category) const
 {
     bool taken = false;
     for (const auto &[order, source] : QList(m_sources)) {
-        if (source.tapped && source.badge(game, category))
-            taken |= source.tapped(game, category);
+        const auto badge = source.badge(game, category);
+        if (!badge || !source.tapped)
+            continue;
+        const bool takes = source.tapped(game, category);
+        if (takes && badge->place == GameBadge::Place::Lock)
+            return true;
+        taken |= takes;
     }
     return taken;
 }

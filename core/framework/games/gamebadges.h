@@ -9,6 +9,7 @@ struct GameBadge {
         Frame, // around the icon
         Corner, // a word above its edge, such as NEW
         Side, // a picture or a number in the other corner
+        Logo, // a small picture of its maker, below the first corner
         Plate, // takes the place of the jackpot
         Lock // covers it: the game can't be played yet
     };
@@ -42,7 +43,7 @@ public:
     void refresh() { Q_EMIT changed(); }
 
     QList<GameBadge> badgesOf(const Game &game, const QString &category) const;
-    /// Tells all badges of the icon; true when one of them took the tap.
+    /// Tells the badges of the icon, up to a lock that takes the tap; true when one of them took it.
     bool tap(const Game &game, const QString &category) const;
 
 Q_SIGNALS:

@@ -1,7 +1,6 @@
 #include "gamesmanager.h"
 
 #include "app/backend/api.h"
-#include "app/player/userdata.h"
 #include "app/push/coreparsers.h"
 #include "app/start/remoteconfig.h"
 #include "clusters.h"
@@ -9,7 +8,7 @@
 #include "foundation/preferences.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/scenesmanager.h"
-#include "loyaltylevel.h"
+#include "gamelock.h"
 
 #include <QScopeGuard>
 #include <QtConcurrentRun>
@@ -275,14 +274,8 @@ const Game *GamesManager::lastPlayedGame() const
     if (!history.isEmpty())
         return game(history.first());
     // Who hasn't played yet begins with a game that isn't locked for him.
-    const auto *loyalty = m_app.find<LoyaltyLevel>();
-    const int group = loyalty ? loyalty->level() : 0;
-    const int level = m_app.get<UserData>().level();
-    for (const auto &game : m_games) {
-        if (game.unlockLevel <= level && game.unlockGroup <= group)
-            return &game;
-    }
-    return m_games.isEmpty() ? nullptr : &m_games.first();
+    const auto open = std::ranges::find_if(m_games, [this](const Game &game) { return !GameLock::of(m_app, game); });
+    return open != m_games.end() ? &*open : m_games.isEmpty() ? nullptr : &m_games.first();
 }
 
 QStringList GamesManager::localFavorites() const

@@ -8,6 +8,9 @@
 
 using namespace Qt::StringLiterals;
 
+/// All features have their entry there: whoever sets out from it comes back to it, however many overlays he has seen.
+static const auto fair = u"featurebar/scenes/featurebarscene"_s;
+
 static QString pathOf(const QString &address)
 {
     if (address.isEmpty() || address.startsWith(u'/') || address.contains(u".."_s) || address.contains(u':'))
@@ -154,7 +157,7 @@ void ScenesManager::closeScene(const QString &address, bool showPrevious)
 
 void ScenesManager::closeFeatureBarScene()
 {
-    closeScene(u"featurebar/Scenes/FeatureBarScene"_s, false);
+    closeScene(fair, false);
 }
 
 void ScenesManager::closeCurrentPopupScene()
@@ -323,8 +326,11 @@ Scene *ScenesManager::replaceOverlay(const SceneRequest &request, std::optional<
         return nullptr;
     m_overlay = scene;
     m_previousOverlay = std::move(previous);
-    if (old && !old->isClosing())
+    if (old && !old->isClosing()) {
+        if (old->address() == fair)
+            m_cameFromFair = true;
         old->leave(scene);
+    }
     return scene;
 }
 
@@ -333,9 +339,11 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     if (scene->isClosing())
         return;
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
-    if (scene == m_overlay && showPrevious && m_previousOverlay) {
-        const auto previous = *std::exchange(m_previousOverlay, {});
-        if (!m_queue.isRefused(previous.address) && replaceOverlay(previous, {}))
+    if (scene == m_overlay && showPrevious) {
+        auto previous = std::exchange(m_previousOverlay, {});
+        if (!previous && m_cameFromFair && scene->address() != fair)
+            previous = SceneRequest{Scene::Kind::Overlay, fair, {}};
+        if (previous && !m_queue.isRefused(previous->address) && replaceOverlay(*previous, {}))
             return;
     }
     scene->leave();
@@ -355,6 +363,7 @@ void ScenesManager::remove(Scene *scene)
     if (m_overlay == scene) {
         m_overlay = nullptr;
         m_previousOverlay.reset();
+        m_cameFromFair = false;
     }
     if (m_queuedOverlay == scene)
         m_queuedOverlay = nullptr;

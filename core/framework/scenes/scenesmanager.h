@@ -103,6 +103,7 @@ private:
     QHash<Scene *, Scene *> m_parents;
     Scene *m_overlay = nullptr;
     std::optional<SceneRequest> m_previousOverlay;
+    bool m_cameFromFair = false; // the first of the overlays since the player left the lobby or a game
     SceneQueue m_queue;
     bool m_started = false;
     Scene *m_queuedPopup = nullptr; // the queue waits for this one

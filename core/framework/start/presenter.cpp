@@ -6,6 +6,7 @@
 #include "app/start/device.h"
 #include "app/start/remoteconfig.h"
 #include "foundation/log.h"
+#include "framework/games/gamelock.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/texts/localization.h"
@@ -73,8 +74,9 @@ Presenter::Presenter(App &app) : m_app(app)
         scenes.showPopupScene(user.isMaxLevel() ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
                               {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
     });
-    connect(&app.get<GamesManager>(), &GamesManager::startFailed, this, [this, justRead] {
-        if (justRead->hasExpired())
+    connect(&app.get<GamesManager>(), &GamesManager::startFailed, this, [this, justRead](const QString &slug) {
+        const auto *game = m_app.get<GamesManager>().game(slug);
+        if (!(game && GameLock::explain(m_app, *game)) && justRead->hasExpired())
             start(show({.textKeys = {u"play.start_failed"_s}}));
     });
     connect(&user, &UserData::jokersMissing, this, [this](const std::function<void()> &whenGoing) {

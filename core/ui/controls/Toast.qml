@@ -9,6 +9,8 @@ TapPlate {
     property string icon
     /// What a tap does, in one word.
     property string action
+    /// Room at its right end for what an heir puts there.
+    property real tail: 0
 
     signal clicked
 
@@ -39,7 +41,7 @@ TapPlate {
     }
     Label {
         id: link
-        x: toast.width - width - 22
+        x: toast.width - width - 22 - toast.tail
         anchors.verticalCenter: parent.verticalCenter
         text: toast.action
         color: Ink.link

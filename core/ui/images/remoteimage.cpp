@@ -150,17 +150,21 @@ static QImage filling(const QImage &picture, const QSize &size)
     return picture.copy({QPoint(picture.width() - part.width(), picture.height() - part.height()) / 2, part});
 }
 
+/// Of pictures with round corners: a transparent pixel all around, without which a turned one has stairs for edges.
+static constexpr int border = 1;
+
 static QImage rounded(const QImage &picture, qreal radius)
 {
     if (radius <= 0 || picture.isNull())
         return picture;
-    QImage image(picture.size(), QImage::Format_ARGB32_Premultiplied);
+    QImage image(picture.size() + 2 * QSize(border, border), QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     QPainter painter(&image);
     painter.setRenderHint(QPainter::Antialiasing);
     painter.setPen(Qt::NoPen);
     painter.setBrush(picture);
-    painter.drawRoundedRect(image.rect(), radius, radius);
+    painter.translate(border, border);
+    painter.drawRoundedRect(QRectF({0, 0}, picture.size()), radius, radius);
     return image;
 }
 
@@ -197,12 +201,15 @@ void RemoteImage::decode(const QString &address, std::function<QByteArray()> byt
 void RemoteImage::finish(const QImage &image)
 {
     m_loading.clear();
+    const int edge = m_radius > 0 && !image.isNull() ? border : 0;
+    const auto picture = image.size() - 2 * QSize(edge, edge);
     if (!m_pixels.isValid() && !image.isNull()) {
-        const qreal scale = widthValid() ? width() / image.width() : heightValid() ? height() / image.height() : 1;
-        setImplicitSize(image.width() * scale, image.height() * scale);
+        const qreal scale = widthValid() ? width() / picture.width() : heightValid() ? height() / picture.height() : 1;
+        setImplicitSize(picture.width() * scale, picture.height() * scale);
     }
-    const QSizeF drawn = QSizeF(image.size()).scaled(size(), Qt::KeepAspectRatio);
-    const qreal side = (drawn.width() - width()) / 2, above = (drawn.height() - height()) / 2;
+    const QSizeF drawn = QSizeF(picture).scaled(size(), Qt::KeepAspectRatio);
+    const qreal rim = edge > 0 ? edge * drawn.width() / picture.width() : 0;
+    const qreal side = (drawn.width() - width()) / 2 + rim, above = (drawn.height() - height()) / 2 + rim;
     show(image, {side, above, side, above});
     setFailed(image.isNull());
     Q_EMIT loaded(!image.isNull());

@@ -1,5 +1,3 @@
-pragma ComponentBehavior: Bound
-
 import QtQuick
 import Casino.Ui
 
@@ -61,34 +59,11 @@ Plate {
             text: sign.notice
             font.pixelSize: Math.round(sign.height * 0.36)
         }
-        Row {
+        JackpotDrums {
             anchors.verticalCenter: parent.verticalCenter
             visible: sign.notice === ""
-            spacing: 2
-
-            Repeater {
-                model: counter.text.length
-
-                Plate {
-                    id: drum
-
-                    required property int index
-                    readonly property string letter: counter.text[index] ?? ""
-                    readonly property bool isDigit: letter >= "0" && letter <= "9"
-
-                    look: isDigit ? "drum" : ""
-                    width: isDigit ? Math.round(sign.digit * 0.86) : Math.round(sign.digit * 0.2)
-                    height: Math.round(sign.digit * 1.34)
-
-                    Headline {
-                        anchors.centerIn: parent
-                        anchors.verticalCenterOffset: sign.digit * Theme.font.baseline
-                        text: drum.letter
-                        color: Theme.inkOn("drum").value
-                        font.pixelSize: sign.digit
-                    }
-                }
-            }
+            text: counter.text
+            digit: sign.digit
         }
     }
 }

@@ -11,6 +11,9 @@ Item {
     Loader {
         id: banner
 
+        /// News that can wait keep clear of balances and titles.
+        readonly property real place: Notifications.data["place"] ?? 12
+
         anchors.horizontalCenter: parent.horizontalCenter
         y: -120
         onLoaded: {
@@ -42,7 +45,7 @@ Item {
                     Notifications.close();
             }
         }
-        NumberAnimation { id: slideIn; target: banner; property: "y"; from: -120; to: 12; duration: 1000; easing.type: Easing.OutQuad }
+        NumberAnimation { id: slideIn; target: banner; property: "y"; from: -120; to: banner.place; duration: 1000; easing.type: Easing.OutQuad }
         NumberAnimation { id: slideOut; target: banner; property: "y"; to: -120; duration: 200 }
     }
 }

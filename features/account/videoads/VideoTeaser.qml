@@ -1,5 +1,6 @@
 import QtQuick
 import Casino.Ui
+import Casino.VideoGifts
 
 TeaserTile {
     tone: TeaserTile.Ruby
@@ -7,5 +8,7 @@ TeaserTile {
     line: Tr.text("videoads.line")
     brief: Tr.text("videoads.brief")
     picture: "videoads/teaser"
+    endTime: VideoGifts.next
+    Component.onCompleted: if (teaser.type === TeaserType.Feature) VideoGifts.lookWhenNext()
     onClicked: if (!locked) VideoAds.showRewardVideoInfo()
 }

@@ -30,6 +30,17 @@ void VideoGifts::openMainScene(const QStringList &)
     app().get<VideoAds>().showRewardVideoInfo();
 }
 
+QCoro::Task<> VideoGifts::askWhenNext()
+{
+    if (m_next > now() || app().get<VideoAds>().isBusy())
+        co_return;
+    const auto status = co_await VideoApi::bookable(app());
+    if (!status)
+        co_return;
+    m_next = status->video ? QDateTime() : now().addSecs(status->nextVideo);
+    setDirty();
+}
+
 QCoro::Task<bool> VideoGifts::loadChances()
 {
     const auto list = co_await VideoApi::rewardList(app());

@@ -9,6 +9,8 @@ class VideoGifts : public BaseFeature
     APP_SINGLETON(VideoGifts)
     /// Each has a "reward" and its "chance" as text.
     Q_PROPERTY(QVariantList chances MEMBER m_chances NOTIFY updated)
+    /// Not before then is there another video; invalid when one may be watched.
+    Q_PROPERTY(QDateTime next MEMBER m_next NOTIFY updated)
     Q_PROPERTY(Loading *listing MEMBER m_listing CONSTANT)
     /// What the last pick has brought: one reward, or none.
     Q_PROPERTY(QList<SerializedReward> prize MEMBER m_prize NOTIFY prizeChanged)
@@ -20,6 +22,8 @@ public:
     QList<Teaser> teasers() const override;
     void openMainScene(const QStringList &parameters) override;
 
+    /// For a tile that promises a gift.
+    Q_INVOKABLE void lookWhenNext() { start(askWhenNext()); }
     Q_INVOKABLE void listChances() { m_listing->run(&VideoGifts::loadChances, this); }
     Q_INVOKABLE void pickBox() { m_picking->run(&VideoGifts::book, this); }
 
@@ -27,9 +31,11 @@ Q_SIGNALS:
     void prizeChanged();
 
 private:
+    QCoro::Task<> askWhenNext();
     QCoro::Task<bool> loadChances();
     QCoro::Task<Outcome> book();
 
+    QDateTime m_next;
     QVariantList m_chances;
     QList<SerializedReward> m_prize;
     Loading *const m_listing = newLoading([this] { return m_chances.isEmpty(); });

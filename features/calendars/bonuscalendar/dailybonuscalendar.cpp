@@ -8,6 +8,7 @@
 #include "features/status/boosters/boosters.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
@@ -22,6 +23,7 @@ DailyBonusCalendar::DailyBonusCalendar(App &app) : BaseEvent(app, u"daily-bonus-
 {
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &DailyBonusCalendar::onPayment);
     connect(this, &DailyBonusCalendar::visitEnded, &app.get<PrizeTool>(), &PrizeTool::checkForOpenPrize);
+    onLineReturned(app, this, [this] { start(requestInitData()); });
 }
 
 const BonusCalendarData &DailyBonusCalendar::data() const
@@ -54,7 +56,8 @@ void DailyBonusCalendar::deactivate()
         return; // it only takes new dates
     for (const auto &scene :
          {u"MainScene"_s, u"BuyDayScene"_s, u"PlusScene"_s, u"SinglePlusScene"_s, u"CurrencyShopScene"_s,
-          u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s, u"ReminderScene"_s, u"NotEnoughCurrencyScene"_s})
+          u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s, u"ReminderScene"_s, u"NotEnoughCurrencyScene"_s,
+          u"HelpScene"_s, u"LockedDayScene"_s, u"CollectPlusScene"_s})
         scenes().closeScene(theme().getAssetAddressVariant(u"scenes/"_s + scene));
 }
 

@@ -35,7 +35,7 @@ Plate {
 
         Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -30; width: 380; height: 220; color: Theme.color.art; opacity: 0.5 }
         SkinableImage {
-            readonly property real side: card.cosmetic ? 78 : 172 // inside the wreath that comes with it
+            readonly property real side: card.cosmetic ? 78 : 134 // inside the wreath that comes with it
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: 72 - side / 2

@@ -26,8 +26,8 @@ Item {
 
     SkinableImage { x: -14; y: -12; width: 236; height: 470; address: `pluscalendar2/${tile.calendar.theme}/tile` + (tile.day.running ? " today" : "") }
     Caption { y: 14; width: parent.width; height: 32; text: Tr.text("pluscalendar2.day", {number: tile.day.number}); size: 25; color: AssetManager.color("pluscalendar2/palette/" + (tile.day.running ? "gold" : "light")) }
-    SlotGift { id: ultimate; x: 14; y: 50; width: 180; height: tile.slotHeight; tier: "ultimate"; reward: tile.day.ultimate; locked: tile.day.ultimateLocked; taken: tile.day.ultimateTaken }
-    SlotGift { id: plus; visible: tile.day.hasPlus; x: 14; y: 50 + tile.slotHeight + 5; width: 180; height: tile.slotHeight; tier: "plus"; reward: tile.day.plus; locked: tile.day.plusLocked; taken: tile.day.plusTaken }
+    SlotGift { id: ultimate; x: 14; y: 50; width: 180; height: tile.slotHeight; tier: "ultimate"; reward: tile.day.ultimate; locked: tile.day.ultimateLocked; sells: tile.calendar; taken: tile.day.ultimateTaken }
+    SlotGift { id: plus; visible: tile.day.hasPlus; x: 14; y: 50 + tile.slotHeight + 5; width: 180; height: tile.slotHeight; tier: "plus"; reward: tile.day.plus; locked: tile.day.plusLocked; sells: tile.calendar; taken: tile.day.plusTaken }
     SlotGift { id: free; x: 14; y: 50 + (tile.day.hasPlus ? 2 : 1) * (tile.slotHeight + 5); width: 180; height: tile.slotHeight; tier: "free"; reward: tile.day.free; taken: tile.day.freeTaken }
 
     Repeater {
@@ -75,7 +75,7 @@ Item {
         y: 354
         width: parent.width - 24
         height: 54
-        text: tile.day.next ? Tr.text("pluscalendar2.next_start", {time: next.hours}) : Tr.text("pluscalendar2.locked")
+        text: tile.day.next ? next.start : Tr.text("pluscalendar2.locked")
         color: AssetManager.color("pluscalendar2/palette/light")
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignHCenter

@@ -44,7 +44,7 @@ TapPlate {
                 : column.day.overview === SeasonState.Collected ? Tr.text("pluscalendar2.collected")
                 : column.day.overview === SeasonState.Running ? column.day.percent
                 : column.day.overview === SeasonState.Missed ? (column.buyable ? column.day.jokerPrice + " " + Markup.icon("joker") : Tr.text("pluscalendar2.missed"))
-                : column.day.next ? Tr.text("pluscalendar2.in_hours", {time: next.hours}) : Tr.text("pluscalendar2.locked")
+                : column.day.next ? next.brief : Tr.text("pluscalendar2.locked")
 
             NextDay { id: next }
         }

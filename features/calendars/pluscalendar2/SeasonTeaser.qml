@@ -11,6 +11,8 @@ TeaserTile {
     readonly property bool sells: given.param3 === "plusscene"
     readonly property string assetUrl: given.assetUrl ?? ""
     readonly property bool isPoster: teaser.type === TeaserType.Big
+    /// Among all features its own face stands in until the picture is there.
+    readonly property bool isBooth: teaser.type === TeaserType.Feature
 
     tone: ({reef: TeaserTile.Sea, blossom: TeaserTile.Rose, volcano: TeaserTile.Sun})[calendar.theme] ?? TeaserTile.Violet
     title: sells ? Tr.text("pluscalendar2.go_ultimate") : Tr.text(calendar.titleKey)
@@ -18,14 +20,14 @@ TeaserTile {
     picture: `pluscalendar2/${calendar.theme}/${sells ? "hero" : "logo"}`
     badge: !sells && calendar.hasCollectables ? "!" : ""
     progress: -1
-    plain: teaser.type === TeaserType.Feature || assetUrl === "" || image.hasFailed
+    plain: assetUrl === "" || image.hasFailed || (isBooth && !image.ready)
     teaserAction: given.action ?? ""
     parameters: [given.param1 ?? "", given.param2 ?? "", given.param3 ?? ""]
 
     RemoteImage {
         id: image
         anchors { fill: parent; margins: tile.isPoster ? 5 : 0 }
-        url: tile.teaser.type === TeaserType.Feature ? "" : tile.assetUrl
+        url: tile.assetUrl
         radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile
         fills: true
     }

@@ -7,6 +7,7 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
 #include "framework/scenes/confirmation.h"
@@ -34,6 +35,10 @@ PlusCalendar2::PlusCalendar2(App &app) : BaseEvent(app, u"plus-calendar2"_s), m_
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
         if (isActive())
             watchDay();
+    });
+    onLineReturned(app, this, [this] {
+        for (const auto &config : configs())
+            statusUpdate(config.slug);
     });
 }
 

@@ -34,7 +34,7 @@ QCoro::Task<bool> Symbols::initialize()
         setDirty();
     });
     on(u"_user_symbols:quickwin-alternative"_s, [this](const Json &payload) { openFailedBoosterPurchase(payload); });
-    co_await loadStatus(); // without it the feature starts empty: the next message fills it
+    m_statusDue = !co_await loadStatus(); // without it the feature starts empty, until the album asks again
     co_return true;
 }
 
@@ -70,6 +70,7 @@ void Symbols::openFailedBoosterPurchase(const Json &payload)
     const auto data = payload["data"];
     if (!data.isObject())
         return;
+    m_consoled = true;
     scenes().showPopupScene(u"symbols/scenes/boosterpurchasefailed"_s,
                             {{u"boosterTheme"_s, data["bookTheme"].toText()},
                              {u"boosterBetSize"_s, data["betSize"].toInteger()},
@@ -98,11 +99,24 @@ QCoro::Task<bool> Symbols::book(Endpoint endpoint, QList<Json::Member> fields, s
 
 QCoro::Task<Outcome> Symbols::buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought)
 {
+    const auto &user = app().get<UserData>();
+    const auto jokers = user.walletJoker();
+    const auto winsBefore = m_status.quickWins;
+    m_consoled = false;
     const bool answered = co_await change(endpoint, fields);
     const auto outcome = co_await settle(answered, [this] { return loadStatus(); }, isBought);
     if (isDone(outcome) || !outcome.textKey.isEmpty())
         co_return outcome;
-    co_return Outcome::failed(u"symbols.nothing_bought"_s);
+    // A prize may have come in the place of the pack: its own message tells of that.
+    const auto isNew
+        = [&](const QuickWin &win) { return std::ranges::find(winsBefore, win.id, &QuickWin::id) == winsBefore.end(); };
+    if (m_consoled || std::ranges::any_of(m_status.quickWins, isNew))
+        co_return Outcome::cancelled();
+    const bool isTold = co_await reloadPlayer(app());
+    if (m_consoled)
+        co_return Outcome::cancelled();
+    co_return Outcome::failed(isTold && user.walletJoker() >= jokers ? u"symbols.nothing_bought"_s
+                                                                     : u"div.no_answer"_s);
 }
 
 void Symbols::takeQuickWins(QList<QuickWin> wins, std::optional<int> spins)
@@ -168,6 +182,8 @@ QCoro::Task<Outcome> Symbols::enterAlbum()
         Log::error(u"BookOverviewRequest failed."_s, "symbols");
         co_return false;
     }
+    if (m_statusDue)
+        m_statusDue = !co_await loadStatus();
     m_visited = scenes().isSceneOpen(albumScene);
     showNextSoon();
     co_return true;

@@ -13,6 +13,7 @@ Toast {
     text: Tr.text("sticker.banner", {"player-name": userName})
     icon: `stickercollection/teaser/feature teaser/${StickerCollection.seasonOf(theme)}/feature-teaser`
     implicitWidth: 460
+    tail: 42
 
     Avatar {
         x: banner.width - width - 16

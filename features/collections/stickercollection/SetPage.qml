@@ -36,22 +36,15 @@ Item {
         Caption { x: page.titleLeft; y: 54; width: Math.min(implicitWidth, 300); height: 22; text: Tr.text("sticker.set_of", {number: page.index + 1, total: page.total}); size: 17; family: Theme.font.text; color: page.colors.soft }
         ProgressBar { x: 430; y: 36; width: 240; height: 22; progress: page.record.progress }
         Caption { x: 684; y: 28; width: 100; height: 38; text: page.record.count; size: 27; family: Theme.font.display; color: page.colors.value }
-        Flickable {
+        Strip {
             x: 16
             y: 84
             width: 852
             height: 512
-            contentWidth: stickers.width + 20
-            flickableDirection: Flickable.HorizontalFlick
-            interactive: contentWidth > width + 1
-            clip: interactive
-            boundsBehavior: Flickable.StopAtBounds
 
             Item {
-                id: stickers
-                x: 14
-                y: 30
-                width: 168 * page.columns - 18
+                width: 168 * page.columns + 10
+                height: 512
 
                 Repeater {
                     model: RecordModel { records: page.full.stickers; key: "slug" }
@@ -61,8 +54,8 @@ Item {
                         required property int index
                         readonly property bool below: index >= page.columns
 
-                        x: 168 * (index % page.columns + (below ? page.indent : 0))
-                        y: below ? 247 : 0
+                        x: 14 + 168 * (index % page.columns + (below ? page.indent : 0))
+                        y: below ? 277 : 30
                         width: 150
                         gaps: true
                         onClicked: {

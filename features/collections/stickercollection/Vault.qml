@@ -10,7 +10,7 @@ Item {
 
     required property vaultObject record
     required property int index
-    readonly property real boxWidth: [250, 290, 328][Math.min(2, index)]
+    readonly property real boxWidth: [250, 290, 328][Math.max(0, Math.min(2, index))]
     property bool isInfoOpen: false
 
     width: 333

@@ -13,11 +13,14 @@ Item {
     property string chosen
     /// Nothing is chosen anywhere.
     property bool free: true
+    /// A set that stands alone has more room.
+    property real enlarged: 1
 
     signal picked(sticker: stickerObject)
 
-    height: 272
+    height: 84 + 188 * enlarged
 
+    Plate { look: "panel"; x: 4; y: 30; width: parent.width - 8; height: parent.height - y }
     SkinableImage {
         x: 46
         y: 6
@@ -41,7 +44,7 @@ Item {
     ListView {
         y: 84
         width: parent.width
-        height: 188
+        height: 188 * row.enlarged
         orientation: ListView.Horizontal
         spacing: 18
         leftMargin: 12
@@ -54,7 +57,7 @@ Item {
             readonly property bool isChosen: row.chosen === record.slug
 
             y: 14
-            width: 118
+            width: 118 * row.enlarged
             gaps: true
             badges: false
             interactable: !record.isCollected && (row.free || isChosen)
@@ -63,7 +66,7 @@ Item {
             onClicked: row.picked(record)
 
             Behavior on opacity { NumberAnimation { duration: 250 } }
-            Tick { visible: choice.isChosen; x: 35; y: 58; width: 48; height: 48 }
+            Tick { visible: choice.isChosen; x: (choice.width - width) / 2; y: choice.width / 2; width: 48; height: 48 }
         }
     }
 }

@@ -83,8 +83,8 @@ void StickerCollection::hearOfAll(const Json &payload)
 
 void StickerCollection::celebrate(const Json &payload, const char *nameKey)
 {
-    if (!payload[nameKey] || !payload["avatarUrl"])
-        return;
+    if (!payload[nameKey] || !payload.contains("avatarUrl"))
+        return; // null is a player without a picture
     app().get<Notifications>().show({.view = u"stickercollection/notifications/notification"_s,
                                      .data = {{u"theme"_s, payload["theme"].toText()},
                                               {u"userName"_s, payload[nameKey].toText()},
@@ -244,7 +244,7 @@ QCoro::Task<Outcome> StickerCollection::bookAlbum()
     }
     if (!co_await m_presenter.beginNextRun()) {
         app().get<RewardHelper>().fly(won); // they are booked, whatever becomes of the rest
-        co_return false;
+        co_return Outcome::failed(u"sticker.next_failed"_s);
     }
     co_return won;
 }

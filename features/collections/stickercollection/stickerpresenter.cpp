@@ -22,7 +22,11 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
 {
     connect(&album, &BaseFeature::updated, this, &StickerPresenter::showNextSoon);
     connect(&m_scenes, &ScenesManager::coverageChanged, this, &StickerPresenter::showNextSoon);
-    connect(&m_scenes, &ScenesManager::sceneActivated, this, &StickerPresenter::holdOffers);
+    connect(&m_scenes, &ScenesManager::sceneActivated, this, [this](const QString &address) {
+        holdOffers();
+        if (address == sceneAt("introscene") && m_album.collection().tutorials.showWelcomeLayer)
+            m_album.confirmTutorial(u"showWelcomeLayer"_s); // seen, even if the player never closes it
+    });
     connect(&m_scenes, &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         holdOffers();
         if (address == sceneAt("boosteropenscene"))
@@ -192,7 +196,6 @@ QCoro::Task<> StickerPresenter::welcome()
     m_welcoming = false;
     // The gift of the day may still be open: it isn't closed for this.
     co_await m_album.openIntroScene();
-    m_album.confirmTutorial(u"showWelcomeLayer"_s);
 }
 
 void StickerPresenter::introducePrestige()

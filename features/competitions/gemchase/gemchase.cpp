@@ -1,8 +1,8 @@
 #include "gemchase.h"
 
 #include "app/player/format.h"
+#include "features/slots/play/playscene.h"
 #include "foundation/numbers.h"
-#include "framework/games/gamesmanager.h"
 
 using namespace Qt::StringLiterals;
 
@@ -24,8 +24,7 @@ void GemChase::openInfoScene()
 
 void GemChase::playLastGame()
 {
-    scenes().closeFeatureBarScene();
-    app().get<GamesManager>().playLastGame();
+    app().get<PlayScene>().playWith(name());
 }
 
 QString GemChase::countedReward(double share) const

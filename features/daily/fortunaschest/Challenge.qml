@@ -41,7 +41,7 @@ Item {
             x: 14
             y: 12
             task: card.task
-            name: words.whole
+            name: words.spoken
             playable: card.task.startable && (card.task.taskType !== "magic-bonus-wheel" || MagicBonusWheel.collectAble)
             onTapped: FortunasChest.startTask(card.task)
         }

@@ -69,17 +69,28 @@ GameTeaserPanel {
             width: 92
             height: 106
             task: panel.task
-            name: words.whole
+            name: words.spoken
             playable: panel.task.startable && panel.task.gameSlug !== "" && !FortunasChest.isPlaying(panel.task.gameSlug)
             onTapped: FortunasChest.startTask(panel.task)
         }
         Tick { visible: panel.task.finished; x: picture.x + picture.width - 24; y: 74; width: 40; height: 40 }
         IconButton { x: parent.width - width; y: 26; width: 48; glyph: "next"; name: Tr.text("fortuna.next_task"); onClicked: panel.turn(1) }
+        Row {
+            id: wanted
+            visible: panel.task.symbol !== ""
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 108
+            height: 32
+            spacing: 6
+
+            Label { width: Math.min(implicitWidth, current.width - 38); height: 32; text: words.what; color: panel.colors.light; font.pixelSize: Theme.size.text; verticalAlignment: Text.AlignVCenter }
+            SkinableImage { width: 32; height: 32; address: panel.task.symbol; Accessible.role: Accessible.StaticText; Accessible.name: panel.task.symbolName }
+        }
         Label {
-            y: 112
+            y: wanted.visible ? 140 : 112
             width: parent.width
-            height: 50
-            text: words.whole.replace("\n", " ")
+            height: wanted.visible ? 24 : 50
+            text: wanted.visible ? words.where : words.whole.replace("\n", " ")
             color: panel.colors.light
             font.pixelSize: Theme.size.text
             horizontalAlignment: Text.AlignHCenter

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.DailyCommon
 import Casino.FortunasChest
@@ -17,7 +19,7 @@ Item {
 
     function play(held: var, skin: string) {
         rewards = [];
-        prizes.visible = false;
+        heap.visible = false;
         art = skin;
         running = true;
         steps.held = held;
@@ -33,7 +35,7 @@ Item {
     }
     function showRewards() {
         rewards = steps.held;
-        prizes.visible = true;
+        heap.visible = true;
     }
     function reset() {
         steps.stop();
@@ -103,7 +105,7 @@ Item {
         x: 930 - width / 2
         y: 128
         width: Math.min(implicitWidth, 640)
-        opacity: prizes.visible ? 1 : 0
+        opacity: heap.visible ? 1 : 0
         text: Theme.buttonText(Tr.text("fortuna.rewards"))
         size: 64
         arc: 0.1
@@ -112,13 +114,15 @@ Item {
     }
     Item {
         x: 930
-        y: 410
-        scale: spawner.count > 3 ? 1 : 1.14
+        y: 398
+        scale: Math.min(1.14, 640 / heap.width, 348 / heap.height) // between headline and button
 
-        Flow {
-            id: prizes
+        Column {
+            id: heap
 
-            readonly property int columns: Math.min(3, spawner.count)
+            readonly property var shown: RewardHelper.of(sequence.rewards)
+            readonly property int rows: shown.length > 8 ? 3 : shown.length > 3 ? 2 : 1
+            readonly property int columns: Math.max(1, Math.ceil(shown.length / rows))
 
             x: -width / 2
             y: -height / 2
@@ -126,12 +130,23 @@ Item {
             spacing: 16
             visible: false
 
-            RewardSpawner { id: spawner; rewards: sequence.rewards }
+            Repeater {
+                id: lines
+                model: heap.shown.length > 0 ? heap.rows : 0
+
+                PrizeRow {
+                    required property int index
+
+                    anchors.horizontalCenter: parent?.horizontalCenter
+                    spacing: heap.spacing
+                    prizes: heap.shown.slice(index * heap.columns, (index + 1) * heap.columns)
+                }
+            }
         }
     }
     // The answer that names them was lost.
     Headline {
-        visible: prizes.visible && spawner.count === 0
+        visible: heap.visible && heap.shown.length === 0
         x: 630
         y: 360
         width: 600
@@ -149,7 +164,8 @@ Item {
         hero: true
         text: Tr.text("fortuna.collect")
         onClicked: {
-            spawner.sendHome();
+            for (let row = 0; row < lines.count; ++row)
+                (lines.itemAt(row) as PrizeRow).sendHome();
             sequence.collected();
         }
     }
@@ -192,8 +208,8 @@ Item {
         }
         ScriptAction { script: sequence.showRewards() }
         ParallelAnimation {
-            ScaleAnimator { target: prizes; from: 0.5; to: 1; duration: 420; easing.type: Easing.OutBack }
-            OpacityAnimator { target: prizes; from: 0; to: 1; duration: 200 }
+            ScaleAnimator { target: heap; from: 0.5; to: 1; duration: 420; easing.type: Easing.OutBack }
+            OpacityAnimator { target: heap; from: 0; to: 1; duration: 200 }
         }
         PropertyAction { target: button; property: "visible"; value: true }
     }

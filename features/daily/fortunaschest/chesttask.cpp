@@ -2,6 +2,8 @@
 
 #include "app/player/format.h"
 
+#include <utility>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -61,6 +63,7 @@ void takeSymbol(ChestTask &task, const QString &name, const ChestTaskNeeds &need
     const auto address = u"fortuna_symbols/%1-%2"_s.arg(task.gameSlug, name.toLower().replace(u' ', u'-'));
     if (needs.hasImage(address))
         task.symbol = address;
+    task.symbolName = name;
     task.replacements[u"symbolType"_s] = task.symbol.isEmpty() ? name : QString();
 }
 
@@ -106,6 +109,10 @@ std::optional<ChestTask> ChestTask::from(const Json &json, const ChestTaskNeeds 
     else if (task.taskType == u"special-win")
         takeSpecialWin(task, options["type"].toText(), needs);
 
+    if (!task.gameSlug.isEmpty() && needs.gameTitle(task.gameSlug).isEmpty()) {
+        task.replacements[u"slotname"_s] = std::exchange(task.gameSlug, {}); // nobody can play it here
+        task.start = Start::Nothing;
+    }
     task.image = u"fortunachest/icons/icon_"_s + task.taskType;
     if (!needs.hasImage(task.image))
         task.image = u"fortunachest/icons/icon_general"_s;

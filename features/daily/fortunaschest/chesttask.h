@@ -32,6 +32,7 @@ struct ChestTask {
     Q_PROPERTY(QVariantMap replacements MEMBER replacements)
     Q_PROPERTY(QString image MEMBER image)
     Q_PROPERTY(QString symbol MEMBER symbol)
+    Q_PROPERTY(QString symbolName MEMBER symbolName)
     Q_PROPERTY(bool startable READ isStartable)
     Q_PROPERTY(bool followsLevel READ followsLevel)
 public:
@@ -48,8 +49,9 @@ public:
     QString textKey;
     QString wordKey; // of a text that takes the place of {specialWinType}
     QVariantMap replacements;
-    QString image; // art address, also for a game that the catalogue lacks
+    QString image; // art address, also for a game that the catalogue lacks: it then has no gameSlug
     QString symbol; // art address of what is to be collected; empty when the text names it
+    QString symbolName;
 
     bool isStartable() const { return start != Start::Nothing && !finished && progress < 1; }
     bool followsLevel() const { return taskType == QStringLiteral("level-up"); }

@@ -8,6 +8,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
@@ -39,6 +40,7 @@ FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
         if (isActive())
             askForTasks();
     });
+    onLineReturned(app, this, [this] { askForTasks(); });
 }
 
 QCoro::Task<bool> FortunasChest::initialize()
@@ -127,6 +129,7 @@ QCoro::Task<bool> FortunasChest::requestTasks()
     }
     if (const auto sequence = hunt["chestSequence"]; sequence.isObject())
         m_tutorialFinished = sequence["finished"].toBool();
+    m_tutorialKnown = true;
     if (const auto offer = hunt["realMoneyUpgrade"]; offer.isObject())
         m_upgradeChestData = {int(offer["price"]["priceCents"].toInteger()), offer["shopItem"].toText()};
     setDirty();
@@ -229,9 +232,10 @@ int FortunasChest::nextTutorial() const
         Preferences::set(key, 1);
         return true;
     };
-    if (m_chest.tasks.isEmpty())
+    if (m_chest.tasks.isEmpty() || !m_tutorialKnown)
         return 0;
-    if (isNew(u"fortuna.tutorial_1"_s))
-        return 1;
-    return m_tutorialFinished && isNew(u"fortuna.tutorial_2"_s) ? 2 : 0;
+    if (!m_tutorialFinished) // else the player has heard it, on whatever device
+        return isNew(u"fortuna.tutorial_1"_s) ? 1 : 0;
+    const bool canSwap = !std::ranges::all_of(m_chest.tasks, &ChestTask::finished);
+    return canSwap && isNew(u"fortuna.tutorial_2"_s) ? 2 : 0;
 }

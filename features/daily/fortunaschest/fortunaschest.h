@@ -88,6 +88,7 @@ private:
     int m_jokerPriceReRoll = 0;
     int m_jokerPriceClaim = 0;
     bool m_tutorialFinished = false;
+    bool m_tutorialKnown = false; // the backend has told
     QList<SerializedReward> m_rewards;
     int m_emptyAnswers = 0;
     QTimer m_lock;

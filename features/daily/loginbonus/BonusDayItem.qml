@@ -16,7 +16,9 @@ TapPlate {
     readonly property bool wide: record.day >= 7
     readonly property bool golden: face === "unlocked" || face === "extras"
     readonly property bool plum: face === "missed" || face === "price"
-    readonly property var extras: RewardHelper.of(record.extras)
+    /// Its extras while they fly: the answer that pays them may name none any more.
+    property var paidExtras: null
+    readonly property var extras: paidExtras ?? RewardHelper.of(record.extras)
     readonly property var colors: AssetManager.palette("daily")
     readonly property string cardName: (golden ? "tile_unlocked" : plum ? "tile_missed" : "tile_default") + (wide ? "_day7" : "")
 
@@ -92,7 +94,14 @@ TapPlate {
                 width: item.width
 
                 RewardPicture { anchors.horizontalCenter: parent.horizontalCenter; width: 76; height: 76; reward: extra.modelData }
-                Caption { x: 14; width: item.width - 2 * x; height: 34; text: "+" + extra.modelData.amountText; size: Theme.size.title; color: item.colors.gold }
+                Plate {
+                    look: "pill plain"
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    width: Math.min(item.width - 24, amount.implicitWidth + 20)
+                    height: 32
+
+                    Caption { id: amount; anchors.centerIn: parent; width: Math.min(implicitWidth, parent.width - 12); height: 32; text: "+" + extra.modelData.amountText; size: Theme.size.title; color: item.colors.gold }
+                }
             }
         }
     }
@@ -113,9 +122,9 @@ TapPlate {
         width: item.width - 2 * x
         spacing: Theme.space.row
 
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 76; height: 76; address: "icons/joker" }
-        Caption { width: parent.width; height: 38; text: Tr.text("dailyLoginBonus.unlock_costs", {amount: DailyLoginBonus.unlockCosts}); size: Theme.size.title; color: item.colors.gold }
-        DefaultButton { width: parent.width; height: 60; kind: DefaultButton.Primary; text: Tr.text("dailyLoginBonus.unlock"); follows: DailyLoginBonus.deciding; onClicked: DailyLoginBonus.unlock() }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 76; height: 76; address: DailyLoginBonus.canBuyBack ? "icons/joker" : "dailyloginbonus/hourglass" }
+        Caption { visible: DailyLoginBonus.canBuyBack; width: parent.width; height: 38; text: Tr.text("dailyLoginBonus.unlock_costs", {amount: DailyLoginBonus.unlockCosts}); size: Theme.size.title; color: item.colors.gold }
+        DefaultButton { visible: DailyLoginBonus.canBuyBack; width: parent.width; height: 60; kind: DefaultButton.Primary; text: Tr.text("dailyLoginBonus.unlock"); follows: DailyLoginBonus.deciding; onClicked: DailyLoginBonus.unlock() }
         DefaultButton { width: parent.width; height: 52; text: Tr.text("dailyLoginBonus.refuse"); follows: DailyLoginBonus.deciding; onClicked: DailyLoginBonus.refuse() }
     }
     SkinableImage { id: sparkle; x: item.width - 62; y: 66; scale: 0; address: "daily/sparkle" }

@@ -42,7 +42,13 @@ QCoro::Task<Outcome> DailyLoginBonus::book(Endpoint endpoint, std::function<bool
 
 QCoro::Task<> DailyLoginBonus::greet()
 {
-    if (co_await request({"daily-login-bonus/userLogin"}) && (hasCollectableReward() || isDayMissed()))
+    static constexpr std::array pauses{5s, 30s, 120s};
+    for (const auto pause : pauses) { // the day's chips are offered although the first answer was lost
+        if (co_await request({"daily-login-bonus/userLogin"}))
+            break;
+        co_await app().scope().delay(pause);
+    }
+    if (hasCollectableReward() || isDayMissed())
         scenes().queueOverlayScene(mainLayer);
 }
 
@@ -78,7 +84,7 @@ QString DailyLoginBonus::unlockCosts() const
 QString DailyLoginBonus::subtitleKey() const
 {
     return hasCollectableReward() ? u"dailyLoginBonus.title_collectable"_s
-        : isDayMissed()           ? u"dailyLoginBonus.title_missed"_s
+        : isDayMissed()           ? (canBuyBack() ? u"dailyLoginBonus.title_missed"_s : u"dailyLoginBonus.title_lost"_s)
                                   : u"dailyLoginBonus.title_generic"_s;
 }
 

@@ -12,6 +12,8 @@ class DailyLoginBonus : public BaseFeature
     Q_PROPERTY(bool hasCollectableReward READ hasCollectableReward NOTIFY updated)
     Q_PROPERTY(bool dayMissed READ isDayMissed NOTIFY updated)
     Q_PROPERTY(QString unlockCosts READ unlockCosts NOTIFY updated)
+    /// The backend has named a price for the missed day.
+    Q_PROPERTY(bool canBuyBack READ canBuyBack NOTIFY updated)
     Q_PROPERTY(QString subtitleKey READ subtitleKey NOTIFY updated)
     Q_PROPERTY(QDateTime nextCollect READ nextCollect NOTIFY updated)
     /// Whatever the player decides: one thing at a time.
@@ -28,6 +30,7 @@ public:
     QList<BonusDay> days() const { return m_chain.days(); }
     bool isDayMissed() const { return m_chain.dayMissed; }
     QString unlockCosts() const;
+    bool canBuyBack() const { return m_chain.jokerUnlockCosts.has_value(); }
     QString subtitleKey() const;
 
     Q_INVOKABLE void layerOpened() { start(welcome()); }

@@ -9,8 +9,9 @@ TapPlate {
     required property dailyReward day
     /// It was collected on this screen.
     property bool taken: false
+    /// Nothing for a day whose reward can't be read: it is a gift all the same.
     readonly property var reward: RewardHelper.of(day.reward)[0]
-    readonly property string quantity: reward.key === "chips" ? reward.amountText : reward.amountOnCard
+    readonly property string quantity: !reward ? "" : reward.key === "chips" ? reward.amountText : reward.amountOnCard
     readonly property bool today: day.collectable
     readonly property bool done: day.collected || taken
     readonly property var colors: AssetManager.palette("daily")
@@ -30,7 +31,7 @@ TapPlate {
     onTakenChanged: stamp.start()
 
     Accessible.role: Accessible.Button
-    Accessible.name: title.text + ", " + quantity + " " + reward.name
+    Accessible.name: title.text + ", " + quantity + " " + (reward?.name ?? "")
     Accessible.onPressAction: entry.click()
 
     Item {
@@ -63,6 +64,8 @@ TapPlate {
             height: width
             opacity: entry.done ? 0.65 : 1
             reward: entry.reward
+
+            SkinableImage { visible: !entry.reward; anchors.fill: parent; address: "icons/gift" }
         }
         Amount {
             x: 10
@@ -77,7 +80,7 @@ TapPlate {
             x: 8
             y: entry.today ? 285 : 227
             width: parent.width - 2 * x
-            text: entry.reward.name
+            text: entry.reward?.name ?? ""
             font.pixelSize: entry.today ? Theme.size.text : Theme.size.small
             lineHeight: 0.8
             color: AssetManager.color("colors/daily-login-bonus/tile-text")

@@ -18,13 +18,27 @@ QCoro::Task<bool> DailyLoginBonusV2::initialize()
     co_return true;
 }
 
+/// Who has closed the calendar before collecting finds the gift again.
+QList<Teaser> DailyLoginBonusV2::teasers() const
+{
+    if (!hasCollectableReward())
+        return {};
+    return {{.type = Teaser::Type::Feature, .view = u"dailyloginbonusv2/teaser"_s}};
+}
+
 QCoro::Task<> DailyLoginBonusV2::greet()
 {
-    co_await fetch();
-    // Whether this start leads straight into a game is known only at its end.
     auto &startUp = app().get<StartUp>();
     const bool duringTheStart = !startUp.isStarted();
-    if (duringTheStart)
+    static constexpr std::array pauses{5s, 30s, 120s};
+    for (const auto pause : pauses) { // the day's gift is offered although the first answer was lost
+        co_await fetch();
+        if (isInitialized())
+            break;
+        co_await app().scope().delay(pause);
+    }
+    // Whether this start leads straight into a game is known only at its end.
+    if (!startUp.isStarted())
         co_await app().scope().signal(&startUp, &StartUp::finished);
     if (!hasCollectableReward() || app().get<BaseScenes>().state() != BaseScenes::State::Lobby)
         co_return;

@@ -33,6 +33,8 @@ public:
 
 protected:
     QCoro::Task<bool> initialize() override;
+    QList<Teaser> teasers() const override;
+    bool hasUserNotification() const override { return hasCollectableReward(); }
 
 private:
     QCoro::Task<bool> request(Endpoint endpoint);

@@ -4,6 +4,7 @@ namespace Backend::LoginCalendarPart {
 
 constexpr int length = 28;
 constexpr int loginsForDouble = 21;
+constexpr qint64 chipsALevel = 4000; // as the profile tells it
 
 struct Calendar {
     int collected = 0;
@@ -11,7 +12,7 @@ struct Calendar {
     SAVED_AS("login calendar", collected, lastDay)
 };
 
-Reward rewardOf(const Server &server, int day)
+Reward rewardOf(const Server &server, const Player &player, int day)
 {
     const int week = (day + 6) / 7;
     const int times = day > loginsForDouble && !server.switches.isOn("login-calendar.out-of-reach") ? 2 : 1;
@@ -24,7 +25,7 @@ Reward rewardOf(const Server &server, int day)
         case 5:
             return Reward{"xp-booster", 10 * week}.with("multiplier", "2");
         default:
-            return {"chips", (day % 7 == 0 ? 20'000 : 7'500) * day};
+            return {"chips", chipsALevel * player.level * week * (day % 7 == 0 ? 3 : 1)};
         }
     }();
     reward.amount *= times;
@@ -53,7 +54,7 @@ Json stateOf(const Server &server, Player &player)
             : waits && day == current                  ? "collectable"
                                                        : "locked";
         days.emplaceBack(QByteArray::number(day),
-                         Json::object({{"reward", rewardOf(server, day).toJson()}, {"status", status}}));
+                         Json::object({{"reward", rewardOf(server, player, day).toJson()}, {"status", status}}));
         if (day <= current)
             loggedIn += day;
     }
@@ -85,7 +86,7 @@ void Backend::Features::loginbonusv2(Server &server)
         if (calendar.lastDay >= server.clock.today())
             throw Refusal{40, "Today's reward is collected"};
         calendar.lastDay = server.clock.today();
-        server.grant(player, {rewardOf(server, ++calendar.collected)});
+        server.grant(player, {rewardOf(server, player, ++calendar.collected)});
         return stateOf(server, player);
     });
 

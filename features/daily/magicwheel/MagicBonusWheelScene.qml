@@ -2,7 +2,7 @@ import QtQuick
 import Casino.MagicWheel
 import Casino.Ui
 
-/// The wheel starts by itself when it is ready, and stands still with its countdown when it isn't.
+/// The player turns the wheel when it is ready. When it isn't, it stands still with its countdown.
 FeatureScene {
     id: scene
 
@@ -18,8 +18,6 @@ FeatureScene {
     readonly property bool starts: phase === "waiting" && MagicBonusWheel.collectAble
 
     function goBack() {
-        if (starts)
-            spin();
         if (phase === "waiting" || hasFailed) {
             closeScene();
         } else if (phase === "deciding") {
@@ -68,6 +66,24 @@ FeatureScene {
             Behavior on opacity { NumberAnimation { duration: Theme.motion.popupOut } }
             SkinableImage { x: 120; y: 50; width: 180; height: 180; address: "magicbonuswheel/ball" }
             Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 236; width: Math.min(implicitWidth, 420); text: Theme.buttonText(Tr.text("magicwheel.title")); size: 68; arc: 0.1 }
+        },
+        Item {
+            x: 76
+            y: 50
+            width: 616
+            height: 616
+
+            TapHandler { enabled: scene.starts; onTapped: scene.spin() }
+        },
+        DefaultButton {
+            visible: scene.starts
+            x: 840
+            y: 400
+            width: 340
+            kind: DefaultButton.Primary
+            hero: true
+            text: Tr.text("magicwheel.turn")
+            onClicked: scene.spin()
         },
         MagicWin {
             id: win
@@ -135,7 +151,6 @@ FeatureScene {
         disc.wheel.placeAt(MagicBonusWheel.collectAble ? prize.winningFieldIndex : 10, 180);
     }
 
-    Timer { interval: 200; running: scene.starts && scene.entered; onTriggered: scene.spin() }
     Countdown { id: countdown; until: MagicBonusWheel.nextCollectAble }
     Jukebox {
         id: jukebox

@@ -6,6 +6,7 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/featurelist.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
@@ -20,7 +21,10 @@ static constexpr char jackpotTag[] = "JackpotJourney";
 static const auto selectionScene = u"jackpotjourney/scenes/JourneyMapSelection"_s;
 static const auto newStartScene = u"jackpotjourney/scenes/JackpotJourneyNewStart"_s;
 
-JackpotJourney::JackpotJourney(App &app) : BaseFeature(app, u"journey3"_s) { }
+JackpotJourney::JackpotJourney(App &app) : BaseFeature(app, u"journey3"_s)
+{
+    onLineReturned(app, this, [this] { start(refreshJourney()); });
+}
 
 QCoro::Task<bool> JackpotJourney::initialize()
 {

@@ -29,7 +29,7 @@ JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(
 QCoro::Task<bool> JourneyWorlds::initialize()
 {
     on(u"_user_journey4"_s, [this](const Json &payload) { parse(payload); });
-    co_await m_api.status(); // without an answer the tile asks again
+    m_statusLost = !co_await m_api.status(); // then it is asked for again
     co_return true;
 }
 
@@ -71,6 +71,8 @@ void JourneyWorlds::watchSeason()
     }
     if (std::exchange(m_seasonRan, runs) != runs)
         setDirty();
+    if (isStatusDue())
+        start(renew(), tag);
     const auto turn = now().msecsTo(seasonTurn()) + 200;
     const auto pause = turn > 0 ? std::min<qint64>(turn, 60'000) : 60'000;
     delayActionWithId(this, u"season"_s, [this] { watchSeason(); }, std::chrono::milliseconds(pause));
@@ -120,6 +122,35 @@ QCoro::Task<> JourneyWorlds::askAgain(QStringList parameters)
     } else {
         app().get<Notifications>().showFailure();
     }
+}
+
+/// Without a word: watchSeason() tries again after a while.
+QCoro::Task<> JourneyWorlds::renew()
+{
+    if (std::exchange(m_renewing, true))
+        co_return;
+    const auto reply = co_await m_api.status();
+    m_renewing = false;
+    if (reply && m_season.start.isValid())
+        watchSeason(); // now it knows the turn of the season
+}
+
+QCoro::Task<> JourneyWorlds::returnToMap()
+{
+    if (!isEventWorld(m_world)) {
+        openMainScene();
+        co_return;
+    }
+    if (std::exchange(m_leaving, true))
+        co_return;
+    const auto answer = co_await m_api.chapters();
+    m_leaving = false;
+    if (answer && isEventWorld(answer->worldDetail))
+        app().get<JourneyScenes>().open(JourneyScenes::EventWorld,
+                                        {{u"world"_s, QVariant::fromValue(answer->worldDetail)},
+                                         {u"chapters"_s, QVariant::fromValue(answer->worldChapters)}});
+    else
+        openMainScene({u"overview"_s});
 }
 
 void JourneyWorlds::startOver()
@@ -189,6 +220,7 @@ void JourneyWorlds::applyStatus(const Json &data)
         setFinished(Records::read<JourneyFinished>(data["journeyFinished"]));
     if (data["journeyFinished"]["displaySeasonResetLayer"].toBool())
         announceReset();
+    m_statusLost = false;
     m_toldInSeason = isSeasonRunning();
     setDirty();
     if (seasonBefore.start.isValid() && seasonBefore != m_season)

@@ -50,6 +50,8 @@ public:
     ChapterNodeData currentEndpoint() const;
     const JourneySeason &season() const { return m_season; }
     bool isSeasonRunning() const { return m_season.isRunning(now()); }
+    /// What is known isn't of the season that runs, or nothing is known at all.
+    bool isStatusDue() const { return m_statusLost || (isSeasonRunning() && !m_toldInSeason); }
     QDateTime seasonTurn() const { return m_season.turningPoint(now()); }
     int plusKeyAmount() const { return m_plusKeys; }
     const QStringList &userPlusPasses() const { return m_plusPasses; }
@@ -91,6 +93,8 @@ public:
 
     /// True when there are too few keys: the player is told where more come from.
     bool tryCrystalKeysBailout(int keys);
+    /// From a chapter to the map that it lies on.
+    Q_INVOKABLE void leaveChapter() { start(returnToMap()); }
     /// The journey begins anew: its screen closes and opens again.
     Q_INVOKABLE void startOver();
 
@@ -145,6 +149,8 @@ private:
     void watchSeason();
     void enter(const QStringList &parameters);
     QCoro::Task<> askAgain(QStringList parameters);
+    QCoro::Task<> renew();
+    QCoro::Task<> returnToMap();
     QCoro::Task<Outcome> collect(int node, int stage);
     QCoro::Task<Outcome> payJokers(int node, int stage, int price);
     QCoro::Task<Outcome> payKeys(int node, int price);
@@ -168,7 +174,10 @@ private:
     bool m_resetAnnounced = false;
     bool m_seasonRan = false;
     bool m_toldInSeason = false; // by the last status: else it is of another season
+    bool m_statusLost = false; // the first answer
     bool m_asking = false;
+    bool m_renewing = false;
+    bool m_leaving = false;
     bool m_duckMusic = false;
     QVariantAnimation m_ducking;
     Action *const m_acting = newAction();

@@ -1,4 +1,5 @@
 import QtQuick
+import Casino.FeatureBar
 import Casino.Framework
 import Casino.JourneyWorlds
 import Casino.Lobby
@@ -36,11 +37,14 @@ Scene {
     TopBar {
         id: topBar
         width: scene.width
-        buttons: IconButton {
-            icon: "icons/search"
-            name: Tr.text("lobby.search")
-            onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
-        }
+        buttons: [
+            EventsButton { },
+            IconButton {
+                icon: "icons/search"
+                name: Tr.text("lobby.search")
+                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+            }
+        ]
     }
     Place {
         id: garland

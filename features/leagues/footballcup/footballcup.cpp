@@ -127,9 +127,9 @@ QCoro::Task<Outcome> FootballCup::collectReward(int id)
     const auto paid = std::ranges::find(m_records, id, [](const CupRecord &record) { return record.stake.id; });
     const auto chips = paid != m_records.end() && paid->stake.status == u"collectable" ? paid->stake.rewardAmount : 0;
     const auto won = chips > 0 ? QList{SerializedReward::of(u"chips"_s, chips)} : QList<SerializedReward>();
-    const auto answer = co_await ask<CupRecord>({"world-cup/collect"}, {{"worldCupId", id}});
-    if (answer)
-        FootballRules::store(m_records, *answer);
+    const auto answer = co_await send({"world-cup/collect"}, {{"worldCupId", id}});
+    if (CupRecord record; answer && Records::readInto(record, answer.json["data"]) && record.stake.id > 0)
+        FootballRules::store(m_records, record);
     const auto isPaid = [this, id] { return !isWaiting(id); };
     co_return co_await settle(answer, [this] { return loadAll(false); }, isPaid, won);
 }

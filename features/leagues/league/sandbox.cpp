@@ -186,6 +186,8 @@ void Backend::Features::league(Server &server)
 {
     using namespace LeaguePart;
     server.events.addFeature("league", 5, 5);
+    server.onDeed("newcomer",
+                  [](Player &player, const Deed &) { player.state<Standing>() = {.division = lowest, .points = 0}; });
     // As it was last looked at: a season that ends is counted by asking for this.
     server.provide("division", [](Player &player, const Json &) { return Json(player.state<Standing>().division); });
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {

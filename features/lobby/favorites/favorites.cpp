@@ -40,9 +40,8 @@ void Favorites::set(const QString &game, bool favorite)
 
 bool Favorites::canBeGolden(const QString &game) const
 {
-    const auto *known = m_app.get<GamesManager>().game(game);
-    const auto *feature = m_app.get<FeatureList>().find(goldenSlot);
-    return known && !known->disableGoldenSlot && feature && feature->isActive();
+    const auto *feature = m_app.find<GoldenSlot>();
+    return feature && feature->canBeGolden(game);
 }
 
 bool Favorites::isGolden(const QString &game) const

@@ -10,6 +10,8 @@ class FeatureBar : public BaseFeature
     Q_PROPERTY(bool hasNews MEMBER m_hasNews NOTIFY hasNewsChanged)
     /// The order that the player chose; it lasts while they visit a feature.
     Q_PROPERTY(bool newsFirst MEMBER m_newsFirst NOTIFY newsFirstChanged)
+    /// How far they have scrolled: each visit goes on there.
+    Q_PROPERTY(qreal place MEMBER m_place NOTIFY placeChanged)
 
 public:
     explicit FeatureBar(App &app);
@@ -21,6 +23,7 @@ public:
 Q_SIGNALS:
     void hasNewsChanged();
     void newsFirstChanged();
+    void placeChanged();
 
 private:
     void lookSoon();
@@ -29,4 +32,5 @@ private:
     bool m_looksSoon = false;
     bool m_hasNews = false;
     bool m_newsFirst = false;
+    qreal m_place = 0;
 };

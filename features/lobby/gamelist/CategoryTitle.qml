@@ -8,19 +8,22 @@ Item {
     property string category
     property alias color: label.color
 
-    implicitWidth: picture.width + 8 + label.implicitWidth
+    readonly property string art: category ? "lobby/category/" + category : ""
+    readonly property real indent: picture.address ? picture.width + 8 : 0
+
+    implicitWidth: indent + label.implicitWidth
     implicitHeight: 30
 
     SkinableImage {
         id: picture
-        address: title.category ? "lobby/category/" + title.category : ""
+        address: AssetManager.doesAddressableExist(title.art) ? title.art : "" // the backend may invent categories
         width: 28
         height: 28
         anchors.verticalCenter: parent.verticalCenter
     }
     Caption {
         id: label
-        x: picture.width + 8
+        x: title.indent
         y: (title.height - height) / 2
         width: Math.min(implicitWidth, title.width - x)
         text: title.category ? Tr.text("lobby.category_" + title.category) : ""

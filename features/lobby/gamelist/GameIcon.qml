@@ -21,6 +21,7 @@ GameTile {
     Plate {
         look: tile.info.frame
         visible: look !== ""
+        z: -1 // below the tile's own ground, which stands in for its art
         anchors.fill: parent
         anchors.margins: -3
     }
@@ -28,26 +29,17 @@ GameTile {
         id: art
         anchors.fill: parent
         url: tile.info.thumbnail
+        fills: true
+        radius: Theme.radius.tile * tile.unit
         patience: tile.patience
     }
     GameName {
         info: tile.info
         shown: art.hasFailed
     }
-    Plate {
-        look: tile.info.plateApart ? "pill plain" : ""
-        anchors.centerIn: value
-        width: value.implicitWidth + 22 * tile.unit
-        height: 28 * tile.unit
-    }
-    JackpotPlate {
-        id: value
+    JackpotFoot {
         info: tile.info
         unit: tile.unit
-        x: 6 * unit
-        // Apart it lies over the edge, so that the title can still be read.
-        y: (tile.info.plateApart ? tile.height - 2 * unit : tile.height * Theme.measure.tilePlate) - height / 2
-        width: tile.width - 2 * x
     }
     GameOverlay {
         tile: tile

@@ -38,6 +38,17 @@ Item {
         y: -5
     }
     Repeater {
+        model: overlay.tile.info.logo ? 1 : 0
+
+        SkinableImage {
+            address: overlay.tile.info.logo
+            x: 4 * overlay.unit
+            y: 22 * overlay.unit
+            width: 36 * overlay.unit
+            height: width
+        }
+    }
+    Repeater {
         model: overlay.tile.info.sidePicture ? 1 : 0
 
         GameSide {

@@ -30,6 +30,8 @@ GameTile {
             id: back
             anchors.fill: parent
             url: tower.info.back
+            fills: true
+            radius: Theme.radius.tile * tower.unit
             patience: tower.patience
         }
         RemoteImage {

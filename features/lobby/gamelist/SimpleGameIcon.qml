@@ -9,8 +9,10 @@ GameTile {
     enum ThumbnailType { Round, ForegroundTower, BackgroundTower, Rect }
 
     property int thumbnailType: SimpleGameIcon.Round
-    /// Its art has a plate for it, where nothing else covers that.
+    /// Where there is room for it.
     property bool showsJackpot: true
+
+    readonly property real unit: height / 186
 
     plain: true
     holdThreshold: 0
@@ -27,14 +29,13 @@ GameTile {
         anchors.fill: parent
         antialiasing: true // it is often turned
         url: [tile.info.thumbnail, tile.info.front, tile.info.back, tile.info.artwork][tile.thumbnailType] ?? ""
+        fills: tile.thumbnailType !== SimpleGameIcon.ForegroundTower
+        radius: Theme.radius.tile * (tile.thumbnailType === SimpleGameIcon.Rect ? 1 : tile.unit)
     }
-    JackpotPlate {
+    JackpotFoot {
         visible: tile.showsJackpot && art.ready && tile.thumbnailType === SimpleGameIcon.Round && !tile.info.plateApart && tile.height > 110
         info: tile.info
-        unit: tile.height / 186
-        x: 6 * unit
-        y: tile.height * Theme.measure.tilePlate - height / 2
-        width: tile.width - 2 * x
+        unit: tile.unit
     }
     GameName {
         info: tile.info

@@ -44,6 +44,8 @@ TapPlate {
                     id: art
                     anchors.fill: parent
                     url: next.info.thumbnail
+                    fills: true
+                    radius: Theme.radius.tile * height / 186
                     patience: toggle.patience
                 }
             }

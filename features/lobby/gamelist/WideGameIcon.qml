@@ -23,6 +23,7 @@ GameTile {
 
     Plate {
         look: tile.info.frame || "game rim"
+        z: -1 // below the tile's own ground, which stands in for its art
         anchors.fill: parent
         anchors.margins: -3
     }
@@ -30,6 +31,7 @@ GameTile {
         id: art
         anchors.fill: parent
         url: tile.info.artwork
+        fills: true
         radius: Theme.radius.tile
         patience: tile.patience
     }

@@ -54,6 +54,9 @@ GameIconInfo gameIconInfo(const Game &game, const QList<GameBadge> &badges, cons
             info.side = badge.text;
             info.sidePicture = badge.picture;
             break;
+        case GameBadge::Place::Logo:
+            info.logo = badge.picture;
+            break;
         case GameBadge::Place::Plate:
             info.plate = badge.text;
             info.platePicture = badge.picture;

@@ -18,6 +18,7 @@ struct GameIconInfo {
     Q_PROPERTY(QString cornerLook MEMBER cornerLook)
     Q_PROPERTY(QString side MEMBER side)
     Q_PROPERTY(QString sidePicture MEMBER sidePicture)
+    Q_PROPERTY(QString logo MEMBER logo)
     /// The jackpot, or what stands in its place; empty when the game has none.
     Q_PROPERTY(QString plate MEMBER plate)
     Q_PROPERTY(QString platePicture MEMBER platePicture)
@@ -36,6 +37,7 @@ public:
     QString frame;
     QString corner, cornerLook;
     QString side, sidePicture;
+    QString logo; // of its maker
     QString plate, platePicture, plateInk, bet;
     bool plateApart = false;
     QStringList jackpots, bets; // of a game with three: mega, super and turbo

@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
+#include "framework/games/gamelock.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/games/loyaltylevel.h"
 #include "framework/scenes/scenesmanager.h"
@@ -21,7 +22,7 @@ static constexpr std::chrono::milliseconds attention = 30s;
 GameIcons::GameIcons(App &app) : m_app(app)
 {
     addMarks();
-    addLocks();
+    addLock();
     connect(&app.get<GamesManager>(), &GamesManager::gamesChanged, this, &GameIcons::findGreatest);
     const auto changeAll = [this] { Q_EMIT changed({}); };
     connect(&app.get<GameBadges>(), &GameBadges::changed, this, changeAll);
@@ -66,7 +67,7 @@ void GameIcons::addMarks()
                     Log::unicorn(u"Missing GameLogo: %1 GAME: %2"_s.arg(game.publisher, game.title));
                 }
                 return logo.isEmpty() ? std::nullopt
-                                      : std::optional(GameBadge{.place = GameBadge::Place::Side, .picture = logo});
+                                      : std::optional(GameBadge{.place = GameBadge::Place::Logo, .picture = logo});
             }});
     }
     m_app.get<GameBadges>().add(
@@ -89,47 +90,23 @@ void GameIcons::findGreatest()
         m_greatJackpot = greatest / greatShare;
 }
 
-void GameIcons::addLocks()
+void GameIcons::addLock()
 {
-    struct Lock {
-        QString name;
-        std::function<int(const Game &)> needed;
-        std::function<int()> reached;
-        std::function<GameBadge(int needed)> badge;
-        QString popup;
+    const auto badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
+        const auto lock = GameLock::of(m_app, game);
+        if (!lock)
+            return {};
+        const auto &texts = m_app.get<LocalizationManager>();
+        if (lock->kind == GameLock::Kind::Level)
+            return GameBadge{.place = GameBadge::Place::Lock,
+                             .picture = u"icons/lock"_s,
+                             .text = texts.translated(u"lobby.lock_level"_s, {{u"level"_s, lock->needed}})};
+        return GameBadge{.place = GameBadge::Place::Lock,
+                         .picture = LoyaltyLevel::picture(lock->needed),
+                         .text = texts.translated(LoyaltyLevel::nameKey(lock->needed))};
     };
-    const auto &texts = m_app.get<LocalizationManager>();
-    const Lock locks[]{{u"level"_s, &Game::unlockLevel, [this] { return m_app.get<UserData>().level(); },
-                        [&texts](int needed) {
-                            return GameBadge{.picture = u"icons/lock"_s,
-                                             .text = texts.translated(u"lobby.lock_level"_s, {{u"level"_s, needed}})};
-                        },
-                        u"lobby/scenes/LevelLocked"_s},
-                       {u"loyalty"_s, &Game::unlockGroup, [this] { return m_app.get<LoyaltyLevel>().level(); },
-                        [&texts](int needed) {
-                            return GameBadge{.picture = LoyaltyLevel::picture(needed),
-                                             .text = texts.translated(LoyaltyLevel::nameKey(needed))};
-                        },
-                        u"lobby/scenes/LoyaltyLocked"_s}};
-    for (const auto &lock : locks) {
-        const auto isLocked = [lock](const Game &game) { return lock.reached() < lock.needed(game); };
-        const auto explain = [this, lock](const Game &game, const QString &) {
-            const QVariantMap parameter{{u"game"_s, game.slug}, {u"minLevel"_s, lock.needed(game)}};
-            m_app.get<ScenesManager>().showPopupScene(lock.popup, parameter);
-            return true;
-        };
-        m_gates += [isLocked, explain](const Game &game) { return isLocked(game) && explain(game, {}); };
-        m_app.get<GameBadges>().add(
-            lock.name,
-            {.badge = [lock, isLocked](const Game &game, const QString &) -> std::optional<GameBadge> {
-                 if (!isLocked(game))
-                     return {};
-                 auto badge = lock.badge(lock.needed(game));
-                 badge.place = GameBadge::Place::Lock;
-                 return badge;
-             },
-             .tapped = explain});
-    }
+    const auto explain = [this](const Game &game, const QString &) { return GameLock::explain(m_app, game); };
+    m_app.get<GameBadges>().add(u"lock"_s, {.badge = badge, .tapped = explain});
 }
 
 GameIconInfo GameIcons::info(const QString &slug, const QString &category) const
@@ -158,7 +135,7 @@ void GameIcons::tap(const QString &slug, const QString &category)
 void GameIcons::tapPlainly(const QString &slug)
 {
     const auto *game = m_app.get<GamesManager>().game(slug);
-    if (game && std::ranges::none_of(m_gates, [game](const auto &stops) { return stops(*game); }))
+    if (game && !GameLock::explain(m_app, *game))
         m_app.get<GamesManager>().playGame(slug);
 }
 

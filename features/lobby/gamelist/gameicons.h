@@ -21,7 +21,7 @@ public:
     GameIconInfo info(const QString &game, const QString &category) const;
     /// Starts the game, unless a badge takes the tap.
     void tap(const QString &game, const QString &category);
-    /// Only the locks stand in the way.
+    /// Only the lock of the game stands in the way.
     void tapPlainly(const QString &slug);
     void hold(const QString &game);
 
@@ -35,11 +35,10 @@ Q_SIGNALS:
 
 private:
     void addMarks();
-    void addLocks();
+    void addLock();
     void findGreatest();
 
     App &m_app;
-    QList<std::function<bool(const Game &)>> m_gates; // each says why when it stops the player
     QElapsedTimer m_sinceTouch;
     bool m_showsBets = false;
     qint64 m_greatJackpot = 0; // from here on an icon has a golden frame

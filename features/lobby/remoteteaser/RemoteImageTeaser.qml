@@ -26,7 +26,7 @@ TeaserTile {
         anchors.bottomMargin: tile.isPoster ? 5 : tile.face === "ButtonTile.qml" && clock.visible ? clock.height : 0
         url: tile.isIcon ? "" : tile.asset
         radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile
-        fills: tile.isPoster || (tile.isWide && tile.width <= 3.8 * tile.height)
+        fills: tile.isPoster || tile.isWide
     }
     BusyRing {
         visible: !tile.plain && !image.ready

@@ -23,6 +23,8 @@ void Backend::Features::welcomelayer(Server &server)
 {
     using namespace WelcomePart;
     server.switches.choice("welcome.gifts", "A player of the sister casino", {"off", "on", "empty"});
+    if (server.options.lively)
+        server.switches.turn("welcome.gifts", "on"); // every newcomer is greeted
     server.button("welcome.forget", "Greet him once more", [](Player &player) { player.state<Welcome>() = {}; });
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
         if (isAwaited(server, player))

@@ -4,6 +4,7 @@
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "foundation/richtext.h"
+#include "framework/features/linereturned.h"
 #include "framework/links/mailboxcommands.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
@@ -51,6 +52,7 @@ Mailbox::Mailbox(App &app) : BaseFeature(app, u"mailbox"_s), m_store(this)
         if (isActive() && !m_loaded)
             start(requestInitData());
     });
+    onLineReturned(app, this, [this] { start(requestInitData()); });
 }
 
 QCoro::Task<bool> Mailbox::initialize()

@@ -92,7 +92,7 @@ QList<int> RichSpoils::shuffled(int count)
     return order;
 }
 
-QString RichSpoils::nickname()
+QString RichSpoils::nickname() const
 {
     static const QStringList mafiaNames{u"Velvet Otto"_s,   u"Midnight Mo"_s,   u"Rosa Raincoat"_s, u"Benny Buttons"_s,
                                         u"Silk Sidney"_s,   u"Two-Hat Hugo"_s,  u"Marla Mint"_s,    u"Gus the Glove"_s,
@@ -101,7 +101,8 @@ QString RichSpoils::nickname()
                                         u"Olive Odds"_s,    u"Feather Fritz"_s, u"Tilda Trick"_s,   u"Cosmo Cufflink"_s,
                                         u"Puddle Pete"_s,   u"Greta Grin"_s,    u"Moustache Max"_s, u"Ivy Invoice"_s,
                                         u"Rollo Receipt"_s, u"Biscuit Bert"_s,  u"Clara Clover"_s};
-    return mafiaNames[QRandomGenerator::global()->bounded(mafiaNames.size())];
+    QRandomGenerator dice({quint32(m_data.offer.toInteger()), quint32(m_data.round)});
+    return mafiaNames[dice.bounded(mafiaNames.size())];
 }
 
 void RichSpoils::tellOfSuitcase()

@@ -35,8 +35,8 @@ public:
 
     /// The suitcases from 0, in an order that is another one each time.
     Q_INVOKABLE static QList<int> shuffled(int count);
-    /// The banker has a new one for each offer.
-    Q_INVOKABLE static QString nickname();
+    /// The banker has a new one for each offer, and keeps it when the player leaves and comes back.
+    Q_INVOKABLE QString nickname() const;
     /// The banner for the suitcase that has just come.
     Q_INVOKABLE void tellOfSuitcase();
 

@@ -3,7 +3,7 @@ import Casino.FlashWin
 import Casino.Ui
 
 /// How long, and what it costs.
-Plate {
+Card {
     id: offer
 
     property int seconds
@@ -12,25 +12,32 @@ Plate {
 
     signal clicked
 
-    look: "card"
-    height: 196
-
-    SkinableImage { x: (parent.width - width) / 2; y: 12; width: 76; height: 76; address: offer.picture }
+    Glow { anchors.centerIn: key; width: 190; height: width; color: Theme.color.art; opacity: 0.45 }
+    SkinableImage {
+        id: key
+        x: (parent.width - width) / 2
+        y: Math.max(2, (time.y - height) / 2)
+        width: Math.min(96, time.y - 8)
+        height: width
+        address: offer.picture
+    }
     Headline {
-        y: 92
+        id: time
+        y: price.y - height - 6
         width: parent.width
         horizontalAlignment: Text.AlignHCenter
         text: Format.readable(offer.seconds, 1)
+        color: Ink.value
+        font.pixelSize: Theme.size.popup
     }
     DefaultButton {
-        x: 10
-        y: parent.height - height - 10
+        id: price
+        x: 12
+        y: parent.height - height - 12
         width: parent.width - 2 * x
         kind: DefaultButton.Price
         icon: "icons/joker"
-        text: offer.jokers || ""
-        waiting: offer.jokers === 0
-        disabled: offer.jokers === 0
+        text: offer.jokers
         follows: FlashWin.unlocking
         onClicked: offer.clicked()
     }

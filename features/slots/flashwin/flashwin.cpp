@@ -4,6 +4,7 @@
 #include "foundation/log.h"
 #include "framework/features/settle.h"
 #include "framework/games/clusters.h"
+#include "framework/games/gamelock.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/confirmation.h"
 
@@ -13,6 +14,7 @@ static const auto buyLayer = u"megaflashwin/scenes/BuyLayer"_s;
 
 FlashWin::FlashWin(App &app) : BaseEvent(app, u"mega-flash-win"_s)
 {
+    connect(&app.get<UserData>(), &UserData::levelChanged, this, &FlashWin::setDirty);
     markGames({.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
                    if (!isLocked(game))
                        return {};
@@ -29,10 +31,18 @@ QStringList FlashWin::games() const
 {
     QStringList games;
     for (const auto &[slug, options] : m_state.availableSlots.members()) {
-        if (app().get<GamesManager>().game(slug))
+        const auto *game = app().get<GamesManager>().game(slug);
+        if (game && !GameLock::of(app(), *game))
             games += slug;
     }
     return games;
+}
+
+QStringList FlashWin::lockedGames() const
+{
+    auto locked = games();
+    locked.removeIf([this](const QString &game) { return hasUnlocked(game); });
+    return locked;
 }
 
 /// Whether the event's data are there or not: nobody plays for nothing because an answer is late.
@@ -41,10 +51,9 @@ bool FlashWin::isLocked(const Game &game) const
     return !configs().isEmpty() && standing().active && game.categories.contains(u"flash") && !hasUnlocked(game.slug);
 }
 
-void FlashWin::fetchMissing()
+QCoro::Task<bool> FlashWin::loadPrices()
 {
-    if (m_state.availableSlots.isEmpty())
-        start(load(m_state, {"flash-wins/event/get"}), "flashwin");
+    co_return !m_state.availableSlots.isEmpty() || co_await load(m_state, {"flash-wins/event/get"});
 }
 
 bool FlashWin::hasUnlocked(const QString &game) const
@@ -66,13 +75,11 @@ void FlashWin::deactivate()
 
 void FlashWin::openMainScene(const QStringList &)
 {
-    for (const auto &game : games()) {
-        if (!hasUnlocked(game)) {
-            scenes().showPopupScene(buyLayer, {{u"game"_s, game}});
-            return;
-        }
-    }
-    app().get<Clusters>().showCategory(u"flash"_s);
+    const auto locked = lockedGames();
+    if (locked.isEmpty())
+        app().get<Clusters>().showCategory(u"flash"_s);
+    else
+        scenes().showPopupScene(buyLayer, {{u"game"_s, locked.first()}});
 }
 
 QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)

@@ -10,13 +10,17 @@ class FlashWin : public BaseEvent
     APP_SINGLETON(FlashWin)
     Q_PROPERTY(FlashWinState state MEMBER m_state NOTIFY updated)
     Q_PROPERTY(QStringList games READ games NOTIFY updated)
+    Q_PROPERTY(QStringList lockedGames READ lockedGames NOTIFY updated)
     Q_PROPERTY(Action *unlocking MEMBER m_unlocking CONSTANT)
+    Q_PROPERTY(Loading *prices MEMBER m_prices CONSTANT)
 
 public:
     explicit FlashWin(App &app);
 
-    /// Those that the catalogue has.
+    /// Those that the player's level opens: nobody buys what stays locked.
     QStringList games() const;
+    /// That he hasn't unlocked yet.
+    QStringList lockedGames() const;
     bool hasUnlocked(const QString &game) const;
     /// For a "day" or a "week", or with all others as a "bundle". The game starts when that worked.
     Q_INVOKABLE void unlock(const QString &game, const QString &period)
@@ -24,7 +28,7 @@ public:
         m_unlocking->run(&FlashWin::buy, this, game, period);
     }
     /// For an offer that was opened before the event's data came.
-    Q_INVOKABLE void fetchMissing();
+    Q_INVOKABLE void fetchMissing() { m_prices->run(&FlashWin::loadPrices, this); }
     /// Offers the first game that is still locked, or else leads to all of them.
     void openMainScene(const QStringList &) override;
 
@@ -36,8 +40,10 @@ protected:
 
 private:
     bool isLocked(const Game &game) const;
+    QCoro::Task<bool> loadPrices();
     QCoro::Task<Outcome> buy(QString game, QString period);
 
     FlashWinState m_state;
     Action *const m_unlocking = newAction();
+    Loading *const m_prices = newLoading();
 };

@@ -2,6 +2,7 @@
 
 #include "foundation/log.h"
 #include "framework/features/settle.h"
+#include "framework/games/gamelock.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
@@ -95,12 +96,14 @@ QString GoldenSlot::playedGame() const
 bool GoldenSlot::canBeGolden(const QString &slug) const
 {
     const auto *game = app().get<GamesManager>().game(slug);
-    return isActive() && game && !game->disableGoldenSlot;
+    return isActive() && game && !game->disableGoldenSlot && !GameLock::of(app(), *game);
 }
 
 void GoldenSlot::openMainScene(const QStringList &parameters)
 {
     const auto named = parameters.value(0);
+    if (const auto *known = app().get<GamesManager>().game(named); known && GameLock::explain(app(), *known))
+        return;
     const auto game = named.isEmpty() ? playedGame() : canBeGolden(named) ? named : QString();
     scenes().showPopupScene(game.isEmpty() ? u"goldenslot/scenes/Info"_s : buyDialog, {{u"game"_s, game}});
 }

@@ -23,7 +23,7 @@ public:
     /// Any game, and this one. Journeys, clubs, the chest and achievements ask.
     bool hasGoldenSlot() const { return !m_state.games.isEmpty(); }
     Q_INVOKABLE bool isSlotGolden(const QString &game) const { return m_state.games.contains(game); }
-    /// Some makers don't want that for their games.
+    /// Some makers don't want that for their games, and one that is locked for the player isn't sold.
     Q_INVOKABLE bool canBeGolden(const QString &game) const;
     /// Invalid for a game that isn't golden.
     Q_INVOKABLE QDateTime goldenUntil(const QString &game) const { return m_state.games.value(game).expired; }

@@ -1,10 +1,8 @@
-pragma ComponentBehavior: Bound
-
 import QtQuick
 import Casino.JackpotBet
 import Casino.Ui
 
-/// Asks for the bet that a game opens with. It closes with the bet.
+/// Asks for the bet that a game opens with: one thing to choose, one to tap. It closes with the bet.
 PopupScene {
     id: scene
 
@@ -18,11 +16,16 @@ PopupScene {
 
     readonly property var session: parameter.session
     readonly property string game: parameter.game ?? ""
-    readonly property var options: BetOptions.of(session, marksBets)
 
     title: Tr.text("jackpotbet.title")
-    panelWidth: 760
-    buttons: StandardButton { visible: scene.asksForBet; session: scene.session; onClicked: scene.closeScene(bet) }
+    panelWidth: 840
+    buttons: DefaultButton {
+        visible: scene.asksForBet
+        height: visible ? Theme.measure.hero : 0
+        kind: DefaultButton.Primary
+        text: bets.chosen ? Tr.text("jackpotbet.play_for", {bet: bets.chosen.text}) : Tr.text("jackpotbet.play")
+        onClicked: scene.closeScene(bets.chosen?.bet ?? "0") // 0 leaves it to the backend
+    }
     Component.onCompleted: {
         if (!game)
             console.error("[BetSelectScene] No game supplied!");
@@ -30,63 +33,22 @@ PopupScene {
             console.error("[BetSelectScene] No session supplied!");
     }
 
-    Item {
-        width: parent.width
-        height: art.height
-
-        RemoteImage {
-            id: art
-            url: scene.game ? GamesManager.artwork(scene.game) : ""
-            radius: Theme.radius.tile
-            width: 312
-            height: 171
-
-            Loader {
-                x: -8
-                y: -8
-                source: ScenesManager.viewAt("goldenslot/buy icon")
-                onLoaded: item.game = scene.game
-            }
-        }
-        Column {
-            id: beside
-            x: art.width + Theme.space.edge
-            width: parent.width - x
-            anchors.verticalCenter: parent.verticalCenter
-            spacing: scene.jackpots > 1 ? Theme.space.row : Theme.space.inner
-
-            Repeater {
-                model: scene.jackpots
-
-                JackpotSign {
-                    required property int index
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    game: scene.game
-                    place: index
-                    height: scene.jackpots > 1 ? 50 : 62
-                    width: Math.max(implicitWidth, beside.width)
-                    scale: Math.min(1, beside.width / width)
-                }
-            }
-            Paragraph {
-                width: parent.width
-                visible: scene.jackpots < 2
-                horizontalAlignment: Text.AlignHCenter
-                text: scene.fact
-            }
-        }
+    BetStage {
+        width: parent?.width ?? 0
+        address: !scene.asksForBet ? "jackpotbet/warm stage" : scene.jackpots > 0 ? "jackpotbet/stage" : "jackpotbet/plain stage"
+        game: scene.game
+        jackpots: scene.jackpots
     }
     Paragraph {
-        width: parent.width
-        visible: scene.jackpots > 1
+        width: parent?.width ?? 0
         horizontalAlignment: Text.AlignHCenter
         text: scene.fact
+        font.pixelSize: Theme.size.tile
     }
-    Item { width: 1; height: 4 }
     BetRows {
-        visible: scene.asksForBet
-        width: parent.width
-        options: scene.options
-        onChosen: bet => scene.closeScene(bet)
+        id: bets
+        visible: scene.asksForBet && options.length > 0
+        width: parent?.width ?? 0
+        options: BetOptions.of(scene.session, scene.marksBets)
     }
 }

@@ -4,39 +4,28 @@ import QtQuick
 import Casino.JackpotBet
 import Casino.Ui
 
-/// The bets to choose from, in one or two rows that fill the width.
-Column {
-    id: rows
+/// The bets side by side. The usual one is chosen at first, or else the first that isn't locked.
+Row {
+    id: row
 
     property var options: []
+    readonly property int usual: options.findIndex(option => option.standard && !option.lockedUntil)
+    property int current: Math.max(usual, 0)
+    readonly property var chosen: options[current]
 
-    signal chosen(string bet)
-
-    readonly property int columns: options.length > 4 ? Math.ceil(options.length / 2) : options.length
-
-    spacing: Theme.space.card
+    spacing: Theme.space.tile
 
     Repeater {
-        model: rows.columns > 0 ? Math.ceil(rows.options.length / rows.columns) : 0
+        model: row.options
 
-        Row {
-            id: row
-
+        BetCell {
+            required property betOption modelData
             required property int index
-            readonly property var bets: rows.options.slice(index * rows.columns, (index + 1) * rows.columns)
-
-            spacing: Theme.space.tile
-
-            Repeater {
-                model: row.bets
-
-                BetButton {
-                    required property betOption modelData
-                    option: modelData
-                    width: (rows.width - (row.bets.length - 1) * row.spacing) / row.bets.length
-                    onClicked: rows.chosen(option.bet)
-                }
-            }
+            option: modelData
+            chosen: index === row.current
+            marked: row.options.some(option => option.jackpot)
+            width: (row.width - (row.options.length - 1) * row.spacing) / row.options.length
+            onTapped: row.current = index
         }
     }
 }

@@ -10,7 +10,7 @@ BetPopup {
     property spinsOffer offer: JackpotSpins.offer(game)
 
     function goOn() {
-        if (!offer.open && options.length === 0)
+        if (!offer.open && BetOptions.of(session, false).length === 0)
             closeScene("0");
     }
 
@@ -19,17 +19,17 @@ BetPopup {
     asksForBet: !offer.open
     title: Tr.text(offer.open ? "jackpotbet.spins_title" : "jackpotbet.title")
     onOfferChanged: goOn()
+    // They stand beside the one that plays for the chosen bet, which shows when these are gone.
     buttons: [
-        StandardButton { visible: scene.asksForBet; session: scene.session; onClicked: scene.closeScene(bet) },
         DefaultButton {
             visible: scene.offer.open
-            height: scene.offer.open ? implicitHeight : 0
+            height: visible ? Theme.measure.hero : 0
             text: Tr.text("jackpotbet.without")
             onClicked: scene.closeScene("0")
         },
         BuyButton {
             visible: scene.offer.open
-            height: scene.offer.open ? implicitHeight : 0
+            height: visible ? Theme.measure.hero : 0
             tier: scene.offer.forJokers ? 0 : scene.offer.tier
             buysOnClick: false
             text: scene.offer.forJokers ? Tr.text("jackpotbet.buy") : priceText
@@ -47,7 +47,7 @@ BetPopup {
     }
     SpinsCard {
         visible: scene.offer.open
-        width: parent.width
+        width: parent?.width ?? 0
         offer: scene.offer
     }
 }

@@ -6,11 +6,6 @@
 /// More would not fit on a popup.
 static constexpr qsizetype mostOptions = 6;
 
-qint64 standardBet(const QList<qint64> &bets)
-{
-    return bets.value(1);
-}
-
 QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, int playerLevel)
 {
     QList<BetOption> options;
@@ -32,11 +27,6 @@ QList<BetOption> BetOptions::of(const QVariant &session, bool withJackpot) const
     const auto opened = session.value<PlaySession>();
     const auto *jackpot = withJackpot && !opened.jackpots.isEmpty() ? &opened.jackpots.first() : nullptr;
     return betOptions(opened.suggestedBetSizes, jackpot, m_app.get<UserData>().level());
-}
-
-QString BetOptions::standardBet(const QVariant &session) const
-{
-    return QString::number(::standardBet(session.value<PlaySession>().suggestedBetSizes));
 }
 
 QString BetOptions::jackpotBet(const QVariant &session) const

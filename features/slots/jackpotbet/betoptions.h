@@ -18,12 +18,10 @@ public:
     QString bet;
     bool jackpot = false; // high enough to win it
     int lockedUntil = 0; // the level that opens it, if the player hasn't reached that
-    bool standard = false; // what most begin with
+    bool standard = false; // the usual one: the second that the backend suggests
     bool operator==(const BetOption &) const = default;
 };
 
-/// The second one that the backend suggests; 0 when there is none.
-qint64 standardBet(const QList<qint64> &bets);
 /// What the backend suggests. Where a jackpot counts, the bets that can win it are told apart.
 QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, int playerLevel);
 
@@ -39,8 +37,6 @@ public:
     static BetOptions *create(QQmlEngine *engine, QJSEngine *) { return new BetOptions(App::of(engine)); }
 
     Q_INVOKABLE QList<BetOption> of(const QVariant &session, bool withJackpot) const;
-    /// Of the usual bet; 0 leaves it to the backend.
-    Q_INVOKABLE QString standardBet(const QVariant &session) const;
     /// Of the session's first jackpot, ready to be read.
     Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
 

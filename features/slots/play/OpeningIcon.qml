@@ -19,6 +19,9 @@ Item {
 
     Item {
         id: tile
+
+        readonly property real unit: height / 186
+
         width: parent.width
         height: parent.height
         scale: 0
@@ -34,6 +37,8 @@ Item {
             id: art
             anchors.fill: parent
             url: PlayScene.thumbnail
+            fills: true
+            radius: Theme.radius.tile * tile.unit
         }
         Headline {
             visible: art.hasFailed
@@ -43,14 +48,21 @@ Item {
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
         }
-        Amount {
+        Plate {
             visible: art.ready && PlayScene.jackpots > 0
-            width: parent.width - 18
-            anchors.horizontalCenter: parent.horizontalCenter
+            look: "pill plain"
+            x: (tile.width - width) / 2
             y: tile.height * Theme.measure.tilePlate - height / 2
-            text: jackpot.text
-            color: Theme.inkOn("well").value
-            horizontalAlignment: Text.AlignHCenter
+            width: tile.width - 12 * tile.unit
+            height: 25 * tile.unit
+
+            Amount {
+                anchors.centerIn: parent
+                width: parent.width - 18
+                text: jackpot.text
+                color: Theme.inkOn("well").value
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
     }
     JackpotView {

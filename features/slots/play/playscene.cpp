@@ -88,6 +88,11 @@ Teaser PlayScene::panelOf(const QString &feature) const
     return m_app.get<TeaserManager>().teaserFromFeature(Teaser::Type::Game, feature).value(0);
 }
 
+Teaser PlayScene::boothOf(const QString &feature) const
+{
+    return m_app.get<TeaserManager>().teaserFromFeature(Teaser::Type::Feature, feature).value(0);
+}
+
 void PlayScene::setPanel(const Teaser &panel)
 {
     if (std::exchange(m_panel, panel) != panel)
@@ -111,11 +116,19 @@ void PlayScene::openPanel(const QString &feature)
         setPanel(panel);
 }
 
-void PlayScene::playWith(const QString &feature)
+QCoro::Task<> PlayScene::goTo(QString feature)
 {
     if (!feature.isEmpty() && !m_app.get<FeatureList>().find(feature))
-        return;
-    m_app.get<ScenesManager>().closeFeatureBarScene();
+        co_return;
+    auto &scenes = m_app.get<ScenesManager>();
+    const bool fromBooth = scenes.isSceneOpen(u"featurebar/scenes/featurebarscene"_s) && !scenes.isPopUpVisible();
+    if (!m_active && fromBooth && !boothOf(feature).view.isEmpty() && !m_explained.contains(feature)) {
+        const auto answer = co_await scenes.ask(u"play/scenes/Beside"_s, {{u"feature"_s, feature}});
+        if (!answer.toBool())
+            co_return;
+        m_explained += feature;
+    }
+    scenes.closeFeatureBarScene();
     if (m_active && !feature.isEmpty())
         openPanel(feature);
     else

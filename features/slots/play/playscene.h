@@ -50,7 +50,9 @@ public:
     /// over the game. Not while a panel is loading or closing.
     Q_INVOKABLE void showGameTeaser(const QString &feature);
     /// Shows a feature beside the game, or beside the last one when none is played.
-    void playWith(const QString &feature);
+    void playWith(const QString &feature) { start(goTo(feature)); }
+    /// Its tile in Events; without a view when it has none there.
+    Q_INVOKABLE Teaser boothOf(const QString &feature) const;
     Q_INVOKABLE void closeGameTeaser();
     /// The back key: closes the panel, then the game. The page hands on what it has no use for a moment later, and
     /// meanwhile a popup may have opened: then nothing happens, nor while one is leaving.
@@ -73,6 +75,7 @@ private:
     void begin();
     void followScenes();
     void setBet(qint64 bet);
+    QCoro::Task<> goTo(QString feature);
     Teaser panelOf(const QString &feature) const;
     void openPanel(const QString &feature);
     void setPanel(const Teaser &panel);
@@ -84,6 +87,7 @@ private:
     Teaser m_panel;
     bool m_panelMoves = false;
     QTimer m_panelWaits; // for the player to see the game first
+    QSet<QString> m_explained; // features whose booth has told in this run that they live beside a game
     bool m_active = false;
     bool m_uncovered = true;
 };

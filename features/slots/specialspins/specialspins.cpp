@@ -18,9 +18,12 @@ SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
 /// Special spins are worth more: they go first.
 std::optional<GameBadge> SpecialSpins::badgeOf(const QString &game) const
 {
-    for (const auto &[spins, picture] :
-         {std::pair(&m_special, u"rewards/special-spins"_s), {&m_free, u"rewards/freespins"_s}}) {
-        if (const int count = spins->value(game); count > 0)
+    for (const auto &[variant, picture] :
+         {std::pair(u"special-spins"_s, u"rewards/special-spins"_s), {u"spins"_s, u"rewards/freespins"_s}}) {
+        int count = 0;
+        for (const auto &spin : m_open)
+            count += spin.gameSlug == game && spin.variant == variant ? spin.amount : 0;
+        if (count > 0)
             return GameBadge{.place = GameBadge::Place::Side, .picture = picture, .text = u"%1x"_s.arg(count)};
     }
     return {};
@@ -29,7 +32,9 @@ std::optional<GameBadge> SpecialSpins::badgeOf(const QString &game) const
 QCoro::Task<bool> SpecialSpins::initialize()
 {
     on(u"suite_user_freespins-booked"_s, [this](const Json &payload) {
-        if (add(payload))
+        const auto before = gamesWithSpins();
+        add(payload);
+        if (gamesWithSpins() != before)
             followGames();
         setDirty();
     });
@@ -43,19 +48,17 @@ QCoro::Task<bool> SpecialSpins::loadSpins()
     const auto answer = co_await ask<Json>({.path = "freespins/get", .force = true, .at = ""});
     if (!answer)
         co_return false;
-    const auto before = m_free.keys() + m_special.keys();
-    m_free.clear();
-    m_special.clear();
+    const auto before = gamesWithSpins();
+    m_open.clear();
     add((*answer)["freespins"]);
-    if (m_free.keys() + m_special.keys() != before)
+    if (gamesWithSpins() != before)
         followGames();
     setDirty();
     co_return true;
 }
 
-bool SpecialSpins::add(const Json &bookings)
+void SpecialSpins::add(const Json &bookings)
 {
-    bool isNew = false;
     for (const auto &[id, booking] : bookings.members()) {
         const auto spin = Records::read<OpenSpin>(booking);
         if (!app().get<GamesManager>().game(spin.gameSlug)) {
@@ -64,13 +67,17 @@ bool SpecialSpins::add(const Json &bookings)
                     spin.gameSlug, spin.variant));
             continue;
         }
-        auto *spins = spin.variant == u"special-spins" ? &m_special : spin.variant == u"spins" ? &m_free : nullptr;
-        if (!spins || spin.amount <= 0)
-            continue;
-        isNew |= !spins->contains(spin.gameSlug);
-        (*spins)[spin.gameSlug] += spin.amount;
+        if (spin.amount > 0 && (spin.variant == u"special-spins" || spin.variant == u"spins"))
+            m_open[id] = spin;
     }
-    return isNew;
+}
+
+QSet<QString> SpecialSpins::gamesWithSpins() const
+{
+    QSet<QString> games;
+    for (const auto &spin : m_open)
+        games += spin.gameSlug;
+    return games;
 }
 
 /// The lobby has a row of these games.
@@ -85,7 +92,9 @@ void SpecialSpins::followGame()
     const auto &scenes = app().get<BaseScenes>();
     const auto game = scenes.state() == BaseScenes::State::Playing ? scenes.game() : QString();
     const bool isOther = std::exchange(m_played, game) != game;
-    const int left = m_free.value(game) + m_special.value(game);
+    int left = 0;
+    for (const auto &spin : m_open)
+        left += spin.gameSlug == game ? spin.amount : 0;
     const int before = std::exchange(m_left, left);
     if (game.isEmpty())
         return;

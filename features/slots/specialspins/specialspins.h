@@ -28,10 +28,6 @@ class SpecialSpins : public BaseFeature
 public:
     explicit SpecialSpins(App &app);
 
-    /// By game, as many as are open.
-    const QMap<QString, int> &openFreeSpins() const { return m_free; }
-    const QMap<QString, int> &openSpecialSpins() const { return m_special; }
-    bool gameHasSpecialSpins(const QString &game) const { return m_free.contains(game) || m_special.contains(game); }
     void handleReward(QString &key, SerializedReward &reward) const override;
     RewardViews rewardViews(const QString &key) const override;
 
@@ -41,13 +37,12 @@ protected:
 private:
     std::optional<GameBadge> badgeOf(const QString &game) const;
     QCoro::Task<bool> loadSpins();
-    /// True when a game has spins that had none.
-    bool add(const Json &bookings);
+    void add(const Json &bookings);
+    QSet<QString> gamesWithSpins() const;
     void followGames();
     void followGame();
 
-    QMap<QString, int> m_free;
-    QMap<QString, int> m_special;
+    QMap<QString, OpenSpin> m_open; // by booking: one that is told twice counts once
     QString m_played; // the game on the screen
     int m_left = 0; // spins that were open in it
 };

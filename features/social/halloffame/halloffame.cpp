@@ -6,8 +6,8 @@
 #include "foundation/text.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/settle.h"
+#include "framework/games/gamelock.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/games/loyaltylevel.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
@@ -221,8 +221,7 @@ void HallOfFame::playGame(const QString &slug) const
 {
     auto &games = app().get<GamesManager>();
     const auto *game = games.game(slug);
-    if (game && app().get<UserData>().level() >= game->unlockLevel
-        && app().get<LoyaltyLevel>().level() >= game->unlockGroup)
+    if (game && !GameLock::explain(app(), *game))
         games.playGame(slug, {{u"event"_s, name()}});
 }
 

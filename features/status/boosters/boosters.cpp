@@ -5,6 +5,7 @@
 #include "assets/assetmanager.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/rewards/rewards.h"
@@ -30,6 +31,7 @@ Boosters::Boosters(App &app) : BaseFeature(app, u"booster-inventory"_s)
         if (isActive())
             start(reloadAfterPurchase(purchase.itemSlug));
     });
+    onLineReturned(app, this, [this] { start(reload()); });
     m_saleTimer.setInterval(1s); // one long wait would stand still while the device sleeps
     connect(&m_saleTimer, &QTimer::timeout, this, [this] {
         if (hasSaleBooster())

@@ -122,6 +122,7 @@ void Backend::Features::highroller(Server &server)
     server.answer("highroller/collect",
                   [&](Player &player, const Json &request) { return collect(server, player, request); });
     server.answer("highroller/offers", [&](Player &player, const Json &) { return offersOf(server, player); });
+    server.onDeed("newcomer", [](Player &player, const Deed &) { player.state<Standing>().points = 0; });
     server.onDeed("loyalty points", [&](Player &player, const Deed &deed) {
         auto &rank = player.state<Standing>();
         rank.points += deed.amount;

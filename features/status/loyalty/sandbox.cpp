@@ -206,6 +206,9 @@ void Backend::Features::loyalty(Server &server)
         bets += round.bet;
         addPoints(server, player, std::exchange(bets, bets % chipsAPoint) / chipsAPoint);
     });
+    server.onDeed("newcomer", [](Player &player, const Deed &) {
+        player.state<Status>() = {.level = 0, .points = 0, .monthly = 0};
+    });
     server.onDeed("purchase",
                   [&](Player &player, const Deed &deed) { addPoints(server, player, deed.amount / centsAPoint); });
     for (const auto &deal : deals())

@@ -187,6 +187,8 @@ void Backend::Features::trophyshop(Server &server)
 {
     using namespace TrophyPart;
     server.events.addFeature("premiumshop", 5, 5);
+    server.onDeed("newcomer",
+                  [](Player &player, const Deed &) { player.state<Cabinet>() = {.trophies = 0, .gems = 0}; });
     server.answer("premiumshop/userinit", [](Player &player, const Json &) { return inPayload({walletOf(player)}); });
     server.answer("premiumshop/items", [&](Player &player, const Json &request) {
         return request["currency"].toText() == u"achievement-gems"

@@ -60,7 +60,7 @@ Plate {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             width: 300
             hero: status === BonusCalendar.Open || beckons
-            text: Tr.text(beckons ? "dbc_default.take_plus" : status === BonusCalendar.Open ? "dbc_default.open" : "dbc_default.when")
+            text: Tr.text(beckons ? DailyBonusCalendar.plusBought ? "dbc_default.take_plus" : "dbc_default.see_pass" : status === BonusCalendar.Open ? "dbc_default.open" : "dbc_default.when")
             onClicked: {
                 if (beckons)
                     DailyBonusCalendar.tapReward(view.record.day);

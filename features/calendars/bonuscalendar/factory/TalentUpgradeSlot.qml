@@ -78,10 +78,12 @@ Card {
             anchors.fill: parent
             kind: slot.locked ? DefaultButton.Secondary : DefaultButton.Price
             disabled: !slot.upgrade.forSale || (slot.upgrade.neededDays > 0 && !slot.upgrade.needsPlus)
-            icon: slot.locked ? "icons/lock" : slot.upgrade.priceIcon
+            icon: slot.upgrade.priceIcon
             text: slot.upgrade.price
             name: Tr.text(slot.upgrade.title, slot.upgrade.values) + ", " + slot.upgrade.price
             onClicked: BonusFactory.wantTalent(slot.upgrade.name)
+
+            SkinableImage { visible: slot.locked; x: parent.width - 26; y: -10; width: 36; height: 36; address: "icons/lock" }
         }
     }
     Column {

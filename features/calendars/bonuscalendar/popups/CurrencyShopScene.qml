@@ -26,41 +26,33 @@ PopupScene {
             scene.closeScene();
         }
     }
-    Flickable {
+    Strip {
         width: parent.width
         height: 300
-        contentWidth: row.width
-        interactive: contentWidth > width + 1
-        boundsBehavior: Flickable.StopAtBounds
+        spacing: Theme.space.card
 
-        Row {
-            id: row
-            y: 4
-            spacing: Theme.space.card
+        Repeater {
+            model: DailyBonusCalendar.boosters
 
-            Repeater {
-                model: DailyBonusCalendar.boosters
-
-                PackCard {
-                    required property bonusBooster modelData
-                    picture: "rewards/daily-bonus-calendar-booster-" + DailyBonusCalendar.theme.name
-                    amount: "x2"
-                    text: Tr.text("dbc_default.booster_spins", {amount: modelData.spinsText})
-                    price: modelData.price
-                    onWanted: DailyBonusCalendar.buyBooster(modelData.jokers)
-                }
+            PackCard {
+                required property bonusBooster modelData
+                picture: "rewards/daily-bonus-calendar-booster-" + DailyBonusCalendar.theme.name
+                amount: "x2"
+                text: Tr.text("dbc_default.booster_spins", {amount: modelData.spinsText})
+                price: modelData.price
+                onWanted: DailyBonusCalendar.buyBooster(modelData.jokers)
             }
-            Repeater {
-                model: DailyBonusCalendar.packs
+        }
+        Repeater {
+            model: DailyBonusCalendar.packs
 
-                PackCard {
-                    required property bonusPack modelData
-                    picture: BonusLook.picture("images/currency/currency_icon")
-                    amount: modelData.amountText
-                    text: Tr.text(BonusLook.textKey("currency"))
-                    price: modelData.price
-                    onWanted: DailyBonusCalendar.buyPack(modelData.joker)
-                }
+            PackCard {
+                required property bonusPack modelData
+                picture: BonusLook.picture("images/currency/currency_icon")
+                amount: modelData.amountText
+                text: Tr.text(BonusLook.textKey("currency"))
+                price: modelData.price
+                onWanted: DailyBonusCalendar.buyPack(modelData.joker)
             }
         }
     }

@@ -57,10 +57,11 @@ OverlayScene {
             id: balances
 
             /// Room for three digits: the tabs beside it stay where they are when something is paid.
-            readonly property real steady: 180
+            readonly property real steady: narrow ? 140 : 180
+            readonly property bool narrow: scene.width < 1060
 
             height: parent.height
-            spacing: 18
+            spacing: narrow ? 14 : 18
             opacity: calendar.busy ? 0 : 1
             enabled: !calendar.busy
 
@@ -77,11 +78,11 @@ OverlayScene {
                 RewardPlace { width: currency.height; height: currency.height; keeps: ["dbcurrency-" + DailyBonusCalendar.theme.name] }
                 CurrencyHop { target: currency }
             }
-            TrophyBalance { anchors.verticalCenter: parent.verticalCenter; width: Math.max(balances.steady, implicitWidth); canGetMore: true; visible: scene.width > 1060 }
+            TrophyBalance { anchors.verticalCenter: parent.verticalCenter; width: Math.max(balances.steady, implicitWidth); canGetMore: true }
         },
         Tabs {
             id: tabs
-            x: balances.width + 24
+            x: balances.width + (balances.narrow ? 12 : 24)
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(400, parent.width - x)
             height: 56

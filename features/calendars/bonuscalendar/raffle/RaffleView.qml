@@ -35,9 +35,10 @@ Plate {
         width: view.narrow ? 300 : 380
         height: view.height - y
 
-        SkinableImage { x: (prize.width - 420) / 2; y: 8; address: "dailybonuscalendar/raffle/spotlight" }
+        SkinableImage { visible: view.draw.prizePicture !== ""; x: (prize.width - 420) / 2; y: 8; address: "dailybonuscalendar/raffle/spotlight" }
         SkinableImage {
             id: thing
+            visible: address !== ""
             anchors.horizontalCenter: parent.horizontalCenter
             y: 206
             width: 210
@@ -50,6 +51,14 @@ Plate {
                 YAnimator { target: thing; to: 196; duration: 1400; easing.type: Easing.InOutSine }
                 YAnimator { target: thing; to: 206; duration: 1400; easing.type: Easing.InOutSine }
             }
+        }
+        EmptyState {
+            visible: view.draw.prizePicture === ""
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 180
+            width: prize.width
+            icon: "dailybonuscalendar/ticket"
+            title: Tr.text("dbc_default.no_prize")
         }
         Column {
             anchors.horizontalCenter: parent.horizontalCenter

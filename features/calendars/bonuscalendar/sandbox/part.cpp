@@ -38,6 +38,9 @@ void Backend::Features::bonuscalendar(Server &server)
     auto &calendar = server.shared<Calendar>();
     addSwitches(server, calendar);
     server.events.addFeature("daily-bonus-calendar2", 5, 5);
+    server.onDeed("newcomer", [](Player &player, const Deed &) {
+        player.state<Season>() = {.opened = {}, .currency = 0, .levelProgress = 0, .tickets = {}};
+    });
     server.events.add(
         {.slug = event,
          .type = "daily-bonus-calendar2",

@@ -184,12 +184,14 @@ for (const [tier, colors] of Object.entries(TIERS)) {
         },
         { left: -12, top: -12 },
     );
-    exports[`pluscalendar2/slot ${tier}`] = P.picture(188, 108, () => {
-        P.box(0, 0, 188, 108, 14, P.darker(colors[2], 1.4));
-        P.box(0, 0, 188, 105, 14, P.down(0, 105, [colors[1], colors[2]]));
-        P.inside(() => P.rays(54, 52, 150, 12, colors[0], 0.5));
-        P.box(1, 1, 186, 103, 13, P.alpha(colors[0], 0.7), 2);
-    });
+    for (const [shape, w, h] of [["", 188, 108], [" wide", 200, 74], [" square", 140, 132], [" high", 140, 202]]) {
+        exports[`pluscalendar2/slot ${tier}${shape}`] = P.picture(w, h, () => {
+            P.box(0, 0, w, h, 14, P.darker(colors[2], 1.4));
+            P.box(0, 0, w, h - 3, 14, P.down(0, h - 3, [colors[1], colors[2]]));
+            P.inside(() => P.rays(w < 180 ? w / 2 : h / 2, Math.min(h / 2 - 2, 90), 150, 12, colors[0], 0.5));
+            P.box(1, 1, w - 2, h - 5, 13, P.alpha(colors[0], 0.7), 2);
+        });
+    }
 }
 
 exports["pluscalendar2/lock"] = P.picture(48, 52, () => {

@@ -30,22 +30,16 @@ SeasonScreen {
             PlusCalendar2.showHelpScene(calendar.slug, true);
     }
     middle: Row {
+        id: head
+
+        /// Both share the width that the title and the buttons leave.
+        readonly property real cell: Math.min(280, (parent.width - (scene.calendar.hasSpecial && scene.calendar.hasChest ? spacing : 0)) / (scene.calendar.hasSpecial && scene.calendar.hasChest ? 2 : 1))
+
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: Theme.space.tile
 
-        SeasonDoor {
-            id: bonus
-            visible: scene.calendar.hasSpecial
-            width: 260
-            height: 84
-            title: Tr.text("pluscalendar2.season_bonus")
-            line: scene.calendar.special.freeTaken && !scene.calendar.special.collectable ? Tr.text("pluscalendar2.collected") : `${scene.calendar.seasonLabel} · ${Format.dayCount(Math.ceil(season.left / 86400))}`
-            picture: "icons/trophy"
-            onClicked: PlusCalendar2.openSeasonBonusScene(scene.calendar.slug)
-
-            Countdown { id: season; until: scene.calendar.end }
-        }
-        OverloadBar { visible: scene.calendar.hasChest; width: 280; calendar: scene.calendar }
+        BonusDoor { visible: scene.calendar.hasSpecial; width: head.cell; calendar: scene.calendar }
+        OverloadBar { visible: scene.calendar.hasChest; width: head.cell; calendar: scene.calendar }
     }
     Component.onCompleted: {
         if (!calendar.exists)

@@ -20,6 +20,10 @@ SeasonScreen {
 
     ChestStand { id: stand; height: parent.height; calendar: scene.calendar; boosted: PlusCalendar2.boosted && !collect.visible && !ultimate.visible }
     Column {
+        id: column
+
+        readonly property real half: (width - Theme.space.card) / 2
+
         x: stand.end
         y: 34
         width: Math.min(600, parent.width - x)
@@ -60,8 +64,8 @@ SeasonScreen {
             visible: scene.calendar.hasToday
             spacing: Theme.space.card
 
-            SlotGift { width: 236; height: 136; tier: "ultimate"; reward: scene.calendar.today.ultimate; locked: !scene.calendar.ownsUltimate }
-            SlotGift { width: 236; height: 136; tier: "free"; reward: scene.calendar.today.free; locked: !scene.calendar.chestIsLent && !scene.calendar.ownsUltimate }
+            SlotGift { width: Math.min(236, column.half); height: width * 0.575; tier: "ultimate"; reward: scene.calendar.today.ultimate; locked: !scene.calendar.ownsUltimate }
+            SlotGift { width: Math.min(236, column.half); height: width * 0.575; tier: "free"; reward: scene.calendar.today.free; locked: !scene.calendar.chestIsLent && !scene.calendar.ownsUltimate }
         }
         Row {
             spacing: Theme.space.card
@@ -69,7 +73,7 @@ SeasonScreen {
             SeasonButton {
                 id: collect
                 visible: scene.calendar.chestCollectable
-                width: 290
+                width: Math.min(290, column.half)
                 height: 80
                 hero: true
                 text: Tr.text("pluscalendar2.collect")
@@ -80,7 +84,7 @@ SeasonScreen {
             SeasonButton {
                 id: ultimate
                 visible: !scene.calendar.ownsUltimate
-                width: 290
+                width: Math.min(290, column.half)
                 height: 80
                 kind: DefaultButton.Price
                 icon: scene.calendar.chestIsLent ? "" : "icons/lock"

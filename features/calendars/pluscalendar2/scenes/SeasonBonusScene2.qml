@@ -10,6 +10,10 @@ BonusScreen {
 
     SkinableImage { x: Math.max(0, (parent.width - 1120) / 2); y: 60; width: 340; height: 340; address: `pluscalendar2/${scene.theme}/hero` }
     Column {
+        id: words
+
+        readonly property real cell: Math.min(300, (width - Theme.space.card) / 2)
+
         x: Math.max(360, (parent.width - 1120) / 2 + 380)
         y: 24
         width: Math.min(700, parent.width - x)
@@ -25,13 +29,13 @@ BonusScreen {
         Row {
             spacing: Theme.space.card
 
-            SlotGift { width: 300; height: 172; tier: "ultimate"; reward: scene.special.ultimate; taken: scene.special.ultimateTaken }
-            SlotGift { width: 300; height: 172; tier: "free"; reward: scene.special.free; taken: scene.special.freeTaken }
+            SlotGift { width: words.cell; height: width * 0.575; tier: "ultimate"; reward: scene.special.ultimate; taken: scene.special.ultimateTaken }
+            SlotGift { width: words.cell; height: width * 0.575; tier: "free"; reward: scene.special.free; taken: scene.special.freeTaken }
         }
         Plate {
             look: "card"
             visible: scene.runs
-            width: 616
+            width: 2 * words.cell + Theme.space.card
             height: 84
 
             SkinableImage { x: 16; y: 12; width: 60; height: 60; address: "icons/trophy" }
@@ -49,7 +53,7 @@ BonusScreen {
 
             SeasonButton {
                 visible: scene.special.collectable
-                width: 300
+                width: words.cell
                 height: 80
                 hero: true
                 text: Tr.text("pluscalendar2.collect")
@@ -59,7 +63,7 @@ BonusScreen {
             }
             SeasonButton {
                 visible: !scene.calendar.ownsUltimate
-                width: 300
+                width: words.cell
                 height: 80
                 kind: DefaultButton.Price
                 text: Tr.text("pluscalendar2.ultimate")

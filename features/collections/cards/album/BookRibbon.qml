@@ -8,6 +8,8 @@ SkinableImage {
 
     property cardBook record
     readonly property var colors: AssetManager.palette("symbols")
+    /// What it pays for being full waits until it closes.
+    readonly property bool waits: record.isExpired && !record.isCollected
     readonly property string kind: record.isCompleted ? "completed" : record.isUpcoming ? "coming-soon" : record.isActive ? "countdown" : "closed"
     readonly property string time: Format.readable(countdown.left, 1)
 
@@ -22,7 +24,7 @@ SkinableImage {
         width: 188
         height: 28
         text: ribbon.record.isUpcoming ? Tr.text("symbols.starts_in", {date: Format.date(ribbon.record.start)})
-            : ribbon.record.isCompleted && !ribbon.record.isActive ? Tr.text("symbols.completed")
+            : ribbon.record.isCompleted && !ribbon.record.isActive && !ribbon.waits ? Tr.text("symbols.completed")
             : ribbon.record.isClosed ? Tr.text("symbols.closed")
             : !countdown.running ? Tr.text("symbols.only_packs")
             : Tr.text(ribbon.record.isActive ? "symbols.ends_in" : "symbols.closes_in", {time: ribbon.time})

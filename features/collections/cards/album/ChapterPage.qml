@@ -83,8 +83,8 @@ SwitchView {
         Caption { id: title; x: 238; y: 104; width: Math.min(implicitWidth, 180); height: 40; text: page.chapter.title; size: 31; family: Theme.font.display; color: page.colors.main }
         Caption { x: 238; y: 146; width: Math.min(implicitWidth, 180); height: 24; text: Tr.text("symbols.chapter_of", {number: page.place + 1, count: page.book.chapters.length}); size: 16; family: Theme.font.text; color: page.colors.main }
         ProgressBar { x: 430; y: 130; width: 186; height: 22; progress: page.chapter.cardsCollected / Math.max(1, page.chapter.cardsTotal); progressText: page.chapter.countText }
-        SkinableImage { x: 626; y: 108; width: 62; height: 60; address: "symbols/chest"; Tick { visible: page.chapter.isCompleted; x: 40; y: 34; width: 28; height: 28 } }
-        Caption { x: 694; y: 124; width: Math.min(implicitWidth, 84); height: 32; text: page.chapter.rewardShort; size: 22; family: Theme.font.display; color: page.colors.value }
+        SkinableImage { x: 622; y: 112; width: 52; height: 50; address: "symbols/chest"; Tick { visible: page.chapter.isCompleted; x: 32; y: 26; width: 26; height: 26 } }
+        Caption { x: 678; y: 124; width: Math.min(implicitWidth, 100); height: 32; text: page.chapter.rewardText; size: 22; family: Theme.font.display; color: page.colors.value }
 
         Repeater {
             model: RecordModel { records: page.active || page.presence > 0 ? page.chapter.cards : []; key: "slug" }

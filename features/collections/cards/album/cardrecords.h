@@ -90,7 +90,6 @@ struct CardChapter {
     Q_PROPERTY(QString themeName READ themeName)
     Q_PROPERTY(QString logoUrl READ logoUrl)
     Q_PROPERTY(QString rewardText READ rewardText)
-    Q_PROPERTY(QString rewardShort READ rewardShort)
     Q_PROPERTY(QString countText READ countText)
     Q_CLASSINFO("json:cardsTotal", "cardTotalAmount")
     Q_CLASSINFO("json:cardsCollected", "cardCollectedAmount")
@@ -114,7 +113,6 @@ public:
     QString themeName() const { return CardThemes::nameOf(theme); }
     QString logoUrl() const;
     QString rewardText() const { return Format::toChipString(completionReward); }
-    QString rewardShort() const { return Format::toChipString(completionReward, Format::Short); }
     QString countText() const { return QStringLiteral("%1/%2").arg(cardsCollected).arg(cardsTotal); }
     /// The player's copies that nobody has looked at yet.
     QList<int> unseenCards() const;

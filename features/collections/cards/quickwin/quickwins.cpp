@@ -1,5 +1,6 @@
 #include "quickwins.h"
 
+#include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 #include "framework/texts/localization.h"
 
@@ -55,8 +56,10 @@ QCoro::Task<Outcome> QuickWins::draw()
     }
     const auto wins = co_await m_app.get<ApiManager>().ask<QList<QuickWin>>(
         {.path = "symbols/quick-win/draw", .at = "data/quickWins/wins"});
-    if (!wins)
-        co_return wins;
+    if (!wins) // it may be drawn all the same
+        co_return co_await settle(
+            wins, [this] { return m_symbols.loadStatus(); },
+            [this] { return m_symbols.status().drawnWin() != nullptr; });
     m_symbols.takeQuickWins(wins.value);
     co_return m_symbols.status().drawnWin() != nullptr;
 }

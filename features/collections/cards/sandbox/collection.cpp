@@ -25,7 +25,7 @@ Standing Library::standing(const BookPlan &book)
                                  : Standing::Closed;
 }
 
-/// Nobody likes an empty album: a new player has played for a while.
+/// A player who has collected for a while.
 void Library::begin(Collection &collection)
 {
     collection.begun = true;

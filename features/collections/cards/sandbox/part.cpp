@@ -10,7 +10,7 @@ struct Price {
     int packages;
     int jokers;
 };
-constexpr Price prices[] = {{1, 8}, {3, 20}, {5, 30}};
+constexpr Price prices[] = {{1, 8}, {3, 20}, {5, 30}, {10, 50}};
 
 const BookPlan &bookIn(const Json &slug)
 {
@@ -270,6 +270,7 @@ void Backend::Features::cards(Server &server)
     addSwitches(server, library);
     addPictures(server);
 
+    server.onDeed("newcomer", [](Player &player, const Deed &) { player.state<Collection>().begun = true; });
     server.onRound([&](Player &player, const Round &round) {
         const auto &collection = library.of(player);
         const auto room = standardSlots + (library.hasSlots(collection) ? extraSlots : 0);

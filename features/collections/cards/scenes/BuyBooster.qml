@@ -53,23 +53,15 @@ PopupScene {
         }
     }
 
-    Flickable {
+    Strip {
         width: parent.width
         height: 420
-        contentWidth: Math.max(width, cards.width)
-        flickableDirection: Flickable.HorizontalFlick
-        interactive: contentWidth > width
+        spacing: 4
 
-        Row {
-            id: cards
-            x: Math.max(0, (parent.width - width) / 2)
-            spacing: 4
+        Repeater {
+            model: RecordModel { records: scene.offer.pricePoints }
 
-            Repeater {
-                model: RecordModel { records: scene.offer.pricePoints }
-
-                PriceCard { }
-            }
+            PriceCard { }
         }
     }
     DefaultButton {

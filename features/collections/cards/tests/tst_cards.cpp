@@ -1,4 +1,5 @@
 #include "features/collections/cards/symbols.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -119,16 +120,33 @@ private Q_SLOTS:
         QCOMPARE(road.requests("symbols/user/chapter/collect"), 1);
     }
 
-    void failedPurchase_saysThatNothingWasBought()
+    void failedPurchase_tellsOfTheJokersAsTheyAre_data()
     {
+        QTest::addColumn<bool>("paid");
+        QTest::addColumn<QString>("told");
+        QTest::addRow("refused") << false << u"symbols.nothing_bought"_s;
+        QTest::addRow("the jokers are gone, and no pack is there yet") << true << u"div.no_answer"_s;
+    }
+
+    void failedPurchase_tellsOfTheJokersAsTheyAre()
+    {
+        QFETCH(bool, paid);
+        QFETCH(QString, told);
         Road road;
         road.tap("Events");
         road.tap("Card album*");
-        road.script("symbols/user/booster-pack/buy", R"({"status":500})");
+        if (paid)
+            road.script("symbols/user/booster-pack/buy", R"({"status":500})"); // once it is booked
+        else
+            road.inSandbox([](Backend::Server &server) {
+                server.answerIf(
+                    "symbols/user/booster-pack/buy", [](const Json &) { return true; },
+                    [](Backend::Player &, const Json &) -> Json { throw Backend::Refusal{77, "No pack left"}; });
+            });
         road.script("symbols/user/status", R"({"answer":{"data":{"collectableMaxAmount":5}}})");
         road.tap("Get packs Kyoto");
         road.tap("1 for 8 jokers");
-        road.see("symbols.nothing_bought");
+        road.see(told);
         road.waitForClosed("symbols/scenes/buybooster");
     }
 };

@@ -66,6 +66,8 @@ Album &Albums::of(Player &player)
     m_locale = player.locale;
     if (album.season.isEmpty()) {
         beginSeason(album, seasonPlans().first().slug, false);
+        if (m_server.options.lively)
+            return album;
         album.welcome = album.packInfo = false;
         album.stars = 130;
         const auto &season = seasonPlan(album.season);
@@ -204,10 +206,15 @@ Json Albums::set(Player &player, const SetPlan &set, bool look)
 {
     auto &album = of(player);
     const auto &season = seasonPlan(album.season);
-    const auto stickers
-        = arrayOf(set.stickers, [&](const StickerPlan &plan) { return sticker(album, stickerRef(season, plan.slug)); });
+    QList<Json> stickers;
+    for (const auto &plan : set.stickers)
+        stickers += sticker(album, stickerRef(season, plan.slug));
+    if (m_server.switches.isOn("sticker.long-sets")) {
+        for (const auto &one : QList<Json>(stickers))
+            stickers += one.with("slug", one["slug"].toText() + QStringLiteral("-2"));
+    }
     const auto answer = setHead(album, set, player.locale)
-                            .with("stickers", stickers)
+                            .with("stickers", Json::array(stickers))
                             .with("rewards", toJson(rewardsOfSet(album, int(season.sets.indexOf(set.slug)))));
     if (look) {
         album.freshSets.removeAll(set.slug);

@@ -10,16 +10,23 @@ RewardScene {
 
     /// They stay while the album begins anew, which has other rewards.
     property var won: []
+    /// Only the next album couldn't be opened.
+    property bool paid: false
 
     title: Tr.text("sticker.your_reward")
-    text: StickerCollection.collection.title
+    text: paid ? Tr.text("sticker.paid") : StickerCollection.collection.title
     picture: `stickercollection/content/collections/${StickerCollection.season}/logo`
-    action: Tr.text("sticker.collect")
+    action: Tr.text(paid ? "div.try_again" : "sticker.collect")
     follows: StickerCollection.collecting
     button.interactable: !wayOut.leaves
     onCollected: StickerCollection.collectAlbum()
     Component.onCompleted: won = StickerCollection.collection.rewards
 
-    RewardSpawner { rewards: scene.won; best: scene.won.length === 3 ? 1 : 0 }
+    Connections {
+        target: StickerCollection.collecting
+
+        function onFailed() { scene.paid = StickerCollection.collection.isFinished; }
+    }
+    RewardSpawner { rewards: scene.paid ? [] : scene.won; best: scene.won.length === 3 ? 1 : 0 }
     WayOut { id: wayOut; parent: scene }
 }

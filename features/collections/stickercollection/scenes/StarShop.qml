@@ -36,15 +36,14 @@ FeatureScene {
             overArt: true
             empty { icon: "stickercollection/graphics/star-shop/star-box-1"; title: Tr.text("sticker.no_vaults"); text: Tr.text("sticker.no_vaults_text") }
 
-            ListView {
-                width: Math.min(parent.width, contentWidth)
-                height: parent.height
-                x: (parent.width - width) / 2
-                orientation: ListView.Horizontal
-                interactive: contentWidth > 1001
-                boundsBehavior: Flickable.StopAtBounds
-                model: RecordModel { records: StickerCollection.vaults; key: "id" }
-                delegate: Vault { }
+            Strip {
+                anchors.fill: parent
+
+                Repeater {
+                    model: RecordModel { records: StickerCollection.vaults; key: "id" }
+
+                    Vault { }
+                }
             }
         }
     ]

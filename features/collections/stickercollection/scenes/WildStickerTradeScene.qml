@@ -39,6 +39,7 @@ FeatureScene {
             model: RecordModel { records: StickerCollection.wildSets; key: "setSlug" }
             delegate: WildSet {
                 width: list.width
+                enlarged: list.count === 1 ? 1.6 : 1
                 chosen: scene.chosenSet === record.setSlug ? scene.chosen.slug : ""
                 free: scene.chosenSet === ""
                 onPicked: sticker => scene.choose(sticker, record.setSlug)

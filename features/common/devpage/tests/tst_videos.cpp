@@ -103,7 +103,7 @@ private Q_SLOTS:
         road.play("moon-owl");
         road.tap("Home");
         road.tap("Dino Derby");
-        road.tap("500");
+        road.tap("Play for *");
         road.waitUntil("the advert", [&] { return road.get<AudioChannels>().isMuted(); });
         road.tap("Close");
         road.waitUntil("its end", [&] { return !road.get<VideoAds>().isBusy(); });

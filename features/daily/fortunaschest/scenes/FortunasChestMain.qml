@@ -18,6 +18,12 @@ FeatureScene {
     /// The tasks have left for the opening.
     readonly property bool cleared: opening || upgrading
 
+    function goBack() {
+        if (upgrading && !opening)
+            upgrading = false;
+        else
+            closeScene();
+    }
     function follow() {
         if (opening)
             return;

@@ -48,6 +48,7 @@ private Q_SLOTS:
             "symbolType=");
         row("collect-symbols", R"({"amount":9,"gameSlug":"moon-owl","symbolName":"Old Boot"})", "collectsymbols",
             "symbolType=Old Boot");
+        row("win-chips", R"({"amount":500,"gameSlug":"lost-game"})", "winchips2", "slotname=lost-game");
     }
 
     void task_isToldByItsKindAndAmount()
@@ -59,6 +60,7 @@ private Q_SLOTS:
         QVERIFY(read);
         QCOMPARE(read->textKey, u"fortuna.task_"_s + textKey);
         QCOMPARE(read->replacements[amount.section(u'=', 0, 0)].toString(), amount.section(u'=', 1));
+        QVERIFY(read->gameSlug.isEmpty() || read->gameSlug == u"moon-owl"); // no other can be played
     }
 
     void chest_skipsWhatSaysNothing_andShowsThreeTasks()

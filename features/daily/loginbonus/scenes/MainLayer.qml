@@ -107,6 +107,8 @@ FeatureScene {
             scene.paying = cards.itemAt(day.day - 1) as BonusDayItem;
             scene.chips = RewardHelper.of(day.reward());
             scene.extras = RewardHelper.of(day.extras);
+            if (scene.paying)
+                scene.paying.paidExtras = scene.extras;
             payOut.start();
         }
     }

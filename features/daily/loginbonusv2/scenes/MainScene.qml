@@ -35,7 +35,7 @@ FeatureScene {
         fountain.points = [entry.picture.mapToItem(fountain, entry.picture.width / 2, 40)];
         fountain.play();
         jukebox.playTrack("gift");
-        wallet.receive([entry.reward], entry.picture);
+        wallet.receive(entry.reward ? [entry.reward] : [], entry.picture);
         leaving.start();
     }
 
@@ -87,7 +87,12 @@ FeatureScene {
             contentWidth: row.x + row.width + Theme.space.group
             flickableDirection: Flickable.HorizontalFlick
             clip: true
-            onDragStarted: scrolling.stop()
+            onDragStarted: {
+                scrolling.stop();
+                homing.stop();
+            }
+            onMovementStarted: homesick.stop()
+            onMovementEnded: homesick.restart()
 
             Row {
                 id: row
@@ -173,5 +178,12 @@ FeatureScene {
         PauseAnimation { duration: 700 }
         NumberAnimation { id: scroll; target: list; property: "contentX"; duration: scene.calendar.scrollTime; easing.type: Easing.InOutQuad }
     }
+    // The gift that waits comes back into view by itself.
+    Timer {
+        id: homesick
+        interval: 3000
+        onTriggered: if (scene.today >= 0 && !leaving.running) homing.start()
+    }
+    NumberAnimation { id: homing; target: list; property: "contentX"; to: scroll.to; duration: 700; easing.type: Easing.InOutQuad }
     Timer { id: leaving; interval: 6500; onTriggered: scene.closeScene() }
 }

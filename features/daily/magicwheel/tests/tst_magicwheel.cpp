@@ -45,9 +45,7 @@ private Q_SLOTS:
         auto &wheel = road.get<MagicBonusWheel>();
         const auto expected = road.get<UserData>().walletChips() + wheel.prize().sum();
         wheel.openMainScene();
-        road.waitUntil("the spin", [&] {
-            return road.get<ScenesManager>().scene(QLatin1StringView(scene))->property("phase") != u"waiting"_s;
-        });
+        road.tap("magicwheel.turn");
         road.tap("div.close");
         road.tap("magicwheel.double_it");
         road.tap("div.ok");
@@ -62,6 +60,7 @@ private Q_SLOTS:
         wheel.openMainScene();
         road.see("magicwheel.next_spin");
         road.turn("magic-wheel.ready");
+        road.tap("magicwheel.turn");
         road.see("magicwheel.watch_and_get");
     }
 
@@ -79,6 +78,7 @@ private Q_SLOTS:
         auto &wheel = road.get<MagicBonusWheel>();
         const auto expected = road.get<UserData>().walletChips() + (fails ? 2 : 1) * wheel.prize().sum();
         wheel.openMainScene();
+        road.tap("magicwheel.turn");
         road.see("magicwheel.watch_and_get");
         if (fails)
             road.script("video/bookable", R"({"answer":{"data":null}})");
@@ -97,6 +97,7 @@ private Q_SLOTS:
         Road road;
         const auto expected = road.get<UserData>().walletChips() + 2 * road.get<MagicBonusWheel>().prize().sum();
         road.get<AppCommands>().run(u"collect_magicbonus"_s, {});
+        road.tap("magicwheel.turn");
         road.see("magicwheel.premium_bonus");
         road.script("bonus", R"({"answer":{"magicwheelBonus":{}}})");
         road.tap("magicwheel.double_it");

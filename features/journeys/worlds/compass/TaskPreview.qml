@@ -25,7 +25,7 @@ Card {
         height: 129
         Accessible.ignored: true
     }
-    SkinableImage { visible: !tile.visible; address: "icons/free spins"; x: 75; y: 24; width: 100; height: 100 }
+    SkinableImage { visible: !tile.visible; address: "icons/free spins"; x: preview.stone ? 134 : 75; y: 24; width: 100; height: 100 }
     Headline {
         x: 12
         y: 156

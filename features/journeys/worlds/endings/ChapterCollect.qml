@@ -162,6 +162,7 @@ Scene {
         y: 410
         height: 196
         spacing: Theme.space.card
+        scale: Math.min(1, (scene.width - 2 * Theme.space.edge) / Math.max(1, width))
         opacity: scene.rewarded ? 1 : 0
         transform: Scale { // more than fit stand smaller
             origin.x: prizes.width / 2

@@ -25,8 +25,8 @@ PopupScene {
         loading: JourneyPlus.offers
         rows: false
 
-        Row {
-            anchors.centerIn: parent
+        Strip {
+            anchors.fill: parent
             spacing: Theme.space.card
 
             Repeater {
@@ -37,6 +37,7 @@ PopupScene {
 
                     required property plusKeyShopItem record
                     required property int index
+                    readonly property int heap: Math.max(0, Math.min(2, index))
                     readonly property var good: RewardHelper.of(record.goods)[0]
 
                     best: index === 2
@@ -45,14 +46,14 @@ PopupScene {
 
                     Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 10; width: 280; height: 220; color: AssetManager.color("journeyworlds/palette/plus"); opacity: 0.6 }
                     Repeater {
-                        model: 1 + 2 * pack.index
+                        model: 1 + 2 * pack.heap
 
                         SkinableImage {
                             required property int index
                             address: "journeyworlds/key-factory/visual-crystal-keys"
                             width: 130
                             height: 130
-                            x: 63 - pack.index * 10 + (index % 2 ? -1 : 1) * Math.ceil(index / 2) * 24
+                            x: 63 - pack.heap * 10 + (index % 2 ? -1 : 1) * Math.ceil(index / 2) * 24
                             y: 30 + Math.ceil(index / 2) * 8
                             z: 9 - index
                             rotation: (index % 2 ? -1 : 1) * Math.ceil(index / 2) * 14

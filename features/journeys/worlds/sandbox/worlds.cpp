@@ -209,8 +209,7 @@ void Backend::Features::worlds(Server &server)
                                                  {"teaserAddress", "journeyworlds/teaser/announcement"},
                                                  {"param1", "launch-trailer"},
                                                  {"param2", QString::number(start)},
-                                                 {"param3", QString::number(end)},
-                                                 {"countdown", true}})}});
+                                                 {"param3", QString::number(end)}})}});
          }});
     addJourneySwitches(server);
     addSeasonSwitches(server);

@@ -23,7 +23,7 @@ JourneyOverlay {
         camera.flyTo(place, camera.zoom, duration, Easing.InOutQuad);
     }
 
-    onBackWanted: JourneyWorlds.openMainScene()
+    onBackWanted: JourneyWorlds.leaveChapter()
 
     Jukebox {
         id: tune
@@ -116,14 +116,14 @@ JourneyOverlay {
     JourneyLoader { anchors.fill: parent; active: journey.map === null; onLeaveWanted: scene.closeSceneWithoutHistory() }
     JourneyHeader {
         title: Tr.text("journey-worlds.chapter_number", {number: journey.number})
-        onBack: JourneyWorlds.openMainScene()
+        onBack: JourneyWorlds.leaveChapter()
         onClose: scene.closeSceneWithoutHistory()
     }
     IconButton {
         visible: journey.invalid
         glyph: "alert"
         name: Tr.text("journey-worlds.map_differs")
-        x: Theme.space.edge + Stage.notch
+        x: (scene.width - width) / 2 // at the sides stand the card and the totem
         y: scene.height - height - Theme.space.edge
         onClicked: JourneyScenes.openNotification(Tr.text("journey-worlds.title"), name)
     }

@@ -14,6 +14,7 @@ TeaserTile {
     }
 
     tone: TeaserTile.Sea
+    endTime: given["eventEnd"] ?? teaser.endTime
     title: Tr.text("journey-worlds.title")
     picture: "journeyworlds/tile"
     line: countdown.running ? Tr.text("journey-worlds.starting_in") + " " + countdown.text : Tr.text("journey-worlds.check_out")

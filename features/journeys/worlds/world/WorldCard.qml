@@ -34,10 +34,15 @@ Card {
     SkinableImage { visible: card.closed; address: "icons/lock"; x: 104; y: 20; width: 64; height: 64 }
     Headline {
         x: 14
-        y: 102
+        y: 101
         width: parent.width - 2 * x
+        height: 42
         text: card.world.worldName
-        wrapMode: Text.NoWrap
+        fontSizeMode: Text.Fit
+        minimumPixelSize: Theme.size.small
+        maximumLineCount: 2
+        lineHeight: 0.85
+        verticalAlignment: Text.AlignVCenter
         horizontalAlignment: Text.AlignHCenter
     }
     Row {

@@ -67,6 +67,9 @@ Item {
         /// What may be seen once the flight to a chapter is over.
         property rect reach
 
+        /// The sea goes on beyond the map, as far as an island at its edge needs to come to the middle.
+        readonly property rect openSea: Qt.rect(-mapSize.width, -mapSize.height, 3 * mapSize.width, 3 * mapSize.height)
+
         /// The view itself stays where it is.
         function allow(part: rect) {
             const here = middle();
@@ -76,7 +79,7 @@ Item {
         /// A frame that all of an area fits into.
         function flyOver(part: rect, duration: int) {
             // In a world the other islands are hidden: nobody drags the view out to the empty sea.
-            reach = screen.inWorld ? part : Qt.rect(0, 0, mapSize.width, mapSize.height);
+            reach = screen.inWorld ? part : openSea;
             allow(reach);
             bottomMargin2 = screen.inMenu ? 240 : 0;
             topMargin2 = screen.headTop + 70;
@@ -90,7 +93,7 @@ Item {
             const side = (width - card) / near / 2 - 140, half = height / near / 2;
             const x = Math.max(place.x - side, Math.min(place.x + side, bounds.x + bounds.width / 2));
             const y = Math.max(bounds.y + half, Math.min(bounds.y + bounds.height - half, place.y));
-            allow(Qt.rect(0, 0, mapSize.width, mapSize.height));
+            allow(openSea);
             bottomMargin2 = topMargin2 = 0;
             rightMargin2 = card;
             reach = Qt.rect(bounds.x, bounds.y, bounds.width + card / near, bounds.height);

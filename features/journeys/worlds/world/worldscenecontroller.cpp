@@ -103,6 +103,8 @@ QCoro::Task<> WorldSceneController::begin(bool withIntro)
     connect(this, &WorldSceneController::introOver, &listener, [parted] { parted.set(); });
     if (!withIntro || !beginIntro())
         parted.set();
+    if (journey().isStatusDue())
+        co_await m_scope.wait(journey().api().status());
     const auto answer = co_await m_scope.wait(journey().api().worlds());
     if (!answer) {
         co_await parted;

@@ -16,8 +16,8 @@ OverlayScene {
     /// Milliseconds since the booths began to come in.
     property real swept: 0
 
-    function slideIn() {
-        booths.positionViewAtBeginning();
+    function slideIn(place: real) {
+        booths.contentX = Math.max(0, Math.min(place, booths.contentWidth - booths.width));
         sweep.restart();
         if (teasers.count > 0)
             notes.play();
@@ -45,10 +45,11 @@ OverlayScene {
         current: FeatureBar.newsFirst ? 1 : 0
         onChosen: index => {
             FeatureBar.newsFirst = index === 1;
-            scene.slideIn();
+            scene.slideIn(0);
         }
     }
-    LoadGate.onOpened: slideIn()
+    LoadGate.onOpened: slideIn(FeatureBar.place)
+    onClosing: FeatureBar.place = booths.contentX
 
     SkinableAudioInjector { id: notes; address: "featurebar/sweep"; volume: 0.6 }
     NumberAnimation {

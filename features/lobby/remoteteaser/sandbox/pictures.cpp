@@ -19,7 +19,7 @@ struct Motif {
     QRgb far;
     std::array<const char *, 3> words;
 };
-constexpr Motif week{"1f3b0", 0xFFE8407E, 0xFF35158A, {"JACKPOT\nWEEK", "JACKPOT\nWOCHE", "TYDZIEŃ\nJACKPOTÓW"}};
+constexpr Motif week{"1f3b0", 0xFFE8407E, 0xFF35158A, {"JACKPOT\nWEEK", "JACKPOT-\nWOCHE", "TYDZIEŃ\nJACKPOTÓW"}};
 constexpr Motif owl{"1f989", 0xFF5B6BFF, 0xFF1D1270, {"NIGHT OF\nTHE OWL", "NACHT\nDER EULE", "NOC\nSOWY"}};
 constexpr Motif dino{
     "1f996", 0xFF2FC08A, 0xFF0E4A68, {"DINOS\nRUN WILD", "DIE DINOS\nSIND LOS", "DINOZAURY\nW NATARCIU"}};

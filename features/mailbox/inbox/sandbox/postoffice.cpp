@@ -37,12 +37,11 @@ struct PostOffice {
         auto &inbox = player.state<Inbox>();
         if (std::exchange(inbox.opened, true))
             return inbox.letters;
-        for (const auto &[name, age] : {std::pair("system", 120h),
-                                        {"offer", 50h},
-                                        {"fair", 30h},
-                                        {"welcome", 26h},
-                                        {"news", 20h},
-                                        {"refund", 1h}}) {
+        QList<std::pair<const char *, std::chrono::hours>> letters{{"system", 120h}, {"offer", 50h}, {"fair", 30h},
+                                                                   {"welcome", 26h}, {"news", 20h},  {"refund", 1h}};
+        if (server.options.lively) // a newcomer
+            letters = {{"fair", 0h}, {"welcome", 0h}};
+        for (const auto &[name, age] : letters) {
             auto letter = numbered(letterOf(server, player, name));
             letter.sent -= std::chrono::milliseconds(age).count();
             letter.read = letter.type == u"system" ? letter.sent : 0;

@@ -109,7 +109,7 @@ private Q_SLOTS:
         road.get<DeepLinkManager>().open(u"casino://open?app_cmd=unknown"_s);
         road.get<DeepLinkManager>().open(u"casino://open?app_cmd_param=moon-owl&app_cmd=start_game"_s);
         road.see("jackpotbet.title");
-        road.tap("200");
+        road.tap("Play for *");
         road.waitForScene("play/scenes/play");
         road.see("Moon Owl");
     }
@@ -133,7 +133,7 @@ private Q_SLOTS:
 
     void openCards_followTheLanguage_andOutliveABrokenUpdate()
     {
-        Road road({.switches = {"mailbox.slug=<b>x</b>"}});
+        Road road({.switches = {"mailbox.slug=<b>x"}});
         road.tap("mailbox.title");
         road.see("Your bet is back");
         road.inSandbox([id = giftsOf(road.get<Mailbox>()).last()](Backend::Server &server) {
@@ -144,7 +144,7 @@ private Q_SLOTS:
         road.get<LocalizationManager>().follow(u"de_DE"_s);
         road.see("Einsatz zurück");
         road.see("6 Tage");
-        road.see("<b>x</b>");
+        road.see("<b>x");
     }
 };
 

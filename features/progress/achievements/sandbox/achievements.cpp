@@ -177,11 +177,8 @@ void count(Server &server, Player &player, const QString &counter, qint64 amount
 void countRound(Server &server, Player &player, const Round &round)
 {
     const bool isBig = round.win >= 20 * round.bet;
-    if (const auto own = u"rounds:"_s + round.game; !player.state<Progress>().counts.contains(own)) {
+    if (!player.state<Progress>().counts.contains(u"rounds:"_s + round.game))
         count(server, player, u"games"_s, 1);
-        if (server.options.lively)
-            player.state<Progress>().counts[own] = 22; // whatever is played first soon brings a banner of its own
-    }
     for (const auto &game : {QString(), round.game}) {
         count(server, player, u"rounds"_s, 1, game);
         count(server, player, u"won"_s, round.win, game);
@@ -230,10 +227,11 @@ void Backend::Features::achievements(Server &server)
     server.onDeed("connected", [&](Player &player, const Deed &) {
         auto &progress = player.state<Progress>();
         const auto lastDay = std::exchange(progress.lastDay, server.clock.today());
-        if (lastDay == 0 && server.options.lively)
-            progress.counts[u"rounds"_s] = 92; // a few rounds lead to the next stage
-        else if (lastDay != 0 && lastDay != progress.lastDay)
+        if (lastDay != 0 && lastDay != progress.lastDay)
             count(server, player, u"days"_s, 1);
+    });
+    server.onDeed("newcomer", [](Player &player, const Deed &) {
+        player.state<Progress>() = {.counts = {{u"days"_s, 1}}, .paid = {}, .points = 0};
     });
     server.onDeed("round counted", [&](Player &player, const Deed &) {
         count(server, player, u"level"_s,

@@ -110,17 +110,35 @@ Scene {
             look: "pill"
             visible: scene.phase === "open"
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 484
-            width: told.width + 64
-            height: 68
+            y: 472
+            width: told.width + 96
+            height: 92
 
-            Headline {
+            // Amount and name stand apart, so that neither has to bend to the other.
+            Column {
                 id: told
+
+                readonly property string amount: scene.reward && scene.reward.amountOnCard !== "0" ? scene.reward.amountOnCard : ""
+
                 anchors.centerIn: parent
-                width: Math.min(implicitWidth, 680)
-                text: !scene.reward ? "" : [Tr.text("dropslot.popup_reward_header"), scene.drop.reward.amount > 1 ? scene.reward.amountShort : "", scene.reward.name].filter(word => word).join(" ")
-                color: Ink.value
-                font.pixelSize: Theme.size.big
+                width: Math.min(640, Math.max(120, amountLabel.implicitWidth, nameLabel.implicitWidth))
+
+                Amount {
+                    id: amountLabel
+                    visible: text !== ""
+                    width: parent.width
+                    text: told.amount
+                    font.pixelSize: Theme.size.big
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                Label {
+                    id: nameLabel
+                    visible: text !== "" && text !== told.amount
+                    width: parent.width
+                    text: scene.reward?.name ?? ""
+                    font.pixelSize: told.amount ? Theme.size.tile : Theme.size.title
+                    horizontalAlignment: Text.AlignHCenter
+                }
             }
         }
         DefaultButton {

@@ -9,41 +9,99 @@ StagePopup {
 
     readonly property string game: parameter.game ?? ""
     readonly property flashWinOptions options: FlashWin.state.optionsOf(game)
-    readonly property bool all: tabs.current === 1
+    readonly property int bundle: FlashWin.state.bundleCosts.joker
+    readonly property bool several: FlashWin.games.length > 1
+    readonly property bool all: several && tabs.current === 1
+    readonly property bool sold: all ? bundle > 0 : options.day.joker > 0 || options.week.joker > 0
     readonly property int week: Math.min(7 * 86400, event.left)
 
     needs: ["game"]
     title: Tr.text("flashwin.title")
     stage: "stages/violet"
     actors: [
-        SimpleGameIcon { id: icon; visible: !scene.all; x: 64; y: 92; width: 180; height: 214; game: scene.game; interactable: false },
-        BundleStrip { visible: scene.all; x: 12; y: 92; width: 284; height: 214 }
+        SimpleGameIcon { id: icon; visible: !scene.all; x: 62; y: 92; width: 184; height: 219; game: scene.game; showsJackpot: false; interactable: false },
+        GameBunch { visible: scene.all }
     ]
     front: "flashwin/lightning"
-    ribbon: event.running ? Format.readable(event.left, 1) : ""
+    ribbon: all ? Tr.text("flashwin.count", {amount: FlashWin.games.length}) : event.running ? Format.readable(event.left, 1) : ""
     Component.onCompleted: FlashWin.fetchMissing()
 
     Countdown { id: event; until: FlashWin.state.expired }
     Tabs {
         id: tabs
+        visible: scene.several
         width: parent.width
         model: [Tr.text("flashwin.one"), Tr.text("flashwin.all")]
     }
-    Paragraph {
+    LoadingView {
         width: parent.width
-        height: 62
-        text: scene.all ? Tr.text("flashwin.unlock_all", {amount: FlashWin.games.length}) : Tr.text("flashwin.unlock_one", {slotName: icon.info.title})
-        font.pixelSize: Theme.size.tile
-    }
-    Row {
-        id: offers
-        width: parent.width
-        spacing: Theme.space.tile
+        height: scene.room - (scene.several ? tabs.height + Theme.space.tile : 0)
+        loading: FlashWin.prices
+        rows: false
 
-        readonly property real half: (width - spacing) / 2
+        Paragraph {
+            visible: !scene.sold
+            anchors.centerIn: parent
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            text: Tr.text("flashwin.not_sold")
+            font.pixelSize: Theme.size.title
+        }
+        Item {
+            visible: scene.sold && !scene.all
+            anchors.fill: parent
 
-        PeriodButton { visible: !scene.all; width: offers.half; picture: "flashwin/day"; seconds: Math.min(86400, event.left); jokers: scene.options.day.joker; onClicked: FlashWin.unlock(scene.game, "day") }
-        PeriodButton { visible: !scene.all; width: offers.half; picture: "flashwin/week"; seconds: scene.week; jokers: scene.options.week.joker; onClicked: FlashWin.unlock(scene.game, "week") }
-        PeriodButton { visible: scene.all; width: offers.width; picture: "flashwin/week"; seconds: scene.week; jokers: FlashWin.state.bundleCosts.joker; onClicked: FlashWin.unlock(scene.game, "bundle") }
+            Paragraph {
+                id: words
+                width: parent.width
+                text: Tr.text("flashwin.unlock_one", {slotName: icon.info.title})
+                font.pixelSize: Theme.size.tile
+            }
+            Row {
+                id: offers
+
+                readonly property real each: (parent.width - spacing) / 2
+
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: words.height + Theme.space.row
+                height: parent.height - y
+                spacing: Theme.space.tile
+
+                PeriodButton { visible: jokers > 0; width: offers.each; height: offers.height; picture: "flashwin/day"; seconds: Math.min(86400, event.left); jokers: scene.options.day.joker; onClicked: FlashWin.unlock(scene.game, "day") }
+                PeriodButton { visible: jokers > 0; width: offers.each; height: offers.height; picture: "flashwin/week"; seconds: scene.week; jokers: scene.options.week.joker; onClicked: FlashWin.unlock(scene.game, "week") }
+            }
+        }
+        Item {
+            visible: scene.sold && scene.all
+            anchors.fill: parent
+
+            Card {
+                width: parent.width
+                height: price.y - Theme.space.card
+
+                Glow { anchors.centerIn: key; width: 210; height: width; color: Theme.color.art; opacity: 0.5 }
+                SkinableImage { id: key; x: 22; width: 136; height: 136; anchors.verticalCenter: parent.verticalCenter; address: "flashwin/week" }
+                Column {
+                    x: 176
+                    width: parent.width - x - Theme.space.inner
+                    anchors.verticalCenter: parent.verticalCenter
+                    spacing: Theme.space.line
+
+                    Headline { width: parent.width; text: Format.readable(scene.week, 1); color: Ink.value; font.pixelSize: Theme.size.big }
+                    Paragraph { width: parent.width; text: Tr.text("flashwin.unlock_all", {amount: FlashWin.games.length}); font.pixelSize: Theme.size.tile }
+                }
+            }
+            DefaultButton {
+                id: price
+                y: parent.height - height
+                width: parent.width
+                height: Theme.measure.hero
+                kind: DefaultButton.Price
+                icon: "icons/joker"
+                text: scene.bundle
+                follows: FlashWin.unlocking
+                onClicked: FlashWin.unlock(scene.game, "bundle")
+            }
+        }
     }
 }

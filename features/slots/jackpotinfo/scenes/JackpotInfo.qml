@@ -9,15 +9,26 @@ FeatureScene {
     id: scene
 
     readonly property string game: parameter.game ?? ""
-    readonly property bool hasWinners: winners.scores.length > 0
+    readonly property bool neverWon: winners.known && winners.scores.length === 0
 
     needs: ["game"]
     title: Tr.text("jackpotinfo.title")
-    backdrop: winners.forJokers ? "jackpotinfo/joker" : ""
+    backdrop: neverWon ? "jackpotinfo/first" : winners.forJokers ? "jackpotinfo/joker" : ""
+    world: FirstChance {
+        visible: scene.neverWon
+        game: scene.game
+        jackpots: winners.jackpots
+        onPlayed: {
+            scene.closeScene();
+            if (BaseScenes.game !== scene.game || BaseScenes.state === BaseScenes.Lobby)
+                GamesManager.playGame(scene.game);
+        }
+    }
 
     JackpotWinners { id: winners; game: scene.game }
     LastWinner {
         id: last
+        visible: !scene.neverWon
         width: 340
         height: parent.height
         game: scene.game
@@ -26,6 +37,7 @@ FeatureScene {
     }
     ListView {
         id: list
+        visible: !scene.neverWon
         x: last.width + Theme.space.card
         width: parent.width - x
         height: parent.height
@@ -50,18 +62,5 @@ FeatureScene {
         text: Tr.text("jackpotinfo.slow")
         action: Tr.text("play.try_again")
         onRetried: winners.load()
-    }
-    Panel {
-        visible: winners.known && !scene.hasWinners
-        x: list.x
-        width: list.width
-        height: parent.height
-
-        EmptyState {
-            anchors.centerIn: parent
-            icon: "icons/trophy"
-            title: Tr.text("jackpotinfo.none")
-            text: Tr.text("jackpotinfo.none_hint")
-        }
     }
 }

@@ -14,7 +14,7 @@ private Q_SLOTS:
     {
         Road road;
         // News that name this player aren't held back at the start.
-        const auto winner = Json::object({{"name", u"Łucja <b>7</b>"_s}, {"friendOf", road.get<UserData>().id()}});
+        const auto winner = Json::object({{"name", u"Łucja <b>7"_s}, {"friendOf", road.get<UserData>().id()}});
         const auto tell = [&](const char *game) {
             road.inSandbox([&](Backend::Server &server) {
                 server.push(
@@ -25,7 +25,7 @@ private Q_SLOTS:
         };
         tell("no-such-game");
         tell("moon-owl");
-        road.see(u"Łucja <b>7</b> wins a jackpot!"_s);
+        road.see(u"Łucja <b>7 wins a jackpot!"_s);
         road.see("24*100*887");
         road.settle();
         road.picture("banner");

@@ -35,6 +35,16 @@ private Q_SLOTS:
         QTRY_COMPARE(badge(), u"10x special-spins"_s);
     }
 
+    void bookingThatIsToldTwice_countsOnce()
+    {
+        Road road;
+        for (int i = 0; i < 2; ++i)
+            road.push(R"({"s":"suite","target":"user","type":"freespins-booked","payload":{"b9":{"_id":"b9","variant":)"
+                      R"("spins","type":"slot","value":"dino-derby","amount":5,"betAmount":500}}})");
+        road.see("5x");
+        road.seeNo("10x");
+    }
+
     void spins_bringTheirGameARowAndSkipTheBet_untilTheyAreGone()
     {
         Road road;

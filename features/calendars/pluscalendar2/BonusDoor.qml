@@ -1,0 +1,41 @@
+import QtQuick
+import Casino.PlusCalendar2
+import Casino.Ui
+
+/// What waits at the season's end, and how far the player is. A tap leads to its screen.
+TapPlate {
+    id: door
+
+    required property SeasonCalendar calendar
+    readonly property seasonDay special: calendar.special
+    readonly property bool taken: special.freeTaken && !special.collectable
+    readonly property var shown: LocalizationManager.locale ? RewardHelper.of(special.ultimate)[0] : undefined
+
+    look: "card"
+    width: 260
+    height: 84
+    clickSound: !PlusCalendar2.audio.muted
+    clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
+    onTapped: PlusCalendar2.openSeasonBonusScene(calendar.slug)
+
+    Accessible.role: Accessible.Button
+    Accessible.name: title.text + ", " + (taken ? Tr.text("pluscalendar2.collected") : calendar.seasonLabel)
+    Accessible.onPressAction: door.click()
+
+    GiftPicture { x: 10; y: 5; width: 56; height: 56; reward: door.shown }
+    SkinableImage { visible: !door.shown; x: 10; y: 12; width: 60; height: 60; address: "icons/trophy" }
+    Caption { x: 4; y: 58; width: Math.min(implicitWidth, 70); height: 22; text: SeasonGifts.amountOf(door.shown); size: 19; color: Ink.value }
+    Caption { id: title; x: 78; y: 7; width: Math.min(implicitWidth, door.width - 88); height: 24; text: Tr.text("pluscalendar2.season_bonus"); size: 20; color: Ink.main }
+    ProgressBar { visible: !door.taken; x: 78; y: 33; width: door.width - 90; height: 24; progress: door.calendar.seasonProgress; progressText: door.calendar.seasonLabel }
+    Caption {
+        x: 78
+        y: door.taken ? 36 : 59
+        width: Math.min(implicitWidth, door.width - 88)
+        height: 20
+        text: door.taken ? Tr.text("pluscalendar2.collected") : season.words
+        family: Theme.font.text
+        size: 15
+        color: door.taken ? Ink.done : Ink.soft
+    }
+    SeasonTime { id: season; until: door.calendar.end }
+}

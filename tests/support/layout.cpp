@@ -79,7 +79,7 @@ QRectF scrolledTo(const QQuickItem &list, QRectF area)
 {
     const auto value = [&](const char *name) { return list.property(name).toReal(); };
     if (list.inherits("QQuickItemView")) { // they know how long they are only when all rows are made
-        const bool isSideways = value("orientation") == Qt::Horizontal;
+        const bool isSideways = list.property("orientation").toInt() == Qt::Horizontal;
         area.moveTopLeft(isSideways ? QPointF(0, area.y()) : QPointF(area.x(), 0));
         return area;
     }

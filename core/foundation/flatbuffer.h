@@ -62,10 +62,11 @@ inline int smallNumber(const flatbuffers::String *text)
     return int(std::min<qint64>(number(text), std::numeric_limits<int>::max()));
 }
 
-/// For times, which are nothing rather than nearly right: 0 for what is no number.
+constexpr qint64 farthest = 253402300799999; // the end of the year 9999, in milliseconds
+
+/// For times that others are added to, which are nothing rather than nearly right: 0 for what is no whole number.
 inline qint64 strictNumber(const flatbuffers::String *text)
 {
-    constexpr qint64 farthest = 253402300799999; // the end of the year 9999, in milliseconds
     const auto number = FlatBuffers::text(text).trimmed().toLongLong();
     return number >= -farthest && number <= farthest ? number : 0;
 }
@@ -73,8 +74,8 @@ inline qint64 strictNumber(const flatbuffers::String *text)
 /// From milliseconds since 1970; invalid for none.
 inline QDateTime time(const flatbuffers::String *text)
 {
-    const auto time = strictNumber(text);
-    return time > 0 ? QDateTime::fromMSecsSinceEpoch(time) : QDateTime();
+    const auto time = number(text);
+    return time > 0 && time <= farthest ? QDateTime::fromMSecsSinceEpoch(time) : QDateTime();
 }
 
 template <typename Entry, typename Use>

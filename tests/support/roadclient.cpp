@@ -111,11 +111,12 @@ bool RoadClient::isReady()
 bool RoadClient::turn(const QString &setting)
 {
     // What a switch makes happen would be lost with the line that the other hand has broken.
-    runUntil([this] {
+    const auto isLineWhole = [this] {
         bool isWhole = false;
         m_sandbox.run([&](Backend::Server &server) { isWhole = !server.isLineBroken(); });
         return isWhole;
-    });
+    };
+    runUntil(isLineWhole, 5s);
     bool turned = false;
     m_sandbox.run([&](Backend::Server &server) {
         turned = server.switches.turn(setting.section(u'=', 0, 0), setting.section(u'=', 1));

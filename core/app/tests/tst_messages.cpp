@@ -130,7 +130,6 @@ private Q_SLOTS:
         QTRY_COMPARE(run.get<UserData>().walletChips(), 12345);
 
         const auto before = run.requests(u"heartbeat"_s);
-        run.get<ServerClock>().set(QDateTime::currentSecsSinceEpoch() + 5);
         sandbox.run([](Backend::Server &server) { server.sockets.front()->close(); });
         QTRY_COMPARE(run.requests(u"heartbeat"_s), before + 1);
         QTRY_COMPARE(run.get<UserData>().walletChips(), 1'000'000);

@@ -24,7 +24,7 @@ TapPlate {
 
     Accessible.role: Accessible.RadioButton
     Accessible.name: isNone ? standing : Tr.text("profile.cell", {
-        kind: Tr.text(isPicture ? "rewards.avatar" : "rewards.cosmetic-" + record.kind),
+        kind: Tr.text(isPicture ? "rewards.avatar" : "profile.one_" + record.kind),
         number: record.number,
         state: record.price ? Tr.text("profile.price", {amount: record.price}) : standing
     })

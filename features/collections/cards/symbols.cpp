@@ -4,6 +4,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/content/avatarcache.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
@@ -18,6 +19,7 @@ static const auto betterCardsKey = u"symbols.betterBetsizeInfo"_s;
 
 Symbols::Symbols(App &app) : BaseFeature(app, u"symbols"_s)
 {
+    onLineReturned(app, this, [this] { start(loadStatus()); });
     connect(this, &BaseFeature::updated, this, &Symbols::showNextSoon);
     connect(&scenes(), &ScenesManager::coverageChanged, this, &Symbols::showNextSoon);
     connect(m_collecting, &Action::changed, this, &Symbols::showNextSoon);

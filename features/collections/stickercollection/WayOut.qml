@@ -29,7 +29,7 @@ CloseButton {
         interval: 400
         onTriggered: {
             StickerCollection.playCloseSound();
-            button.closeSceneUnlessHeard(true);
+            (button.parent as Scene)?.closeScene();
         }
     }
 }

@@ -1,6 +1,7 @@
 #include "stickercollection.h"
 
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/rewards/rewards.h"
@@ -14,6 +15,7 @@ static constexpr char stickerTag[] = "sticker-collection";
 
 StickerCollection::StickerCollection(App &app) : BaseFeature(app, u"sticker-collection"_s), m_presenter(app, *this)
 {
+    onLineReturned(app, this, [this] { start(reload()); });
     connect(m_buying, &Action::changed, &m_presenter, &StickerPresenter::showNextSoon);
     connect(m_collecting, &Action::changed, &m_presenter, &StickerPresenter::showNextSoon);
     // The texts of the album come from the backend.

@@ -136,14 +136,20 @@ void BetRoulette::leave()
     QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
 }
 
-/// Once for each opening of the panel. Whoever sits there already may be refused, and plays on.
+/// Once for each opening of the panel. Whoever sits there already may be refused, and plays on; without an answer
+/// nobody knows, and the player may try again.
 QCoro::Task<> BetRoulette::join()
 {
     const auto visit = m_visit;
     m_joined = true;
-    const auto reply = co_await send({.path = "competitions4/joinGame", .force = true});
-    if (!reply && visit == m_visit)
-        m_joined = false; // the next connection tries again
+    m_seatLost = false;
+    const auto reply = co_await send({.path = "competitions4/joinGame", .handleBadConnection = false, .force = true});
+    if (visit != m_visit)
+        co_return;
+    m_joined = bool(reply); // else the next connection tries again
+    m_seatLost = isLost(reply);
+    if (m_seatLost)
+        m_line.giveUp();
 }
 
 /// Whoever comes back joins anew, also when the event has begun again under an open panel.
@@ -151,6 +157,7 @@ void BetRoulette::hangUp()
 {
     ++m_visit;
     m_joined = false;
+    m_seatLost = false;
     m_line.shut();
     setGame({});
 }
@@ -177,7 +184,8 @@ void BetRoulette::receive(const QList<QByteArray> &parts)
         Log::warning(u"A state of the game can't be read"_s, logTag);
         return;
     }
-    m_line.heard();
+    if (!m_seatLost)
+        m_line.heard();
     setGame(game);
 }
 

@@ -106,5 +106,6 @@ private:
     int m_panels = 0; // open ones: at most two, while one makes way for the next
     int m_visit = 0;
     bool m_joined = false;
+    bool m_seatLost = false; // nobody has answered the wish to join
     Action *const m_betting = newAction();
 };

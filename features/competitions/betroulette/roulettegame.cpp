@@ -4,9 +4,12 @@
 
 using namespace Qt::StringLiterals;
 
+/// Opacity stands last in HTML, and first in Qt.
 QColor Roulette::Bet::color() const
 {
-    return QColor::isValidColor(colorText) ? QColor(colorText) : QColor(Qt::transparent);
+    const bool isHtml = colorText.startsWith(u'#') && colorText.size() == 9;
+    const auto text = isHtml ? u'#' + colorText.last(2) + colorText.sliced(1, 6) : colorText;
+    return QColor::isValidColor(text) ? QColor(text) : QColor(Qt::transparent);
 }
 
 const Roulette::Bet *Roulette::Pot::betOf(const QString &userId) const

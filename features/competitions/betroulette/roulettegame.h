@@ -30,7 +30,7 @@ struct Bet {
     Q_CLASSINFO("json:amount", "bet")
 public:
     QString userId;
-    QString colorText; // "#RRGGBB"
+    QString colorText; // "#RRGGBB", or "#RRGGBBAA"
     double from = 0;
     double to = 0;
     qint64 amount = 0;

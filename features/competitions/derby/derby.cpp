@@ -127,13 +127,14 @@ void Derby::hear(Race::News news)
         return;
     case Race::News::Pending:
         m_hasResult = true;
-        m_result = result();
         if (m_field.rowCount() == 0)
             openResult();
         else if (m_finished)
             planResult();
-        else if (!m_waits) // the line may have been down when the race ended
+        else if (!m_waits && m_field.isRunning())
             delayActionWithId(this, finishTimer, [this] { finish(); }, 10s);
+        else if (!m_waits) // the line was down when the race ended
+            openResult();
         return;
     default:
         break;
@@ -161,7 +162,7 @@ void Derby::countSteps()
 
 void Derby::awaitFinish()
 {
-    if (m_field.rowCount() == 0 || m_field.isSomebodyAtFinish()) {
+    if (!m_field.isRunning() || m_field.isSomebodyAtFinish()) {
         finish();
         return;
     }
@@ -205,12 +206,12 @@ void Derby::openResult()
             += QVariantMap{{u"color"_s, figure->color}, {u"userId"_s, figure->userId()}, {u"own"_s, figure->isOwn()}};
     QVariantList rewards;
     for (const auto &step : model().resultSteps) {
-        if (step.gives() && step.percent <= double(m_result.progress))
+        if (step.gives() && std::floor(step.percent) <= double(result().progress))
             rewards += QVariant::fromValue(step.reward);
     }
     scenes().showOverlayScene(winScene,
-                              {{u"rewardAmount"_s, m_result.isRewarded() ? m_result.rewardText() : QString()},
-                               {u"place"_s, m_result.place},
+                              {{u"rewardAmount"_s, result().isRewarded() ? result().rewardText() : QString()},
+                               {u"place"_s, result().place},
                                {u"rewards"_s, rewards},
                                {u"racers"_s, racers}},
                               true);

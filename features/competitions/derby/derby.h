@@ -64,6 +64,5 @@ private:
     QDateTime m_called; // the start to which the bugle has called
     bool m_waits = false; // the race is over, and the horses still run
     bool m_hasResult = false; // that hasn't been shown
-    RaceResult m_result; // as it was told: the next status ends that of the model
     bool m_finished = false; // the place was shown, the result wasn't
 };

@@ -17,10 +17,12 @@ using namespace std::chrono_literals;
 static constexpr auto logTag = "razo-digger";
 static constexpr auto rivalStays = 5s;
 static constexpr auto nextTry = 20s;
+static constexpr auto silence = 2s;
 static const auto shopLayer = u"dinodigger/Scenes/ShopLayer"_s;
 
 Digger::Digger(App &app) : BaseEvent(app, u"dinodigger"_s), m_line(app, "competitions3/initData", logTag)
 {
+    connect(&m_line, &LiveLine::socketConnected, this, &Digger::begin);
     connect(&m_line, &LiveLine::received, this, &Digger::receive);
     connect(&m_line, &LiveLine::onlineChanged, this, &Digger::changed);
     connect(&m_line, &LiveLine::changed, this, &Digger::tryAgain);
@@ -38,7 +40,21 @@ void Digger::deactivate()
     m_begun &= !configs().isEmpty(); // a changed event goes on
 }
 
-/// Before anything was heard there is no panel, in which the player could do it.
+/// An open line is enough: between two games its server may have nothing to say.
+void Digger::begin()
+{
+    m_line.heard();
+    if (!std::exchange(m_begun, true))
+        setDirty();
+    const auto show = [this] {
+        m_view = Dig::viewFor(m_data, m_view);
+        Q_EMIT changed();
+    };
+    if (m_view == DigView::Unset)
+        delayActionWithId(this, u"silence"_s, show, silence);
+}
+
+/// Without a line there is no panel, in which the player could do it.
 void Digger::tryAgain()
 {
     const auto open = [this] {
@@ -49,7 +65,7 @@ void Digger::tryAgain()
         delayActionWithId(this, u"line"_s, open, nextTry);
 }
 
-/// Only once the server has told something.
+/// Only once its server was reached.
 QList<Teaser> Digger::teasers() const
 {
     if (!m_begun)
@@ -72,9 +88,6 @@ void Digger::receive(const QList<QByteArray> &parts)
             return;
         }
         take(*message);
-        m_line.heard();
-        if (!std::exchange(m_begun, true))
-            setDirty();
     }
 }
 
@@ -161,8 +174,11 @@ void Digger::act(const char *gameAction, int tile, int tools)
     const auto place = m_field.tiles().value(tile);
     if (tools > 0)
         m_acting->run(&Digger::triggerAction, this, gameAction, place.x, place.y);
-    else
+    else if (hasShop())
         openShop();
+    else
+        app().get<Notifications>().showFailure(qstrcmp(gameAction, "x-ray") == 0 ? u"dinodigger.no_detector"_s
+                                                                                 : u"dinodigger.no_shovel"_s);
 }
 
 QCoro::Task<Outcome> Digger::triggerAction(const char *gameAction, int x, int y)
@@ -196,8 +212,10 @@ bool Digger::collect()
 
 void Digger::openShop()
 {
-    if (!m_data.gameData || m_data.gameData->shop.isEmpty())
+    if (!hasShop()) {
+        app().get<Notifications>().showFailure(u"dinodigger.not_sold"_s);
         return;
+    }
     QVariantList items;
     for (const auto &offer : m_data.gameData->shop)
         items += QVariant::fromValue(offer);

@@ -83,7 +83,7 @@ public:
     Q_INVOKABLE void enter() { m_line.open(); }
     Q_INVOKABLE void leave() { }
 
-    /// Without the tool for it the shop opens.
+    /// Without the tool for it the shop opens, or a line tells where one comes from.
     Q_INVOKABLE void digUp(int tile) { act("dig-up", tile, shovels()); }
     Q_INVOKABLE void scan(int tile) { act("x-ray", tile, detectors()); }
     Q_INVOKABLE void buy(const QString &id) { m_acting->run(&Digger::buyItem, this, id); }
@@ -123,6 +123,8 @@ protected:
 
 private:
     Dig::ShovelData shovelData() const { return m_data.shovel.value_or(Dig::ShovelData()); }
+    bool hasShop() const { return m_data.gameData && !m_data.gameData->shop.isEmpty(); }
+    void begin();
     void receive(const QList<QByteArray> &parts);
     void take(const Dig::Message &message);
     void tell(const Dig::Happening &happening);
@@ -134,7 +136,7 @@ private:
     QCoro::Task<Outcome> buyItem(QString id);
 
     LiveLine m_line;
-    bool m_begun = false; // something was heard since the event has begun
+    bool m_begun = false; // the line has stood since the event has begun
     bool m_ended = false; // a result was shown, and no game has begun since
     Dig::EventData m_data;
     Dig::Field m_field;

@@ -93,7 +93,7 @@ Item {
             SkinableImage {
                 id: snore
                 visible: figure.runner.frozen
-                x: -62
+                x: Math.max(-62, 8 - figure.x) // also beside the left wall it stays in the panel
                 y: -66
                 address: "zuduziraziv/snore"
 

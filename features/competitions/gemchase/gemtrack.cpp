@@ -112,6 +112,7 @@ void GemTrack::tell(const Race::Model &race)
     if (std::ranges::any_of(m_runners, isGone)) // another race has begun, unheard
         clear();
     m_coins = race.coins;
+    m_start = race.start.isValid() ? race.start.toMSecsSinceEpoch() : 0;
     for (const auto &player : race.players)
         tell(player);
     for (int gem = 0; !m_coins.isEmpty() && gem < m_gems.size(); ++gem)
@@ -161,7 +162,8 @@ void GemTrack::update(int gem)
     const auto &coin = coinOf(gem);
     const auto own = std::ranges::find_if(m_runners, &GemRunner::isOwn);
     const bool isOwn = own != m_runners.end() && coin.userIndex == QString::number((*own)->player.index);
-    m_gems[gem]->update(secondsUntil(coin.endTime, now), isOwn, now);
+    // One that is free from the start on lies there before.
+    m_gems[gem]->update(coin.endTime <= m_start ? 0 : secondsUntil(coin.endTime, now), isOwn, now);
 }
 
 void GemTrack::clear()

@@ -133,6 +133,7 @@ private:
     QList<TrackGem *> m_gems;
     QList<GemRunner *> m_runners;
     QList<Race::Coin> m_coins;
+    qint64 m_start = 0; // of the round; Unix milliseconds
     int m_lastReached = 0; // by anybody: two in a row take a gem once
     bool m_running = false;
     QTimer m_timer; // for gems that return and runners who thaw

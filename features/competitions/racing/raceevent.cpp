@@ -33,7 +33,11 @@ QCoro::Task<bool> RaceEvent::activate()
     connect(m_service.get(), &RaceService::changed, this, &RaceEvent::changed);
     connect(m_service.get(), &RaceService::onlineChanged, this, &RaceEvent::changed);
     connect(m_service.get(), &RaceService::collectSent, this, &RaceEvent::collectSent);
-    connect(m_service.get(), &RaceService::news, this, [this](Race::News news) { hear(news); });
+    connect(m_service.get(), &RaceService::news, this, [this](Race::News news) {
+        if (news == Race::News::Pending)
+            m_result = model().result.value_or(RaceResult());
+        hear(news);
+    });
     if (isPanelOpen())
         m_service->connect();
     m_invited = !asksFirst();

@@ -21,7 +21,8 @@ class RaceEvent : public BaseEvent
     Q_PROPERTY(QList<RaceStep> steps READ steps NOTIFY changed)
     /// A finished race waits to be collected.
     Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
-    Q_PROPERTY(RaceResult result READ result NOTIFY changed)
+    /// The last one that was told; its page may stay longer than it waits.
+    Q_PROPERTY(RaceResult result MEMBER m_result NOTIFY changed)
     Q_PROPERTY(QDateTime roundStart READ roundStart NOTIFY changed)
     Q_PROPERTY(QDateTime roundEnd READ roundEnd NOTIFY changed)
 
@@ -35,7 +36,7 @@ public:
     RacePlayer player() const;
     QList<RaceStep> steps() const { return model().steps; }
     bool hasResult() const { return model().result.has_value(); }
-    RaceResult result() const { return model().result.value_or(RaceResult()); }
+    const RaceResult &result() const { return m_result; }
     QDateTime roundStart() const { return model().start; }
     QDateTime roundEnd() const { return model().end; }
     /// Milliseconds.
@@ -88,6 +89,7 @@ protected:
 private:
     const char *m_tag;
     std::unique_ptr<RaceService> m_service;
+    RaceResult m_result;
     int m_view = 0;
     int m_panels = 0; // open ones: at most two, while one makes way for the next
     bool m_invited = false;

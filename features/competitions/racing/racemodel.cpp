@@ -24,10 +24,10 @@ QList<News> Model::apply(const Message &message, const QString &ownId, const QDa
 
 QList<News> Model::follow(const Status &status)
 {
-    wager = status.wager;
-    result.reset();
     if (!status.status)
         return {};
+    wager = status.wager;
+    result.reset();
     switch (*status.status) {
     case UserStatus::Unknown:
         return {News::Unknown};

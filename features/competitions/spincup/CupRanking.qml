@@ -12,28 +12,31 @@ Flickable {
 
     readonly property int place: SpinCup.player.place
     property int before: 0
+    /// The player's own, from 0; -1 while he has none.
+    property int ownRow: -1
 
-    // The places in sight.
-    readonly property int first: placeAt(contentY)
-    readonly property int last: placeAt(contentY + height)
+    // The rows in sight.
+    readonly property int first: rowAt(contentY)
+    readonly property int last: rowAt(contentY + height)
 
-    function placeAt(y: real): int {
-        return Math.floor(y < 217 ? (y - 6) / 70 + 1 : (y - 217) / 48 + 4);
+    function rowAt(y: real): int {
+        return Math.floor(y < 217 ? (y - 6) / 70 : (y - 217) / 48 + 3);
     }
-    function topOf(place: int): real {
-        return place <= 3 ? 6 + (place - 1) * 70 : 217 + (place - 4) * 48;
+    function topOf(row: int): real {
+        return row < 3 ? 6 + row * 70 : 217 + (row - 3) * 48;
     }
     function follow() {
-        const wanted = topOf(place) + 30 - height / 2;
+        const wanted = topOf(Math.max(0, ownRow)) + 30 - height / 2;
         scroll.to = Math.max(0, Math.min(contentHeight - height, wanted));
         scroll.restart();
     }
     function take() {
-        players.records = SpinCup.players;
+        players.records = SpinCup.ranking;
+        ownRow = players.rowOf(SpinCup.player.userId);
     }
 
     clip: true
-    contentHeight: topOf(players.count + 1) + 8
+    contentHeight: topOf(players.count) + 8
     Component.onCompleted: take()
     onVisibleChanged: if (visible) follow()
     onContentHeightChanged: follow()
@@ -41,8 +44,8 @@ Flickable {
         if (place < before)
             chime.play();
         before = place;
-        follow();
     }
+    onOwnRowChanged: follow()
 
     // However often the race changes: more than that nobody can read.
     Timer { id: pace; interval: 300; onTriggered: ranking.take() }
@@ -61,7 +64,8 @@ Flickable {
             id: holder
 
             required property racePlayer record
-            readonly property bool near: record.place >= ranking.first && record.place <= ranking.last
+            required property int index
+            readonly property bool near: index >= ranking.first && index <= ranking.last
             /// What the row says: it stands still while nobody sees it, and is made when somebody first does.
             property racePlayer shown
             property bool met: false
@@ -73,7 +77,7 @@ Flickable {
                 met = true;
             }
             function place() {
-                const top = ranking.topOf(record.place);
+                const top = ranking.topOf(index);
                 if (!visible || !met)
                     y = top;
                 else if ((glide.running ? glide.to : y) !== top) {
@@ -83,14 +87,12 @@ Flickable {
             }
 
             width: 400
-            height: record.place <= 3 ? 64 : 44
+            height: index < 3 ? 64 : 44
             z: record.own ? 1 : 0
             visible: near || glide.running
             onVisibleChanged: tell()
-            onRecordChanged: {
-                place();
-                tell();
-            }
+            onIndexChanged: place()
+            onRecordChanged: tell()
             Component.onCompleted: {
                 place();
                 tell();
@@ -100,7 +102,7 @@ Flickable {
             Repeater {
                 model: holder.met ? 1 : 0
 
-                CupRow { record: holder.shown; height: holder.height }
+                CupRow { record: holder.shown; tall: holder.index < 3; height: holder.height }
             }
         }
     }

@@ -3,12 +3,13 @@ import Casino.Racing
 import Casino.SpinCup
 import Casino.Ui
 
-/// Somebody who takes part. The first three have metal, and the player's own row stands out.
+/// Somebody who takes part. The first three rows have metal, and the player's own row stands out.
 Item {
     id: row
 
     required property racePlayer record
-    readonly property bool tall: record.place <= 3
+    property bool tall: record.place <= 3
+    readonly property int metal: Math.min(3, record.place)
     readonly property var colors: AssetManager.palette(SpinCup.world)
     readonly property string name: record.own ? UserData.userName : driver.name
 
@@ -21,9 +22,9 @@ Item {
         x: row.record.own ? 7 : 12
         width: 400 - 2 * x
         height: row.height
-        address: `${SpinCup.world}/row ${row.record.own ? (row.tall ? "own" : "own low") : row.tall ? row.record.place : "low"}`
+        address: `${SpinCup.world}/row ${row.record.own ? (row.tall ? "own" : "own low") : row.tall ? row.metal : "low"}`
     }
-    SkinableImage { visible: row.tall; x: 16; y: 2; width: 60; height: 60; address: row.tall ? "spincup/laurel " + row.record.place : "" }
+    SkinableImage { visible: row.tall; x: 16; y: 2; width: 60; height: 60; address: row.tall ? "spincup/laurel " + row.metal : "" }
     Caption {
         x: 26
         width: 40

@@ -16,6 +16,13 @@ QList<Teaser> SpinCup::teasers() const
                      at(u"bigteaser/big teaser"_s), at(u"eventbar teaser"_s));
 }
 
+QList<RacePlayer> SpinCup::ranking() const
+{
+    auto players = model().players;
+    std::ranges::stable_sort(players, {}, &RacePlayer::place);
+    return players;
+}
+
 void SpinCup::openHelp()
 {
     scenes().showPopupScene(world() + u"/scenes/help"_s);

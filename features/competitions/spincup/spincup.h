@@ -9,6 +9,8 @@ class SpinCup : public RaceEvent
     APP_SINGLETON(SpinCup)
     /// "spincup" or "spincupextreme": the first part of its addresses.
     Q_PROPERTY(QString world READ world NOTIFY updated)
+    /// All who take part, by their place: several may have the same one.
+    Q_PROPERTY(QList<RacePlayer> ranking READ ranking NOTIFY changed)
     /// For the clock; it stands still without a round.
     Q_PROPERTY(bool hasRound READ hasRound NOTIFY changed)
 
@@ -23,6 +25,7 @@ public:
         return output("theme").toText() == u"spincupextreme" ? QStringLiteral("spincupextreme")
                                                              : QStringLiteral("spincup");
     }
+    QList<RacePlayer> ranking() const;
     bool hasRound() const { return model().end.isValid(); }
     void handleReward(QString &key, SerializedReward &reward) const override;
 

@@ -1,10 +1,10 @@
 #include "fortunaswheel.h"
 
-#include "app/push/casinosocket.h"
 #include "app/start/config.h"
 #include "assets/assetmanager.h"
 #include "foundation/log.h"
 #include "framework/features/featurelist.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
 #include "ui/buttons/tapplate.h"
@@ -40,10 +40,7 @@ static QVariantList forQml(const QList<Reward> &rewards)
 
 FortunasWheel::FortunasWheel(App &app) : BaseFeature(app, u"fortunas-wheel"_s)
 {
-    connect(&app.get<CasinoSocket>(), &CasinoSocket::socketConnected, this, [this] {
-        if (isActive())
-            start(request({"fortunas-wheel/status"})); // nobody repeats what was won meanwhile
-    });
+    onLineReturned(app, this, [this] { start(request({"fortunas-wheel/status"})); });
 }
 
 QCoro::Task<bool> FortunasWheel::initialize()

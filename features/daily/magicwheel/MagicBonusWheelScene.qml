@@ -72,8 +72,13 @@ FeatureScene {
             y: 50
             width: 616
             height: 616
+            visible: scene.starts
 
-            TapHandler { enabled: scene.starts; onTapped: scene.spin() }
+            Accessible.role: Accessible.Button
+            Accessible.name: Tr.text("magicwheel.spin")
+            Accessible.onPressAction: scene.spin()
+
+            TapHandler { onTapped: scene.spin() }
         },
         DefaultButton {
             visible: scene.starts

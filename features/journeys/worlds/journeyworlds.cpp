@@ -2,6 +2,7 @@
 
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/confirmation.h"
@@ -20,6 +21,7 @@ static const auto endSeasonKey = u"journey-worlds.end-season_%1"_s;
 
 JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(app, *this)
 {
+    onLineReturned(app, this, [this] { start(renew(), tag); });
     m_ducking.setDuration(500);
     m_ducking.setEasingCurve(QEasingCurve::OutQuad);
     connect(&m_ducking, &QVariantAnimation::valueChanged, this,

@@ -1,7 +1,10 @@
 #include "chipolymp.h"
 
 #include "app/player/format.h"
+#include "app/player/userdata.h"
 #include "foundation/log.h"
+#include "foundation/preferences.h"
+#include "framework/features/linereturned.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/sceneparameter.h"
@@ -14,8 +17,17 @@ static const auto levelDownLayerAddress = u"chipolymp/scenes/level_down_layer"_s
 static const auto infoLayerAddress = u"chipolymp/scenes/info_layer"_s;
 static const auto leaderboardLayerAddress = u"chipolymp/scenes/leaderboard_layer"_s;
 
+ChipOlymp::ChipOlymp(App &app) : BaseEvent(app, u"chipolymp"_s)
+{
+    onLineReturned(app, this, [this] {
+        if (!m_steps.isEmpty())
+            start(loadLadder(), ladderTag);
+    });
+}
+
 QCoro::Task<bool> ChipOlymp::activate()
 {
+    m_unclaimed = Preferences::get<QList<StageUp>>(unclaimedKey());
     on(u"suite_user_newBiggestWin2"_s, [this](const Json &payload) {
         if (payload)
             stageUp(Records::read<StageUp>(payload));
@@ -35,6 +47,20 @@ void ChipOlymp::deactivate()
     m_move = Move::None;
     m_slip = 0;
     setDirty();
+    if (!isWanted() && !m_showing)
+        start(claimUnseen(), ladderTag);
+}
+
+QString ChipOlymp::unclaimedKey() const
+{
+    return u"chipolymp-unclaimed-"_s + app().get<UserData>().id();
+}
+
+void ChipOlymp::setUnclaimed(const QList<StageUp> &steps)
+{
+    m_unclaimed = steps;
+    Preferences::set(unclaimedKey(), steps);
+    setDirty();
 }
 
 QString ChipOlymp::amount() const
@@ -53,6 +79,7 @@ QCoro::Task<bool> ChipOlymp::loadLadder()
     m_steps = std::move(answer.value);
     const auto active = std::ranges::find(m_steps, LadderStep::State::Active, &LadderStep::state);
     m_target = active == m_steps.end() ? 0 : active->target;
+    m_hasSlipped |= m_target > 0 && m_target <= m_lastStageUp.target; // its message was missed
     Log::print(u"Ladder data received"_s, ladderTag);
     setDirty();
     Q_EMIT ladderLoaded();
@@ -62,14 +89,15 @@ QCoro::Task<bool> ChipOlymp::loadLadder()
 void ChipOlymp::stageUp(const StageUp &news)
 {
     Log::print(u"Stage up data received"_s, ladderTag);
-    const bool isNew = news.target >= m_target && news != m_lastStageUp;
+    const bool isNew = news != m_lastStageUp || m_hasSlipped; // the same message may come twice
     m_slip = 0;
     m_reached = news.target;
     if (isNew) {
         m_lastStageUp = news;
+        m_hasSlipped = false;
         m_target = std::max(news.nextTarget, news.target);
         m_move = Move::StageUp;
-        m_unclaimed += news;
+        setUnclaimed(m_unclaimed + QList{news});
         showLadder();
         Q_EMIT moved();
         start(showLevelUps(), ladderTag);
@@ -93,7 +121,7 @@ void ChipOlymp::stageDown(const Json &payload)
     if (type == u"progress")
         return;
     Log::print(u"Stage down triggered"_s, ladderTag);
-    m_lastStageUp = {}; // the same step can be climbed again
+    m_hasSlipped = true;
     m_target = 0;
     m_reached = 0;
     m_move = Move::StageDown;
@@ -101,6 +129,31 @@ void ChipOlymp::stageDown(const Json &payload)
     Q_EMIT moved();
     if (m_panel)
         showLevelDown();
+}
+
+/// A refusal after a failure means that it has been paid already, and only the answer was lost.
+QCoro::Task<bool> ChipOlymp::claim(StageUp step, bool once)
+{
+    const auto claimed = co_await send({"events/claimBiggestWin2"}, {{"rewardAmount", step.win}});
+    const bool isRefused = !claimed && claimed.sent && claimed.error.httpStatus / 100 == 2;
+    if (claimed || (isRefused && (once || m_failed == step))) {
+        auto left = m_unclaimed;
+        left.removeOne(step);
+        setUnclaimed(left);
+    }
+    m_failed = claimed ? StageUp() : step;
+    co_return bool(claimed);
+}
+
+/// The event has ended, and no panel shows them any more.
+QCoro::Task<> ChipOlymp::claimUnseen()
+{
+    QList<SerializedReward> won;
+    for (const auto &step : QList(m_unclaimed)) {
+        if (co_await claim(step, true))
+            won += SerializedReward::of(u"chips"_s, step.win);
+    }
+    app().get<RewardHelper>().fly(won);
 }
 
 /// Each step is claimed when its layer closes, in whatever way. One that couldn't be claimed comes back with the panel.
@@ -113,20 +166,17 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         const auto news = m_unclaimed.first();
         scenes().closeCurrentPopupScene();
         const auto from = co_await scenes().ask(levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}});
-        const auto claimed = co_await send({"events/claimBiggestWin2"}, {{"rewardAmount", news.win}});
-        if (!claimed) {
+        if (!co_await claim(news)) {
             app().get<Notifications>().showFailure();
-            // Refused once more, it has been paid already: the first answer was lost.
-            if (std::exchange(m_refused, news) == news && claimed.error.httpStatus / 100 == 2)
-                m_unclaimed.removeOne(news);
             break;
         }
         Log::print(u"Collect request successful"_s, ladderTag);
-        m_unclaimed.removeOne(news);
         app().get<RewardHelper>().fly({SerializedReward::of(u"chips"_s, news.win)},
                                       from.isValid() ? std::optional(from.toPointF()) : std::nullopt);
     }
     m_showing = false;
+    if (!isWanted())
+        co_await claimUnseen();
 }
 
 void ChipOlymp::showLevelDown()

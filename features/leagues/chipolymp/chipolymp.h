@@ -30,7 +30,7 @@ public:
     enum class Move { None, StageUp, StageDown };
     Q_ENUM(Move)
 
-    explicit ChipOlymp(App &app) : BaseEvent(app, QStringLiteral("chipolymp")) { }
+    explicit ChipOlymp(App &app);
 
     QList<LadderStep> steps() const { return ChipLadder::sectionOf(m_steps, 10); }
     int stepCount() const { return int(m_steps.size()); }
@@ -62,8 +62,13 @@ protected:
     QCoro::Task<bool> activate() override;
     void deactivate() override;
     QList<Teaser> teasers() const override;
+    bool hasUserNotification() const override { return !m_unclaimed.isEmpty(); }
 
 private:
+    QString unclaimedKey() const;
+    void setUnclaimed(const QList<StageUp> &steps);
+    QCoro::Task<bool> claim(StageUp step, bool once = false);
+    QCoro::Task<> claimUnseen();
     void stageUp(const StageUp &news);
     void stageDown(const Json &payload);
     QCoro::Task<bool> loadLadder();
@@ -71,13 +76,14 @@ private:
     void showLevelDown();
 
     QList<LadderStep> m_steps;
-    qint64 m_target = 0; // a message about a lower one is an old one
+    qint64 m_target = 0;
     qint64 m_reached = 0; // stands in the panel until that opens anew, a step is lost or the event ends
     double m_slip = 0;
     Move m_move = Move::None;
     StageUp m_lastStageUp;
-    QList<StageUp> m_unclaimed; // each is shown and paid, the oldest first
-    StageUp m_refused;
+    bool m_hasSlipped = false; // since then: the same step can be climbed again
+    QList<StageUp> m_unclaimed; // kept on the device until each is shown and paid, the oldest first
+    StageUp m_failed; // the last that was claimed in vain
     QPointer<QObject> m_panel;
     bool m_showing = false;
     Loading *const m_ladder = newLoading([this] { return m_steps.isEmpty(); });

@@ -89,7 +89,7 @@ void Backend::Features::chipolymp(Server &server)
     using namespace ChipOlympPart;
     server.events.addFeature("chipolymp", 5, 5);
     server.events.add({.slug = eventSlug, .type = "biggest-winner2", .runs = 5 * 24h, .ended = [](Player &player) {
-                           player.state<Climber>() = {};
+                           player.state<Climber>() = {.unpaid = player.state<Climber>().unpaid};
                        }});
     server.answer("events/biggestWinner2Data",
                   [](Player &player, const Json &) { return ladderOf(player.state<Climber>()); });

@@ -36,6 +36,13 @@ QString CommunityData::rewardStatus(int milestone) const
     return last == userRewards.rend() ? u"missed"_s : last->rewardStatus;
 }
 
+bool CommunityData::isComplete() const
+{
+    const int active = eventData.activeMilestone;
+    return !milestone(active + 1)
+        && std::ranges::find(userRewards, active, &CommunityUserReward::milestone) != userRewards.end();
+}
+
 static bool isCollectable(const CommunityUserReward &reward)
 {
     return reward.rewardStatus == u"collectable";
@@ -67,7 +74,7 @@ std::array<CommunityGoal, 3> CommunityData::goals() const
         return {number, status, gold ? gold->rewards() : QList<SerializedReward>()};
     };
     return {card(active - 1, rewardStatus(active - 1)),
-            card(active, eventData.finishedAll ? rewardStatus(active) : u"running"_s), card(active + 1, u"locked"_s)};
+            card(active, isComplete() ? rewardStatus(active) : u"running"_s), card(active + 1, u"locked"_s)};
 }
 
 int raisedPayIn(int payIn, int step, qint64 balance)

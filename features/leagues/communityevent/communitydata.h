@@ -85,7 +85,6 @@ struct CommunityEventData {
     Q_PROPERTY(int activeMilestone MEMBER activeMilestone)
     Q_PROPERTY(CommunityCurrency currency MEMBER currency)
     Q_PROPERTY(int paySteps MEMBER paySteps)
-    Q_PROPERTY(bool finishedAll MEMBER finishedAll)
     Q_PROPERTY(QDateTime end MEMBER end)
     Q_PROPERTY(CommunityStatistics statistics MEMBER statistics)
     Q_PROPERTY(int amountParticipants MEMBER amountParticipants)
@@ -96,7 +95,6 @@ public:
     int activeMilestone = 0;
     CommunityCurrency currency;
     int paySteps = 0;
-    bool finishedAll = false; // the last goal stays the active one
     QDateTime end;
     CommunityStatistics statistics;
     int amountParticipants = 0;
@@ -175,6 +173,8 @@ public:
     const CommunityStage *currentRewardStage() const;
     QString rewardStatus(int milestone) const;
     bool hasCollectableReward() const;
+    /// The last goal has ended; it stays the active one.
+    bool isComplete() const;
     /// The last one that waits, or that of one milestone.
     CommunityPrize collectableReward(int milestone = 0) const;
     /// The goal before the running one, that one, and the next.

@@ -6,6 +6,7 @@
 #include "features/calendars/bonuscalendar/themes/bonuslook.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
@@ -18,6 +19,7 @@ static const auto reloadId = u"goal reached"_s;
 CommunityEvent::CommunityEvent(App &app) : BaseEvent(app, u"community-event"_s)
 {
     connect(&app.get<DailyBonusCalendar>(), &DailyBonusCalendar::updated, this, &CommunityEvent::setDirty);
+    onLineReturned(app, this, [this] { start(loadState(), fairTag); });
 }
 
 QCoro::Task<bool> CommunityEvent::activate()

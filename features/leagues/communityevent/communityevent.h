@@ -48,7 +48,7 @@ public:
     CommunityGoal nextGoal() const { return m_data.goals()[2]; }
     QString participants() const;
     QDateTime end() const { return m_data.eventData.end; }
-    bool isComplete() const { return m_data.eventData.finishedAll; }
+    bool isComplete() const { return m_data.isComplete(); }
     QVariant dayPlayer() const;
     bool dayIsToday() const;
     QVariant hourPlayer() const;

@@ -4,6 +4,7 @@
 #include "app/session/session.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/shopscenes.h"
@@ -15,6 +16,11 @@ static constexpr char cupTag[] = "worldcup";
 static const auto mainSceneAddress = u"worldcup/scenes/mainscene"_s;
 static const auto collectSceneAddress = u"worldcup/scenes/collectscene"_s;
 static const auto kickOffId = u"WorldCupStart"_s;
+
+FootballCup::FootballCup(App &app) : BaseEvent(app, u"worldcup"_s)
+{
+    onLineReturned(app, this, [this] { start(loadAll(false), cupTag); });
+}
 
 /// The last match ends after the event: its result still has to arrive.
 QCoro::Task<bool> FootballCup::activate()

@@ -18,7 +18,7 @@ class FootballCup : public BaseEvent
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
 
 public:
-    explicit FootballCup(App &app) : BaseEvent(app, QStringLiteral("worldcup")) { }
+    explicit FootballCup(App &app);
 
     bool hasMatch() const { return openMatch() != nullptr; }
     CupView match() const;

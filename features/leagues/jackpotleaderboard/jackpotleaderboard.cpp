@@ -7,6 +7,7 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/content/avatarcache.h"
+#include "framework/features/linereturned.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
@@ -17,7 +18,10 @@ static const auto messageType = u"league2"_s;
 /// Administrators don't compete.
 static constexpr int noLevel = 9'999'999;
 
-JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljackpotleague"_s) { }
+JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljackpotleague"_s)
+{
+    onLineReturned(app, this, [this] { refresh(); });
+}
 
 int JackpotLeaderboard::activateLevel() const
 {

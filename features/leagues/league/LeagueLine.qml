@@ -16,7 +16,7 @@ Item {
         id: words
         anchors.centerIn: parent
         width: Math.min(implicitWidth, parent.width * 0.7)
-        text: line.up ? Tr.text("league.promotion_line", {amount: line.row.promotionRank, league: Tr.text("league.division_" + Math.max(1, line.row.division - 1))})
+        text: line.up ? Tr.text(line.row.promotionRank === "1" ? "league.promotion_line_one" : "league.promotion_line", {amount: line.row.promotionRank, league: Tr.text("league.division_" + Math.max(1, line.row.division - 1))})
             : Tr.text("league.relegation_line", {amount: line.row.relegationRank})
         color: line.tone
         font.pixelSize: Theme.size.small

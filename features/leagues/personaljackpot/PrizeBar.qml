@@ -9,13 +9,15 @@ Plate {
     id: bar
 
     required property LuckyDraw draw
-    /// How many numbers the player could hold: so many hits are the jackpot.
+    /// How many numbers the player could hold.
     property int total: 6
 
     readonly property var colors: AssetManager.palette("personaljackpot")
     readonly property var prizes: draw.prizes
     readonly property var steps: prizes.slice(0, -1)
     readonly property real pitch: Math.min(93, 372 / Math.max(1, steps.length))
+    /// A prize for each hit from the second on: only then is it known which is for how many.
+    readonly property bool byHits: prizes.length === total - 1
     readonly property luckyPrize best: prizes[prizes.length - 1] ?? none
     property luckyPrize none
 
@@ -23,22 +25,19 @@ Plate {
     function yOf(field: int): real {
         return field >= steps.length ? 70 : 228 + (steps.length - 1 - field) * pitch + (pitch - 11) / 2 - 33;
     }
-    function hitsOf(field: int): int {
-        return Math.max(0, total - (prizes.length - 1 - field));
-    }
 
     look: "panel"
     width: 340
     height: 604
 
     SkinableImage { x: 10; y: 10; width: 320; height: 208; address: "personaljackpot/jackpot card" }
-    Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 118; width: Math.min(implicitWidth, 280); size: 48; text: bar.best.amountText }
+    Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 118; width: Math.min(implicitWidth, 280); size: 48; text: bar.best.amountText || PersonalJackpot.jackpotSizeText }
     Caption {
         x: 34
         y: 180
         width: 272
         height: 24
-        text: Tr.text("personaljackpot.jackpot_hits", {amount: bar.hitsOf(bar.steps.length)})
+        text: bar.byHits ? Tr.text("personaljackpot.jackpot_hits", {amount: bar.total}) : Tr.text("personaljackpot.whole")
         size: Theme.size.text
         color: "#FFFFFF"
     }
@@ -52,7 +51,7 @@ Plate {
             required property int index
             readonly property bool safe: index <= bar.draw.safeField
             readonly property bool next: !safe && index === bar.draw.possibleField
-            readonly property int hits: bar.hitsOf(index)
+            readonly property int hits: bar.byHits ? index + 2 : 0
 
             look: safe ? "done" : next ? "chosen" : "row"
             opacity: safe || next ? 1 : 0.8
@@ -62,11 +61,11 @@ Plate {
             height: bar.pitch - 11
 
             Accessible.role: Accessible.StaticText
-            Accessible.name: name.text + ": " + record.amountText
+            Accessible.name: hits > 0 ? name.text + ": " + record.amountText : record.amountText
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
 
-            Caption { id: name; x: 20; y: parent.height * 0.12; width: Math.min(implicitWidth, 110); height: parent.height * 0.44; text: Tr.text("personaljackpot.hits", {amount: step.hits}); size: Math.min(22, step.height * 0.34); color: Ink.main }
+            Caption { id: name; visible: step.hits > 0; x: 20; y: parent.height * 0.12; width: Math.min(implicitWidth, 110); height: parent.height * 0.44; text: Tr.text("personaljackpot.hits", {amount: step.hits}); size: Math.min(22, step.height * 0.34); color: Ink.main }
             Row {
                 x: 22
                 y: parent.height * 0.62
@@ -85,7 +84,7 @@ Plate {
                     }
                 }
             }
-            Amount { x: 132; width: parent.width - x - 18; height: parent.height; text: step.record.amountText; font.pixelSize: step.next ? 34 : 28; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Amount { x: step.hits > 0 ? 132 : 18; width: parent.width - x - 18; height: parent.height; text: step.record.amountText; font.pixelSize: step.next ? 34 : 28; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
             Tick { visible: step.safe; x: parent.width - 22; y: -8; width: 30; height: 30 }
         }
     }

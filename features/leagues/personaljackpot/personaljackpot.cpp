@@ -1,6 +1,7 @@
 #include "personaljackpot.h"
 
 #include "app/player/format.h"
+#include "framework/features/linereturned.h"
 #include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
@@ -13,6 +14,7 @@ PersonalJackpot::PersonalJackpot(App &app) : BaseFeature(app, u"personaljackpot"
                 if (type == u"personal-jackpot" && isActive())
                     tellOfWinner(news);
             });
+    onLineReturned(app, this, [this] { start(loadState()); });
 }
 
 QCoro::Task<bool> PersonalJackpot::initialize()

@@ -89,7 +89,7 @@ TapPlate {
             width: parent.width
             text: card.words.title
             color: card.colors.letters
-            font.pixelSize: card.message.large ? Theme.size.big : Theme.size.amount
+            font.pixelSize: card.message.large ? Theme.size.big : card.message.headerShowsReward ? Theme.size.title : Theme.size.amount
             maximumLineCount: 2
             elide: Text.ElideRight
         }

@@ -2,12 +2,21 @@
 
 #include "features/minigames/common/stake.h"
 #include "features/slots/play/playscene.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
 
 static const auto bingoScene = u"blitzbingo/Scenes/Bingo"_s;
+
+BlitzBingoEvent::BlitzBingoEvent(App &app) : BaseEvent(app, u"bingo2"_s)
+{
+    onLineReturned(app, this, [this] {
+        if (!m_moving) // else the next answer tells
+            start(load(m_data, {"bingo2/game/get"}));
+    });
+}
 
 BlitzBingoEvent::BingoStatus BlitzBingoEvent::statusOf(const QString &status)
 {

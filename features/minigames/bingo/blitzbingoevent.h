@@ -19,7 +19,7 @@ public:
     enum BingoStatus { Running, Pending, Playable, Collectable, Started };
     Q_ENUM(BingoStatus)
 
-    explicit BlitzBingoEvent(App &app) : BaseEvent(app, QStringLiteral("bingo2")) { }
+    explicit BlitzBingoEvent(App &app);
 
     const BingoData &data() const { return m_data; }
     static BingoStatus statusOf(const QString &status);

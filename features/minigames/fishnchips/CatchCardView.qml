@@ -72,8 +72,8 @@ Item {
 
                     width: parent.width
 
-                    RewardPicture { anchors.horizontalCenter: parent.horizontalCenter; width: row.alone ? 104 : 44; height: width; reward: row.modelData }
-                    Amount { width: parent.width; text: row.modelData.amountText; font.pixelSize: row.alone ? Theme.size.amount : Theme.size.text; horizontalAlignment: Text.AlignHCenter }
+                    RewardPicture { anchors.horizontalCenter: parent.horizontalCenter; width: row.alone ? 104 : card.rewards.length === 2 ? 68 : 42; height: width; reward: row.modelData }
+                    Amount { width: parent.width; text: row.modelData.amountText; font.pixelSize: card.rewards.length < 3 ? Theme.size.amount : Theme.size.title; horizontalAlignment: Text.AlignHCenter }
                     Label { visible: row.alone; width: parent.width; text: row.modelData.name; color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
                 }
             }

@@ -116,7 +116,7 @@ GameTeaserPanel {
 
             SkinableImage { x: 7; y: 7; width: 38; height: 38; address: "fishnchips/rocket" }
             Caption { x: 48; y: 5; width: 74; height: 20; text: Tr.text("fishnchips.booster"); family: Theme.font.text; size: Theme.size.least; color: Ink.soft }
-            Caption { id: state; x: 48; y: 24; width: 74; height: 22; text: booster.runs ? Tr.text("fishnchips.booster_spins", {spins: panel.booster.spinCount}) : Tr.text("fishnchips.booster_buy"); size: Theme.size.text; color: booster.runs ? Ink.done : Ink.value }
+            Caption { id: state; x: 48; y: 24; width: 74; height: 22; text: booster.runs ? Tr.text(panel.booster.spinCount === 1 ? "fishnchips.booster_spin" : "fishnchips.booster_spins", {spins: panel.booster.spinCount}) : Tr.text("fishnchips.booster_buy"); size: Theme.size.text; color: booster.runs ? Ink.done : Ink.value }
         }
         BusyRing { visible: FishNChips.fishing.busy && round.kind === FishingButton.None; x: 178; y: world.height - 90; width: 48; height: 48 }
         FishingRoundButton { id: round; x: 154; y: world.height - 114; wanted: FishNChips.netRaised ? FishingButton.None : FishNChips.button; onClicked: kind => panel.act(kind) }

@@ -35,7 +35,7 @@ Item {
         spacing: Theme.space.line
 
         Accessible.role: Accessible.StaticText
-        Accessible.name: text + ": " + Math.max(0, value)
+        Accessible.name: value < 0 ? text : text + ": " + value
 
         Label { width: parent.width; text: rating.text; color: Ink.main; horizontalAlignment: Text.AlignHCenter }
         Row {

@@ -10,7 +10,7 @@ StagePopup {
     readonly property var rod: rods.find(rod => rod.level === level)
 
     function rating(place: int): string {
-        return rod ? Math.max(0, rod.ratings[place]) + "/5" : "";
+        return rod?.ratings[place] >= 0 ? rod.ratings[place] + "/5" : "";
     }
 
     stage: "stages/sea"

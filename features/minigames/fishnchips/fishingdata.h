@@ -143,7 +143,7 @@ public:
     int fishLimit() const;
     QList<CatchCard> catchCards() const;
     QList<RodCard> rodCards() const;
-    /// The level of the next rod if the player has the fish for it.
+    /// The level of the next rod if it is worth a word that the player has the fish for it.
     std::optional<int> affordableRod() const;
 
     FishingButton::Button button() const;

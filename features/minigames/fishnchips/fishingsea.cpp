@@ -117,6 +117,15 @@ void FishingSea::begin(double depth, const Fishing::Catch &caught)
     Q_EMIT moved();
 }
 
+void FishingSea::cast()
+{
+    if (m_depth > 0)
+        begin(0, {});
+    else
+        release();
+    moveHook(1);
+}
+
 void FishingSea::moveHook(double depth, double speed)
 {
     m_target = std::max(0., depth);

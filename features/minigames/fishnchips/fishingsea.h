@@ -40,6 +40,8 @@ public:
 
     /// At once, as the panel finds it.
     void begin(double depth, const Fishing::Catch &caught);
+    /// The line flies out anew, also while the hook was still on its way up.
+    void cast();
     void moveHook(double depth) { moveHook(depth, hookSpeed); }
     /// A line that is out for nothing comes home twice as fast.
     void pullHookUp() { moveHook(0, 2 * hookSpeed); }

@@ -1,9 +1,9 @@
 #include "fishnchips.h"
 
 #include "app/player/userdata.h"
-#include "app/push/casinosocket.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/preferences.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
@@ -26,9 +26,8 @@ static constexpr auto verdictTime = 4s;
 FishNChips::FishNChips(App &app)
     : BaseEvent(app, u"fishnchips"_s), m_sea(new FishingSea(QRandomGenerator::securelySeeded(), this))
 {
-    // What was pushed while the line was down is lost.
-    connect(&app.get<CasinoSocket>(), &CasinoSocket::socketConnected, this, [this] {
-        if (m_known && isActive())
+    onLineReturned(app, this, [this] {
+        if (m_known)
             start(getGameData());
     });
     connect(m_sea, &FishingSea::surfaced, this, [this] { start(lookAfterCatch()); });
@@ -110,8 +109,7 @@ QCoro::Task<> FishNChips::enterSea()
 /// While the backend is asked there is no button; then comes that of the true state.
 QCoro::Task<Outcome> FishNChips::castRod()
 {
-    m_sea->release();
-    m_sea->moveHook(1);
+    m_sea->cast();
     setButton(FishingButton::None);
     Q_EMIT cast();
     const auto answer = co_await ask<Json>({"fish-n-chips/game/run"});
@@ -199,8 +197,9 @@ void FishNChips::showRodScene()
 
 void FishNChips::upgradeWithFish(int level)
 {
-    if (m_state.affordableRod() == level)
-        m_upgrading->run(&FishNChips::upgradeRod, this, u"fish"_s, *m_state.rod(level)->priceFish);
+    const auto *rod = m_state.rod(level);
+    if (level == m_state.rodId + 1 && rod && rod->priceFish && fishTotal() >= *rod->priceFish)
+        m_upgrading->run(&FishNChips::upgradeRod, this, u"fish"_s, *rod->priceFish);
 }
 
 bool FishNChips::offerRodForJokers(int level)

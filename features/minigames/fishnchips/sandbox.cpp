@@ -151,7 +151,7 @@ struct Sea {
         }
     }
 
-    /// At the surface the hook has a second to come out of the water.
+    /// At the surface the hook has a second to come out of the water. Now and then it is up at once.
     void reelOn(Player &player) const
     {
         auto &angler = player.state<Angler>();
@@ -163,7 +163,7 @@ struct Sea {
             push(player, {{"status", angler.status}});
             return;
         }
-        angler.depth = std::max(0, angler.depth - hookPace);
+        angler.depth = server.dice.oneIn(15) ? 0 : std::max(0, angler.depth - hookPace);
         push(player, {{"progress", angler.depth}});
         if (sharkComes(angler) && server.dice.oneIn(4))
             shark(player, 1);

@@ -30,10 +30,13 @@ FeatureScene {
         jukebox.fadeOut("Risk Countdown");
     }
     function goBack() {
-        if (phase === "bet" || phase === "place")
+        if (phase === "bet" || phase === "place") {
             showMenu();
-        else
-            closeScene();
+            return;
+        }
+        if (phase === "drop" || phase === "win")
+            PegDrop.renew(); // the beetles are gone
+        closeScene();
     }
     function dots() {
         return Array.from({length: trails.count}, (_, i) => trails.itemAt(i));
@@ -168,11 +171,11 @@ FeatureScene {
                 }
             }
             Repeater {
-                model: 8
+                model: Math.max(0, prizes.count - 1)
 
                 SkinableImage {
                     required property int index
-                    x: (index + 1) * 72 - 8
+                    x: (index + 1) * field.width / prizes.count - 8
                     y: 476
                     address: "zudezuziv/wall"
                 }

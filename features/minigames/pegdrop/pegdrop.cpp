@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "features/minigames/common/stake.h"
 #include "field.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 #include "riskbet.h"
@@ -15,13 +16,14 @@ static const auto gameScene = u"zudezuziv/scenes/ZudezuZiv"_s;
 PegDrop::PegDrop(App &app) : BaseEvent(app, u"peg-drop"_s)
 {
     connect(&app.get<UserData>(), &UserData::walletChanged, this, &PegDrop::walletChanged);
+    onLineReturned(app, this, [this] { start(loadData()); });
 }
 
 QCoro::Task<bool> PegDrop::activate()
 {
     onAlways(u"suite_user_pegDrop"_s, [this](const Json &payload) { parse(payload); });
     // Without its data the event is there all the same: a message brings them, or the next opening.
-    co_await load(m_data, {.path = "pegdrop/data", .at = "ballData"});
+    co_await loadData();
     co_return true;
 }
 
@@ -176,5 +178,7 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
     }
     m_play = *play;
     setDirty();
+    if (!scenes().isSceneOpen(gameScene)) // nobody watches them fall
+        co_await loadData();
     co_return true;
 }

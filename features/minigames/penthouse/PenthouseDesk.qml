@@ -57,7 +57,7 @@ Plate {
                 x: 16
                 y: 10
                 width: parent.width - 32
-                text: Tr.text("penthouseparty.spins_to_go", {amount: desk.floor.spinsLeft})
+                text: Tr.text(desk.floor.spinsLeft === 1 ? "penthouseparty.spin_to_go" : "penthouseparty.spins_to_go", {amount: desk.floor.spinsLeft})
                 horizontalAlignment: Text.AlignHCenter
             }
             ProgressBar { x: 20; y: 52; width: 300; height: 22; progress: desk.floor.share; moveSpeed: 0.5 }

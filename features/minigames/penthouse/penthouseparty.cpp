@@ -3,12 +3,21 @@
 #include "features/minigames/common/stake.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
 using enum PenthouseNews::ModifiedBy;
 
 static constexpr auto logTag = "penthouse-party";
+
+PenthouseParty::PenthouseParty(App &app) : BaseEvent(app, u"penthouseparty"_s)
+{
+    onLineReturned(app, this, [this] {
+        if (m_data.level > 0)
+            start(fetch());
+    });
+}
 
 QCoro::Task<bool> PenthouseParty::activate()
 {
@@ -49,7 +58,7 @@ void PenthouseParty::take(PenthouseNews::ModifiedBy news, const PenthouseData &t
 QCoro::Task<bool> PenthouseParty::fetch()
 {
     const auto told = co_await ask<PenthouseData>({"penthouse-party/userData"});
-    if (!told)
+    if (!told || told->level == 0)
         co_return false;
     take(Init, *told);
     co_return true;

@@ -13,7 +13,7 @@ class PenthouseParty : public BaseEvent
     Q_PROPERTY(Action *choosing MEMBER m_choosing CONSTANT)
 
 public:
-    explicit PenthouseParty(App &app) : BaseEvent(app, QStringLiteral("penthouseparty")) { }
+    explicit PenthouseParty(App &app);
 
     /// The first data of a panel that has opened: it shows nothing before they come.
     Q_INVOKABLE void sendInitRequest() { m_loading->replace(&PenthouseParty::fetch, this); }

@@ -23,6 +23,11 @@ FeatureScene {
         return card.tiles[card.revealed[place]];
     }
 
+    /// A parcel stands in for a prize that we have no picture of.
+    function known(picture: string): string {
+        return picture === "" || AssetManager.doesAddressableExist(picture) ? picture : "prizetool/parcel";
+    }
+
     function celebrate() {
         phase = "won";
         chips.run(0, card.wonChips);
@@ -159,7 +164,7 @@ FeatureScene {
                 z: face === "chosen" ? 1 : 0
                 touch: 0
                 kind: scene.kind
-                picture: record.picture
+                picture: scene.known(record.picture)
                 amount: record.amountText
                 isChips: record.hasChips
                 animated: scene.settled
@@ -210,7 +215,7 @@ FeatureScene {
                     x: 16
                     y: 72 + index * 76
                     name: Tr.text("threeluckysymbols.tile" + (index + 1))
-                    picture: tile?.picture ?? ""
+                    picture: scene.known(tile?.picture ?? "")
                     amount: tile?.amountText ?? ""
                     isChips: tile?.hasChips ?? true
                     shown: index < scene.card.revealed.length
@@ -223,7 +228,7 @@ FeatureScene {
                 y: 304
                 great: true
                 name: Tr.text("threeluckysymbols.triple_won")
-                picture: scene.tileAt(0)?.picture ?? ""
+                picture: scene.known(scene.tileAt(0)?.picture ?? "")
                 amount: scene.card.tripleBonusText
                 shown: scene.card.hasTripleBonus
                 ticked: scene.ticks > 3

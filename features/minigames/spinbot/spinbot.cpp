@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "features/minigames/common/stake.h"
 #include "foundation/preferences.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/start/startup.h"
@@ -13,6 +14,11 @@ using namespace Qt::StringLiterals;
 static const auto workshop = u"spinbot/scenes/SpinBotMainScene"_s;
 static const auto summary = u"spinbot/scenes/SpinBotSummaryScene"_s;
 static const auto summaryKey = u"SpinBotShowSummary"_s;
+
+SpinBot::SpinBot(App &app) : BaseFeature(app, u"idle-slot"_s)
+{
+    onLineReturned(app, this, [this] { start(catchUp()); });
+}
 
 void SpinBot::setShowSummary(bool show)
 {
@@ -51,6 +57,14 @@ QCoro::Task<bool> SpinBot::loadState()
     co_return true;
 }
 
+/// The run may have ended while the line was down.
+QCoro::Task<> SpinBot::catchUp()
+{
+    const bool ran = m_status.isActive();
+    if (co_await loadState() && ran && !m_status.isActive() && scenes().isSceneOpen(workshop))
+        showHistory();
+}
+
 QList<Teaser> SpinBot::teasers() const
 {
     return {{.type = Teaser::Type::Feature, .view = u"spinbot/teaser/Feature Teaser"_s}};
@@ -86,7 +100,6 @@ void SpinBot::showHelp()
 
 void SpinBot::enter()
 {
-    m_announced = 0;
     if (m_showSummary && !m_status.isActive())
         showHistory();
 }
@@ -116,9 +129,8 @@ void SpinBot::hear(const Json &payload)
     if (data["wins"].isObject())
         m_stats = {news.won, Records::read<SpinBotWins>(data["wins"])};
     setDirty();
-    if (before.isActive() && m_status.isActive() && news.won > m_announced)
-        Q_EMIT won(Format::toChipString(news.won - m_announced));
-    m_announced = news.won;
+    if (before.isActive() && m_status.isActive() && news.won > before.chipsWon)
+        Q_EMIT won(Format::toChipString(news.won - before.chipsWon));
     if (before.isActive() && !m_status.isActive() && scenes().isSceneOpen(workshop))
         showHistory();
 }
@@ -142,7 +154,6 @@ QCoro::Task<Outcome> SpinBot::startRun()
     const auto bet = m_bet.value().value_or(0);
     if (!co_await Stake::canPay(app(), bet))
         co_return Outcome::cancelled();
-    m_announced = 0;
     const auto asJson = [](std::optional<qint64> value) { return value ? Json(*value) : Json(); };
     const bool begun = co_await load(m_status, {"idleslot/start"},
                                      {{"bet", bet},

@@ -25,7 +25,7 @@ class SpinBot : public BaseFeature
     Q_PROPERTY(Action *summing MEMBER m_summing CONSTANT)
 
 public:
-    explicit SpinBot(App &app) : BaseFeature(app, QStringLiteral("idle-slot")) { }
+    explicit SpinBot(App &app);
 
     SpinBotChoice *bet() { return &m_bet; }
     SpinBotChoice *spins() { return &m_spins; }
@@ -46,7 +46,7 @@ public:
     Q_INVOKABLE void stopSpinBot() { m_switching->run(&SpinBot::stopRun, this); }
 
 Q_SIGNALS:
-    /// Since the last message, or in the whole run so far for a player who has just come in; ready text.
+    /// Since the last that is known of the run; ready text.
     void won(const QString &amount);
 
 protected:
@@ -59,6 +59,7 @@ private:
     void offerChoices();
     QCoro::Task<> fetchConfig();
     QCoro::Task<bool> loadState();
+    QCoro::Task<> catchUp();
     QCoro::Task<bool> loadConfig();
     QCoro::Task<Outcome> openHistory();
     QCoro::Task<Outcome> startRun();
@@ -72,7 +73,6 @@ private:
     SpinBotChoice m_spins;
     SpinBotChoice m_wallet;
     bool m_useBoosters = false;
-    qint64 m_announced = 0; // of the run's wins
     bool m_stopped = false; // by the player: what was pushed before that may still arrive
     Loading *const m_loading = newLoading([this] { return m_config.bets.isEmpty() || m_config.spins.isEmpty(); });
     Action *const m_switching = newAction();

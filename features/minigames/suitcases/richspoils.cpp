@@ -1,5 +1,6 @@
 #include "richspoils.h"
 
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
@@ -10,6 +11,11 @@ using namespace Qt::StringLiterals;
 
 static const auto gameScene = u"richspoils/Scenes/GameScene"_s;
 static const auto infoScene = u"richspoils/Scenes/InfoScene"_s;
+
+RichSpoils::RichSpoils(App &app) : BaseEvent(app, u"cashcase"_s)
+{
+    onLineReturned(app, this, [this] { start(loadGame()); });
+}
 
 QCoro::Task<bool> RichSpoils::activate()
 {

@@ -17,7 +17,7 @@ class RichSpoils : public BaseEvent
     Q_PROPERTY(Action *renewing MEMBER m_renewing CONSTANT)
 
 public:
-    explicit RichSpoils(App &app) : BaseEvent(app, QStringLiteral("cashcase")) { }
+    explicit RichSpoils(App &app);
 
     const RichSpoilsData &data() const { return m_data; }
 

@@ -11,6 +11,9 @@ Scene {
     /// As it was when the chest opened: the next stage has another treasure.
     property treasureQuestData quest
 
+    Keys.onEscapePressed: wayOut.leave()
+    Keys.onBackPressed: wayOut.leave()
+
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
     Component.onCompleted: {
         quest = TreasureQuest.data;
@@ -95,6 +98,7 @@ Scene {
         // The quest has ended meanwhile.
         function onFailed() { if (!TreasureQuest.data.collectable) scene.closeScene(); }
     }
+    WayOut { id: wayOut; follows: TreasureQuest.finishing }
     NumberTicker { id: sum; duration: 1600; easing.type: Easing.OutBack }
     Jukebox {
         id: jukebox

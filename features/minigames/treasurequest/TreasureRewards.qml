@@ -8,6 +8,13 @@ RewardScene {
 
     property var rewards: parameter?.rewards ?? []
 
+    function goBack() {
+        if (wayOut.visible)
+            wayOut.leave();
+        else
+            button.click();
+    }
+
     needs: ["rewards", "type"]
     title: Tr.text("treasurequest.found")
     picture: "treasurequest/die 0"
@@ -23,6 +30,7 @@ RewardScene {
         jukebox.playTrack("wush");
     }
 
+    WayOut { id: wayOut; parent: scene; follows: TreasureQuest.collecting }
     RewardSpawner {
         id: cards
         rewards: scene.rewards

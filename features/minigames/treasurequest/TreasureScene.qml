@@ -9,7 +9,7 @@ import Casino.Ui
 FeatureScene {
     id: scene
 
-    /// "", "asking" for a throw, or "moving".
+    /// "", "asking" for a throw, "moving", or "left".
     property string phase: ""
     /// The panel is there: nothing else has to be done first.
     property bool ready: false
@@ -62,6 +62,7 @@ FeatureScene {
     title: Tr.text("treasurequest.title")
     backdrop: "treasurequest/board"
     help: "treasurequest/scenes/infolayer"
+    onClosing: phase = "left"
     Component.onCompleted: piece.standOn(TreasureQuest.data.fieldPosition)
     onEnteredChanged: {
         jukebox.playTrack("boardIntro");

@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "boardfields.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 
@@ -20,6 +21,11 @@ constexpr auto collectFieldReward = "board-game2/game/field/reward/collect";
 constexpr auto collectFinalReward = "board-game2/game/collect";
 } // namespace EndPoints
 
+TreasureQuest::TreasureQuest(App &app) : BaseEvent(app, u"board-game"_s)
+{
+    onLineReturned(app, this, [this] { start(catchUp()); });
+}
+
 QCoro::Task<bool> TreasureQuest::activate()
 {
     on(u"_user_board-game2"_s, [this](const Json &payload) {
@@ -35,11 +41,26 @@ QCoro::Task<bool> TreasureQuest::activate()
 
 void TreasureQuest::deactivate()
 {
-    if (isWanted())
-        return;
+    if (!isWanted())
+        leave();
+}
+
+/// The board first: it would open again what waits.
+void TreasureQuest::leave()
+{
+    scenes().closeScene(gameScene);
     for (const auto *layer : {"RewardLayer", "FinalRewardLayer", "NextStageLayer", "BuyDiceLayer", "NoDiceLayer"})
         scenes().closeScene(scenesFolder + QLatin1StringView(layer));
-    scenes().closeScene(gameScene);
+}
+
+/// As messages do, it leaves the throw alone that the player is watching.
+QCoro::Task<> TreasureQuest::catchUp()
+{
+    const auto game = co_await ask<Json>({EndPoints::getLatestGameInfo});
+    if (!game)
+        co_return;
+    m_data.merge(game.value);
+    setDirty();
 }
 
 QList<Teaser> TreasureQuest::teasers() const

@@ -33,7 +33,7 @@ class TreasureQuest : public BaseEvent
     Q_PROPERTY(Action *finishing MEMBER m_finishing CONSTANT)
 
 public:
-    explicit TreasureQuest(App &app) : BaseEvent(app, QStringLiteral("board-game")) { }
+    explicit TreasureQuest(App &app);
 
     const TreasureQuestData &data() const { return m_data; }
 
@@ -47,6 +47,8 @@ public:
     Q_INVOKABLE void collectRewards() { m_collecting->run(&TreasureQuest::sendCollectRewards, this); }
     Q_INVOKABLE void collectFinalReward() { m_finishing->run(&TreasureQuest::sendCollectFinalReward, this); }
 
+    /// Closes the board and all that lies over it.
+    Q_INVOKABLE void leave();
     void openMainScene(const QStringList &parameters) override;
     /// With fresh data; without them it doesn't open.
     Q_INVOKABLE void openGameScene() { m_opening->run(&TreasureQuest::openGame, this); }
@@ -66,6 +68,7 @@ protected:
 
 private:
     void openLayer(QStringView name, const QVariantMap &parameter = {});
+    QCoro::Task<> catchUp();
     QCoro::Task<Outcome> openGame();
     QCoro::Task<Outcome> sendDiceRoll();
     QCoro::Task<Outcome> sendDiceBuy();

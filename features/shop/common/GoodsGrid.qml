@@ -36,15 +36,17 @@ Flickable {
             /// Of the last row, which stands in the middle.
             readonly property int free: Math.max(0, (row + 1) * grid.columns - grid.goods.length)
             readonly property bool counted: modelData.amountShort !== "0"
+            /// The only one of its row has that to itself.
+            readonly property bool alone: free > 0 && free === grid.columns - 1
 
             look: "well"
-            x: (grid.width - grid.columns * (width + grid.gap) + grid.gap) / 2 + (index % grid.columns + free / 2) * (width + grid.gap)
+            x: alone ? (grid.width - width) / 2 : (grid.width - grid.columns * (width + grid.gap) + grid.gap) / 2 + (index % grid.columns + free / 2) * (width + grid.gap)
             y: row * (height + grid.gap)
-            width: grid.cellWidth
+            width: alone ? Math.min(grid.largest, grid.width) : grid.cellWidth
             height: grid.cellHeight
 
             Accessible.role: Accessible.StaticText
-            Accessible.name: (counted ? modelData.amountText + " " : "") + modelData.name
+            Accessible.name: Markup.plain((counted ? modelData.amountText + " " : "") + modelData.name)
 
             RewardPicture {
                 id: picture
@@ -63,7 +65,8 @@ Flickable {
                     visible: good.counted
                     width: parent.width
                     text: good.modelData.amountShort
-                    font.pixelSize: Math.min(Theme.size.title, good.height * 0.46)
+                    // "At least one with 3 stars" is no number.
+                    font.pixelSize: Math.min(Theme.size.title, good.height * 0.46, text.length > 12 ? good.width * 0.1 : 100)
                 }
                 Label {
                     visible: grid.named || !good.counted

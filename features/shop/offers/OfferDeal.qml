@@ -16,10 +16,12 @@ Card {
     /// 1: the card comes in. 2: so does its badge.
     property int phase: 0
     readonly property bool reduced: PriceDrop.discountActive && point.data.wasPriceMobile > 0
+    /// What the line above all prices says already isn't said again.
+    property int known: 0
     readonly property int total: point.data.multipliers.total
 
     width: best ? 480 : 400
-    height: best ? 496 : 432
+    height: best ? 496 : goods.rows > 2 ? 472 : 432 // its pile needs some room above three rows of goods
     scale: phase > 0 ? 1 : 0
 
     Accessible.role: Accessible.Grouping
@@ -127,7 +129,7 @@ Card {
     }
     Badge { visible: deal.best; x: -8; y: -14; kind: Badge.Best; size: Theme.size.text; text: Theme.buttonText(Tr.text("piggybank.help_badge_best_value")) }
     SkinableImage {
-        visible: deal.total > 0
+        visible: deal.total > 0 && deal.total !== deal.known
         x: deal.width - 84
         y: -34
         width: 108

@@ -70,7 +70,7 @@ OfferStage {
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(implicitWidth, scene.single ? 860 : 720)
         text: Theme.buttonText(scene.look.headline)
-        size: Theme.size.hero - (scene.single ? 8 : 20)
+        size: Theme.size.hero - (scene.single ? 8 : 28)
         arc: 0.12
         opacity: 0
     }
@@ -88,7 +88,7 @@ OfferStage {
         y: (scene.offer.total > 0 ? 448 : 420) - height / 2
         height: 496
         spacing: 28
-        scale: Math.min(1, 1240 / width)
+        scale: Math.min(1, 1200 / width)
 
         Repeater {
             model: scene.single ? [] : scene.offer.points
@@ -99,6 +99,7 @@ OfferStage {
                 y: (deals.height - height) / 2
                 best: index === deals.best
                 art: scene.look
+                known: scene.offer.total
                 phase: scene.arrived
             }
         }
@@ -179,7 +180,7 @@ OfferStage {
         PauseAnimation { duration: 250 }
         ScriptAction { script: { scene.arrived = 1; Sounds.playOneShot("nativeoffers/whoosh"); } }
         ParallelAnimation {
-            NumberAnimation { target: headline; property: "y"; from: -150; to: scene.single ? 36 : 16; duration: 1000; easing.type: Easing.OutElastic }
+            NumberAnimation { target: headline; property: "y"; from: -150; to: scene.single ? 36 : 24; duration: 1000; easing.type: Easing.OutElastic }
             NumberAnimation { target: headline; property: "opacity"; to: 1; duration: 500 }
             SequentialAnimation {
                 NumberAnimation { target: hero; property: "scale"; to: 1; duration: 500; easing.type: Easing.OutBack }

@@ -170,7 +170,9 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
 void pushOffer(Server &server, Player &player, const QString &slug)
 {
     const auto offers = allOffers();
-    auto offer = std::ranges::find_if(offers, [&](const Offer &one) { return slug.startsWith(one.slug); });
+    auto offer = std::ranges::find_if(offers, [&](const Offer &one) { return slug == one.slug; });
+    if (offer == offers.end()) // a name may end with what it is about, such as the rarity of a token
+        offer = std::ranges::find_if(offers, [&](const Offer &one) { return slug.startsWith(one.slug); });
     if (offer == offers.end())
         offer = offers.begin();
     auto sent = *offer;

@@ -2,12 +2,12 @@
 
 #include "app/player/format.h"
 #include "app/player/userdata.h"
-#include "app/push/casinosocket.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "foundation/text.h"
 #include "framework/content/avatarcache.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/texts/localization.h"
@@ -23,10 +23,7 @@ static const auto dismissalKey = u"clubs.dismissalSeen"_s;
 Clubs::Clubs(App &app) : BaseFeature(app, u"clubs"_s)
 {
     connect(&app.get<LocalizationManager>(), &LocalizationManager::changed, this, &Clubs::setDirty);
-    connect(&app.get<CasinoSocket>(), &CasinoSocket::socketConnected, this, [this] {
-        if (isActive())
-            start(reload()); // nobody repeats what was said meanwhile
-    });
+    onLineReturned(app, this, [this] { start(reload()); });
 }
 
 QCoro::Task<bool> Clubs::initialize()

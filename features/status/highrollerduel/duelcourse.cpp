@@ -74,9 +74,12 @@ void Course::follow(const ClientStatus &status)
 void Course::follow(const ClientGame &game)
 {
     const bool isOver = game.status == GameStatus::Finished || game.status == GameStatus::Canceled;
-    if (m_phase == Stage::Waiting) { // only a round that begins ends the wait
-        if (!isOver && (!game.start.isValid() || game.start != m_decided))
-            m_round = game;
+    if (m_phase == Stage::Waiting) { // only a round with a rival ends the wait
+        if (isOver || (game.start.isValid() && game.start == m_decided))
+            return;
+        m_round = game;
+        if (game.users.size() >= 2)
+            m_phase = Stage::Race;
         return;
     }
     const bool isLate = m_phase != Stage::Race && game.start.isValid() && game.start == m_decided;

@@ -43,7 +43,7 @@ FeatureScene {
                     height: 84
 
                     Accessible.role: Accessible.Indicator
-                    Accessible.name: Tr.text(slug ? "rewards.cosmetic-" + modelData : "profile.no_" + modelData)
+                    Accessible.name: Tr.text((slug ? "profile.one_" : "profile.no_") + modelData)
 
                     SkinableImage {
                         visible: slot.slug === ""

@@ -23,5 +23,5 @@ CloseButton {
         function onFailed() { button.visible = true; }
     }
     // What was won has to leave first.
-    Timer { id: later; interval: 400; onTriggered: button.closeSceneUnlessHeard(true) }
+    Timer { id: later; interval: 400; onTriggered: (button.parent as Scene)?.closeScene() }
 }

@@ -57,6 +57,7 @@ private Q_SLOTS:
         QCOMPARE(game->pot.winner.id, u"u7"_s);
         QCOMPARE(game->pot.bets.first().amount, 9007199254740993);
         QCOMPARE(game->pot.bets.first().color(), QColor(0x19, 0xE6, 0x53));
+        QCOMPARE((Roulette::Bet{.colorText = u"#00FF0080"_s}.color()), QColor(0, 255, 0, 128));
     }
 
     void hugeSlice_isNoneThatStandsAlone()

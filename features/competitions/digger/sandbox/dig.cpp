@@ -329,7 +329,7 @@ Json DigSite::gameOf(const Dig &dig) const
     }
     const auto left = std::max<qint64>(0, dig.closes - m_server.clock.now());
     return Json::object(
-        {{"shop", Json::array(shop)},
+        {{"shop", Json::array(m_server.switches.isOn("dig.sold_out") ? QList<Json>() : shop)},
          {"autoClose", Json::object({{"hint", dig.closes > 0}, {"offset", left}})},
          {"stages",
           Json::object({{"map", Json::array(map)}, {"finished", false}, {"current", dig.stage}, {"total", stages}})}});
@@ -369,7 +369,8 @@ Json DigSite::stateOf(const Player &player) const
 
 void DigSite::send(Player &player)
 {
-    m_line.sendBinary(player, "state", {MessagePack::write(stateOf(player))});
+    if (!m_server.switches.isOn("dig.silent"))
+        m_line.sendBinary(player, "state", {MessagePack::write(stateOf(player))});
 }
 
 void DigSite::sendBroken(const Player &player)

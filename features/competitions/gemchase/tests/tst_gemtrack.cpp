@@ -59,6 +59,15 @@ private Q_SLOTS:
         QTRY_VERIFY(gem(3).shown && !gem(3).marked);
     }
 
+    void freeGems_lieThereBeforeTheStart()
+    {
+        m_race.start = QDateTime::fromMSecsSinceEpoch(m_now + 10'000);
+        m_race.coins.fill({.endTime = m_now + 10'000});
+        m_track.clear();
+        tell();
+        QVERIFY(gem(3).shown);
+    }
+
     void busyRace_doesntKeepAGemAway()
     {
         m_race.coins[3] = {u"1"_s, m_now + 8000};

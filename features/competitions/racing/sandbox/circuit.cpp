@@ -76,6 +76,12 @@ void Circuit::sendStatus(Player &player, UserStatus status) const
 void Circuit::sendGame(const Player &player, const Run &run, GameStatus status) const
 {
     FlatBufferBuilder builder;
+    const auto &switches = m_server.switches;
+    const auto toldOf = [&](int place) {
+        return switches.is("race.places", "shared") ? (place + 1) / 2
+            : switches.is("race.places", "untold")  ? 0
+                                                    : place;
+    };
     std::vector<Offset<ClientUser>> users;
     for (qsizetype i = 0; i < run.runners.size(); ++i) {
         const auto &runner = run.runners[i];
@@ -84,7 +90,7 @@ void Circuit::sendGame(const Player &player, const Run &run, GameStatus status) 
         const auto frozen = std::max<qint64>(0, (runner.frozenUntil - run.start + 999) / 1000);
         // That is how nearly nothing looks in the server's arithmetic.
         users.push_back(CreateClientUserDirect(
-            builder, runner.id.toUtf8().constData(), text(place).c_str(), text(rewardAt(run, place)).c_str(),
+            builder, runner.id.toUtf8().constData(), text(toldOf(place)).c_str(), text(rewardAt(run, place)).c_str(),
             progress == 0 && i > 0 ? "3.5e-05" : text(progress).c_str(), true, text(runner.coins).c_str(),
             text(runner.overtaken).c_str(), text(i + 1).c_str(), nullptr, text(frozen).c_str(),
             text(runner.frozenBy).c_str()));

@@ -37,6 +37,7 @@ static void addSwitches(Server &server, const Circuits &circuits)
     server.switches.choice("race.cup_theme", "Theme of the spin cup", {"silver", "spincupextreme"});
     server.switches.choice("race.horses", "Horses in the derby", {"4", "3", "5"});
     server.switches.toggle("race.crowded", "A hundred in the spin cup", false);
+    server.switches.choice("race.places", "Places in a race", {"each", "shared", "untold"});
     server.switches.toggle("race.rivals", "Others join and move", true);
     server.switches.toggle("race.late", "The result comes late", false);
     server.switches.toggle("race.no_reward", "A result without a reward", false);

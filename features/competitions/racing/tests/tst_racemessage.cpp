@@ -49,7 +49,7 @@ private Q_SLOTS:
                              .bytes = {{2, 1}},
                              .tables = {{1, {.texts = {{0, "joker"}, {1, "red"}, {2, "1"}, {3, "20"}}}}}};
         };
-        const FlatTable wire{.texts = {{0, "7"}, {1, "1700000000000"}, {5, "1700000090000"}},
+        const FlatTable wire{.texts = {{0, "7"}, {1, "1700000000000"}, {5, "1700000090000.5"}},
                              .bytes = {{2, 2}},
                              .lists = {{3, {{.lists = {{1, {user}}}}, {.lists = {{1, {barely}}}}, {}}},
                                        {6, {step("50"), step("25")}},
@@ -66,6 +66,7 @@ private Q_SLOTS:
         QCOMPARE(game.steps[0].reward.amount, u"20"_s);
         QCOMPARE(game.coins, (QList<Coin>{{u"3"_s, start + 12'000}, {u"0"_s, start}}));
         QVERIFY(!read<Game>(FlatTable().toMessage(1)).end.isValid());
+        QCOMPARE(read<Game>(FlatTable{.texts = {{1, "1700000000000.25"}}}.toMessage(1)).start, m_start);
     }
 
     void status_isReadFromItsSlots()
@@ -122,7 +123,9 @@ private Q_SLOTS:
         Model model;
         QCOMPARE(model.apply(Status{UserStatus::Pending, RaceResult{5, 1}}, {}, m_start), QList{News::Pending});
         QVERIFY(model.result);
-        QCOMPARE(model.apply(Status{}, {}, m_start), QList<News>());
+        QCOMPARE(model.apply(Status{}, {}, m_start), QList<News>()); // newer than this client
+        QVERIFY(model.result);
+        model.apply(Status{UserStatus::Matching}, {}, m_start);
         QVERIFY(!model.result);
     }
 };

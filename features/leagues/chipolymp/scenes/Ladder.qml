@@ -9,13 +9,18 @@ FeatureScene {
     id: scene
 
     readonly property var steps: ChipOlymp.steps
-    readonly property int current: 9 - ChipOlymp.current
+    readonly property int current: slotOf(ChipOlymp.current)
     /// The step that is lit; behind or ahead of the player's own until his picture has arrived there.
     property int here: current
 
     /// The answer is there, and the screen hears of it next.
     property bool fresh: false
 
+    /// Few steps spread from the foot, 0, to the summit, 9.
+    function slotOf(index: int): int {
+        const last = steps.length - 1;
+        return last > 0 ? 9 - Math.round(Math.max(0, Math.min(last, index)) * 9 / last) : 9;
+    }
     function yOf(slot: int): real {
         return 664 - slot * 56 + slot * slot * 0.62;
     }
@@ -29,9 +34,7 @@ FeatureScene {
     }
     /// From the neighbouring step after a move, else on the player's own.
     function enter(move: int) {
-        const lowest = 10 - steps.length;
-        const from = current + (move === ChipOlymp.StageUp ? -1 : move === ChipOlymp.StageDown ? 1 : 0);
-        here = Math.max(lowest, Math.min(9, from));
+        here = slotOf(ChipOlymp.current + (move === ChipOlymp.StageUp ? 1 : move === ChipOlymp.StageDown ? -1 : 0));
         pin.y = yOf(here);
         ladder.visible = true;
         box.scale = 0;
@@ -87,7 +90,7 @@ FeatureScene {
                     required property int index
 
                     step: record
-                    slot: 9 - index
+                    slot: scene.slotOf(index)
                     here: scene.here
                     y: scene.yOf(slot)
                     away: rows.away

@@ -42,6 +42,9 @@ private Q_SLOTS:
         road.turn("ladder.up");
         road.settle();
         QVERIFY(!road.get<ScenesManager>().isSceneOpen(levelUpLayer));
+        QVERIFY(road.get<ChipOlymp>().hasNotification());
+        road.restart();
+        QVERIFY(road.get<ChipOlymp>().hasNotification());
         const auto before = road.get<UserData>().walletChips();
         road.play("moon-owl");
         road.tap("chipolymp.title");

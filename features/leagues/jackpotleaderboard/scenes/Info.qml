@@ -74,7 +74,7 @@ FeatureScene {
                     Amount { text: block.points?.amountText ?? ""; font.pixelSize: Theme.size.popup }
                     SkinableImage { width: 34; height: 34; address: "league/points" }
                 }
-                Label { x: 10; y: 246; width: parent.width - 2 * x; text: Tr.text("league.league_points"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+                Label { visible: block.points !== undefined; x: 10; y: 246; width: parent.width - 2 * x; text: Tr.text("league.league_points"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
                 RewardTile { visible: block.other !== undefined; anchors.horizontalCenter: parent.horizontalCenter; y: 286; width: parent.width - 36; height: parent.height - y - 18; reward: block.other }
             }
         }

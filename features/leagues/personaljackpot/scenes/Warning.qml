@@ -4,8 +4,11 @@ import Casino.Ui
 /// A draw with fewer numbers than there could be: does the player mean it?
 StagePopup {
     id: scene
+
+    readonly property int count: PersonalJackpot.numbersCollected.length
+
     title: Tr.text("personaljackpot.warning")
-    text: Tr.text("personaljackpot.warning_text", {amount: PersonalJackpot.numbersCollected.length})
+    text: Tr.text(count === 1 ? "personaljackpot.warning_one" : "personaljackpot.warning_text", {amount: count})
     stage: "personaljackpot/stage"
     hero: "personaljackpot/few balls"
     buttons: [

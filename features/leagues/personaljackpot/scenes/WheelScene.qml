@@ -11,6 +11,7 @@ FeatureScene {
     readonly property point middle: Qt.point(520, 318)
     readonly property var colors: AssetManager.palette("personaljackpot")
     readonly property int total: Math.max(6, PersonalJackpot.numbersTotal)
+    readonly property string spinsText: Tr.text(lottery.spinsLeft === 1 ? "personaljackpot.one_spin" : "personaljackpot.spins", {amount: lottery.spinsLeft})
     readonly property bool playing: lottery.loading.state === Loading.Ready && !lottery.over
 
     function sumUp() {
@@ -86,7 +87,7 @@ FeatureScene {
                 height: 124
 
                 Accessible.role: Accessible.StaticText
-                Accessible.name: Tr.text("personaljackpot.spins", {amount: lottery.spinsLeft})
+                Accessible.name: scene.spinsText
 
                 Caption { y: 10; width: parent.width; height: 64; text: lottery.spinsLeft; size: 60; color: "#FFFFFF" }
                 Caption { x: 8; y: 74; width: parent.width - 16; height: 24; text: Tr.text("personaljackpot.spins_left"); size: Theme.size.small; color: "#FFFFFF" }
@@ -107,7 +108,7 @@ FeatureScene {
 
                 SkinableImage { anchors.fill: parent; address: "personaljackpot/spin button" }
                 Caption { x: 18; y: 40; width: parent.width - 36; height: 48; text: Theme.buttonText(spin.Accessible.name); size: 34; color: scene.colors.onGold }
-                Caption { x: 28; y: 88; width: parent.width - 56; height: 24; text: Tr.text("personaljackpot.spins", {amount: lottery.spinsLeft}); size: Theme.size.small; color: scene.colors.onGold }
+                Caption { x: 28; y: 88; width: parent.width - 56; height: 24; text: scene.spinsText; size: Theme.size.small; color: scene.colors.onGold }
             }
             Plate {
                 look: "panel"

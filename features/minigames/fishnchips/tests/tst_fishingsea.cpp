@@ -74,6 +74,17 @@ private Q_SLOTS:
         QCOMPARE(reeledIn.size(), 1);
     }
 
+    void cast_beginsAtTheSurface()
+    {
+        FishingSea sea{QRandomGenerator(2)};
+        sea.begin(30'000, {1});
+        sea.cast();
+        sea.moveHook(600);
+        wait(sea, 3);
+        QCOMPARE(sea.depth(), 600);
+        QCOMPARE(sea.property("zone").toInt(), 0);
+    }
+
     void newFish_setOffOneByOne_andNoneIsSentAway()
     {
         FishingSea sea{QRandomGenerator(4)};

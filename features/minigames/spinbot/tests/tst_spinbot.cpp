@@ -53,6 +53,31 @@ private Q_SLOTS:
         road.takeComplaints();
     }
 
+    void win_isCountedFromWhatIsKnown()
+    {
+        Road road;
+        road.open("spinbot/scenes/SpinBotMainScene");
+        road.tap("spinbot.start");
+        road.tap("spinbot.start");
+        road.see("spinbot.stop");
+        const auto push = [&](int spins, int won) {
+            road.push(QStringLiteral(R"({"s":"","target":"user","type":"idle-slot","payload":{"event":"stats","data":)"
+                                     R"({"status":"active","spins":%1,"won":%2,"spinsRemaining":20}}})")
+                          .arg(spins)
+                          .arg(won));
+        };
+        push(10, 7000);
+        road.settle();
+        road.back();
+        road.waitForClosed("spinbot/scenes/spinbotmainscene");
+        const QSignalSpy won(&road.get<SpinBot>(), &SpinBot::won);
+        road.open("spinbot/scenes/SpinBotMainScene");
+        push(11, 7000);
+        push(12, 12'000);
+        road.waitUntil("the win", [&] { return !won.isEmpty(); });
+        QCOMPARE(won.first().first().toString(), QStringLiteral("5 000"));
+    }
+
     void news_withoutSpinsLeft_keepThem()
     {
         SpinBotStatus status;

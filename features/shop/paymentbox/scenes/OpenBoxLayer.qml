@@ -61,14 +61,15 @@ FeatureScene {
                 readonly property real place: count === 1 ? 0 : index / (count - 1) * 2 - 1
                 // From the box, over the top of its arc, to its place in the air.
                 property real way: 0
-                readonly property real endX: 640 + place * (count > 3 ? 420 : 308)
+                readonly property real endX: 640 + place * (count > 5 ? 520 : count > 3 ? 420 : 308)
+                readonly property real fit: count > 5 ? Math.min(1, 5 / (count - 1)) : 1
                 readonly property real endY: 150 + Math.abs(place) * 110
 
                 x: (1 - way) * (1 - way) * 640 + 2 * way * (1 - way) * (640 + place * 120) + way * way * endX - width / 2
                 y: (1 - way) * (1 - way) * 440 + 2 * way * (1 - way) * 60 + way * way * endY - height / 2 + way * 7 * Math.sin(scene.time + index * 2)
                 width: 200
                 height: 240
-                scale: 0.2 + 0.8 * way
+                scale: (0.2 + 0.8 * way) * fit
                 opacity: way
 
                 SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "paymentbox/bubble" }

@@ -14,6 +14,12 @@ Item {
 
     signal sectionWanted(string name)
 
+    /// Who asks to join comes right after the leader.
+    function inOrder(members: var): var {
+        const all = Array.from(members);
+        return all.filter(member => member.leader).concat(all.filter(member => member.requested), all.filter(member => !member.leader && !member.requested));
+    }
+
     ClubWall { id: wall; visible: page.width > 900 }
     // Below the banner, or side by side below the members where there is no room for it.
     Grid {
@@ -30,7 +36,7 @@ Item {
         DefaultButton {
             width: ways.cell
             height: 50
-            kind: DefaultButton.Secondary
+            kind: DefaultButton.Primary
             icon: "clubs/icons/invite"
             text: Tr.text("clubs.invite")
             onClicked: ScenesManager.showPopupScene("clubs/scenes/invitefriend")
@@ -104,7 +110,7 @@ Item {
             spacing: 8
             bottomMargin: 12
             boundsBehavior: Flickable.StopAtBounds
-            model: RecordModel { records: page.manages ? Clubs.members : []; key: "userId" }
+            model: RecordModel { records: page.manages ? page.inOrder(Clubs.members) : []; key: "userId" }
             delegate: MemberRow {
                 id: row
 

@@ -56,8 +56,9 @@ TapPlate {
         Label { id: label; x: 68; width: choice.width - x - 14; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: Theme.size.tile }
     }
 
+    Rectangle { x: box.x; y: box.y + 6; width: box.width; height: box.height; radius: 18; color: Theme.color.ground; opacity: 0.6 }
     Plate {
-        look: "tip tail"
+        look: "bubble own tail"
         x: menu.from.x - 9
         y: menu.above ? menu.from.y - 40 : menu.from.y + 26
         width: 18
@@ -66,7 +67,7 @@ TapPlate {
     }
     Plate {
         id: box
-        look: "tip"
+        look: "bubble own"
         x: Math.min(menu.width - width, menu.from.x - width + 36)
         y: menu.above ? menu.from.y - 30 - height : menu.from.y + 32
         width: 242

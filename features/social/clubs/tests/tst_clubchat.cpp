@@ -55,7 +55,7 @@ private Q_SLOTS:
         Road road({.switches = {"account.setLevel=12", "clubs.status=leader"}});
         road.tap("Club, *");
         road.tap("clubs.chat");
-        road.see("joined the club");
+        road.see("Ola85");
         auto *list = listIn(road.window().contentItem());
         QVERIFY(list);
         const auto *newest = rowAt(list, 0);

@@ -52,6 +52,8 @@ private Q_SLOTS:
         QTest::newRow("one player waits") << Messages{nothing, status(UserStatus::Paid), alone} << Stage::Waiting;
         QTest::newRow("the rival comes") << Messages{nothing, status(UserStatus::Paid), alone, round(-9)}
                                          << Stage::Race;
+        QTest::newRow("lost, though the word of its start was")
+            << Messages{status(UserStatus::Paid), round(-9), finished, nothing} << Stage::Lost;
         QTest::newRow("a late word of the last round, while the next waits")
             << Messages{round(-9), finished, prize(), nothing, status(UserStatus::Paid), finished, round(-9)}
             << Stage::Waiting;

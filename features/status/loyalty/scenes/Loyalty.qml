@@ -41,7 +41,7 @@ FeatureScene {
 
             Repeater {
                 id: offers
-                model: RecordModel { records: Loyalty.offers; key: "offerSlug" }
+                model: RecordModel { records: Loyalty.offers; key: "kind" }
 
                 OfferFlag {
                     required property int index

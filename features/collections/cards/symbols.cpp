@@ -34,8 +34,7 @@ QCoro::Task<bool> Symbols::initialize()
         setDirty();
     });
     on(u"_user_symbols:quickwin-alternative"_s, [this](const Json &payload) { openFailedBoosterPurchase(payload); });
-    co_await loadStatus(); // without it the feature starts empty: the next message fills it
-    co_return true;
+    co_return co_await loadStatus();
 }
 
 QList<Teaser> Symbols::teasers() const

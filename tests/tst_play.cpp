@@ -130,6 +130,8 @@ class PlayTest : public QObject
                 turn(u"play.page"_s, what);
             else if (verb == u"kill")
                 ::kill(pid_t(page()->property("renderProcessPid").toLongLong()), SIGKILL);
+            else if (verb == u"lead")
+                ask(u"setTimeout(() => location.href = 'http://127.0.0.1:9/'); 0"_s);
             else if (verb == u"until")
                 QTRY_COMPARE_WITH_TIMEOUT(standing(), what, 8000);
             else
@@ -189,6 +191,8 @@ private Q_SLOTS:
             "Loading dino-derby failed");
         row("a page that ends itself", "", "", "pages dies, open dino-derby", "Loading dino-derby failed");
         row("a page that ends soon", "", "", "open dino-derby, until Playing dino-derby, kill",
+            "Loading dino-derby failed");
+        row("a page that leads on to a dead server", "", "", "open dino-derby, until Playing dino-derby, lead",
             "Loading dino-derby failed");
         row("unknown game", "", "", "open nothing", "Lobby");
         row("another game while one opens", "play", R"({"delayMs": 800})",
@@ -262,6 +266,8 @@ private Q_SLOTS:
             QTRY_COMPARE(ask(u"window.bought"_s), answer);
         }
         QTRY_VERIFY(!get<ScenesManager>().isPopUpVisible()); // the page may be quicker than the popup's way out
+        QTest::mouseClick(page()->window(), Qt::LeftButton, {}, page()->mapToScene({60, 60}).toPoint());
+        QTRY_VERIFY(page()->hasActiveFocus() || page()->isAncestorOf(page()->window()->activeFocusItem()));
         press(Qt::Key_Back);
         run(u"until Lobby"_s);
     }

@@ -49,6 +49,8 @@ void JourneyWorlds::started()
 
 QList<Teaser> JourneyWorlds::teasers() const
 {
+    if (m_statusLost)
+        return {};
     QList<Teaser> teasers{
         {.type = Teaser::Type::Feature, .view = u"journeyworlds/teaser/feature/feature teaser"_s},
         {.type = Teaser::Type::Bar, .view = u"journeyworlds/teaser/bar/barteaser"_s},

@@ -144,6 +144,8 @@ QCoro::Task<Outcome> League::collectReward()
 
 QList<Teaser> League::teasers() const
 {
+    if (m_now == LeagueStandings())
+        return {};
     return {{.type = Teaser::Type::Feature, .view = u"league/teaser/feature teaser"_s, .endTime = seasonEnd()}};
 }
 

@@ -32,8 +32,7 @@ QCoro::Task<bool> SpinBot::initialize()
     m_showSummary = Preferences::get<bool>(summaryKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
     start(fetchConfig(), "spinbot");
-    co_await loadState();
-    co_return true; // without an answer the next message tells how it stands
+    co_return co_await loadState();
 }
 
 /// What the settings offer: the lobby comes first.

@@ -20,8 +20,9 @@ Achievements::Achievements(App &app) : BaseFeature(app, u"achievement"_s)
 QCoro::Task<bool> Achievements::initialize()
 {
     on(u"_user_achievements"_s, [this](const Json &payload) { parseFinished(payload); });
-    m_overview->run(&Achievements::loadOverview, this); // nobody waits for the answer
-    co_return true;
+    m_overview->run(&Achievements::loadOverview, this);
+    co_await app().scope().signal(m_overview, &Loading::stateChanged);
+    co_return m_refused || m_overview->state() != Loading::State::Failed;
 }
 
 QCoro::Task<bool> Achievements::loadOverview()

@@ -13,8 +13,7 @@ using namespace Qt::StringLiterals;
 QCoro::Task<bool> TrophyShop::initialize()
 {
     on(u"_user_premiumshop"_s, [this](const Json &payload) { parseMessage(payload); });
-    co_await loadWallet();
-    co_return true; // the shop asks again when it opens
+    co_return co_await loadWallet();
 }
 
 QList<Teaser> TrophyShop::teasers() const
@@ -45,14 +44,15 @@ void TrophyShop::setGemsWallet(qint64 gems)
     setDirty();
 }
 
-QCoro::Task<> TrophyShop::loadWallet()
+QCoro::Task<bool> TrophyShop::loadWallet()
 {
     const auto answer = co_await ask<Json>({.path = "premiumshop/userinit", .at = ""});
     if (!answer)
-        co_return;
+        co_return false;
     const auto wallet = answer.value["payload"]["wallet"];
     setWallet(wallet["amount"].toInteger());
     setGemsWallet(gemsIn(wallet).toInteger());
+    co_return true;
 }
 
 void TrophyShop::parseMessage(const Json &payload)

@@ -50,7 +50,7 @@ protected:
     QList<Teaser> teasers() const override;
 
 private:
-    QCoro::Task<> loadWallet();
+    QCoro::Task<bool> loadWallet();
     QCoro::Task<bool> loadItems();
     QCoro::Task<Outcome> bookItem(int id);
     QCoro::Task<bool> isBoughtAnyway(int id, int before);

@@ -1,6 +1,7 @@
 #include "dropslot.h"
 
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 
@@ -11,6 +12,7 @@ static const auto dropScene = u"dropslot/scenes/dropslot"_s;
 
 DropSlot::DropSlot(App &app) : BaseEvent(app, u"drop-slot"_s)
 {
+    onLineReturned(app, this, [this] { start(loadDrops(), tag); });
     connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         if (isActive() && address == dropScene)
             start(loadDrops(), tag);

@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
@@ -22,6 +23,10 @@ ExtraBets::ExtraBets(App &app) : BaseEvent(app, u"extra-bets"_s)
             return {};
         return GameBadge{.place = GameBadge::Place::Side, .picture = u"extrabets/dice"_s};
     }});
+    onLineReturned(app, this, [this] {
+        if (!m_game.isEmpty())
+            start(loadSettings(m_game), tag);
+    });
     connect(&app.get<BaseScenes>(), &BaseScenes::changed, this, &ExtraBets::followGame);
     connect(&app.get<UserData>(), &UserData::walletChanged, this, [this] {
         if (m_settings)

@@ -1,6 +1,7 @@
 #include "goldenslot.h"
 
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamelock.h"
 #include "framework/games/gamesmanager.h"
@@ -18,6 +19,7 @@ GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
             return {};
         return GameBadge{.place = GameBadge::Place::Frame, .look = u"golden tile"_s};
     }});
+    onLineReturned(app, this, [this] { start(reload()); });
     // Its tile beside a game tells of that game.
     connect(&app.get<BaseScenes>(), &BaseScenes::playSceneActivated, this, &GoldenSlot::setDirty);
     // One from an earlier run names no cart, so any purchase without an item may be a golden game.

@@ -3,6 +3,7 @@
 #include "app/player/format.h"
 #include "app/session/session.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
@@ -15,6 +16,7 @@ static const auto waiting = u"COLLECTABLE"_s;
 
 JackpotWheel::JackpotWheel(App &app) : BaseFeature(app, u"jackpot-wheel"_s)
 {
+    onLineReturned(app, this, [this] { start(askForWheel(), "jackpot"); });
     connect(&app.get<Notifications>(), &Notifications::notificationReceived, this,
             [this](const QString &type, const Json &news) {
                 if (type == u"jackpot")

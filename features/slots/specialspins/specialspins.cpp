@@ -1,6 +1,7 @@
 #include "specialspins.h"
 
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
@@ -11,6 +12,7 @@ using namespace Qt::StringLiterals;
 SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
 {
     markGames({.badge = [this](const Game &game, const QString &) { return badgeOf(game.slug); }});
+    onLineReturned(app, this, [this] { start(loadSpins(), "specialspins"); });
     connect(&app.get<BaseScenes>(), &BaseScenes::changed, this, &SpecialSpins::followGame);
     connect(this, &BaseFeature::updated, this, &SpecialSpins::followGame);
 }

@@ -153,7 +153,9 @@ private Q_SLOTS:
         auto purchase = buy();
         if (!isBooked) {
             QCOMPARE(purchase.outcome, PurchaseOutcome::Pending);
-            purchase = buy("other");
+            QSignalSpy failed(&payment(), &PaymentManager::failed);
+            buy("other");
+            purchase = failed[0][0].value<Purchase>();
             QCOMPARE(purchase.obstacle, Purchase::Obstacle::Unclear);
         }
         QTEST(purchase.outcome, "outcome");

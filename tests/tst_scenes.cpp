@@ -29,13 +29,13 @@ class ScenesTest : public QObject
     {
         QStringList traps;
         auto parameter = exhibit.parameter();
-        auto &scenes = road.get<ScenesManager>();
         for (const auto &strange : {QVariant(), QVariant(-1), QVariant(u"???"_s), QVariant(QVariantList{1, u"?"_s}),
                                     QVariant(QVariantMap{{u"?"_s, 1}})}) {
             for (auto &value : parameter)
                 value = strange;
+            QPointer scenes = &road.get<ScenesManager>();
             const QPointer scene
-                = scenes.showPopupScene(exhibit.address, strange.isValid() ? parameter : QVariantMap());
+                = scenes->showPopupScene(exhibit.address, strange.isValid() ? parameter : QVariantMap());
             const auto hasWayOut = [&] {
                 QTest::keyClick(&road.window(), Qt::Key_Escape);
                 return !scene || scene->isClosing() || !scene->isVisible()
@@ -44,7 +44,11 @@ class ScenesTest : public QObject
             };
             if (scene && !road.runUntil(hasWayOut, std::chrono::seconds(15)))
                 traps += u"There is no way out when it is opened with "_s + QDebug::toString(strange);
-            scenes.closeScene(exhibit.address, false);
+            if (!scenes) { // its way out starts the client anew
+                road.settle();
+                break;
+            }
+            scenes->closeScene(exhibit.address, false);
             if (parameter.isEmpty())
                 break;
         }

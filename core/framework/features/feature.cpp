@@ -23,7 +23,9 @@ BaseFeature::~BaseFeature()
 {
     m_channels += m_keptChannels;
     leaveChannels();
-    m_app.get<TeaserManager>().remove(this);
+    auto &teasers = m_app.get<TeaserManager>();
+    teasers.disconnect(this); // nothing of an heir is left to hear of it
+    teasers.remove(this);
 }
 
 FeatureStanding BaseFeature::standing() const

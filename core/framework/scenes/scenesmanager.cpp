@@ -341,7 +341,8 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
     if (scene == m_overlay && showPrevious) {
         auto previous = std::exchange(m_previousOverlay, {});
-        if (!previous && m_cameFromFair && scene->address() != fair)
+        const bool isLeft = scene->property("leftByPlayer").toBool();
+        if (!previous && m_cameFromFair && isLeft && scene->address() != fair)
             previous = SceneRequest{Scene::Kind::Overlay, fair, {}};
         if (previous && !m_queue.isRefused(previous->address) && replaceOverlay(*previous, {}))
             return;

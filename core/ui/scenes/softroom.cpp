@@ -3,6 +3,7 @@
 #include "framework/scenes/scene.h"
 
 #include <QQuickItemGrabResult>
+#include <QQuickWindow>
 
 /// Each pixel becomes the mean of its neighbours in the line.
 static QImage smearedAcross(const QImage &picture)
@@ -44,7 +45,11 @@ void SoftRoom::componentComplete()
     const auto grab = scene ? scene->grabToImage({320, 180}) : nullptr;
     if (!grab)
         return finish({});
-    connect(grab.get(), &QQuickItemGrabResult::ready, this, [this, grab] { finish(softened(grab->image())); });
+    connect(grab.get(), &QQuickItemGrabResult::ready, this,
+            [this, result = grab.get()] { finish(softened(result->image())); });
+    // The render thread goes on with it, whatever becomes of this item: only the window outlives that.
+    auto *keeper = new QObject(window());
+    connect(grab.get(), &QQuickItemGrabResult::ready, keeper, [keeper, grab] { keeper->deleteLater(); });
 }
 
 QQuickItem *SoftRoom::sceneBelow() const

@@ -31,7 +31,7 @@ QCoro::Task<bool> MagicBonusWheel::initialize()
 
 QList<Teaser> MagicBonusWheel::teasers() const
 {
-    if (!m_prize)
+    if (isUnlocked() && !m_prize)
         return {};
     return {{.type = Teaser::Type::Bar, .view = u"magicbonuswheel/teaser/Bar Teaser"_s},
             {.type = Teaser::Type::Feature, .view = u"magicbonuswheel/teaser/Feature Teaser"_s}};

@@ -144,7 +144,7 @@ QCoro::Task<Outcome> League::collectReward()
 
 QList<Teaser> League::teasers() const
 {
-    if (m_now == LeagueStandings())
+    if (isUnlocked() && m_now == LeagueStandings())
         return {};
     return {{.type = Teaser::Type::Feature, .view = u"league/teaser/feature teaser"_s, .endTime = seasonEnd()}};
 }

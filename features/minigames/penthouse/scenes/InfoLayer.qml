@@ -5,7 +5,7 @@ import Casino.Ui
 /// Explains the lift with a floor that plays by itself, and leads there.
 HelpScene {
     function finish() {
-        closeScene();
+        closeSceneWithoutHistory();
         PenthouseParty.openPanel();
     }
 

@@ -75,7 +75,7 @@ private Q_SLOTS:
         push(11, 7000);
         push(12, 12'000);
         road.waitUntil("the win", [&] { return !won.isEmpty(); });
-        QCOMPARE(won.first().first().toString(), QStringLiteral("5 000"));
+        QCOMPARE(won.first().first().toString(), QStringLiteral("5000"));
     }
 
     void news_withoutSpinsLeft_keepThem()

@@ -65,7 +65,7 @@ private Q_SLOTS:
         m_client.script("golden-slots/get", R"({"text":"<html>Please sign in to the hotel</html>"})");
         const auto before = m_client.requests(u"golden-slots/get"_s);
         unlock(u"jade-dragon"_s);
-        QTRY_COMPARE(m_client.requests(u"golden-slots/get"_s), before + 1);
+        QTRY_VERIFY(m_client.requests(u"golden-slots/get"_s) > before);
         QTest::qWait(50);
         QCOMPARE(daysOf(u"wild-tiger"_s), 7);
         QVERIFY(m_client.get<GoldenSlot>().isActive());

@@ -147,15 +147,18 @@ private Q_SLOTS:
     void refusedReceipt_thatWasBooked_isNoFailure()
     {
         QFETCH(bool, isBooked);
-        m_client->script("purchase/playstore/close", isBooked ? R"({"drop":true})" : R"({"status":500})");
-        m_client->script("purchase/playstore/close",
-                         R"({"answer":{"status":500,"R":false,"Error":{"Code":421,"Message":"used"}}})");
+        if (isBooked) {
+            m_client->script("purchase/playstore/close", R"({"drop":true})");
+            m_client->script("purchase/playstore/close",
+                             R"({"answer":{"status":500,"R":false,"Error":{"Code":421,"Message":"used"}}})");
+        } else {
+            m_client->turn(u"purchase.close"_s, u"500"_s);
+        }
         auto purchase = buy();
         if (!isBooked) {
             QCOMPARE(purchase.outcome, PurchaseOutcome::Pending);
-            QSignalSpy failed(&payment(), &PaymentManager::failed);
-            buy("other");
-            purchase = failed[0][0].value<Purchase>();
+            m_client->turn(u"purchase.close"_s, u"421"_s);
+            purchase = buy("other");
             QCOMPARE(purchase.obstacle, Purchase::Obstacle::Unclear);
         }
         QTEST(purchase.outcome, "outcome");

@@ -12,7 +12,8 @@ Item {
         id: banner
 
         /// News that can wait keep clear of balances and titles.
-        readonly property real place: Notifications.data["place"] ?? 12
+        readonly property var news: Notifications.data
+        readonly property real place: news.place ?? 12
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: -120

@@ -60,7 +60,10 @@ Card {
         }
         SkinableImage {
             id: pile
-            visible: !deal.best && deal.point.pack === "" && deal.point.data.primary.type.toLowerCase() === "chips"
+
+            readonly property var main: deal.point.data.primary
+
+            visible: !deal.best && deal.point.pack === "" && main.type.toLowerCase() === "chips"
             anchors.centerIn: parent
             width: Math.min(parent.height, 190)
             height: width

@@ -10,7 +10,8 @@ BetPopup {
     property spinsOffer offer: JackpotSpins.offer(game)
 
     function goOn() {
-        if (!offer.open && BetOptions.of(session, false).length === 0)
+        const bets = Array.from(BetOptions.of(session, false));
+        if (!offer.open && bets.length === 0)
             closeScene("0");
     }
 

@@ -36,7 +36,7 @@ Plate {
 
         x: 14
         y: -13
-        text: [card.face.multiplier, Theme.buttonText(card.face.flag)].filter(word => word !== "").join(" · ")
+        text: card.face.multiplier + (card.face.multiplier && card.face.flag ? " · " : "") + Theme.buttonText(card.face.flag)
         kind: card.face.best ? Badge.Best : Badge.Count
         size: card.face.multiplier ? Theme.size.text : Theme.size.small
     }

@@ -27,9 +27,10 @@ void CasinoSocket::setAddress(const SocketConfig &config)
 void CasinoSocket::onConnected()
 {
     BaseSocket::onConnected();
-    // What was pushed while there was no connection doesn't come again.
-    if (std::exchange(m_wasConnected, true))
-        m_app.get<Session>().reload(true);
+    if (!std::exchange(m_wasConnected, true))
+        return;
+    m_app.get<Session>().reload(true);
+    Q_EMIT returned();
 }
 
 void CasinoSocket::addParser(const QString &channel, Parser parser)

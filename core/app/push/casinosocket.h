@@ -25,6 +25,8 @@ public:
 Q_SIGNALS:
     /// Every message, also those that no handler wants.
     void messageReceived(const Json &message);
+    /// It stands again after a break. What was pushed meanwhile doesn't come any more.
+    void returned();
 
 protected:
     void onConnected() override;

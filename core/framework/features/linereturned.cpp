@@ -4,9 +4,8 @@
 
 void onLineReturned(App &app, BaseFeature *feature, std::function<void()> ask)
 {
-    QObject::connect(&app.get<CasinoSocket>(), &CasinoSocket::socketConnected, feature,
-                     [feature, ask = std::move(ask), isFirst = true]() mutable {
-                         if (!std::exchange(isFirst, false) && feature->isActive())
-                             ask();
-                     });
+    QObject::connect(&app.get<CasinoSocket>(), &CasinoSocket::returned, feature, [feature, ask = std::move(ask)] {
+        if (feature->isActive())
+            ask();
+    });
 }

@@ -26,6 +26,8 @@ class Scene : public QQuickItem
     Q_PROPERTY(bool waiting MEMBER m_waiting NOTIFY waitingChanged)
     /// Base scenes stay alive while another one is shown.
     Q_PROPERTY(bool shown READ isShown WRITE setShown NOTIFY coverageChanged)
+    /// The player leaves it: he comes back to where he set out. Else it makes room for what comes next.
+    Q_PROPERTY(bool leftByPlayer MEMBER m_leftByPlayer)
     /// Runs before the scene goes, for two seconds at the most.
     Q_PROPERTY(QObject *exitAnimation MEMBER m_exitAnimation NOTIFY exitAnimationChanged)
 
@@ -83,6 +85,7 @@ private:
     bool m_isOpen = false;
     bool m_closing = false;
     bool m_withHistory = true;
+    bool m_leftByPlayer = false;
     QPointer<QObject> m_exitAnimation;
     QTimer m_patience;
     QVariant m_answer;

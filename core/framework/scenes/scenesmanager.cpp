@@ -341,8 +341,7 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
     if (scene == m_overlay && showPrevious) {
         auto previous = std::exchange(m_previousOverlay, {});
-        const bool isLeft = scene->property("leftByPlayer").toBool();
-        if (!previous && m_cameFromFair && isLeft && scene->address() != fair)
+        if (!previous && m_cameFromFair && scene->m_leftByPlayer && scene->address() != fair)
             previous = SceneRequest{Scene::Kind::Overlay, fair, {}};
         if (previous && !m_queue.isRefused(previous->address) && replaceOverlay(*previous, {}))
             return;

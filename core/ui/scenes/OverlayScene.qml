@@ -18,9 +18,6 @@ Scene {
     readonly property bool barred: inRoom || Theme.measure.worldBar
     property bool closable: true
 
-    /// The player leaves it: he comes back to where he set out. Else it makes room for what comes next.
-    property bool leftByPlayer: false
-
     /// What the close button and the back key do.
     function goBack() {
         leftByPlayer = true;

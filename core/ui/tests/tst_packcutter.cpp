@@ -9,6 +9,14 @@ using namespace Qt::StringLiterals;
 
 using Way = QList<QPointF>;
 
+static void show(QQuickWindow &window, SwipeCutter &cutter)
+{
+    window.resize(500, 500);
+    cutter.setSize({500, 500});
+    cutter.setPack({100, 100, 200, 300});
+    window.show();
+}
+
 class PackCutterTest : public QObject
 {
     Q_OBJECT
@@ -39,11 +47,8 @@ private Q_SLOTS:
     {
         QFETCH(const Way, way);
         QQuickWindow window;
-        window.resize(500, 500);
         SwipeCutter cutter(window.contentItem());
-        cutter.setSize({500, 500});
-        cutter.setPack({100, 100, 200, 300});
-        window.show();
+        show(window, cutter);
         QSignalSpy cut(&cutter, &SwipeCutter::cut);
         QSignalSpy opened(&cutter, &SwipeCutter::opened);
 
@@ -59,11 +64,8 @@ private Q_SLOTS:
     void aMouse_cutsWithoutAButton_andAFingerBegunOnThePack_doesNot()
     {
         QQuickWindow window;
-        window.resize(500, 500);
         SwipeCutter cutter(window.contentItem());
-        cutter.setSize({500, 500});
-        cutter.setPack({100, 100, 200, 300});
-        window.show();
+        show(window, cutter);
         QSignalSpy opened(&cutter, &SwipeCutter::opened);
 
         const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());

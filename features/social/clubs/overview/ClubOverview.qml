@@ -20,7 +20,7 @@ Item {
         return all.filter(member => member.leader).concat(all.filter(member => member.requested), all.filter(member => !member.leader && !member.requested));
     }
 
-    ClubWall { id: wall; visible: page.width > 900 }
+    ClubWall { id: wall; visible: page.width > 900; scale: Math.min(1, (page.height - 20) / 604); transformOrigin: Item.Top }
     // Below the banner, or side by side below the members where there is no room for it.
     Grid {
         id: ways

@@ -29,6 +29,14 @@ QString patternOf(const QString &words)
     return parts.join(u".*"_s);
 }
 
+/// Whole words, and no part of a longer number.
+QRegularExpression wholeWords(const QString &words)
+{
+    static const auto edge = uR"((?!(?<=[\pL\pN])[\pL\pN])(?!(?<=\d[\s.,])\d))"_s;
+    return QRegularExpression(uR"(%1(?:%2)%1(?!(?<=\d)[\s.,]\d))"_s.arg(edge, patternOf(words)),
+                              QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
+}
+
 /// A tile is called by its title, whatever follows the comma.
 QList<Sight::Control> called(const QList<Sight::Control> &controls, const QString &name)
 {
@@ -369,13 +377,16 @@ bool Road::back(const Words &place)
 
 bool Road::see(const Words &text)
 {
+    const auto words = wholeWords(d->textOf(text.text));
     return d->waitPastStrangers(text, u"\"%1\" is not to be seen"_s, [&] {
-        const auto found = d->textsWith(text.text);
-        for (const auto &one : found) {
-            if (const auto *scene = Sight::sceneOf(one.item))
+        const auto *top = d->topmost();
+        return std::ranges::any_of(Sight::texts(window()), [&](const Sight::Control &found) {
+            const auto *scene = Sight::sceneOf(found.item);
+            const bool isSeen = found.name.contains(words) && (!top || !scene || scene == top);
+            if (isSeen && scene)
                 d->visited += scene->address();
-        }
-        return !found.isEmpty();
+            return isSeen;
+        });
     });
 }
 

@@ -14,7 +14,7 @@ Flickable {
     property real largest: 188
     property real gap: 8
     readonly property int rows: Math.ceil(goods.length / columns)
-    readonly property real cellWidth: Math.min(largest, (width - (columns - 1) * gap) / columns)
+    readonly property real cellWidth: Math.min(largest, (width - (interactive ? 16 : 0) - (columns - 1) * gap) / columns)
     /// Else the picture has to say what it is.
     readonly property bool named: cellHeight >= 50 && cellWidth >= 110
 
@@ -24,6 +24,7 @@ Flickable {
     clip: interactive
     boundsBehavior: Flickable.StopAtBounds
 
+    ScrollMark { list: grid }
     Repeater {
         model: grid.goods
 
@@ -35,7 +36,8 @@ Flickable {
             readonly property int row: Math.floor(index / grid.columns)
             /// Of the last row, which stands in the middle.
             readonly property int free: Math.max(0, (row + 1) * grid.columns - grid.goods.length)
-            readonly property bool counted: modelData.amountShort !== "0"
+            /// "At least one with 3 stars" is no number, and too long for a narrow field: there the name stands.
+            readonly property bool counted: modelData.amountShort !== "0" && (grid.cellWidth >= 110 || alone || modelData.amountShort.length <= 12)
             /// The only one of its row has that to itself.
             readonly property bool alone: free > 0 && free === grid.columns - 1
 
@@ -65,7 +67,6 @@ Flickable {
                     visible: good.counted
                     width: parent.width
                     text: good.modelData.amountShort
-                    // "At least one with 3 stars" is no number.
                     font.pixelSize: Math.min(Theme.size.title, good.height * 0.46, text.length > 12 ? good.width * 0.1 : 100)
                 }
                 Label {

@@ -29,6 +29,8 @@ QString Line::url() const
 
 void Line::accept(std::unique_ptr<PushSocket> socket)
 {
+    if (m_server.switches.isOn("network.deafLines"))
+        return; // it ends with its object
     const auto id = socket->userId();
     QObject::connect(socket.get(), &PushSocket::opened, &m_server, [this, id] { forPlayer(id, m_opened); });
     QObject::connect(socket.get(), &PushSocket::received, &m_server, [this, id](const QString &, const Json &command) {

@@ -41,6 +41,8 @@ void addNetworkSwitches(Server &server)
                 [&server](const QString &hand) { server.hand.writes = hand == u"other"; })
         .disruptive
         = true;
+    server.switches.toggle("network.deafLines", "Nobody answers on the lines of single events", false).disruptive
+        = true;
     server.switches
         .button(u"network.cut"_s, u"Cut the push connection"_s,
                 [&server] {

@@ -47,7 +47,7 @@ Item {
 
         NumberAnimation on opacity { id: appear; running: false; from: 0; to: 1; duration: Theme.motion.hide }
     }
-    ScrollMark { list: grid; x: rack.width - 11 }
+    ScrollMark { list: grid; x: rack.width - grid.x - 11 }
     Column {
         visible: cells.count === 0
         anchors.centerIn: parent

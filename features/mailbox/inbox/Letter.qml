@@ -42,7 +42,7 @@ TapPlate {
         Flickable {
             id: page
             x: Theme.space.edge
-            width: (stamps.visible ? stamps.x - 14 : actions.height > 0 ? actions.x : letter.width) - x - Theme.space.edge
+            width: (stamps.visible ? stamps.x - 14 : actions.height > 0 ? actions.x : letter.width) - x - Theme.space.edge + 12 // for the mark
             height: letter.textHeight
             anchors.verticalCenter: parent.verticalCenter
             anchors.verticalCenterOffset: -4
@@ -51,20 +51,11 @@ TapPlate {
             clip: interactive
             boundsBehavior: Flickable.StopAtBounds
 
-            Paragraph { id: text; width: page.width; text: letter.words.text; color: letter.colors.ink }
-        }
-        Rectangle {
-            visible: page.interactive
-            x: page.x + page.width + 6
-            y: page.y + page.visibleArea.yPosition * page.height
-            width: 4
-            height: page.visibleArea.heightRatio * page.height
-            radius: 2
-            color: letter.colors.ink
-            opacity: 0.4
+            ScrollMark { list: page; color: letter.colors.ink; opacity: 0.4 }
+            Paragraph { id: text; width: page.width - 12; text: letter.words.text; color: letter.colors.ink }
         }
         Glyph {
-            x: page.x + (page.width - width) / 2
+            x: page.x + (text.width - width) / 2
             y: parent.height - 19
             width: 14
             height: 14

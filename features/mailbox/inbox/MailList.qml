@@ -70,15 +70,5 @@ ListView {
     Timer { id: topping; interval: 0; onTriggered: list.toTop() }
     ScrollTo { id: scroll; view: list }
     SkinableAudioInjector { id: rustle; address: "mailbox/rustle" }
-    Rectangle {
-        parent: list
-        visible: list.visibleArea.heightRatio < 1
-        x: list.width - 15
-        y: 22 + (list.height - 44 - height) * Math.max(0, Math.min(1, list.visibleArea.yPosition / Math.max(0.001, 1 - list.visibleArea.heightRatio)))
-        width: 6
-        height: Math.max(40, (list.height - 44) * list.visibleArea.heightRatio)
-        radius: 3
-        color: Ink.quiet
-        opacity: 0.5
-    }
+    ScrollMark { list: list; x: list.width - 15 }
 }

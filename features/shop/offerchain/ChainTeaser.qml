@@ -29,25 +29,47 @@ TeaserTile {
     // In the lobby's row the theme may have a picture of its own, with its words on it.
     plain: !poster.shown
 
-    RemoteImage {
-        id: poster
-
-        property bool arrived: false
-        readonly property bool shown: url !== "" && arrived
-
+    Item {
         anchors { fill: parent; margins: 3 }
-        localized: true
-        fills: true
-        radius: Theme.radius.tile
-        url: tile.teaser.type === TeaserType.Lobby && tile.chain.folder && !tile.locked ? `events/${tile.chain.folder}lobbyteaser/lobbyteaser_{locale}.png` : ""
-        opacity: tile.disabled ? 0.45 : 1
-        onLoaded: found => arrived = found
+        clip: poster.width > width
+
+        RemoteImage {
+            id: poster
+
+            property bool arrived: false
+            readonly property bool shown: url !== "" && arrived
+            /// Beside a picture that is narrower than the row's tiles.
+            readonly property real room: tile.width - width - 6
+
+            x: Math.min(0, room / 2)
+            height: parent.height // its width follows
+            localized: true
+            radius: Theme.radius.tile
+            url: tile.teaser.type === TeaserType.Lobby && tile.chain.folder && !tile.locked ? `events/${tile.chain.folder}lobbyteaser/lobbyteaser_{locale}.png` : ""
+            opacity: tile.disabled ? 0.45 : 1
+            onLoaded: found => {
+                arrived = found;
+                if (found)
+                    width = implicitWidth; // then it is painted in this size, with its corners
+            }
+        }
+    }
+    Label {
+        visible: poster.shown && poster.room >= 96
+        x: poster.width + 12
+        y: 10
+        width: poster.room - 18
+        height: tile.height - 54
+        text: tile.line
+        font.pixelSize: Theme.size.small
+        verticalAlignment: Text.AlignVCenter
+        horizontalAlignment: Text.AlignHCenter
     }
     TimeLeft {
         visible: poster.shown && tile.time !== ""
-        x: 12
+        x: poster.room >= 96 ? Math.min(tile.width - width - 8, tile.width - 3 - (poster.room + width) / 2) : 12
         y: parent.height - height - 10
-        text: tile.chain.cooling ? Tr.text("offer-chain.cooldown") + " " + tile.time : tile.time
+        text: tile.time
     }
 
     // It stands where the tile's face has room for a picture.

@@ -158,10 +158,11 @@ Card {
             clip: interactive
             boundsBehavior: Flickable.StopAtBounds
 
+            ScrollMark { list: list }
             Column {
                 id: all
 
-                width: parent.width
+                width: list.width - (list.interactive ? 12 : 0)
                 spacing: Theme.space.row
 
                 Repeater {

@@ -77,6 +77,8 @@ Item {
         MouseArea { anchors.fill: parent }
         Headline { x: 18; y: 22; width: parent.width - 90; text: card.record.name }
         Flickable {
+            id: list
+
             x: 18
             y: 84
             width: parent.width - 2 * x
@@ -86,10 +88,11 @@ Item {
             clip: interactive
             boundsBehavior: Flickable.StopAtBounds
 
+            ScrollMark { list: list }
             Column {
                 id: lines
 
-                width: parent.width
+                width: list.width - (list.interactive ? 12 : 0)
                 spacing: Theme.space.row
 
                 Repeater {

@@ -64,6 +64,25 @@ GameTeaserPanel {
             onChipLanded: landing.play()
         }
         GameIntro { id: intro; height: parent.height }
+        Plate { // the race goes on where nobody can see it
+            visible: HighrollerDuel.offline && panel.stage === HighrollerDuel.Race
+            look: "panel"
+            x: 12
+            y: 150
+            width: panel.width - 24
+            height: missing.height + 2 * Theme.space.inner
+
+            Column {
+                id: missing
+                x: 14
+                y: Theme.space.inner
+                width: parent.width - 2 * x
+                spacing: Theme.space.tile
+
+                Headline { width: parent.width; text: Tr.text("highrollerduel.offline"); font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+                BusyRing { anchors.horizontalCenter: parent.horizontalCenter; width: 44; height: 44 }
+            }
+        }
         Plate {
             visible: !panel.racing
             look: "panel"

@@ -67,6 +67,6 @@ PopupScene {
             }
         }
 
-        ScrollMark { list: countries; x: countries.width - width }
+        ScrollMark { list: countries }
     }
 }

@@ -14,7 +14,14 @@ Item {
     visible: racers.length >= 4
     Component.onCompleted: if (visible) show.start()
 
-    MouseArea { anchors.fill: parent; onClicked: show.complete() }
+    TapPlate {
+        anchors.fill: parent
+        look: ""
+        onTapped: show.complete()
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("derby.skip")
+        Accessible.onPressAction: show.complete()
+    }
     SkinableImage { anchors.centerIn: parent; width: Math.max(parent.width, parent.height * 7 / 3); height: width * 3 / 7; address: "derby/line" }
     Item {
         id: runners

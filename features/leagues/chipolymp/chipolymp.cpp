@@ -1,5 +1,6 @@
 #include "chipolymp.h"
 
+#include "app/player/datamanager.h"
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "foundation/log.h"
@@ -24,6 +25,14 @@ ChipOlymp::ChipOlymp(App &app) : BaseEvent(app, u"chipolymp"_s)
         if (!m_steps.isEmpty())
             start(loadLadder(), ladderTag);
     });
+    // The event may have ended while the client was closed.
+    const auto lookBack = [this](const Heartbeat &heartbeat) {
+        if (!heartbeat || std::ranges::any_of(heartbeat->events, [this](const auto &event) { return isEvent(event); }))
+            return;
+        m_unclaimed = Preferences::get<QList<StageUp>>(unclaimedKey());
+        start(claimUnseen(), ladderTag);
+    };
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, lookBack, Qt::SingleShotConnection);
 }
 
 QCoro::Task<bool> ChipOlymp::activate()

@@ -128,7 +128,7 @@ FeatureScene {
             arc: 0.1
             text: Theme.buttonText(Tr.text(scene.kind === "deluxe" ? "threeluckysymbols.title_deluxe" : "threeluckysymbols.title"))
         },
-        Headline { x: 138; y: 184; width: 208; text: Tr.text("threeluckysymbols.triple_bonus"); color: AssetManager.color("threeluckysymbols/palette/light"); horizontalAlignment: Text.AlignHCenter },
+        Headline { visible: scene.card.bonusLines.length > 0; x: 138; y: 184; width: 208; text: Tr.text("threeluckysymbols.triple_bonus"); color: AssetManager.color("threeluckysymbols/palette/light"); horizontalAlignment: Text.AlignHCenter },
         Repeater {
             model: RecordModel { records: scene.card.bonusLines }
 

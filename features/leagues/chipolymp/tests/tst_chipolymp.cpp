@@ -54,6 +54,16 @@ private Q_SLOTS:
         QCOMPARE(road.requests("events/claimBiggestWin2"), 1);
     }
 
+    void stepOfAnEndedEvent_isPaidAtTheNextStart()
+    {
+        Road road({.switches = {"ladder.stand=2"}});
+        road.turn("ladder.up");
+        road.settle();
+        const auto before = road.get<UserData>().walletChips();
+        road.restart("event.biggest-winner2=off");
+        road.waitUntil("the chips", [&] { return road.get<UserData>().walletChips() == before + 2'000; });
+    }
+
     void refusedClaim_comesBackWithThePanel()
     {
         Road road({.switches = {"ladder.stand=2"}});

@@ -17,8 +17,8 @@ constexpr qsizetype many = 30;
 /// How many there may be where the backend sets a limit; as many as there are where the number means something.
 qsizetype lengthOf(const QString &list, qsizetype length)
 {
-    static const QHash<QString, qsizetype> limits{
-        {u"bookchapters"_s, 8}, {u"details"_s, 7}, {u"extras"_s, 6}, {u"rewards"_s, 7}, {u"stickers"_s, 12}};
+    static const QHash<QString, qsizetype> limits{{u"bookchapters"_s, 8}, {u"chapters"_s, 8}, {u"details"_s, 7},
+                                                  {u"extras"_s, 6},       {u"rewards"_s, 7},  {u"stickers"_s, 12}};
     // Fields of a wheel, stages of a game, days of a season: more would be another game, or parts that don't fit.
     static const QSet<QString> fixed{
         u"_lobbyteaser"_s,

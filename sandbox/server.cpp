@@ -379,7 +379,7 @@ void Server::pushAsItIs(const Json &message, const QString &userId)
     }
     if (hand.writes && ++m_pushes % pushesUntilTheLineBreaks == 0)
         QTimer::singleShot(200ms, this, [this] {
-            m_lineIsBroken = !sockets.empty();
+            m_lineIsBroken |= !sockets.empty(); // many pushes at once break it more than once
             for (const auto &socket : sockets)
                 socket->close();
         });

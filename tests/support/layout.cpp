@@ -234,6 +234,10 @@ private:
             const auto other = std::ranges::find(controls, taker, [](const auto &one) { return one.item.data(); });
             if (other == controls.end() || other->name == control.name || times <= steps || isCover(*taker))
                 continue;
+            // Cards held like a hand: each sticks out far enough to be taken.
+            const bool isFan = taker->parentItem() == item.parentItem() && taker->metaObject() == item.metaObject();
+            if (isFan && times <= steps * steps / 2)
+                continue;
             const auto fault = placeOf(seen)
                 + u"%1 % of the control '%2' lie under '%3'"_s.arg(times * 100 / (steps * steps))
                       .arg(control.name.left(60), other->name.left(60));

@@ -7,8 +7,17 @@ OverlayScene {
 
     /// Address of a drawing of 1680 x 720, whose middle is always seen.
     property string backdrop
-    /// Items in the coordinates of the backdrop's middle, 1280 x 720. On a narrower screen they shrink with it.
+    /// Items in the coordinates of the backdrop's middle, 1280 x 720. On a narrower screen they shrink with it, until
+    /// what must be seen fits: so much around that place.
     property alias world: world.data
+    property real needed: 1280
+    property real middle: 640
+    /// Its parts stand on their own: on a tablet they keep their size and move together by what it is narrower than a
+    /// phone. The world is so wide then.
+    property bool apart: false
+    readonly property real narrower: apart ? Math.max(0, 1280 - width) : 0
+    /// And so far its drawing moves to the left.
+    property real drawingShift: narrower / 2
     /// The countdown shows until then.
     property alias until: countdown.until
     /// Address of its help screen.
@@ -20,15 +29,17 @@ OverlayScene {
 
     inRoom: backdrop === ""
     ground: Item {
-        x: (scene.width - width) / 2
+        readonly property real shift: (scene.middle - 640) * Math.min(1, Math.max(0, 1280 - scene.width) / Math.max(1, 1280 - scene.needed))
+
+        x: (scene.width - width) / 2 - shift * scale
         transformOrigin: Item.Bottom
-        width: 1280
+        width: 1280 - scene.narrower
         height: 720
-        scale: Math.min(1, scene.width / width)
+        scale: Math.min(1, scene.width / Math.min(width, scene.needed))
 
         SkinableImage {
             id: picture
-            anchors.centerIn: parent
+            x: -200 - scene.drawingShift
             width: 1680
             height: 720
             scale: Math.max(1, scene.width / width)
@@ -40,11 +51,11 @@ OverlayScene {
 
             readonly property real lines: 6
 
-            visible: scene.width < 1280
+            visible: parent.scale < 1
             x: picture.x
             y: -height
             width: picture.width
-            height: scene.width < 1280 ? 720 / parent.scale - 720 + 1 : 0
+            height: visible ? 720 / parent.scale - 720 + 1 : 0
             clip: true
 
             SkinableImage {

@@ -43,6 +43,8 @@ TeaserView {
     visible: false
     width: 272
     height: parent?.height ?? 0
+    transformOrigin: Item.TopRight
+    scale: (parent?.width ?? 1280) < 1200 ? 0.75 : 1 // the game is what people are here for
     x: (parent?.width ?? 0) - width + swipe.offset
 
     ArtDownload { id: art }

@@ -41,7 +41,7 @@ FormPage {
     }
     component Foot: Item { // keeps the button at the lower edge
         width: parent.width
-        height: Math.max(0, 556 - Theme.measure.big - 6 - y)
+        height: Math.max(0, view.room - Theme.measure.big - 6 - y)
     }
 
     picture: "profile/keys"

@@ -22,21 +22,28 @@ ProfilePage {
             rack.begin();
         }
     }
-    SkinableImage { x: 128; y: 56; address: "profile/mirror" }
-    Mannequin { id: mannequin; x: 289; y: 267; player: view.room.preview }
-    NameLabel {
-        x: 248
-        y: 494
-        width: 280
-        text: UserData.userName
-        color: Theme.inkOn("tile violet").main
-        font.family: Theme.font.display
-        font.pixelSize: Theme.size.popup
-        horizontalAlignment: Text.AlignHCenter
+    Item {
+        x: view.stageX - 260 * scale
+        y: view.narrower > 0 ? 96 : 0
+        transformOrigin: Item.TopLeft
+        scale: 1 - view.narrower / 2300
+
+        SkinableImage { y: 56; address: "profile/mirror" }
+        Mannequin { id: mannequin; x: 161; y: 267; player: view.room.preview }
+        NameLabel {
+            x: 120
+            y: 494
+            width: 280
+            text: UserData.userName
+            color: Theme.inkOn("tile violet").main
+            font.family: Theme.font.display
+            font.pixelSize: Theme.size.popup
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
-    UploadButton { x: 182; y: 632; width: 252; height: 62; letterShare: 0.36 }
+    UploadButton { x: view.stageX - 206; y: 632; width: 252; height: 62; letterShare: 0.36 }
     DefaultButton {
-        x: 446
+        x: view.stageX + 58
         y: 632
         width: 148
         height: 62
@@ -46,10 +53,10 @@ ProfilePage {
         onClicked: view.room.reset()
     }
     Panel {
-        x: 636
-        y: 92
-        width: 620
-        height: 604
+        x: view.panelX
+        y: view.panelY
+        width: parent.width - x - 24
+        height: 696 - y
 
         Tabs {
             id: tabs

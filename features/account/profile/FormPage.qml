@@ -15,27 +15,32 @@ ProfilePage {
     property alias line: line.text
     /// The columns are two forms, each on a panel of its own.
     property bool parted: false
+    readonly property real room: form.height - 2 * Theme.space.edge
 
     /// Over an open keyboard, the field in use moves to the upper third.
     readonly property real lift: InputMethod.visible && enabled && Window.activeFocusItem ? Math.max(0, Window.activeFocusItem.mapToItem(form, 0, 0).y - 90) : 0
 
-    SkinableImage { x: 140; y: 0; address: "profile/side stage" }
-    SkinableImage { id: picture; x: 196; y: 222; width: 190; height: 190; rotation: -6 }
-    Plate {
-        look: "tray"
-        x: 156
-        y: 696 - height
-        width: 272
-        height: words.height + 2 * Theme.space.inner
+    Item {
+        visible: page.narrower === 0 // the fields need all of a tablet
 
-        Column {
-            id: words
-            anchors.centerIn: parent
-            width: parent.width - 2 * Theme.space.inner
-            spacing: Theme.space.line
+        SkinableImage { x: 140; y: 0; address: "profile/side stage" }
+        SkinableImage { id: picture; x: 196; y: 222; width: 190; height: 190; rotation: -6 }
+        Plate {
+            look: "tray"
+            x: 156
+            y: 696 - height
+            width: 272
+            height: words.height + 2 * Theme.space.inner
 
-            Headline { id: title; width: parent.width; horizontalAlignment: Text.AlignHCenter }
-            Paragraph { id: line; width: parent.width; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+            Column {
+                id: words
+                anchors.centerIn: parent
+                width: parent.width - 2 * Theme.space.inner
+                spacing: Theme.space.line
+
+                Headline { id: title; width: parent.width; horizontalAlignment: Text.AlignHCenter }
+                Paragraph { id: line; width: parent.width; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+            }
         }
     }
     Repeater {
@@ -53,10 +58,10 @@ ProfilePage {
     Panel {
         id: form
         look: page.parted ? "" : "panel"
-        x: 444
-        y: 92 - page.lift
-        width: 812
-        height: 604
+        x: page.narrower > 0 ? 24 : 444
+        y: page.panelY - page.lift
+        width: parent.width - x - 24
+        height: 696 - page.panelY
 
         Accessible.role: Accessible.Form
         Accessible.name: page.title

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Profile
 import Casino.Ui
@@ -8,40 +10,47 @@ ProfilePage {
 
     signal avatarWanted
 
-    SkinableImage { x: 128; y: 0; address: "profile/pedestal" }
-    TapPlate {
-        id: me
-        x: 242
-        y: 196
-        width: 292
-        height: 292
-        onTapped: view.avatarWanted()
+    Item {
+        x: view.stageX - 260 * scale
+        y: view.narrower > 0 ? 84 : 0
+        transformOrigin: Item.TopLeft
+        scale: 1 - view.narrower / 2300
 
-        Accessible.role: Accessible.Button
-        Accessible.name: Tr.text("profile.change_avatar")
-        Accessible.onPressAction: me.click()
+        SkinableImage { address: "profile/pedestal" }
+        TapPlate {
+            id: me
+            x: 114
+            y: 196
+            width: 292
+            height: 292
+            onTapped: view.avatarWanted()
 
-        ProgressRing { anchors.fill: parent; progress: UserData.levelProgress; thickness: 16 }
-        Mannequin { anchors.centerIn: parent; width: 212; own: true }
-        Item { anchors.centerIn: parent; width: 254; height: 254; Place { name: "profile avatar" } }
-        Badge { anchors.horizontalCenter: parent.horizontalCenter; y: me.height - 34; kind: Badge.Best; size: 28; text: Format.toChipString(UserData.level) }
+            Accessible.role: Accessible.Button
+            Accessible.name: Tr.text("profile.change_avatar")
+            Accessible.onPressAction: me.click()
+
+            ProgressRing { anchors.fill: parent; progress: UserData.levelProgress; thickness: 16 }
+            Mannequin { anchors.centerIn: parent; width: 212; own: true }
+            Item { anchors.centerIn: parent; width: 254; height: 254; Place { name: "profile avatar" } }
+            Badge { anchors.horizontalCenter: parent.horizontalCenter; y: me.height - 34; kind: Badge.Best; size: 28; text: Format.toChipString(UserData.level) }
+        }
+        NameLabel {
+            x: 100
+            y: 562
+            width: 320
+            text: UserData.userName
+            color: Theme.inkOn("tile violet").main
+            font.family: Theme.font.display
+            font.pixelSize: Theme.size.big
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
-    NameLabel {
-        x: 228
-        y: 562
-        width: 320
-        text: UserData.userName
-        color: Theme.inkOn("tile violet").main
-        font.family: Theme.font.display
-        font.pixelSize: Theme.size.big
-        horizontalAlignment: Text.AlignHCenter
-    }
-    UserIdButton { x: 238; y: 652; width: 300 }
+    UserIdButton { x: view.stageX - 150; y: 652; width: 300 }
     Panel {
-        x: 636
-        y: 92
-        width: 620
-        height: 604
+        x: view.panelX
+        y: view.panelY
+        width: parent.width - x - 24
+        height: 696 - y
 
         // It takes the room that rewards and tiles leave.
         Card {
@@ -109,7 +118,7 @@ ProfilePage {
 
                     Repeater {
                         model: RecordModel { id: rewards; records: Profile.levelRewards }
-                        delegate: LevelReward { width: 290; height: Profile.levelRewards.length > 4 ? 60 : 72 }
+                        delegate: LevelReward { width: (lower.width - Theme.space.row) / 2; height: Profile.levelRewards.length > 4 ? 60 : 72 }
                     }
                 }
             }

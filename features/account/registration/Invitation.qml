@@ -9,6 +9,7 @@ Item {
 
     width: 520
     height: 600
+    transformOrigin: Item.Left
 
     Rays { x: -60; y: -80; width: 640; height: 640; opacity: 0.7 }
     SkinableImage {

@@ -66,6 +66,7 @@ FeatureScene {
     }
 
     backdrop: "zudezuziv/tomb"
+    needed: 1080
     help: "zudezuziv/scenes/helplayer"
     seeThrough: false
     onEnteredChanged: if (entered) jukebox.playTrack("Ramses Intro")

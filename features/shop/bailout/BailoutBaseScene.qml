@@ -9,9 +9,9 @@ FeatureScene {
     readonly property bailoutData bailout: Bailout.read(Object.assign({}, parameter.data))
     property string text
     /// Where the buoy and the gift stand in the world.
-    property real buoyX: 400
+    property real buoyX: 400 - narrower / 2
     property real buoySize: 380
-    property real giftX: 690
+    property real giftX: 690 - narrower * 0.7
     property real giftWidth: 400
     property bool collected: false
 
@@ -20,12 +20,13 @@ FeatureScene {
     /// From that place of the world.
     function playFountain(x: real) {
         fountain.kill();
-        fountain.points = [Qt.point((width - 1280) / 2 + x, 560)];
+        fountain.points = [Qt.point((width - 1280 + narrower) / 2 + x, 560)];
         fountain.play();
         Sounds.playOneShot("sounds/sfx/win");
     }
 
     needs: ["data"]
+    apart: true
     backdrop: "bailout/sea"
     header: Wallet { anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: 260; canGetMore: false }
     Component.onCompleted: if (bailout.chipsText === "0") closeScene()

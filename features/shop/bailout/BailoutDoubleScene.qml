@@ -15,9 +15,10 @@ BailoutBaseScene {
 
     title: Tr.text("bailout.title_3")
     text: Tr.text("bailout.text_3")
-    buoyX: hasOffer ? 190 : 400
+    apart: !hasOffer
+    buoyX: hasOffer ? 190 : 400 - narrower / 2
     buoySize: hasOffer ? 280 : 380
-    giftX: hasOffer ? 370 : 690
+    giftX: hasOffer ? 370 : 690 - narrower * 0.7
     giftWidth: hasOffer ? 360 : 400
     world: Plate {
         id: offer

@@ -13,6 +13,7 @@ FeatureScene {
     property int phase: PiggyBank.phase
     readonly property bool choosing: phase === PiggyBank.Choosing
     readonly property string theme: PiggyBank.themeAt(address)
+    readonly property real pigX: 566 - drawingShift
     readonly property bool isFree: pig.free || pig.hammers > 0
     property int chosen: pig.highest
     readonly property piggyStage stage: pig.at(Math.max(1, chosen))
@@ -31,6 +32,8 @@ FeatureScene {
 
     title: Tr.text("piggybank.title")
     backdrop: "piggybank/room " + theme
+    apart: true
+    drawingShift: narrower * 0.594
     help: "piggybank/scenes/infolayer"
     until: choosing ? pig.saleEnd : new Date(NaN)
     onClosing: {
@@ -42,8 +45,10 @@ FeatureScene {
         Pig {
             id: animal
 
-            x: 566 - width / 2
+            x: scene.pigX - width / 2
             y: 504 - height
+            transformOrigin: Item.Bottom
+            scale: 1 - scene.narrower / 1900
             stage: scene.phase === PiggyBank.Choosing ? Math.max(1, scene.chosen) : PiggyBank.crackedStage
             theme: scene.theme
             broken: scene.phase >= PiggyBank.Reward
@@ -86,7 +91,7 @@ FeatureScene {
             }
         },
         Panel {
-            x: 916
+            x: 916 - scene.narrower
             y: 160
             width: 340
             height: 372
@@ -156,20 +161,20 @@ FeatureScene {
         Panel {
             x: 24
             y: 586
-            width: 1232
+            width: parent.width - 2 * x
             height: 112
             visible: scene.choosing
 
             Headline { x: 24; y: 26; width: 210; text: Tr.text(scene.pig.highest > 0 ? "piggybank.choose" : "piggybank.fill") }
             Label { x: 24; y: 58; width: 210; text: Tr.text("piggybank.up_to", {amount: scene.pig.at(4).rewardText}); color: Ink.soft; font.pixelSize: Theme.size.small }
-            ProgressBar { x: 250; y: 26; width: 900; height: 26; kind: ProgressBar.Value; progress: scene.pig.fill }
+            ProgressBar { id: stages; x: 250 - scene.narrower * 0.075; y: 26; width: 900 - scene.narrower * 0.86; height: 26; kind: ProgressBar.Value; progress: scene.pig.fill }
             Repeater {
                 model: 4
 
                 StageMark {
                     required property int index
 
-                    x: 250 + 223 * (index + 1) - width / 2
+                    x: stages.x + stages.width * 0.248 * (index + 1) - width / 2
                     stage: index + 1
                     contents: scene.pig.at(index + 1)
                     full: index < scene.pig.highest
@@ -180,9 +185,9 @@ FeatureScene {
             }
         },
         Item {
-            x: 566 - width / 2
+            x: scene.pigX - width / 2
             y: 520
-            width: 700
+            width: 700 - scene.narrower * 0.3
             height: 190
             visible: scene.phase === PiggyBank.Reward
             onVisibleChanged: {
@@ -205,7 +210,7 @@ FeatureScene {
             }
         },
         NewStamp {
-            x: 566 - width / 2
+            x: scene.pigX - width / 2
             y: 150
             visible: running
             running: scene.phase === PiggyBank.Stamp

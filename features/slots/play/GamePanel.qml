@@ -12,6 +12,8 @@ Item {
     readonly property bool taken: shown !== ""
     /// What the page has to leave free. It stays while one panel makes way for another.
     property real used: 0
+    /// Of a shown panel. On a tablet there is room below it.
+    readonly property real panelHeight: panel ? panel.height * panel.scale : 0
 
     property bool open: false
     property bool closing: false
@@ -58,7 +60,7 @@ Item {
         target: place
         property: "used"
         when: place.open || placeholder.visible
-        value: (place.open ? place.panel?.width ?? 0 : placeholder.width) + Theme.space.edge
+        value: (place.open ? (place.panel?.width ?? 0) * (place.panel?.scale ?? 1) : placeholder.width) + Theme.space.edge
         restoreMode: Binding.RestoreNone
     }
     Binding {

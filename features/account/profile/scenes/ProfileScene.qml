@@ -6,6 +6,12 @@ import Casino.Ui
 FeatureScene {
     id: scene
 
+    readonly property var rooms: [
+        {name: "0", picture: "avatars/fox", text: "profile.title"},
+        {name: "1", picture: "profile/hat", text: "profile.avatar"},
+        {name: "2", picture: "profile/keys", text: "profile.account"},
+        {name: "3", picture: "profile/card", text: "profile.personal"}
+    ]
     property int current: Profile.firstView(String(parameter.startView ?? ""))
 
     /// Taking the keys from a field ends its edit, which saves it.
@@ -16,6 +22,8 @@ FeatureScene {
 
     title: Tr.text("profile.title")
     backdrop: "profile/room"
+    apart: true
+    drawingShift: narrower * 0.49
     header: [
         Item {
             anchors { right: jokers.left; rightMargin: Theme.space.card; verticalCenter: parent.verticalCenter }
@@ -39,7 +47,16 @@ FeatureScene {
         AvatarView { distance: 1 - scene.current },
         AccountView { distance: 2 - scene.current },
         PersonalView { distance: 3 - scene.current },
-        ProfileMenu { x: 24; y: 92; width: 116; height: 604; current: scene.current; onChosen: index => scene.show(index) }
+        SideRail {
+            lying: scene.narrower > 0
+            x: 24
+            y: lying ? 82 : 92
+            width: lying ? parent.width - 48 : 116
+            height: lying ? 68 : 604
+            rooms: scene.rooms
+            current: scene.current
+            onChosen: name => scene.show(Number(name))
+        }
     ]
     Component.onCompleted: Profile.enterProfile()
     onClosing: {

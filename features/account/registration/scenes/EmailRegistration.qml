@@ -20,7 +20,7 @@ FeatureScene {
     component Field: FormField {
         id: field
         property FormField next
-        width: 572
+        width: column.width
         onEdited: error = ""
         onConfirmed: next?.begin()
         Keys.onTabPressed: field.next?.begin()
@@ -28,18 +28,20 @@ FeatureScene {
 
     title: Tr.text("registration.title")
     backdrop: "registration/backdrop"
+    apart: true
     world: [
-        Invitation { x: 40; y: 100; bonus: "+" + Registration.bonusText(scene.parameter.ExtraChips ?? 0) },
+        Invitation { x: 40 - scene.narrower / 16; y: 100; scale: 1 - scene.narrower / 1800; bonus: "+" + Registration.bonusText(scene.parameter.ExtraChips ?? 0) },
         Panel {
-            x: 600
+            x: 600 - scene.narrower * 0.46
             y: 92 + (616 - height) / 2
-            width: 628
+            width: 628 - scene.narrower * 0.45
             height: column.height + 48
 
             Column {
                 id: column
                 x: 28
                 y: 22
+                width: parent.width - 56
                 spacing: Theme.space.tile
 
                 Field { id: name; objectName: "name"; next: email; label: Tr.text("registration.name") }

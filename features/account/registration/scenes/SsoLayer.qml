@@ -13,12 +13,13 @@ FeatureScene {
 
     title: Tr.text("registration.title")
     backdrop: "registration/backdrop"
+    apart: true
     world: [
-        Invitation { x: 60; y: 100; bonus: Registration.bonusText(scene.extraChips) },
+        Invitation { x: 60 - scene.narrower / 8; y: 100; scale: 1 - scene.narrower / 1800; bonus: Registration.bonusText(scene.extraChips) },
         Panel {
-            x: 640
+            x: 640 - scene.narrower * 0.6
             y: 104 + (592 - height) / 2
-            width: 580
+            width: 580 - scene.narrower * 0.3
             height: column.height + 56
 
             Column {

@@ -9,12 +9,14 @@ FeatureScene {
     id: scene
 
     property string unfolded
+    readonly property real edge: 50 - narrower * 0.08
 
     title: Tr.text("support.title")
     backdrop: "support/backdrop"
+    apart: true
     world: [
         SkinableImage {
-            x: 110
+            x: scene.edge + 60
             y: 96
             width: 240
             height: 240
@@ -27,7 +29,7 @@ FeatureScene {
             }
         },
         Panel {
-            x: 50
+            x: scene.edge
             y: 696 - height
             width: 360
             height: ways.height + 40
@@ -51,9 +53,9 @@ FeatureScene {
             }
         },
         Panel {
-            x: 434
+            x: scene.edge + 384
             y: 96
-            width: 796
+            width: parent.width - x - scene.edge
             height: 600
 
             Flickable {

@@ -25,6 +25,7 @@ FeatureScene {
 
     title: Tr.text("symbols.quick_win")
     backdrop: "symbols/fair"
+    needed: 960
     help: "symbols/scenes/Info"
     Component.onCompleted: {
         if (QuickWins.loading.state === Loading.Ready)

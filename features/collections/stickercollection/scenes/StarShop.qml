@@ -13,6 +13,7 @@ FeatureScene {
 
     title: Tr.text("sticker.star_shop")
     backdrop: `stickercollection/content/collections/${StickerCollection.season}/backdrop`
+    needed: 1020
     help: "stickercollection/scenes/helpscene"
     header: StarWallet { anchors.right: parent.right; y: 15 }
     world: [

@@ -53,6 +53,8 @@ FeatureScene {
 
     title: Tr.text("chipolymp.title")
     backdrop: "chipolymp/backdrop"
+    apart: true
+    drawingShift: narrower * 0.62
     Component.onCompleted: ChipOlymp.showLadder()
 
     Connections {
@@ -79,7 +81,7 @@ FeatureScene {
     world: [
         Item {
             id: ladder
-            x: 500
+            x: 500 - scene.drawingShift
             visible: false
 
             Repeater {
@@ -131,7 +133,7 @@ FeatureScene {
         Panel {
             id: box
             visible: ladder.visible && scale > 0
-            x: 916
+            x: 916 - scene.narrower
             y: 400
             width: 340
             height: 296

@@ -22,21 +22,22 @@ FeatureScene {
     }
 
     backdrop: "welcomelayer/sunrise"
+    apart: true
     onClosing: WelcomeLayer.confirmSeen()
     LoadGate.onOpened: {
         entry.start();
         fanfare.play();
     }
     world: [
-        Rays { color: Theme.color.glowValue; x: 40; y: -220; width: 1200; height: 1200; opacity: scene.atGifts ? 1 : 0.5 },
+        Rays { color: Theme.color.glowValue; anchors.horizontalCenter: parent.horizontalCenter; y: -220; width: 1200; height: 1200; opacity: scene.atGifts ? 1 : 0.5 },
         Item {
             id: stage
-            width: 1280
+            width: parent.width
             height: 720
 
             Confetti { anchors.fill: parent; visible: scene.atGifts }
-            SkinableImage { visible: scene.atGifts; address: "welcomelayer/bison"; x: 30; y: 250 }
-            SkinableImage { visible: scene.atGifts; address: "welcomelayer/machine"; x: 910; y: 250 }
+            SkinableImage { visible: scene.atGifts; address: "welcomelayer/bison"; x: 30 - scene.narrower * 0.08; y: 250; scale: 1 - scene.narrower / 1100; transformOrigin: Item.BottomLeft }
+            SkinableImage { visible: scene.atGifts; address: "welcomelayer/machine"; x: 910 - scene.narrower; y: 250; scale: 1 - scene.narrower / 1100; transformOrigin: Item.BottomRight }
             SkinableImage {
                 visible: scene.atGifts && WelcomeLayer.rewards.length === 0
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -51,7 +52,7 @@ FeatureScene {
                 y: 310
                 height: 196
                 spacing: 20
-                scale: Math.min(1.2, 540 / Math.max(1, width))
+                scale: Math.min(1.2, (540 - scene.narrower * 0.25) / Math.max(1, width))
 
                 RewardSpawner { rewards: WelcomeLayer.rewards; best: 0; longAmount: true }
             }
@@ -66,7 +67,7 @@ FeatureScene {
         Lettering {
             anchors.horizontalCenter: parent.horizontalCenter
             y: scene.atGifts ? 70 : 50
-            width: Math.min(implicitWidth, 960)
+            width: Math.min(implicitWidth, 960 - scene.narrower * 0.3)
             look: "gold"
             size: scene.atGifts ? 92 : 72
             arc: 0.1

@@ -12,6 +12,7 @@ FeatureScene {
 
     title: Tr.text("levelroadmap.title")
     backdrop: "levelroadmap/sky"
+    apart: true
     world: [
         Item {
             visible: !track.ready
@@ -22,8 +23,8 @@ FeatureScene {
         },
         RoadTrack {
             id: track
-            x: (1280 - width) / 2
-            width: Math.max(1280, scene.width)
+            x: (parent.width - width) / 2
+            width: scene.width
             height: 720
             visible: ready
             ready: LevelRoadmap.loading.state === Loading.Ready

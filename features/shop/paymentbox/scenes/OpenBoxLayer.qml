@@ -27,6 +27,7 @@ FeatureScene {
 
     needs: ["box"]
     backdrop: "paymentbox/stage"
+    needed: prizes.length > 3 ? 1280 : 960
     closable: !opened || refused
     Component.onCompleted: {
         if (prizes.length === 0)

@@ -11,6 +11,8 @@ Scene {
     readonly property bool highroller: parameter.highroller ?? false
     /// Kept free for a list of tiles.
     readonly property real side: 120
+    /// On a tablet there is room below a game and the panel beside it.
+    readonly property bool tilesBelow: width < 1200 && panel.used > 0
 
     shown: false
     opacity: BaseScenes.ahead ? 0 : 1
@@ -29,7 +31,9 @@ Scene {
     SideTiles {
         id: left
         type: TeaserType.Tab
-        inView: scene.playing && !panel.taken
+        inView: scene.playing && (!panel.taken || scene.tilesBelow)
+        orientation: scene.tilesBelow ? ListView.Horizontal : ListView.Vertical
+        below: Qt.rect(0, scene.height - 152, scene.width - 24, 152)
         onTeaserClicked: tile => PlayScene.showGameTeaser(tile.teaser.feature)
     }
     SideTiles {
@@ -58,9 +62,10 @@ Scene {
         height: panel.height - above
 
         PageFrame {
+            id: page
             // In the middle of the screen, as far as the tiles leave room for it.
             x: Math.round(Math.max(0, Math.min(room.width - width, (panel.width - panel.used - width) / 2 - room.before)))
-            anchors.verticalCenter: parent.verticalCenter
+            y: Math.round(((scene.tilesBelow ? panel.panelHeight - room.above : room.height) - height) / 2)
             width: Math.min(room.width, room.height * ratio)
             height: width / ratio
             ratio: PlayScene.aspectRatio || room.width / room.height

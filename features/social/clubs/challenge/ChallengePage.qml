@@ -31,10 +31,10 @@ Item {
         SkinableImage {
             id: safe
 
-            readonly property real size: Math.min(parent.width * 0.86, 400)
+            readonly property real size: Math.min(parent.width * 0.86, 400, parent.height - 204)
 
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 404 - height
+            y: parent.height - 200 - height
             width: size * (0.64 + 0.09 * page.view.safe)
             height: width
             address: page.view.safePicture

@@ -20,21 +20,16 @@ Item {
         return all.filter(member => member.leader).concat(all.filter(member => member.requested), all.filter(member => !member.leader && !member.requested));
     }
 
-    ClubWall { id: wall; visible: page.width > 900 }
-    // Below the banner, or side by side below the members where there is no room for it.
-    Grid {
+    ClubWall { id: wall; scale: Math.min(1, (page.height - 20) / 604); transformOrigin: Item.Top }
+    Column {
         id: ways
-
-        readonly property int count: Clubs.leader ? 3 : 2
-        readonly property real cell: wall.visible ? 300 : (page.width - (count - 1) * spacing) / count
-
-        x: wall.visible ? 42 : 0
+        x: 42
         y: parent.height - height
-        columns: wall.visible ? 1 : count
+        width: 300
         spacing: 8
 
         DefaultButton {
-            width: ways.cell
+            width: ways.width
             height: 50
             kind: DefaultButton.Primary
             icon: "clubs/icons/invite"
@@ -43,7 +38,7 @@ Item {
         }
         DefaultButton {
             visible: Clubs.leader
-            width: ways.cell
+            width: ways.width
             height: 50
             kind: DefaultButton.Secondary
             icon: "icons/settings"
@@ -51,7 +46,7 @@ Item {
             onClicked: page.sectionWanted("edit_club")
         }
         DefaultButton {
-            width: ways.cell
+            width: ways.width
             height: 50
             kind: DefaultButton.Danger
             text: Tr.text("clubs.leave")
@@ -60,7 +55,7 @@ Item {
         }
     }
     Item {
-        x: wall.visible ? wall.width + 14 : 0
+        x: wall.width + 14
         width: page.width - x
         height: page.height
 
@@ -88,8 +83,7 @@ Item {
             y: 144
             width: parent.width - (manage.visible ? manage.width : 0) - 12
             color: AssetManager.color("clubs/palette/cloth")
-            // Without its banner the club is named here.
-            text: (wall.visible ? "" : page.club.name + " · ") + Tr.text("clubs.members", {current: page.club.userCurrent, total: page.club.userTotal})
+            text: Tr.text("clubs.members", {current: page.club.userCurrent, total: page.club.userTotal})
         }
         DefaultButton {
             id: manage
@@ -130,7 +124,7 @@ Item {
 
             y: 190
             width: parent.width + 8
-            height: parent.height - y + (wall.visible ? 20 : -ways.height - 8)
+            height: parent.height - y + 20
             clip: true
             cellWidth: Math.floor(width / columns)
             cellHeight: 168

@@ -58,7 +58,8 @@ FeatureScene {
     SideRail {
         id: rail
         visible: Clubs.inClub
-        height: parent.height
+        y: lying ? -10 : 0
+        lying: scene.width < 1280
         current: scene.at === "edit_club" ? "overview" : scene.at
         rooms: scene.rooms.filter(room => room.name !== "jackpot" || ClubJackpots.exists)
         marked: (Clubs.hasNewMessages && scene.at !== "messages" ? ["messages"] : []).concat(ClubChallenges.view.collectable ? ["challenges"] : [])
@@ -66,9 +67,10 @@ FeatureScene {
     }
     SwitchViews {
         id: pages
-        x: rail.visible ? rail.width + 8 : 0
+        x: rail.visible && !rail.lying ? rail.width + 8 : 0
+        y: rail.visible && rail.lying ? rail.height + 4 : 0
         width: parent.width - x
-        height: parent.height
+        height: parent.height - y
 
         ClubPage { name: "club_info"; file: "membership/ClubIntro.qml"; context: ({visit: visit}); onPageWanted: page => pages.activateViewByName(page) }
         ClubPage { name: "search"; file: "membership/ClubSearch.qml"; context: ({visit: visit}) }

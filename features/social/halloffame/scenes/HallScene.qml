@@ -18,6 +18,8 @@ FeatureScene {
 
     title: Tr.text("halloffame.title")
     backdrop: "halloffame/hall"
+    needed: 1098 // the three arches
+    middle: 704
     until: isList ? HallOfFame.end : new Date(NaN)
     header: [
         Label {
@@ -54,7 +56,8 @@ FeatureScene {
 
     SideRail {
         id: rail
-        height: parent.height
+        y: lying ? -10 : 0
+        lying: scene.width < 1280
         current: HallOfFame.type
         marked: HallOfFame.prizes
         rooms: [
@@ -68,18 +71,20 @@ FeatureScene {
     }
     LoadingView {
         visible: !scene.isList && HallOfFame.overview.state !== Loading.Ready
-        x: rail.width + 20
+        x: rail.lying ? 0 : rail.width + 20
+        y: rail.lying ? rail.height : 0
         width: parent.width - x
-        height: parent.height
+        height: parent.height - y
         loading: HallOfFame.overview
         rows: false
         overArt: true
     }
     Panel {
         visible: scene.isList
-        x: rail.width + 16
+        x: rail.lying ? 0 : rail.width + 16
+        y: rail.lying ? rail.height + 4 : 0
         width: parent.width - x
-        height: parent.height
+        height: parent.height - y
 
         LoadingView {
             anchors { fill: parent; margins: 16 }

@@ -52,7 +52,8 @@ void ProgressRing::paint()
         const qreal half = m_thickness / 2;
         const auto area = QRectF({}, size()).adjusted(half, half, -half, -half);
         painter.setPen(QPen(skin.color(u"track"_s), m_thickness));
-        painter.drawEllipse(area);
+        if (!m_grooved)
+            painter.drawEllipse(area);
         QLinearGradient colors(0, 0, width(), height());
         colors.setStops(fill);
         painter.setPen(QPen(colors, m_thickness, Qt::SolidLine, Qt::RoundCap));

@@ -79,15 +79,19 @@ class ProgressRing : public PaintedItem
     /// From 0 to 1.
     Q_PROPERTY(qreal progress MEMBER m_progress WRITE setProgress NOTIFY progressChanged)
     Q_PROPERTY(qreal thickness MEMBER m_thickness WRITE setThickness NOTIFY thicknessChanged)
+    /// Without a track: it lies in a drawn groove.
+    Q_PROPERTY(bool grooved MEMBER m_grooved WRITE setGrooved NOTIFY groovedChanged)
 
 public:
     using PaintedItem::PaintedItem;
     void setProgress(qreal progress);
     void setThickness(qreal thickness) { change(m_thickness, thickness, &ProgressRing::thicknessChanged); }
+    void setGrooved(bool grooved) { change(m_grooved, grooved, &ProgressRing::groovedChanged); }
 
 Q_SIGNALS:
     void progressChanged();
     void thicknessChanged();
+    void groovedChanged();
 
 protected:
     void paint() override;
@@ -95,4 +99,5 @@ protected:
 private:
     qreal m_progress = 0;
     qreal m_thickness = 6;
+    bool m_grooved = false;
 };

@@ -7,6 +7,8 @@ Item {
     id: view
 
     required property SeasonCalendar calendar
+    /// On its own screen: it stands open once it is full.
+    property bool great: false
     readonly property string mood: calendar.chestFull ? "full" : calendar.chestOpen && calendar.chestFills && calendar.chestProgress > 0 ? "charging" : "idle"
 
     width: 240
@@ -15,8 +17,8 @@ Item {
     SkinableSkeletonGraphic {
         id: chest
         anchors.fill: parent
-        address: "pluscalendar2/chest"
-        grey: !view.calendar.chestOpen
+        address: !view.great ? "pluscalendar2/chest" : view.mood === "full" && view.calendar.chestOpen ? "pluscalendar2/great chest open" : "pluscalendar2/great chest"
+        grey: !view.great && !view.calendar.chestOpen
     }
     SkinableImage {
         id: bolts

@@ -46,8 +46,7 @@ FeatureScene {
         Component.onCompleted: play()
     }
     Item {
-        x: -parent.x
-        y: -92
+        parent: scene // over the skin's bar
         z: 2
         width: scene.width
         height: 116
@@ -55,9 +54,10 @@ FeatureScene {
         Lettering {
             id: title
             x: Theme.space.edge + Stage.notch
-            y: lines > 1 ? 12 : 30
+            y: scene.barred ? (Theme.measure.topBar - height) / 2 : lines > 1 ? 12 : 30
             width: Math.min(implicitWidth, 252)
-            text: Theme.buttonText(scene.heading).replace("-", "- ").replace(" ", "\n")
+            text: scene.barred ? Theme.buttonText(scene.heading) : Theme.buttonText(scene.heading).replace("-", "- ").replace(" ", "\n")
+            look: scene.barred ? "title" : "gold"
             size: lines > 1 ? 48 : 54
 
             readonly property int lines: text.includes("\n") ? 2 : 1

@@ -26,6 +26,8 @@ Item {
 
         readonly property size art: slot.upright ? (slot.width < slot.height ? Qt.size(140, 202) : Qt.size(140, 132)) : slot.width > slot.height * 2.2 ? Qt.size(200, 74) : Qt.size(188, 108)
         readonly property real share: Math.min(slot.width / art.width, slot.height / art.height)
+        /// In a large slot that lies the amount is larger, too.
+        readonly property real told: slot.upright ? 1 : Math.max(1, Math.min(1.3, share))
 
         anchors.centerIn: parent
         width: art.width * share
@@ -45,10 +47,10 @@ Item {
             x: slot.upright ? (plate.width - width) / 2 : plate.width - width - 8
             y: plate.height - height - 8
             visible: amount.text !== ""
-            width: Math.min(plate.width - (slot.upright ? 12 : 62), amount.implicitWidth + 18)
-            height: 32
+            width: Math.min(plate.width - (slot.upright ? 12 : 62), amount.implicitWidth + 18 * plate.told)
+            height: 32 * plate.told
 
-            Caption { id: amount; anchors.centerIn: parent; width: Math.min(implicitWidth, parent.width - 12); height: 30; text: SeasonGifts.amountOf(slot.shown); size: 21; color: Ink.value }
+            Caption { id: amount; anchors.centerIn: parent; width: Math.min(implicitWidth, parent.width - 12); height: 30 * plate.told; text: SeasonGifts.amountOf(slot.shown); size: 21 * plate.told; color: Ink.value }
         }
         SkinableImage { visible: slot.locked && !slot.taken; x: plate.width - width - 6; y: 4; width: plate.height < 80 ? 27 : 38; height: width * 1.08; address: "pluscalendar2/lock" }
         Tick { visible: slot.taken; x: plate.width - width - 6; y: 4; width: plate.height < 80 ? 28 : 40; height: width }

@@ -30,29 +30,49 @@ Scene {
     }
 
     Cover { light: 0.9 }
-    Rays { anchors.horizontalCenter: parent.horizontalCenter; y: -180; width: 1100; height: 1100 }
+    Rays { anchors.horizontalCenter: parent.horizontalCenter; y: -410; width: 1700; height: 1700 }
+    Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 90; width: 900; height: 700; color: Theme.color.glowValue; opacity: 0.8 }
     Confetti { anchors.fill: parent }
     Item {
         x: (scene.width - width) / 2
         width: 1280
         height: 720
 
-        Lettering { x: 640 - width / 2; y: 14; width: Math.min(implicitWidth, 800); text: Theme.buttonText(Tr.text("treasurequest.treasure")); size: 54; look: "moon" }
-        Row {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 82
-            spacing: Theme.space.tile
-            visible: scene.quest.mainPrize > 0
+        Repeater { // what flies up out of the chest
+            model: [
+                { x: 132, y: 208, size: 72, turn: -24 }, { x: 242, y: 474, size: 56, turn: 24 }, { x: 97, y: 593, size: 66, turn: -12 },
+                { x: 1149, y: 205, size: 74, turn: 20 }, { x: 1038, y: 498, size: 56, turn: -20 }, { x: 1184, y: 594, size: 68, turn: 16 },
+                { x: 454, y: 470, size: 36, turn: 20 }, { x: 831, y: 467, size: 38, turn: -20 }, { x: 406, y: 422, size: 28, turn: -30 },
+                { x: 881, y: 417, size: 30, turn: 30 }
+            ]
 
-            SkinableImage { width: 84; height: 84; address: "icons/chips" }
-            Amount { height: 84; text: sum.text; color: AssetManager.color("treasurequest/palette/value"); font.pixelSize: 78; verticalAlignment: Text.AlignVCenter }
+            SkinableImage {
+                required property var modelData
+                address: "icons/chips"
+                x: modelData.x - width / 2
+                y: modelData.y - width / 2
+                width: modelData.size
+                height: width
+                rotation: modelData.turn
+            }
+        }
+        Lettering {
+            id: headline
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 20
+            width: Math.min(implicitWidth, scene.width - 260, 800)
+            text: Theme.buttonText(Tr.text("treasurequest.treasure"))
+            size: Theme.size.hero
+            arc: 0.1
+
+            ScaleAnimator { target: headline; from: 0.4; to: 1; duration: 380; easing.type: Easing.OutBack; running: true }
         }
         SkinableImage {
             id: chest
-            x: 640 - 160
-            y: 312
-            width: 320
-            height: 305
+            x: 640 - 210
+            y: 238
+            width: 420
+            height: 400
             address: "treasurequest/open_treasure_" + scene.quest.stage
 
             ScaleAnimator { target: chest; from: 0.5; to: 1; duration: 460; easing.type: Easing.OutBack; running: true }
@@ -76,14 +96,36 @@ Scene {
 
                 reward: modelData
                 longAmount: true
-                target: [Qt.point(236, 250), Qt.point(540, 186), Qt.point(844, 250)][index]
-                turn: [-10, 0, 10][index]
+                target: [Qt.point(244, 190), Qt.point(540, 126), Qt.point(836, 190)][index]
+                turn: [-12, 0, 12][index]
                 onArrived: sides.show(index + 1)
             }
         }
+        Plate { // on the chest that holds it
+            look: "jackpot"
+            visible: scene.quest.mainPrize > 0
+            x: 640 - width / 2
+            y: 546
+            width: Math.max(400, Math.min(whole.advanceWidth + 130, 760))
+            height: 70
+
+            SkinableImage { id: chips; x: Theme.space.card; y: 8; width: 54; height: 54; address: "icons/chips" }
+            Amount {
+                id: amount
+                x: chips.x + chips.width + 6
+                width: parent.width - x - Theme.space.inner
+                height: parent.height
+                text: sum.text
+                font.pixelSize: 54
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+            }
+            TextMetrics { id: whole; font: amount.font; text: Format.toChipString(scene.quest.mainPrize) }
+        }
         DefaultButton {
             x: 640 - width / 2
-            y: 622
+            y: 630
+            height: 72
             width: Math.max(340, implicitWidth)
             hero: true
             text: Tr.text("treasurequest.collect")

@@ -2,108 +2,101 @@ import QtQuick
 import Casino.BonusCalendar
 import Casino.Ui
 
-/// A treasure room behind two stone doors, sealed by a beetle.
+/// A gate of the temple, standing on the bottom of its item. Behind its doors lies a treasure; a beetle seals what waits.
 Item {
     id: room
 
     property bonusDoor door
-    property bool bought: door.status === BonusCalendar.Purchased
+    /// In the middle of the street: only there the doors stand ajar.
+    property bool inFront: false
+    readonly property bool bought: door.status === BonusCalendar.Purchased
     readonly property bool open: door.status === BonusCalendar.Open
+    readonly property bool awake: bought || open
     readonly property int kind: door.day % 3 + 1
     readonly property string images: "dailybonuscalendaregypt/images/calendar/"
-    /// How far the doors stand apart, in units.
-    property real apart: bought ? 250 : 0
+    /// How far each door has slid away, in units.
+    property real apart: bought || entered ? 88 : open ? inFront ? 52 : 12 : 0
+    property bool entered: false
     property bool treasureOpen: bought
     readonly property alias fountain: chips
     readonly property var prize: bought ? RewardHelper.of(door.reward)[0] : undefined
 
     /// The doors slide away, the treasure is still closed.
     function unseal() {
-        unsealing.restart();
+        entered = true;
     }
 
     function showTreasure() {
         treasureOpen = true;
     }
 
-    width: 760
-    height: 720
+    width: 460
+    height: 502
+    transformOrigin: Item.Bottom
+
+    Behavior on apart { NumberAnimation { duration: room.entered ? 1400 : 300; easing.type: Easing.InOutQuad } }
 
     Item {
-        x: 100
-        y: 178
-        width: 560
-        height: 436
+        x: 124
+        y: 188
+        width: 212
+        height: 279
         clip: true
 
+        SkinableImage { x: -84; y: -32; width: 380; height: 319; address: room.apart > 0 ? `${room.images}parallax/room-${room.kind}` : "" }
+        Beams { visible: room.open && !room.entered; x: -144; y: -80; width: 500; height: 500; color: "#FFF8D0" }
+        Glow { visible: room.open && !room.entered; x: -74; y: -90; width: 360; height: 460; color: "#FFF6C8" }
         SkinableImage {
-            visible: room.apart > 0
-            y: -17
-            width: 560
-            height: 470
-            address: visible ? room.images + "parallax/room-" + room.kind : ""
+            x: 21
+            y: 122
+            width: 170
+            height: 156
+            address: room.entered ? `${room.images}treasure-${room.kind % 2 + 1}_${room.treasureOpen ? "open" : "closed"}` : ""
         }
-        SkinableImage {
-            id: treasure
-            visible: room.apart > 0
-            x: 160
-            y: 196
-            address: visible ? `${room.images}treasure-${room.kind % 2 + 1}_${room.treasureOpen ? "open" : "closed"}` : ""
-        }
-        RewardPicture {
-            visible: room.bought && room.treasureOpen
-            x: 205
-            y: 110
-            width: 150
-            height: 150
-            reward: room.prize
-        }
-        SkinableImage { x: -room.apart; address: room.images + "door" }
-        SkinableImage { x: 278 + room.apart; mirror: true; address: room.images + "door" }
-        Glow {
-            visible: room.open && room.apart === 0
-            anchors.centerIn: parent
-            width: 420
-            height: 420
-            color: "#FFD88C"
-            opacity: 0.55
-        }
-        Rectangle {
-            anchors.fill: parent
-            color: "#0C0418"
-            opacity: room.open || room.apart > 0 ? 0 : 0.45
-        }
-    }
-    SkinableImage { address: room.images + "wall" }
-    Item {
-        id: seal
-        x: 305
-        y: 300
-        width: 150
-        height: 170
-        visible: room.apart === 0
-        opacity: room.open ? 1 : 0.75
+        RewardPicture { visible: room.bought && !room.entered; x: 21; y: 84; width: 170; height: 170; reward: room.prize }
+        SkinableImage { x: -room.apart; address: room.images + (room.awake ? "leaf awake" : "leaf waiting") }
+        SkinableImage { x: 106 + room.apart; mirror: true; address: room.images + (room.awake ? "leaf awake" : "leaf waiting") }
+        Repeater { // chips tumble out of the crack
+            model: room.open && room.inFront && !room.entered ? [[82, 36, 38, -20], [113, 87, 45, 14], [74, 136, 49, -10], [123, 184, 40, 24], [91, 226, 34, 0]] : []
 
-        SkinableImage { id: left; x: -54; y: 30; mirror: true; address: room.images + "wing"; transformOrigin: Item.Right }
-        SkinableImage { id: right; x: 84; y: 30; address: room.images + "wing"; transformOrigin: Item.Left }
-        SkinableImage { address: room.images + "seal"; grey: !room.open }
+            SkinableImage {
+                required property var modelData
+                x: modelData[0]
+                y: modelData[1]
+                width: modelData[2]
+                height: width
+                rotation: modelData[3]
+                address: "icons/chips"
+            }
+        }
     }
-    SkinableImage { x: 314; y: 60; address: room.open ? "dailybonuscalendar/number open" : "dailybonuscalendar/number" }
+    SkinableImage { x: -30; y: -10; address: room.images + (room.awake ? "gate awake" : "gate waiting") }
+    SkinableImage { x: 170; y: 24; width: 120; height: 124; address: room.awake ? "dailybonuscalendar/number open" : "dailybonuscalendar/number" }
     Caption {
-        x: 324
-        y: 80
-        width: 112
-        height: 92
+        x: 180
+        y: 43
+        width: 100
+        height: 82
         text: room.door.number
-        size: 66
-        gradient: room.open ? ["#FFF9DA", "#FFDD62", "#F08A12"] : ["#FFFFFF", "#FFFFFF", "#B9A8FF"]
+        size: 60
+        gradient: room.awake ? ["#FFF9DA", "#FFDD62", "#F08A12"] : ["#FFFFFF", "#FFFFFF", "#B9A8FF"]
     }
-    Badge { visible: text !== ""; text: room.door.badge; kind: Badge.Best; size: 34; x: 426; y: 92; rotation: 10 }
-    SkinableImage { visible: !room.bought && !room.open; x: 350; y: 480; width: 60; height: 60; address: "icons/lock" }
+    Tick { visible: room.bought; x: 272; y: 76; width: 58; height: 58 }
+    Badge { visible: text !== ""; text: room.door.badge; kind: Badge.Best; size: 34; x: room.bought ? 120 : 276; y: 56; rotation: room.bought ? -10 : 10 }
+    SkinableImage {
+        visible: !room.awake
+        x: 168
+        y: 226
+        width: 124
+        height: 141
+        address: room.images + "seal"
+
+        SkinableImage { x: 28; y: 48; width: 68; height: 68; address: "icons/lock" }
+    }
     CurrencyTag {
-        visible: text !== "" && text !== "0" && !(room.apart > 0 && !room.bought)
+        visible: text !== "" && text !== "0" && !(room.entered && !room.bought)
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 556
+        y: 452
         size: 32
         icon: room.bought ? "" : BonusLook.picture("images/currency/currency_icon")
         text: room.bought ? room.prize?.amountShort ?? "" : room.door.price
@@ -112,23 +105,11 @@ Item {
         id: chips
         anchors.fill: parent
         mode: ParticleFlight.Fountain
-        points: [Qt.point(380, 470)]
-        reach: Qt.size(420, 300)
+        points: [Qt.point(230, 400)]
+        reach: Qt.size(240, 200)
         pictures: ["icons/chips", "icons/star", "icons/gem"]
         spawnCount: 34
         interval: 28
-        size: 34
-    }
-
-    SequentialAnimation {
-        id: unsealing
-        ParallelAnimation {
-            RotationAnimator { target: left; to: 38; duration: 700; easing.type: Easing.OutBack }
-            RotationAnimator { target: right; to: -38; duration: 700; easing.type: Easing.OutBack }
-            ScaleAnimator { target: seal; to: 1.2; duration: 900; easing.type: Easing.OutBack }
-        }
-        PauseAnimation { duration: 100 }
-        OpacityAnimator { target: seal; to: 0; duration: 200 }
-        NumberAnimation { target: room; property: "apart"; to: 250; duration: 900; easing.type: Easing.InQuad }
+        size: 24
     }
 }

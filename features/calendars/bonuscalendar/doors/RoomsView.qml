@@ -4,7 +4,7 @@ import QtQuick
 import Casino.BonusCalendar
 import Casino.Ui
 
-/// A corridor of sealed rooms. The one that is bought is entered, and its treasure opens before the reward shows.
+/// The gates of a temple street. The one that is bought is entered, and its treasure opens before the reward shows.
 Item {
     id: rooms
 
@@ -28,20 +28,10 @@ Item {
     function leave() {
         near = false;
         claimed = -1;
+        if (middle)
+            middle.entered = false;
         zoom.to = 1;
         zoom.restart();
-    }
-
-    component Pillar: SkinableImage {
-        z: 1
-        address: "dailybonuscalendaregypt/images/calendar/pillar"
-
-        SkinableImage {
-            x: -30
-            visible: opacity > 0.02
-            opacity: Math.min(1, Math.abs(doors.horizontalVelocity) / 2600)
-            address: "dailybonuscalendaregypt/images/calendar/pillar blurred"
-        }
     }
 
     clip: true
@@ -63,24 +53,35 @@ Item {
     // The bought room comes to the middle first.
     Timer { id: arrival; interval: 60; repeat: true; onTriggered: if (doors.isResting) { stop(); rooms.enter(); } }
 
-    Rectangle { anchors.fill: parent; color: "#2C1808" }
     Item {
         id: world
-        anchors.fill: parent
-        transformOrigin: Item.Center
-        // In the close-up it gives way a little, and snaps back.
-        transform: Translate {
-            x: pull.active ? Math.max(-70, Math.min(70, pull.activeTranslation.x)) : 0
 
-            Behavior on x { NumberAnimation { duration: 300; easing.type: Easing.OutQuad } }
-        }
+        property real zoomed: 1
+
+        anchors.fill: parent
+        transform: [
+            Scale { origin.x: world.width / 2; origin.y: 484; xScale: world.zoomed; yScale: world.zoomed },
+            // In the close-up it gives way a little, and snaps back.
+            Translate {
+                x: pull.active ? Math.max(-70, Math.min(70, pull.activeTranslation.x)) : 0
+
+                Behavior on x { NumberAnimation { duration: 300; easing.type: Easing.OutQuad } }
+            }
+        ]
 
         DragHandler { id: pull; target: null; enabled: rooms.near; yAxis.enabled: false }
-        NumberAnimation { id: zoom; target: world; property: "scale"; duration: 800; easing.type: Easing.InOutQuad }
+        NumberAnimation { id: zoom; target: world; property: "zoomed"; duration: 800; easing.type: Easing.InOutQuad }
+        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 1680; height: 720; address: "dailybonuscalendaregypt/dusk" }
+        Repeater {
+            model: [-250, 250]
+
+            SkinableImage { required property int modelData; x: (world.width - width) / 2 + modelData; y: 394; address: "dailybonuscalendaregypt/images/calendar/fire" }
+        }
+        Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 20; width: 900; height: 760; color: "#FFD27A"; opacity: 0.6 }
         DoorList {
             id: doors
             anchors.fill: parent
-            step: 760
+            step: 454
             still: rooms.busy
             onIsRestingChanged: if (isResting && currentItem?.wasLocked) BonusSounds.play("newDoor")
             delegate: Item {
@@ -95,25 +96,26 @@ Item {
                 /// It has opened while the player was here.
                 property bool wasLocked: false
 
+                /// From 0, in the middle, to 1, a door away.
+                readonly property real away: Math.min(1, Math.abs(x + width / 2 - doors.contentX - doors.width / 2) / doors.step)
+
                 width: doors.step
                 height: 720
-                z: ListView.isCurrentItem ? 1 : 0
-                visible: !rooms.near || ListView.isCurrentItem
+                z: 1 - away
                 Binding on shown { value: place.record; when: !place.isHeld; restoreMode: Binding.RestoreNone }
                 onShownChanged: {
                     wasLocked = status === BonusCalendar.Locked && shown.status === BonusCalendar.Open;
                     status = shown.status;
                 }
 
-                RoomDoor { id: chamber; door: place.shown }
                 TapPlate {
                     id: plate
                     look: ""
                     animate: false
-                    x: 200
-                    y: 200
-                    width: 360
-                    height: 350
+                    x: (place.width - width) / 2
+                    y: 590 - height
+                    width: 250
+                    height: 340
                     onTapped: {
                         if (rooms.busy)
                             return;
@@ -130,10 +132,16 @@ Item {
                     Accessible.name: Tr.text("dbc_default.door", {number: place.shown.number})
                     Accessible.onPressAction: plate.click()
                 }
-                PlusTag { x: 590; y: 250; door: place.shown }
-                // Between two rooms stands a pillar, blurred while it rushes by.
-                Pillar { x: -60 }
-                Pillar { x: doors.step - 60 }
+                RoomDoor {
+                    id: chamber
+                    x: (place.width - width) / 2
+                    y: 590 - height - 14 * place.away
+                    scale: 1.06 - 0.32 * place.away
+                    inFront: place.away < 0.5
+                    door: place.shown
+
+                    PlusTag { x: 392 - 50 * place.away; y: 225 - 30 * place.away; door: place.shown; scale: 0.95 + 0.15 * place.away }
+                }
             }
         }
     }
@@ -149,7 +157,7 @@ Item {
         ScriptAction {
             script: {
                 rooms.near = true;
-                zoom.to = rooms.width / rooms.height >= 2.16 ? 2.1 : 2;
+                zoom.to = 2.1;
                 zoom.restart();
             }
         }

@@ -106,17 +106,36 @@ Plate {
             clip: interactive
             boundsBehavior: Flickable.StopAtBounds
 
-            Grid {
+            Item {
                 id: slots
-                columns: sheet.width >= 760 ? 3 : sheet.width >= 470 ? 2 : 1
-                spacing: 8
+
+                readonly property int count: view.draw.tickets.length
+                readonly property int columns: sheet.width >= 760 ? 3 : sheet.width >= 470 ? 2 : 1
+                /// Ten in rows of three would leave one alone: like bricks, three and two take turns.
+                readonly property bool bricks: columns === 3 && count % 5 === 0
+
+                function placeOf(index: int): point {
+                    const pair = Math.floor(index / 5);
+                    const low = index % 5 > 2;
+                    return bricks ? Qt.point((index % 5 - (low ? 2.5 : 0)) * 308, (2 * pair + (low ? 1 : 0)) * 86) : Qt.point(index % columns * 308, Math.floor(index / columns) * 86);
+                }
+
+                width: columns * 308 - 8
+                height: (bricks ? count / 2.5 : Math.ceil(count / columns)) * 86
                 transformOrigin: Item.TopLeft
-                scale: Math.min(1.1, sheet.width / (columns * 308 - 8))
+                scale: Math.min(1.1, sheet.width / width, Math.max(0.8, sheet.height / Math.max(1, height)))
 
                 Repeater {
                     model: RecordModel { records: view.draw.tickets }
 
-                    TicketSlot { required property bonusTicket record; ticket: record }
+                    TicketSlot {
+                        required property bonusTicket record
+                        required property int index
+
+                        x: slots.placeOf(index).x
+                        y: slots.placeOf(index).y
+                        ticket: record
+                    }
                 }
             }
         }

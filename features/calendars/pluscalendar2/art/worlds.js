@@ -311,3 +311,25 @@ exports["pluscalendar2/volcano/air"] = P.picture(40, 40, () => {
     P.glow(20, 20, 18, 18, "#FF8A2A", 0.9);
     P.disc(20, 20, 4, "#FFF0B0");
 });
+
+// The rock on which a season shows its great thing: flat above, and what grows there at its foot.
+for (const [theme, body, top, growth] of [
+    ["reef", ["#8C86F6", "#5148C8", "#2E2590"], ["#D9D4FF", "#A7A0FA"], "1fab8"],
+    ["blossom", ["#D88CBC", "#9A4A94", "#54246A"], ["#FFE8F2", "#F4B4D4"], "1f338"],
+    ["volcano", ["#8A5A68", "#4C2A46", "#200E24"], ["#E8B8A0", "#A86A70"], "1f525"],
+])
+    exports[`pluscalendar2/${theme}/rock`] = P.picture(700, 216, () => {
+        P.shade(310, 182, 330, 30, 0.6);
+        P.poly([44, 60, 96, 34, 520, 34, 578, 62, 606, 128, 588, 176, 470, 190, 310, 196, 150, 190, 34, 178, 14, 130], P.down(34, 196, body));
+        for (const [facet, color, power] of [
+            [[44, 60, 128, 78, 108, 140, 14, 130], "#FFFFFF", 0.13], [[128, 78, 300, 86, 272, 150, 108, 140], "#FFFFFF", 0.05],
+            [[300, 86, 486, 78, 500, 144, 272, 150], "#0E0646", 0.1], [[486, 78, 578, 62, 606, 128, 500, 144], "#0E0646", 0.26],
+            [[14, 130, 108, 140, 150, 190, 34, 178], "#0E0646", 0.16], [[108, 140, 272, 150, 310, 196, 150, 190], "#0E0646", 0.22],
+            [[272, 150, 500, 144, 470, 190, 310, 196], "#0E0646", 0.32], [[500, 144, 606, 128, 588, 176, 470, 190], "#0E0646", 0.42],
+        ])
+            P.poly(facet, P.alpha(color, power));
+        const flat = () => P.poly([44, 60, 96, 34, 520, 34, 578, 62, 486, 78, 300, 86, 128, 78], P.down(34, 86, top));
+        P.inside(() => P.glow(310, 54, 240, 60, "#FFE896", 0.85), flat);
+        P.kit(growth, 23, 109, 110, { shadow: 4 });
+        P.kit(growth, 602, 120, 92, { shadow: 4, flip: true });
+    }, { left: -40 });

@@ -84,7 +84,6 @@ for (const [name, rim] of [["well", "#8A5AC0"], ["well extra", "#FFC43A"]])
 for (const [name, w, h, high, low] of [
     ["race", 340, 604, "#642C96", "#24104E"], ["price", 232, 172, "#54247E", "#24104E"], ["price chosen", 232, 172, "#6A50DC", "#3A22A0"],
     ["foot", 872, 84, "#4A2078", "#24104E"], ["page", 872, 604, "#542482", "#200C46"], ["memory", 600, 236, "#54247E", "#24104E"],
-    ["pack", 264, 404, "#6A2C9A", "#2A1058"],
 ])
     exports[`symbols/panel ${name}`] = P.picture(w + 12, h + 16, x => {
         x.translate(6, 4);

@@ -90,3 +90,18 @@ exports["symbols/fair"] = P.backdrop(() => {
     P.rect(0, 610, 1280, 110, P.down(610, 720, ["#7A2A68", "#2A0C48"]));
     P.glow(640, 640, 420, 46, "#FFD98A", 0.5);
 });
+
+// Where packs are sold: their cards fan out behind them. A pack is 184 wide, its middle at 154, 238.
+exports["symbols/pack stage"] = P.stage(["#FFB08A", "#E8453F", "#A3163A", "#4A0630"], () => {
+    P.plinth(154, 368, 126, 24, 34, ["#FFE0C8", "#F0705A", "#8A0F2E"]);
+    for (const [turn, dx, dy, colors, code] of [
+        [-28, -84, 38, ["#58B8F0", "#1C5FB0"], "26c4"], [28, 84, 38, ["#FFA05A", "#D0481E"], "1f381"],
+        [-14, -46, 9, ["#B45CF5", "#5A1FA8"], "1f9e4"], [14, 46, 9, ["#47C06A", "#0F7F58"], "1f36a"], [0, 0, 0, ["#FFD65A", "#E8861A"], "1f514"],
+    ])
+        P.at(154 + dx, 89 + dy, 1, turn, () => {
+            P.softBox(-48, -63, 96, 134, 12, 8, 0.5);
+            P.box(-48, -67, 96, 134, 12, "#FFF9EC");
+            P.box(-43, -62, 86, 124, 8, P.down(-62, 62, colors));
+            P.kit(code, turn * 0.5, -23, 58, { shadow: 4 });
+        });
+});

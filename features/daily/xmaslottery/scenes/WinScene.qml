@@ -10,6 +10,8 @@ FeatureScene {
     property real timeBeforeClose: 3
 
     backdrop: "xmaslottery/night"
+    needed: 1000
+    middle: 600
     onClosing: XmasLottery.endWin()
     onEnteredChanged: if (entered) story.start()
 
@@ -23,9 +25,9 @@ FeatureScene {
             height: 720
             opacity: 0
 
-            Lettering { x: 640 - width / 2; y: 84; text: Theme.buttonText(Tr.text("xmaslottery.won")); look: "gold"; size: 96; width: Math.min(implicitWidth, 1100) }
-            SkinableImage { id: suitcase; x: 470; y: 230; width: 340; height: 340; address: "xmaslottery/suitcase" }
-            SkyNote { x: 640 - width / 2; y: 596; text: Tr.text("xmaslottery.won_text") }
+            Lettering { x: 640 - width / 2; y: 92; text: Theme.buttonText(Tr.text("xmaslottery.won")); look: "gold"; size: 96; width: Math.min(implicitWidth, 1100) }
+            SkinableImage { id: suitcase; x: 440; y: 252; width: 400; height: 358; address: "xmaslottery/suitcase" }
+            SkyNote { x: 640 - width / 2; y: 206; text: Tr.text("xmaslottery.won_text") }
         },
         Confetti { id: confetti; width: 1280; height: 720; visible: prize.opacity > 0 }
     ]

@@ -1,26 +1,55 @@
 // What the end of a chapter, of the journey and of the season look like.
 const P = require("paint");
+const sea = require("./sea.js")["journeyworlds/worlds/sea"];
+const palms = require("./islands.js")["journeyworlds/bundles/palms/island"];
 
-exports["journeyworlds/endings/parchment"] = P.picture(1000, 620, () => {
+exports["journeyworlds/endings/parchment"] = P.picture(1000, 520, () => {
     const edge = [];
     P.sow(3);
     const rough = (x0, y0, x1, y1, count) => {
         for (let i = 0; i < count; i++)
             edge.push([x0 + ((x1 - x0) * i) / count + P.rnd(-3, 3), y0 + ((y1 - y0) * i) / count + P.rnd(-3, 3)]);
     };
-    rough(24, 24, 976, 24, 46); rough(976, 24, 976, 596, 26); rough(976, 596, 24, 596, 46); rough(24, 596, 24, 24, 26);
-    P.poly(P.move(edge, 0, 10), "#66100630");
-    P.poly(edge, P.rad(500, 240, 640, ["#FFF6D8", "#F8DFA8", "#D8A868"]));
+    rough(24, 24, 976, 24, 46); rough(976, 24, 976, 488, 20); rough(976, 488, 24, 488, 46); rough(24, 488, 24, 24, 20);
+    P.softBox(20, 34, 960, 462, 14, 10, 0.6);
+    P.poly(edge, P.rad(500, 200, 620, ["#FFF6D8", "#F8DFA8", "#DDB070"]));
     P.stroke("#A8743C", 3);
-    P.inside(() => {
-        for (let i = 0; i < 40; i++) P.oval(P.rnd(20, 980), P.rnd(20, 600), P.rnd(20, 90), P.rnd(6, 26), "#14A06A28");
-        P.dashes([[60, 530], [180, 560], [300, 534], [430, 566]], true, 0.7);
-        P.kit("1f9ed", 930, 546, 84, { opacity: 0.35 });
-    });
-    for (const [left, turn] of [[2, 0], [962, 0]]) {
-        P.box(left, 20, 36, 580, 16, P.across(left, left + 36, ["#B47A40", "#FFE0A0", "#9A5C28"]));
-        for (const y of [20, 600]) P.disc(left + 18, y, 17, P.gold(y - 16, y + 16));
+    for (const left of [2, 962]) {
+        P.box(left, 20, 36, 472, 16, P.across(left, left + 36, ["#9A5C28", "#FFE0A0", "#B47A40", "#6A3A14"]));
+        for (const y of [22, 490]) {
+            P.disc(left + 18, y, 19, P.gold(y - 18, y + 18));
+            P.disc(left + 18, y, 19, "#8A4304", 1.5);
+        }
     }
+});
+const well = (w, h) => P.picture(w, h, () => {
+    P.box(0, 2, w, h - 2, 18, P.alpha("#FFFFFF", 0.63));
+    P.box(0, 0, w, h - 2, 18, P.down(0, h, ["#E0BC82", "#F2D7A2"]));
+});
+exports["journeyworlds/endings/well"] = well(250, 104);
+exports["journeyworlds/endings/great well"] = well(420, 400);
+// The player's island behind the sheet, in the dusk. So few pixels make it soft.
+exports["journeyworlds/endings/sea"] = P.picture(1680, 720, x => {
+    sea.draw(x);
+    P.at(79, -20, 1.1, 0, () => palms.draw(x));
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#B0180A48", "#40180A48", "#8C140840"]));
+}, { left: P.LEFT, density: 0.35 });
+// Wood and gold around the share of the stars. The groove is 25 wide, its middle 29 from the edge.
+exports["journeyworlds/endings/ring"] = P.picture(290, 294, () => {
+    const c = 145, r = 116;
+    P.shade(c, c + 14, 140, 136, 0.45);
+    P.disc(c, c + 4, 140, "#4A2410");
+    P.disc(c, c, 140, P.down(5, 285, ["#C98A4C", "#8A4E22", "#5C2E12"]));
+    P.sow(9);
+    for (let i = 0; i < 26; i++) {
+        const start = P.rnd(0, 6.28);
+        P.arc(c, c, P.rnd(96, 136), start, start + P.rnd(0.3, 0.9), P.alpha(i % 2 ? "#3A1A08" : "#FFDCA0", 0.22), 2);
+    }
+    P.disc(c, c, 138, P.gold(5, 285), 5);
+    P.arc(c, c, r, 0, 2 * Math.PI, "#3A1A0A", 30);
+    P.arc(c, c, r, 0, 2 * Math.PI, "#5A2E14", 25);
+    P.disc(c, c, 97, P.gold(48, 242), 6);
+    P.disc(c, c, 94, P.rad(c, c - 20, 110, ["#FFF8E0", "#F6DCA4", "#E2B876"]));
 });
 
 const island = complete => () => {

@@ -8,66 +8,58 @@ import Casino.Ui
 ParchmentScene {
     id: scene
 
+    readonly property bool all: JourneyWorlds.journeyFinished.isAllComplete()
     readonly property journeyStatsOverview stats: JourneyEndings.stats
 
-    component Choice: Card {
+    component Choice: Item {
         id: choice
 
         property string picture
         property string headline
         property string amount
         property string line
-        property alias action: button.text
-        property bool primary: false
 
-        signal chosen
+        width: 420
+        height: 390
 
-        best: primary
-        width: 400
-        height: 430
-
-        SkinableImage { address: choice.picture; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 180; height: 180 }
-        Headline { x: 16; y: 196; width: 368; horizontalAlignment: Text.AlignHCenter; text: choice.headline }
-        Amount { x: 16; y: 236; width: 368; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 38; text: choice.amount }
-        Paragraph { x: 20; y: 286; width: 360; horizontalAlignment: Text.AlignHCenter; text: choice.line }
-        DefaultButton {
-            id: button
-            x: 20
-            y: 348
-            width: 360
-            height: 66
-            kind: choice.primary ? DefaultButton.Primary : DefaultButton.Secondary
-            onClicked: choice.chosen()
-        }
+        SkinableImage { anchors.fill: parent; address: "journeyworlds/endings/great well" }
+        SkinableImage { address: choice.picture; anchors.horizontalCenter: parent.horizontalCenter; y: 14; width: 190; height: 190 }
+        Headline { x: 16; y: 206; width: parent.width - 2 * x; horizontalAlignment: Text.AlignHCenter; color: scene.ink; text: choice.headline }
+        Headline { x: 16; y: 238; width: parent.width - 2 * x; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 44; color: scene.ink; text: choice.amount }
+        Paragraph { x: 20; y: 300; width: parent.width - 2 * x; height: 76; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; color: scene.ink; text: choice.line }
         NumberAnimation on scale { from: 0.6; to: 1; duration: 400; easing.type: Easing.OutBack }
     }
 
     title: Tr.text("journey-worlds.decide")
+    buttons: [
+        DefaultButton { visible: !scene.all; text: Tr.text("journey-worlds.keep_playing"); onClicked: scene.closeScene() },
+        DefaultButton {
+            kind: DefaultButton.Primary
+            text: Tr.text("journey-worlds.start_over")
+            onClicked: {
+                scene.closeScene();
+                JourneyScenes.open(JourneyScenes.FinishedConfirmation);
+            }
+        }
+    ]
 
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
-        spacing: Theme.space.group
+        y: -4
+        spacing: 20
 
         Choice {
-            visible: !JourneyWorlds.journeyFinished.isAllComplete()
+            visible: !scene.all
             picture: "journeyworlds/journey-finished/visual-journey-finished"
             headline: Tr.text("journey-worlds.keep_playing")
             amount: scene.stats.percentText
             line: Tr.text("journey-worlds.keep_playing_text")
-            action: Tr.text("journey-worlds.keep_playing")
-            onChosen: scene.closeScene()
         }
         Choice {
-            primary: true
             picture: "journeyworlds/journey-finished/visual-journey-finished-completely"
             headline: Tr.text("journey-worlds.start_over")
             amount: Tr.text("journey-worlds.booster", {amount1: scene.stats.replayBooster, amount2: scene.stats.replayBoosterMax})
             line: Tr.text("journey-worlds.start_over_text")
-            action: Tr.text("journey-worlds.start_over")
-            onChosen: {
-                scene.closeScene();
-                JourneyScenes.open(JourneyScenes.FinishedConfirmation);
-            }
         }
     }
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Casino.Ui
 
-/// One counter of the score, with a tick when there is no more to get.
+/// One counter of the score, pressed into the sheet, with a tick when there is no more to get.
 Item {
     id: block
 
@@ -9,14 +9,26 @@ Item {
     property string label
     property int current: 0
     property int max: 0
+    readonly property bool done: current >= max
     readonly property color ink: AssetManager.color("journeyworlds/palette/parchmentInk")
 
-    width: 290
+    width: 250
     height: 104
 
-    Rectangle { anchors.fill: parent; radius: 18; color: Qt.alpha(block.ink, 0.1) }
-    SkinableImage { address: block.picture; x: 12; y: 18; width: 68; height: 68 }
-    Headline { x: 92; y: 14; width: 186; font.pixelSize: 34; color: block.ink; text: block.current + " / " + block.max }
-    Label { x: 92; y: 60; width: 186; color: block.ink; text: block.label }
-    Tick { visible: block.current >= block.max; x: 258; y: -8; width: 38; height: 38 }
+    SkinableImage { anchors.fill: parent; address: "journeyworlds/endings/well" }
+    SkinableImage { address: block.picture; x: 14; y: 16; width: 72; height: 72 }
+    Headline {
+        x: 96
+        y: 14
+        width: parent.width - x - 10
+        height: 46
+        font.pixelSize: 38
+        color: block.done ? AssetManager.color("journeyworlds/palette/parchmentDone") : block.ink
+        text: block.current + " / " + block.max
+        wrapMode: Text.NoWrap
+        minimumPixelSize: 20
+        verticalAlignment: Text.AlignVCenter
+    }
+    Label { x: 96; y: 62; width: parent.width - x - 10; color: block.ink; text: block.label }
+    Tick { visible: block.done; x: parent.width - 26; y: -10; width: 36; height: 36 }
 }

@@ -19,6 +19,7 @@ ParchmentScene {
     }
 
     title: over ? Tr.text("journey-worlds.season_over", {value: JourneyWorlds.season.seasonNumber}) : Tr.text("journey-worlds.score")
+    tools: IconButton { visible: !scene.over; glyph: "help"; name: Tr.text("div.help"); onClicked: JourneyGuide.tell(9) }
     buttons: [
         DefaultButton { visible: !scene.over; text: Tr.text("journey-worlds.back"); onClicked: scene.closeScene() },
         DefaultButton {
@@ -54,37 +55,33 @@ ParchmentScene {
     }
     Timer { interval: 300; running: true; onTriggered: scene.tell() }
 
-    Paragraph {
-        width: parent.width
-        horizontalAlignment: Text.AlignHCenter
-        color: AssetManager.color("journeyworlds/palette/parchmentInk")
-        font.pixelSize: Theme.size.tile
-        text: scene.over ? Tr.text("journey-worlds.replay_count", {count: scene.stats.replays}) : Tr.text("journey-worlds.score_description_top", {amount: scene.stats.replayBooster})
-    }
-    IconButton {
-        visible: !scene.over
-        glyph: "help"
-        name: Tr.text("div.help")
-        width: 44
-        height: 44
-        onClicked: JourneyGuide.tell(9)
-    }
-    ScoreSheet { x: 0; y: scene.over ? 96 : 62 }
-    Item {
+    ScoreSheet { y: scene.over ? 50 : 20 }
+    Item { // the booster is a measure, not a button
         objectName: "replay"
         visible: !scene.over
-        y: 344
-        width: parent.width
-        height: 92
+        x: 342
+        y: 268
+        width: parent.width - x
+        height: 64
 
-        Plate { look: "pill value"; x: 0; y: 14; width: 252; height: 56; Caption { anchors.fill: parent; text: Tr.text("journey-worlds.booster", {amount1: scene.stats.replayBooster, amount2: scene.stats.replayBoosterMax}); size: 24; color: Ink.value } }
-        Paragraph {
-            x: 290
-            width: parent.width - x
-            height: parent.height
-            verticalAlignment: Text.AlignVCenter
-            color: AssetManager.color("journeyworlds/palette/parchmentInk")
-            text: Tr.text(scene.all ? "journey-worlds.score_description_bottom2" : "journey-worlds.score_description_bottom1")
+        SkinableImage { width: 60; height: 60; address: "journeyworlds/rocket" }
+        Label { x: 76; width: parent.width - x; color: scene.ink; text: Tr.text("journey-worlds.score_description_top", {amount: scene.stats.replayBooster}) }
+        ProgressBar {
+            x: 76
+            y: 36
+            width: parent.width - x - worth.width - Theme.space.tile
+            height: 18
+            kind: ProgressBar.Value
+            progress: scene.stats.replayBoosterMax > 0 ? scene.stats.replayBooster / scene.stats.replayBoosterMax : 0
         }
+        Caption { id: worth; anchors.right: parent.right; y: 45 - height / 2; text: Tr.text("journey-worlds.booster", {amount1: scene.stats.replayBooster, amount2: scene.stats.replayBoosterMax}); size: Theme.size.tile; color: scene.ink }
+    }
+    Paragraph {
+        y: 356
+        width: parent.width
+        horizontalAlignment: Text.AlignHCenter
+        color: scene.ink
+        font.pixelSize: Theme.size.tile
+        text: scene.over ? Tr.text("journey-worlds.replay_count", {count: scene.stats.replays}) : Tr.text(scene.all ? "journey-worlds.score_description_bottom2" : "journey-worlds.score_description_bottom1")
     }
 }

@@ -12,25 +12,25 @@ Item {
     readonly property color ink: AssetManager.color("journeyworlds/palette/parchmentInk")
     property real shown
 
-    width: 900
-    height: 270
+    width: 860
+    height: 294
 
     NumberAnimation on shown { running: sheet.visible; to: sheet.stats.starShare; duration: 1100; easing.type: Easing.OutCubic }
 
     Item {
         objectName: "progress"
-        width: 250
-        height: 250
+        width: 290
+        height: 294
 
-        ProgressRing { anchors.fill: parent; thickness: 26; progress: sheet.shown }
-        SkinableImage { address: "journeyworlds/general/star-full"; x: 90; y: 46; width: 70; height: 74 }
-        Headline { y: 122; width: 250; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 52; color: sheet.ink; text: sheet.stats.percentText }
+        SkinableImage { address: "journeyworlds/endings/ring" }
+        ProgressRing { x: 19; y: 19; width: 252; height: 252; thickness: 20; grooved: true; progress: sheet.shown }
+        SkinableImage { address: "journeyworlds/general/star-full"; x: 99; y: 52; width: 92; height: 99 }
+        Headline { y: 148; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 58; color: sheet.ink; text: sheet.stats.percentText }
     }
     Grid {
-        x: 290
-        y: 14
+        x: 342
         columns: 2
-        spacing: 16
+        spacing: 18
 
         InfoBlock { picture: "journeyworlds/general/star-full"; label: Tr.text("journey-worlds.stars"); current: sheet.stats.starsCollected; max: sheet.stats.starsTotal }
         InfoBlock { picture: "journeyworlds/flag"; label: Tr.text("journey-worlds.stops"); current: sheet.stats.nodesUnlocked; max: sheet.stats.nodesTotal }

@@ -54,7 +54,11 @@ function gatherTexts() {
             } else if (claim(`The text "${key}"`, file)) {
                 const lines = texts.map(oneLine);
                 sections.set(section, `${sections.get(section) ?? ""}${name}=${lines[0]}\n`);
-                translations.forEach((known, i) => known.has(lines[0]) || known.set(lines[0], lines[i]));
+                translations.forEach((known, i) => {
+                    if (known.has(lines[0]) && known.get(lines[0]) !== lines[i])
+                        faults.push(`${file}: "${key}" says "${texts[i]}", but "${texts[0]}" is "${known.get(lines[0])}" elsewhere. One English text has one translation`);
+                    known.set(lines[0], lines[i]);
+                });
             }
         }
     }

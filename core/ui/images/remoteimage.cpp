@@ -151,20 +151,23 @@ static QImage filling(const QImage &picture, const QSize &size)
     return picture.copy({QPoint(picture.width() - part.width(), picture.height() - part.height()) / 2, part});
 }
 
-/// All of its width. What is missing at its foot takes on the colours there, so soft that no letter is left of them.
+/// All of its width. What is missing at its foot takes on the colour there.
 static QImage grown(const QImage &picture, const QSize &size)
 {
     const auto scaled = picture.scaledToWidth(size.width(), Qt::SmoothTransformation);
     const int height = scaled.height(), missing = size.height() - height;
     if (missing <= size.height() / 50 || missing > size.height() / 4)
         return filling(picture, size);
-    const int seam = height - std::max(1, height / 24);
-    const auto foot = scaled.copy(0, seam, size.width(), height - seam).scaled(4, 1, {}, Qt::SmoothTransformation);
+    const int seam = std::max(2, height / 14);
+    const QRect middle(size.width() / 4, height - seam, size.width() / 2, seam); // its corners may be round
+    const auto foot = scaled.copy(middle).scaled(1, 1, {}, Qt::SmoothTransformation).pixelColor(0, 0);
+    QLinearGradient ground(0, height - seam, 0, height);
+    ground.setStops({{0, QColor(foot.red(), foot.green(), foot.blue(), 0)}, {1, foot}});
     QImage image(size, QImage::Format_ARGB32_Premultiplied);
+    image.fill(foot);
     QPainter painter(&image);
-    painter.setCompositionMode(QPainter::CompositionMode_Source);
     painter.drawImage(0, 0, scaled);
-    painter.drawImage(0, seam, foot.scaled(size.width(), size.height() - seam, {}, Qt::SmoothTransformation));
+    painter.fillRect(0, height - seam, size.width(), seam, ground);
     return image;
 }
 

@@ -37,13 +37,17 @@ void AvatarLook::update()
     const bool wasNobody = std::exchange(m_nobody, false);
     const auto &user = m_app->get<UserData>();
     const int divisionBefore = m_division;
+    bool wearsOwn = false;
     if (m_player.metaType() == QMetaType::fromType<AvatarData>()) {
         m_data = m_player.value<AvatarData>();
     } else if (m_player.isValid() && !m_player.isNull()) {
         m_data = Records::read<AvatarData>(Json::parse(QJsonDocument::fromVariant(m_player).toJson()));
-    } else if (!m_own) {
-        m_nobody = true;
     } else {
+        m_nobody = !m_own;
+        wearsOwn = m_own;
+    }
+    // Among others, too, the player wears what he has just put on.
+    if (wearsOwn || (!m_data.id.isEmpty() && m_data.id == user.id())) {
         m_data.avatarUrl = user.avatar();
         m_data.cosmetics = user.equippedCosmetics();
     }

@@ -79,11 +79,12 @@ QStringList RemoteImage::candidates() const
 
 QString RemoteImage::keyOf(const QString &address) const
 {
-    return u"%1|%2x%3|%4|%5|%6"_s.arg(address)
+    return u"%1|%2x%3|%4|%5%6|%7"_s.arg(address)
         .arg(m_pixels.width())
         .arg(m_pixels.height())
         .arg(m_radius)
         .arg(m_fills)
+        .arg(m_keepsSides)
         .arg(antialiasing());
 }
 
@@ -150,6 +151,26 @@ static QImage filling(const QImage &picture, const QSize &size)
     return picture.copy({QPoint(picture.width() - part.width(), picture.height() - part.height()) / 2, part});
 }
 
+/// All of its width. What is missing at its foot takes on the colour there.
+static QImage grown(const QImage &picture, const QSize &size)
+{
+    const auto scaled = picture.scaledToWidth(size.width(), Qt::SmoothTransformation);
+    const int height = scaled.height(), missing = size.height() - height;
+    if (missing <= size.height() / 50 || missing > size.height() / 4)
+        return filling(picture, size);
+    const int seam = std::max(2, height / 14);
+    const QRect middle(size.width() / 4, height - seam, size.width() / 2, seam); // its corners may be round
+    const auto foot = scaled.copy(middle).scaled(1, 1, {}, Qt::SmoothTransformation).pixelColor(0, 0);
+    QLinearGradient ground(0, height - seam, 0, height);
+    ground.setStops({{0, QColor(foot.red(), foot.green(), foot.blue(), 0)}, {1, foot}});
+    QImage image(size, QImage::Format_ARGB32_Premultiplied);
+    image.fill(foot);
+    QPainter painter(&image);
+    painter.drawImage(0, 0, scaled);
+    painter.fillRect(0, height - seam, size.width(), seam, ground);
+    return image;
+}
+
 /// Of pictures with round corners: a transparent pixel all around, without which a turned one has stairs for edges.
 static constexpr int border = 1;
 
@@ -183,10 +204,10 @@ static QImage softEdged(const QImage &picture)
 
 void RemoteImage::decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable)
 {
-    const auto paint = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(), radius = m_radius * density(),
-                        soft = antialiasing()] {
+    const auto paint = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(),
+                        fill = m_keepsSides ? grown : filling, radius = m_radius * density(), soft = antialiasing()] {
         const auto picture = RemoteAssets::decoded(bytes(), pixels);
-        const auto whole = rounded(fills && !picture.isNull() ? filling(picture, pixels) : picture, radius);
+        const auto whole = rounded(fills && !picture.isNull() ? fill(picture, pixels) : picture, radius);
         return soft ? softEdged(whole) : whole;
     };
     request({.key = m_loading, .paint = paint, .passing = true},

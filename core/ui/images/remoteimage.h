@@ -26,6 +26,8 @@ class RemoteImage : public PaintedItem
     Q_PROPERTY(qreal radius READ radius WRITE setRadius NOTIFY radiusChanged)
     /// What stands out of the item is cut off.
     Q_PROPERTY(bool fills READ fills WRITE setFills NOTIFY fillsChanged)
+    /// With it: one that is a little too low keeps its sides, and its ground goes on below it.
+    Q_PROPERTY(bool keepsSides READ keepsSides WRITE setKeepsSides NOTIFY keepsSidesChanged)
     /// There is none, or it couldn't be fetched. It is tried again when the item is shown anew, or by load().
     Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY hasFailedChanged)
 
@@ -40,6 +42,8 @@ public:
     void setRadius(qreal radius) { change(m_radius, radius, &RemoteImage::radiusChanged); }
     bool fills() const { return m_fills; }
     void setFills(bool fills) { change(m_fills, fills, &RemoteImage::fillsChanged); }
+    bool keepsSides() const { return m_keepsSides; }
+    void setKeepsSides(bool keeps) { change(m_keepsSides, keeps, &RemoteImage::keepsSidesChanged); }
     bool hasFailed() const { return m_failed; }
 
     Q_INVOKABLE void load();
@@ -53,6 +57,7 @@ Q_SIGNALS:
     void patienceChanged();
     void radiusChanged();
     void fillsChanged();
+    void keepsSidesChanged();
     void hasFailedChanged();
     /// A load has ended, with a picture or without.
     void loaded(bool shown);
@@ -82,5 +87,6 @@ private:
     qreal m_radius = 0;
     bool m_localized = false;
     bool m_fills = false;
+    bool m_keepsSides = false;
     bool m_failed = false;
 };

@@ -167,6 +167,15 @@ private Q_SLOTS:
             const std::unique_ptr<QObject> look(component.createWithInitialProperties({{u"own"_s, own}}));
             QCOMPARE(qobject_cast<AvatarLook *>(look.get())->picture().isEmpty(), !own);
         }
+
+        // In lists, which know him from earlier, he wears what he has on now.
+        auto &user = m_run->get<UserData>();
+        user.set(Records::read<UserResponseData>(Json::parse(R"({"id":"me","avatar":"/dist/avatars/2.png"})")));
+        QQmlComponent component(&m_engine);
+        component.setData("import Casino.Ui\nAvatarLook { player: ({_id: 'me', avatarUrl: '/dist/avatars/9.png'}) }",
+                          {});
+        const std::unique_ptr<QObject> listed(component.create());
+        QVERIFY(qobject_cast<AvatarLook *>(listed.get())->picture().endsWith(u"/2.png"_s));
     }
 
     void pictureInATinyItem_isNoPlaceholder()
@@ -182,6 +191,26 @@ private Q_SLOTS:
         QTRY_VERIFY_WITH_TIMEOUT(wide->isReady(), 15'000);
         const auto picture = seen(*wide);
         QVERIFY(picture.pixelColor(m_size / 2, 1) != Qt::white);
+    }
+
+    /// Titles may reach from side to side.
+    void tilesArt_keepsItsSides_whereItsPlaceIsALittleHigher()
+    {
+        const auto sideOf = [this](qreal height, const QByteArray &more = {}) {
+            const auto tile = image(art("honey-heist"), "fills: true; " + more);
+            tile->setHeight(m_size * height);
+            [&] { QTRY_VERIFY_WITH_TIMEOUT(tile->isReady(), 15'000); }();
+            return seen(*tile).copy(1, 0, 1, m_size);
+        };
+        const auto own = sideOf(186. / 156);
+        const auto differs = [&own](const QImage &side) {
+            int different = 0;
+            for (int y = 0; y < own.height(); ++y)
+                different += qAbs(own.pixelColor(0, y).lightness() - side.pixelColor(0, y).lightness()) > 12;
+            return different > own.height() / 10;
+        };
+        QVERIFY(!differs(sideOf(1.4, "keepsSides: true")));
+        QVERIFY(differs(sideOf(1.4)));
     }
 };
 

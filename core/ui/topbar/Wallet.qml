@@ -3,6 +3,8 @@ import Casino.Ui
 
 /// The player's chips. They count to every new balance, and a tap leads to more.
 PlayerBalance {
+    property alias held: counter.held
+
     name: Tr.text("topbar.chips")
     amount: counter.text
     keeps: ["chips"]

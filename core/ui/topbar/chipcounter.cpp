@@ -19,6 +19,15 @@ void ChipCounter::setPropertyName(const QString &name)
         connectTarget();
 }
 
+void ChipCounter::setHeld(bool held)
+{
+    if (std::exchange(m_held, held) == held)
+        return;
+    Q_EMIT heldChanged();
+    if (m_amount)
+        follow();
+}
+
 void ChipCounter::connectTarget()
 {
     Q_EMIT targetChanged();
@@ -33,6 +42,8 @@ void ChipCounter::connectTarget()
 
 void ChipCounter::follow()
 {
+    if (m_held && m_amount)
+        return;
     const auto amount = m_target->property(m_property).toLongLong();
     const auto before = std::exchange(m_amount, amount);
     if (before == amount)

@@ -15,6 +15,8 @@ class ChipCounter : public NumberTicker
     QML_ELEMENT
     Q_PROPERTY(QObject *target READ target WRITE setTarget NOTIFY targetChanged)
     Q_PROPERTY(QString property READ propertyName WRITE setPropertyName NOTIFY targetChanged)
+    /// It keeps its number, and counts on afterwards: what is won isn't told before the player has seen it.
+    Q_PROPERTY(bool held READ isHeld WRITE setHeld NOTIFY heldChanged)
 
 public:
     explicit ChipCounter(QObject *parent = nullptr);
@@ -23,9 +25,12 @@ public:
     void setTarget(QObject *target);
     QString propertyName() const { return QString::fromUtf8(m_property); }
     void setPropertyName(const QString &name);
+    bool isHeld() const { return m_held; }
+    void setHeld(bool held);
 
 Q_SIGNALS:
     void targetChanged();
+    void heldChanged();
     /// The amount begins to grow.
     void gained();
 
@@ -36,4 +41,5 @@ private:
     QPointer<QObject> m_target;
     QByteArray m_property;
     std::optional<qint64> m_amount;
+    bool m_held = false;
 };

@@ -7,6 +7,8 @@ Row {
 
     /// In sight although nothing flies.
     property bool pinned: false
+    /// The chips keep their number until a gift flies.
+    property bool waits: !pinned
     readonly property bool shown: pinned || staying.running
 
     function show() {
@@ -24,7 +26,7 @@ Row {
     Behavior on opacity { NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic } }
     Timer { id: staying; interval: 3000 }
 
-    Wallet { canGetMore: false }
+    Wallet { canGetMore: false; held: wallet.waits && !staying.running }
     WalletJoker { canGetMore: false }
     SkinableImage {
         width: 48

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.FortunasChest
 import Casino.Ui
@@ -57,6 +59,9 @@ GameTeaserPanel {
     }
     Item {
         id: current
+
+        readonly property int taskId: panel.task.id
+
         y: 284
         width: parent.width
         height: 196
@@ -96,7 +101,11 @@ GameTeaserPanel {
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
         }
-        ProgressBar { y: 168; width: parent.width; height: 22; progress: panel.task.followsLevel ? UserData.levelProgress : panel.task.progress; showPercent: !panel.task.finished }
+        Repeater {
+            model: [current.taskId] // the next task's progress doesn't grow out of the last one's
+
+            ProgressBar { y: 168; width: current.width; height: 22; progress: panel.task.followsLevel ? UserData.levelProgress : panel.task.progress; showPercent: !panel.task.finished }
+        }
     }
     Column {
         y: parent.height - height

@@ -30,6 +30,7 @@ GameTile {
         anchors.fill: parent
         url: tile.info.thumbnail
         fills: true
+        keepsSides: true
         radius: Theme.radius.tile * tile.unit
         patience: tile.patience
     }

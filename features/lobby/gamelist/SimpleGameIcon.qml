@@ -30,6 +30,7 @@ GameTile {
         antialiasing: true // it is often turned
         url: [tile.info.thumbnail, tile.info.front, tile.info.back, tile.info.artwork][tile.thumbnailType] ?? ""
         fills: tile.thumbnailType !== SimpleGameIcon.ForegroundTower
+        keepsSides: tile.thumbnailType === SimpleGameIcon.Round
         radius: Theme.radius.tile * (tile.thumbnailType === SimpleGameIcon.Rect ? 1 : tile.unit)
     }
     JackpotFoot {

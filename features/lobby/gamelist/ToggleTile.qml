@@ -45,6 +45,7 @@ TapPlate {
                     anchors.fill: parent
                     url: next.info.thumbnail
                     fills: true
+                    keepsSides: true
                     radius: Theme.radius.tile * height / 186
                     patience: toggle.patience
                 }

@@ -38,6 +38,7 @@ Item {
             anchors.fill: parent
             url: PlayScene.thumbnail
             fills: true
+            keepsSides: true
             radius: Theme.radius.tile * tile.unit
         }
         Headline {

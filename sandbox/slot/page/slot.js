@@ -3,7 +3,9 @@
 const game = JSON.parse(document.getElementById('game').textContent);
 const find = id => document.getElementById(id);
 const wait = time => new Promise(done => setTimeout(done, time));
-const written = amount => amount.toLocaleString(game.language);
+/** As the casino around the page writes them. */
+const written = amount => amount < 10000 ? amount.toLocaleString(game.language, { useGrouping: false })
+  : String(Math.floor(amount)).replace(/\B(?=(\d{3})+$)/g, '\u00a0');
 const post = async (path, body, time) => {
   const control = new AbortController();
   const limit = setTimeout(() => control.abort(), time);

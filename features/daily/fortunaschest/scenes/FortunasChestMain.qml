@@ -40,7 +40,7 @@ FeatureScene {
     help: upgrading || opening ? "" : "fortunachest/Scenes/FortunaFAQLayer"
     header: [
         ChestHeadline { anchors.fill: parent; upgrading: scene.upgrading; visible: !scene.opening && !wallet.shown },
-        GiftWallet { id: wallet; anchors.centerIn: parent; pinned: scene.opening }
+        GiftWallet { id: wallet; anchors.centerIn: parent; pinned: scene.opening; waits: true }
     ]
     tools: IconButton {
         visible: scene.upgrading && !scene.opening

@@ -76,7 +76,7 @@ public:
     /// The phone's back key.
     bool back(const Words &place = {"", Words::Place::current()});
 
-    /// A text on the screen, or a part of one.
+    /// Whole words of a text in the topmost scene, or above all scenes.
     bool see(const Words &text);
     bool seeNo(const Words &text);
     bool waitForScene(const Words &address);

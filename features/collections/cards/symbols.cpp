@@ -91,11 +91,15 @@ QCoro::Task<bool> Symbols::change(Endpoint endpoint, QList<Json::Member> fields)
     return load(m_status, endpoint, fields);
 }
 
-QCoro::Task<bool> Symbols::book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> stillWaits)
+QCoro::Task<Outcome> Symbols::book(QString thing, Endpoint endpoint, QList<Json::Member> fields,
+                                   std::function<bool()> stillWaits, QList<SerializedReward> won)
 {
-    if (co_await change(endpoint, fields))
-        co_return true;
-    co_return co_await loadStatus() && !stillWaits();
+    const bool answered = co_await change(endpoint, fields);
+    const auto outcome = co_await settle(
+        answered, [this] { return loadStatus(); }, std::not_fn(std::move(stillWaits)), std::move(won));
+    if (!isDone(outcome))
+        m_left += thing;
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> Symbols::buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought)
@@ -225,12 +229,6 @@ void Symbols::showNext()
     }
 }
 
-Outcome Symbols::leave(const QString &thing)
-{
-    m_left += thing;
-    return false;
-}
-
 void Symbols::showHistory()
 {
     m_remembering->run(&Symbols::loadHistory, this);
@@ -322,11 +320,13 @@ QCoro::Task<bool> Symbols::loadRace(QString book)
 
 QCoro::Task<Outcome> Symbols::bookCards()
 {
-    if (!co_await book({"symbols/user/cards/collect"}, {}, [this] { return m_status.foundCount() > 0; }))
-        co_return leave(u"cards"_s);
-    m_left.remove(u"cards"_s); // the next ones come up again
-    start(refreshAfterCollect());
-    co_return true;
+    const auto outcome
+        = co_await book(u"cards"_s, {"symbols/user/cards/collect"}, {}, [this] { return m_status.foundCount() > 0; });
+    if (isDone(outcome)) {
+        m_left.remove(u"cards"_s); // the next ones come up again
+        start(refreshAfterCollect());
+    }
+    co_return outcome;
 }
 
 void Symbols::explainBetterCards(const QList<CollectionCard> &cards)
@@ -348,10 +348,12 @@ QCoro::Task<Outcome> Symbols::bookChapter(CardChapter chapter)
         return std::ranges::find(m_status.completedChapters, slug, &CardChapter::slug)
             != m_status.completedChapters.end();
     };
-    if (!co_await book({"symbols/user/chapter/collect"}, {{"userChapter", chapter.userChapterId}}, stillWaits))
-        co_return leave(u"chapter/"_s + chapter.slug);
-    start(refreshAfterCollect());
-    co_return QList{SerializedReward::of(u"chips"_s, chapter.completionReward)};
+    const auto outcome = co_await book(u"chapter/"_s + chapter.slug, {"symbols/user/chapter/collect"},
+                                       {{"userChapter", chapter.userChapterId}}, stillWaits,
+                                       {SerializedReward::of(u"chips"_s, chapter.completionReward)});
+    if (isDone(outcome))
+        start(refreshAfterCollect());
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> Symbols::bookBook(CardBook done)
@@ -359,20 +361,22 @@ QCoro::Task<Outcome> Symbols::bookBook(CardBook done)
     const auto stillWaits = [this, slug = done.slug] {
         return std::ranges::find(m_status.completedBooks, slug, &CardBook::slug) != m_status.completedBooks.end();
     };
-    if (!co_await book({"symbols/user/book/collect"}, {{"bookSlug", done.slug}}, stillWaits))
-        co_return leave(u"book/"_s + done.slug);
-    start(refreshAfterCollect(done.slug));
-    co_return QList{SerializedReward::of(u"chips"_s, done.completionReward)};
+    const auto outcome = co_await book(u"book/"_s + done.slug, {"symbols/user/book/collect"}, {{"bookSlug", done.slug}},
+                                       stillWaits, {SerializedReward::of(u"chips"_s, done.completionReward)});
+    if (isDone(outcome))
+        start(refreshAfterCollect(done.slug));
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> Symbols::bookPack(int pack)
 {
     const auto filled = m_status.boosterPackCurrent.bookSlug;
     const auto stillWaits = [this, pack] { return m_status.boosterPackCurrent.id == pack; };
-    if (!co_await book({"symbols/user/booster-pack/collect"}, {{"boosterPackId", pack}}, stillWaits))
-        co_return leave(u"pack/%1"_s.arg(pack));
-    start(refreshAfterCollect(filled)); // packs also fill books of the history, which the overview leaves out
-    co_return true;
+    const auto outcome = co_await book(u"pack/%1"_s.arg(pack), {"symbols/user/booster-pack/collect"},
+                                       {{"boosterPackId", pack}}, stillWaits);
+    if (isDone(outcome))
+        start(refreshAfterCollect(filled)); // packs also fill books of the history, which the overview leaves out
+    co_return outcome;
 }
 
 // Packs and slots for jokers
@@ -455,7 +459,7 @@ QCoro::Task<bool> Symbols::unseal(int pack)
     if (holdsCards)
         m_left.remove(u"pack/%1"_s.arg(pack));
     else
-        leave(u"pack/%1"_s.arg(pack));
+        m_left += u"pack/%1"_s.arg(pack);
     co_return holdsCards;
 }
 

@@ -113,7 +113,9 @@ private:
     /// Sends what changes the collection; the answer is the new status.
     QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
     /// The same for what must happen once. It may have been booked although its answer was lost: then nothing waits.
-    QCoro::Task<bool> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> stillWaits);
+    /// A thing that couldn't be collected doesn't come up again before the player enters the album anew.
+    QCoro::Task<Outcome> book(QString thing, Endpoint endpoint, QList<Json::Member> fields,
+                              std::function<bool()> stillWaits, QList<SerializedReward> won = {});
     /// The same for jokers: the player reads that he has kept them only when the backend says so.
     QCoro::Task<Outcome> buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought);
     QCoro::Task<bool> refreshBooks();
@@ -135,8 +137,6 @@ private:
     QCoro::Task<bool> unseal(int pack);
     void showNextSoon();
     void showNext();
-    /// It doesn't come up again before the player enters the album anew.
-    Outcome leave(const QString &thing);
 
     CardStatus m_status;
     CardShelf m_shelf;

@@ -3,6 +3,7 @@
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
@@ -128,16 +129,23 @@ QCoro::Task<bool> StickerCollection::change(Endpoint endpoint, Fields fields)
     co_return bool(answer);
 }
 
-QCoro::Task<bool> StickerCollection::isDoneAnyway(std::function<bool()> isDone)
+QCoro::Task<bool> StickerCollection::lookAgain()
 {
     const auto now = co_await ask<CollectionObject>({"sticker-collection/user/collection/get"});
-    if (!now)
-        co_return false;
-    keep(now.value); // what has just failed doesn't come up by itself
-    const bool done = isDone();
-    if (done)
+    if (now)
+        keep(now.value);
+    co_return bool(now);
+}
+
+QCoro::Task<Outcome> StickerCollection::settled(Outcome answer, std::function<bool()> isBooked,
+                                                QList<SerializedReward> won)
+{
+    const bool failed = answer.end == Outcome::End::Failed;
+    const auto outcome
+        = co_await settle(std::move(answer), [this] { return lookAgain(); }, std::move(isBooked), std::move(won));
+    if (failed && isDone(outcome))
         m_presenter.renew();
-    co_return done;
+    co_return outcome;
 }
 
 QCoro::Task<std::optional<SetObject>> StickerCollection::fetchSet(QString slug)
@@ -179,25 +187,33 @@ QCoro::Task<std::optional<StickerPackObject>> StickerCollection::fetchPack()
 
 QCoro::Task<bool> StickerCollection::bookPack(StickerPackObject pack)
 {
-    if (!co_await change({"sticker-collection/user/sticker-pack/collect"}, {{"id", pack.id}})
-        && !co_await isUnpackedAnyway(pack.id)) {
-        app().get<Notifications>().showFailure(u"sticker.pack_failed"_s);
+    const bool booked = co_await change({"sticker-collection/user/sticker-pack/collect"}, {{"id", pack.id}});
+    const auto outcome = co_await settlePack(booked, pack.id);
+    if (!isDone(outcome)) {
+        app().get<Notifications>().showFailure(outcome.textKey.isEmpty() ? u"sticker.pack_failed"_s : outcome.textKey);
         co_return false;
     }
     start(refreshPack(pack));
     co_return true;
 }
 
-QCoro::Task<bool> StickerCollection::isUnpackedAnyway(int id)
+QCoro::Task<Outcome> StickerCollection::settlePack(bool booked, int id)
 {
-    if (co_await isDoneAnyway([this] { return m_collection.collectableStickerPacks == 0; }))
-        co_return true;
     // It stays the next one until it is booked. Others may have come meanwhile, so their number tells nothing.
-    const auto next = co_await fetchPack();
-    if (!next || next->id == id)
-        co_return false;
-    m_presenter.renew();
-    co_return true;
+    int next = 0;
+    const auto findNext = [this, &next]() -> QCoro::Task<bool> {
+        if (!co_await lookAgain())
+            co_return false;
+        if (m_collection.collectableStickerPacks == 0)
+            co_return true;
+        const auto pack = co_await fetchPack();
+        next = pack ? pack->id : 0;
+        co_return pack.has_value();
+    };
+    const auto outcome = co_await settle(booked, findNext, [&next, id] { return next != id; });
+    if (!booked && isDone(outcome))
+        m_presenter.renew();
+    co_return outcome;
 }
 
 QCoro::Task<> StickerCollection::refreshPack(StickerPackObject pack)
@@ -226,12 +242,13 @@ QCoro::Task<Outcome> StickerCollection::bookSet(SetObject set)
         return listed && listed->status == SetMinimalObject::SetStatus::Collected;
     };
     const auto answer = co_await send({"sticker-collection/user/set/rewards/collect"}, {{"slug", set.slug}});
-    if (!answer && !co_await isDoneAnyway(isPaid))
-        co_return false;
+    const auto outcome = co_await settled(answer, isPaid, set.rewards);
+    if (!isDone(outcome))
+        co_return outcome;
     if (auto *listed = m_collection.set(set.slug))
         listed->markAsCollected();
     setDirty();
-    co_return set.rewards;
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> StickerCollection::bookAlbum()
@@ -239,9 +256,10 @@ QCoro::Task<Outcome> StickerCollection::bookAlbum()
     QList<SerializedReward> won;
     if (!m_collection.isFinished()) {
         const auto rewards = m_collection.rewards;
-        const auto isPaid = [this] { return m_collection.isFinished(); };
-        if (!co_await change({"sticker-collection/user/collection/rewards/collect"}) && !co_await isDoneAnyway(isPaid))
-            co_return false;
+        const bool booked = co_await change({"sticker-collection/user/collection/rewards/collect"});
+        const auto outcome = co_await settled(booked, [this] { return m_collection.isFinished(); });
+        if (!isDone(outcome))
+            co_return outcome;
         won = rewards;
     }
     if (!co_await m_presenter.beginNextRun()) {
@@ -255,7 +273,8 @@ QCoro::Task<bool> StickerCollection::startNextRun()
 {
     const Fields fields{{"mode", m_collection.isPrestige ? Json() : Json("prestige")}};
     const auto hasBegun = [this, before = m_collection.run()] { return m_collection.run() != before; };
-    co_return co_await change({"sticker-collection/user/collection/start"}, fields) || co_await isDoneAnyway(hasBegun);
+    const bool begun = co_await change({"sticker-collection/user/collection/start"}, fields);
+    co_return isDone(co_await settled(begun, hasBegun));
 }
 
 void StickerCollection::confirmTutorial(const QString &step)
@@ -325,10 +344,13 @@ QCoro::Task<Outcome> StickerCollection::purchase(VaultObject vault)
         m_vaults = answer.value;
         setDirty();
     } else {
-        const bool isBought = answer || co_await isDoneAnyway(isPaid);
+        auto outcome = co_await settled(answer, isPaid);
         start(loadVaults());
-        if (!isBought)
-            co_return Outcome::failed(u"sticker.vault_failed"_s);
+        if (!isDone(outcome)) {
+            if (outcome.textKey.isEmpty())
+                outcome.textKey = u"sticker.vault_failed"_s;
+            co_return outcome;
+        }
     }
     const auto bought = std::ranges::find(m_vaults, vault.id, &VaultObject::id);
     openStarShopRewardScene(bought == m_vaults.end() ? vault : *bought);
@@ -346,15 +368,20 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
     const auto held = std::exchange(m_wildStickers, left);
     const auto answer = co_await send({"sticker-collection/user/wild-sticker/exchange"},
                                       {{"setSlug", setSlug}, {"stickerSlug", sticker.slug}});
-    if (!answer) {
-        const auto set = co_await fetchSet(setSlug); // it may be the player's although the answer was lost
-        const auto isHis = [&](const StickerObject &known) { return known.slug == sticker.slug && known.isCollected; };
-        if (!set || std::ranges::none_of(set->stickers, isHis)) {
-            if (m_wildStickers == left)
-                m_wildStickers = held;
-            openWildStickerTradeScene();
-            co_return Outcome::failed(u"sticker.exchange_failed"_s);
-        }
+    std::optional<SetObject> set;
+    const auto loadItsSet = [&]() -> QCoro::Task<bool> {
+        set = co_await fetchSet(setSlug);
+        co_return set.has_value();
+    };
+    const auto isHis = [&](const StickerObject &known) { return known.slug == sticker.slug && known.isCollected; };
+    auto outcome = co_await settle(answer, loadItsSet, [&] { return std::ranges::any_of(set->stickers, isHis); });
+    if (!isDone(outcome)) {
+        if (m_wildStickers == left)
+            m_wildStickers = held;
+        openWildStickerTradeScene();
+        if (outcome.textKey.isEmpty())
+            outcome.textKey = u"sticker.exchange_failed"_s;
+        co_return outcome;
     }
     sticker.isCollected = sticker.isNew = true;
     if (const auto read = m_sets.bySlug.find(setSlug); read != m_sets.bySlug.end()) { // its page may be open below

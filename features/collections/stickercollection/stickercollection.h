@@ -160,11 +160,13 @@ private:
     /// The same for one that the backend tells of: what waits comes up again.
     void take(const CollectionObject &collection);
     QCoro::Task<bool> change(Endpoint endpoint, Fields fields = {});
+    /// After a failure: what has just failed doesn't come up by itself.
+    QCoro::Task<bool> lookAgain();
     /// For what must happen once: it may have been booked although its answer was lost.
-    QCoro::Task<bool> isDoneAnyway(std::function<bool()> isDone);
+    QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
 
     QCoro::Task<bool> bookPack(StickerPackObject pack);
-    QCoro::Task<bool> isUnpackedAnyway(int id);
+    QCoro::Task<Outcome> settlePack(bool booked, int id);
     QCoro::Task<> refreshPack(StickerPackObject pack);
     QCoro::Task<bool> loadSet(QString slug);
     QCoro::Task<bool> loadHistory();

@@ -73,13 +73,11 @@ QCoro::Task<Outcome> QuickWins::book()
     const auto won = drawn ? *drawn : QuickWin();
     const auto left = co_await m_app.get<ApiManager>().ask<QList<QuickWin>>(
         {.path = "symbols/quick-win/collect", .at = "data/quickWins/wins"});
-    if (left) {
+    if (left)
         m_symbols.takeQuickWins(left.value, int(left.value.size()));
-    } else {
-        const bool told = co_await m_symbols.loadStatus();
+    const auto isPaid = [this, &won] {
         const auto *waiting = m_symbols.status().drawnWin();
-        if (!told || (waiting && waiting->id == won.id))
-            co_return false;
-    }
-    co_return QList{won.reward};
+        return !waiting || waiting->id != won.id;
+    };
+    co_return co_await settle(left, [this] { return m_symbols.loadStatus(); }, isPaid, {won.reward});
 }

@@ -146,6 +146,18 @@ private Q_SLOTS:
         road.waitForScene("stickercollection/scenes/collectwildstickersscene");
     }
 
+    void exchangeWithoutAnyAnswer_isntCalledAFailure()
+    {
+        Road road({.switches = {"sticker.patient=on", "sticker.wild=1"}});
+        road.tap("sticker.choose_now");
+        road.script("sticker-collection/user/wild-sticker/exchange", R"({"status":500})");
+        road.script("sticker-collection/user/set/get", R"({"status":500})");
+        road.tap("Hedgehog");
+        road.tap("sticker.exchange");
+        road.tap("sticker.yes");
+        road.see("div.no_answer");
+    }
+
     void lostAnswer_ofAPurchase_stillOpensTheBox()
     {
         Road road;

@@ -97,10 +97,11 @@ QString grouped(qint64 amount)
 
 bool isMoment(const QString &name, qint64 value)
 {
-    static const QRegularExpression member(u"time|date|expire|until|start|end|created|sent|read|next|offset|interval|"
-                                           u"delete|duration|lifetime|^id$|id$|port|level|"
-                                           "version|seed|revision|cent|price|diff|at$|number|checksum|round|day"_s,
-                                           QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression member(
+        u"time|date|expire|until|start|end|created|sent|read|next|offset|interval|"
+        u"delete|duration|lifetime|^id$|id$|port|level|"
+        "version|seed|revision|^progress$|cent|price|diff|at$|number|checksum|round|day"_s,
+        QRegularExpression::CaseInsensitiveOption);
     const bool looksSo
         = (value > 1'500'000'000 && value < 2'200'000'000) || (value > 1'500'000'000'000 && value < 2'200'000'000'000);
     return looksSo || name.contains(member);

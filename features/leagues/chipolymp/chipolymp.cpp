@@ -6,6 +6,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/linereturned.h"
+#include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/sceneparameter.h"
@@ -141,7 +142,7 @@ void ChipOlymp::stageDown(const Json &payload)
 }
 
 /// A refusal after a failure means that it has been paid already, and only the answer was lost.
-QCoro::Task<bool> ChipOlymp::claim(StageUp step, bool once)
+QCoro::Task<Outcome> ChipOlymp::claim(StageUp step, bool once)
 {
     const auto claimed = co_await send({"events/claimBiggestWin2"}, {{"rewardAmount", step.win}});
     const bool isRefused = !claimed && claimed.sent && claimed.error.httpStatus / 100 == 2;
@@ -151,7 +152,7 @@ QCoro::Task<bool> ChipOlymp::claim(StageUp step, bool once)
         setUnclaimed(left);
     }
     m_failed = claimed ? StageUp() : step;
-    co_return bool(claimed);
+    co_return outcomeOf(claimed);
 }
 
 /// The event has ended, and no panel shows them any more.
@@ -159,7 +160,7 @@ QCoro::Task<> ChipOlymp::claimUnseen()
 {
     QList<SerializedReward> won;
     for (const auto &step : QList(m_unclaimed)) {
-        if (co_await claim(step, true))
+        if (isDone(co_await claim(step, true)))
             won += SerializedReward::of(u"chips"_s, step.win);
     }
     app().get<RewardHelper>().fly(won);
@@ -175,8 +176,8 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         const auto news = m_unclaimed.first();
         scenes().closeCurrentPopupScene();
         const auto from = co_await scenes().ask(levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}});
-        if (!co_await claim(news)) {
-            app().get<Notifications>().showFailure();
+        if (const auto outcome = co_await claim(news); !isDone(outcome)) {
+            app().get<Notifications>().showFailure(outcome.textKey);
             break;
         }
         Log::print(u"Collect request successful"_s, ladderTag);

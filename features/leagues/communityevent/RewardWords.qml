@@ -6,7 +6,9 @@ QtObject {
     property var reward
 
     readonly property var told: reward && LocalizationManager.locale ? RewardHelper.retold(reward) : undefined
-    readonly property string amount: (told?.amountText.length > 15 ? told.amountShort : told?.amountText) ?? ""
+    readonly property string amount: told?.amountText ?? ""
+    /// Where there is little room.
+    readonly property string brief: amount.length > 12 ? told.amountShort : amount
     readonly property string name: told?.name ?? ""
     readonly property string text: amount && name ? amount + " " + name : amount || name
 }

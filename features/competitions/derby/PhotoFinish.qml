@@ -13,6 +13,9 @@ Item {
 
     visible: racers.length >= 4
     Component.onCompleted: if (visible) show.start()
+    Accessible.role: Accessible.Button
+    Accessible.name: Tr.text("derby.photo")
+    Accessible.onPressAction: show.complete()
 
     MouseArea { anchors.fill: parent; onClicked: show.complete() }
     SkinableImage { anchors.centerIn: parent; width: Math.max(parent.width, parent.height * 7 / 3); height: width * 3 / 7; address: "derby/line" }

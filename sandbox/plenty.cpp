@@ -49,6 +49,7 @@ qsizetype lengthOf(const QString &list, qsizetype length)
         u"rods"_s,
         u"stageconfigs"_s,
         u"stages"_s,
+        u"steps"_s,
         u"tasks"_s,
         u"thresholds"_s,
         u"worldchapters"_s,

@@ -114,7 +114,7 @@ private:
     {
         const auto area = letters(text);
         const auto what = u"'%1'"_s.arg(text.property("text").toString().left(60));
-        if (area.width() > text.width() + 1)
+        if (area.width() * qMin(1., text.scale()) > text.width() + 1) // one with icons is made smaller as a whole
             m_faults += what + u" is wider than its room"_s;
         const bool isWhole = text.inherits("Caption") && !text.property("elides").toBool();
         if (isWhole && text.property("size").toReal() * shrinking(text) < leastLetters)

@@ -136,15 +136,16 @@ QQuickItem *Showroom::show(const Exhibit &exhibit)
     }
     const auto *scene = qobject_cast<Scene *>(shown);
     const bool opened = shown;
+    const bool mayGo = exhibit.entry["$brief"].toBool();
     if (opened && road.settle() && exhibit.entry["$steps"]) {
         m_used = true;
         RoadFile(exhibit.entry["$steps"].toTexts(), exhibit.name).walk(road);
     }
     if (!opened)
         m_faults += u"It doesn't open. Its tests/scenes.json says what it is opened with, and with which switches."_s;
-    else if ((!shown || (scene && scene->isClosing())) && !exhibit.entry["$brief"].toBool())
+    else if (!mayGo && (!shown || (scene && scene->isClosing())))
         m_faults += u"It closes at once. If it is meant to, its entry in tests/scenes.json says \"$brief\": true."_s;
-    else if (m_views && std::ranges::none_of(m_views->childItems(), &QQuickItem::isVisible))
+    else if (!mayGo && m_views && std::ranges::none_of(m_views->childItems(), &QQuickItem::isVisible))
         m_faults += u"It isn't visible. Its tests/scenes.json gives its properties, and the switches it needs."_s;
     return shown;
 }

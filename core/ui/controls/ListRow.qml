@@ -49,7 +49,7 @@ Plate {
     }
     Column {
         x: avatar.x + avatar.width + 16
-        width: (row.points ? score.x : prize.x) - x - 12
+        width: (row.points ? Math.min(sign.x, score.x) : prize.x) - x - 8
         anchors.verticalCenter: parent.verticalCenter
 
         NameLabel {
@@ -73,10 +73,11 @@ Plate {
         anchors.verticalCenter: parent.verticalCenter
     }
     SkinableImage {
+        id: sign
         address: row.points ? row.pointsIcon : ""
         width: 24
         height: 24
-        x: row.width * (row.narrow ? 0.66 : 0.7) - 96
+        x: row.width * (row.narrow ? 0.66 : 0.7) - (row.narrow ? 84 : 96)
         anchors.verticalCenter: parent.verticalCenter
     }
     SkinableImage {
@@ -84,7 +85,7 @@ Plate {
         address: row.reward ? row.rewardIcon : ""
         width: row.reward ? 32 : 0
         height: 32
-        x: row.width - (row.reward ? (row.narrow && row.points ? 112 : 184) : 0)
+        x: row.width - (row.reward ? (row.narrow && row.points ? 140 : 184) : 0)
         anchors.verticalCenter: parent.verticalCenter
     }
     Amount {

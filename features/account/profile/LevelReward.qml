@@ -36,6 +36,8 @@ Plate {
         }
         Row {
             spacing: 4
+            transformOrigin: Item.Left
+            scale: Math.min(1, parent.width / Math.max(1, width))
 
             Headline {
                 rightPadding: 4

@@ -13,6 +13,9 @@ Item {
 
     visible: racers.length >= 4
     Component.onCompleted: if (visible) show.start()
+    Accessible.role: Accessible.Button
+    Accessible.name: Tr.text("derby.photo")
+    Accessible.onPressAction: show.complete()
 
     TapPlate {
         anchors.fill: parent

@@ -40,6 +40,7 @@ GameTile {
         shown: art.hasFailed
     }
     Plate {
+        visible: !tile.info.lockPicture || tile.unit > 0.8 // a small tile has no room for it below the lock
         look: tile.info.plate ? "pill plain" : ""
         x: tile.width - width - 6 * tile.unit
         y: tile.height - height - 6 * tile.unit

@@ -61,7 +61,6 @@ Item {
                 text: stage.title
                 font.pixelSize: 32
                 fontSizeMode: Text.FixedSize
-                lineHeight: 0.95
                 horizontalAlignment: Text.AlignHCenter
             }
             SkinableImage { visible: stage.sign !== ""; anchors.horizontalCenter: parent.horizontalCenter; width: 44; height: 44; address: stage.sign }

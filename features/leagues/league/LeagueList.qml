@@ -46,9 +46,11 @@ Item {
             Component.onCompleted: show()
         }
     }
-    IconButton {
+    IconButton { // between the points and the prizes
+        readonly property bool narrow: page.width < 600
+
         visible: list.contentY - list.originY > list.height / 2
-        x: parent.width * 0.44
+        x: (page.width * (narrow ? 1.66 : 1.7) - (narrow ? 112 : 184) - width) / 2
         y: parent.height - height - 12
         glyph: "up"
         name: Tr.text("league.to_top")

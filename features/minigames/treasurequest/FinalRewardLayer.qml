@@ -105,18 +105,18 @@ Scene {
             look: "jackpot"
             visible: scene.quest.mainPrize > 0
             x: 640 - width / 2
-            y: 546
+            y: 545
             width: Math.max(400, Math.min(whole.advanceWidth + 130, 760))
-            height: 70
+            height: 72
 
-            SkinableImage { id: chips; x: Theme.space.card; y: 8; width: 54; height: 54; address: "icons/chips" }
+            SkinableImage { id: chips; x: Theme.space.card; y: 9; width: 54; height: 54; address: "icons/chips" }
             Amount {
                 id: amount
                 x: chips.x + chips.width + 6
                 width: parent.width - x - Theme.space.inner
                 height: parent.height
                 text: sum.text
-                font.pixelSize: 54
+                font.pixelSize: 50
                 horizontalAlignment: Text.AlignHCenter
                 verticalAlignment: Text.AlignVCenter
             }

@@ -49,7 +49,7 @@ private Q_SLOTS:
         Road road({.switches = {"user-actions.action=address-layer-low-pay", "address.unsaved=on"}});
         const auto chips = road.get<UserData>().walletChips();
         road.waitForScene(form);
-        road.see("thank you with 100");
+        road.see("thank you with 100*000");
         road.settle();
         const auto offers = road.requests("offers/trigger");
         road.get<OfferManager>().trigger({.force = true});

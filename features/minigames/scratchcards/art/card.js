@@ -6,9 +6,10 @@ exports["threeluckysymbols/meadow"] = P.backdrop(
         P.sow(4);
         P.rect(P.LEFT, 0, 1680, 720, P.down(0, 600, ["#10125C", "#1C34A4", "#2A7CD0", "#6CD8DC"]));
         P.stars(190, 4, 460);
-        P.arc(610, 800, 806, Math.PI, P.TAU, "#14BCE8FF", 150);
+        // It pales towards the top: on a tablet the sky goes on above.
+        P.arc(610, 800, 806, Math.PI, P.TAU, P.down(0, 150, ["#00BCE8FF", "#14BCE8FF"]), 150);
         ["#FF7A8C", "#FFB870", "#FFF49A", "#7CF5B4", "#6CCCFF", "#A888FF"].forEach((color, i) =>
-            P.arc(610, 800, 850 - i * 18, Math.PI, P.TAU, P.down(0, 460, [P.alpha(color, 0.9), P.alpha(color, 0.35)]), 18.4),
+            P.arc(610, 800, 850 - i * 18, Math.PI, P.TAU, P.down(8, 460, [P.alpha(color, 0), [0.3, P.alpha(color, 0.85)], P.alpha(color, 0.35)]), 18.4),
         );
         P.outline([[-200, 560], [-100, 560, -50, 535, 0, 520], [200, 450, 420, 560, 700, 540], [920, 520, 1080, 470, 1280, 530], [1360, 555, 1400, 560, 1480, 540], [1480, 720], [-200, 720]], P.down(480, 640, ["#2A9CA0", "#14607C"]));
         P.outline([[-200, 590], [-100, 600, -50, 608, 0, 600], [300, 560, 640, 640, 900, 604], [1060, 580, 1180, 570, 1280, 596], [1360, 612, 1420, 600, 1480, 590], [1480, 720], [-200, 720]], P.down(570, 720, ["#2AB478", "#08484C"]));

@@ -29,8 +29,8 @@ TapPlate {
     SkinableImage {
         visible: flag.pictured
         x: flag.small ? (flag.width - width) / 2 : 20
-        y: flag.small ? 2 : -8
-        width: flag.small ? 62 : 84
+        y: flag.small ? 6 : -8
+        width: flag.small ? 56 : 84
         height: width
         address: "loyalty/offer " + flag.record.kind
     }

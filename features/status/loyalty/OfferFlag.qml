@@ -36,9 +36,9 @@ TapPlate {
     }
     Headline {
         visible: !flag.small
-        x: flag.pictured ? 116 : 20
+        x: flag.pictured ? 116 : 14
         y: 12
-        width: flag.width - x - 16
+        width: flag.width - x - 10
         text: Theme.buttonText(flag.title)
         wrapMode: Text.NoWrap
         minimumPixelSize: 14
@@ -49,9 +49,9 @@ TapPlate {
         readonly property string points: flag.rewardOf("loyaltypoints")?.amountText ?? ""
 
         visible: !flag.small
-        x: flag.pictured ? 116 : 20
+        x: flag.pictured ? 116 : 14
         y: 41
-        width: flag.width - x - 16
+        width: flag.width - x - 10
         text: chips && points ? Tr.text("loyalty.flag_line", {chips: chips, points: points}) : flag.goods.map(reward => `${reward.amountShort} ${reward.name}`).join(", ")
         font.pixelSize: Theme.size.least
         minimumPixelSize: 12

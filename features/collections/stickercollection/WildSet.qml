@@ -41,32 +41,34 @@ Item {
         }
     }
     SkinableImage { y: -6; width: 78; height: 78; address: StickerCollection.art(`stickercollection/content/sets/${row.record.setTheme}/set-icon`) }
-    ListView {
+    Strip {
+        x: 12
         y: 84
-        width: parent.width
+        width: parent.width - 24
         height: 188 * row.enlarged
-        orientation: ListView.Horizontal
         spacing: 18
-        leftMargin: 12
-        boundsBehavior: Flickable.StopAtBounds
-        model: RecordModel { records: row.record.stickers; key: "slug" }
-        delegate: StickerButton {
-            id: choice
 
-            required record
-            readonly property bool isChosen: row.chosen === record.slug
+        Repeater {
+            model: RecordModel { records: row.record.stickers; key: "slug" }
 
-            y: 14
-            width: 118 * row.enlarged
-            gaps: true
-            badges: false
-            interactable: !record.isCollected && (row.free || isChosen)
-            note: isChosen ? Tr.text("sticker.chosen") : ""
-            opacity: row.free || isChosen ? 1 : 0.5
-            onClicked: row.picked(record)
+            StickerButton {
+                id: choice
 
-            Behavior on opacity { NumberAnimation { duration: 250 } }
-            Tick { visible: choice.isChosen; x: (choice.width - width) / 2; y: choice.width / 2; width: 48; height: 48 }
+                required record
+                readonly property bool isChosen: row.chosen === record.slug
+
+                y: 14
+                width: 118 * row.enlarged
+                gaps: true
+                badges: false
+                interactable: !record.isCollected && (row.free || isChosen)
+                note: isChosen ? Tr.text("sticker.chosen") : ""
+                opacity: row.free || isChosen ? 1 : 0.5
+                onClicked: row.picked(record)
+
+                Behavior on opacity { NumberAnimation { duration: 250 } }
+                Tick { visible: choice.isChosen; x: (choice.width - width) / 2; y: choice.width / 2; width: 48; height: 48 }
+            }
         }
     }
 }

@@ -321,11 +321,11 @@ QCoro::Task<Outcome> StickerCollection::purchase(VaultObject vault)
     };
     const auto answer = co_await ask<QList<VaultObject>>(
         {.path = "sticker-collection/user/star-shop/vault/purchase", .at = "data/vaults"}, {{"vaultId", vault.id}});
-    if (answer) {
+    if (answer && !answer->isEmpty()) {
         m_vaults = answer.value;
         setDirty();
     } else {
-        const bool isBought = co_await isDoneAnyway(isPaid);
+        const bool isBought = answer || co_await isDoneAnyway(isPaid);
         start(loadVaults());
         if (!isBought)
             co_return Outcome::failed(u"sticker.vault_failed"_s);

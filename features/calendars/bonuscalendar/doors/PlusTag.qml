@@ -50,7 +50,7 @@ TapPlate {
     }
     Plate {
         look: "disc"
-        visible: tag.door.plusRewardStatus === BonusCalendar.Locked
+        visible: tag.door.plusRewardStatus === BonusCalendar.Locked || (tag.beckons && !DailyBonusCalendar.plusBought)
         x: 88
         y: 4
         width: 36

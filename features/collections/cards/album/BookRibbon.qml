@@ -9,7 +9,7 @@ SkinableImage {
     property cardBook record
     readonly property var colors: AssetManager.palette("symbols")
     /// What it pays for being full waits until it closes.
-    readonly property bool waits: record.isExpired && !record.isCollected
+    readonly property bool waits: record.isExpired && !record.isCollected && countdown.running
     readonly property string kind: record.isCompleted ? "completed" : record.isUpcoming ? "coming-soon" : record.isActive ? "countdown" : "closed"
     readonly property string time: Format.readable(countdown.left, 1)
 

@@ -10,20 +10,21 @@ TapPlate {
 
     look: "secondary"
     visible: Symbols.status.offersSlots
-    /// So narrow there is only room for the price.
-    readonly property bool isShort: width < 200
+    /// Where there is less room than it wants it shows only the price.
+    property real room: implicitWidth
+    readonly property bool isShort: room < implicitWidth
 
-    implicitWidth: 210
+    implicitWidth: price.width + 146
+    width: isShort ? price.width + 56 : implicitWidth
     implicitHeight: 52
     onTapped: Symbols.showBuyCardSlotsPopup()
 
     Accessible.role: Accessible.Button
-    Accessible.name: words.text
+    Accessible.name: Tr.text(slots.days === 1 ? "symbols.card_slot_unlock_day" : "symbols.card_slot_unlock_days", {days: slots.days})
     Accessible.onPressAction: card.click()
 
     SkinableImage { x: 8; y: 9; width: 32; height: 32; address: "icons/lock" }
     Label {
-        id: words
         visible: !card.isShort
         x: 44
         width: price.x - x - 6
@@ -31,7 +32,7 @@ TapPlate {
         wrapMode: Text.WordWrap
         verticalAlignment: Text.AlignVCenter
         font.pixelSize: Theme.size.least
-        text: Tr.text(card.slots.days === 1 ? "symbols.card_slot_unlock_day" : "symbols.card_slot_unlock_days", {days: card.slots.days})
+        text: Tr.text("symbols.more_slots")
     }
     JokerPrice { id: price; x: parent.width - width - 7; y: 5; amount: card.slots.price }
 }

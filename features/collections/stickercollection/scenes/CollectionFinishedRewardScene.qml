@@ -14,7 +14,7 @@ RewardScene {
     property bool paid: false
 
     title: Tr.text("sticker.your_reward")
-    text: paid ? Tr.text("sticker.paid") : StickerCollection.collection.title
+    text: paid ? Tr.text("sticker.next_failed") : StickerCollection.collection.title
     picture: `stickercollection/content/collections/${StickerCollection.season}/logo`
     action: Tr.text(paid ? "div.try_again" : "sticker.collect")
     follows: StickerCollection.collecting

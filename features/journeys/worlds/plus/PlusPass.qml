@@ -31,6 +31,7 @@ Item {
         property bool wanted: false
         NumberAnimation { target: rotation; property: "angle"; to: 90; duration: card.doFadeDuration * 1000; easing.type: Easing.OutQuad }
         PropertyAction { target: card; property: "turned"; value: flip.wanted }
+        PropertyAction { target: facts; property: "contentY"; value: 0 }
         NumberAnimation { target: rotation; property: "angle"; to: 0; duration: card.doFadeDuration * 1000; easing.type: Easing.OutQuad }
     }
     Glow { anchors.centerIn: parent; width: card.width * 1.5; height: card.height * 1.1; color: AssetManager.color("journeyworlds/palette/plus"); opacity: 0.2 + 0.2 * card.number }
@@ -52,67 +53,77 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         text: Tr.text("journey-worlds.plus_pass", {tier: card.number})
     }
-    Column {
-        visible: !card.turned
+    Flickable {
+        id: facts
         x: 14
-        y: 222
+        y: card.turned ? 132 : 222
         width: parent.width - 2 * x
-        spacing: 6
+        height: parent.height - y - 88
+        contentHeight: card.turned ? details.height : glance.height
+        interactive: contentHeight > height + 1
+        clip: interactive
+        boundsBehavior: Flickable.StopAtBounds
 
-        Repeater {
-            model: card.brief
+        Column {
+            id: glance
+            visible: !card.turned
+            width: facts.width
+            spacing: 6
 
-            Plate {
-                id: row
-                required property var modelData
-                look: "row"
-                width: parent.width
-                height: 58
+            Repeater {
+                model: card.brief
 
-                RewardPicture { reward: row.modelData; x: 8; y: 6; width: 46; height: 46 }
-                Label {
-                    x: 62
-                    width: parent.width - x - 6
-                    height: parent.height
-                    verticalAlignment: Text.AlignVCenter
-                    font.pixelSize: Theme.size.tile
-                    fontSizeMode: Text.Fit
-                    lineHeight: 0.9
-                    text: {
-                        const reward = row.modelData;
-                        return reward.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked")
-                            : reward.key === "journey4pluskeys" ? reward.amountShort + " " + reward.name
-                            : reward.key === "journey4pluskeysstorage" ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
-                            : reward.amountText;
+                Plate {
+                    id: row
+                    required property var modelData
+                    look: "row"
+                    width: parent.width
+                    height: 58
+
+                    RewardPicture { reward: row.modelData; x: 8; y: 6; width: 46; height: 46 }
+                    Label {
+                        x: 62
+                        width: parent.width - x - 6
+                        height: parent.height
+                        verticalAlignment: Text.AlignVCenter
+                        font.pixelSize: Theme.size.tile
+                        fontSizeMode: Text.Fit
+                        lineHeight: 0.9
+                        text: {
+                            const reward = row.modelData;
+                            return reward.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked")
+                                : reward.key === "journey4pluskeys" ? reward.amountShort + " " + reward.name
+                                : reward.key === "journey4pluskeysstorage" ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
+                                : reward.amountText;
+                        }
                     }
                 }
             }
         }
-    }
-    Column {
-        visible: card.turned
-        x: 14
-        y: 132
-        width: parent.width - 2 * x
-        spacing: 8
+        Column {
+            id: details
+            visible: card.turned
+            width: facts.width
+            spacing: 8
 
-        Paragraph {
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            text: Tr.text("journey-worlds.pass_description", {number: JourneyWorlds.season.seasonNumber}) + (card.owned ? "" : " " + Tr.text("journey-worlds.buy_now"))
-        }
-        Grid {
-            columns: 2
-            spacing: 6
+            Paragraph {
+                width: parent.width
+                horizontalAlignment: Text.AlignHCenter
+                text: Tr.text("journey-worlds.pass_description", {number: JourneyWorlds.season.seasonNumber}) + (card.owned ? "" : " " + Tr.text("journey-worlds.buy_now"))
+            }
+            Grid {
+                columns: 2
+                spacing: 6
 
-            Repeater {
-                model: card.turned ? card.rewards : []
+                Repeater {
+                    model: card.turned ? card.rewards : []
 
-                RewardTile {
-                    required property var modelData
-                    width: (card.width - 34) / 2
-                    height: 92
-                    reward: modelData
+                    RewardTile {
+                        required property var modelData
+                        width: (card.width - 34) / 2
+                        height: 92
+                        reward: modelData
+                    }
                 }
             }
         }

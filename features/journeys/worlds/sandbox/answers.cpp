@@ -144,7 +144,7 @@ Json Rules::nodes(int number)
     const bool differs = m_server.switches.isOn("journey.mismatch");
     return arrayOf(chapter.stops, [&](const Stop &stop) {
         auto json = nodeJson(chapter, state, stop.number);
-        return differs && stop.number == 2 ? json.with("type", "Reward") : json;
+        return differs && stop.number == 2 ? json.with("type", stop.kind == Kind::Prize ? "Task" : "Reward") : json;
     });
 }
 

@@ -29,16 +29,16 @@ TapPlate {
     SkinableImage {
         visible: flag.pictured
         x: flag.small ? (flag.width - width) / 2 : 20
-        y: flag.small ? 2 : -8
-        width: flag.small ? 62 : 84
+        y: flag.small ? 6 : -8
+        width: flag.small ? 56 : 84
         height: width
         address: "loyalty/offer " + flag.record.kind
     }
     Headline {
         visible: !flag.small
-        x: flag.pictured ? 116 : 20
+        x: flag.pictured ? 116 : 14
         y: 12
-        width: flag.width - x - 16
+        width: flag.width - x - 10
         text: Theme.buttonText(flag.title)
         wrapMode: Text.NoWrap
         minimumPixelSize: 14
@@ -49,9 +49,9 @@ TapPlate {
         readonly property string points: flag.rewardOf("loyaltypoints")?.amountText ?? ""
 
         visible: !flag.small
-        x: flag.pictured ? 116 : 20
+        x: flag.pictured ? 116 : 14
         y: 41
-        width: flag.width - x - 16
+        width: flag.width - x - 10
         text: chips && points ? Tr.text("loyalty.flag_line", {chips: chips, points: points}) : flag.goods.map(reward => `${reward.amountShort} ${reward.name}`).join(", ")
         font.pixelSize: Theme.size.least
         minimumPixelSize: 11

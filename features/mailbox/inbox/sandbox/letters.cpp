@@ -23,16 +23,14 @@ struct Sample {
 };
 
 constexpr auto longText
-    = "Dear {{name}}, this letter is as long as letters can get, and it still has a gift beside it. You have played "
-      "with "
-      "us for quite a while, and we have kept count of all the evenings: the first small win, the owl that wouldn't "
-      "let "
-      "you go to bed, the wheel that stopped one field too early. Seven gifts are a lot to carry, so three of them "
-      "come "
-      "today, and the others follow when the next letter finds its way to you.\n\nThe chips are for the games that you "
-      "know. The jokers are for those that you don't: take one with you when a door is closed, and see what is behind "
-      "it. And the golden item turns your favourite game golden for a day, which looks splendid in the lobby, and pays "
-      "even better.\n\nThank you for being here, and have a good time at {{casino}}!";
+    = "Dear {{name}}, this letter is as long as letters can get, and it still has a gift beside it. You "
+      "have played with us for quite a while, and we have kept count of all the evenings: the first small "
+      "win, the owl that wouldn't let you go to bed, the wheel that stopped one field too early. Seven "
+      "gifts are a lot to carry, so three of them come today, and the others follow when the next letter "
+      "finds its way to you.\n\nThe chips are for the games that you know. The jokers are for those that "
+      "you don't: take one with you when a door is closed, and see what is behind it. And the golden item "
+      "turns your favourite game golden for a day, which looks splendid in the lobby, and pays even "
+      "better.\n\nThank you for being here, and have a good time at {{casino}}!";
 
 const QList<Sample> &samples()
 {

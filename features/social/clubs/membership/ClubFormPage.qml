@@ -99,6 +99,8 @@ Item {
 
                 ClubLogo { anchors.fill: parent; anchors.margins: 6; logo: crest.modelData }
             }
+
+            ScrollMark { list: crests }
         }
         Column {
             visible: page.step === 2

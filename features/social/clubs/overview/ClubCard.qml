@@ -25,9 +25,9 @@ Item {
 
         ClubLogo { x: (300 - width) / 2; y: 14; width: height * 176 / 198; height: card.wordy ? 170 : 198; logo: card.club?.logo ?? "" }
         NameLabel {
-            x: 26
+            x: 34
             y: card.wordy ? 178 : 208
-            width: 248
+            width: 232
             text: card.club?.name ?? ""
             color: AssetManager.color("clubs/palette/cloth")
             font.family: Theme.font.display
@@ -36,9 +36,9 @@ Item {
             horizontalAlignment: Text.AlignHCenter
         }
         Label {
-            x: 28
+            x: 36
             y: card.wordy ? 222 : 256
-            width: 244
+            width: 228
             height: card.wordy ? 82 : 46
             text: card.club?.description ?? ""
             color: AssetManager.color("clubs/palette/clothSoft")

@@ -46,7 +46,7 @@ FeatureScene {
                 OfferFlag {
                     required property int index
 
-                    width: index > 0 ? 76 : Math.max(212, 348 - (offers.count - 1) * (76 + row.spacing))
+                    width: index > 0 ? 60 : Math.max(204, 348 - (offers.count - 1) * (60 + row.spacing)) // three share the row
                 }
             }
         }

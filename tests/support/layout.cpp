@@ -90,7 +90,9 @@ QRectF scrolledTo(const QQuickItem &list, QRectF area)
 {
     const auto value = [&](const char *name) { return list.property(name).toReal(); };
     if (list.inherits("QQuickItemView")) { // they know how long they are only when all rows are made
-        const bool isSideways = list.property("orientation").toInt() == Qt::Horizontal;
+        const auto orientation = list.property("orientation"); // a grid calls it by its flow: from top to bottom is 1
+        const int direction = (orientation.isValid() ? orientation : list.property("flow")).toInt();
+        const bool isSideways = direction == Qt::Horizontal;
         area.moveTopLeft(isSideways ? QPointF(0, area.y()) : QPointF(area.x(), 0));
         return area;
     }

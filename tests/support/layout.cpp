@@ -4,6 +4,7 @@
 #include "sight.h"
 
 #include <QAccessible>
+#include <QMetaEnum>
 #include <QQuickWindow>
 
 #include <array>
@@ -90,9 +91,10 @@ QRectF scrolledTo(const QQuickItem &list, QRectF area)
 {
     const auto value = [&](const char *name) { return list.property(name).toReal(); };
     if (list.inherits("QQuickItemView")) { // they know how long they are only when all rows are made
-        const auto orientation = list.property("orientation"); // a grid calls it by its flow: from top to bottom is 1
-        const int direction = (orientation.isValid() ? orientation : list.property("flow")).toInt();
-        const bool isSideways = direction == Qt::Horizontal;
+        const auto flow = list.metaObject()->indexOfEnumerator("Flow"); // a grid has one
+        const bool isSideways = flow < 0
+            ? list.property("orientation").toInt() == Qt::Horizontal
+            : list.property("flow").toInt() == list.metaObject()->enumerator(flow).keyToValue("FlowTopToBottom");
         area.moveTopLeft(isSideways ? QPointF(0, area.y()) : QPointF(area.x(), 0));
         return area;
     }

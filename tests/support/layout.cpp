@@ -3,6 +3,8 @@
 #include "framework/scenes/scene.h"
 #include "sight.h"
 
+#include <QAccessible>
+#include <QMetaEnum>
 #include <QQuickWindow>
 
 #include <array>
@@ -89,7 +91,10 @@ QRectF scrolledTo(const QQuickItem &list, QRectF area)
 {
     const auto value = [&](const char *name) { return list.property(name).toReal(); };
     if (list.inherits("QQuickItemView")) { // they know how long they are only when all rows are made
-        const bool isSideways = list.property("orientation").toInt() == Qt::Horizontal;
+        const auto flow = list.metaObject()->indexOfEnumerator("Flow"); // a grid has one
+        const bool isSideways = flow < 0
+            ? list.property("orientation").toInt() == Qt::Horizontal
+            : list.property("flow").toInt() == list.metaObject()->enumerator(flow).keyToValue("FlowTopToBottom");
         area.moveTopLeft(isSideways ? QPointF(0, area.y()) : QPointF(area.x(), 0));
         return area;
     }
@@ -181,13 +186,21 @@ private:
             || whole.adjusted(-slack, -slack, slack, slack).contains(inWindow(*ground, ground->boundingRect()));
     }
 
+    /// A shield that fills a pane is called like that.
+    static bool isPane(QQuickItem &item)
+    {
+        const auto *pane = QAccessible::queryAccessibleInterface(item.parentItem());
+        return item.inherits("QQuickMouseArea") && pane && pane->role() == QAccessible::Pane;
+    }
+
     void checkControls()
     {
         auto controls = Sight::controls(m_window);
         // One without a name is a shield, or a surface to swipe on.
         controls.removeIf([&](const auto &control) {
             const auto size = control.item->size().toSize();
-            return control.name.isEmpty() || size.isEmpty() || !m_screen.isAncestorOf(control.item);
+            return control.name.isEmpty() || size.isEmpty() || !m_screen.isAncestorOf(control.item)
+                || isPane(*control.item);
         });
         const auto isCover = [&](const QQuickItem &item) {
             const auto size = inWindow(item, item.boundingRect()).size();
@@ -213,6 +226,14 @@ private:
         }
     }
 
+    static bool isArrowOver(const QQuickItem &item, const QQuickItem &taker)
+    {
+        const auto *list = item.parentItem();
+        while (list && !isList(*list))
+            list = list->parentItem();
+        return list && !list->isAncestorOf(&taker) && taker.width() * taker.height() < item.width() * item.height() / 2;
+    }
+
     /// By another control that isn't part of it, nor it of that, where a finger would aim at. Small ones reach out a
     /// little, also over each other.
     void checkCovered(const QList<Sight::Control> &controls, const Sight::Control &control, const auto &isCover)
@@ -233,6 +254,9 @@ private:
         for (const auto &[taker, times] : takers.asKeyValueRange()) {
             const auto other = std::ranges::find(controls, taker, [](const auto &one) { return one.item.data(); });
             if (other == controls.end() || other->name == control.name || times <= steps || isCover(*taker))
+                continue;
+            // The arrow of a list lies over what goes on below it, and can be scrolled free of it.
+            if (isArrowOver(item, *taker))
                 continue;
             // Cards held like a hand: each sticks out far enough to be taken.
             const bool isFan = taker->parentItem() == item.parentItem() && taker->metaObject() == item.metaObject();

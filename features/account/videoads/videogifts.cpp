@@ -66,6 +66,7 @@ QCoro::Task<Outcome> VideoGifts::book()
     if (booked->reward != SerializedReward())
         m_prize += booked->reward;
     Q_EMIT prizeChanged();
+    start(askWhenNext()); // the tile promises no other one before its time
     // Without the boxes there is nothing else that would show it.
     co_return scenes().isSceneOpen(giftBoxScene) ? Outcome(true) : Outcome(m_prize);
 }

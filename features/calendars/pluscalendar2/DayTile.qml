@@ -42,7 +42,7 @@ Item {
             height: 56
             kind: finishes ? DefaultButton.Secondary : DefaultButton.Primary
             icon: finishes ? "icons/joker" : ""
-            text: finishes ? `${Tr.text("pluscalendar2.finish")} ${tile.day.jokerPrice}` : Tr.text("pluscalendar2.collect")
+            text: finishes ? `${Tr.text("pluscalendar2.finish")}\u00a0${tile.day.jokerPrice}` : Tr.text("pluscalendar2.collect")
             name: Tr.text(finishes ? "pluscalendar2.finish_day" : "pluscalendar2.collect_day", {number: tile.day.number})
             follows: PlusCalendar2.acting
             onClicked: finishes ? PlusCalendar2.jokerFinish(tile.calendar.slug, tile.day.number) : PlusCalendar2.collectStage(tile.calendar.slug, tile.day.number)

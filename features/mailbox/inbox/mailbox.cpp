@@ -68,9 +68,17 @@ QCoro::Task<bool> Mailbox::initialize()
 
 QCoro::Task<> Mailbox::requestInitData()
 {
+    const auto known = m_store.messages();
     const auto reply = co_await send({"mailbox/get"});
     if (!reply)
         co_return;
+    QSet<int> held;
+    for (const auto &wire : reply.at("data/messages"))
+        held += idOf(wire["id"]);
+    for (const auto &message : known) { // one may have been taken back while the push line was down
+        if (!held.contains(message.id) && !isCollecting(message.id))
+            m_store.remove(message.id);
+    }
     for (const auto &wire : reply.at("data/messages")) {
         if (const auto reading = readMessage(wire))
             m_store.add(reading.message);

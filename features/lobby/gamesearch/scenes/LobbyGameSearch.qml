@@ -39,7 +39,7 @@ OverlayScene {
         y: -edge
         arrangement: GameList.Blocks
         categories: search.results
-        perRow: 3
+        perRow: width < 600 ? 2 : 3 // on a tablet
         titles: false
         closes: false
         inset: edge

@@ -20,6 +20,8 @@ SeasonScreen {
         Headline {
             width: parent.width
             text: Tr.text(!scene.calendar.hasToday ? "pluscalendar2.season_over" : !scene.calendar.ownsUltimate ? "pluscalendar2.overcharge_subheader1" : collect.visible ? "pluscalendar2.overcharge_subheader3" : "pluscalendar2.overcharge_subheader2")
+            wrapMode: Text.NoWrap
+            minimumPixelSize: Theme.size.text
             font.pixelSize: Theme.size.popup
             style: Text.Outline
             styleColor: AssetManager.color("pluscalendar2/palette/edge")

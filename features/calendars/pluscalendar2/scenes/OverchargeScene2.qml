@@ -32,6 +32,8 @@ SeasonScreen {
         Headline {
             width: parent.width
             text: Tr.text(scene.calendar.hasToday ? "pluscalendar2." + scene.words.head : "pluscalendar2.season_over")
+            wrapMode: Text.NoWrap
+            minimumPixelSize: Theme.size.text
             font.pixelSize: Theme.size.popup
             style: Text.Outline
             styleColor: AssetManager.color("pluscalendar2/palette/edge")

@@ -52,67 +52,76 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         text: Tr.text("journey-worlds.plus_pass", {tier: card.number})
     }
-    Column {
-        visible: !card.turned
+    Flickable {
         x: 14
-        y: 222
+        y: card.turned ? 132 : 222
         width: parent.width - 2 * x
-        spacing: 6
+        height: parent.height - 86 - y
+        contentHeight: (card.turned ? whole : brief).height
+        interactive: contentHeight > height + 1
+        clip: interactive
+        boundsBehavior: Flickable.StopAtBounds
 
-        Repeater {
-            model: card.brief
+        Column {
+            id: brief
+            visible: !card.turned
+            width: parent.width
+            spacing: 6
 
-            Plate {
-                id: row
-                required property var modelData
-                look: "row"
-                width: parent.width
-                height: 58
+            Repeater {
+                model: card.brief
 
-                RewardPicture { reward: row.modelData; x: 8; y: 6; width: 46; height: 46 }
-                Label {
-                    x: 62
-                    width: parent.width - x - 6
-                    height: parent.height
-                    verticalAlignment: Text.AlignVCenter
-                    font.pixelSize: Theme.size.tile
-                    fontSizeMode: Text.Fit
-                    lineHeight: 0.9
-                    text: {
-                        const reward = row.modelData;
-                        return reward.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked")
-                            : reward.key === "journey4pluskeys" ? reward.amountShort + " " + reward.name
-                            : reward.key === "journey4pluskeysstorage" ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
-                            : reward.amountText;
+                Plate {
+                    id: row
+                    required property var modelData
+                    look: "row"
+                    width: parent.width
+                    height: 58
+
+                    RewardPicture { reward: row.modelData; x: 8; y: 6; width: 46; height: 46 }
+                    Label {
+                        x: 62
+                        width: parent.width - x - 6
+                        height: parent.height
+                        verticalAlignment: Text.AlignVCenter
+                        font.pixelSize: Theme.size.tile
+                        fontSizeMode: Text.Fit
+                        lineHeight: 0.9
+                        text: {
+                            const reward = row.modelData;
+                            return reward.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked")
+                                : reward.key === "journey4pluskeys" ? reward.amountShort + " " + reward.name
+                                : reward.key === "journey4pluskeysstorage" ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
+                                : reward.amountText;
+                        }
                     }
                 }
             }
         }
-    }
-    Column {
-        visible: card.turned
-        x: 14
-        y: 132
-        width: parent.width - 2 * x
-        spacing: 8
-
-        Paragraph {
+        Column {
+            id: whole
+            visible: card.turned
             width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            text: Tr.text("journey-worlds.pass_description", {number: JourneyWorlds.season.seasonNumber}) + (card.owned ? "" : " " + Tr.text("journey-worlds.buy_now"))
-        }
-        Grid {
-            columns: 2
-            spacing: 6
+            spacing: 8
 
-            Repeater {
-                model: card.turned ? card.rewards : []
+            Paragraph {
+                width: parent.width
+                horizontalAlignment: Text.AlignHCenter
+                text: Tr.text("journey-worlds.pass_description", {number: JourneyWorlds.season.seasonNumber}) + (card.owned ? "" : " " + Tr.text("journey-worlds.buy_now"))
+            }
+            Grid {
+                columns: 2
+                spacing: 6
 
-                RewardTile {
-                    required property var modelData
-                    width: (card.width - 34) / 2
-                    height: 92
-                    reward: modelData
+                Repeater {
+                    model: card.turned ? card.rewards : []
+
+                    RewardTile {
+                        required property var modelData
+                        width: (card.width - 34) / 2
+                        height: 92
+                        reward: modelData
+                    }
                 }
             }
         }

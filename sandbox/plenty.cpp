@@ -18,13 +18,14 @@ constexpr qsizetype many = 30;
 qsizetype lengthOf(const QString &list, qsizetype length)
 {
     static const QHash<QString, qsizetype> limits{
-        {u"details"_s, 7}, {u"extras"_s, 6}, {u"rewards"_s, 7}, {u"stickers"_s, 12}};
+        {u"bookchapters"_s, 8}, {u"details"_s, 7}, {u"extras"_s, 6}, {u"rewards"_s, 7}, {u"stickers"_s, 12}};
     // Fields of a wheel, stages of a game, days of a season: more would be another game, or parts that don't fit.
     static const QSet<QString> fixed{
         u"_lobbyteaser"_s,
         u"_rotationteaser"_s,
         u"allfields"_s,
         u"boosters"_s,
+        u"cards"_s,
         u"categories"_s,
         u"chapternodes"_s,
         u"connections"_s,
@@ -32,15 +33,16 @@ qsizetype lengthOf(const QString &list, qsizetype length)
         u"cosmeticsactive"_s,
         u"currencies"_s,
         u"defaultdroprates"_s,
+        u"goldendroprates"_s,
         u"divisions"_s,
         u"drawprizes"_s,
         u"events"_s,
         u"finalrewards"_s,
         u"getallgames"_s,
-        u"goldendroprates"_s,
         u"items"_s,
         u"jackpots"_s,
         u"loyaltydata"_s,
+        u"newcards"_s,
         u"pluspassshopitems"_s,
         u"rankingstatus"_s,
         u"rewardgroups"_s,
@@ -49,6 +51,7 @@ qsizetype lengthOf(const QString &list, qsizetype length)
         u"stages"_s,
         u"tasks"_s,
         u"thresholds"_s,
+        u"worldchapters"_s,
     };
     if (length == 0 || length >= many || fixed.contains(list))
         return length;
@@ -99,10 +102,11 @@ QString grouped(qint64 amount)
 
 bool isMoment(const QString &name, qint64 value)
 {
-    static const QRegularExpression member(u"time|date|expire|until|start|end|created|sent|read|next|offset|interval|"
-                                           u"delete|duration|lifetime|^id$|id$|port|level|"
-                                           "version|seed|revision|cent|price|diff|at$|number|checksum|round|day"_s,
-                                           QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression member(
+        u"time|date|expire|until|start|end|created|sent|read|next|offset|interval|"
+        u"delete|duration|lifetime|^id$|id$|port|level|"
+        "version|seed|revision|cent|price|diff|at$|number|checksum|round|day|^progress$"_s,
+        QRegularExpression::CaseInsensitiveOption);
     const bool looksSo
         = (value > 1'500'000'000 && value < 2'200'000'000) || (value > 1'500'000'000'000 && value < 2'200'000'000'000);
     return looksSo || name.contains(member);

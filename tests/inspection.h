@@ -122,7 +122,9 @@ private:
         const auto *ground = text.parentItem();
         while (ground && !ground->inherits("PlateItem") && !ground->clip())
             ground = ground->objectName() == u"beside the plate" ? nullptr : ground->parentItem();
-        if (ground && !ground->clip()
+        // What stands beside the screen, such as the next door of a street, has left the street's plate.
+        const bool isSeen = text.mapRectToScene(area).intersects(QRectF(m_picture.rect()));
+        if (ground && isSeen && !ground->clip()
             && !ground->boundingRect().adjusted(-1, -1, 1, 1).contains(text.mapRectToItem(ground, area)))
             m_faults += what + u" stands out of its plate"_s;
         checkContrast(text, area, what);

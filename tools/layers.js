@@ -1,4 +1,5 @@
-// Fails when the core knows a feature, or a feature knows one that its CMake file doesn't name behind USES.
+// Fails when the core knows a feature, a feature one that its CMake file doesn't name behind USES, or a room of the core
+// one that comes after it.
 const fs = require("fs");
 const path = require("path");
 const { root, featuresOf, filesIn, endWith } = require("./features");
@@ -6,11 +7,17 @@ const { root, featuresOf, filesIn, endWith } = require("./features");
 const features = featuresOf(process.argv[2]);
 const faults = [];
 
+const rooms = ["foundation", "records", "assets", "services", "app", "framework", "ui"];
+// What these promise each other; behind their headers they work together.
+const framework = ["texts", "content", "scenes", "games", "features", "rewards", "payment", "links", "start"];
+
+const read = file => fs.readFileSync(path.join(root, file), "utf8");
+const headersIn = file => [...read(file).matchAll(/^#include "(.+)"/gm)]
+    .map(([, header]) => (header.startsWith("..") ? path.join(path.dirname(file), header) : header));
+
 function featuresNamedIn(file) {
-    const text = fs.readFileSync(path.join(root, file), "utf8");
-    const headers = [...text.matchAll(/^#include "(.+)"/gm)]
-        .map(([, header]) => (header.startsWith("..") ? path.join(path.dirname(file), header) : header));
-    const modules = [...text.matchAll(/^import (Casino\.[\w.]+)/gm)].map(([, uri]) => uri);
+    const headers = headersIn(file);
+    const modules = [...read(file).matchAll(/^import (Casino\.[\w.]+)/gm)].map(([, uri]) => uri);
     return features.filter(({ folder, uri }) => modules.includes(uri) || headers.some(h => h.startsWith(folder + "/")));
 }
 
@@ -22,7 +29,18 @@ function check(folder, allowed) {
     }
 }
 
+function checkOrder(folder, order, pattern) {
+    for (const name of filesIn(folder, pattern).filter(name => !name.includes("tests/"))) {
+        const place = order.indexOf(name.split("/")[0]);
+        const placeOf = header => order.indexOf(path.relative(folder, `core/${header}`).split("/")[0]);
+        for (const header of headersIn(`${folder}/${name}`).filter(header => placeOf(header) > place))
+            faults.push(`${folder}/${name} may not know ${header}: it comes later`);
+    }
+}
+
 check("core", []);
+checkOrder("core", rooms, /\.(h|cpp)$/);
+checkOrder("core/framework", framework, /\.h$/);
 check("sandbox", []);
 for (const { name, folder, uses } of features)
     check(folder, [name, ...uses]);

@@ -43,6 +43,7 @@ int Driver::listFaults(const QString &feature, const QString &folder, QSize only
     const auto exhibits = Exhibit::of(feature);
     if (exhibits.isEmpty())
         return refuse(u"No feature \"%1\" has scenes"_s.arg(feature));
+    QDir().mkpath(folder);
     qsizetype count = 0;
     QList<Screen> screens{{{1280, 720}, "en_GB"}, {{667, 375}, "de_DE"}, {{1024, 768}, "en_GB"}};
     if (!only.isEmpty()) {
@@ -58,12 +59,12 @@ int Driver::listFaults(const QString &feature, const QString &folder, QSize only
             const auto picture = shown ? room.picture() : QImage();
             auto faults = shown ? lastingFaultsOf(room, *shown) : QStringList();
             faults += room.clear();
+            const auto file = u"%1/%2.%3.png"_s.arg(folder, exhibit.fileName(), variant);
+            const bool isSaved = !picture.isNull() && picture.save(file, "png", 80);
             if (faults.isEmpty())
                 continue;
-            const auto file = u"%1/%2.%3.png"_s.arg(folder, exhibit.fileName(), variant);
-            QDir().mkpath(folder);
             std::printf("%s, %s%s\n", qUtf8Printable(exhibit.name), qUtf8Printable(variant),
-                        qUtf8Printable(!picture.isNull() && picture.save(file) ? u": "_s + file : QString()));
+                        qUtf8Printable(isSaved ? u": "_s + file : QString()));
             constexpr qsizetype enough = 8; // the rest of a long list is wrong for the same reason
             for (const auto &fault : faults.first(qMin(enough, faults.size())))
                 std::printf("    %s\n", qUtf8Printable(QString(fault).replace(u'\n', u"\n    "_s)));

@@ -216,7 +216,7 @@ QQuickItem *Showroom::addView(const Exhibit &exhibit, const Teaser *teaser)
         return view;
     }
     if (const auto size = exhibit.entry["$size"])
-        view->setSize({size.at(0).toReal(), size.at(1).toReal()});
+        view->setSize(QSizeF(size.at(0).toReal(), size.at(1).toReal()).boundedTo(m_views->size()));
     else if (teaser)
         view->setSize(roomOf(teaser->type, *view));
     else if (view->size().isEmpty())

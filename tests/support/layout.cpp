@@ -5,6 +5,9 @@
 
 #include <QQuickWindow>
 
+#include <array>
+#include <tuple>
+
 using namespace Qt::StringLiterals;
 
 namespace Layout {
@@ -74,6 +77,13 @@ qreal pull(qreal from, qreal to, qreal view, qreal least, qreal most)
     return std::clamp(wanted, qMin(0., least), qMax(0., most));
 }
 
+/// What is longer than the view of its list is read bit by bit: its place is that of the view.
+void fitIn(qreal view, qreal contents, qreal &from, qreal &to)
+{
+    if (to - from > view && to - from <= contents + slack)
+        std::tie(from, to) = std::pair(0., view);
+}
+
 /// Where an area of a list stands once it has been brought into view as far as it can be.
 QRectF scrolledTo(const QQuickItem &list, QRectF area)
 {
@@ -89,8 +99,12 @@ QRectF scrolledTo(const QQuickItem &list, QRectF area)
         = value("originX") + value("contentWidth") + value("rightMargin") - list.width() - value("contentX");
     const qreal bottom
         = value("originY") + value("contentHeight") + value("bottomMargin") - list.height() - value("contentY");
-    return area.translated(-pull(area.left(), area.right(), list.width(), left, right),
-                           -pull(area.top(), area.bottom(), list.height(), top, bottom));
+    area.translate(-pull(area.left(), area.right(), list.width(), left, right),
+                   -pull(area.top(), area.bottom(), list.height(), top, bottom));
+    auto [x, y, x2, y2] = std::array{area.left(), area.top(), area.right(), area.bottom()};
+    fitIn(list.width(), value("contentWidth"), x, x2);
+    fitIn(list.height(), value("contentHeight"), y, y2);
+    return {QPointF(x, y), QPointF(x2, y2)};
 }
 
 struct Covered {

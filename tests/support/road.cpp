@@ -187,7 +187,11 @@ struct Road::Walker {
     {
         static const QRegularExpression numbered(uR"(^(.+\S)#([1-9]\d*)$)"_s);
         const auto match = numbered.match(words);
-        auto found = called(Sight::controls(client.window()), textOf(match.hasMatch() ? match.captured(1) : words));
+        const auto name = textOf(match.hasMatch() ? match.captured(1) : words);
+        auto found = called(Sight::controls(client.window()), name);
+        // When everything is full the backend's names go on behind those that the steps know.
+        if (found.isEmpty() && qEnvironmentVariable("CASINO_SWITCHES").contains(u"network.full=on"_s))
+            found = called(Sight::controls(client.window()), name + u" *"_s);
         // What lies below a popup is out of reach, and mustn't be scrolled or counted.
         const auto all = scenes().scenes();
         found.removeIf([&](const Sight::Control &control) {

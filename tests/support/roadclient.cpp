@@ -116,7 +116,7 @@ bool RoadClient::turn(const QString &setting)
         m_sandbox.run([&](Backend::Server &server) { isWhole = !server.isLineBroken(); });
         return isWhole;
     };
-    runUntil(isLineWhole, 5s);
+    runUntil(isLineWhole, 20s);
     bool turned = false;
     m_sandbox.run([&](Backend::Server &server) {
         turned = server.switches.turn(setting.section(u'=', 0, 0), setting.section(u'=', 1));

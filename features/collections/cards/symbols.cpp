@@ -36,8 +36,7 @@ QCoro::Task<bool> Symbols::initialize()
         setDirty();
     });
     on(u"_user_symbols:quickwin-alternative"_s, [this](const Json &payload) { openFailedBoosterPurchase(payload); });
-    m_statusDue = !co_await loadStatus(); // without it the feature starts empty, until the album asks again
-    co_return true;
+    co_return co_await loadStatus();
 }
 
 QList<Teaser> Symbols::teasers() const
@@ -188,8 +187,6 @@ QCoro::Task<Outcome> Symbols::enterAlbum()
         Log::error(u"BookOverviewRequest failed."_s, "symbols");
         co_return false;
     }
-    if (m_statusDue)
-        m_statusDue = !co_await loadStatus();
     m_visited = scenes().isSceneOpen(albumScene);
     showNextSoon();
     co_return true;

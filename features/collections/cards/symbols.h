@@ -143,7 +143,6 @@ private:
     CardRaces m_races;
     bool m_visited = false; // the album is open and knows its books
     bool m_willShowNext = false;
-    bool m_statusDue = false; // the first answer was lost
     bool m_consoled = false; // a prize came in the place of the pack that was bought last
     QSet<QString> m_left;
     QSet<int> m_seen; // told to the backend

@@ -340,7 +340,7 @@ QCoro::Task<Outcome> StickerCollection::purchase(VaultObject vault)
     };
     const auto answer = co_await ask<QList<VaultObject>>(
         {.path = "sticker-collection/user/star-shop/vault/purchase", .at = "data/vaults"}, {{"vaultId", vault.id}});
-    if (answer) {
+    if (answer && !answer->isEmpty()) {
         m_vaults = answer.value;
         setDirty();
     } else {

@@ -24,9 +24,9 @@ QList<News> Model::apply(const Message &message, const QString &ownId, const QDa
 
 QList<News> Model::follow(const Status &status)
 {
-    if (!status.status)
-        return {};
     wager = status.wager;
+    if (!status.status) // newer than this client
+        return {};
     result.reset();
     switch (*status.status) {
     case UserStatus::Unknown:

@@ -42,6 +42,8 @@ FeatureScene {
                 required property raceLevel record
                 required property int index
                 readonly property bool toLeft: index % 2 === 0
+                /// Of what stands beside the road.
+                readonly property real side: Math.min(360, width / 2 - 134)
 
                 width: road.width
                 height: 150
@@ -64,12 +66,12 @@ FeatureScene {
                     look: step.record.reached ? "best" : "card"
                     x: parent.width / 2 + (step.toLeft ? -width - 130 : 130)
                     y: 6
-                    width: 360
+                    width: step.side
                     height: 138
 
                     LevelReward { x: 12; y: 11; width: 140; height: 116; level: step.record }
                     SkinableImage { x: 168; y: 35; width: 68; height: 68; address: SlotRace.world + "/flag" }
-                    Amount { x: 244; width: 106; height: 138; text: step.record.flagsText; font.pixelSize: Theme.size.big; verticalAlignment: Text.AlignVCenter }
+                    Amount { x: 244; width: card.width - x - 10; height: 138; text: step.record.flagsText; font.pixelSize: Theme.size.big; verticalAlignment: Text.AlignVCenter }
                     Tick { visible: step.record.reached && !step.record.collectable; x: card.width - 26; y: -8 }
                 }
                 Plate {
@@ -77,7 +79,7 @@ FeatureScene {
                     look: "tip"
                     x: parent.width / 2 + (step.toLeft ? 130 : -width - 130)
                     y: (parent.height - height) / 2
-                    width: 360
+                    width: step.side
                     height: hint.height + 36
 
                     Label {

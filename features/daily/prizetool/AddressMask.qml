@@ -50,9 +50,9 @@ Panel {
         Row {
             spacing: Theme.space.row
 
-            Line { id: birthDay; field: PrizeFields.BirthDay; width: (mask.cell - 16) * 0.28; label: Tr.text("prizetool.birthday"); placeholder: Tr.text("prizetool.day"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 2; next: birthMonth }
-            Line { id: birthMonth; field: PrizeFields.BirthMonth; refused: mask.faults.includes(PrizeFields.BirthDay) || mask.faults.includes(field); width: (mask.cell - 16) * 0.32; label: Tr.text("prizetool.month"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 2; next: birthYear }
-            Line { id: birthYear; field: PrizeFields.BirthYear; refused: birthMonth.refused; width: (mask.cell - 16) * 0.4; label: Tr.text("prizetool.year"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 4; next: email }
+            Line { id: birthDay; field: PrizeFields.BirthDay; width: (mask.cell - 16) * 0.31; label: Tr.text("prizetool.birthday"); placeholder: Tr.text("prizetool.day"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 2; next: birthMonth }
+            Line { id: birthMonth; field: PrizeFields.BirthMonth; refused: mask.faults.includes(PrizeFields.BirthDay) || mask.faults.includes(field); width: (mask.cell - 16) * 0.31; label: Tr.text("prizetool.month"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 2; next: birthYear }
+            Line { id: birthYear; field: PrizeFields.BirthYear; refused: birthMonth.refused; width: (mask.cell - 16) * 0.38; label: Tr.text("prizetool.year"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 4; next: email }
         }
         Line { id: email; field: PrizeFields.Email; label: Tr.text("prizetool.email"); inputMethodHints: Qt.ImhEmailCharactersOnly; next: street }
         Row {

@@ -325,7 +325,7 @@ QCoro::Task<Outcome> JackpotJourney::finishTask(int node, int task)
         start(refreshJourney(), jackpotTag);
     const auto isPaid = [=, this] { return nodeAt(node).starsCollectable > before; };
     const auto outcome = co_await settle(tasks, [this] { return refreshJourney(); }, isPaid);
-    if (!tasks)
+    if (!tasks || tasks->isEmpty())
         tasks = co_await tasksOf(node);
     if (tasks)
         Q_EMIT tasksChanged(node, *tasks);

@@ -77,7 +77,7 @@ void JourneyWorlds::watchSeason()
         setDirty();
     if (isStatusDue())
         start(renew(), tag);
-    const auto turn = now().msecsTo(seasonTurn()) + 200;
+    const auto turn = seasonTurn().isValid() ? now().msecsTo(seasonTurn()) + 200 : 0;
     const auto pause = turn > 0 ? std::min<qint64>(turn, 60'000) : 60'000;
     delayActionWithId(this, u"season"_s, [this] { watchSeason(); }, std::chrono::milliseconds(pause));
 }

@@ -5,6 +5,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/linereturned.h"
+#include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/sceneparameter.h"
@@ -132,7 +133,7 @@ void ChipOlymp::stageDown(const Json &payload)
 }
 
 /// A refusal after a failure means that it has been paid already, and only the answer was lost.
-QCoro::Task<bool> ChipOlymp::claim(StageUp step, bool once)
+QCoro::Task<Outcome> ChipOlymp::claim(StageUp step, bool once)
 {
     const auto claimed = co_await send({"events/claimBiggestWin2"}, {{"rewardAmount", step.win}});
     const bool isRefused = !claimed && claimed.sent && claimed.error.httpStatus / 100 == 2;
@@ -142,7 +143,7 @@ QCoro::Task<bool> ChipOlymp::claim(StageUp step, bool once)
         setUnclaimed(left);
     }
     m_failed = claimed ? StageUp() : step;
-    co_return bool(claimed);
+    co_return outcomeOf(claimed);
 }
 
 /// The event has ended, and no panel shows them any more.
@@ -150,7 +151,7 @@ QCoro::Task<> ChipOlymp::claimUnseen()
 {
     QList<SerializedReward> won;
     for (const auto &step : QList(m_unclaimed)) {
-        if (co_await claim(step, true))
+        if (isDone(co_await claim(step, true)))
             won += SerializedReward::of(u"chips"_s, step.win);
     }
     app().get<RewardHelper>().fly(won);
@@ -166,8 +167,8 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         const auto news = m_unclaimed.first();
         scenes().closeCurrentPopupScene();
         const auto from = co_await scenes().ask(levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}});
-        if (!co_await claim(news)) {
-            app().get<Notifications>().showFailure();
+        if (const auto outcome = co_await claim(news); !isDone(outcome)) {
+            app().get<Notifications>().showFailure(outcome.textKey);
             break;
         }
         Log::print(u"Collect request successful"_s, ladderTag);

@@ -67,7 +67,7 @@ protected:
 private:
     QString unclaimedKey() const;
     void setUnclaimed(const QList<StageUp> &steps);
-    QCoro::Task<bool> claim(StageUp step, bool once = false);
+    QCoro::Task<Outcome> claim(StageUp step, bool once = false);
     QCoro::Task<> claimUnseen();
     void stageUp(const StageUp &news);
     void stageDown(const Json &payload);

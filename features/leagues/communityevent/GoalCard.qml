@@ -50,7 +50,7 @@ Card {
         y: card.best ? 74 : 112
         width: title.width
         height: card.best ? 40 : 28
-        text: card.best ? words.amount : words.text
+        text: card.best || !words.name ? words.brief : words.brief ? words.brief + " " + words.name : words.name
         font.pixelSize: card.best ? Theme.size.big : Theme.size.tile
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter

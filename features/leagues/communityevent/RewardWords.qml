@@ -7,6 +7,8 @@ QtObject {
 
     readonly property var told: reward && LocalizationManager.locale ? RewardHelper.retold(reward) : undefined
     readonly property string amount: told?.amountText ?? ""
+    /// Where there is little room.
+    readonly property string brief: amount.length > 12 ? told.amountShort : amount
     readonly property string name: told?.name ?? ""
     readonly property string text: amount && name ? amount + " " + name : amount || name
 }

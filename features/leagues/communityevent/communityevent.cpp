@@ -196,7 +196,9 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
     auto answer = co_await ask<QList<CommunityUserReward>>(
         {.path = "community-event/event/reward/collect", .at = "data/userRewards"}, {{"milestone", milestone}});
     m_known = ++m_asked;
-    if (answer) {
+    if (answer && answer->isEmpty()) { // it says only that it was done
+        co_await loadState();
+    } else if (answer) {
         m_data.userRewards = std::move(answer.value);
         setDirty();
     }

@@ -28,7 +28,7 @@ Plate {
         x: Math.min(lock.middle.x - width / 2, lock.width - width - 6)
         y: picture.y + picture.height + 2 * lock.unit
         width: Math.min(label.implicitWidth + 20 * lock.unit, lock.width - 12)
-        height: 28 * lock.unit
+        height: label.size + 13 * lock.unit
 
         Caption {
             id: label
@@ -36,7 +36,7 @@ Plate {
             width: parent.width - 20 * lock.unit
             color: Ink.main
             family: Theme.font.text
-            size: 15 * lock.unit
+            size: Math.max(12, 15 * lock.unit) // on small tiles, too, it can be read
         }
     }
 }

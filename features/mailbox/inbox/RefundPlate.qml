@@ -6,6 +6,7 @@ Plate {
     id: plate
 
     property var reward
+    readonly property string amount: !reward ? "" : reward.amountText.length > 12 ? reward.amountShort : reward.amountText
 
     look: "pill"
     width: 200
@@ -16,7 +17,7 @@ Plate {
         x: 52
         width: plate.width - x - Theme.space.tile
         anchors.verticalCenter: parent.verticalCenter
-        text: plate.reward ? plate.reward.amountText + " " + plate.reward.name : ""
+        text: plate.reward ? plate.amount + " " + plate.reward.name : ""
         font.pixelSize: 29
     }
 }

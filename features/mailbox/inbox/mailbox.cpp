@@ -153,22 +153,23 @@ QCoro::Task<> Mailbox::requestToCollectRewards(int id)
     m_store.change(id, [](auto &stored) { stored.collecting = true; });
     if (co_await send({"mailbox/collect"}, entityOf(*message)))
         co_await app().scope().delay(pushPatience);
-    co_await lookForCollected(id); // also after a failure: only the answer may have been lost
+    const bool isKnown = co_await lookForCollected(id); // also after a failure: only the answer may have been lost
     if (!isCollecting(id))
         co_return;
     m_store.change(id, [](auto &stored) { stored.collecting = false; });
-    app().get<Notifications>().showFailure({});
+    app().get<Notifications>().showFailure(isKnown ? QString() : u"div.no_answer"_s);
 }
 
-QCoro::Task<> Mailbox::lookForCollected(int id)
+QCoro::Task<bool> Mailbox::lookForCollected(int id)
 {
     if (!isCollecting(id))
-        co_return;
+        co_return true;
     const auto reply = co_await send({.path = "mailbox/get", .force = true});
     for (const auto &wire : reply.at("data/messages")) {
         if (idOf(wire["id"]) == id && wire["meta"]["collected"])
             onRewardsCollected(id, wire["rewards"]);
     }
+    co_return bool(reply);
 }
 
 QCoro::Task<bool> Mailbox::confirmDeletion(MailboxMessage message)

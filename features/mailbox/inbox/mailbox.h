@@ -43,7 +43,7 @@ private:
     QCoro::Task<> requestInitData();
     QCoro::Task<> requestToSetMessageToRead(int id);
     QCoro::Task<> requestToCollectRewards(int id);
-    QCoro::Task<> lookForCollected(int id);
+    QCoro::Task<bool> lookForCollected(int id);
     QCoro::Task<> requestToDeleteMessage(int id);
     QCoro::Task<bool> confirmDeletion(MailboxMessage message);
     QCoro::Task<> acknowledge(qint64 id);

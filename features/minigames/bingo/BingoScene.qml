@@ -194,7 +194,7 @@ FeatureScene {
                 Headline { x: 170; y: 14; width: scene.game.hasBingo ? 52 : 94; text: scene.game.hasBingo ? 1 : 0; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight }
                 Tick { x: 232; y: 16; visible: scene.game.hasBingo }
                 SkinableImage { x: 16; y: 70; width: 52; height: 52; address: "icons/chips" }
-                Amount { x: 74; y: 64; width: 190; height: 60; text: scene.game.bingoText; font.pixelSize: 46; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+                Amount { x: 74; y: 64; width: 190; height: 60; text: scene.game.bingoText.length > 13 ? scene.game.bingoShortText : scene.game.bingoText; font.pixelSize: 46; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
             }
             Stat { x: 16; y: 170; name: Tr.text("blitzbingo.hits"); count: scene.game.hitCount; chips: scene.game.hitBonusText }
             Stat { x: 16; y: 286; name: Tr.text("blitzbingo.missed"); count: scene.game.missCount }

@@ -12,8 +12,8 @@ TeaserTile {
     line: Tr.text(BlitzBingoEvent.hasNotification ? "blitzbingo.ready" : "blitzbingo.line")
     brief: Tr.text("blitzbingo.play")
     claimable: BlitzBingoEvent.hasNotification
-    progress: game.ballsMax > 0 ? game.ballsCurrent / game.ballsMax : 0
-    progressLabel: `${game.ballsCurrent}/${game.ballsMax}`
+    progress: game.ballsMax > 0 ? game.ballsCurrent / game.ballsMax : -1
+    progressLabel: game.ballsMax > 0 ? `${game.ballsCurrent}/${game.ballsMax}` : ""
     onClicked: {
         if (locked)
             return;

@@ -10,8 +10,8 @@ TeaserTile {
     line: Tr.text(PegDrop.enoughBugsCollected ? "zudezuziv.ready" : "zudezuziv.line")
     brief: Tr.text("zudezuziv.play_now")
     claimable: PegDrop.hasNotification
-    progress: PegDrop.maxBugs > 0 ? PegDrop.bugsCollected / PegDrop.maxBugs : 0
-    progressLabel: `${PegDrop.bugsCollected}/${PegDrop.maxBugs}`
+    progress: PegDrop.maxBugs > 0 ? PegDrop.bugsCollected / PegDrop.maxBugs : -1
+    progressLabel: PegDrop.maxBugs > 0 ? `${PegDrop.bugsCollected}/${PegDrop.maxBugs}` : ""
     onClicked: {
         if (locked)
             return;

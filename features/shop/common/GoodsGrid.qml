@@ -35,7 +35,9 @@ Flickable {
             readonly property int row: Math.floor(index / grid.columns)
             /// Of the last row, which stands in the middle.
             readonly property int free: Math.max(0, (row + 1) * grid.columns - grid.goods.length)
-            readonly property bool counted: modelData.amountShort !== "0"
+            /// "At least one with 3 stars" is no number, and needs room.
+            readonly property bool isSentence: modelData.amountShort.length > 12
+            readonly property bool counted: modelData.amountShort !== "0" && (!isSentence || width >= 110)
             /// The only one of its row has that to itself.
             readonly property bool alone: free > 0 && free === grid.columns - 1
 
@@ -46,7 +48,7 @@ Flickable {
             height: grid.cellHeight
 
             Accessible.role: Accessible.StaticText
-            Accessible.name: Markup.plain((counted ? modelData.amountText + " " : "") + modelData.name)
+            Accessible.name: Markup.plain((modelData.amountShort !== "0" ? modelData.amountText + " " : "") + modelData.name)
 
             RewardPicture {
                 id: picture
@@ -65,8 +67,7 @@ Flickable {
                     visible: good.counted
                     width: parent.width
                     text: good.modelData.amountShort
-                    // "At least one with 3 stars" is no number.
-                    font.pixelSize: Math.min(Theme.size.title, good.height * 0.46, text.length > 12 ? good.width * 0.1 : 100)
+                    font.pixelSize: Math.min(Theme.size.title, good.height * 0.46, good.isSentence ? good.width * 0.1 : 100)
                 }
                 Label {
                     visible: grid.named || !good.counted

@@ -9,6 +9,8 @@ Item {
     id: page
 
     required property offerChainData record
+    /// What is free above the page.
+    property real sky: 0
     readonly property offerChainData chain: record
     property var steps: record.shownTiles
     property bool moving: false
@@ -60,7 +62,35 @@ Item {
             page.follow();
         }
     }
-    RemoteImage { anchors.horizontalCenter: parent.horizontalCenter; width: 1680; height: 720; scale: Math.max(1, page.width / width); url: page.chain.folder ? page.chain.folder + "header.png" : "" }
+    // The next chain's world begins where this one ends. On a tablet its first lines go on up to the screen's edge.
+    Item {
+        y: -page.sky
+        width: page.width
+        height: page.height + page.sky
+        clip: true
+
+        RemoteImage {
+            id: land
+            x: (page.width - width) / 2
+            y: page.sky
+            width: 1680
+            height: 720
+            scale: Math.max(1, page.width / width)
+            url: page.chain.folder ? page.chain.folder + "header.png" : ""
+        }
+        Item {
+            id: above
+
+            readonly property real lines: 6
+
+            x: land.x
+            width: land.width
+            height: page.sky
+            clip: true
+
+            RemoteImage { width: land.width; height: land.height; url: page.sky > 0 ? land.url : ""; transform: Scale { yScale: above.height / above.lines } }
+        }
+    }
     Item {
         x: (parent.width - width) / 2
         width: 1280

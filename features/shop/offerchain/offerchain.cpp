@@ -3,6 +3,7 @@
 #include "chaingrid.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -85,11 +86,12 @@ QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId, int order)
     const auto answer = co_await ask<OfferChainData>({"offer-chain/v2/collect"},
                                                      {{"chainId", chainId}, {"isLast", before.stepsLeft() == 1}});
     if (!answer) {
-        // Perhaps only the answer was lost: another request would take the next step unseen.
-        if (!co_await reload() || m_state.chain(chainId).shownTiles().value(0).order == steps.first().order)
-            co_return answer;
-        finishStep(chainId);
-        co_return steps.first().goods();
+        // Another request would take the next step unseen.
+        const auto isTaken = [&] { return m_state.chain(chainId).shownTiles().value(0).order != order; };
+        const auto outcome = co_await settle(answer, [this] { return reload(); }, isTaken, steps.first().goods());
+        if (isDone(outcome))
+            finishStep(chainId);
+        co_return outcome;
     }
     m_state.update(*answer);
     followClock();

@@ -140,11 +140,12 @@ QCoro::Task<Outcome> PiggyBank::collectBoughtReward()
     const auto chips = SerializedReward::of(u"chips"_s, m_pig.at(m_crackedStage).reward);
     const auto answer = co_await ask<Json>({"piggy-bank/crack"});
     if (!answer) {
-        // Perhaps only the answer was lost.
-        if (!co_await requestInitData() || m_pig.state == PiggyData::State::Collectable)
-            co_return answer;
-        setPhase(Phase::Done);
-        co_return QList<SerializedReward>{chips};
+        const auto outcome = co_await settle(
+            answer, [this] { return requestInitData(); },
+            [this] { return m_pig.state != PiggyData::State::Collectable; }, {chips});
+        if (isDone(outcome))
+            setPhase(Phase::Done);
+        co_return outcome;
     }
     m_pig.state = PiggyData::State::Collected;
     m_pig.stamps = int((*answer)["pig"]["user"]["stamps"].toInteger(m_pig.stamps));

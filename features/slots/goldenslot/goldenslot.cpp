@@ -69,9 +69,12 @@ QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
     if (m_state.isFree()) {
         const auto before = goldenUntil(game);
         const auto used = co_await send({"golden-slots/useItem"}, slot);
-        co_await reload(); // after a refusal too: the item may be gone
-        if (!used && goldenUntil(game) == before)
-            co_return outcomeOf(used);
+        const auto outcome
+            = co_await settle(used, [this] { return reload(); }, [&] { return goldenUntil(game) != before; });
+        if (!isDone(outcome))
+            co_return outcome;
+        if (used)
+            co_await reload();
     } else if (m_state.mobilePriceId <= 0) {
         Log::error(u"BuyGoldenSlotAsync - ProductIdentifier not set! MobilePrice:%1"_s.arg(m_state.mobilePriceId),
                    "GoldenSlot");

@@ -116,12 +116,15 @@ FeatureScene {
                 follows: JackpotWheel.collecting
                 onClicked: JackpotWheel.collect(scene.win)
             }
-            Label {
+            Plate {
+                look: "pill"
                 visible: scene.hasFailed
-                y: 348
-                width: parent.width
-                text: Tr.text("jackpotwheel.failed")
-                horizontalAlignment: Text.AlignHCenter
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 352
+                width: stillYours.width + 36
+                height: stillYours.height + 12
+
+                Label { id: stillYours; anchors.centerIn: parent; width: Math.min(implicitWidth, prize.width - 24); text: Tr.text("jackpotwheel.failed"); horizontalAlignment: Text.AlignHCenter }
             }
             NumberAnimation { id: appear; target: prize; property: "scale"; from: 0.5; to: 1; duration: 420; easing.type: Easing.OutBack }
         }

@@ -7,6 +7,7 @@
 #include "foundation/log.h"
 #include "foundation/numbers.h"
 #include "foundation/preferences.h"
+#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
@@ -175,9 +176,9 @@ QCoro::Task<bool> Highroller::fetchOffers()
     co_return true;
 }
 
-QCoro::Task<> Highroller::fetchGift()
+QCoro::Task<bool> Highroller::fetchGift()
 {
-    co_await load(m_gift, {.path = "highroller/gifts", .inBackground = true});
+    return load(m_gift, {.path = "highroller/gifts", .inBackground = true});
 }
 
 QCoro::Task<Outcome> Highroller::collect()
@@ -186,10 +187,8 @@ QCoro::Task<Outcome> Highroller::collect()
         co_return Outcome::cancelled();
     const auto answer = co_await ask<Json>({"highroller/collect"}, {{"giftId", m_gift.giftId}});
     if (!answer) {
-        // When only the answer was lost, the chips are there and the next gift is known.
         const auto asked = m_gift.giftId;
-        co_await fetchGift();
-        co_return m_gift.giftId != asked ? Outcome(true) : Outcome(answer);
+        co_return co_await settle(answer, [this] { return fetchGift(); }, [&] { return m_gift.giftId != asked; });
     }
     scenes().showPopupScene(u"highroller/scenes/HighrollerGift"_s, {{u"reward"_s, answer.value["reward"].toVariant()}});
     m_gift = Records::read<GiftInfo>(answer.value["gift"]);

@@ -63,7 +63,7 @@ private:
     void openBecameHighroller();
     void countGain(int gain);
     QCoro::Task<bool> fetchOffers();
-    QCoro::Task<> fetchGift();
+    QCoro::Task<bool> fetchGift();
     QCoro::Task<Outcome> collect();
 
     HighrollerStatus m_status;

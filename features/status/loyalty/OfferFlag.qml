@@ -54,7 +54,7 @@ TapPlate {
         width: flag.width - x - 16
         text: chips && points ? Tr.text("loyalty.flag_line", {chips: chips, points: points}) : flag.goods.map(reward => `${reward.amountShort} ${reward.name}`).join(", ")
         font.pixelSize: Theme.size.least
-        minimumPixelSize: 12
+        minimumPixelSize: 11
         wrapMode: Text.NoWrap
     }
     Badge { text: "!"; x: flag.width - width * 0.7; y: -height * 0.3 }

@@ -165,25 +165,25 @@ QCoro::Task<Outcome> Loyalty::claimSurprise()
 {
     const auto won = m_layers.gift;
     const auto reply = co_await send({"loyalty/claimSurprise"});
-    if (!reply && co_await isGiftWaiting())
-        co_return reply;
+    const auto outcome
+        = co_await settle(reply, [this] { return reloadPlayer(app()); }, [this] { return !isGiftWaiting(); });
+    if (!isDone(outcome))
+        co_return outcome;
     m_layers.gift.clear();
     setDirty();
     if (!reply)
-        co_return true; // only the answer was lost, and the wallet is up to date
+        co_return true; // the wallet is up to date
     refreshStatus();
     co_return won;
 }
 
-/// Asks the backend anew. As long as it doesn't answer, the gift is still there.
-QCoro::Task<bool> Loyalty::isGiftWaiting()
+/// By the last heartbeat.
+bool Loyalty::isGiftWaiting() const
 {
-    if (!co_await reloadPlayer(app()))
-        co_return true;
     const auto layers = app().get<DataManager>().currentHeartbeat()->json["loyaltyLayers"];
     if (layers.isEmpty()) // null or missing, too: nothing waits
-        co_return false;
-    co_return !layers.isArray() || LoyaltyRules::layers(layers).value_or(LoyaltyLayers()).gift.size() > 0;
+        return false;
+    return !layers.isArray() || LoyaltyRules::layers(layers).value_or(LoyaltyLayers()).gift.size() > 0;
 }
 
 QList<PlacedView> Loyalty::views() const

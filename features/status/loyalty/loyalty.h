@@ -58,7 +58,7 @@ private:
     void forgetOffer(const QString &slug);
     QCoro::Task<bool> loadLevels();
     QCoro::Task<Outcome> claimSurprise();
-    QCoro::Task<bool> isGiftWaiting();
+    bool isGiftWaiting() const;
 
     LoyaltyResponseData m_status;
     LoyaltyOffer m_offer;

@@ -85,7 +85,7 @@ FeatureScene {
             spacing: 12
 
             QuickWinBar { id: quickWin }
-            OfferSlotCardLobby { width: offers.parent.width < quickWin.width + 222 ? 140 : 210 }
+            OfferSlotCardLobby { room: offers.parent.width - quickWin.width - offers.spacing }
         },
         Row {
             visible: !album.onShelf

@@ -10,10 +10,12 @@ TapPlate {
 
     look: "secondary"
     visible: Symbols.status.offersSlots
-    /// So narrow there is only room for the price.
-    readonly property bool isShort: width < 200
+    /// Where there is less room than it wants it shows only the price.
+    property real room: implicitWidth
+    readonly property bool isShort: room < implicitWidth
 
-    implicitWidth: 210
+    implicitWidth: price.width + 146
+    width: isShort ? price.width + 56 : implicitWidth
     implicitHeight: 52
     onTapped: Symbols.showBuyCardSlotsPopup()
 

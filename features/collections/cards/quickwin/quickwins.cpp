@@ -60,7 +60,10 @@ QCoro::Task<Outcome> QuickWins::draw()
         co_return co_await settle(
             wins, [this] { return m_symbols.loadStatus(); },
             [this] { return m_symbols.status().drawnWin() != nullptr; });
-    m_symbols.takeQuickWins(wins.value);
+    if (wins->isEmpty())
+        co_await m_symbols.loadStatus();
+    else
+        m_symbols.takeQuickWins(wins.value);
     co_return m_symbols.status().drawnWin() != nullptr;
 }
 

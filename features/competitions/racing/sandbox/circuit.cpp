@@ -205,6 +205,7 @@ void Circuit::lineUp(Player &player) const
     run.start = m_server.clock.nowMs() + startsAfter;
     run.end = run.start + lasts();
     run.runners = {Runner{.id = player.id}};
+    run.gems = QList<Gem>(gems());
     const auto rivals = crowd(QStringLiteral("%1 %2 %3").arg(m_name, player.id).arg(run.number), players(player) - 1);
     for (const auto &person : rivals)
         run.runners += Runner{.id = person.id};

@@ -86,6 +86,8 @@ protected:
     virtual int players(const Player &) const { return m_players; }
     virtual qint64 lasts() const { return 300'000; }
     virtual bool hasFinishLine() const { return true; }
+    /// They lie there before the start.
+    virtual int gems() const { return 0; }
     virtual void spin(Player &player, Run &run, const Round &round) const;
     virtual void moveRivals(Player &player, Run &run) const;
     virtual qint64 progressOf(const Run &, const Runner &runner) const { return runner.progress; }

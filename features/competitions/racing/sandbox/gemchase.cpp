@@ -2,7 +2,6 @@
 
 namespace Backend::RacingPart {
 
-constexpr int gemCount = 50;
 constexpr qint64 isTakenFor = 8'000, isFrozenFor = 5'000, chipsPerGem = 4'000;
 
 /// Percent of one round.
@@ -17,8 +16,6 @@ void GemChaseCircuit::move(Run &run, int index, qint64 gems) const
     const auto now = m_server.clock.nowMs();
     if (now < runner.frozenUntil)
         return;
-    if (run.gems.isEmpty())
-        run.gems.resize(gemCount);
     for (qint64 step = 1; step <= gems; ++step) {
         const auto place = (runner.progress + step) % gemCount;
         if (auto &gem = run.gems[place]; gem.until <= now) {

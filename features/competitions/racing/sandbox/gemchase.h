@@ -17,6 +17,7 @@ protected:
     int spinsToQualify() const override { return 3; }
     qint64 lasts() const override { return 90'000; }
     bool hasFinishLine() const override { return false; }
+    int gems() const override { return gemCount; }
     void spin(Player &player, Run &run, const Round &round) const override;
     void moveRivals(Player &player, Run &run) const override;
     qint64 progressOf(const Run &run, const Runner &runner) const override;
@@ -24,6 +25,8 @@ protected:
     Rewards prizeOf(const Run &run) const override;
 
 private:
+    static constexpr int gemCount = 50;
+
     void move(Run &run, int runner, qint64 gems) const;
 };
 

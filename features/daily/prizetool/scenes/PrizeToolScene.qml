@@ -71,19 +71,19 @@ FeatureScene {
     View {
         name: "address"
 
-        AddressMask { id: mask; width: side.x - Theme.space.card; height: parent.height }
+        AddressMask { id: mask; width: parent.width - parcel.width - Theme.space.card; height: parent.height }
         Panel {
-            id: side
+            id: parcel
             x: parent.width - width
-            width: Math.min(348, parent.width * 0.29)
+            width: parent.width < 1100 ? 280 : 348 // the form's short fields need their room
             height: parent.height
 
             SkinableImage { x: (parent.width - width) / 2; y: 24; width: 240; height: 240; address: scene.picture }
-            Headline { x: 20; y: 280; width: parent.width - 40; height: 90; text: scene.prize.title; color: Ink.value; horizontalAlignment: Text.AlignHCenter; fontSizeMode: Text.Fit }
+            Headline { x: 20; y: 280; width: parent.width - 2 * x; height: 90; text: scene.prize.title; color: Ink.value; horizontalAlignment: Text.AlignHCenter; fontSizeMode: Text.Fit }
             Column {
                 x: 24
                 y: parent.height - height - 24
-                width: parent.width - 48
+                width: parent.width - 2 * x
                 spacing: 12
 
                 DefaultButton { width: parent.width; text: Tr.text("prizetool.back"); interactable: !PrizeTool.sending.busy; onClicked: scene.view = "choice" }

@@ -216,7 +216,7 @@ Scene {
         height: 196
         spacing: Theme.space.card
         visible: scale > 0
-        scale: scene.open ? 1 : 0
+        scale: scene.open ? Math.min(1, (scene.width - 2 * Theme.space.edge) / Math.max(1, width)) : 0 // more than fit stand smaller
 
         Behavior on scale { NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
         Repeater {

@@ -31,6 +31,7 @@ Item {
         property bool wanted: false
         NumberAnimation { target: rotation; property: "angle"; to: 90; duration: card.doFadeDuration * 1000; easing.type: Easing.OutQuad }
         PropertyAction { target: card; property: "turned"; value: flip.wanted }
+        PropertyAction { target: facts; property: "contentY"; value: 0 }
         NumberAnimation { target: rotation; property: "angle"; to: 0; duration: card.doFadeDuration * 1000; easing.type: Easing.OutQuad }
     }
     Glow { anchors.centerIn: parent; width: card.width * 1.5; height: card.height * 1.1; color: AssetManager.color("journeyworlds/palette/plus"); opacity: 0.2 + 0.2 * card.number }
@@ -53,19 +54,20 @@ Item {
         text: Tr.text("journey-worlds.plus_pass", {tier: card.number})
     }
     Flickable {
+        id: facts
         x: 14
         y: card.turned ? 132 : 222
         width: parent.width - 2 * x
-        height: parent.height - 86 - y
-        contentHeight: (card.turned ? whole : brief).height
+        height: parent.height - y - 88
+        contentHeight: card.turned ? details.height : glance.height
         interactive: contentHeight > height + 1
         clip: interactive
         boundsBehavior: Flickable.StopAtBounds
 
         Column {
-            id: brief
+            id: glance
             visible: !card.turned
-            width: parent.width
+            width: facts.width
             spacing: 6
 
             Repeater {
@@ -99,9 +101,9 @@ Item {
             }
         }
         Column {
-            id: whole
+            id: details
             visible: card.turned
-            width: parent.width
+            width: facts.width
             spacing: 8
 
             Paragraph {

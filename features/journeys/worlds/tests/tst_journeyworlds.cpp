@@ -199,6 +199,19 @@ private Q_SLOTS:
         road.see(stars());
     }
 
+    void refusedStatus_hidesTheBooth_andIsntAskedForAllTheTime()
+    {
+        Road road({.switches = {"account.setLevel=12"}});
+        road.script("journey4/user/status", R"({"times":50,"answer":{"status":400,"Error":{"Code":30}}})");
+        road.restart();
+        road.tap("Events");
+        road.see("Magic wheel");
+        road.seeNo("Journey Worlds");
+        const auto before = road.requests("journey4/user/status");
+        QTest::qWait(700);
+        QCOMPARE(road.requests("journey4/user/status"), before);
+    }
+
     void chapterWithoutItsMap_saysSoAndLeadsBack()
     {
         Road road({.switches = {"journey.tutorial=off", "account.setLevel=12", "journey.bundle=on"}});

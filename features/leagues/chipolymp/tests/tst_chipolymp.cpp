@@ -65,7 +65,7 @@ private Q_SLOTS:
         road.waitForScene(levelUpLayer);
         road.back();
         road.waitForClosed(levelUpLayer);
-        road.see("didn't work");
+        road.see("No answer came");
         road.tap("div.close");
         road.tap("chipolymp.title");
         road.waitForScene(levelUpLayer);

@@ -119,6 +119,7 @@ private Q_SLOTS:
         road.see("communityevent.join_in");
         road.turn("fair.medal");
         road.waitForScene(collectPopup);
+        road.script("community-event/event/reward/collect", R"({"change":{"data":{}}})"); // done, and no list
         road.tap("communityevent.collect");
         road.waitForClosed(collectPopup);
         road.see("communityevent.all_reached");

@@ -13,6 +13,8 @@ PopupScene {
 
     Flow {
         width: parent.width
+        topPadding: 8 // for the badges, also when the list scrolls
+        rightPadding: 12
         spacing: Theme.space.card
 
         Repeater {
@@ -25,7 +27,7 @@ PopupScene {
                 required property int index
 
                 look: "card"
-                width: (parent.width - Theme.space.card) / 2
+                width: (parent.width - 12 - Theme.space.card) / 2
                 height: 210
                 disabled: record.cooling
                 onTapped: {
@@ -52,7 +54,7 @@ PopupScene {
                     size: Theme.size.text
                     text: choice.record.cooling ? Tr.text("offer-chain.cooldown") + " " + countdown.text : countdown.text
                 }
-                Badge { x: parent.width - width * 0.7; y: -8; text: choice.record.cooling || choice.record.collectableRewardsCnt < 1 ? "" : choice.record.collectableRewardsCnt }
+                Badge { x: parent.width - width + 10; y: -8; text: choice.record.cooling || choice.record.collectableRewardsCnt < 1 ? "" : choice.record.collectableRewardsCnt }
                 Countdown { id: countdown; until: choice.record.cooling ? choice.record.unlockTime : choice.record.end }
             }
         }

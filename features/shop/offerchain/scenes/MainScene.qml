@@ -50,7 +50,7 @@ FeatureScene {
             interactive: count > 1
             cacheBuffer: 4000
             model: RecordModel { records: scene.chains; key: "chainId" }
-            delegate: ChainPage { width: pager.width; height: 720 }
+            delegate: ChainPage { width: pager.width; height: 720; sky: Math.max(0, 720 * 1280 / scene.width - 719) }
         },
         PageDots {
             visible: pager.count > 1

@@ -8,6 +8,7 @@
 #include "features/status/boosters/boosters.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
@@ -27,6 +28,7 @@ PlusCalendar::PlusCalendar(App &app) : BaseEvent(app, u"plus-calendar"_s)
         if (m_loaded && !m_waitsForPurchase && isActive())
             start(reloadAfterPurchase());
     });
+    onLineReturned(app, this, [this] { requestData(); });
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &PlusCalendar::watchTime);
     // The next missed gift can stand in line before the last one has gone.

@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "assets/assetmanager.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
@@ -18,6 +19,7 @@ QString OpenPrize::chipsText() const
 
 PrizeTool::PrizeTool(App &app) : BaseFeature(app, u"prizetool"_s)
 {
+    onLineReturned(app, this, [this] { checkForOpenPrize(); });
     // Another prize may have come while this one was claimed.
     connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         if (address == prizeScene && std::exchange(m_claimed, false))
@@ -28,8 +30,14 @@ PrizeTool::PrizeTool(App &app) : BaseFeature(app, u"prizetool"_s)
 QCoro::Task<bool> PrizeTool::initialize()
 {
     on(u"_user_show-prizetool"_s, [this](const Json &) { checkForOpenPrize(); });
-    checkForOpenPrize();
-    co_return true;
+    return requestPrize();
+}
+
+void PrizeTool::started()
+{
+    // One that is open stays as it is, with all that was typed.
+    if (m_waiting)
+        scenes().queuePopupScene(prizeScene, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
 }
 
 QString PrizeTool::imageOf(const QString &prizeSlug) const
@@ -50,9 +58,8 @@ QCoro::Task<bool> PrizeTool::requestPrize()
 
 QCoro::Task<> PrizeTool::showOpenPrize()
 {
-    // One that is open stays as it is, with all that was typed.
-    if (co_await requestPrize() && m_waiting)
-        scenes().queuePopupScene(prizeScene, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
+    if (co_await requestPrize())
+        started();
 }
 
 QCoro::Task<bool> PrizeTool::requestPrizeAndPlayer()

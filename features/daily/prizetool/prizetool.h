@@ -55,6 +55,7 @@ Q_SIGNALS:
 
 protected:
     QCoro::Task<bool> initialize() override;
+    void started() override;
 
 private:
     void setFaults(const QList<int> &faults, const QString &message);

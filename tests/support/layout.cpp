@@ -226,12 +226,13 @@ private:
         }
     }
 
-    static bool isArrowOver(const QQuickItem &item, const QQuickItem &taker)
+    /// What lies over a list or a map, such as an arrow or a card: the rest can be scrolled free of it.
+    static bool isOverList(const QQuickItem &item, const QQuickItem &taker)
     {
         const auto *list = item.parentItem();
         while (list && !isList(*list))
             list = list->parentItem();
-        return list && !list->isAncestorOf(&taker) && taker.width() * taker.height() < item.width() * item.height() / 2;
+        return list && !list->isAncestorOf(&taker) && taker.width() * taker.height() < list->width() * list->height() / 8;
     }
 
     /// By another control that isn't part of it, nor it of that, where a finger would aim at. Small ones reach out a
@@ -255,8 +256,7 @@ private:
             const auto other = std::ranges::find(controls, taker, [](const auto &one) { return one.item.data(); });
             if (other == controls.end() || other->name == control.name || times <= steps || isCover(*taker))
                 continue;
-            // The arrow of a list lies over what goes on below it, and can be scrolled free of it.
-            if (isArrowOver(item, *taker))
+            if (isOverList(item, *taker))
                 continue;
             // Cards held like a hand: each sticks out far enough to be taken.
             const bool isFan = taker->parentItem() == item.parentItem() && taker->metaObject() == item.metaObject();

@@ -22,7 +22,13 @@ ButtonBase {
 
     signal clicked
 
-    look: disabled ? "disabled" : hero ? "hero" : kind === DefaultButton.Primary ? "primary" : kind === DefaultButton.Price ? "price" : kind === DefaultButton.Secondary ? "secondary" : kind === DefaultButton.Danger ? "danger" : "done"
+    look: disabled ? "disabled"
+        : hero ? "hero"
+        : kind === DefaultButton.Primary ? "primary"
+        : kind === DefaultButton.Price ? "price"
+        : kind === DefaultButton.Secondary ? "secondary"
+        : kind === DefaultButton.Danger ? "danger"
+        : "done"
     solid: true
     implicitHeight: hero ? Theme.measure.hero : Theme.measure.button
     letterShare: hero ? 0.46 : 0.42

@@ -23,7 +23,9 @@ Label {
     styleColor: hasEdge ? AssetManager.color(materialAddress) : "transparent"
 
     Caption {
-        x: (label.width - width) * (label.horizontalAlignment === Text.AlignHCenter ? 0.5 : label.horizontalAlignment === Text.AlignRight ? 1 : 0)
+        x: (label.width - width) * (
+            label.horizontalAlignment === Text.AlignHCenter ? 0.5 : label.horizontalAlignment === Text.AlignRight ? 1 : 0
+        )
         width: Math.min(implicitWidth, label.width)
         height: label.height
         text: label.hasGradient ? label.text : ""

@@ -46,7 +46,15 @@ Item {
                     Notifications.close();
             }
         }
-        NumberAnimation { id: slideIn; target: banner; property: "y"; from: -120; to: banner.place; duration: 1000; easing.type: Easing.OutQuad }
+        NumberAnimation {
+            id: slideIn
+            target: banner
+            property: "y"
+            from: -120
+            to: banner.place
+            duration: 1000
+            easing.type: Easing.OutQuad
+        }
         NumberAnimation { id: slideOut; target: banner; property: "y"; to: -120; duration: 200 }
     }
 }

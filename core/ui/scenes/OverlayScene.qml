@@ -70,7 +70,12 @@ Scene {
             }
             Item {
                 id: header
-                anchors { left: lettering.right; right: tools.width > 0 ? tools.left : close.left; leftMargin: Theme.space.group; rightMargin: Theme.space.card }
+                anchors {
+                    left: lettering.right
+                    right: tools.width > 0 ? tools.left : close.left
+                    leftMargin: Theme.space.group
+                    rightMargin: Theme.space.card
+                }
                 height: Theme.measure.topBar
             }
             Row {

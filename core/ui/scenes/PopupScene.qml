@@ -36,7 +36,9 @@ Scene {
     /// What the back key does without a close button: it takes the first button, which commits to nothing, or the only
     /// one of a message.
     function takeFirstButton() {
-        Array.from(footer.buttons).find(button => button instanceof DefaultButton && !button.disabled && button.kind !== DefaultButton.Danger)?.click();
+        Array.from(footer.buttons).find(
+            button => button instanceof DefaultButton && !button.disabled && button.kind !== DefaultButton.Danger
+        )?.click();
     }
 
     waiting: !scene.LoadGate.isOpen

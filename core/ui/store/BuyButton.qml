@@ -20,7 +20,9 @@ DefaultButton {
     /// Empty until the store has told it.
     readonly property string price: checkout.text
     /// What the button says unless it is given a text.
-    readonly property string priceText: price === "" ? Tr.text("purchase.buy") : subscriptionId ? Tr.text("subscription.price_per_month", {amount: price}) : price
+    readonly property string priceText: price === "" ? Tr.text("purchase.buy")
+        : subscriptionId ? Tr.text("subscription.price_per_month", {amount: price})
+        : price
 
     /// This button's goods are booked: `onBought: rewards => RewardFlights.send(rewards, this)`
     signal bought(var rewards)

@@ -71,7 +71,13 @@ TeaserView {
         id: entry
         onFinished: panel.opened()
         OpacityAnimator { target: panel; from: 0; to: 1; duration: Theme.motion.screen }
-        XAnimator { target: contents; from: Theme.motion.screenShift; to: Theme.space.inner; duration: Theme.motion.screen; easing.type: Easing.OutCubic }
+        XAnimator {
+            target: contents
+            from: Theme.motion.screenShift
+            to: Theme.space.inner
+            duration: Theme.motion.screen
+            easing.type: Easing.OutCubic
+        }
     }
     OpacityAnimator {
         id: exit

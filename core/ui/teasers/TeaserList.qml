@@ -34,7 +34,10 @@ ListView {
         required property url tile
         required property int index
 
-        width: Math.max(list.slot.width, list.fills ? Math.floor((list.width + list.spacing) / Math.max(1, teasers.count)) - list.spacing : 0)
+        width: Math.max(
+            list.slot.width,
+            list.fills ? Math.floor((list.width + list.spacing) / Math.max(1, teasers.count)) - list.spacing : 0
+        )
         height: list.slot.height
 
         Plate {
@@ -65,7 +68,13 @@ ListView {
     }
     add: Transition {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.motion.screen }
-        NumberAnimation { property: "scale"; from: Theme.motion.popupFrom; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+        NumberAnimation {
+            property: "scale"
+            from: Theme.motion.popupFrom
+            to: 1
+            duration: Theme.motion.popupIn
+            easing.type: Easing.OutBack
+        }
     }
     displaced: Transition {
         // The next tile may come while one is still coming in: then this takes its entry along.

@@ -24,7 +24,12 @@ Panel {
         font.pixelSize: Theme.size.amount
     }
     UserIdButton { x: Theme.space.tile; y: 56; width: panel.width - 2 * x; prefix: "USER-ID: " }
-    Headline { x: Theme.space.inner; y: 110; text: Tr.text("profile.level", {level: Format.toChipString(UserData.level)}); color: Ink.value }
+    Headline {
+        x: Theme.space.inner
+        y: 110
+        text: Tr.text("profile.level", {level: Format.toChipString(UserData.level)})
+        color: Ink.value
+    }
     ProgressBar { x: Theme.space.inner; y: 144; width: arrow.x - 2 * x; progress: UserData.levelProgress }
     IconButton {
         id: arrow

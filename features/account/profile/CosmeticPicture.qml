@@ -20,7 +20,10 @@ Item {
             return [[0.4, 0.56, 0.7, 0], [0.8, 0.24, 0.4, 12], [0.84, 0.76, 0.28, -12]];
         if (shape !== "frame")
             return [[0.5, 0.5, 1, 0]];
-        return Array.from({length: 8}, (_, i) => [0.5 + 0.36 * Math.sin(i * Math.PI / 4), 0.5 - 0.36 * Math.cos(i * Math.PI / 4), 0.32, i * 45]);
+        return Array.from(
+            {length: 8},
+            (_, i) => [0.5 + 0.36 * Math.sin(i * Math.PI / 4), 0.5 - 0.36 * Math.cos(i * Math.PI / 4), 0.32, i * 45]
+        );
     }
     readonly property bool ready: bundle.ready
     readonly property real side: Math.min(width, height)

@@ -56,7 +56,14 @@ Column {
                 Accessible.role: Accessible.EditableText
                 Accessible.name: entry.name
 
-                NumberAnimation on scale { id: roll; running: false; from: 0.7; to: 1; duration: Theme.motion.release; easing.type: Easing.OutBack }
+                NumberAnimation on scale {
+                    id: roll
+                    running: false
+                    from: 0.7
+                    to: 1
+                    duration: Theme.motion.release
+                    easing.type: Easing.OutBack
+                }
             }
         }
     }

@@ -18,7 +18,9 @@ ProfilePage {
     readonly property real room: form.height - 2 * Theme.space.edge
 
     /// Over an open keyboard, the field in use moves to the upper third.
-    readonly property real lift: InputMethod.visible && enabled && Window.activeFocusItem ? Math.max(0, Window.activeFocusItem.mapToItem(form, 0, 0).y - 90) : 0
+    readonly property real lift: InputMethod.visible && enabled && Window.activeFocusItem
+        ? Math.max(0, Window.activeFocusItem.mapToItem(form, 0, 0).y - 90)
+        : 0
 
     Item {
         visible: page.narrower === 0 // the fields need all of a tablet
@@ -83,7 +85,11 @@ ProfilePage {
                 clip: interactive
                 boundsBehavior: Flickable.StopAtBounds
 
-                Column { id: first; width: (scroll.width - (page.parted ? 2 * Theme.space.edge + Theme.space.card : Theme.space.edge)) / 2; spacing: 6 }
+                Column {
+                    id: first
+                    width: (scroll.width - (page.parted ? 2 * Theme.space.edge + Theme.space.card : Theme.space.edge)) / 2
+                    spacing: 6
+                }
                 Column { id: second; x: scroll.width - width; width: first.width; spacing: 6 }
             }
         }

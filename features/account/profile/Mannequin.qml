@@ -62,7 +62,15 @@ Item {
                 rotation: stars.flown * 120
             }
         }
-        NumberAnimation { id: sparks; target: stars; property: "flown"; from: 0; to: 1; duration: Theme.motion.count; easing.type: Easing.OutCubic }
+        NumberAnimation {
+            id: sparks
+            target: stars
+            property: "flown"
+            from: 0
+            to: 1
+            duration: Theme.motion.count
+            easing.type: Easing.OutCubic
+        }
     }
     SequentialAnimation {
         id: drop

@@ -32,7 +32,13 @@ ProfilePage {
             ProgressRing { anchors.fill: parent; progress: UserData.levelProgress; thickness: 16 }
             Mannequin { anchors.centerIn: parent; width: 212; own: true }
             Item { anchors.centerIn: parent; width: 254; height: 254; Place { name: "profile avatar" } }
-            Badge { anchors.horizontalCenter: parent.horizontalCenter; y: me.height - 34; kind: Badge.Best; size: 28; text: Format.toChipString(UserData.level) }
+            Badge {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: me.height - 34
+                kind: Badge.Best
+                size: 28
+                text: Format.toChipString(UserData.level)
+            }
         }
         NameLabel {
             x: 100
@@ -84,7 +90,12 @@ ProfilePage {
                     font.pixelSize: Theme.size.popup
                     horizontalAlignment: level.tall ? Text.AlignHCenter : Text.AlignLeft
                 }
-                ProgressBar { width: parent.width; height: 20; progress: UserData.isMaxLevel ? 1 : UserData.levelProgress; showPercent: true }
+                ProgressBar {
+                    width: parent.width
+                    height: 20
+                    progress: UserData.isMaxLevel ? 1 : UserData.levelProgress
+                    showPercent: true
+                }
                 Label {
                     visible: level.height > 130
                     width: parent.width
@@ -118,7 +129,10 @@ ProfilePage {
 
                     Repeater {
                         model: RecordModel { id: rewards; records: Profile.levelRewards }
-                        delegate: LevelReward { width: (lower.width - Theme.space.row) / 2; height: Profile.levelRewards.length > 4 ? 60 : 72 }
+                        delegate: LevelReward {
+                            width: (lower.width - Theme.space.row) / 2
+                            height: Profile.levelRewards.length > 4 ? 60 : 72
+                        }
                     }
                 }
             }

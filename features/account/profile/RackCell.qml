@@ -17,7 +17,9 @@ TapPlate {
     readonly property bool isNone: record.key === ""
     readonly property bool isPicture: record.kind === "picture"
     readonly property bool chosen: record.chosen
-    readonly property string standing: isNone ? Tr.text("profile.no_" + record.kind) : !record.owned ? Tr.text("profile.for_sale") : Tr.text(!chosen ? "profile.mine" : isPicture ? "profile.chosen" : chosenText)
+    readonly property string standing: isNone ? Tr.text("profile.no_" + record.kind)
+        : !record.owned ? Tr.text("profile.for_sale")
+        : Tr.text(!chosen ? "profile.mine" : isPicture ? "profile.chosen" : chosenText)
 
     holdThreshold: 0
     onChosenChanged: if (chosen) flash.restart()

@@ -36,7 +36,9 @@ PopupScene {
             PassCard {
                 required property passBox record
 
-                width: (scene.panelWidth - 2 * Theme.space.edge - Theme.space.card * (scene.boxes.length - 1)) / Math.max(1, scene.boxes.length)
+                width: (
+                    scene.panelWidth - 2 * Theme.space.edge - Theme.space.card * (scene.boxes.length - 1)
+                ) / Math.max(1, scene.boxes.length)
                 height: 446
                 box: record
                 told: details.active

@@ -27,16 +27,37 @@ GameTeaserPanel {
 
     // The list may have its height and its leaves only then.
     Timer { id: settled; interval: 50; onTriggered: panel.showToday() }
-    Headline { x: 62; width: parent.width - x - panel.buttonsWidth; height: 48; verticalAlignment: Text.AlignVCenter; text: Tr.text(PlusCalendar.key("title")); color: AssetManager.color("pluscalendar/palette/number"); style: Text.Outline; styleColor: AssetManager.color("pluscalendar/palette/ink") }
+    Headline {
+        x: 62
+        width: parent.width - x - panel.buttonsWidth
+        height: 48
+        verticalAlignment: Text.AlignVCenter
+        text: Tr.text(PlusCalendar.key("title"))
+        color: AssetManager.color("pluscalendar/palette/number")
+        style: Text.Outline
+        styleColor: AssetManager.color("pluscalendar/palette/ink")
+    }
     Row {
         y: 58
         width: parent.width
         height: 44
         spacing: Theme.space.row
 
-        DefaultButton { width: 150; height: 44; kind: DefaultButton.Price; text: PlusCalendar.ownsPass ? Tr.text(PlusCalendar.key("pass_owned")) : Tr.text(PlusCalendar.key("pass")); onClicked: PlusCalendar.showPlusScene() }
+        DefaultButton {
+            width: 150
+            height: 44
+            kind: DefaultButton.Price
+            text: PlusCalendar.ownsPass ? Tr.text(PlusCalendar.key("pass_owned")) : Tr.text(PlusCalendar.key("pass"))
+            onClicked: PlusCalendar.showPlusScene()
+        }
         DefaultButton { width: 118; height: 44; text: Tr.text(PlusCalendar.key("today")); onClicked: panel.showToday() }
-        IconButton { width: 84; height: 44; icon: "icons/bolt"; name: Tr.text(PlusCalendar.key("booster")); onClicked: PlusCalendar.openBoosters() }
+        IconButton {
+            width: 84
+            height: 44
+            icon: "icons/bolt"
+            name: Tr.text(PlusCalendar.key("booster"))
+            onClicked: PlusCalendar.openBoosters()
+        }
     }
     ListView {
         id: list
@@ -73,7 +94,13 @@ GameTeaserPanel {
         width: parent.width
         spacing: Theme.space.row
 
-        IconButton { width: 64; height: 60; icon: "icons/gift"; name: Tr.text(PlusCalendar.key("gift")); onClicked: list.positionViewAtEnd() }
+        IconButton {
+            width: 64
+            height: 60
+            icon: "icons/gift"
+            name: Tr.text(PlusCalendar.key("gift"))
+            onClicked: list.positionViewAtEnd()
+        }
         DefaultButton {
             visible: PlusCalendar.unlocksAll || PlusCalendar.collectsAll
             width: parent.width - 72
@@ -85,6 +112,13 @@ GameTeaserPanel {
             onClicked: PlusCalendar.unlocksAll ? PlusCalendar.showUnlockAllScene() : PlusCalendar.collectAll()
         }
     }
-    LeafDetails { y: 56; width: parent.width; height: parent.height - y; visible: panel.told > 0; day: PlusCalendar.leaf(panel.told); onClosed: panel.told = 0 }
+    LeafDetails {
+        y: 56
+        width: parent.width
+        height: parent.height - y
+        visible: panel.told > 0
+        day: PlusCalendar.leaf(panel.told)
+        onClosed: panel.told = 0
+    }
     SeasonOver { anchors.fill: parent; visible: panel.seasonOver; onClosed: panel.overClosed = true }
 }

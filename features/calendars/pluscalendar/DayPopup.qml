@@ -29,7 +29,13 @@ PopupScene {
             width: 328
             height: 330
 
-            Headline { x: 14; y: 12; width: parent.width - 28; text: Tr.text(PlusCalendar.key("free")); horizontalAlignment: Text.AlignHCenter }
+            Headline {
+                x: 14
+                y: 12
+                width: parent.width - 28
+                text: Tr.text(PlusCalendar.key("free"))
+                horizontalAlignment: Text.AlignHCenter
+            }
             Grid {
                 id: gifts
 
@@ -58,13 +64,52 @@ PopupScene {
             width: 328
             height: scene.isMissedReward ? gift.height + 40 : 330
 
-            Headline { visible: !scene.isMissedReward; x: 14; y: 12; width: parent.width - 28; text: Tr.text(PlusCalendar.key("pass_day"), {number: scene.stage}); color: Ink.value; horizontalAlignment: Text.AlignHCenter }
-            RewardTile { id: gift; visible: scene.plus.length > 0; x: 74; y: scene.isMissedReward ? 20 : 56; width: 180; height: 196; reward: scene.plus[scene.plusIndex]; opacity: PlusCalendar.ownsPass ? 1 : 0.7 }
-            IconButton { visible: scene.plus.length > 1; x: 12; y: gift.y + 70; glyph: "back"; name: Tr.text(PlusCalendar.key("previous")); onClicked: scene.plusIndex = (scene.plusIndex + scene.plus.length - 1) % scene.plus.length }
-            IconButton { visible: scene.plus.length > 1; x: parent.width - width - 12; y: gift.y + 70; glyph: "next"; name: Tr.text(PlusCalendar.key("next")); onClicked: scene.plusIndex = (scene.plusIndex + 1) % scene.plus.length }
+            Headline {
+                visible: !scene.isMissedReward
+                x: 14
+                y: 12
+                width: parent.width - 28
+                text: Tr.text(PlusCalendar.key("pass_day"), {number: scene.stage})
+                color: Ink.value
+                horizontalAlignment: Text.AlignHCenter
+            }
+            RewardTile {
+                id: gift
+                visible: scene.plus.length > 0
+                x: 74
+                y: scene.isMissedReward ? 20 : 56
+                width: 180
+                height: 196
+                reward: scene.plus[scene.plusIndex]
+                opacity: PlusCalendar.ownsPass ? 1 : 0.7
+            }
+            IconButton {
+                visible: scene.plus.length > 1
+                x: 12
+                y: gift.y + 70
+                glyph: "back"
+                name: Tr.text(PlusCalendar.key("previous"))
+                onClicked: scene.plusIndex = (scene.plusIndex + scene.plus.length - 1) % scene.plus.length
+            }
+            IconButton {
+                visible: scene.plus.length > 1
+                x: parent.width - width - 12
+                y: gift.y + 70
+                glyph: "next"
+                name: Tr.text(PlusCalendar.key("next"))
+                onClicked: scene.plusIndex = (scene.plusIndex + 1) % scene.plus.length
+            }
             SkinableImage { visible: !PlusCalendar.ownsPass; x: 208; y: 50; width: 52; height: 52; address: "icons/lock" }
             Tick { visible: PlusCalendar.ownsPass && !scene.isMissedReward; x: 214; y: 52; width: 44; height: 44 }
-            DefaultButton { visible: !PlusCalendar.ownsPass && !scene.isMissedReward; x: 40; y: 262; width: parent.width - 80; kind: DefaultButton.Price; text: Tr.text(PlusCalendar.key("get_pass")); onClicked: PlusCalendar.showPlusScene() }
+            DefaultButton {
+                visible: !PlusCalendar.ownsPass && !scene.isMissedReward
+                x: 40
+                y: 262
+                width: parent.width - 80
+                kind: DefaultButton.Price
+                text: Tr.text(PlusCalendar.key("get_pass"))
+                onClicked: PlusCalendar.showPlusScene()
+            }
         }
     }
 }

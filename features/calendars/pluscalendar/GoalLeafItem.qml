@@ -27,7 +27,8 @@ Item {
         y: -8
         width: 380
         height: view.height + 20
-        address: `pluscalendar${PlusCalendar.theme}/` + (view.isGift ? "gift" : view.isToday ? "leaf today" : view.hasButton ? "leaf tall" : "leaf")
+        address: `pluscalendar${PlusCalendar.theme}/`
+            + (view.isGift ? "gift" : view.isToday ? "leaf today" : view.hasButton ? "leaf tall" : "leaf")
     }
     Caption {
         visible: !view.isGift
@@ -60,8 +61,17 @@ Item {
         spacing: 4
 
         Headline { width: parent.width; text: Tr.text(PlusCalendar.key("gift")); color: Ink.value }
-        Label { width: parent.width; text: PlusCalendar.giftCount + " " + Tr.text(PlusCalendar.key("gift_days")); font.pixelSize: Theme.size.small }
-        TimeLeft { visible: view.day.waits && gift.running; text: Format.readable(gift.left, 2); Countdown { id: gift; until: PlusCalendar.lastGoalEnd } }
+        Label {
+            width: parent.width
+            text: PlusCalendar.giftCount + " " + Tr.text(PlusCalendar.key("gift_days"))
+            font.pixelSize: Theme.size.small
+        }
+        TimeLeft {
+            visible: view.day.waits && gift.running
+            text: Format.readable(gift.left, 2)
+
+            Countdown { id: gift; until: PlusCalendar.lastGoalEnd }
+        }
     }
     Tick { visible: view.isGift && view.day.freeTaken; x: 168; y: 96; width: 56; height: 56 }
     Item {
@@ -70,9 +80,30 @@ Item {
         y: 110
         width: 280
 
-        ProgressBar { visible: view.day.progress < 1; width: 170; height: 28; progress: view.day.progress; kind: PlusCalendar.boosted ? ProgressBar.Chosen : ProgressBar.Value }
-        Caption { x: 176; width: 100; height: 28; text: view.day.progress < 1 ? Math.floor(view.day.progress * 100 + 0.001) + "%" : ""; size: 24; color: view.ink }
-        Caption { y: 30; width: Math.min(implicitWidth, 276); height: 22; text: Tr.text(PlusCalendar.key("time_left"), {time: Format.clock(today.left)}); family: Theme.font.text; size: 16; color: view.ink }
+        ProgressBar {
+            visible: view.day.progress < 1
+            width: 170
+            height: 28
+            progress: view.day.progress
+            kind: PlusCalendar.boosted ? ProgressBar.Chosen : ProgressBar.Value
+        }
+        Caption {
+            x: 176
+            width: 100
+            height: 28
+            text: view.day.progress < 1 ? Math.floor(view.day.progress * 100 + 0.001) + "%" : ""
+            size: 24
+            color: view.ink
+        }
+        Caption {
+            y: 30
+            width: Math.min(implicitWidth, 276)
+            height: 22
+            text: Tr.text(PlusCalendar.key("time_left"), {time: Format.clock(today.left)})
+            family: Theme.font.text
+            size: 16
+            color: view.ink
+        }
         SkinableImage { visible: PlusCalendar.boosted; x: -8; y: -8; width: 30; height: 30; address: "icons/bolt" }
         Countdown { id: today; until: view.day.end }
     }
@@ -87,7 +118,8 @@ Item {
             kind: view.day.collects ? DefaultButton.Primary : DefaultButton.Secondary
             icon: view.day.collects ? "" : "icons/joker"
             text: view.day.collects ? Tr.text(PlusCalendar.key("collect")) : Tr.text(PlusCalendar.key("unlock")) + " " + view.day.jokerPrice
-            name: view.isGift ? Tr.text(PlusCalendar.key("collect_gift")) : Tr.text(PlusCalendar.key(view.day.collects ? "collect_day" : "unlock_day"), {number: view.day.number})
+            name: view.isGift ? Tr.text(PlusCalendar.key("collect_gift"))
+                : Tr.text(PlusCalendar.key(view.day.collects ? "collect_day" : "unlock_day"), {number: view.day.number})
             follows: PlusCalendar.acting
             onClicked: view.day.collects ? PlusCalendar.collectLeaf(view.day.number) : PlusCalendar.showUnlockRewardScene(view.day.number)
         }

@@ -65,7 +65,15 @@ Item {
         address: "pluscalendar/stamp"
     }
     // The stamp comes down when the gift was taken before the player's eyes.
-    NumberAnimation { id: press; target: stamp; property: "scale"; from: 2.2; to: 1; duration: 320; easing.type: Easing.OutBounce }
+    NumberAnimation {
+        id: press
+        target: stamp
+        property: "scale"
+        from: 2.2
+        to: 1
+        duration: 320
+        easing.type: Easing.OutBounce
+    }
     property bool ready: false
     Component.onCompleted: ready = true
     onTakenChanged: if (ready && taken) press.restart()

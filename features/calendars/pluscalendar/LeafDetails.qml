@@ -41,7 +41,13 @@ Panel {
     }
 
     MouseArea { anchors.fill: parent }
-    Headline { x: 16; y: 18; width: parent.width - 90; text: Tr.text(PlusCalendar.key("day"), {number: details.day.number}); font.pixelSize: Theme.size.amount }
+    Headline {
+        x: 16
+        y: 18
+        width: parent.width - 90
+        text: Tr.text(PlusCalendar.key("day"), {number: details.day.number})
+        font.pixelSize: Theme.size.amount
+    }
     Flickable {
         x: 16
         y: 74

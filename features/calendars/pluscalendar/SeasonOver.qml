@@ -16,8 +16,22 @@ Panel {
 
     MouseArea { anchors.fill: parent }
     SkinableImage { x: (parent.width - width) / 2; y: 28; width: 150; height: 150; address: "icons/gift" }
-    Headline { x: 16; y: 188; width: parent.width - 32; text: Tr.text(PlusCalendar.key("over")); font.pixelSize: Theme.size.amount; color: Ink.value; horizontalAlignment: Text.AlignHCenter }
-    Paragraph { x: 16; y: 236; width: parent.width - 32; text: Tr.text(PlusCalendar.key("over_text")); horizontalAlignment: Text.AlignHCenter }
+    Headline {
+        x: 16
+        y: 188
+        width: parent.width - 32
+        text: Tr.text(PlusCalendar.key("over"))
+        font.pixelSize: Theme.size.amount
+        color: Ink.value
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Paragraph {
+        x: 16
+        y: 236
+        width: parent.width - 32
+        text: Tr.text(PlusCalendar.key("over_text"))
+        horizontalAlignment: Text.AlignHCenter
+    }
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
         y: layer.fitsOneRow ? 322 : 308

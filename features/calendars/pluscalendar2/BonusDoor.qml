@@ -24,9 +24,34 @@ TapPlate {
 
     GiftPicture { x: 10; y: 5; width: 56; height: 56; reward: door.shown }
     SkinableImage { visible: !door.shown; x: 10; y: 12; width: 60; height: 60; address: "icons/trophy" }
-    Caption { x: 4; y: 58; width: Math.min(implicitWidth, 70); height: 22; text: SeasonGifts.amountOf(door.shown); size: 19; color: Ink.value }
-    Caption { id: title; x: 78; y: 7; width: Math.min(implicitWidth, door.width - 88); height: 24; text: Tr.text("pluscalendar2.season_bonus"); size: 20; color: Ink.main }
-    ProgressBar { visible: !door.taken; x: 78; y: 33; width: door.width - 90; height: 24; progress: door.calendar.seasonProgress; progressText: door.calendar.seasonLabel }
+    Caption {
+        x: 4
+        y: 58
+        width: Math.min(implicitWidth, 70)
+        height: 22
+        text: SeasonGifts.amountOf(door.shown)
+        size: 19
+        color: Ink.value
+    }
+    Caption {
+        id: title
+        x: 78
+        y: 7
+        width: Math.min(implicitWidth, door.width - 88)
+        height: 24
+        text: Tr.text("pluscalendar2.season_bonus")
+        size: 20
+        color: Ink.main
+    }
+    ProgressBar {
+        visible: !door.taken
+        x: 78
+        y: 33
+        width: door.width - 90
+        height: 24
+        progress: door.calendar.seasonProgress
+        progressText: door.calendar.seasonLabel
+    }
     Caption {
         x: 78
         y: door.taken ? 36 : 59

@@ -44,7 +44,14 @@ SeasonScreen {
                 height: 72
 
                 SkinableImage { x: -12; y: -16; width: 92; height: 92; address: "icons/trophy" }
-                ProgressBar { x: 90; y: 20; width: parent.width - 110; height: 32; progress: scene.calendar.seasonProgress; progressText: scene.calendar.seasonLabel }
+                ProgressBar {
+                    x: 90
+                    y: 20
+                    width: parent.width - 110
+                    height: 32
+                    progress: scene.calendar.seasonProgress
+                    progressText: scene.calendar.seasonLabel
+                }
             },
             Plate {
                 look: "pill done"
@@ -55,7 +62,13 @@ SeasonScreen {
                 height: 56
 
                 Tick { x: 10; y: 8; width: 40; height: 40 }
-                Headline { id: collected; x: 62; height: parent.height; verticalAlignment: Text.AlignVCenter; text: Tr.text("pluscalendar2.collected") }
+                Headline {
+                    id: collected
+                    x: 62
+                    height: parent.height
+                    verticalAlignment: Text.AlignVCenter
+                    text: Tr.text("pluscalendar2.collected")
+                }
             }
         ]
     }

@@ -9,7 +9,9 @@ Item {
     required property SeasonCalendar calendar
     /// On its own screen: it stands open once it is full.
     property bool great: false
-    readonly property string mood: calendar.chestFull ? "full" : calendar.chestOpen && calendar.chestFills && calendar.chestProgress > 0 ? "charging" : "idle"
+    readonly property string mood: calendar.chestFull ? "full"
+        : calendar.chestOpen && calendar.chestFills && calendar.chestProgress > 0 ? "charging"
+        : "idle"
 
     width: 240
     height: 220
@@ -17,7 +19,9 @@ Item {
     SkinableSkeletonGraphic {
         id: chest
         anchors.fill: parent
-        address: !view.great ? "pluscalendar2/chest" : view.mood === "full" && view.calendar.chestOpen ? "pluscalendar2/great chest open" : "pluscalendar2/great chest"
+        address: !view.great ? "pluscalendar2/chest"
+            : view.mood === "full" && view.calendar.chestOpen ? "pluscalendar2/great chest open"
+            : "pluscalendar2/great chest"
         grey: !view.great && !view.calendar.chestOpen
     }
     SkinableImage {

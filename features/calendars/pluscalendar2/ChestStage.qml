@@ -16,7 +16,15 @@ SeasonStage {
     thing: [
         ChestPicture { x: 140; y: 446 - height; width: 420; height: stage.full ? 420 : 385; great: true; calendar: stage.calendar },
         SkinableImage { visible: stage.full; x: 104; y: 326; width: 136; height: 136; address: "chips/2" },
-        SkinableImage { visible: stage.full; x: 462; y: 326; width: 136; height: 136; mirror: true; address: "chips/2" },
+        SkinableImage {
+            visible: stage.full
+            x: 462
+            y: 326
+            width: 136
+            height: 136
+            mirror: true
+            address: "chips/2"
+        },
         Plate {
             look: "card"
             visible: stage.calendar.hasChest || stage.calendar.hasToday
@@ -25,7 +33,15 @@ SeasonStage {
             width: 460
             height: stage.calendar.hasChest && stage.calendar.hasToday ? 92 : 64
 
-            SkinableImage { id: bolt; visible: stage.boosted && stage.calendar.hasChest; x: 10; y: 10; width: 44; height: 44; address: "icons/bolt" }
+            SkinableImage {
+                id: bolt
+                visible: stage.boosted && stage.calendar.hasChest
+                x: 10
+                y: 10
+                width: 44
+                height: 44
+                address: "icons/bolt"
+            }
             ProgressBar {
                 visible: stage.calendar.hasChest
                 x: bolt.visible ? 58 : 20

@@ -60,7 +60,12 @@ Item {
             kind: finishes ? DefaultButton.Secondary : DefaultButton.Primary
             text: finishes ? `${Tr.text("pluscalendar2.finish")}\u00a0${card.day.jokerPrice}` : Tr.text("pluscalendar2.collect")
             icon: finishes ? "icons/joker" : ""
-            name: Tr.text(finishes ? "pluscalendar2.finish_day" : card.day.act === SeasonAct.CollectChest ? "pluscalendar2.collect_chest" : "pluscalendar2.collect_day", {number: card.day.number})
+            name: Tr.text(
+                finishes ? "pluscalendar2.finish_day"
+                    : card.day.act === SeasonAct.CollectChest ? "pluscalendar2.collect_chest"
+                    : "pluscalendar2.collect_day",
+                {number: card.day.number}
+            )
             follows: PlusCalendar2.acting
             onClicked: {
                 if (finishes)

@@ -24,11 +24,56 @@ Item {
     Accessible.role: Accessible.Grouping
     Accessible.name: Tr.text("pluscalendar2.day", {number: day.number})
 
-    SkinableImage { x: -14; y: -12; width: 236; height: 470; address: `pluscalendar2/${tile.calendar.theme}/tile` + (tile.day.running ? " today" : "") }
-    Caption { y: 14; width: parent.width; height: 32; text: Tr.text("pluscalendar2.day", {number: tile.day.number}); size: 25; color: AssetManager.color("pluscalendar2/palette/" + (tile.day.running ? "gold" : "light")) }
-    SlotGift { id: ultimate; x: 14; y: 50; width: 180; height: tile.slotHeight; tier: "ultimate"; reward: tile.day.ultimate; locked: tile.day.ultimateLocked; sells: tile.calendar; taken: tile.day.ultimateTaken }
-    SlotGift { id: plus; visible: tile.day.hasPlus; x: 14; y: 50 + tile.slotHeight + 5; width: 180; height: tile.slotHeight; tier: "plus"; reward: tile.day.plus; locked: tile.day.plusLocked; sells: tile.calendar; taken: tile.day.plusTaken }
-    SlotGift { id: free; x: 14; y: 50 + (tile.day.hasPlus ? 2 : 1) * (tile.slotHeight + 5); width: 180; height: tile.slotHeight; tier: "free"; reward: tile.day.free; taken: tile.day.freeTaken }
+    SkinableImage {
+        x: -14
+        y: -12
+        width: 236
+        height: 470
+        address: `pluscalendar2/${tile.calendar.theme}/tile` + (tile.day.running ? " today" : "")
+    }
+    Caption {
+        y: 14
+        width: parent.width
+        height: 32
+        text: Tr.text("pluscalendar2.day", {number: tile.day.number})
+        size: 25
+        color: AssetManager.color("pluscalendar2/palette/" + (tile.day.running ? "gold" : "light"))
+    }
+    SlotGift {
+        id: ultimate
+        x: 14
+        y: 50
+        width: 180
+        height: tile.slotHeight
+        tier: "ultimate"
+        reward: tile.day.ultimate
+        locked: tile.day.ultimateLocked
+        sells: tile.calendar
+        taken: tile.day.ultimateTaken
+    }
+    SlotGift {
+        id: plus
+        visible: tile.day.hasPlus
+        x: 14
+        y: 50 + tile.slotHeight + 5
+        width: 180
+        height: tile.slotHeight
+        tier: "plus"
+        reward: tile.day.plus
+        locked: tile.day.plusLocked
+        sells: tile.calendar
+        taken: tile.day.plusTaken
+    }
+    SlotGift {
+        id: free
+        x: 14
+        y: 50 + (tile.day.hasPlus ? 2 : 1) * (tile.slotHeight + 5)
+        width: 180
+        height: tile.slotHeight
+        tier: "free"
+        reward: tile.day.free
+        taken: tile.day.freeTaken
+    }
 
     Repeater {
         model: tile.day.collectable || (tile.day.tile === SeasonTile.Missed && tile.day.act === SeasonAct.Finish) ? 1 : 0
@@ -45,7 +90,8 @@ Item {
             text: finishes ? `${Tr.text("pluscalendar2.finish")}\u00a0${tile.day.jokerPrice}` : Tr.text("pluscalendar2.collect")
             name: Tr.text(finishes ? "pluscalendar2.finish_day" : "pluscalendar2.collect_day", {number: tile.day.number})
             follows: PlusCalendar2.acting
-            onClicked: finishes ? PlusCalendar2.jokerFinish(tile.calendar.slug, tile.day.number) : PlusCalendar2.collectStage(tile.calendar.slug, tile.day.number)
+            onClicked: finishes ? PlusCalendar2.jokerFinish(tile.calendar.slug, tile.day.number)
+                : PlusCalendar2.collectStage(tile.calendar.slug, tile.day.number)
         }
     }
     Repeater {
@@ -63,9 +109,23 @@ Item {
                 height: 28
 
                 ProgressBar { width: 124; height: 28; moveSpeed: 0.5; progress: tile.day.progress }
-                Caption { x: 126; width: 54; height: 28; text: tile.day.percent; size: 21; color: AssetManager.color("pluscalendar2/palette/gold") }
+                Caption {
+                    x: 126
+                    width: 54
+                    height: 28
+                    text: tile.day.percent
+                    size: 21
+                    color: AssetManager.color("pluscalendar2/palette/gold")
+                }
             }
-            Label { width: parent.width; text: Tr.text("pluscalendar2.day_left", {hours: time.hours, minutes: time.minutes}); font.pixelSize: Theme.size.small; color: AssetManager.color("pluscalendar2/palette/light"); maximumLineCount: 1; horizontalAlignment: Text.AlignHCenter }
+            Label {
+                width: parent.width
+                text: Tr.text("pluscalendar2.day_left", {hours: time.hours, minutes: time.minutes})
+                font.pixelSize: Theme.size.small
+                color: AssetManager.color("pluscalendar2/palette/light")
+                maximumLineCount: 1
+                horizontalAlignment: Text.AlignHCenter
+            }
             NextDayItem { id: time }
         }
     }

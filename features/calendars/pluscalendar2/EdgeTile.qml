@@ -25,16 +25,45 @@ TapPlate {
     Accessible.name: word
     Accessible.onPressAction: tile.click()
 
-    SkinableImage { x: -14; y: -12; width: 236; height: 470; address: `pluscalendar2/${tile.calendar.theme}/tile` + (tile.isEnd ? " today" : "") }
-    Headline { x: 14; y: 18; width: parent.width - 28; text: tile.word; color: AssetManager.color("pluscalendar2/palette/gold"); horizontalAlignment: Text.AlignHCenter }
+    SkinableImage {
+        x: -14
+        y: -12
+        width: 236
+        height: 470
+        address: `pluscalendar2/${tile.calendar.theme}/tile` + (tile.isEnd ? " today" : "")
+    }
+    Headline {
+        x: 14
+        y: 18
+        width: parent.width - 28
+        text: tile.word
+        color: AssetManager.color("pluscalendar2/palette/gold")
+        horizontalAlignment: Text.AlignHCenter
+    }
     SkinableImage { visible: !tile.isChest; x: 16; y: 84; width: 176; height: 176; address: `pluscalendar2/${tile.calendar.theme}/hero` }
     Repeater {
         model: tile.isChest ? 1 : 0
 
         ChestPicture { x: 14; y: 90; width: 180; height: 166; calendar: tile.calendar }
     }
-    SlotGift { visible: !tile.isChest; x: 14; y: 260; width: 180; height: 96; reward: tile.day.free; tier: "ultimate"; taken: tile.isEnd && tile.day.freeTaken && !tile.day.rewardsWait }
-    ProgressBar { visible: !tile.isFirst; x: 18; y: tile.isChest ? 288 : 366; width: 108; height: 28; progress: tile.isChest ? tile.calendar.chestProgress : tile.calendar.seasonProgress }
+    SlotGift {
+        visible: !tile.isChest
+        x: 14
+        y: 260
+        width: 180
+        height: 96
+        reward: tile.day.free
+        tier: "ultimate"
+        taken: tile.isEnd && tile.day.freeTaken && !tile.day.rewardsWait
+    }
+    ProgressBar {
+        visible: !tile.isFirst
+        x: 18
+        y: tile.isChest ? 288 : 366
+        width: 108
+        height: 28
+        progress: tile.isChest ? tile.calendar.chestProgress : tile.calendar.seasonProgress
+    }
     Caption {
         visible: !tile.isFirst
         x: 128
@@ -45,5 +74,14 @@ TapPlate {
         size: 21
         color: AssetManager.color("pluscalendar2/palette/gold")
     }
-    Label { visible: tile.isFirst; x: 14; y: 360; width: parent.width - 28; text: Tr.text("pluscalendar2.first_tile", {days: tile.calendar.daysTotal}); font.pixelSize: Theme.size.small; color: AssetManager.color("pluscalendar2/palette/light"); horizontalAlignment: Text.AlignHCenter }
+    Label {
+        visible: tile.isFirst
+        x: 14
+        y: 360
+        width: parent.width - 28
+        text: Tr.text("pluscalendar2.first_tile", {days: tile.calendar.daysTotal})
+        font.pixelSize: Theme.size.small
+        color: AssetManager.color("pluscalendar2/palette/light")
+        horizontalAlignment: Text.AlignHCenter
+    }
 }

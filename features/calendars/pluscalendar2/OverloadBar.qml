@@ -19,8 +19,26 @@ TapPlate {
     Accessible.onPressAction: bar.click()
 
     ChestPicture { x: 8; y: 4; width: 84; height: 76; calendar: bar.calendar }
-    Caption { x: 100; y: 10; width: Math.min(implicitWidth, bar.width - 110); height: 26; text: Tr.text("pluscalendar2.chest"); size: 22; color: Ink.main }
-    ProgressBar { id: filled; x: 100; y: 44; width: bar.width - 116; height: 26; moveSpeed: 0.5; showPercent: true; progress: bar.calendar.chestProgress; kind: ProgressBar.Chosen }
+    Caption {
+        x: 100
+        y: 10
+        width: Math.min(implicitWidth, bar.width - 110)
+        height: 26
+        text: Tr.text("pluscalendar2.chest")
+        size: 22
+        color: Ink.main
+    }
+    ProgressBar {
+        id: filled
+        x: 100
+        y: 44
+        width: bar.width - 116
+        height: 26
+        moveSpeed: 0.5
+        showPercent: true
+        progress: bar.calendar.chestProgress
+        kind: ProgressBar.Chosen
+    }
     TimeLeft {
         visible: !bar.hideTimer && bar.calendar.chestIsLent && lent.running
         x: bar.width - width - 10

@@ -22,10 +22,19 @@ TapPlate {
     onTapped: collectable ? PlusCalendar2.collectStage(calendar.slug, day.number) : PlusCalendar2.jokerFinish(calendar.slug, day.number)
 
     Accessible.role: interactable ? Accessible.Button : Accessible.StaticText
-    Accessible.name: collectable ? Tr.text("pluscalendar2.collect_day", {number: day.number}) : buyable ? Tr.text("pluscalendar2.finish_day", {number: day.number}) : Tr.text("pluscalendar2.day", {number: day.number})
+    Accessible.name: collectable ? Tr.text("pluscalendar2.collect_day", {number: day.number})
+        : buyable ? Tr.text("pluscalendar2.finish_day", {number: day.number})
+        : Tr.text("pluscalendar2.day", {number: day.number})
     Accessible.onPressAction: column.click()
 
-    Caption { y: 8; width: parent.width; height: 28; text: Tr.text("pluscalendar2.day", {number: column.day.number}); size: 21; color: Ink.main }
+    Caption {
+        y: 8
+        width: parent.width
+        height: 28
+        text: Tr.text("pluscalendar2.day", {number: column.day.number})
+        size: 21
+        color: Ink.main
+    }
     Plate {
         x: 8
         y: 40
@@ -43,13 +52,41 @@ TapPlate {
             text: column.collectable ? Tr.text("pluscalendar2.collect")
                 : column.day.overview === SeasonState.Collected ? Tr.text("pluscalendar2.collected")
                 : column.day.overview === SeasonState.Running ? column.day.percent
-                : column.day.overview === SeasonState.Missed ? (column.buyable ? column.day.jokerPrice + " " + Markup.icon("joker") : Tr.text("pluscalendar2.missed"))
+                : column.day.overview === SeasonState.Missed
+                ? (column.buyable ? column.day.jokerPrice + " " + Markup.icon("joker") : Tr.text("pluscalendar2.missed"))
                 : column.day.next ? next.brief : Tr.text("pluscalendar2.locked")
 
             NextDay { id: next }
         }
     }
-    SlotGift { x: 6; y: 84; width: 140; height: column.cell; tier: "ultimate"; reward: column.day.ultimate; locked: column.day.ultimateLocked; taken: column.day.ultimateTaken }
-    SlotGift { visible: column.hasPlus; x: 6; y: 84 + column.cell + 6; width: 140; height: column.cell; tier: "plus"; reward: column.day.plus; locked: column.day.plusLocked; taken: column.day.plusTaken }
-    SlotGift { x: 6; y: 84 + (column.hasPlus ? 2 : 1) * (column.cell + 6); width: 140; height: column.cell; tier: "free"; reward: column.day.free; taken: column.day.freeTaken }
+    SlotGift {
+        x: 6
+        y: 84
+        width: 140
+        height: column.cell
+        tier: "ultimate"
+        reward: column.day.ultimate
+        locked: column.day.ultimateLocked
+        taken: column.day.ultimateTaken
+    }
+    SlotGift {
+        visible: column.hasPlus
+        x: 6
+        y: 84 + column.cell + 6
+        width: 140
+        height: column.cell
+        tier: "plus"
+        reward: column.day.plus
+        locked: column.day.plusLocked
+        taken: column.day.plusTaken
+    }
+    SlotGift {
+        x: 6
+        y: 84 + (column.hasPlus ? 2 : 1) * (column.cell + 6)
+        width: 140
+        height: column.cell
+        tier: "free"
+        reward: column.day.free
+        taken: column.day.freeTaken
+    }
 }

@@ -9,10 +9,38 @@ TapPlate {
     required property SeasonCalendar calendar
 
     readonly property var allPages: [
-        {key: "ultimate", wanted: !calendar.ownsAll, title: "pluscalendar2.page_ultimate", text: "pluscalendar2.page_ultimate_text", picture: `pluscalendar2/${calendar.theme}/hero`, gift: "chips/5"},
-        {key: "bonus", wanted: true, title: "pluscalendar2.season_bonus", text: "pluscalendar2.page_bonus_text", picture: "icons/trophy", gift: "common/chest open"},
-        {key: "offer", wanted: true, title: "pluscalendar2.page_offer", text: "pluscalendar2.page_offer_text", picture: "icons/gift", gift: "icons/jokers"},
-        {key: "end", wanted: calendar.unlocksAll, title: "pluscalendar2.page_end", text: "pluscalendar2.page_end_text", picture: "common/chest", gift: "icons/joker"}
+        {
+            key: "ultimate",
+            wanted: !calendar.ownsAll,
+            title: "pluscalendar2.page_ultimate",
+            text: "pluscalendar2.page_ultimate_text",
+            picture: `pluscalendar2/${calendar.theme}/hero`,
+            gift: "chips/5"
+        },
+        {
+            key: "bonus",
+            wanted: true,
+            title: "pluscalendar2.season_bonus",
+            text: "pluscalendar2.page_bonus_text",
+            picture: "icons/trophy",
+            gift: "common/chest open"
+        },
+        {
+            key: "offer",
+            wanted: true,
+            title: "pluscalendar2.page_offer",
+            text: "pluscalendar2.page_offer_text",
+            picture: "icons/gift",
+            gift: "icons/jokers"
+        },
+        {
+            key: "end",
+            wanted: calendar.unlocksAll,
+            title: "pluscalendar2.page_end",
+            text: "pluscalendar2.page_end_text",
+            picture: "common/chest",
+            gift: "icons/joker"
+        }
     ]
     readonly property var pages: allPages.filter(page => page.wanted)
     property int page: 0
@@ -58,7 +86,15 @@ TapPlate {
 
         Glow { x: -20; y: -14; width: 180; height: 120; color: Theme.color.glowValue }
         SkinableImage { x: 12; y: -10; width: 104; height: 104; address: banner.current.picture }
-        SkinableImage { id: gift; visible: banner.width > 560; x: parent.width - 172; y: 2; width: 108; height: 88; address: banner.current.gift }
+        SkinableImage {
+            id: gift
+            visible: banner.width > 560
+            x: parent.width - 172
+            y: 2
+            width: 108
+            height: 88
+            address: banner.current.gift
+        }
         Headline {
             id: title
             x: 128
@@ -72,7 +108,9 @@ TapPlate {
             x: title.x
             y: 45
             width: title.width
-            text: banner.current.key === "end" ? Tr.text("pluscalendar2.finish_all") + " " + banner.calendar.unlockAllPrice + " " + Markup.icon("joker") : Tr.text(banner.current.text, {days: banner.calendar.daysTotal})
+            text: banner.current.key === "end"
+                ? Tr.text("pluscalendar2.finish_all") + " " + banner.calendar.unlockAllPrice + " " + Markup.icon("joker")
+                : Tr.text(banner.current.text, {days: banner.calendar.daysTotal})
             maximumLineCount: 1
         }
         Glyph { x: parent.width - 46; y: 32; width: 28; height: 28; name: "next"; color: Ink.main }

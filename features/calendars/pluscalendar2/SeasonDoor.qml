@@ -27,6 +27,24 @@ TapPlate {
 
     SkinableImage { x: 12; y: 4; width: 56; height: 56; address: door.picture }
     Item { id: art; x: 10; y: 3; width: 62; height: 58 }
-    Caption { id: word; x: 78; y: 8; width: Math.min(implicitWidth, door.width - 88); height: 28; text: door.title; size: 22; color: Ink.main }
-    Caption { x: 78; y: 34; width: Math.min(implicitWidth, door.width - 88); height: 22; text: door.line; family: Theme.font.text; size: 16; color: door.good ? Ink.done : Ink.soft }
+    Caption {
+        id: word
+        x: 78
+        y: 8
+        width: Math.min(implicitWidth, door.width - 88)
+        height: 28
+        text: door.title
+        size: 22
+        color: Ink.main
+    }
+    Caption {
+        x: 78
+        y: 34
+        width: Math.min(implicitWidth, door.width - 88)
+        height: 22
+        text: door.line
+        family: Theme.font.text
+        size: 16
+        color: door.good ? Ink.done : Ink.soft
+    }
 }

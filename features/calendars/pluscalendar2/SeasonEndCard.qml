@@ -24,8 +24,29 @@ TapPlate {
 
     SkinableImage { x: -24; y: -76; width: 280; height: 560; address: `pluscalendar2/${card.calendar.theme}/card end` }
     SkinableImage { x: 46; y: -52; width: 140; height: 140; address: `pluscalendar2/${card.calendar.theme}/hero` }
-    Headline { x: 18; y: 92; width: parent.width - 36; text: Tr.text("pluscalendar2.season_bonus"); color: AssetManager.color("pluscalendar2/palette/gold"); horizontalAlignment: Text.AlignHCenter }
+    Headline {
+        x: 18
+        y: 92
+        width: parent.width - 36
+        text: Tr.text("pluscalendar2.season_bonus")
+        color: AssetManager.color("pluscalendar2/palette/gold")
+        horizontalAlignment: Text.AlignHCenter
+    }
     SeasonGift { y: 164; reward: card.day.ultimate; taken: card.day.freeTaken }
-    Amount { visible: !card.day.freeTaken; color: AssetManager.color("pluscalendar2/palette/light"); y: 338; width: parent.width; text: card.calendar.seasonLabel; horizontalAlignment: Text.AlignHCenter }
-    ProgressBar { visible: !card.day.freeTaken; x: 30; y: 378; width: parent.width - 60; height: 24; progress: card.calendar.seasonProgress }
+    Amount {
+        visible: !card.day.freeTaken
+        color: AssetManager.color("pluscalendar2/palette/light")
+        y: 338
+        width: parent.width
+        text: card.calendar.seasonLabel
+        horizontalAlignment: Text.AlignHCenter
+    }
+    ProgressBar {
+        visible: !card.day.freeTaken
+        x: 30
+        y: 378
+        width: parent.width - 60
+        height: 24
+        progress: card.calendar.seasonProgress
+    }
 }

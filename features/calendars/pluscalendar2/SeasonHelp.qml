@@ -21,8 +21,18 @@ HelpScene {
         z: 1
         spacing: Theme.space.tile
 
-        IconButton { glyph: "back"; name: Tr.text("pluscalendar2.back"); clickSound: !PlusCalendar2.audio.muted; clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"; onClicked: scene.closeScene() }
-        CloseButton { clickSound: !PlusCalendar2.audio.muted; clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"; onClicked: PlusCalendar2.closeEvent() }
+        IconButton {
+            glyph: "back"
+            name: Tr.text("pluscalendar2.back")
+            clickSound: !PlusCalendar2.audio.muted
+            clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
+            onClicked: scene.closeScene()
+        }
+        CloseButton {
+            clickSound: !PlusCalendar2.audio.muted
+            clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
+            onClicked: PlusCalendar2.closeEvent()
+        }
     }
     onClosing: PlusCalendar2.endFirstVisit()
 

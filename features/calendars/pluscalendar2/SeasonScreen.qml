@@ -31,7 +31,8 @@ FeatureScene {
         y: -92
         width: scene.width
         height: scene.height
-        points: falls ? [Qt.point(width / 2, -30), Qt.point(width / 2 + 160, height + 30)] : [Qt.point(width / 2, height + 30), Qt.point(width / 2, -30)]
+        points: falls ? [Qt.point(width / 2, -30), Qt.point(width / 2 + 160, height + 30)]
+            : [Qt.point(width / 2, height + 30), Qt.point(width / 2, -30)]
         pictures: [`pluscalendar2/${scene.theme}/air`]
         spread: width / 2
         noise: 60

@@ -22,7 +22,8 @@ Item {
     property alias buttons: buttons.data
 
     readonly property real cellWidth: upright ? (gifts.width - gifts.spacing * (gifts.count - 1)) / gifts.count : gifts.width
-    readonly property real cellHeight: upright ? Math.min(196, gifts.room, cellWidth * 1.44) : Math.min(114, (gifts.room - gifts.spacing * (gifts.count - 1)) / gifts.count)
+    readonly property real cellHeight: upright ? Math.min(196, gifts.room, cellWidth * 1.44)
+        : Math.min(114, (gifts.room - gifts.spacing * (gifts.count - 1)) / gifts.count)
     readonly property real buttonHeight: buttons.visibleChildren.length > 1 ? 60 : 76
 
     Item {
@@ -63,7 +64,13 @@ Item {
                 fontSizeMode: Text.FixedSize
                 horizontalAlignment: Text.AlignHCenter
             }
-            SkinableImage { visible: stage.sign !== ""; anchors.horizontalCenter: parent.horizontalCenter; width: 44; height: 44; address: stage.sign }
+            SkinableImage {
+                visible: stage.sign !== ""
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: 44
+                height: 44
+                address: stage.sign
+            }
             Label {
                 visible: text !== ""
                 width: parent.width

@@ -32,5 +32,11 @@ TeaserTile {
         fills: true
     }
     BusyRing { visible: !tile.plain && !image.ready; anchors.centerIn: parent; width: 36; height: 36 }
-    TimeLeft { visible: !tile.plain && tile.time !== ""; x: tile.isPoster ? 20 : 10; y: parent.height - height - (tile.isPoster ? 16 : 7); size: tile.isPoster ? Theme.size.small : 12; text: tile.time }
+    TimeLeft {
+        visible: !tile.plain && tile.time !== ""
+        x: tile.isPoster ? 20 : 10
+        y: parent.height - height - (tile.isPoster ? 16 : 7)
+        size: tile.isPoster ? Theme.size.small : 12
+        text: tile.time
+    }
 }

@@ -24,7 +24,9 @@ Item {
     Item {
         id: plate
 
-        readonly property size art: slot.upright ? (slot.width < slot.height ? Qt.size(140, 202) : Qt.size(140, 132)) : slot.width > slot.height * 2.2 ? Qt.size(200, 74) : Qt.size(188, 108)
+        readonly property size art: slot.upright ? (slot.width < slot.height ? Qt.size(140, 202) : Qt.size(140, 132))
+            : slot.width > slot.height * 2.2 ? Qt.size(200, 74)
+            : Qt.size(188, 108)
         readonly property real share: Math.min(slot.width / art.width, slot.height / art.height)
         /// In a large slot that lies the amount is larger, too.
         readonly property real told: slot.upright ? 1 : Math.max(1, Math.min(1.3, share))
@@ -33,7 +35,12 @@ Item {
         width: art.width * share
         height: art.height * share
 
-        SkinableImage { anchors.fill: parent; address: "pluscalendar2/slot " + slot.tier + (slot.upright ? (slot.width < slot.height ? " high" : " square") : slot.width > slot.height * 2.2 ? " wide" : "") }
+        SkinableImage {
+            anchors.fill: parent
+            address: "pluscalendar2/slot "
+                + slot.tier
+                + (slot.upright ? (slot.width < slot.height ? " high" : " square") : slot.width > slot.height * 2.2 ? " wide" : "")
+        }
         GiftPicture {
             x: slot.upright ? (plate.width - width) / 2 : 8
             y: slot.upright ? (plate.height - 38 - height) / 2 : (plate.height - height) / 2
@@ -50,9 +57,24 @@ Item {
             width: Math.min(plate.width - (slot.upright ? 12 : 62), amount.implicitWidth + 18 * plate.told)
             height: 32 * plate.told
 
-            Caption { id: amount; anchors.centerIn: parent; width: Math.min(implicitWidth, parent.width - 12); height: 30 * plate.told; text: SeasonGifts.amountOf(slot.shown); size: 21 * plate.told; color: Ink.value }
+            Caption {
+                id: amount
+                anchors.centerIn: parent
+                width: Math.min(implicitWidth, parent.width - 12)
+                height: 30 * plate.told
+                text: SeasonGifts.amountOf(slot.shown)
+                size: 21 * plate.told
+                color: Ink.value
+            }
         }
-        SkinableImage { visible: slot.locked && !slot.taken; x: plate.width - width - 6; y: 4; width: plate.height < 80 ? 27 : 38; height: width * 1.08; address: "pluscalendar2/lock" }
+        SkinableImage {
+            visible: slot.locked && !slot.taken
+            x: plate.width - width - 6
+            y: 4
+            width: plate.height < 80 ? 27 : 38
+            height: width * 1.08
+            address: "pluscalendar2/lock"
+        }
         Tick { visible: slot.taken; x: plate.width - width - 6; y: 4; width: plate.height < 80 ? 28 : 40; height: width }
     }
     Repeater {

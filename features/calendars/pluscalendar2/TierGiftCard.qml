@@ -24,7 +24,16 @@ Item {
         scale: 0
 
         SkinableImage { x: -12; y: -10; width: 260; height: 340; address: "pluscalendar2/tier " + card.tier }
-        Headline { x: 16; y: 16; width: parent.width - 32; text: Tr.text("pluscalendar2.tier_" + card.tier); color: AssetManager.color("pluscalendar2/palette/light"); style: Text.Outline; styleColor: AssetManager.color("pluscalendar2/palette/edge"); horizontalAlignment: Text.AlignHCenter }
+        Headline {
+            x: 16
+            y: 16
+            width: parent.width - 32
+            text: Tr.text("pluscalendar2.tier_" + card.tier)
+            color: AssetManager.color("pluscalendar2/palette/light")
+            style: Text.Outline
+            styleColor: AssetManager.color("pluscalendar2/palette/edge")
+            horizontalAlignment: Text.AlignHCenter
+        }
         GiftPicture { x: 43; y: 58; width: 150; height: 150; reward: card.shown; opacity: card.gift.owned ? 1 : 0.75 }
         Plate {
             look: "well"
@@ -33,10 +42,34 @@ Item {
             width: parent.width - 36
             height: 76
 
-            Amount { x: 8; y: 6; width: parent.width - 16; text: SeasonGifts.amountOf(card.shown); font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter }
-            Label { x: 8; y: 44; width: parent.width - 16; text: card.shown?.name ?? ""; font.pixelSize: Theme.size.small; maximumLineCount: 1; horizontalAlignment: Text.AlignHCenter }
+            Amount {
+                x: 8
+                y: 6
+                width: parent.width - 16
+                text: SeasonGifts.amountOf(card.shown)
+                font.pixelSize: 28
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Label {
+                x: 8
+                y: 44
+                width: parent.width - 16
+                text: card.shown?.name ?? ""
+                font.pixelSize: Theme.size.small
+                maximumLineCount: 1
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
-        SkinableImage { visible: !card.gift.owned; x: 168; y: 150; width: 58; height: 63; address: "pluscalendar2/lock"; Accessible.role: Accessible.StaticText; Accessible.name: Tr.text("pluscalendar2.locked_tier") }
+        SkinableImage {
+            visible: !card.gift.owned
+            x: 168
+            y: 150
+            width: 58
+            height: 63
+            address: "pluscalendar2/lock"
+            Accessible.role: Accessible.StaticText
+            Accessible.name: Tr.text("pluscalendar2.locked_tier")
+        }
         Item {
             id: tick
             x: 158

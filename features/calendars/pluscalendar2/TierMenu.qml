@@ -28,7 +28,8 @@ Item {
                 id: row
 
                 required property string modelData
-                readonly property bool owned: row.modelData === "free" || (row.modelData === "plus" ? menu.calendar.ownsPlus : menu.calendar.ownsUltimate)
+                readonly property bool owned: row.modelData === "free"
+                    || (row.modelData === "plus" ? menu.calendar.ownsPlus : menu.calendar.ownsUltimate)
 
                 look: "card"
                 width: menu.width
@@ -40,7 +41,13 @@ Item {
                 Accessible.name: Tr.text("pluscalendar2.tier_" + row.modelData)
                 Accessible.onPressAction: row.click()
 
-                SkinableImage { x: menu.folded ? 6 : 12; y: (parent.height - height) / 2; width: menu.folded ? 52 : 60; height: width; address: row.modelData === "free" ? "icons/gift" : row.modelData === "plus" ? "icons/gem" : "icons/crown" }
+                SkinableImage {
+                    x: menu.folded ? 6 : 12
+                    y: (parent.height - height) / 2
+                    width: menu.folded ? 52 : 60
+                    height: width
+                    address: row.modelData === "free" ? "icons/gift" : row.modelData === "plus" ? "icons/gem" : "icons/crown"
+                }
                 Column {
                     visible: !menu.folded
                     x: 80
@@ -49,7 +56,12 @@ Item {
                     spacing: 4
 
                     Headline { width: parent.width; text: Tr.text("pluscalendar2.tier_" + row.modelData) }
-                    Label { width: parent.width; text: Tr.text(row.owned ? "pluscalendar2.owned" : "pluscalendar2.unlock_tier"); color: row.owned ? Ink.done : Ink.value; font.pixelSize: Theme.size.small }
+                    Label {
+                        width: parent.width
+                        text: Tr.text(row.owned ? "pluscalendar2.owned" : "pluscalendar2.unlock_tier")
+                        color: row.owned ? Ink.done : Ink.value
+                        font.pixelSize: Theme.size.small
+                    }
                 }
             }
         }

@@ -51,7 +51,10 @@ Item {
                 x: 12
                 width: parent.width - 24
                 anchors.verticalCenter: parent.verticalCenter
-                text: Tr.text(card.ultimate ? "pluscalendar2.ultimate_brings" : "pluscalendar2.plus_brings", {totalChips: card.item.totalChips})
+                text: Tr.text(
+                    card.ultimate ? "pluscalendar2.ultimate_brings" : "pluscalendar2.plus_brings",
+                    {totalChips: card.item.totalChips}
+                )
                 horizontalAlignment: Text.AlignHCenter
             }
         }
@@ -97,7 +100,15 @@ Item {
         name: Tr.text("pluscalendar2.contents_" + card.tier)
         onClicked: card.told = !card.told
     }
-    Tick { visible: card.owned; anchors.horizontalCenter: parent.horizontalCenter; y: 376; width: 72; height: 72; Accessible.role: Accessible.StaticText; Accessible.name: Tr.text("pluscalendar2.owned") }
+    Tick {
+        visible: card.owned
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 376
+        width: 72
+        height: 72
+        Accessible.role: Accessible.StaticText
+        Accessible.name: Tr.text("pluscalendar2.owned")
+    }
     BuyButton {
         visible: !card.owned && card.item.slug !== ""
         x: (parent.width - width) / 2

@@ -17,7 +17,15 @@ TapPlate {
     Accessible.name: label.text + " " + percent.text
     Accessible.onPressAction: bar.click()
 
-    SkinableImage { id: bolt; visible: PlusCalendar2.boosted; x: 10; y: 11; width: 28; height: 28; address: "icons/bolt" }
+    SkinableImage {
+        id: bolt
+        visible: PlusCalendar2.boosted
+        x: 10
+        y: 11
+        width: 28
+        height: 28
+        address: "icons/bolt"
+    }
     Label {
         id: label
         x: bolt.visible ? 40 : 16
@@ -32,6 +40,14 @@ TapPlate {
         text: Math.floor(bar.calendar.progress * 100 + 0.001) + "%"
         font.pixelSize: 27
     }
-    ProgressBar { x: 14; y: 48; width: 158; height: 22; moveSpeed: 0.5; progress: bar.calendar.progress; kind: bar.calendar.chestFills ? ProgressBar.Chosen : ProgressBar.Value }
+    ProgressBar {
+        x: 14
+        y: 48
+        width: 158
+        height: 22
+        moveSpeed: 0.5
+        progress: bar.calendar.progress
+        kind: bar.calendar.chestFills ? ProgressBar.Chosen : ProgressBar.Value
+    }
     ChestPicture { visible: bar.calendar.hasChest; x: 176; y: 8; width: 70; height: 66; calendar: bar.calendar }
 }

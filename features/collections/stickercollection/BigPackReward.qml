@@ -38,7 +38,10 @@ RewardView {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 4
             font.pixelSize: Math.max(14, view.height * 0.075)
-            text: Tr.text(view.kind === "galaxy" ? "sticker.reward_min_new_x" : "sticker.reward_min_with_x", {amount: view.reward?.multiplier || 1})
+            text: Tr.text(
+                view.kind === "galaxy" ? "sticker.reward_min_new_x" : "sticker.reward_min_with_x",
+                {amount: view.reward?.multiplier || 1}
+            )
         }
         Label {
             id: bottom

@@ -26,7 +26,13 @@ Column {
             width: table.width
             height: 48
 
-            SkinableImage { x: 4; y: 4; width: 132; height: 40; address: line.record.stars > 0 ? "stickercollection/graphics/sticker/stars/stars-" + line.record.stars : "" }
+            SkinableImage {
+                x: 4
+                y: 4
+                width: 132
+                height: 40
+                address: line.record.stars > 0 ? "stickercollection/graphics/sticker/stars/stars-" + line.record.stars : ""
+            }
             Label {
                 x: 138
                 width: parent.width - x - 12

@@ -23,7 +23,13 @@ Item {
         slide.restart();
     }
 
-    anchors { fill: parent; leftMargin: -Theme.space.edge - Stage.notch; rightMargin: -Theme.space.edge - Stage.notch; topMargin: -92; bottomMargin: -Theme.space.edge }
+    anchors {
+        fill: parent
+        leftMargin: -Theme.space.edge - Stage.notch
+        rightMargin: -Theme.space.edge - Stage.notch
+        topMargin: -92
+        bottomMargin: -Theme.space.edge
+    }
     visible: out > 0
     z: 5
 
@@ -67,7 +73,11 @@ Item {
             height: 236
             loading: StickerCollection.remembering
             rows: false
-            empty { icon: "stickercollection/graphics/common/history"; title: Tr.text("sticker.history_empty"); text: Tr.text("sticker.history_empty_text") }
+            empty {
+                icon: "stickercollection/graphics/common/history"
+                title: Tr.text("sticker.history_empty")
+                text: Tr.text("sticker.history_empty_text")
+            }
 
             ListView {
                 id: list

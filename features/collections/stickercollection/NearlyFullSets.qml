@@ -24,10 +24,36 @@ Row {
             height: 196
 
             Glow { anchors.centerIn: badge; width: 150; height: width; color: Theme.color.art; opacity: 0.5 }
-            SkinableImage { id: badge; x: (tile.width - width) / 2; y: 10; width: 92; height: 92; address: StickerCollection.art(tile.record.setIconAddress) }
-            Caption { x: 8; y: 104; width: tile.width - 16; height: 30; text: tile.record.title; elides: true; size: Theme.size.text; family: Theme.font.display; color: Ink.main }
+            SkinableImage {
+                id: badge
+                x: (tile.width - width) / 2
+                y: 10
+                width: 92
+                height: 92
+                address: StickerCollection.art(tile.record.setIconAddress)
+            }
+            Caption {
+                x: 8
+                y: 104
+                width: tile.width - 16
+                height: 30
+                text: tile.record.title
+                elides: true
+                size: Theme.size.text
+                family: Theme.font.display
+                color: Ink.main
+            }
             ProgressBar { x: 14; y: 138; width: tile.width - 28; height: 16; progress: tile.record.progress }
-            Caption { x: 8; y: 160; width: tile.width - 16; height: 28; text: tile.record.count; size: Theme.size.tile; family: Theme.font.display; color: Ink.value }
+            Caption {
+                x: 8
+                y: 160
+                width: tile.width - 16
+                height: 28
+                text: tile.record.count
+                size: Theme.size.tile
+                family: Theme.font.display
+                color: Ink.value
+            }
         }
     }
 }

@@ -23,7 +23,9 @@ TapPlate {
         anchors.centerIn: parent
         width: 62
         height: 84
-        address: button.visible ? StickerCollection.art("stickercollection/graphics/common/sidelash-icon-sticker-pack-" + button.offer.theme.toLowerCase()) : ""
+        address: button.visible
+            ? StickerCollection.art("stickercollection/graphics/common/sidelash-icon-sticker-pack-" + button.offer.theme.toLowerCase())
+            : ""
     }
     SequentialAnimation {
         running: button.visible

@@ -44,7 +44,13 @@ Item {
     implicitWidth: Math.min(190, 1100 / Math.max(5, table.count))
     implicitHeight: implicitWidth * 262 / 190
 
-    Glow { visible: place.legendary && card.faceUp && place.away === 0 && place.sunk === 0; anchors.centerIn: card; width: 420; height: 460; color: "#FFC24A" }
+    Glow {
+        visible: place.legendary && card.faceUp && place.away === 0 && place.sunk === 0
+        anchors.centerIn: card
+        width: 420
+        height: 460
+        color: "#FFC24A"
+    }
     Sticker {
         id: card
         width: place.width
@@ -75,8 +81,20 @@ Item {
         ParallelAnimation {
             NumberAnimation { target: place; property: "flip"; to: 180; duration: 300 }
             SequentialAnimation {
-                NumberAnimation { target: card; property: "bump"; to: place.legendary ? 0.5 : 0.1; duration: place.legendary ? 200 : 100; easing.type: Easing.OutCubic }
-                NumberAnimation { target: card; property: "bump"; to: 0; duration: place.legendary ? 200 : 100; easing.type: Easing.OutCubic }
+                NumberAnimation {
+                    target: card
+                    property: "bump"
+                    to: place.legendary ? 0.5 : 0.1
+                    duration: place.legendary ? 200 : 100
+                    easing.type: Easing.OutCubic
+                }
+                NumberAnimation {
+                    target: card
+                    property: "bump"
+                    to: 0
+                    duration: place.legendary ? 200 : 100
+                    easing.type: Easing.OutCubic
+                }
             }
         }
         ScriptAction { script: if (!place.table.quick) bobbing.start() }

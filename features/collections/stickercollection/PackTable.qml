@@ -102,7 +102,15 @@ Scene {
         height: 720
         scale: Math.min(1, scene.width / width)
 
-        Glow { x: 640 - 420; y: 250 - 260; width: 840; height: 520; color: "#FFD27A"; opacity: 0.4; visible: !cutter.open }
+        Glow {
+            x: 640 - 420
+            y: 250 - 260
+            width: 840
+            height: 520
+            color: "#FFD27A"
+            opacity: 0.4
+            visible: !cutter.open
+        }
         CardFan {
             id: fan
             x: 40
@@ -195,7 +203,14 @@ Scene {
             width: advice.implicitWidth + 56
             height: 52
 
-            Caption { id: advice; anchors.centerIn: parent; text: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.cut"); size: 27; family: Theme.font.display; color: Ink.main }
+            Caption {
+                id: advice
+                anchors.centerIn: parent
+                text: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.cut")
+                size: 27
+                family: Theme.font.display
+                color: Ink.main
+            }
         }
     }
 

@@ -43,7 +43,8 @@ SkinableImage {
         verticalAlignment: Text.AlignVCenter
         font.family: Theme.font.display
         font.pixelSize: Theme.size.section
-        text: card.collection.isFinished ? Tr.text("sticker.finished") : Tr.text("sticker.finish_to_win", {amount: card.collection.totalSets})
+        text: card.collection.isFinished ? Tr.text("sticker.finished")
+            : Tr.text("sticker.finish_to_win", {amount: card.collection.totalSets})
         color: card.collection.isFinished ? Theme.inkOn("well").done : card.colors.main
     }
     Tick { visible: card.collection.isFinished; x: 126; y: 356; width: 100; height: 100 }
@@ -56,7 +57,12 @@ SkinableImage {
         Repeater {
             model: Array.from(RewardHelper.of(card.collection.rewards)).slice(0, 3)
 
-            RewardTile { required property var modelData; width: card.collection.rewards.length > 2 ? 98 : 146; height: 158; reward: modelData }
+            RewardTile {
+                required property var modelData
+                width: card.collection.rewards.length > 2 ? 98 : 146
+                height: 158
+                reward: modelData
+            }
         }
     }
     DefaultButton {

@@ -30,12 +30,52 @@ Item {
         y: 88
         address: page.look + "page"
 
-        IconButton { x: 26; y: 20; visible: page.index > 0; glyph: "back"; name: Tr.text("sticker.previous_set"); onClicked: page.turned(-1) }
-        IconButton { x: 806; y: 20; visible: page.index < page.total - 1; glyph: "next"; name: Tr.text("sticker.next_set"); onClicked: page.turned(1) }
-        Headline { x: page.titleLeft; y: 18; width: 400 - x; font.pixelSize: Theme.size.amount; text: page.record.title; color: page.colors.main; wrapMode: Text.NoWrap }
-        Caption { x: page.titleLeft; y: 54; width: Math.min(implicitWidth, 300); height: 22; text: Tr.text("sticker.set_of", {number: page.index + 1, total: page.total}); size: 17; family: Theme.font.text; color: page.colors.soft }
+        IconButton {
+            x: 26
+            y: 20
+            visible: page.index > 0
+            glyph: "back"
+            name: Tr.text("sticker.previous_set")
+            onClicked: page.turned(-1)
+        }
+        IconButton {
+            x: 806
+            y: 20
+            visible: page.index < page.total - 1
+            glyph: "next"
+            name: Tr.text("sticker.next_set")
+            onClicked: page.turned(1)
+        }
+        Headline {
+            x: page.titleLeft
+            y: 18
+            width: 400 - x
+            font.pixelSize: Theme.size.amount
+            text: page.record.title
+            color: page.colors.main
+            wrapMode: Text.NoWrap
+        }
+        Caption {
+            x: page.titleLeft
+            y: 54
+            width: Math.min(implicitWidth, 300)
+            height: 22
+            text: Tr.text("sticker.set_of", {number: page.index + 1, total: page.total})
+            size: 17
+            family: Theme.font.text
+            color: page.colors.soft
+        }
         ProgressBar { x: 430; y: 36; width: 240; height: 22; progress: page.record.progress }
-        Caption { x: 684; y: 28; width: 100; height: 38; text: page.record.count; size: 27; family: Theme.font.display; color: page.colors.value }
+        Caption {
+            x: 684
+            y: 28
+            width: 100
+            height: 38
+            text: page.record.count
+            size: 27
+            family: Theme.font.display
+            color: page.colors.value
+        }
         Strip {
             x: 16
             y: 84
@@ -104,7 +144,12 @@ Item {
             Repeater {
                 model: Array.from(RewardHelper.of(page.full.rewards)).slice(0, 3)
 
-                RewardTile { required property var modelData; width: page.full.rewards.length > 2 ? 98 : 148; height: 216; reward: modelData }
+                RewardTile {
+                    required property var modelData
+                    width: page.full.rewards.length > 2 ? 98 : 148
+                    height: 216
+                    reward: modelData
+                }
             }
         }
     }

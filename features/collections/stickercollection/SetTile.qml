@@ -46,5 +46,12 @@ TapPlate {
         color: tile.colors.inkSoft
     }
     Tick { visible: tile.record.finished; x: tile.width / 2 + 30; y: 84; width: 40; height: 40 }
-    Badge { visible: tile.record.newSticker; x: tile.width / 2 - 70; y: 4; kind: Badge.New; size: 16; text: Theme.buttonText(Tr.text("sticker.new")) }
+    Badge {
+        visible: tile.record.newSticker
+        x: tile.width / 2 - 70
+        y: 4
+        kind: Badge.New
+        size: 16
+        text: Theme.buttonText(Tr.text("sticker.new"))
+    }
 }

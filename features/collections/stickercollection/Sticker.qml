@@ -48,14 +48,17 @@ Item {
                     x: sticker.missing ? 0 : -14
                     y: sticker.missing ? 0 : -12
                     address: sticker.missing ? "stickercollection/graphics/common/sticker-uncollected-" + sticker.kind
-                        : sticker.record.isExchangeable ? StickerCollection.art("stickercollection/content/collections/" + StickerCollection.season + "/frame")
+                        : sticker.record.isExchangeable
+                        ? StickerCollection.art("stickercollection/content/collections/" + StickerCollection.season + "/frame")
                         : "stickercollection/graphics/sticker/frame-gold"
                 }
                 SkinableImage {
                     visible: !sticker.missing
                     x: 9
                     y: 9
-                    address: sticker.missing ? "" : sticker.record.isLegendary ? "stickercollection/graphics/sticker/foil" : StickerCollection.art(sticker.record.backgroundAddress)
+                    address: sticker.missing ? ""
+                        : sticker.record.isLegendary ? "stickercollection/graphics/sticker/foil"
+                        : StickerCollection.art(sticker.record.backgroundAddress)
 
                     SkinableImage {
                         id: shine
@@ -75,7 +78,9 @@ Item {
                     width: sticker.missing ? 130 : 150
                     height: width
                     address: StickerCollection.art(sticker.record.symbolAddress)
-                    shape: sticker.missing ? AssetManager.palette("stickercollection")[sticker.record.isExchangeable ? "missing" : "missingGold"] : "transparent"
+                    shape: sticker.missing
+                        ? AssetManager.palette("stickercollection")[sticker.record.isExchangeable ? "missing" : "missingGold"]
+                        : "transparent"
                 }
                 SkinableImage {
                     visible: !sticker.missing
@@ -101,7 +106,9 @@ Item {
             visible: sticker.faceUp
             x: -10
             y: -22
-            address: sticker.record.stars > 0 ? `stickercollection/graphics/sticker/stars/stars-${sticker.record.stars}${sticker.missing ? "-grey" : ""}` : ""
+            address: sticker.record.stars > 0
+                ? `stickercollection/graphics/sticker/stars/stars-${sticker.record.stars}${sticker.missing ? "-grey" : ""}`
+                : ""
         }
         Badge {
             visible: sticker.faceUp && sticker.badges && sticker.record.isNew

@@ -40,7 +40,12 @@ Item {
             materialAddress: StickerCollection.styleArt(row.record.setStyle, "fontmaterial")
         }
     }
-    SkinableImage { y: -6; width: 78; height: 78; address: StickerCollection.art(`stickercollection/content/sets/${row.record.setTheme}/set-icon`) }
+    SkinableImage {
+        y: -6
+        width: 78
+        height: 78
+        address: StickerCollection.art(`stickercollection/content/sets/${row.record.setTheme}/set-icon`)
+    }
     Strip {
         x: 12
         y: 84

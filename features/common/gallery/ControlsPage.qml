@@ -102,7 +102,15 @@ Item {
         FormField { x: 24; y: 88; width: 348; label: Words.say("Club name"); text: Words.say("Night owls"); Component.onCompleted: begin() }
         FormField { x: 24; y: 187; width: 348; placeholder: Words.say("Search for a club") }
         Balance { x: 32; y: 260; width: 218; amount: "12,480,350"; canGetMore: true; name: "Chips" }
-        Balance { x: 274; y: 260; width: 98; amount: "86"; icon: "icons/joker"; isValue: false; name: Words.say("Jokers") }
+        Balance {
+            x: 274
+            y: 260
+            width: 98
+            amount: "86"
+            icon: "icons/joker"
+            isValue: false
+            name: Words.say("Jokers")
+        }
     }
     Panel {
         x: 436
@@ -110,9 +118,37 @@ Item {
         width: 400
         height: 326
 
-        ListRow { x: 14; y: 14; width: 372; place: "1"; picture: "avatars/panda"; name: "Mira"; line: Words.say("8,410 points"); reward: "500K" }
-        ListRow { x: 14; y: 86; width: 372; place: "12"; picture: "avatars/fox"; name: "Nova"; line: Words.say("7,715 points"); reward: "250K"; own: true }
-        ListRow { x: 14; y: 162; width: 372; place: "13"; picture: "avatars/tiger"; name: "Theodor"; line: Words.say("7,204 points"); reward: "100K" }
+        ListRow {
+            x: 14
+            y: 14
+            width: 372
+            place: "1"
+            picture: "avatars/panda"
+            name: "Mira"
+            line: Words.say("8,410 points")
+            reward: "500K"
+        }
+        ListRow {
+            x: 14
+            y: 86
+            width: 372
+            place: "12"
+            picture: "avatars/fox"
+            name: "Nova"
+            line: Words.say("7,715 points")
+            reward: "250K"
+            own: true
+        }
+        ListRow {
+            x: 14
+            y: 162
+            width: 372
+            place: "13"
+            picture: "avatars/tiger"
+            name: "Theodor"
+            line: Words.say("7,204 points")
+            reward: "100K"
+        }
         Row {
             x: 14
             y: 250
@@ -131,6 +167,12 @@ Item {
         Bubble { id: said; x: 72; y: 18; text: Words.say("Two more wins for the chest!"); from: "Mira" }
         Bubble { id: answer; x: parent.width - width - 24; y: said.y + said.height + 12; text: Words.say("On my way") }
         Tip { id: tip; x: 24; y: answer.y + answer.height + 18; width: 356; text: Words.say("Jokers change any picture on the reels.") }
-        Toast { x: 18; y: Math.max(238, tip.y + tip.height + 8); text: Words.say("15 jokers added"); icon: "icons/joker"; action: Words.say("Show") }
+        Toast {
+            x: 18
+            y: Math.max(238, tip.y + tip.height + 8)
+            text: Words.say("15 jokers added")
+            icon: "icons/joker"
+            action: Words.say("Show")
+        }
     }
 }

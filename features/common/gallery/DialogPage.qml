@@ -14,7 +14,14 @@ Item {
 
         Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -74; width: 420; height: 300; opacity: 0.6 }
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -42; width: 188; height: 188; address: "icons/wheel" }
-        Headline { x: 24; y: 162; width: parent.width - 48; horizontalAlignment: Text.AlignHCenter; text: Words.say("Spin again right now?"); font.pixelSize: Theme.size.popup }
+        Headline {
+            x: 24
+            y: 162
+            width: parent.width - 48
+            horizontalAlignment: Text.AlignHCenter
+            text: Words.say("Spin again right now?")
+            font.pixelSize: Theme.size.popup
+        }
         Label {
             x: 24
             y: 212
@@ -35,7 +42,11 @@ Item {
             Headline { x: 104; anchors.verticalCenter: parent.verticalCenter; text: "12"; color: Ink.value; font.pixelSize: Theme.size.big }
             Rectangle { x: 164; anchors.verticalCenter: parent.verticalCenter; width: 1.5; height: 36; color: Theme.color.line }
             Label { id: own; x: 186; anchors.verticalCenter: parent.verticalCenter; text: Words.say("You have 86"); color: Ink.soft }
-            FormerLabel { anchors { left: own.right; leftMargin: Theme.space.tile; verticalCenter: parent.verticalCenter } text: "92"; color: Ink.soft }
+            FormerLabel {
+                anchors { left: own.right; leftMargin: Theme.space.tile; verticalCenter: parent.verticalCenter }
+                text: "92"
+                color: Ink.soft
+            }
         }
         ButtonRow {
             x: 24
@@ -88,6 +99,14 @@ Item {
         }
         SupportButton { x: 24; y: 408; width: 250 }
         VideoAdButton { x: 24; y: 474; width: 250 } // in this build there is none to see
-        NameLabel { x: 298; y: 424; width: 238; text: Words.say("Nova, player 4182 7730"); color: Ink.quiet; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignRight }
+        NameLabel {
+            x: 298
+            y: 424
+            width: 238
+            text: Words.say("Nova, player 4182 7730")
+            color: Ink.quiet
+            font.pixelSize: Theme.size.small
+            horizontalAlignment: Text.AlignRight
+        }
     }
 }

@@ -11,12 +11,51 @@ Item {
         height: 672
 
         Tabs { x: 24; y: 24; width: 528; height: 56; model: [Words.say("Sign in"), Words.say("New account")]; current: 1 }
-        FormField { id: mail; x: 24; y: 104; width: 528; label: Words.say("E-mail"); text: "nova@example.com"; accepted: true }
-        FormField { id: password; x: 24; y: mail.y + mail.height + 16; width: 528; label: Words.say("Password"); text: "midnight"; secret: true; hint: Words.say("At least 8 characters"); Component.onCompleted: begin() }
-        FormField { id: again; x: 24; y: password.y + password.height + 12; width: 528; label: Words.say("Password again"); text: "moon"; secret: true; error: Words.say("The two passwords are different.") }
-        CheckBox { x: 24; y: again.y + again.height + 14; width: 528; checked: true; text: Words.say("I am 18 or older and accept the <a href='terms'>terms</a>") }
+        FormField {
+            id: mail
+            x: 24
+            y: 104
+            width: 528
+            label: Words.say("E-mail")
+            text: "nova@example.com"
+            accepted: true
+        }
+        FormField {
+            id: password
+            x: 24
+            y: mail.y + mail.height + 16
+            width: 528
+            label: Words.say("Password")
+            text: "midnight"
+            secret: true
+            hint: Words.say("At least 8 characters")
+            Component.onCompleted: begin()
+        }
+        FormField {
+            id: again
+            x: 24
+            y: password.y + password.height + 12
+            width: 528
+            label: Words.say("Password again")
+            text: "moon"
+            secret: true
+            error: Words.say("The two passwords are different.")
+        }
+        CheckBox {
+            x: 24
+            y: again.y + again.height + 14
+            width: 528
+            checked: true
+            text: Words.say("I am 18 or older and accept the <a href='terms'>terms</a>")
+        }
         DefaultButton { x: 24; y: 528; width: 528; height: 72; text: Words.say("Create account"); kind: DefaultButton.Primary }
-        Label { anchors.horizontalCenter: parent.horizontalCenter; y: 630; text: Words.say("Free to play. Chips can't be turned into money."); color: Ink.quiet; font.pixelSize: 15 }
+        Label {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 630
+            text: Words.say("Free to play. Chips can't be turned into money.")
+            color: Ink.quiet
+            font.pixelSize: 15
+        }
     }
     Column {
         x: 90
@@ -38,7 +77,15 @@ Item {
             }
         }
     }
-    ChoiceRow { x: 100; y: 500; width: 236; height: 64; text: "English"; picture: "icons/language"; chosen: true }
+    ChoiceRow {
+        x: 100
+        y: 500
+        width: 236
+        height: 64
+        text: "English"
+        picture: "icons/language"
+        chosen: true
+    }
     ChoiceRow { x: 344; y: 500; width: 236; height: 64; text: "Deutsch"; picture: "icons/language" }
     DefaultButton { x: 100; y: 584; width: 480; height: 68; text: Words.say("Play as guest") }
 }

@@ -16,7 +16,14 @@ Item {
         { name: "Stardust", line: "Wild hearts", picture: "unicorn", points: "9,130", reward: "600,000" }
     ]
 
-    Lettering { x: 178; y: 16; width: Math.min(implicitWidth, 310); look: "title"; text: Theme.buttonText(Words.say("Ruby league")); size: Theme.size.screen }
+    Lettering {
+        x: 178
+        y: 16
+        width: Math.min(implicitWidth, 310)
+        look: "title"
+        text: Theme.buttonText(Words.say("Ruby league"))
+        size: Theme.size.screen
+    }
     Tabs { x: 508; y: 16; width: 370; model: [Words.say("League"), Words.say("Friends"), Words.say("Club")] }
     TimeLeft { x: 930; y: 16; width: 250; height: 48; text: Words.say("Ends in 2d 04h"); size: Theme.size.text }
     CloseButton { x: 1204; y: 12 }
@@ -29,10 +36,29 @@ Item {
 
         Label { x: 166; y: 14; text: Words.say("Division 3"); color: Ink.soft; font.pixelSize: Theme.size.small }
         Headline { x: 166; y: 35; width: 158; text: Words.say("You are 12th") }
-        Label { anchors.horizontalCenter: parent.horizontalCenter; y: 112; text: Words.say("Your prize now"); color: Ink.soft; font.pixelSize: Theme.size.small }
-        Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 110; width: 300; height: 240; color: Theme.color.glowValue; opacity: 0.5 }
+        Label {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 112
+            text: Words.say("Your prize now")
+            color: Ink.soft
+            font.pixelSize: Theme.size.small
+        }
+        Glow {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 110
+            width: 300
+            height: 240
+            color: Theme.color.glowValue
+            opacity: 0.5
+        }
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 130; width: 160; height: 160; address: "common/chest" }
-        Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 288; text: "400,000"; color: Ink.value; font.pixelSize: Theme.size.big }
+        Headline {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 288
+            text: "400,000"
+            color: Ink.value
+            font.pixelSize: Theme.size.big
+        }
         DefaultButton { x: 24; y: 512; width: 292; height: 66; text: Words.say("Play"); kind: DefaultButton.Primary }
         SkinableImage { x: 0; y: -76; width: 150; height: 150; address: "common/crest ruby" }
     }

@@ -30,7 +30,13 @@ Item {
                     width: 130
                     height: 48
 
-                    Label { anchors.fill: parent; anchors.margins: 8; text: button.name; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                    Label {
+                        anchors.fill: parent
+                        anchors.margins: 8
+                        text: button.name
+                        horizontalAlignment: Text.AlignHCenter
+                        verticalAlignment: Text.AlignVCenter
+                    }
                 }
             }
             DefaultButton { text: Words.say("Back"); width: 122; height: 48; onClicked: pages.activatePreviousView() }
@@ -115,7 +121,11 @@ Item {
             y: 20
             spacing: 12
 
-            DefaultButton { text: Words.say("To 12th"); width: 190; onClicked: scroll.scrollToChild(players.itemAt(11), ScrollTo.MiddleCentre) }
+            DefaultButton {
+                text: Words.say("To 12th")
+                width: 190
+                onClicked: scroll.scrollToChild(players.itemAt(11), ScrollTo.MiddleCentre)
+            }
             DefaultButton { text: Words.say("To the top"); width: 190; onClicked: scroll.scrollToTop() }
             DefaultButton { text: Words.say("Hide it"); width: 190; onClicked: hiding.start(); FadeOut { id: hiding; target: list } }
         }
@@ -144,7 +154,12 @@ Item {
                 Clock { running: true; delay: 1.6; fluctuation: 0.8; onTriggered: tinted.animate() }
             }
             Headline { text: ticker.text; width: 170; anchors.verticalCenter: parent.verticalCenter }
-            DefaultButton { text: Words.say("Count"); width: 130; anchors.verticalCenter: parent.verticalCenter; onClicked: ticker.run(0, 2500000) }
+            DefaultButton {
+                text: Words.say("Count")
+                width: 130
+                anchors.verticalCenter: parent.verticalCenter
+                onClicked: ticker.run(0, 2500000)
+            }
         }
         CardFan {
             x: 720
@@ -172,7 +187,13 @@ Item {
 
         SkinableImage { id: chest; x: 40; y: 6; width: 116; height: 116; address: "common/chest" }
         Amount { x: 180; width: 80; anchors.verticalCenter: parent.verticalCenter; text: stars.calls; font.pixelSize: Theme.size.big }
-        DefaultButton { x: 290; anchors.verticalCenter: parent.verticalCenter; text: Words.say("Fill the chest"); width: 260; onClicked: stars.run(12, 2) }
+        DefaultButton {
+            x: 290
+            anchors.verticalCenter: parent.verticalCenter
+            text: Words.say("Fill the chest")
+            width: 260
+            onClicked: stars.run(12, 2)
+        }
         WeightedCallbackSequence {
             id: stars
             onCalled: {

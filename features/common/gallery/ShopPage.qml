@@ -27,10 +27,22 @@ Item {
         width: 340
         height: 604
 
-        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 30; width: 290; size: 48; text: Theme.buttonText(Words.say("Moonlight\nchest")) }
+        Lettering {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 30
+            width: 290
+            size: 48
+            text: Theme.buttonText(Words.say("Moonlight\nchest"))
+        }
         Beams { anchors.centerIn: parent; width: 336; height: 336; opacity: 0.6 }
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 150; width: 220; height: 220; address: "chips/6" }
-        Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 350; text: "25,000,000"; color: Ink.value; font.pixelSize: Theme.size.big }
+        Headline {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 350
+            text: "25,000,000"
+            color: Ink.value
+            font.pixelSize: Theme.size.big
+        }
         Label { anchors.horizontalCenter: parent.horizontalCenter; y: 394; text: Words.say("and 60 jokers") }
         TimeLeft { anchors.horizontalCenter: parent.horizontalCenter; y: 428; width: 200; height: 40; text: "00:41:27"; size: 20 }
         DiscountBuyButton {
@@ -61,8 +73,20 @@ Item {
             best: index === 0
 
             Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -30; width: 260; height: 240; opacity: 0.4 }
-            SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -8; width: 166; height: 166; address: "chips/" + (6 - card.index) }
-            Headline { anchors.horizontalCenter: parent.horizontalCenter; y: 150; text: card.modelData.amount; color: Ink.value; font.pixelSize: Theme.size.amount }
+            SkinableImage {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: -8
+                width: 166
+                height: 166
+                address: "chips/" + (6 - card.index)
+            }
+            Headline {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 150
+                text: card.modelData.amount
+                color: Ink.value
+                font.pixelSize: Theme.size.amount
+            }
             DiscountBuyButton {
                 id: buy
                 x: 30

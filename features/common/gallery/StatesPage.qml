@@ -12,7 +12,15 @@ Item {
         y: 476
         spacing: Theme.space.tile
 
-        SwapButton { id: today; name: Words.say("Today"); width: 192; height: 56; active: true; Label { anchors.centerIn: parent; text: today.name } }
+        SwapButton {
+            id: today
+            name: Words.say("Today")
+            width: 192
+            height: 56
+            active: true
+
+            Label { anchors.centerIn: parent; text: today.name }
+        }
         SwapButton { id: week; name: Words.say("This week"); width: 192; height: 56; Label { anchors.centerIn: parent; text: week.name } }
         SwapButton { id: ever; name: Words.say("Ever"); width: 192; height: 56; Label { anchors.centerIn: parent; text: ever.name } }
     }

@@ -40,7 +40,15 @@ Item {
                 lit: disc.spinning && disc.currentField === index
 
                 Glow { x: -40; y: -disc.width / 2 - 16; width: 80; height: 80; color: page.colors.line; opacity: field.light }
-                Caption { x: -15; y: -disc.width / 2 + 10; width: 30; height: 24; text: field.index + 1; size: Theme.size.text; color: page.colors.line }
+                Caption {
+                    x: -15
+                    y: -disc.width / 2 + 10
+                    width: 30
+                    height: 24
+                    text: field.index + 1
+                    size: Theme.size.text
+                    color: page.colors.line
+                }
             }
         }
     }
@@ -57,7 +65,16 @@ Item {
         height: 400
 
         Item { id: middle; y: 20; width: 292; height: 280 }
-        Rectangle { visible: stand.pointer; x: 137; y: 16; width: 18; height: 18; rotation: 45; antialiasing: true; color: Ink.value }
+        Rectangle {
+            visible: stand.pointer
+            x: 137
+            y: 16
+            width: 18
+            height: 18
+            rotation: 45
+            antialiasing: true
+            color: Ink.value
+        }
         DefaultButton { id: button; x: 26; y: 320; width: 240; onClicked: stand.clicked() }
     }
 
@@ -93,7 +110,16 @@ Item {
                 needle.spinToShare(Math.random());
             }
 
-            WheelSlices { id: slices; anchors.centerIn: parent; width: 260; height: 260; weights: [5, 2, 3]; colors: page.colors.slices; lineColor: page.colors.line; hole: 0.3 }
+            WheelSlices {
+                id: slices
+                anchors.centerIn: parent
+                width: 260
+                height: 260
+                weights: [5, 2, 3]
+                colors: page.colors.slices
+                lineColor: page.colors.line
+                hole: 0.3
+            }
             Wheel {
                 id: needle
                 anchors.fill: slices
@@ -102,7 +128,15 @@ Item {
                 duration: 4000
                 Component.onCompleted: idle()
 
-                Rectangle { x: 126; y: 24; width: 8; height: 116; radius: 4; antialiasing: true; color: Ink.value }
+                Rectangle {
+                    x: 126
+                    y: 24
+                    width: 8
+                    height: 116
+                    radius: 4
+                    antialiasing: true
+                    color: Ink.value
+                }
             }
         }
     }

@@ -161,7 +161,13 @@ Item {
         width: Math.min(parent.width, waiting.implicitWidth + 40)
         height: 40
 
-        Label { id: waiting; anchors.centerIn: parent; width: Math.min(implicitWidth, 320); text: Tr.text("bet-roulette.waiting_for_bets"); horizontalAlignment: Text.AlignHCenter }
+        Label {
+            id: waiting
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, 320)
+            text: Tr.text("bet-roulette.waiting_for_bets")
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
     AvatarDisc {
         id: face
@@ -189,7 +195,8 @@ Item {
             height: 68
             font.pixelSize: Theme.size.title
             fontSizeMode: Text.Fit
-            text: wheel.userWon ? Tr.text("bet-roulette.you_won_pot") : (wheel.winner?.name ?? "") + "\n" + Tr.text("bet-roulette.has_won_pot")
+            text: wheel.userWon ? Tr.text("bet-roulette.you_won_pot")
+                : (wheel.winner?.name ?? "") + "\n" + Tr.text("bet-roulette.has_won_pot")
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
         }

@@ -17,5 +17,13 @@ Plate {
     Accessible.name: name + ": " + text
 
     SkinableImage { x: 8; y: 3; width: 28; height: 26; address: counter.picture }
-    Caption { id: label; x: 40; height: 32; text: counter.text; size: Theme.size.text; family: Theme.font.display; color: Ink.main }
+    Caption {
+        id: label
+        x: 40
+        height: 32
+        text: counter.text
+        size: Theme.size.text
+        family: Theme.font.display
+        color: Ink.main
+    }
 }

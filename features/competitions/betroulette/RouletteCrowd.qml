@@ -6,7 +6,19 @@ import Casino.Ui
 Column {
     spacing: Theme.space.row
 
-    RouletteCounter { scale: 1.4; anchors.horizontalCenter: parent.horizontalCenter; picture: "betroulette/people"; text: BetRoulette.currentPlayers + "/" + BetRoulette.maxPlayers; name: Tr.text("bet-roulette.players") }
+    RouletteCounter {
+        scale: 1.4
+        anchors.horizontalCenter: parent.horizontalCenter
+        picture: "betroulette/people"
+        text: BetRoulette.currentPlayers + "/" + BetRoulette.maxPlayers
+        name: Tr.text("bet-roulette.players")
+    }
     Item { width: 1; height: 8 }
-    RouletteCounter { scale: 1.4; anchors.horizontalCenter: parent.horizontalCenter; picture: "betroulette/eye"; text: BetRoulette.viewers; name: Tr.text("bet-roulette.viewers") }
+    RouletteCounter {
+        scale: 1.4
+        anchors.horizontalCenter: parent.horizontalCenter
+        picture: "betroulette/eye"
+        text: BetRoulette.viewers
+        name: Tr.text("bet-roulette.viewers")
+    }
 }

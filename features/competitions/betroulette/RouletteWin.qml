@@ -11,7 +11,10 @@ Toast {
     property string win
 
     icon: "betroulette/tile"
-    text: Tr.text("bet-roulette.win_notification", {playerName: winner?.name ?? "", amountWager: wager, amountWin: win + " " + Markup.icon("chips")})
+    text: Tr.text(
+        "bet-roulette.win_notification",
+        {playerName: winner?.name ?? "", amountWager: wager, amountWin: win + " " + Markup.icon("chips")}
+    )
     action: Tr.text("teaser.play")
     implicitWidth: 560
     onClicked: {

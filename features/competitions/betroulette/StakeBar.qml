@@ -60,8 +60,23 @@ Item {
             }
         }
     }
-    StepButton { x: bar.choosing ? 42 : 175; y: 10; hidden: !bar.choosing; glyph: "minus"; name: Tr.text("bet-roulette.less"); onStepped: bar.subtract() }
-    StepButton { x: bar.choosing ? 308 : 175; y: 10; hidden: !bar.choosing; glyph: "plus"; name: Tr.text("bet-roulette.more"); onStepped: bar.add(); disabled: !bar.area.canAdd }
+    StepButton {
+        x: bar.choosing ? 42 : 175
+        y: 10
+        hidden: !bar.choosing
+        glyph: "minus"
+        name: Tr.text("bet-roulette.less")
+        onStepped: bar.subtract()
+    }
+    StepButton {
+        x: bar.choosing ? 308 : 175
+        y: 10
+        hidden: !bar.choosing
+        glyph: "plus"
+        name: Tr.text("bet-roulette.more")
+        onStepped: bar.add()
+        disabled: !bar.area.canAdd
+    }
     DefaultButton {
         x: 80
         y: 72

@@ -42,7 +42,12 @@ RacePanel {
             disabled: !Derby.affordable || !Derby.online || Derby.busy
             onClicked: Derby.bet(true)
         }
-        DefaultButton { width: parent.width; text: Tr.text("derby.free"); disabled: !Derby.online || Derby.busy; onClicked: Derby.bet(false) }
+        DefaultButton {
+            width: parent.width
+            text: Tr.text("derby.free")
+            disabled: !Derby.online || Derby.busy
+            onClicked: Derby.bet(false)
+        }
     }
     RacePage {
         visible: panel.view === Derby.Paid
@@ -84,7 +89,15 @@ RacePanel {
         Accessible.role: Accessible.StaticText
         Accessible.name: Tr.text("derby.score", {amount: Derby.scoreText})
 
-        Amount { x: 12; width: 94; height: 46; text: Derby.scoreText; font.pixelSize: Theme.size.section; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        Amount {
+            x: 12
+            width: 94
+            height: 46
+            text: Derby.scoreText
+            font.pixelSize: Theme.size.section
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
         SkinableImage { x: 110; y: 7; width: 32; height: 32; address: panel.prize }
     }
     IconButton {

@@ -34,7 +34,18 @@ Item {
         startY: 206
         PathPolyline { path: track.oval() }
     }
-    Headline { x: 160; y: 136; width: 80; height: 26; text: Theme.buttonText(Tr.text("derby.finish")); color: track.colors.sign; font.pixelSize: 17; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; fontSizeMode: Text.Fit }
+    Headline {
+        x: 160
+        y: 136
+        width: 80
+        height: 26
+        text: Theme.buttonText(Tr.text("derby.finish"))
+        color: track.colors.sign
+        font.pixelSize: 17
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+        fontSizeMode: Text.Fit
+    }
     PlaceSign {
         visible: track.racing && track.own !== null
         x: 200 - width / 2

@@ -43,7 +43,15 @@ Item {
             address: "derby/horse " + horse.color
             transform: Scale { origin.x: 60; xScale: horse.side }
         }
-        Caption { x: -15 * horse.side - 14; y: -54; width: 28; height: 22; text: horse.number || ""; size: 22; color: horse.colors.saddle }
+        Caption {
+            x: -15 * horse.side - 14
+            y: -54
+            width: 28
+            height: 22
+            text: horse.number || ""
+            size: 22
+            color: horse.colors.saddle
+        }
         RaceDriver { x: 2 * horse.side - width / 2; y: -122; width: 44; userId: horse.userId; own: horse.own }
         SequentialAnimation {
             running: horse.gallops && horse.visible

@@ -25,7 +25,12 @@ Item {
         Accessible.name: Tr.text("derby.skip")
         Accessible.onPressAction: show.complete()
     }
-    SkinableImage { anchors.centerIn: parent; width: Math.max(parent.width, parent.height * 7 / 3); height: width * 3 / 7; address: "derby/line" }
+    SkinableImage {
+        anchors.centerIn: parent
+        width: Math.max(parent.width, parent.height * 7 / 3)
+        height: width * 3 / 7
+        address: "derby/line"
+    }
     Item {
         id: runners
         width: 900
@@ -81,7 +86,13 @@ Item {
                 }
             }
         }
-        Headline { y: 366; width: parent.width; text: Tr.text("derby.photo"); color: finish.colors.saddle; horizontalAlignment: Text.AlignHCenter }
+        Headline {
+            y: 366
+            width: parent.width
+            text: Tr.text("derby.photo")
+            color: finish.colors.saddle
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
     Rectangle { id: flash; anchors.fill: parent; color: finish.colors.paper; opacity: 0 }
     SequentialAnimation {

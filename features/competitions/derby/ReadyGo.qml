@@ -22,7 +22,13 @@ Item {
     }
     Component.onCompleted: if (visible) show.start()
 
-    Lettering { id: word; anchors.centerIn: parent; look: "gold"; size: 72; text: Theme.buttonText(Tr.text(call.go ? "racing.go" : "racing.ready")) }
+    Lettering {
+        id: word
+        anchors.centerIn: parent
+        look: "gold"
+        size: 72
+        text: Theme.buttonText(Tr.text(call.go ? "racing.go" : "racing.ready"))
+    }
     component Punch: NumberAnimation { property: "scale"; from: 1.3; to: 1; duration: 300; easing.type: Easing.OutQuad }
     SequentialAnimation {
         id: show

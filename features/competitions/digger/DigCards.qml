@@ -38,10 +38,20 @@ RacePage {
                 visible: opacity > 0
 
                 Behavior on opacity { NumberAnimation { duration: 500 } }
-                SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 240; height: 176; address: card.modelData.picture }
+                SkinableImage {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    width: 240
+                    height: 176
+                    address: card.modelData.picture
+                }
                 Paragraph { width: parent.width; text: card.modelData.text; horizontalAlignment: Text.AlignHCenter }
             }
         }
     }
-    PageDots { anchors.horizontalCenter: parent.horizontalCenter; count: page.cards.length; current: page.current; onChosen: wanted => page.current = wanted }
+    PageDots {
+        anchors.horizontalCenter: parent.horizontalCenter
+        count: page.cards.length
+        current: page.current
+        onChosen: wanted => page.current = wanted
+    }
 }

@@ -14,8 +14,27 @@ SkinableImage {
     address: "dinodigger/diary"
 
     AvatarDisc { x: 44; y: 34; width: 92; own: true; rotation: -4 }
-    SkinableText { x: 148; y: 40; width: 170; height: 36; text: UserData.userName; color: diary.palette.ink; font.pixelSize: Theme.size.title; fontSizeMode: Text.Fit }
-    SkinableText { x: 148; y: 78; width: 170; height: 52; text: Tr.text("dinodigger.diary"); color: diary.palette.ink; font.pixelSize: Theme.size.text; fontSizeMode: Text.Fit; wrapMode: Text.Wrap }
+    SkinableText {
+        x: 148
+        y: 40
+        width: 170
+        height: 36
+        text: UserData.userName
+        color: diary.palette.ink
+        font.pixelSize: Theme.size.title
+        fontSizeMode: Text.Fit
+    }
+    SkinableText {
+        x: 148
+        y: 78
+        width: 170
+        height: 52
+        text: Tr.text("dinodigger.diary")
+        color: diary.palette.ink
+        font.pixelSize: Theme.size.text
+        fontSizeMode: Text.Fit
+        wrapMode: Text.Wrap
+    }
     Repeater {
         model: [
             {stamp: "dug", text: Tr.text("dinodigger.dug_up"), number: Digger.stats.digUps},
@@ -38,11 +57,44 @@ SkinableImage {
             Accessible.name: modelData.text + ": " + modelData.number
 
             SkinableImage { width: 92; height: 92; rotation: (stamp.index - 1) * 7; address: "dinodigger/stamp " + stamp.modelData.stamp }
-            SkinableText { width: 92; height: 92; text: stamp.modelData.number; color: diary.palette.ink; font.family: Theme.font.display; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
-            SkinableText { x: -1; y: 96; width: 94; height: 42; text: stamp.modelData.text; color: diary.palette.ink; font.pixelSize: Theme.size.small; fontSizeMode: Text.Fit; wrapMode: Text.WordWrap; horizontalAlignment: Text.AlignHCenter }
+            SkinableText {
+                width: 92
+                height: 92
+                text: stamp.modelData.number
+                color: diary.palette.ink
+                font.family: Theme.font.display
+                font.pixelSize: Theme.size.big
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+            }
+            SkinableText {
+                x: -1
+                y: 96
+                width: 94
+                height: 42
+                text: stamp.modelData.text
+                color: diary.palette.ink
+                font.pixelSize: Theme.size.small
+                fontSizeMode: Text.Fit
+                wrapMode: Text.WordWrap
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
     }
-    SkinableText { visible: !Digger.collectable; x: 40; y: 316; width: 280; height: 56; text: Tr.text("dinodigger.inactive"); color: diary.palette.ink; font.pixelSize: Theme.size.text; fontSizeMode: Text.Fit; wrapMode: Text.WordWrap; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+    SkinableText {
+        visible: !Digger.collectable
+        x: 40
+        y: 316
+        width: 280
+        height: 56
+        text: Tr.text("dinodigger.inactive")
+        color: diary.palette.ink
+        font.pixelSize: Theme.size.text
+        fontSizeMode: Text.Fit
+        wrapMode: Text.WordWrap
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+    }
     DefaultButton {
         visible: Digger.collectable
         x: 52

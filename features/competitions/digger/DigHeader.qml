@@ -32,11 +32,30 @@ Item {
                 width: 38
                 height: 38
 
-                ProgressRing { anchors.fill: parent; thickness: 3.5; progress: slot.filled ? 1 : slot.index === Digger.spinShovels ? Digger.shovelProgress / 100 : 0 }
-                SkinableImage { anchors.centerIn: parent; width: 30; height: 30; address: "dinodigger/shovel"; opacity: slot.filled ? 1 : 0.3; grey: !slot.filled }
+                ProgressRing {
+                    anchors.fill: parent
+                    thickness: 3.5
+                    progress: slot.filled ? 1 : slot.index === Digger.spinShovels ? Digger.shovelProgress / 100 : 0
+                }
+                SkinableImage {
+                    anchors.centerIn: parent
+                    width: 30
+                    height: 30
+                    address: "dinodigger/shovel"
+                    opacity: slot.filled ? 1 : 0.3
+                    grey: !slot.filled
+                }
             }
         }
-        Caption { x: 136; width: 52; height: 46; text: Digger.shovels; size: Theme.size.popup - 6; family: Theme.font.display; color: Ink.main }
+        Caption {
+            x: 136
+            width: 52
+            height: 46
+            text: Digger.shovels
+            size: Theme.size.popup - 6
+            family: Theme.font.display
+            color: Ink.main
+        }
     }
     Plate {
         look: "well"
@@ -48,7 +67,23 @@ Item {
         Accessible.name: Tr.text("dinodigger.detectors") + ": " + Digger.detectors
 
         SkinableImage { x: 6; y: 4; width: 38; height: 38; address: "dinodigger/detector" }
-        Caption { x: 46; width: 44; height: 46; text: Digger.detectors; size: Theme.size.popup - 6; family: Theme.font.display; color: Ink.main }
+        Caption {
+            x: 46
+            width: 44
+            height: 46
+            text: Digger.detectors
+            size: Theme.size.popup - 6
+            family: Theme.font.display
+            color: Ink.main
+        }
     }
-    IconButton { x: 324; width: 64; height: 48; look: "price"; icon: "icons/shop"; name: Tr.text("dinodigger.shop"); onClicked: Digger.openShop() }
+    IconButton {
+        x: 324
+        width: 64
+        height: 48
+        look: "price"
+        icon: "icons/shop"
+        name: Tr.text("dinodigger.shop")
+        onClicked: Digger.openShop()
+    }
 }

@@ -180,7 +180,16 @@ Item {
         height: 150
 
         SkinableImage { x: 95; y: -54; width: 110; height: 110; address: "dinodigger/tile" }
-        Headline { x: 16; y: 44; width: 268; height: 100; font.pixelSize: Theme.size.big; text: Tr.text("dinodigger.new_stage", {stage: Digger.stageText}); horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        Headline {
+            x: 16
+            y: 44
+            width: 268
+            height: 100
+            font.pixelSize: Theme.size.big
+            text: Tr.text("dinodigger.new_stage", {stage: Digger.stageText})
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
     }
     SequentialAnimation {
         id: banner

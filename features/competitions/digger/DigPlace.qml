@@ -19,12 +19,25 @@ TapPlate {
     clickSound: false
 
     Accessible.role: Accessible.Button
-    Accessible.name: Tr.text(tile.whole ? "dinodigger.whole_place" : tile.open ? "dinodigger.open_place" : "dinodigger.place", {column: tile.x, row: tile.y})
+    Accessible.name: Tr.text(
+        tile.whole ? "dinodigger.whole_place" : tile.open ? "dinodigger.open_place" : "dinodigger.place",
+        {column: tile.x, row: tile.y}
+    )
     Accessible.onPressAction: place.click()
 
     Glow { visible: place.gleam > 0; anchors.centerIn: parent; width: 130; height: 116; color: Theme.color.glowValue; opacity: place.gleam }
-    SkinableImage { visible: place.tile.open; width: 78; height: 67; address: Digger.pictureOf(place.tile.bone) || "dinodigger/Images/empty" }
-    SkinableImage { visible: !place.tile.open; width: 78; height: 67; address: `dinodigger/mound ${place.stage} ${(place.tile.x * 5 + place.tile.y * 7) % 3}` }
+    SkinableImage {
+        visible: place.tile.open
+        width: 78
+        height: 67
+        address: Digger.pictureOf(place.tile.bone) || "dinodigger/Images/empty"
+    }
+    SkinableImage {
+        visible: !place.tile.open
+        width: 78
+        height: 67
+        address: `dinodigger/mound ${place.stage} ${(place.tile.x * 5 + place.tile.y * 7) % 3}`
+    }
     SkinableImage { visible: place.chosen; x: -2; y: -1; address: "dinodigger/chosen" }
     Tick { visible: place.tile.whole; x: 46; y: 35; width: 30; height: 30 }
 }

@@ -13,7 +13,14 @@ PopupScene {
     title: Tr.text("dinodigger.shop")
     panelWidth: Math.max(560, Math.min(4, offers.length) * 212 + 40)
     // Where popups have a roof of their own, that one does.
-    ornaments: SkinableImage { visible: Theme.measure.popupTop === 0; anchors.horizontalCenter: parent.horizontalCenter; y: 16 - height; width: scene.panelWidth + 24; height: width * 84 / 720; address: "dinodigger/awning" }
+    ornaments: SkinableImage {
+        visible: Theme.measure.popupTop === 0
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 16 - height
+        width: scene.panelWidth + 24
+        height: width * 84 / 720
+        address: "dinodigger/awning"
+    }
 
     Grid {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -33,7 +40,17 @@ PopupScene {
                 height: 296
 
                 SkinableImage { x: 13; y: 8; width: 170; height: 170; address: card.modelData.icon }
-                Label { x: 10; y: 182; width: 176; height: 40; text: Digger.nameOf(card.modelData); font.pixelSize: Theme.size.tile; fontSizeMode: Text.Fit; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                Label {
+                    x: 10
+                    y: 182
+                    width: 176
+                    height: 40
+                    text: Digger.nameOf(card.modelData)
+                    font.pixelSize: Theme.size.tile
+                    fontSizeMode: Text.Fit
+                    horizontalAlignment: Text.AlignHCenter
+                    verticalAlignment: Text.AlignVCenter
+                }
                 DefaultButton {
                     x: 14
                     y: 228

@@ -25,7 +25,16 @@ RacePanel {
     Countdown { id: time; until: GemChase.roundEnd }
     Maze { anchors.fill: parent; lively: panel.view === GemChase.Play }
 
-    TimeLeft { visible: panel.view === GemChase.Play && time.running; x: 19; y: 68; width: 168; height: 46; size: Theme.size.section; urgent: time.left < 15; text: time.text }
+    TimeLeft {
+        visible: panel.view === GemChase.Play && time.running
+        x: 19
+        y: 68
+        width: 168
+        height: 46
+        size: Theme.size.section
+        urgent: time.left < 15
+        text: time.text
+    }
     Plate {
         visible: panel.view === GemChase.Play
         look: "pill"
@@ -58,7 +67,13 @@ RacePanel {
         title: Tr.text("racing.connecting")
         BusyRing { anchors.horizontalCenter: parent.horizontalCenter; width: 64; height: 64 }
     }
-    RacePage { visible: panel.view === GemChase.Prepare; picture: "zuduziraziv/tile"; pictureSize: 130; title: Tr.text("gemchase.prepare"); text: Tr.text("gemchase.prepare_text") }
+    RacePage {
+        visible: panel.view === GemChase.Prepare
+        picture: "zuduziraziv/tile"
+        pictureSize: 130
+        title: Tr.text("gemchase.prepare")
+        text: Tr.text("gemchase.prepare_text")
+    }
     RacePage {
         visible: panel.view === GemChase.Queued
         title: Tr.text("racing.rivals")
@@ -74,16 +89,40 @@ RacePanel {
         visible: panel.view === GemChase.Reward
         title: UserData.userName
 
-        PlaceSign { anchors.horizontalCenter: parent.horizontalCenter; look: "gold"; size: 72; text: GemChase.placeText(GemChase.result.place) }
-        Label { width: parent.width; text: `${Tr.text("gemchase.overtaken")}: ${GemChase.result.overtaken}`; color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
+        PlaceSign {
+            anchors.horizontalCenter: parent.horizontalCenter
+            look: "gold"
+            size: 72
+            text: GemChase.placeText(GemChase.result.place)
+        }
+        Label {
+            width: parent.width
+            text: `${Tr.text("gemchase.overtaken")}: ${GemChase.result.overtaken}`
+            color: Ink.soft
+            horizontalAlignment: Text.AlignHCenter
+        }
         Item {
             width: parent.width
             height: 56
 
             SkinableImage { x: 10; y: 4; width: 48; height: 48; address: "zuduziraziv/gem own" }
-            Amount { x: 62; width: 60; height: 56; text: Math.round(GemChase.result.coins * (1 - panel.counted)); font.pixelSize: Theme.size.section; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                x: 62
+                width: 60
+                height: 56
+                text: Math.round(GemChase.result.coins * (1 - panel.counted))
+                font.pixelSize: Theme.size.section
+                verticalAlignment: Text.AlignVCenter
+            }
             SkinableImage { x: 124; y: 8; width: 40; height: 40; address: "icons/chips" }
-            Amount { x: 170; width: parent.width - x; height: 56; text: GemChase.countedReward(panel.counted); font.pixelSize: Theme.size.title; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                x: 170
+                width: parent.width - x
+                height: 56
+                text: GemChase.countedReward(panel.counted)
+                font.pixelSize: Theme.size.title
+                verticalAlignment: Text.AlignVCenter
+            }
         }
         DefaultButton {
             width: parent.width

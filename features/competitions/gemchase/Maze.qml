@@ -55,7 +55,13 @@ Item {
                 id: drop
                 OpacityAnimator { target: gem; from: 0; to: 1; duration: 500 }
                 ScaleAnimator { target: gem; from: 3; to: 1; duration: 500; easing.type: Easing.OutQuad }
-                YAnimator { target: gem; from: gem.modelData.y - gem.height / 2 - 20; to: gem.modelData.y - gem.height / 2; duration: 500; easing.type: Easing.OutQuad }
+                YAnimator {
+                    target: gem
+                    from: gem.modelData.y - gem.height / 2 - 20
+                    to: gem.modelData.y - gem.height / 2
+                    duration: 500
+                    easing.type: Easing.OutQuad
+                }
             }
         }
     }
@@ -72,7 +78,13 @@ Item {
             y: runner.y
             z: runner.frozen ? 3 : runner.own ? 2 : 1
 
-            SkinableImage { x: -width / 2; y: -height / 2; width: figure.size * 2.2; height: width; address: figure.runner.own ? "zuduziraziv/aura own" : "zuduziraziv/aura" }
+            SkinableImage {
+                x: -width / 2
+                y: -height / 2
+                width: figure.size * 2.2
+                height: width
+                address: figure.runner.own ? "zuduziraziv/aura own" : "zuduziraziv/aura"
+            }
             Item {
                 id: holder
                 width: 1
@@ -87,7 +99,14 @@ Item {
                     opacity: figure.runner.frozen ? 0.35 : 1
                     Behavior on opacity { NumberAnimation { duration: 600 } }
                 }
-                RotationAnimator { target: holder; running: figure.runner.frozen; from: 0; to: 720; duration: 900; easing.type: Easing.OutBack }
+                RotationAnimator {
+                    target: holder
+                    running: figure.runner.frozen
+                    from: 0
+                    to: 720
+                    duration: 900
+                    easing.type: Easing.OutBack
+                }
             }
             SkinableImage { visible: figure.runner.frozen; x: -34; y: -34; address: "zuduziraziv/ice" }
             SkinableImage {

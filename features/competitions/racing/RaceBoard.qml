@@ -55,9 +55,29 @@ Plate {
             Connections { target: board.race.field; function onCountChanged() { row.follow(); } }
 
             Caption { x: 8; width: 34; height: row.height; text: row.place; size: Theme.size.title; color: Ink.value }
-            RaceDriver { id: driver; x: 46; anchors.verticalCenter: parent.verticalCenter; width: 42; userId: row.figure.userId; own: row.figure.own }
-            NameLabel { x: 98; y: board.laps > 0 ? 6 : (row.height - height) / 2; width: note.x - x - 6; text: row.figure.own ? UserData.userName : driver.name }
-            Label { visible: board.laps > 0; x: 98; y: 28; width: note.x - x - 6; text: Tr.text("racing.lap", {lap: row.figure.lap, laps: board.laps}); color: Ink.soft; font.pixelSize: Theme.size.small }
+            RaceDriver {
+                id: driver
+                x: 46
+                anchors.verticalCenter: parent.verticalCenter
+                width: 42
+                userId: row.figure.userId
+                own: row.figure.own
+            }
+            NameLabel {
+                x: 98
+                y: board.laps > 0 ? 6 : (row.height - height) / 2
+                width: note.x - x - 6
+                text: row.figure.own ? UserData.userName : driver.name
+            }
+            Label {
+                visible: board.laps > 0
+                x: 98
+                y: 28
+                width: note.x - x - 6
+                text: Tr.text("racing.lap", {lap: row.figure.lap, laps: board.laps})
+                color: Ink.soft
+                font.pixelSize: Theme.size.small
+            }
             Amount {
                 id: note
                 anchors { right: picture.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
@@ -65,7 +85,13 @@ Plate {
                 text: board.prize ? row.reward : ""
                 font.pixelSize: Theme.size.tile
             }
-            SkinableImage { id: picture; anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } width: board.prize ? 26 : board.mounts ? 42 : 0; height: board.prize ? 26 : 42; address: board.mounts ? board.mounts + row.figure.color : board.prize }
+            SkinableImage {
+                id: picture
+                anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
+                width: board.prize ? 26 : board.mounts ? 42 : 0
+                height: board.prize ? 26 : 42
+                address: board.mounts ? board.mounts + row.figure.color : board.prize
+            }
         }
     }
 }

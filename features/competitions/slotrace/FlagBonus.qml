@@ -18,7 +18,14 @@ FeatureScene {
         height: 52
 
         SkinableImage { x: 6; y: 2; width: 48; height: 48; address: SlotRace.world + "/flag" }
-        Amount { x: 58; width: 100; height: 52; text: SlotRace.flagsText; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        Amount {
+            x: 58
+            width: 100
+            height: 52
+            text: SlotRace.flagsText
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
     }
     Component.onCompleted: SlotRace.loadLadder()
 
@@ -71,7 +78,14 @@ FeatureScene {
 
                     LevelReward { x: 12; y: 11; width: 140; height: 116; level: step.record }
                     SkinableImage { x: 168; y: 35; width: 68; height: 68; address: SlotRace.world + "/flag" }
-                    Amount { x: 244; width: card.width - x - 10; height: 138; text: step.record.flagsText; font.pixelSize: Theme.size.big; verticalAlignment: Text.AlignVCenter }
+                    Amount {
+                        x: 244
+                        width: card.width - x - 10
+                        height: 138
+                        text: step.record.flagsText
+                        font.pixelSize: Theme.size.big
+                        verticalAlignment: Text.AlignVCenter
+                    }
                     Tick { visible: step.record.reached && !step.record.collectable; x: card.width - 26; y: -8 }
                 }
                 Plate {
@@ -91,7 +105,12 @@ FeatureScene {
                         font.pixelSize: Theme.size.tile
                         horizontalAlignment: Text.AlignHCenter
                     }
-                    Glyph { name: step.toLeft ? "back" : "next"; color: hint.color; x: step.toLeft ? 14 : parent.width - width - 14; anchors.verticalCenter: parent.verticalCenter }
+                    Glyph {
+                        name: step.toLeft ? "back" : "next"
+                        color: hint.color
+                        x: step.toLeft ? 14 : parent.width - width - 14
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
                 }
             }
         }

@@ -68,7 +68,14 @@ Item {
                 height: 20
 
                 Badge { x: -4; y: -1; kind: car.figure.place < 4 ? Badge.Best : Badge.Rank; text: car.figure.place || ""; size: 13 }
-                Caption { x: 20; width: 26; height: 20; text: Tr.text("slotrace.lap_short", {lap: car.figure.lap}); size: 13; color: Ink.soft }
+                Caption {
+                    x: 20
+                    width: 26
+                    height: 20
+                    text: Tr.text("slotrace.lap_short", {lap: car.figure.lap})
+                    size: 13
+                    color: Ink.soft
+                }
             }
             Connections {
                 target: car.figure.own ? car.figure : null
@@ -97,7 +104,12 @@ Item {
         z: 1
         spacing: 6
 
-        Headline { anchors.horizontalCenter: parent.horizontalCenter; text: Tr.text("racing.lap", {lap: track.own?.lap ?? 1, laps: 5}); color: track.colors.text; font.pixelSize: Theme.size.section }
+        Headline {
+            anchors.horizontalCenter: parent.horizontalCenter
+            text: Tr.text("racing.lap", {lap: track.own?.lap ?? 1, laps: 5})
+            color: track.colors.text
+            font.pixelSize: Theme.size.section
+        }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 4

@@ -43,7 +43,14 @@ RacePanel {
 
             LevelReward { level: SlotRace.next }
             ProgressBar { x: 90; y: 18; width: parent.width - x; height: 18; progress: SlotRace.nextShare }
-            Amount { x: 90; y: 44; width: parent.width - x; text: SlotRace.flagsText + "/" + SlotRace.next.flagsText; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+            Amount {
+                x: 90
+                y: 44
+                width: parent.width - x
+                text: SlotRace.flagsText + "/" + SlotRace.next.flagsText
+                font.pixelSize: Theme.size.tile
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
         DefaultButton {
             width: parent.width
@@ -85,7 +92,12 @@ RacePanel {
             spacing: Theme.space.line
 
             SkinableImage { width: 44; height: 44; address: SlotRace.world + "/flag" }
-            Amount { height: 44; text: "+" + SlotRace.result.rewardText; font.pixelSize: Theme.size.amount; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                height: 44
+                text: "+" + SlotRace.result.rewardText
+                font.pixelSize: Theme.size.amount
+                verticalAlignment: Text.AlignVCenter
+            }
         }
         DefaultButton {
             width: parent.width
@@ -133,7 +145,15 @@ RacePanel {
         Accessible.onPressAction: score.click()
 
         SkinableImage { x: -4; y: -3; width: 48; height: 48; address: SlotRace.world + "/flag" }
-        Amount { x: 46; width: 68; height: 44; text: SlotRace.flagsText; font.pixelSize: Theme.size.section; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        Amount {
+            x: 46
+            width: 68
+            height: 44
+            text: SlotRace.flagsText
+            font.pixelSize: Theme.size.section
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
         Glyph { x: 118; y: 13; width: 18; height: 18; name: "next"; color: Ink.soft }
     }
     IconButton {

@@ -33,7 +33,14 @@ Item {
         size: row.tall ? 23 : 20
         color: row.tall ? row.colors.metal : row.colors.text
     }
-    RaceDriver { id: driver; x: row.tall ? 80 : 74; anchors.verticalCenter: parent.verticalCenter; width: row.tall ? 48 : 36; userId: row.record.userId; own: row.record.own }
+    RaceDriver {
+        id: driver
+        x: row.tall ? 80 : 74
+        anchors.verticalCenter: parent.verticalCenter
+        width: row.tall ? 48 : 36
+        userId: row.record.userId
+        own: row.record.own
+    }
     Caption {
         x: row.tall ? 138 : 118
         y: row.tall ? 8 : 0
@@ -55,6 +62,19 @@ Item {
         size: row.tall ? 23 : 19
         color: row.colors.score
     }
-    Caption { x: 336 - width; width: Math.min(implicitWidth, 52); height: row.height; text: row.record.rewardText; size: row.tall ? 24 : 20; color: row.colors.prize }
-    SkinableImage { x: 342; anchors.verticalCenter: parent.verticalCenter; width: row.tall ? 30 : 24; height: width; address: "icons/trophy" }
+    Caption {
+        x: 336 - width
+        width: Math.min(implicitWidth, 52)
+        height: row.height
+        text: row.record.rewardText
+        size: row.tall ? 24 : 20
+        color: row.colors.prize
+    }
+    SkinableImage {
+        x: 342
+        anchors.verticalCenter: parent.verticalCenter
+        width: row.tall ? 30 : 24
+        height: width
+        address: "icons/trophy"
+    }
 }

@@ -37,7 +37,14 @@ RacePanel {
 
     Component.onCompleted: TrophyShop.requestWallet()
 
-    TimeLeft { visible: panel.view === SpinCup.Ranking && clock.running; x: 12; y: 172; size: Theme.size.tile; urgent: clock.left < 20; text: clock.text }
+    TimeLeft {
+        visible: panel.view === SpinCup.Ranking && clock.running
+        x: 12
+        y: 172
+        size: Theme.size.tile
+        urgent: clock.left < 20
+        text: clock.text
+    }
     Countdown { id: clock; until: SpinCup.roundEnd }
     CupBooster { x: 296; y: 102 }
     CupRanking { visible: panel.view === SpinCup.Ranking; x: 0; y: 224; width: 400; height: 396 }
@@ -77,13 +84,24 @@ RacePanel {
         visible: panel.view === SpinCup.Result && (SpinCup.hasResult || !SpinCup.busy)
         title: Tr.text("spincup.result")
 
-        PlaceSign { visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; look: "gold"; size: 76; text: SpinCup.placeText(SpinCup.result.place) }
+        PlaceSign {
+            visible: text !== ""
+            anchors.horizontalCenter: parent.horizontalCenter
+            look: "gold"
+            size: 76
+            text: SpinCup.placeText(SpinCup.result.place)
+        }
         Row {
             visible: SpinCup.result.rewarded
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.space.line
 
-            Amount { height: 44; text: "+" + SpinCup.result.rewardText; font.pixelSize: Theme.size.amount; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                height: 44
+                text: "+" + SpinCup.result.rewardText
+                font.pixelSize: Theme.size.amount
+                verticalAlignment: Text.AlignVCenter
+            }
             SkinableImage { width: 44; height: 44; address: "icons/trophy" }
         }
         DefaultButton {

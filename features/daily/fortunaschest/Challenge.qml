@@ -58,7 +58,15 @@ Item {
             minimumPixelSize: Theme.size.text
             verticalAlignment: Text.AlignVCenter
         }
-        SkinableImage { id: symbol; visible: card.task.symbol !== ""; x: title.x + title.width + 8; y: 10; width: 46; height: 46; address: card.task.symbol }
+        SkinableImage {
+            id: symbol
+            visible: card.task.symbol !== ""
+            x: title.x + title.width + 8
+            y: 10
+            width: 46
+            height: 46
+            address: card.task.symbol
+        }
         Label { x: 160; y: 53; width: 410; text: words.where; color: card.colors.soft }
         ProgressBar {
             visible: !card.done && (card.progress > 0 || !start.visible)
@@ -80,7 +88,14 @@ Item {
             text: Tr.text("fortuna.playbutton")
             onClicked: FortunasChest.startTask(card.task)
         }
-        Headline { visible: card.done; x: 160; y: 104; text: Tr.text("fortuna.done"); color: card.colors.done; font.pixelSize: Theme.size.amount }
+        Headline {
+            visible: card.done
+            x: 160
+            y: 104
+            text: Tr.text("fortuna.done")
+            color: card.colors.done
+            font.pixelSize: Theme.size.amount
+        }
         Tick { visible: card.done; x: 550; y: 38; width: 84; height: 84 }
         IconButton {
             visible: card.swappable
@@ -107,7 +122,8 @@ Item {
             y: 14
             width: 480
             height: 62
-            text: wait.running ? `${Tr.text("fortuna.joker_taskswitch_1")}\n${Format.readable(wait.left, 2)}` : Tr.text("fortuna.exchange_question")
+            text: wait.running ? `${Tr.text("fortuna.joker_taskswitch_1")}\n${Format.readable(wait.left, 2)}`
+                : Tr.text("fortuna.exchange_question")
             font.pixelSize: Theme.size.title
             fontSizeMode: Text.Fit
             minimumPixelSize: Theme.size.small
@@ -124,7 +140,8 @@ Item {
                 height: 58
                 kind: DefaultButton.Price
                 icon: wait.running ? "icons/joker" : ""
-                text: wait.running ? Tr.text("fortuna.joker_taskswitch_2") + ": " + FortunasChest.jokerPriceReRoll : Tr.text("fortuna.exchange_task")
+                text: wait.running ? Tr.text("fortuna.joker_taskswitch_2") + ": " + FortunasChest.jokerPriceReRoll
+                    : Tr.text("fortuna.exchange_task")
                 follows: FortunasChest.swapping
                 onClicked: FortunasChest.swapTask(card.task.id, wait.running)
             }

@@ -35,7 +35,9 @@ Item {
         width: headline.width
         height: headline.height
         verticalAlignment: Text.AlignVCenter
-        text: FortunasChest.controls.free ? Tr.text("fortuna.ready") : FortunasChest.chest.completed ? Tr.text("fortuna.full") : Tr.text("fortuna.explanation", {amount: 3})
+        text: FortunasChest.controls.free ? Tr.text("fortuna.ready")
+            : FortunasChest.chest.completed ? Tr.text("fortuna.full")
+            : Tr.text("fortuna.explanation", {amount: 3})
         color: AssetManager.color("fortunachest/palette/light")
         fontSizeMode: Text.Fit
         minimumPixelSize: Theme.size.text

@@ -32,7 +32,14 @@ GameTeaserPanel {
 
     TaskText { id: words; task: panel.task }
     Countdown { id: lock; until: panel.chest.lockedUntil }
-    Headline { width: parent.width - panel.buttonsWidth; height: 44; text: Tr.text("fortuna.title"); color: panel.colors.light; font.pixelSize: Theme.size.tile; verticalAlignment: Text.AlignVCenter }
+    Headline {
+        width: parent.width - panel.buttonsWidth
+        height: 44
+        text: Tr.text("fortuna.title")
+        color: panel.colors.light
+        font.pixelSize: Theme.size.tile
+        verticalAlignment: Text.AlignVCenter
+    }
     TapPlate {
         id: small
         x: (parent.width - width) / 2
@@ -79,7 +86,14 @@ GameTeaserPanel {
             onTapped: FortunasChest.startTask(panel.task)
         }
         Tick { visible: panel.task.finished; x: picture.x + picture.width - 24; y: 74; width: 40; height: 40 }
-        IconButton { x: parent.width - width; y: 26; width: 48; glyph: "next"; name: Tr.text("fortuna.next_task"); onClicked: panel.turn(1) }
+        IconButton {
+            x: parent.width - width
+            y: 26
+            width: 48
+            glyph: "next"
+            name: Tr.text("fortuna.next_task")
+            onClicked: panel.turn(1)
+        }
         Row {
             id: wanted
             visible: panel.task.symbol !== ""
@@ -88,8 +102,21 @@ GameTeaserPanel {
             height: 32
             spacing: 6
 
-            Label { width: Math.min(implicitWidth, current.width - 38); height: 32; text: words.what; color: panel.colors.light; font.pixelSize: Theme.size.text; verticalAlignment: Text.AlignVCenter }
-            SkinableImage { width: 32; height: 32; address: panel.task.symbol; Accessible.role: Accessible.StaticText; Accessible.name: panel.task.symbolName }
+            Label {
+                width: Math.min(implicitWidth, current.width - 38)
+                height: 32
+                text: words.what
+                color: panel.colors.light
+                font.pixelSize: Theme.size.text
+                verticalAlignment: Text.AlignVCenter
+            }
+            SkinableImage {
+                width: 32
+                height: 32
+                address: panel.task.symbol
+                Accessible.role: Accessible.StaticText
+                Accessible.name: panel.task.symbolName
+            }
         }
         Label {
             y: wanted.visible ? 140 : 112
@@ -104,7 +131,13 @@ GameTeaserPanel {
         Repeater {
             model: [current.taskId] // the next task's progress doesn't grow out of the last one's
 
-            ProgressBar { y: 168; width: current.width; height: 22; progress: panel.task.followsLevel ? UserData.levelProgress : panel.task.progress; showPercent: !panel.task.finished }
+            ProgressBar {
+                y: 168
+                width: current.width
+                height: 22
+                progress: panel.task.followsLevel ? UserData.levelProgress : panel.task.progress
+                showPercent: !panel.task.finished
+            }
         }
     }
     Column {
@@ -120,8 +153,19 @@ GameTeaserPanel {
             font.pixelSize: Theme.size.tile
             horizontalAlignment: Text.AlignHCenter
         }
-        DefaultButton { visible: panel.controls.hint; width: parent.width; text: Tr.text("fortuna.to_the_chest"); onClicked: FortunasChest.openMainLayer() }
-        TimeLeft { visible: panel.controls.timer; anchors.horizontalCenter: parent.horizontalCenter; height: 36; size: Theme.size.text; text: Tr.text("fortuna.locked_time", {hours: Math.floor(lock.left / 3600), minutes: Math.floor(lock.left % 3600 / 60)}) }
+        DefaultButton {
+            visible: panel.controls.hint
+            width: parent.width
+            text: Tr.text("fortuna.to_the_chest")
+            onClicked: FortunasChest.openMainLayer()
+        }
+        TimeLeft {
+            visible: panel.controls.timer
+            anchors.horizontalCenter: parent.horizontalCenter
+            height: 36
+            size: Theme.size.text
+            text: Tr.text("fortuna.locked_time", {hours: Math.floor(lock.left / 3600), minutes: Math.floor(lock.left % 3600 / 60)})
+        }
         DefaultButton {
             visible: panel.controls.joker
             width: parent.width

@@ -6,7 +6,8 @@ TeaserTile {
 
     tone: TeaserTile.Sea
     title: Tr.text("fortuna.title")
-    line: claimable ? Tr.text(FortunasChest.controls.free ? "fortuna.ready" : "fortuna.full") : Tr.text("fortuna.tasks_done", {amount: count})
+    line: claimable ? Tr.text(FortunasChest.controls.free ? "fortuna.ready" : "fortuna.full")
+        : Tr.text("fortuna.tasks_done", {amount: count})
     brief: claimable ? Tr.text("fortuna.open") : count
     claimable: FortunasChest.hasNotification
     picture: "fortunachest/icons/chest " + FortunasChest.chest.completedTasksCount

@@ -26,7 +26,14 @@ TapPlate {
         width: parent.width
         height: Math.max(Theme.measure.row, title.height + 20)
 
-        Headline { id: title; x: 20; anchors.verticalCenter: parent.verticalCenter; width: parent.width - 80; text: element.question; font.pixelSize: Theme.size.tile }
+        Headline {
+            id: title
+            x: 20
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - 80
+            text: element.question
+            font.pixelSize: Theme.size.tile
+        }
         Glyph {
             x: parent.width - 46
             anchors.verticalCenter: parent.verticalCenter

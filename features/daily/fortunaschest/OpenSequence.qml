@@ -48,8 +48,24 @@ Item {
     visible: running
 
     Rectangle { id: fadeToBlack; x: -400; width: 2080; height: 720; color: AssetManager.color("fortunachest/palette/night"); opacity: 0 }
-    Rays { id: beams; x: -190; y: -110; width: 960; height: 960; opacity: 0; visible: opacity > 0 }
-    SkinableImage { id: glowInside; x: 10; y: 90; width: 560; height: 490; address: sequence.art ? sequence.art + "/ft_chest_glow" : ""; opacity: 0 }
+    Rays {
+        id: beams
+        x: -190
+        y: -110
+        width: 960
+        height: 960
+        opacity: 0
+        visible: opacity > 0
+    }
+    SkinableImage {
+        id: glowInside
+        x: 10
+        y: 90
+        width: 560
+        height: 490
+        address: sequence.art ? sequence.art + "/ft_chest_glow" : ""
+        opacity: 0
+    }
     Item {
         id: fortuna
         x: 140
@@ -58,8 +74,25 @@ Item {
         opacity: 0
         scale: 0.4
 
-        SkinableImage { id: left; x: -56; y: 20; width: 200; height: 260; address: sequence.art ? sequence.art + "/ft_fortuna_wing" : ""; transformOrigin: Item.Right }
-        SkinableImage { x: 156; y: 20; width: 200; height: 260; address: left.address; mirror: true; transformOrigin: Item.Left; rotation: -left.rotation }
+        SkinableImage {
+            id: left
+            x: -56
+            y: 20
+            width: 200
+            height: 260
+            address: sequence.art ? sequence.art + "/ft_fortuna_wing" : ""
+            transformOrigin: Item.Right
+        }
+        SkinableImage {
+            x: 156
+            y: 20
+            width: 200
+            height: 260
+            address: left.address
+            mirror: true
+            transformOrigin: Item.Left
+            rotation: -left.rotation
+        }
         SkinableImage { width: 300; height: 300; address: sequence.art ? sequence.art + "/ft_fortuna_body" : "" }
         SequentialAnimation {
             running: fortuna.opacity > 0

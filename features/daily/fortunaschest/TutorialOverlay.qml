@@ -36,8 +36,16 @@ TapPlate {
             width: parent.width - 56
             spacing: 10
 
-            Headline { width: parent.width; text: Tr.text(overlay.step === 2 ? "fortuna.tutorial_title2" : "fortuna.tutorial_title1"); font.pixelSize: Theme.size.popup }
-            Paragraph { width: parent.width; text: Tr.text(overlay.step === 2 ? "fortuna.tutorial_text2" : "fortuna.tutorial_text1"); font.pixelSize: Theme.size.tile }
+            Headline {
+                width: parent.width
+                text: Tr.text(overlay.step === 2 ? "fortuna.tutorial_title2" : "fortuna.tutorial_title1")
+                font.pixelSize: Theme.size.popup
+            }
+            Paragraph {
+                width: parent.width
+                text: Tr.text(overlay.step === 2 ? "fortuna.tutorial_text2" : "fortuna.tutorial_text1")
+                font.pixelSize: Theme.size.tile
+            }
         }
         DefaultButton {
             x: parent.width - width - 28
@@ -52,6 +60,13 @@ TapPlate {
         running: overlay.visible
 
         NumberAnimation { target: speaker; property: "y"; from: 320; to: 210; duration: 420; easing.type: Easing.OutBack }
-        NumberAnimation { target: bubble; property: "scale"; from: Theme.motion.popupFrom; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+        NumberAnimation {
+            target: bubble
+            property: "scale"
+            from: Theme.motion.popupFrom
+            to: 1
+            duration: Theme.motion.popupIn
+            easing.type: Easing.OutBack
+        }
     }
 }

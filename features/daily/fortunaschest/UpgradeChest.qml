@@ -25,8 +25,27 @@ Row {
 
         SkinableImage { address: "fortunachest/upgrade plate" }
         SkinableImage { x: 8; y: 8; width: 300; height: 313; address: offer.picture }
-        Headline { x: 14; y: 326; width: 288; height: 36; text: offer.title; color: panel.colors.gold; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; fontSizeMode: Text.Fit }
-        Label { x: 18; y: 362; width: 280; height: 68; text: offer.text; color: panel.colors.light; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        Headline {
+            x: 14
+            y: 326
+            width: 288
+            height: 36
+            text: offer.title
+            color: panel.colors.gold
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+            fontSizeMode: Text.Fit
+        }
+        Label {
+            x: 18
+            y: 362
+            width: 280
+            height: 68
+            text: offer.text
+            color: panel.colors.light
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
         Item { id: place; x: 18; y: 438; width: 280; height: 64 }
     }
 

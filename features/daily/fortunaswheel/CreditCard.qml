@@ -19,7 +19,15 @@ SkinableImage {
 
     Behavior on uses { NumberAnimation { duration: 310 } }
 
-    Headline { id: name; x: 22; y: 36 - height / 2; width: Math.min(implicitWidth, 270); text: Tr.text(card.credit.nameKey); font.pixelSize: Theme.size.popup; color: card.colors.light }
+    Headline {
+        id: name
+        x: 22
+        y: 36 - height / 2
+        width: Math.min(implicitWidth, 270)
+        text: Tr.text(card.credit.nameKey)
+        font.pixelSize: Theme.size.popup
+        color: card.colors.light
+    }
     Label {
         x: name.x + name.width + 12
         y: 39 - height / 2
@@ -42,7 +50,15 @@ SkinableImage {
             address: "fortunaswheel/step"
         }
     }
-    Caption { x: 412; y: 76; width: 72; height: 40; text: card.credit.usageCount + "/10"; size: Theme.size.title; color: card.colors.gold }
+    Caption {
+        x: 412
+        y: 76
+        width: 72
+        height: 40
+        text: card.credit.usageCount + "/10"
+        size: Theme.size.title
+        color: card.colors.gold
+    }
     SkinableImage {
         id: freePicture
         x: 486
@@ -60,7 +76,14 @@ SkinableImage {
             NumberAnimation { to: 1; duration: 420; easing.type: Easing.InSine }
         }
     }
-    DefaultButton { x: 20; y: 150; width: 128; height: 68; text: Tr.text("fortunas-wheel.prizes"); onClicked: FortunasWheel.openPrizePoolScene() }
+    DefaultButton {
+        x: 20
+        y: 150
+        width: 128
+        height: 68
+        text: Tr.text("fortunas-wheel.prizes")
+        onClicked: FortunasWheel.openPrizePoolScene()
+    }
     DefaultButton {
         x: 162
         y: 140

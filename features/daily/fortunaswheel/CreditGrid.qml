@@ -51,7 +51,14 @@ Item {
             Accessible.name: Tr.text(record.nameKey) + ", " + record.amount
             Accessible.onPressAction: cell.click()
 
-            Glow { visible: cell.chosen; anchors.centerIn: parent; width: cell.width * 1.9; height: cell.height * 1.9; color: grid.colors.chosenRim; opacity: 0.7 }
+            Glow {
+                visible: cell.chosen
+                anchors.centerIn: parent
+                width: cell.width * 1.9
+                height: cell.height * 1.9
+                color: grid.colors.chosenRim
+                opacity: 0.7
+            }
             Rectangle {
                 id: ground
 

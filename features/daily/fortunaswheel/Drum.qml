@@ -65,12 +65,33 @@ Item {
             y: drum.edge(angle - 22.5)
             width: 412
             height: 180
-            transform: Scale { origin.x: 206; xScale: (178 + 28 * tile.facing) / 206; yScale: (drum.edge(tile.angle + 22.5) - tile.y + 0.5) / 180 }
+            transform: Scale {
+                origin.x: 206
+                xScale: (178 + 28 * tile.facing) / 206
+                yScale: (drum.edge(tile.angle + 22.5) - tile.y + 0.5) / 180
+            }
 
             SkinableImage { anchors.fill: parent; address: tile.main ? "fortunaswheel/main tile" : drum.art + "/tile" }
             RewardPicture { x: 42; y: 16; width: 148; height: 148; reward: tile.prize }
-            Caption { x: 196; y: 30; width: 176; height: 84; text: tile.prize.amountShort; size: 72; color: tile.main ? drum.colors.onGold : drum.colors.gold }
-            Caption { x: 196; y: 112; width: 176; height: 36; text: tile.prize.name; family: Theme.font.text; size: Theme.size.title; color: tile.main ? drum.colors.onGold : drum.colors.light }
+            Caption {
+                x: 196
+                y: 30
+                width: 176
+                height: 84
+                text: tile.prize.amountShort
+                size: 72
+                color: tile.main ? drum.colors.onGold : drum.colors.gold
+            }
+            Caption {
+                x: 196
+                y: 112
+                width: 176
+                height: 36
+                text: tile.prize.name
+                family: Theme.font.text
+                size: Theme.size.title
+                color: tile.main ? drum.colors.onGold : drum.colors.light
+            }
             Shine { anchors.fill: parent; running: tile.main; rest: 600 }
         }
     }

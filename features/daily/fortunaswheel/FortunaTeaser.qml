@@ -11,5 +11,14 @@ TeaserTile {
     picture: "fortunaswheel/graphics/inventory/still/token/r4"
     onClicked: FortunasWheel.openMainScene()
 
-    Shine { x: tile.small ? (tile.width - width) / 2 : 8; y: 8; width: 50; height: 50; scale: 0.7; running: tile.teaser.type === TeaserType.Bar; loops: 4; rest: 8000 }
+    Shine {
+        x: tile.small ? (tile.width - width) / 2 : 8
+        y: 8
+        width: 50
+        height: 50
+        scale: 0.7
+        running: tile.teaser.type === TeaserType.Bar
+        loops: 4
+        rest: 8000
+    }
 }

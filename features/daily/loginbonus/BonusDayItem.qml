@@ -72,9 +72,34 @@ TapPlate {
             opacity: item.golden ? 1 : 0.6
             address: "dailyloginbonus/sprites/reward_day" + item.record.day
         }
-        SkinableImage { visible: item.plum; anchors.horizontalCenter: parent.horizontalCenter; y: 104; width: 96; height: 96; rotation: 12; address: "dailyloginbonus/hourglass" }
-        Caption { x: 14; y: 232; width: item.width - 2 * x; height: 40; text: item.record.chipsText; size: Theme.size.amount; color: item.golden ? item.colors.gold : item.colors.quiet }
-        Caption { x: 14; y: 268; width: item.width - 2 * x; height: 26; text: Tr.text(item.plum ? "dailyLoginBonus.missed" : "div.chips"); family: Theme.font.text; size: Theme.size.small; color: item.colors.soft }
+        SkinableImage {
+            visible: item.plum
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 104
+            width: 96
+            height: 96
+            rotation: 12
+            address: "dailyloginbonus/hourglass"
+        }
+        Caption {
+            x: 14
+            y: 232
+            width: item.width - 2 * x
+            height: 40
+            text: item.record.chipsText
+            size: Theme.size.amount
+            color: item.golden ? item.colors.gold : item.colors.quiet
+        }
+        Caption {
+            x: 14
+            y: 268
+            width: item.width - 2 * x
+            height: 26
+            text: Tr.text(item.plum ? "dailyLoginBonus.missed" : "div.chips")
+            family: Theme.font.text
+            size: Theme.size.small
+            color: item.colors.soft
+        }
         Tick { visible: item.face === "collected"; anchors.horizontalCenter: parent.horizontalCenter; y: 304; width: 50; height: 50 }
     }
     SkinableImage { visible: item.face === "locked"; anchors.horizontalCenter: parent.horizontalCenter; y: 304; address: "daily/lock" }
@@ -100,7 +125,15 @@ TapPlate {
                     width: Math.min(item.width - 24, amount.implicitWidth + 20)
                     height: 32
 
-                    Caption { id: amount; anchors.centerIn: parent; width: Math.min(implicitWidth, parent.width - 12); height: 32; text: "+" + extra.modelData.amountText; size: Theme.size.title; color: item.colors.gold }
+                    Caption {
+                        id: amount
+                        anchors.centerIn: parent
+                        width: Math.min(implicitWidth, parent.width - 12)
+                        height: 32
+                        text: "+" + extra.modelData.amountText
+                        size: Theme.size.title
+                        color: item.colors.gold
+                    }
                 }
             }
         }
@@ -122,10 +155,36 @@ TapPlate {
         width: item.width - 2 * x
         spacing: Theme.space.row
 
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 76; height: 76; address: DailyLoginBonus.canBuyBack ? "icons/joker" : "dailyloginbonus/hourglass" }
-        Caption { visible: DailyLoginBonus.canBuyBack; width: parent.width; height: 38; text: Tr.text("dailyLoginBonus.unlock_costs", {amount: DailyLoginBonus.unlockCosts}); size: Theme.size.title; color: item.colors.gold }
-        DefaultButton { visible: DailyLoginBonus.canBuyBack; width: parent.width; height: 60; kind: DefaultButton.Primary; text: Tr.text("dailyLoginBonus.unlock"); follows: DailyLoginBonus.deciding; onClicked: DailyLoginBonus.unlock() }
-        DefaultButton { width: parent.width; height: 52; text: Tr.text("dailyLoginBonus.refuse"); follows: DailyLoginBonus.deciding; onClicked: DailyLoginBonus.refuse() }
+        SkinableImage {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 76
+            height: 76
+            address: DailyLoginBonus.canBuyBack ? "icons/joker" : "dailyloginbonus/hourglass"
+        }
+        Caption {
+            visible: DailyLoginBonus.canBuyBack
+            width: parent.width
+            height: 38
+            text: Tr.text("dailyLoginBonus.unlock_costs", {amount: DailyLoginBonus.unlockCosts})
+            size: Theme.size.title
+            color: item.colors.gold
+        }
+        DefaultButton {
+            visible: DailyLoginBonus.canBuyBack
+            width: parent.width
+            height: 60
+            kind: DefaultButton.Primary
+            text: Tr.text("dailyLoginBonus.unlock")
+            follows: DailyLoginBonus.deciding
+            onClicked: DailyLoginBonus.unlock()
+        }
+        DefaultButton {
+            width: parent.width
+            height: 52
+            text: Tr.text("dailyLoginBonus.refuse")
+            follows: DailyLoginBonus.deciding
+            onClicked: DailyLoginBonus.refuse()
+        }
     }
     SkinableImage { id: sparkle; x: item.width - 62; y: 66; scale: 0; address: "daily/sparkle" }
 

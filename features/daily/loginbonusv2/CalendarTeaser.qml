@@ -31,7 +31,13 @@ SkinableImage {
         anchors.fill: parent
 
         SkinableImage { visible: !teaser.showsNext; y: 20; address: `dailyloginbonusv2/images/teaser/${teaser.kind}/teaser_en` }
-        Lettering { visible: !teaser.showsNext && teaser.kind === "multiplier"; anchors.horizontalCenter: parent.horizontalCenter; y: 170; text: "x2"; size: 136 }
+        Lettering {
+            visible: !teaser.showsNext && teaser.kind === "multiplier"
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 170
+            text: "x2"
+            size: 136
+        }
         RewardPicture { visible: teaser.showsNext; x: 52; y: 84; width: 180; height: 180; reward: teaser.nextReward }
         Column {
             x: 18
@@ -41,7 +47,11 @@ SkinableImage {
 
             Headline {
                 width: parent.width
-                text: teaser.showsNext ? (teaser.nextReward.key === "xp-booster" ? `${teaser.nextReward.name}: ${teaser.nextReward.amountText}` : `${teaser.nextReward.amountShort} ${teaser.nextReward.name}`)
+                text: teaser.showsNext
+                    ? (
+                        teaser.nextReward.key === "xp-booster" ? `${teaser.nextReward.name}: ${teaser.nextReward.amountText}`
+                            : `${teaser.nextReward.amountShort} ${teaser.nextReward.name}`
+                    )
                                        : Tr.text(`daily-login-bonus-v2.teaser_${teaser.kind}`)
                 color: teaser.showsNext ? teaser.colors.gold : teaser.colors.light
                 font.pixelSize: Theme.size.amount

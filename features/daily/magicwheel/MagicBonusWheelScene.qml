@@ -65,7 +65,14 @@ FeatureScene {
 
             Behavior on opacity { NumberAnimation { duration: Theme.motion.popupOut } }
             SkinableImage { x: 120; y: 50; width: 180; height: 180; address: "magicbonuswheel/ball" }
-            Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 236; width: Math.min(implicitWidth, 420); text: Theme.buttonText(Tr.text("magicwheel.title")); size: 68; arc: 0.1 }
+            Lettering {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 236
+                width: Math.min(implicitWidth, 420)
+                text: Theme.buttonText(Tr.text("magicwheel.title"))
+                size: 68
+                arc: 0.1
+            }
         },
         Item {
             x: 76

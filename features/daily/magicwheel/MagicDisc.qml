@@ -39,7 +39,12 @@ Item {
                 wheel: spinner
                 lit: winner || (spinner.spinning && spinner.currentField === index)
 
-                SkinableImage { x: 80; y: -60; visible: field.index === disc.prize.bestField; address: visible ? "magicbonuswheel/best field" : "" }
+                SkinableImage {
+                    x: 80
+                    y: -60
+                    visible: field.index === disc.prize.bestField
+                    address: visible ? "magicbonuswheel/best field" : ""
+                }
                 SkinableImage { x: 80; y: -60; opacity: field.light * (field.winner ? 1 : 0.6); address: "magicbonuswheel/lit field" }
                 Caption {
                     x: 288 - width
@@ -56,5 +61,13 @@ Item {
     SkinableImage { anchors.centerIn: parent; address: "magicbonuswheel/hub" }
     SkinableImage { x: 300; y: -20; address: "magicbonuswheel/wand" }
     SkinableImage { id: star; x: 262; y: -80; address: "magicbonuswheel/star" }
-    NumberAnimation { id: flick; target: star; property: "rotation"; from: 16; to: 0; duration: 260; easing.type: Easing.OutBack }
+    NumberAnimation {
+        id: flick
+        target: star
+        property: "rotation"
+        from: 16
+        to: 0
+        duration: 260
+        easing.type: Easing.OutBack
+    }
 }

@@ -65,7 +65,15 @@ TeaserTile {
         look: "tip"
         name: words.text
 
-        Plate { look: "tip tail"; z: -1; x: 141; y: bubble.height - 12; width: 18; height: 18; rotation: 45 }
+        Plate {
+            look: "tip tail"
+            z: -1
+            x: 141
+            y: bubble.height - 12
+            width: 18
+            height: 18
+            rotation: 45
+        }
         Column {
             id: column
             x: 16

@@ -56,7 +56,15 @@ Item {
         Behavior on scale { NumberAnimation { duration: Theme.motion.popupIn; easing.type: Easing.OutBack } }
         SkinableImage { id: picture; x: 8; y: 2; width: 38; height: 38 }
         Label { id: label; x: 56; width: value.x - x - 8; anchors.verticalCenter: parent.verticalCenter; color: bonus.colors.soft }
-        Caption { id: value; x: 354 - width; width: Math.min(implicitWidth, 150); height: 42; text: "+" + Format.toChipString(bonus.amount); size: Theme.size.title; color: bonus.colors.gold }
+        Caption {
+            id: value
+            x: 354 - width
+            width: Math.min(implicitWidth, 150)
+            height: 42
+            text: "+" + Format.toChipString(bonus.amount)
+            size: Theme.size.title
+            color: bonus.colors.gold
+        }
     }
 
     Rays { x: -100; y: -130; width: 640; height: 640; opacity: 0.75 }
@@ -66,7 +74,14 @@ Item {
         height: 250
 
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 186; height: 186; address: "daily/pile 5" }
-        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 150; width: Math.min(implicitWidth, win.width); text: sum.text; size: 92; arc: 0.08 }
+        Lettering {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 150
+            width: Math.min(implicitWidth, win.width)
+            text: sum.text
+            size: 92
+            arc: 0.08
+        }
     }
     Column {
         anchors.horizontalCenter: parent.horizontalCenter

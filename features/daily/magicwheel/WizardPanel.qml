@@ -21,7 +21,23 @@ Panel {
     Behavior on opacity { NumberAnimation { duration: 500 } }
 
     SkinableImage { x: 10; y: -24; width: 156; height: 156; address: "magicbonuswheel/wizard" }
-    Label { x: 172; y: 36 - height / 2; width: 238; text: panel.text; color: Ink.soft; lineHeight: 0.8; font.pixelSize: Theme.size.tile }
-    Caption { x: 172; y: 56; width: Math.min(implicitWidth, 238); height: 54; text: panel.value; size: 44; color: Ink.value }
+    Label {
+        x: 172
+        y: 36 - height / 2
+        width: 238
+        text: panel.text
+        color: Ink.soft
+        lineHeight: 0.8
+        font.pixelSize: Theme.size.tile
+    }
+    Caption {
+        x: 172
+        y: 56
+        width: Math.min(implicitWidth, 238)
+        height: 54
+        text: panel.value
+        size: 44
+        color: Ink.value
+    }
     Column { id: column; x: 20; y: 120; width: panel.width - 2 * x; spacing: 14 }
 }

@@ -9,7 +9,20 @@ Panel {
     id: mask
 
     readonly property real cell: (width - 2 * Theme.space.edge - Theme.space.card) / 2
-    readonly property list<FormField> inputs: [firstName, lastName, street, streetNumber, postalCode, city, region, country, email, birthDay, birthMonth, birthYear]
+    readonly property list<FormField> inputs: [
+        firstName,
+        lastName,
+        street,
+        streetNumber,
+        postalCode,
+        city,
+        region,
+        country,
+        email,
+        birthDay,
+        birthMonth,
+        birthYear
+    ]
 
     readonly property var faults: PrizeTool.faults
 
@@ -50,25 +63,82 @@ Panel {
         Row {
             spacing: Theme.space.row
 
-            Line { id: birthDay; field: PrizeFields.BirthDay; width: (mask.cell - 16) * 0.31; label: Tr.text("prizetool.birthday"); placeholder: Tr.text("prizetool.day"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 2; next: birthMonth }
-            Line { id: birthMonth; field: PrizeFields.BirthMonth; refused: mask.faults.includes(PrizeFields.BirthDay) || mask.faults.includes(field); width: (mask.cell - 16) * 0.31; label: Tr.text("prizetool.month"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 2; next: birthYear }
-            Line { id: birthYear; field: PrizeFields.BirthYear; refused: birthMonth.refused; width: (mask.cell - 16) * 0.38; label: Tr.text("prizetool.year"); inputMethodHints: Qt.ImhDigitsOnly; maximumLength: 4; next: email }
+            Line {
+                id: birthDay
+                field: PrizeFields.BirthDay
+                width: (mask.cell - 16) * 0.31
+                label: Tr.text("prizetool.birthday")
+                placeholder: Tr.text("prizetool.day")
+                inputMethodHints: Qt.ImhDigitsOnly
+                maximumLength: 2
+                next: birthMonth
+            }
+            Line {
+                id: birthMonth
+                field: PrizeFields.BirthMonth
+                refused: mask.faults.includes(PrizeFields.BirthDay) || mask.faults.includes(field)
+                width: (mask.cell - 16) * 0.31
+                label: Tr.text("prizetool.month")
+                inputMethodHints: Qt.ImhDigitsOnly
+                maximumLength: 2
+                next: birthYear
+            }
+            Line {
+                id: birthYear
+                field: PrizeFields.BirthYear
+                refused: birthMonth.refused
+                width: (mask.cell - 16) * 0.38
+                label: Tr.text("prizetool.year")
+                inputMethodHints: Qt.ImhDigitsOnly
+                maximumLength: 4
+                next: email
+            }
         }
-        Line { id: email; field: PrizeFields.Email; label: Tr.text("prizetool.email"); inputMethodHints: Qt.ImhEmailCharactersOnly; next: street }
+        Line {
+            id: email
+            field: PrizeFields.Email
+            label: Tr.text("prizetool.email")
+            inputMethodHints: Qt.ImhEmailCharactersOnly
+            next: street
+        }
         Row {
             spacing: Theme.space.row
 
-            Line { id: street; field: PrizeFields.Street; width: (mask.cell - 8) * 0.7; label: Tr.text("prizetool.street"); next: streetNumber }
-            Line { id: streetNumber; field: PrizeFields.StreetNumber; refused: street.refused || mask.faults.includes(field); width: (mask.cell - 8) * 0.3; label: Tr.text("prizetool.number"); next: postalCode }
+            Line {
+                id: street
+                field: PrizeFields.Street
+                width: (mask.cell - 8) * 0.7
+                label: Tr.text("prizetool.street")
+                next: streetNumber
+            }
+            Line {
+                id: streetNumber
+                field: PrizeFields.StreetNumber
+                refused: street.refused || mask.faults.includes(field)
+                width: (mask.cell - 8) * 0.3
+                label: Tr.text("prizetool.number")
+                next: postalCode
+            }
         }
         Row {
             spacing: Theme.space.row
 
-            Line { id: postalCode; field: PrizeFields.PostalCode; width: (mask.cell - 8) * 0.36; label: Tr.text("prizetool.postal_code"); next: city }
+            Line {
+                id: postalCode
+                field: PrizeFields.PostalCode
+                width: (mask.cell - 8) * 0.36
+                label: Tr.text("prizetool.postal_code")
+                next: city
+            }
             Line { id: city; field: PrizeFields.City; width: (mask.cell - 8) * 0.64; label: Tr.text("prizetool.city"); next: region }
         }
         Line { id: region; field: PrizeFields.State; label: Tr.text("prizetool.state"); next: country }
-        Line { id: country; field: PrizeFields.Country; label: Tr.text("prizetool.country"); Component.onCompleted: text = Tr.text("prizetool.germany") }
+        Line {
+            id: country
+            field: PrizeFields.Country
+            label: Tr.text("prizetool.country")
+            Component.onCompleted: text = Tr.text("prizetool.germany")
+        }
     }
     Label {
         x: Theme.space.edge

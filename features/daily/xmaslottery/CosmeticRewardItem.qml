@@ -27,8 +27,22 @@ Item {
 
         PauseAnimation { duration: item.delay }
         ParallelAnimation {
-            NumberAnimation { target: animated; property: "x"; from: item.from.x - item.x; to: 0; duration: 500; easing.type: Easing.OutBack }
-            NumberAnimation { target: animated; property: "y"; from: item.from.y - item.y; to: 0; duration: 500; easing.type: Easing.OutBack }
+            NumberAnimation {
+                target: animated
+                property: "x"
+                from: item.from.x - item.x
+                to: 0
+                duration: 500
+                easing.type: Easing.OutBack
+            }
+            NumberAnimation {
+                target: animated
+                property: "y"
+                from: item.from.y - item.y
+                to: 0
+                duration: 500
+                easing.type: Easing.OutBack
+            }
             NumberAnimation { target: animated; property: "scale"; from: 0.5; to: 1; duration: 500; easing.type: Easing.OutBack }
             NumberAnimation { target: animated; property: "rotation"; from: 90; to: 0; duration: 500; easing.type: Easing.OutBack }
             NumberAnimation { target: animated; property: "opacity"; from: 0.5; to: 1; duration: 500 }

@@ -20,5 +20,14 @@ TapPlate {
 
     Glow { anchors.centerIn: parent; width: 420; height: 420; color: Theme.color.glowValue; opacity: 0.6 }
     Avatar { x: 60; y: 110; width: 180; player: XmasLottery.avatarOf(group.rewards) }
-    Headline { x: 16; y: 332; width: 268; height: 48; text: group.name; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; fontSizeMode: Text.Fit }
+    Headline {
+        x: 16
+        y: 332
+        width: 268
+        height: 48
+        text: group.name
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+        fontSizeMode: Text.Fit
+    }
 }

@@ -22,7 +22,13 @@ TapPlate {
     Accessible.name: Tr.text("jackpotjourney.stop_" + (node.kind || "game"), {number: stop.number})
     Accessible.onPressAction: view.click()
 
-    Glow { visible: view.node.running && !view.node.tasksFinished; anchors.centerIn: parent; width: 150; height: 150; color: Theme.color.glowValue }
+    Glow {
+        visible: view.node.running && !view.node.tasksFinished
+        anchors.centerIn: parent
+        width: 150
+        height: 150
+        color: Theme.color.glowValue
+    }
     SkinableImage { address: view.hasStars ? "jackpotjourney/port" : ""; anchors.centerIn: parent; grey: view.grey }
     RemoteImage {
         visible: view.node.kind === "game"
@@ -34,7 +40,10 @@ TapPlate {
     }
     SkinableImage {
         visible: view.node.kind !== "game"
-        address: ({video: "jackpotjourney/common/video", milestone: "jackpotjourney/common/coinstack", treasure: "jackpotjourney/common/truhe"})[view.node.kind] ?? ""
+        address: (
+            {video: "jackpotjourney/common/video", milestone: "jackpotjourney/common/coinstack", treasure: "jackpotjourney/common/truhe"}
+        )[view.node.kind]
+            ?? ""
         grey: view.grey && view.node.kind !== "treasure"
         anchors.centerIn: parent
         width: view.node.kind === "video" ? 56 : 82
@@ -47,7 +56,13 @@ TapPlate {
         spacing: -4
         Repeater {
             model: view.node.starsTotal
-            SkinableImage { required property int index; address: "jackpotjourney/common/star_1"; width: 24; height: 24; opacity: index < view.node.starsCollected ? 1 : 0.35 }
+            SkinableImage {
+                required property int index
+                address: "jackpotjourney/common/star_1"
+                width: 24
+                height: 24
+                opacity: index < view.node.starsCollected ? 1 : 0.35
+            }
         }
     }
     Plate {

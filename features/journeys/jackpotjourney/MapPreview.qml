@@ -27,7 +27,12 @@ Item {
     onMapChanged: buying = false
 
     DlcBundle { id: bundle; address: preview.map.slug ? "jackpotjourney/" + preview.map.slug : "" }
-    SkinableImage { id: sheet; address: "jackpotjourney/sheet"; anchors.horizontalCenter: parent.horizontalCenter; scale: Math.min(1, preview.width / 860) }
+    SkinableImage {
+        id: sheet
+        address: "jackpotjourney/sheet"
+        anchors.horizontalCenter: parent.horizontalCenter
+        scale: Math.min(1, preview.width / 860)
+    }
     Item {
         id: chart
         anchors.horizontalCenter: parent.horizontalCenter
@@ -35,19 +40,55 @@ Item {
         height: 590
         scale: sheet.scale
 
-        Image { source: preview.art["map"] ?? ""; x: 40; y: 36; width: 780; height: 400; fillMode: Image.PreserveAspectCrop; asynchronous: true }
-        Rectangle { x: 38; y: 34; width: 784; height: 404; radius: 6; color: "transparent"; border { width: 4; color: preview.ink } }
+        Image {
+            source: preview.art["map"] ?? ""
+            x: 40
+            y: 36
+            width: 780
+            height: 400
+            fillMode: Image.PreserveAspectCrop
+            asynchronous: true
+        }
+        Rectangle {
+            x: 38
+            y: 34
+            width: 784
+            height: 404
+            radius: 6
+            color: "transparent"
+            border { width: 4; color: preview.ink }
+        }
         Lettering { x: 56; y: 44; size: 50; width: Math.min(implicitWidth, 560); text: Theme.buttonText(preview.map.name) }
         Badge { kind: Badge.New; size: Theme.size.tile; x: 720; y: 24; text: preview.map.newMap ? Tr.text("jackpotjourney.new") : "" }
-        Badge { kind: Badge.Best; size: Theme.size.tile; x: 820 - width; y: 66; text: preview.map.timeLimited ? Tr.text("jackpotjourney.time_limited") : "" }
+        Badge {
+            kind: Badge.Best
+            size: Theme.size.tile
+            x: 820 - width
+            y: 66
+            text: preview.map.timeLimited ? Tr.text("jackpotjourney.time_limited") : ""
+        }
         Column {
             x: 56
             y: 446
             spacing: 6
 
-            Row { spacing: 12; Label { width: 150; color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.reward") } JackpotStarBar { rating: preview.map.rewardLevel } }
-            Row { spacing: 12; Label { width: 150; color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.difficulty") } JackpotStarBar { rating: preview.map.difficultyLevel } }
-            Label { color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.runtime", {time: Format.formatted(preview.map.duration)}) }
+            Row {
+                spacing: 12
+
+                Label { width: 150; color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.reward") }
+                JackpotStarBar { rating: preview.map.rewardLevel }
+            }
+            Row {
+                spacing: 12
+
+                Label { width: 150; color: preview.ink; font.pixelSize: Theme.size.section; text: Tr.text("jackpotjourney.difficulty") }
+                JackpotStarBar { rating: preview.map.difficultyLevel }
+            }
+            Label {
+                color: preview.ink
+                font.pixelSize: Theme.size.section
+                text: Tr.text("jackpotjourney.runtime", {time: Format.formatted(preview.map.duration)})
+            }
         }
         BuyButton {
             visible: preview.map.sold && !preview.current

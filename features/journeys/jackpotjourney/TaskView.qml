@@ -13,9 +13,24 @@ Card {
     best: task.achieved
     height: 122
 
-    SkinableImage { visible: view.task.isGoldenSlotUsable && JackpotJourney.hasGoldenSlot; address: "rewards/goldenslot"; x: view.width - 46; y: -8; width: 46; height: 46 }
+    SkinableImage {
+        visible: view.task.isGoldenSlotUsable && JackpotJourney.hasGoldenSlot
+        address: "rewards/goldenslot"
+        x: view.width - 46
+        y: -8
+        width: 46
+        height: 46
+    }
     Label { x: 16; y: 10; width: view.width - 32; height: 30; text: view.task.taskDescription }
-    ProgressBar { id: bar; visible: view.task.running; x: 16; y: 46; width: view.width - 32; height: 18; progress: view.task.share }
+    ProgressBar {
+        id: bar
+        visible: view.task.running
+        x: 16
+        y: 46
+        width: view.width - 32
+        height: 18
+        progress: view.task.share
+    }
     DefaultButton {
         visible: view.task.running
         x: 16
@@ -28,7 +43,14 @@ Card {
         onClicked: JackpotJourney.skipTask(view.parentNode, view.task.id)
     }
     RewardPicture { visible: !view.task.running; reward: view.prize ?? null; x: 16; y: 50; width: 60; height: 60 }
-    SkinableImage { visible: !view.task.running && !view.prize; address: "jackpotjourney/common/star_1"; x: 16; y: 50; width: 60; height: 60 }
+    SkinableImage {
+        visible: !view.task.running && !view.prize
+        address: "jackpotjourney/common/star_1"
+        x: 16
+        y: 50
+        width: 60
+        height: 60
+    }
     Amount { visible: !view.task.running && !!view.prize; x: 86; y: 64; width: 80; text: view.prize?.amountShort ?? "" }
     DefaultButton {
         visible: view.task.achieved

@@ -27,7 +27,10 @@ Flickable {
 
     /// What lies in the middle of the free part.
     function middle(): point {
-        return Qt.point((contentX + (width + leftMargin2 - rightMargin2) / 2 - map.x) / zoom, (contentY + (height + topMargin2 - bottomMargin2) / 2 - map.y) / zoom);
+        return Qt.point(
+            (contentX + (width + leftMargin2 - rightMargin2) / 2 - map.x) / zoom,
+            (contentY + (height + topMargin2 - bottomMargin2) / 2 - map.y) / zoom
+        );
     }
     function look(place: point, newZoom: real) {
         zoom = newZoom;
@@ -86,7 +89,10 @@ Flickable {
         property real toZoom: 1
         property real share: 0
 
-        onShareChanged: if (running) camera.look(Qt.point(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share), fromZoom + (toZoom - fromZoom) * share)
+        onShareChanged: if (running) camera.look(
+            Qt.point(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share),
+            fromZoom + (toZoom - fromZoom) * share
+        )
         onFinished: camera.arrived()
 
         NumberAnimation { id: pace; target: flight; property: "share"; from: 0; to: 1 }
@@ -95,7 +101,10 @@ Flickable {
         running: camera.following && !camera.flying
         onTriggered: {
             const here = camera.middle(), share = Math.min(1, 2 * frameTime);
-            camera.look(Qt.point(here.x + (camera.followed.x - here.x) * share, here.y + (camera.followed.y - here.y) * share), camera.zoom);
+            camera.look(
+                Qt.point(here.x + (camera.followed.x - here.x) * share, here.y + (camera.followed.y - here.y) * share),
+                camera.zoom
+            );
         }
     }
 }

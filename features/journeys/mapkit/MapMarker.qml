@@ -32,7 +32,15 @@ Item {
         loops: Animation.Infinite
         onStopped: landing.restart()
         NumberAnimation { target: pin; property: "hop"; to: 26; duration: 200; easing.type: Easing.OutQuad }
-        ScriptAction { script: if (!pin.mute) Sounds.playOneShot("mapkit/jump", AudioChannels.SFX, 0.15 + Math.random() * 0.05, 0.8 + Math.random() * 0.4, pin.feature) }
+        ScriptAction {
+            script: if (!pin.mute) Sounds.playOneShot(
+                "mapkit/jump",
+                AudioChannels.SFX,
+                0.15 + Math.random() * 0.05,
+                0.8 + Math.random() * 0.4,
+                pin.feature
+            )
+        }
         NumberAnimation { target: pin; property: "hop"; to: 0; duration: 200; easing.type: Easing.InQuad }
     }
     NumberAnimation { id: landing; target: pin; property: "hop"; to: 0; duration: 200; easing.type: Easing.OutBounce }

@@ -27,7 +27,9 @@ Item {
     MouseArea {
         enabled: loader.active
         anchors.fill: parent
-        onClicked: if (loader.secondsToAllowSceneClose >= 0 && Date.now() - loader.since > loader.secondsToAllowSceneClose * 1000) loader.leaveWanted()
+        onClicked: if (
+            loader.secondsToAllowSceneClose >= 0 && Date.now() - loader.since > loader.secondsToAllowSceneClose * 1000
+        ) loader.leaveWanted()
     }
     BusyRing {
         id: ring

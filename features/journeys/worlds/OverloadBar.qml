@@ -21,7 +21,15 @@ TapPlate {
     Accessible.onPressAction: bar.click()
 
     Glow { visible: bar.full; anchors.centerIn: chest; width: 110; height: 110; color: Theme.color.glowValue }
-    ProgressBar { id: filled; x: 44; width: 70; height: 20; anchors.verticalCenter: parent.verticalCenter; progress: bar.charge; Accessible.ignored: true }
+    ProgressBar {
+        id: filled
+        x: 44
+        width: 70
+        height: 20
+        anchors.verticalCenter: parent.verticalCenter
+        progress: bar.charge
+        Accessible.ignored: true
+    }
     SkinableSkeletonGraphic {
         id: chest
         address: "common/chest"

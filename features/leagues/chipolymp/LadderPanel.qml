@@ -14,7 +14,11 @@ GameTeaserPanel {
     onOpened: ChipOlymp.panelOpened(panel)
     onClosing: ChipOlymp.panelClosed(panel)
 
-    Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 46); size: 32; text: Theme.buttonText(Tr.text("chipolymp.title")) }
+    Lettering {
+        width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 46)
+        size: 32
+        text: Theme.buttonText(Tr.text("chipolymp.title"))
+    }
     IconButton {
         id: helpButton
         x: parent.width - panel.buttonsWidth - width + Theme.space.row - 8
@@ -38,8 +42,25 @@ GameTeaserPanel {
             width: parent.width
             height: 112
 
-            Label { x: 12; y: 12; width: parent.width - 24; text: Tr.text(ChipOlymp.justReached ? "chipolymp.just_reached" : ChipOlymp.atTop ? "chipolymp.at_top" : "chipolymp.to_beat"); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
-            Amount { id: amount; x: 12; y: 40; width: parent.width - 24; height: 60; text: ChipOlymp.amount; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+            Label {
+                x: 12
+                y: 12
+                width: parent.width - 24
+                text: Tr.text(ChipOlymp.justReached ? "chipolymp.just_reached" : ChipOlymp.atTop ? "chipolymp.at_top" : "chipolymp.to_beat")
+                color: Ink.soft
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Amount {
+                id: amount
+                x: 12
+                y: 40
+                width: parent.width - 24
+                height: 60
+                text: ChipOlymp.amount
+                font.pixelSize: Theme.size.big
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+            }
         }
         SequentialAnimation {
             id: swell
@@ -56,7 +77,15 @@ GameTeaserPanel {
             width: parent.width
             height: warning.y + warning.height + 14
 
-            Glow { anchors.centerIn: gauge; width: gauge.width + 60; height: 110; color: panel.colors.ember; opacity: panel.near ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 600 } } }
+            Glow {
+                anchors.centerIn: gauge
+                width: gauge.width + 60
+                height: 110
+                color: panel.colors.ember
+                opacity: panel.near ? 1 : 0
+
+                Behavior on opacity { NumberAnimation { duration: 600 } }
+            }
             ProgressBar {
                 id: gauge
                 x: 30
@@ -77,7 +106,13 @@ GameTeaserPanel {
                 horizontalAlignment: Text.AlignHCenter
             }
         }
-        DefaultButton { width: parent.width; height: Theme.measure.big; kind: DefaultButton.Primary; text: Tr.text("chipolymp.show_ladder"); onClicked: ChipOlymp.showLeaderboardPopup() }
+        DefaultButton {
+            width: parent.width
+            height: Theme.measure.big
+            kind: DefaultButton.Primary
+            text: Tr.text("chipolymp.show_ladder")
+            onClicked: ChipOlymp.showLeaderboardPopup()
+        }
     }
     Connections {
         target: ChipOlymp

@@ -24,7 +24,10 @@ Item {
     readonly property var colors: AssetManager.palette("chipolymp")
 
     Accessible.role: Accessible.StaticText
-    Accessible.name: Tr.text(now ? "chipolymp.row_now" : past ? "chipolymp.row_past" : "chipolymp.row_ahead", {step: step.number, target: step.targetText, reward: step.winText})
+    Accessible.name: Tr.text(
+        now ? "chipolymp.row_now" : past ? "chipolymp.row_past" : "chipolymp.row_ahead",
+        {step: step.number, target: step.targetText, reward: step.winText}
+    )
 
     component Side: Plate {
         property real side: 1
@@ -78,7 +81,13 @@ Item {
         }
     }
     Side {
-        SkinableImage { x: 7; anchors.verticalCenter: parent.verticalCenter; width: parent.height - 10; height: width; address: "icons/chips" }
+        SkinableImage {
+            x: 7
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.height - 10
+            height: width
+            address: "icons/chips"
+        }
         Caption {
             x: parent.height
             width: parent.width - x - 10

@@ -41,7 +41,14 @@ Item {
     Rectangle { anchors.fill: parent; color: Theme.color.cover }
     Glow { anchors.centerIn: parent; width: 1000; height: 640; opacity: view.up ? 0.8 : 0.3 }
     Rays { visible: view.up && view.visible; anchors.centerIn: parent; width: 1300; height: 1300 }
-    SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 40; width: 170; height: 170; rotation: view.up ? 0 : 14; address: "chipolymp/medal" }
+    SkinableImage {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 40
+        width: 170
+        height: 170
+        rotation: view.up ? 0 : 14
+        address: "chipolymp/medal"
+    }
     Lettering {
         id: header
         anchors.horizontalCenter: parent.horizontalCenter
@@ -76,10 +83,28 @@ Item {
         visible: view.up
 
         Label { x: 16; y: 16; width: parent.width - 32; text: target.title; color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
-        Amount { x: 16; y: 50; width: parent.width - 32; text: target.amount; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }
+        Amount {
+            x: 16
+            y: 50
+            width: parent.width - 32
+            text: target.amount
+            font.pixelSize: Theme.size.big
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
-    Target { id: reached; anchors.horizontalCenterOffset: (next.visible ? -170 : 0) + shift; title: Tr.text("chipolymp.reached"); amount: view.news.targetText }
-    Target { id: next; visible: view.up && view.news.nextNumber > 0; anchors.horizontalCenterOffset: 170 + shift; title: Tr.text("chipolymp.next_target"); amount: view.news.nextText }
+    Target {
+        id: reached
+        anchors.horizontalCenterOffset: (next.visible ? -170 : 0) + shift
+        title: Tr.text("chipolymp.reached")
+        amount: view.news.targetText
+    }
+    Target {
+        id: next
+        visible: view.up && view.news.nextNumber > 0
+        anchors.horizontalCenterOffset: 170 + shift
+        title: Tr.text("chipolymp.next_target")
+        amount: view.news.nextText
+    }
     Item {
         id: winGroup
         visible: view.up
@@ -88,7 +113,14 @@ Item {
         width: 560
         height: 130
 
-        Label { id: winHeader; width: parent.width; text: Tr.text("chipolymp.your_reward"); color: view.ink.main; font.pixelSize: Theme.size.title; horizontalAlignment: Text.AlignHCenter }
+        Label {
+            id: winHeader
+            width: parent.width
+            text: Tr.text("chipolymp.your_reward")
+            color: view.ink.main
+            font.pixelSize: Theme.size.title
+            horizontalAlignment: Text.AlignHCenter
+        }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 36
@@ -103,7 +135,14 @@ Item {
         id: entry
 
         ParallelAnimation {
-            NumberAnimation { targets: [header, winGroup]; property: "scale"; from: 0; to: 1; duration: 1000; easing.type: Easing.InOutElastic }
+            NumberAnimation {
+                targets: [header, winGroup]
+                property: "scale"
+                from: 0
+                to: 1
+                duration: 1000
+                easing.type: Easing.InOutElastic
+            }
             NumberAnimation { target: reached; property: "shift"; from: -200; to: 0; duration: 1000; easing.type: Easing.OutCubic }
             NumberAnimation { target: next; property: "shift"; from: 200; to: 0; duration: 1000; easing.type: Easing.OutCubic }
             NumberAnimation { targets: [reached, next]; property: "opacity"; from: 0; to: 1; duration: 1500 }
@@ -111,7 +150,15 @@ Item {
         }
         ScriptAction { script: win.run(0, view.news.winNumber) }
     }
-    NumberAnimation { id: slip; target: header; properties: "scale"; from: 1.2; to: 1; duration: 900; easing.type: Easing.OutCubic }
+    NumberAnimation {
+        id: slip
+        target: header
+        properties: "scale"
+        from: 1.2
+        to: 1
+        duration: 900
+        easing.type: Easing.OutCubic
+    }
     TapPlate {
         anchors.fill: parent
         look: ""

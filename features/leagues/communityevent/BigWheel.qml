@@ -57,5 +57,13 @@ Item {
         address: "communityevent/spark"
     }
     SkinableImage { x: -110; y: -110; address: "communityevent/hub" }
-    Caption { x: -54; y: -30; width: 108; height: 60; text: Math.round(wheel.shown) + "%"; size: 46; color: wheel.colors.gold }
+    Caption {
+        x: -54
+        y: -30
+        width: 108
+        height: 60
+        text: Math.round(wheel.shown) + "%"
+        size: 46
+        color: wheel.colors.gold
+    }
 }

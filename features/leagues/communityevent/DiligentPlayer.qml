@@ -21,8 +21,26 @@ Item {
         y: 270
         address: "communityevent/sign"
 
-        NameLabel { x: 12; y: 4; width: parent.width - 24; text: best.player?.name ?? ""; color: best.ink.main; font.family: Theme.font.display; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
-        Label { x: 12; y: 32; width: parent.width - 24; text: best.text; color: best.ink.soft; font.pixelSize: Theme.size.small; wrapMode: Text.NoWrap; horizontalAlignment: Text.AlignHCenter }
+        NameLabel {
+            x: 12
+            y: 4
+            width: parent.width - 24
+            text: best.player?.name ?? ""
+            color: best.ink.main
+            font.family: Theme.font.display
+            font.pixelSize: Theme.size.tile
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Label {
+            x: 12
+            y: 32
+            width: parent.width - 24
+            text: best.text
+            color: best.ink.soft
+            font.pixelSize: Theme.size.small
+            wrapMode: Text.NoWrap
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
     SequentialAnimation on y {
         running: best.visible

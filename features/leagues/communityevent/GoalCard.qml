@@ -17,7 +17,10 @@ Card {
         : goal.status === "collected" ? Tr.text("communityevent.collected_reward")
         : goal.status === "locked" || goal.status === "running" ? Tr.text("communityevent.current_goal_reward") : ""
     readonly property string sign: missed ? "close" : goal.status === "collected" ? "tick" : ""
-    readonly property string picture: missed ? "" : goal.status === "locked" ? "communityevent/lock" : goal.status === "running" ? "communityevent/hourglass" : ""
+    readonly property string picture: missed ? ""
+        : goal.status === "locked" ? "communityevent/lock"
+        : goal.status === "running" ? "communityevent/hourglass"
+        : ""
 
     visible: goal.goal > 0
     best: progress >= 0
@@ -40,8 +43,19 @@ Card {
         width: card.best ? 136 : 78
         height: width
 
-        Glow { anchors.centerIn: parent; width: parent.width * 1.5; height: width; color: Theme.color.glowValue; opacity: card.best ? 0.8 : 0.3 }
-        RewardPicture { visible: card.goal.status !== "missed"; anchors.fill: parent; reward: card.reward; opacity: card.goal.status === "locked" ? 0.7 : 1 }
+        Glow {
+            anchors.centerIn: parent
+            width: parent.width * 1.5
+            height: width
+            color: Theme.color.glowValue
+            opacity: card.best ? 0.8 : 0.3
+        }
+        RewardPicture {
+            visible: card.goal.status !== "missed"
+            anchors.fill: parent
+            reward: card.reward
+            opacity: card.goal.status === "locked" ? 0.7 : 1
+        }
         SkinableImage { visible: card.goal.status === "missed"; anchors.fill: parent; address: card.reward?.image ?? ""; grey: true }
     }
     Amount {
@@ -65,8 +79,26 @@ Card {
         wrapMode: Text.NoWrap
         horizontalAlignment: Text.AlignHCenter
     }
-    Label { visible: card.best; x: title.x; y: 114; width: title.width; text: words.name; color: Ink.soft; font.pixelSize: Theme.size.small; wrapMode: Text.NoWrap; horizontalAlignment: Text.AlignHCenter }
-    ProgressBar { visible: card.best; x: 20; y: 152; width: parent.width - 40; height: 26; kind: ProgressBar.Value; progress: card.progress / 100 }
+    Label {
+        visible: card.best
+        x: title.x
+        y: 114
+        width: title.width
+        text: words.name
+        color: Ink.soft
+        font.pixelSize: Theme.size.small
+        wrapMode: Text.NoWrap
+        horizontalAlignment: Text.AlignHCenter
+    }
+    ProgressBar {
+        visible: card.best
+        x: 20
+        y: 152
+        width: parent.width - 40
+        height: 26
+        kind: ProgressBar.Value
+        progress: card.progress / 100
+    }
     Plate {
         visible: card.sign !== "" || card.picture !== ""
         look: card.sign === "tick" ? "tick" : "disc"

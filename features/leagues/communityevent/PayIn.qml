@@ -14,16 +14,36 @@ Panel {
     width: 356
     height: 604
 
-    Headline { x: 20; y: 18; width: parent.width - 40; text: Tr.text("communityevent.goal_number", {amount: CommunityEvent.goal}); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
+    Headline {
+        x: 20
+        y: 18
+        width: parent.width - 40
+        text: Tr.text("communityevent.goal_number", {amount: CommunityEvent.goal})
+        font.pixelSize: Theme.size.popup
+        horizontalAlignment: Text.AlignHCenter
+    }
     Well {
         x: 20
         y: 72
         width: parent.width - 40
         height: 64
 
-        Label { x: 18; width: parent.width - 150; height: parent.height; text: Tr.text("communityevent.your_share"); verticalAlignment: Text.AlignVCenter }
+        Label {
+            x: 18
+            width: parent.width - 150
+            height: parent.height
+            text: Tr.text("communityevent.your_share")
+            verticalAlignment: Text.AlignVCenter
+        }
         SkinableImage { x: parent.width - 126; y: 13; width: 38; height: 38; address: CommunityEvent.currencyPicture }
-        Amount { x: parent.width - 80; width: 66; height: parent.height; text: CommunityEvent.paidIn; font.pixelSize: Theme.size.title; verticalAlignment: Text.AlignVCenter }
+        Amount {
+            x: parent.width - 80
+            width: 66
+            height: parent.height
+            text: CommunityEvent.paidIn
+            font.pixelSize: Theme.size.title
+            verticalAlignment: Text.AlignVCenter
+        }
     }
     Paragraph {
         x: 20
@@ -43,12 +63,41 @@ Panel {
         width: parent.width - 40
         height: 110
 
-        IconButton { y: 23; width: 64; height: 64; glyph: "minus"; name: Tr.text("communityevent.less"); onClicked: CommunityEvent.lowerPayIn() }
+        IconButton {
+            y: 23
+            width: 64
+            height: 64
+            glyph: "minus"
+            name: Tr.text("communityevent.less")
+            onClicked: CommunityEvent.lowerPayIn()
+        }
         SkinableImage { x: 78; y: 28; width: 54; height: 54; address: CommunityEvent.currencyPicture }
-        Amount { x: 138; width: parent.width - x - 76; height: parent.height; text: CommunityEvent.payIn; font.pixelSize: 50; verticalAlignment: Text.AlignVCenter }
-        IconButton { x: parent.width - width; y: 23; width: 64; height: 64; glyph: "plus"; name: Tr.text("communityevent.more"); onClicked: CommunityEvent.raisePayIn() }
+        Amount {
+            x: 138
+            width: parent.width - x - 76
+            height: parent.height
+            text: CommunityEvent.payIn
+            font.pixelSize: 50
+            verticalAlignment: Text.AlignVCenter
+        }
+        IconButton {
+            x: parent.width - width
+            y: 23
+            width: 64
+            height: 64
+            glyph: "plus"
+            name: Tr.text("communityevent.more")
+            onClicked: CommunityEvent.raisePayIn()
+        }
     }
-    Label { x: 20; y: 346; width: parent.width - 40; text: Tr.text("communityevent.balance", {amount: CommunityEvent.balance}); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
+    Label {
+        x: 20
+        y: 346
+        width: parent.width - 40
+        text: Tr.text("communityevent.balance", {amount: CommunityEvent.balance})
+        color: Ink.soft
+        horizontalAlignment: Text.AlignHCenter
+    }
     DefaultButton {
         x: 20
         y: 388
@@ -59,5 +108,11 @@ Panel {
         follows: CommunityEvent.paying
         onClicked: CommunityEvent.participate()
     }
-    DefaultButton { x: 20; y: parent.height - height - 22; width: parent.width - 40; text: Tr.text("communityevent.back"); onClicked: panel.backTapped() }
+    DefaultButton {
+        x: 20
+        y: parent.height - height - 22
+        width: parent.width - 40
+        text: Tr.text("communityevent.back")
+        onClicked: panel.backTapped()
+    }
 }

@@ -38,15 +38,37 @@ Item {
             SkinableImage { x: 46; y: -80; width: 92; height: 92; address: "communityevent/images/ico_" + podium.names[step.index] }
             SkinableImage { address: "communityevent/podium " + podium.names[step.index] }
             Tick { visible: step.reached; x: step.width - 30; y: -6; width: 34; height: 34 }
-            Amount { x: 14; y: 30; width: parent.width - 28; text: words.amount; color: podium.ink.value; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignHCenter }
-            Label { x: 14; y: 68; width: parent.width - 28; text: words.name; color: podium.ink.soft; wrapMode: Text.NoWrap; horizontalAlignment: Text.AlignHCenter }
+            Amount {
+                x: 14
+                y: 30
+                width: parent.width - 28
+                text: words.amount
+                color: podium.ink.value
+                font.pixelSize: Theme.size.amount
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Label {
+                x: 14
+                y: 68
+                width: parent.width - 28
+                text: words.name
+                color: podium.ink.soft
+                wrapMode: Text.NoWrap
+                horizontalAlignment: Text.AlignHCenter
+            }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: step.height - 58
                 spacing: 8
 
                 SkinableImage { width: 38; height: 38; address: CommunityEvent.currencyPicture }
-                Headline { height: 38; text: step.record.paidInAmount; color: podium.ink.main; font.pixelSize: Theme.size.title; verticalAlignment: Text.AlignVCenter }
+                Headline {
+                    height: 38
+                    text: step.record.paidInAmount
+                    color: podium.ink.main
+                    font.pixelSize: Theme.size.title
+                    verticalAlignment: Text.AlignVCenter
+                }
             }
         }
     }

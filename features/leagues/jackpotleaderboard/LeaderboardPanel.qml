@@ -29,15 +29,34 @@ GameTeaserPanel {
     onOpened: follow()
     Component.onCompleted: JackpotLeaderboard.refresh()
 
-    Headline { width: parent.width - panel.buttonsWidth; height: 40; text: Tr.text("personaljackpotleague.title"); font.pixelSize: Theme.size.tile; verticalAlignment: Text.AlignVCenter }
+    Headline {
+        width: parent.width - panel.buttonsWidth
+        height: 40
+        text: Tr.text("personaljackpotleague.title")
+        font.pixelSize: Theme.size.tile
+        verticalAlignment: Text.AlignVCenter
+    }
     Row {
         y: 52
         height: 44
         spacing: Theme.space.tile
 
         LeagueMiniButton { width: 44; height: 44 }
-        IconButton { width: 44; height: 44; glyph: "info"; name: Tr.text("personaljackpotleague.info"); onClicked: ScenesManager.showOverlayScene("personaljackpotleague/scenes/Info") }
-        TimeLeft { height: 44; width: panel.width - 2 * Theme.space.inner - 112; visible: round.running; text: round.text; urgent: round.left < 60; size: Theme.size.text }
+        IconButton {
+            width: 44
+            height: 44
+            glyph: "info"
+            name: Tr.text("personaljackpotleague.info")
+            onClicked: ScenesManager.showOverlayScene("personaljackpotleague/scenes/Info")
+        }
+        TimeLeft {
+            height: 44
+            width: panel.width - 2 * Theme.space.inner - 112
+            visible: round.running
+            text: round.text
+            urgent: round.left < 60
+            size: Theme.size.text
+        }
     }
     Countdown { id: round; until: JackpotLeaderboard.roundEnd; onEnded: JackpotLeaderboard.refresh() }
     ListView {
@@ -70,7 +89,15 @@ GameTeaserPanel {
 
         QtObject { id: lift; property real value: 1 }
     }
-    Glyph { visible: JackpotLeaderboard.goesOn; x: (parent.width - width) / 2; y: parent.height - height + 4; width: 22; height: 22; name: "down"; color: Ink.soft }
+    Glyph {
+        visible: JackpotLeaderboard.goesOn
+        x: (parent.width - width) / 2
+        y: parent.height - height + 4
+        width: 22
+        height: 22
+        name: "down"
+        color: Ink.soft
+    }
     SkinableImage {
         id: arrow
         x: (parent.width - width) / 2

@@ -8,7 +8,8 @@ TeaserTile {
     tone: TeaserTile.Sun
     title: Tr.text("personaljackpotleague.title")
     // Without a time that round is over, and so is the place.
-    line: JackpotLeaderboard.ownRank > 0 && time ? Tr.text("personaljackpotleague.your_place", {rank: JackpotLeaderboard.ownRank}) : Tr.text("personaljackpotleague.teaser")
+    line: JackpotLeaderboard.ownRank > 0 && time ? Tr.text("personaljackpotleague.your_place", {rank: JackpotLeaderboard.ownRank})
+        : Tr.text("personaljackpotleague.teaser")
     brief: claimable ? Tr.text("personaljackpotleague.goal_reached") : title
     claimable: JackpotLeaderboard.hasNotification
     picture: "personaljackpotleague/icon"

@@ -50,7 +50,9 @@ Plate {
 
         Prize {
             width: head.width < 700 ? 170 : 230
-            what: head.row.division > 1 ? Tr.text("league.promotion_reward_next", {league: Tr.text("league.division_" + (head.row.division - 1))}) : Tr.text("league.first_place_reward")
+            what: head.row.division > 1
+                ? Tr.text("league.promotion_reward_next", {league: Tr.text("league.division_" + (head.row.division - 1))})
+                : Tr.text("league.first_place_reward")
             amount: head.row.promotionReward
         }
         Prize { opacity: head.row.retainingReward ? 1 : 0; what: Tr.text("league.maintaining_reward"); amount: head.row.retainingReward }
@@ -72,7 +74,11 @@ Plate {
         Glyph { y: 3; width: 16; height: 16; name: "down"; color: Ink.danger }
         Label {
             width: Math.min(implicitWidth, (head.width - 180) / 2)
-            text: (head.row.relegationRank ? Tr.text("league.relegation") + ": " + Tr.text("league.relegation_at", {amount: head.row.relegationRank}) : Tr.text("league.no_relegation"))
+            text: (
+                head.row.relegationRank
+                    ? Tr.text("league.relegation") + ": " + Tr.text("league.relegation_at", {amount: head.row.relegationRank})
+                    : Tr.text("league.no_relegation")
+            )
             color: Ink.danger
             font.pixelSize: Theme.size.small
         }

@@ -11,12 +11,23 @@ Item {
     readonly property color tone: up ? Ink.done : Ink.danger
 
     Rectangle { y: (parent.height - height) / 2; width: words.x - 18; height: 2; color: line.tone; opacity: 0.6 }
-    Rectangle { x: words.x + words.width + 18; y: (parent.height - height) / 2; width: parent.width - x; height: 2; color: line.tone; opacity: 0.6 }
+    Rectangle {
+        x: words.x + words.width + 18
+        y: (parent.height - height) / 2
+        width: parent.width - x
+        height: 2
+        color: line.tone
+        opacity: 0.6
+    }
     Label {
         id: words
         anchors.centerIn: parent
         width: Math.min(implicitWidth, parent.width * 0.7)
-        text: line.up ? Tr.text(line.row.promotionRank === "1" ? "league.promotion_line_one" : "league.promotion_line", {amount: line.row.promotionRank, league: Tr.text("league.division_" + Math.max(1, line.row.division - 1))})
+        text: line.up
+            ? Tr.text(
+                line.row.promotionRank === "1" ? "league.promotion_line_one" : "league.promotion_line",
+                {amount: line.row.promotionRank, league: Tr.text("league.division_" + Math.max(1, line.row.division - 1))}
+            )
             : Tr.text("league.relegation_line", {amount: line.row.relegationRank})
         color: line.tone
         font.pixelSize: Theme.size.small

@@ -18,6 +18,12 @@ Item {
         width: name.width + 30
         height: 30
 
-        Label { id: name; anchors.centerIn: parent; width: Math.min(implicitWidth, 200); text: look.division > 0 ? Tr.text("league.division_" + look.division) : ""; font.pixelSize: Theme.size.small }
+        Label {
+            id: name
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, 200)
+            text: look.division > 0 ? Tr.text("league.division_" + look.division) : ""
+            font.pixelSize: Theme.size.small
+        }
     }
 }

@@ -20,7 +20,13 @@ Item {
     Accessible.name: digits.text
 
     Plate { visible: slot.type === LuckyBallView.Empty; anchors.fill: parent; anchors.margins: 3; look: "well" }
-    Glow { visible: slot.type === LuckyBallView.Glow; anchors.centerIn: parent; width: slot.width * 1.9; height: width; color: Theme.color.glowValue }
+    Glow {
+        visible: slot.type === LuckyBallView.Glow
+        anchors.centerIn: parent
+        width: slot.width * 1.9
+        height: width
+        color: Theme.color.glowValue
+    }
     SkinableImage {
         anchors.fill: parent
         address: ["", "personaljackpot/balls/regular", "personaljackpot/balls/glow", "personaljackpot/balls/spun"][slot.type]

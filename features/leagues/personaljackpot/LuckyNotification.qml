@@ -28,8 +28,18 @@ Plate {
         Row {
             spacing: 6
 
-            NameLabel { id: who; visible: text !== ""; width: Math.min(implicitWidth, banner.width - 116 - message.width); text: banner.userName }
-            NameLabel { id: message; width: Math.min(implicitWidth, banner.width - 190); text: banner.hits ? Tr.text("personaljackpot.someone_won", {amount: banner.hits}) : Tr.text("personaljackpot.someone_won_plain") }
+            NameLabel {
+                id: who
+                visible: text !== ""
+                width: Math.min(implicitWidth, banner.width - 116 - message.width)
+                text: banner.userName
+            }
+            NameLabel {
+                id: message
+                width: Math.min(implicitWidth, banner.width - 190)
+                text: banner.hits ? Tr.text("personaljackpot.someone_won", {amount: banner.hits})
+                    : Tr.text("personaljackpot.someone_won_plain")
+            }
         }
         Row {
             visible: banner.winAmount !== ""

@@ -6,7 +6,8 @@ import Casino.Ui
 TeaserTile {
     tone: TeaserTile.Sea
     title: Tr.text("personaljackpot.title")
-    line: PersonalJackpot.complete ? Tr.text("personaljackpot.ready") : Tr.text("personaljackpot.numbers_of", {amount: PersonalJackpot.numbersCollected.length, total: PersonalJackpot.numbersTotal})
+    line: PersonalJackpot.complete ? Tr.text("personaljackpot.ready")
+        : Tr.text("personaljackpot.numbers_of", {amount: PersonalJackpot.numbersCollected.length, total: PersonalJackpot.numbersTotal})
     brief: PersonalJackpot.complete ? Tr.text("personaljackpot.draw") : title
     claimable: PersonalJackpot.complete
     picture: "personaljackpot/icon"

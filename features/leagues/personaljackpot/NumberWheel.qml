@@ -23,9 +23,25 @@ Item {
         id: field
         required property real distance
 
-        Caption { x: field.distance - 40; y: -36; width: 80; height: 72; text: field.index; size: 58; color: "#FFFFFF" }
+        Caption {
+            x: field.distance - 40
+            y: -36
+            width: 80
+            height: 72
+            text: field.index
+            size: 58
+            color: "#FFFFFF"
+        }
         // A six on its head is no nine.
-        Rectangle { visible: field.index === 6 || field.index === 9; x: field.distance - 12; y: 28; width: 24; height: 5; radius: 2; color: "#FFFFFF" }
+        Rectangle {
+            visible: field.index === 6 || field.index === 9
+            x: field.distance - 12
+            y: 28
+            width: 24
+            height: 5
+            radius: 2
+            color: "#FFFFFF"
+        }
     }
 
     Wheel {
@@ -63,6 +79,22 @@ Item {
     }
     SkinableImage { anchors.centerIn: parent; address: "personaljackpot/hub" }
     SkinableImage { x: 66; y: -84; address: "personaljackpot/pointer" }
-    Caption { x: 88; y: -44; width: 70; height: 88; text: inner.currentField; size: 76; color: numbers.colors.tens }
-    Caption { x: 158; y: -44; width: 70; height: 88; text: outer.currentField; size: 76; color: numbers.colors.units }
+    Caption {
+        x: 88
+        y: -44
+        width: 70
+        height: 88
+        text: inner.currentField
+        size: 76
+        color: numbers.colors.tens
+    }
+    Caption {
+        x: 158
+        y: -44
+        width: 70
+        height: 88
+        text: outer.currentField
+        size: 76
+        color: numbers.colors.units
+    }
 }

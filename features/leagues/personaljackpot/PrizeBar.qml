@@ -31,7 +31,13 @@ Plate {
     height: 604
 
     SkinableImage { x: 10; y: 10; width: 320; height: 208; address: "personaljackpot/jackpot card" }
-    Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 118; width: Math.min(implicitWidth, 280); size: 48; text: bar.best.amountText || PersonalJackpot.jackpotSizeText }
+    Lettering {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 118
+        width: Math.min(implicitWidth, 280)
+        size: 48
+        text: bar.best.amountText || PersonalJackpot.jackpotSizeText
+    }
     Caption {
         x: 34
         y: 180
@@ -65,7 +71,17 @@ Plate {
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
 
-            Caption { id: name; visible: step.hits > 0; x: 20; y: parent.height * 0.12; width: Math.min(implicitWidth, 110); height: parent.height * 0.44; text: Tr.text("personaljackpot.hits", {amount: step.hits}); size: Math.min(22, step.height * 0.34); color: Ink.main }
+            Caption {
+                id: name
+                visible: step.hits > 0
+                x: 20
+                y: parent.height * 0.12
+                width: Math.min(implicitWidth, 110)
+                height: parent.height * 0.44
+                text: Tr.text("personaljackpot.hits", {amount: step.hits})
+                size: Math.min(22, step.height * 0.34)
+                color: Ink.main
+            }
             Row {
                 x: 22
                 y: parent.height * 0.62
@@ -84,7 +100,15 @@ Plate {
                     }
                 }
             }
-            Amount { x: step.hits > 0 ? 132 : 18; width: parent.width - x - 18; height: parent.height; text: step.record.amountText; font.pixelSize: step.next ? 34 : 28; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                x: step.hits > 0 ? 132 : 18
+                width: parent.width - x - 18
+                height: parent.height
+                text: step.record.amountText
+                font.pixelSize: step.next ? 34 : 28
+                horizontalAlignment: Text.AlignRight
+                verticalAlignment: Text.AlignVCenter
+            }
             Tick { visible: step.safe; x: parent.width - 22; y: -8; width: 30; height: 30 }
         }
     }

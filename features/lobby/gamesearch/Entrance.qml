@@ -54,7 +54,14 @@ Item {
                 ParallelAnimation {
                     NumberAnimation { target: one.icon; property: "opacity"; to: 1; duration: 160 }
                     NumberAnimation { id: sizes; target: one.icon; property: "scale"; to: 1; duration: 260; easing.type: Easing.OutBack }
-                    PropertyAnimation { id: shift; target: one.icon; property: "shift"; to: Qt.point(0, 0); duration: 260; easing.type: Easing.OutCubic }
+                    PropertyAnimation {
+                        id: shift
+                        target: one.icon
+                        property: "shift"
+                        to: Qt.point(0, 0)
+                        duration: 260
+                        easing.type: Easing.OutCubic
+                    }
                 }
             }
         }

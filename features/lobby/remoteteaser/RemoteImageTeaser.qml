@@ -22,7 +22,11 @@ TeaserTile {
 
     RemoteImage {
         id: image
-        anchors { fill: parent; margins: tile.isPoster ? 5 : 0; rightMargin: tile.isPoster ? 5 : tile.isFlat && clock.visible ? clock.width + 8 : 0 }
+        anchors {
+            fill: parent
+            margins: tile.isPoster ? 5 : 0
+            rightMargin: tile.isPoster ? 5 : tile.isFlat && clock.visible ? clock.width + 8 : 0
+        }
         anchors.bottomMargin: tile.isPoster ? 5 : tile.face === "ButtonTile.qml" && clock.visible ? clock.height : 0
         url: tile.isIcon ? "" : tile.asset
         radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile

@@ -57,7 +57,8 @@ Panel {
         x: Theme.space.edge
         y: 452
         width: card.width - 2 * x
-        text: AddressForm.complete ? Tr.text("address.ready") : Tr.text("address.progress", {filled: AddressForm.filled, all: AddressForm.fields.length})
+        text: AddressForm.complete ? Tr.text("address.ready")
+            : Tr.text("address.progress", {filled: AddressForm.filled, all: AddressForm.fields.length})
         color: AddressForm.complete ? Ink.done : Ink.soft
         horizontalAlignment: Text.AlignHCenter
     }

@@ -89,7 +89,15 @@ TapPlate {
                     Accessible.name: modelData.amountText + " " + modelData.name
 
                     RewardPicture { x: 15; y: 4; width: 76; height: 76; reward: stamp.modelData }
-                    Caption { x: 8; y: 77; width: 90; height: 26; text: stamp.modelData.amountShort; size: 21; color: letter.colors.gold }
+                    Caption {
+                        x: 8
+                        y: 77
+                        width: 90
+                        height: 26
+                        text: stamp.modelData.amountShort
+                        size: 21
+                        color: letter.colors.gold
+                    }
                     Tick { visible: !letter.message.hasGift; x: 80; y: -4; width: 30; height: 30 }
                 }
             }

@@ -68,7 +68,14 @@ Item {
         PauseAnimation { id: wait }
         ParallelAnimation {
             NumberAnimation { target: sheet; property: "opacity"; to: 1; duration: Theme.motion.tab }
-            NumberAnimation { target: sheet; property: "x"; from: -Theme.motion.screenShift; to: 0; duration: Theme.motion.screen; easing.type: Easing.OutBack }
+            NumberAnimation {
+                target: sheet
+                property: "x"
+                from: -Theme.motion.screenShift
+                to: 0
+                duration: Theme.motion.screen
+                easing.type: Easing.OutBack
+            }
         }
     }
 }

@@ -68,7 +68,15 @@ TapPlate {
         visible: card.words.day !== ""
         rotation: -9
 
-        Caption { x: 12; y: 14; width: 60; height: 36; text: card.words.day; size: 29; color: card.colors.postmark }
+        Caption {
+            x: 12
+            y: 14
+            width: 60
+            height: 36
+            text: card.words.day
+            size: 29
+            color: card.colors.postmark
+        }
         Caption {
             x: 16; y: 46; width: 52; height: 20
             text: card.words.month

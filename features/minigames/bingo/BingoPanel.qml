@@ -62,7 +62,16 @@ GameTeaserPanel {
             Accessible.name: `${Tr.text("blitzbingo.balls")} ${amount.text}`
 
             SkinableImage { x: 12; y: 8; width: 56; height: 56; address: "blitzbingo/ball bolt" }
-            Amount { id: amount; x: 76; width: parent.width - 92; height: 72; text: `${counter.balls}/${panel.game.ballsMax}`; font.pixelSize: 46; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                id: amount
+                x: 76
+                width: parent.width - 92
+                height: 72
+                text: `${counter.balls}/${panel.game.ballsMax}`
+                font.pixelSize: 46
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+            }
             SequentialAnimation {
                 id: jump
                 NumberAnimation { target: amount; property: "scale"; to: 1.25; duration: 120; easing.type: Easing.OutQuad }
@@ -90,7 +99,14 @@ GameTeaserPanel {
             height: 116
 
             SkinableImage { x: 12; y: 22; width: 72; height: 72; address: "rewards/bingo2-booster" }
-            Label { x: 92; y: 12; width: parent.width - 104; height: 40; text: Tr.text("blitzbingo.booster"); verticalAlignment: Text.AlignVCenter }
+            Label {
+                x: 92
+                y: 12
+                width: parent.width - 104
+                height: 40
+                text: Tr.text("blitzbingo.booster")
+                verticalAlignment: Text.AlignVCenter
+            }
             DefaultButton {
                 x: 92
                 y: 58
@@ -116,9 +132,27 @@ GameTeaserPanel {
             height: 88
 
             Label { x: 20; y: 2; width: 160; height: 42; text: Tr.text("blitzbingo.line_pays"); verticalAlignment: Text.AlignVCenter }
-            Amount { x: 190; y: 2; width: parent.width - 210; height: 42; text: panel.game.bingoShortText; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                x: 190
+                y: 2
+                width: parent.width - 210
+                height: 42
+                text: panel.game.bingoShortText
+                font.pixelSize: Theme.size.amount
+                horizontalAlignment: Text.AlignRight
+                verticalAlignment: Text.AlignVCenter
+            }
             Label { x: 20; y: 44; width: 160; height: 42; text: Tr.text("blitzbingo.line_pays_more"); verticalAlignment: Text.AlignVCenter }
-            Amount { x: 190; y: 44; width: parent.width - 210; height: 42; text: panel.game.upgradedBingoText; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                x: 190
+                y: 44
+                width: parent.width - 210
+                height: 42
+                text: panel.game.upgradedBingoText
+                font.pixelSize: Theme.size.amount
+                horizontalAlignment: Text.AlignRight
+                verticalAlignment: Text.AlignVCenter
+            }
         }
         DefaultButton {
             visible: panel.playable

@@ -64,7 +64,13 @@ FeatureScene {
             scene.closeScene();
         }
     }
-    Timer { interval: 1000; repeat: true; triggeredOnStart: true; running: scene.entered && scene.phase === "countdown"; onTriggered: scene.countDown() }
+    Timer {
+        interval: 1000
+        repeat: true
+        triggeredOnStart: true
+        running: scene.entered && scene.phase === "countdown"
+        onTriggered: scene.countDown()
+    }
     Timer {
         interval: Math.max(1, scene.game.ballDrawOffset) * 1000
         repeat: true
@@ -109,10 +115,36 @@ FeatureScene {
         width: 284
         height: chips ? 104 : 54
 
-        Headline { x: 20; y: stat.chips ? 12 : 0; width: 150; height: stat.chips ? 36 : 54; text: stat.name; verticalAlignment: Text.AlignVCenter }
-        Headline { x: 184; y: stat.chips ? 12 : 0; width: 80; height: stat.chips ? 36 : 54; text: stat.count; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+        Headline {
+            x: 20
+            y: stat.chips ? 12 : 0
+            width: 150
+            height: stat.chips ? 36 : 54
+            text: stat.name
+            verticalAlignment: Text.AlignVCenter
+        }
+        Headline {
+            x: 184
+            y: stat.chips ? 12 : 0
+            width: 80
+            height: stat.chips ? 36 : 54
+            text: stat.count
+            font.pixelSize: Theme.size.amount
+            horizontalAlignment: Text.AlignRight
+            verticalAlignment: Text.AlignVCenter
+        }
         SkinableImage { visible: stat.chips; x: 18; y: 55; width: 36; height: 36; address: "icons/chips" }
-        Amount { visible: stat.chips; x: 60; y: 52; width: 204; height: 42; text: stat.chips; font.pixelSize: 34; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+        Amount {
+            visible: stat.chips
+            x: 60
+            y: 52
+            width: 204
+            height: 42
+            text: stat.chips
+            font.pixelSize: 34
+            horizontalAlignment: Text.AlignRight
+            verticalAlignment: Text.AlignVCenter
+        }
     }
 
     world: [
@@ -189,12 +221,35 @@ FeatureScene {
                 look: "offer"
 
                 Glow { id: light; x: -10; y: -10; width: 304; height: 160; opacity: scene.game.hasBingo ? 0.7 : 0 }
-                OpacityAnimator { id: flash; target: light; from: 1; to: scene.game.hasBingo ? 0.7 : 0; duration: 1000; easing.type: Easing.OutQuart }
+                OpacityAnimator {
+                    id: flash
+                    target: light
+                    from: 1
+                    to: scene.game.hasBingo ? 0.7 : 0
+                    duration: 1000
+                    easing.type: Easing.OutQuart
+                }
                 Headline { x: 20; y: 16; width: 150; text: Tr.text("blitzbingo.title"); font.pixelSize: 28 }
-                Headline { x: 170; y: 14; width: scene.game.hasBingo ? 52 : 94; text: scene.game.hasBingo ? 1 : 0; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight }
+                Headline {
+                    x: 170
+                    y: 14
+                    width: scene.game.hasBingo ? 52 : 94
+                    text: scene.game.hasBingo ? 1 : 0
+                    font.pixelSize: Theme.size.amount
+                    horizontalAlignment: Text.AlignRight
+                }
                 Tick { x: 232; y: 16; visible: scene.game.hasBingo }
                 SkinableImage { x: 16; y: 70; width: 52; height: 52; address: "icons/chips" }
-                Amount { x: 74; y: 64; width: 190; height: 60; text: scene.game.bingoText.length > 13 ? scene.game.bingoShortText : scene.game.bingoText; font.pixelSize: 46; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+                Amount {
+                    x: 74
+                    y: 64
+                    width: 190
+                    height: 60
+                    text: scene.game.bingoText.length > 13 ? scene.game.bingoShortText : scene.game.bingoText
+                    font.pixelSize: 46
+                    horizontalAlignment: Text.AlignRight
+                    verticalAlignment: Text.AlignVCenter
+                }
             }
             Stat { x: 16; y: 170; name: Tr.text("blitzbingo.hits"); count: scene.game.hitCount; chips: scene.game.hitBonusText }
             Stat { x: 16; y: 286; name: Tr.text("blitzbingo.missed"); count: scene.game.missCount }
@@ -214,7 +269,15 @@ FeatureScene {
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
             SkinableImage { id: digit; anchors.centerIn: parent }
-            NumberAnimation { id: punch; target: number; property: "scale"; from: 1.7; to: 1; duration: 400; easing.type: Easing.OutBack }
+            NumberAnimation {
+                id: punch
+                target: number
+                property: "scale"
+                from: 1.7
+                to: 1
+                duration: 400
+                easing.type: Easing.OutBack
+            }
         },
         Plate {
             look: "toast"
@@ -225,7 +288,15 @@ FeatureScene {
             opacity: number.opacity
             visible: opacity > 0
 
-            Paragraph { id: advice; x: 16; y: 14; width: parent.width - 32; text: Tr.text("blitzbingo.help_hit"); color: Ink.main; horizontalAlignment: Text.AlignHCenter }
+            Paragraph {
+                id: advice
+                x: 16
+                y: 14
+                width: parent.width - 32
+                text: Tr.text("blitzbingo.help_hit")
+                color: Ink.main
+                horizontalAlignment: Text.AlignHCenter
+            }
         },
         Item {
             x: 640
@@ -237,7 +308,15 @@ FeatureScene {
             Rectangle { x: -257; y: -227; width: 514; height: 510; radius: 18; color: AssetManager.color("blitzbingo/palette/plate") }
             Rays { x: -230; y: -300; width: 460; height: 460; opacity: 0.6 }
             SkinableImage { x: -84; y: -214; width: 168; height: 168; address: "blitzbingo/tile" }
-            Headline { x: -220; y: -42; width: 440; text: Tr.text(scene.lucky ? "blitzbingo.won" : "blitzbingo.no_win"); color: AssetManager.color("blitzbingo/palette/light"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
+            Headline {
+                x: -220
+                y: -42
+                width: 440
+                text: Tr.text(scene.lucky ? "blitzbingo.won" : "blitzbingo.no_win")
+                color: AssetManager.color("blitzbingo/palette/light")
+                font.pixelSize: Theme.size.popup
+                horizontalAlignment: Text.AlignHCenter
+            }
             Row {
                 visible: scene.lucky
                 x: -width / 2

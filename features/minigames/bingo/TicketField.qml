@@ -29,7 +29,10 @@ TapPlate {
     }
 
     Accessible.role: Accessible.Button
-    Accessible.name: Tr.text(record.hit ? "blitzbingo.field_hit" : missed ? "blitzbingo.field_missed" : "blitzbingo.field", {number: record.number})
+    Accessible.name: Tr.text(
+        record.hit ? "blitzbingo.field_hit" : missed ? "blitzbingo.field_missed" : "blitzbingo.field",
+        {number: record.number}
+    )
     Accessible.onPressAction: field.click()
 
     readonly property bool hit: record.hit

@@ -46,14 +46,45 @@ Item {
         best: card.caught && (card.showsRewards || card.counted > 0)
         transform: Scale { id: growth; origin.x: card.width / 2 }
 
-        Glow { visible: card.caught; x: 7; y: 4; width: 180; height: 170; color: card.showsRewards ? Theme.color.glowValue : Theme.color.art; opacity: 0.7 }
+        Glow {
+            visible: card.caught
+            x: 7
+            y: 4
+            width: 180
+            height: 170
+            color: card.showsRewards ? Theme.color.glowValue : Theme.color.art
+            opacity: 0.7
+        }
         Item {
             anchors.fill: parent
             visible: !card.showsRewards
 
-            GreyEffect { id: picture; x: 32; y: 24; width: 130; height: 130; address: "fishnchips/images/fishes/fish-" + (card.record.kind + 1); greyAmount: 1; opacity: card.caught ? 1 : 0.5 }
-            Amount { y: 160; width: parent.width; text: card.count + "x"; color: card.caught ? Ink.value : Ink.soft; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignHCenter }
-            Label { y: 198; width: parent.width; text: Tr.text("fishnchips.kind_" + (card.record.kind + 1)); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+            GreyEffect {
+                id: picture
+                x: 32
+                y: 24
+                width: 130
+                height: 130
+                address: "fishnchips/images/fishes/fish-" + (card.record.kind + 1)
+                greyAmount: 1
+                opacity: card.caught ? 1 : 0.5
+            }
+            Amount {
+                y: 160
+                width: parent.width
+                text: card.count + "x"
+                color: card.caught ? Ink.value : Ink.soft
+                font.pixelSize: Theme.size.amount
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Label {
+                y: 198
+                width: parent.width
+                text: Tr.text("fishnchips.kind_" + (card.record.kind + 1))
+                color: Ink.soft
+                font.pixelSize: Theme.size.small
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
         Column {
             visible: card.showsRewards
@@ -72,9 +103,25 @@ Item {
 
                     width: parent.width
 
-                    RewardPicture { anchors.horizontalCenter: parent.horizontalCenter; width: row.alone ? 104 : card.rewards.length === 2 ? 68 : 42; height: width; reward: row.modelData }
-                    Amount { width: parent.width; text: row.modelData.amountText; font.pixelSize: card.rewards.length < 3 ? Theme.size.amount : Theme.size.title; horizontalAlignment: Text.AlignHCenter }
-                    Label { visible: row.alone; width: parent.width; text: row.modelData.name; color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
+                    RewardPicture {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        width: row.alone ? 104 : card.rewards.length === 2 ? 68 : 42
+                        height: width
+                        reward: row.modelData
+                    }
+                    Amount {
+                        width: parent.width
+                        text: row.modelData.amountText
+                        font.pixelSize: card.rewards.length < 3 ? Theme.size.amount : Theme.size.title
+                        horizontalAlignment: Text.AlignHCenter
+                    }
+                    Label {
+                        visible: row.alone
+                        width: parent.width
+                        text: row.modelData.name
+                        color: Ink.soft
+                        horizontalAlignment: Text.AlignHCenter
+                    }
                 }
             }
         }

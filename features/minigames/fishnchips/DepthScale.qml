@@ -35,7 +35,12 @@ Repeater {
             radius: 11
             color: depths.colors.scale
 
-            Caption { anchors.fill: parent; text: Tr.text("fishnchips.depth", {metres: mark.number * 20}); family: Theme.font.strong; size: Theme.size.least }
+            Caption {
+                anchors.fill: parent
+                text: Tr.text("fishnchips.depth", {metres: mark.number * 20})
+                family: Theme.font.strong
+                size: Theme.size.least
+            }
         }
     }
 }

@@ -28,7 +28,17 @@ Item {
 
         SkinableImage { id: icon; x: 5; y: 3; width: 38; height: 38; address: "fishnchips/images/fishes/fish-3" }
         Caption { x: 44; width: 72; height: 44; text: counter.countText; size: Theme.size.title; color: Ink.main }
-        Glyph { x: 120; y: 14; width: 16; height: 16; name: "down"; color: Ink.soft; rotation: counter.open ? 180 : 0; Behavior on rotation { NumberAnimation { duration: 200 } } }
+        Glyph {
+            x: 120
+            y: 14
+            width: 16
+            height: 16
+            name: "down"
+            color: Ink.soft
+            rotation: counter.open ? 180 : 0
+
+            Behavior on rotation { NumberAnimation { duration: 200 } }
+        }
     }
     Plate {
         look: "panel"
@@ -59,8 +69,22 @@ Item {
                     Accessible.role: Accessible.StaticText
                     Accessible.name: Tr.text("fishnchips.kind_" + (index + 1)) + ": " + count
 
-                    SkinableImage { x: 13; y: 2; width: 45; height: 45; address: "fishnchips/images/fishes/fish-" + (cell.index + 1); opacity: cell.count ? 1 : 0.45 }
-                    Caption { y: 46; width: 71; height: 22; text: cell.count ? "x" + cell.count : "-"; size: Theme.size.text; color: cell.count ? Ink.value : Ink.soft }
+                    SkinableImage {
+                        x: 13
+                        y: 2
+                        width: 45
+                        height: 45
+                        address: "fishnchips/images/fishes/fish-" + (cell.index + 1)
+                        opacity: cell.count ? 1 : 0.45
+                    }
+                    Caption {
+                        y: 46
+                        width: 71
+                        height: 22
+                        text: cell.count ? "x" + cell.count : "-"
+                        size: Theme.size.text
+                        color: cell.count ? Ink.value : Ink.soft
+                    }
                 }
             }
         }

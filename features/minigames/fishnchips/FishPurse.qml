@@ -25,6 +25,12 @@ Plate {
 
         SkinableImage { y: 4; width: 40; height: 40; address: "fishnchips/images/fishes/fish-3" }
         Amount { height: purse.height; text: FishNChips.fishTotal; color: Ink.main; verticalAlignment: Text.AlignVCenter }
-        Amount { visible: purse.roundTotal >= 0; height: purse.height; text: `(${purse.roundTotal})`; color: Ink.done; verticalAlignment: Text.AlignVCenter }
+        Amount {
+            visible: purse.roundTotal >= 0
+            height: purse.height
+            text: `(${purse.roundTotal})`
+            color: Ink.done
+            verticalAlignment: Text.AlignVCenter
+        }
     }
 }

@@ -73,9 +73,19 @@ GameTeaserPanel {
         width: panel.width
         height: panel.height
 
-        FishingWater { anchors.fill: parent; lively: panel.visible && PlayScene.uncovered; resting: FishNChips.netRaised; netShift: net.visible ? net.x - net.upX : 0 }
+        FishingWater {
+            anchors.fill: parent
+            lively: panel.visible && PlayScene.uncovered
+            resting: FishNChips.netRaised
+            netShift: net.visible ? net.x - net.upX : 0
+        }
         DepthScale { scrolled: panel.sea.scrolled }
-        FishingNet { id: net; raised: FishNChips.netRaised; onSwungIn: { sounds.play("NetSwooshAlternate"); sounds.play("FishInNet"); } onSwingsOut: sounds.play("NetSwooshOut") }
+        FishingNet {
+            id: net
+            raised: FishNChips.netRaised
+            onSwungIn: { sounds.play("NetSwooshAlternate"); sounds.play("FishInNet"); }
+            onSwingsOut: sounds.play("NetSwooshOut")
+        }
         BiteBadge { id: badge; x: panel.sea.hookX + 16; y: panel.sea.hookY - 82 }
         Plate {
             id: hint
@@ -87,7 +97,21 @@ GameTeaserPanel {
             visible: opacity > 0
             Component.onCompleted: opacity = panel.sea.idle ? 1 : 0
 
-            Label { id: words; x: 14; y: 12; width: parent.width - 28; text: Tr.text("fishnchips.idle_" + (FishNChips.button === FishingButton.Cast ? "cast" : FishNChips.button === FishingButton.Collect ? "collect" : "spin")); horizontalAlignment: Text.AlignHCenter }
+            Label {
+                id: words
+                x: 14
+                y: 12
+                width: parent.width - 28
+                text: Tr.text(
+                    "fishnchips.idle_"
+                        + (
+                            FishNChips.button === FishingButton.Cast ? "cast"
+                                : FishNChips.button === FishingButton.Collect ? "collect"
+                                : "spin"
+                        )
+                )
+                horizontalAlignment: Text.AlignHCenter
+            }
             NumberAnimation { id: fadeIn; target: hint; property: "opacity"; to: 1; duration: 500 }
             Connections {
                 target: panel.sea
@@ -115,11 +139,46 @@ GameTeaserPanel {
             Accessible.onPressAction: booster.click()
 
             SkinableImage { x: 7; y: 7; width: 38; height: 38; address: "fishnchips/rocket" }
-            Caption { x: 48; y: 5; width: 74; height: 20; text: Tr.text("fishnchips.booster"); family: Theme.font.text; size: Theme.size.least; color: Ink.soft }
-            Caption { id: state; x: 48; y: 24; width: 74; height: 22; text: booster.runs ? Tr.text(panel.booster.spinCount === 1 ? "fishnchips.booster_spin" : "fishnchips.booster_spins", {spins: panel.booster.spinCount}) : Tr.text("fishnchips.booster_buy"); size: Theme.size.text; color: booster.runs ? Ink.done : Ink.value }
+            Caption {
+                x: 48
+                y: 5
+                width: 74
+                height: 20
+                text: Tr.text("fishnchips.booster")
+                family: Theme.font.text
+                size: Theme.size.least
+                color: Ink.soft
+            }
+            Caption {
+                id: state
+                x: 48
+                y: 24
+                width: 74
+                height: 22
+                text: booster.runs
+                    ? Tr.text(
+                        panel.booster.spinCount === 1 ? "fishnchips.booster_spin" : "fishnchips.booster_spins",
+                        {spins: panel.booster.spinCount}
+                    )
+                    : Tr.text("fishnchips.booster_buy")
+                size: Theme.size.text
+                color: booster.runs ? Ink.done : Ink.value
+            }
         }
-        BusyRing { visible: FishNChips.fishing.busy && round.kind === FishingButton.None; x: 178; y: world.height - 90; width: 48; height: 48 }
-        FishingRoundButton { id: round; x: 154; y: world.height - 114; wanted: FishNChips.netRaised ? FishingButton.None : FishNChips.button; onClicked: kind => panel.act(kind) }
+        BusyRing {
+            visible: FishNChips.fishing.busy && round.kind === FishingButton.None
+            x: 178
+            y: world.height - 90
+            width: 48
+            height: 48
+        }
+        FishingRoundButton {
+            id: round
+            x: 154
+            y: world.height - 114
+            wanted: FishNChips.netRaised ? FishingButton.None : FishNChips.button
+            onClicked: kind => panel.act(kind)
+        }
         TapPlate {
             id: rod
             look: "icon"
@@ -134,8 +193,22 @@ GameTeaserPanel {
             Accessible.name: Tr.text("fishnchips.rods") + ", " + level.text
             Accessible.onPressAction: rod.click()
 
-            SkinableImage { x: 4; y: 3; width: 40; height: 40; address: FishNChips.rodPicture("fishnchips/images/rod-lvl-", FishNChips.rodLevel) }
-            Caption { id: level; x: 44; width: 60; height: 46; text: Tr.text("fishnchips.lvl_amount", {amount: FishNChips.rodLevel}); size: Theme.size.tile; color: Ink.main }
+            SkinableImage {
+                x: 4
+                y: 3
+                width: 40
+                height: 40
+                address: FishNChips.rodPicture("fishnchips/images/rod-lvl-", FishNChips.rodLevel)
+            }
+            Caption {
+                id: level
+                x: 44
+                width: 60
+                height: 46
+                text: Tr.text("fishnchips.lvl_amount", {amount: FishNChips.rodLevel})
+                size: Theme.size.tile
+                color: Ink.main
+            }
         }
         FishCounter { x: 12; y: 64 }
     }

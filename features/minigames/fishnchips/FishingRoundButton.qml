@@ -9,7 +9,13 @@ TapPlate {
     property int wanted: FishingButton.None
     property int kind: FishingButton.None
     readonly property var faces: ["", "cast", "reel in", "collect", "again"]
-    readonly property string text: ["", Tr.text("fishnchips.cast"), Tr.text("fishnchips.reel_in"), Tr.text("fishnchips.collect"), Tr.text("fishnchips.again")][kind]
+    readonly property string text: [
+        "",
+        Tr.text("fishnchips.cast"),
+        Tr.text("fishnchips.reel_in"),
+        Tr.text("fishnchips.collect"),
+        Tr.text("fishnchips.again")
+    ][kind]
 
     readonly property var colors: AssetManager.palette("fishnchips")
 

@@ -14,7 +14,16 @@ TeaserTile {
     progress: FishNChips.fishLimit > 0 ? Math.min(1, FishNChips.fishRoundTotal / FishNChips.fishLimit) : 0
     Component.onCompleted: FishNChips.lookUp()
 
-    SkinableImage { id: lid; visible: !tile.locked; x: 55; y: 46; width: 7; height: 7; address: "fishnchips/lid"; transform: Scale { id: eye; origin.y: 3; yScale: 0 } }
+    SkinableImage {
+        id: lid
+        visible: !tile.locked
+        x: 55
+        y: 46
+        width: 7
+        height: 7
+        address: "fishnchips/lid"
+        transform: Scale { id: eye; origin.y: 3; yScale: 0 }
+    }
     SequentialAnimation {
         id: wink
         running: tile.visible && !tile.locked

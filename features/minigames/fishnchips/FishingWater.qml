@@ -129,7 +129,17 @@ Item {
                         rotation: creature.turn + (creature.wriggles ? 7 * Math.sin(view.beat + creature.turn) : 0)
                         address: `fishnchips/images/fishes/fish-${creature.kind + 1}-zappel`
 
-                        Rectangle { visible: caught.creature.size > 0.6; x: caught.width / 2; y: -30; z: -1; width: 1.5; height: 40; color: view.colors.lines[0]; opacity: 0.7; antialiasing: true }
+                        Rectangle {
+                            visible: caught.creature.size > 0.6
+                            x: caught.width / 2
+                            y: -30
+                            z: -1
+                            width: 1.5
+                            height: 40
+                            color: view.colors.lines[0]
+                            opacity: 0.7
+                            antialiasing: true
+                        }
                     }
                 }
                 SkinableImage { x: -34; y: -55; address: "fishnchips/hook" }

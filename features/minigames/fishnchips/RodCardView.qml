@@ -61,7 +61,15 @@ Item {
         best: card.current
         transform: Scale { id: growth; origin.x: card.width / 2 }
 
-        Headline { x: 20; y: 20; width: parent.width - 84; height: 40; text: Tr.text("fishnchips.card_title", {amount: card.rod.level}); fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
+        Headline {
+            x: 20
+            y: 20
+            width: parent.width - 84
+            height: 40
+            text: Tr.text("fishnchips.card_title", {amount: card.rod.level})
+            fontSizeMode: Text.Fit
+            verticalAlignment: Text.AlignVCenter
+        }
         IconButton {
             x: parent.width - width - 14
             y: 14
@@ -76,7 +84,14 @@ Item {
             visible: !card.back
             anchors.fill: parent
 
-            SkinableImage { x: 8; y: 74; width: 260; height: 307; address: FishNChips.rodPicture("fishnchips/images/shop/rod-level-", card.rod.level); grey: card.rod.standing === RodStanding.Later }
+            SkinableImage {
+                x: 8
+                y: 74
+                width: 260
+                height: 307
+                address: FishNChips.rodPicture("fishnchips/images/shop/rod-level-", card.rod.level)
+                grey: card.rod.standing === RodStanding.Later
+            }
             Row {
                 visible: !card.forSale
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -84,7 +99,12 @@ Item {
                 spacing: Theme.space.row
 
                 Tick { visible: card.current; width: 40; height: 40 }
-                Headline { height: 40; text: Tr.text(card.current ? "fishnchips.own_rod" : "fishnchips.owned"); color: Ink.done; verticalAlignment: Text.AlignVCenter }
+                Headline {
+                    height: 40
+                    text: Tr.text(card.current ? "fishnchips.own_rod" : "fishnchips.owned")
+                    color: Ink.done
+                    verticalAlignment: Text.AlignVCenter
+                }
             }
             Column {
                 visible: card.forSale
@@ -137,7 +157,15 @@ Item {
             Pearls { text: Tr.text("fishnchips.status_label_fish_limit"); value: card.rod.ratings[2] }
             Pearls { text: Tr.text("fishnchips.status_label_reduce_enemies_success"); value: card.rod.ratings[3] }
         }
-        Glow { id: light; anchors.centerIn: parent; width: 560; height: 760; color: Theme.color.glowValue; opacity: 0; visible: opacity > 0 }
+        Glow {
+            id: light
+            anchors.centerIn: parent
+            width: 560
+            height: 760
+            color: Theme.color.glowValue
+            opacity: 0
+            visible: opacity > 0
+        }
     }
     SequentialAnimation {
         id: turn

@@ -11,7 +11,12 @@ Toast {
     property int bugsCollected
     property int bugsNeeded
 
-    readonly property string news: Tr.text(bugsCollected >= 3 ? "zudezuziv.notification_spin_desc" : bugsCollected === 2 ? "zudezuziv.notification_need_desc" : "zudezuziv.notification_need_multi_desc", {amount: bugsNeeded})
+    readonly property string news: Tr.text(
+        bugsCollected >= 3 ? "zudezuziv.notification_spin_desc"
+            : bugsCollected === 2 ? "zudezuziv.notification_need_desc"
+            : "zudezuziv.notification_need_multi_desc",
+        {amount: bugsNeeded}
+    )
     implicitWidth: 470
     implicitHeight: 134
     interactable: true
@@ -19,7 +24,15 @@ Toast {
     Accessible.name: news
     onClicked: PegDrop.openGameScene()
 
-    Label { x: 22; y: 10; width: parent.width - 44; height: 56; text: notice.news; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+    Label {
+        x: 22
+        y: 10
+        width: parent.width - 44
+        height: 56
+        text: notice.news
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+    }
     Row {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 }
         spacing: Theme.space.tile

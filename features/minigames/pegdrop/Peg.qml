@@ -12,5 +12,13 @@ SkinableImage {
     address: "zudezuziv/peg"
 
     SkinableImage { id: light; anchors.centerIn: parent; address: "zudezuziv/peg lit"; opacity: 0; visible: opacity > 0 }
-    NumberAnimation { id: fade; target: light; property: "opacity"; from: 1; to: 0; duration: 450; easing.type: Easing.OutQuad }
+    NumberAnimation {
+        id: fade
+        target: light
+        property: "opacity"
+        from: 1
+        to: 0
+        duration: 450
+        easing.type: Easing.OutQuad
+    }
 }

@@ -19,7 +19,10 @@ Row {
         entry.disabled: !PegDrop.enoughBugsCollected
         entry.text: {
             const missing = PegDrop.minBugs - PegDrop.bugsCollected;
-            return Tr.text(PegDrop.enoughBugsCollected ? "zudezuziv.play_now" : missing === 1 ? "zudezuziv.one_more_bug" : "zudezuziv.amount_more_bug", {amount: missing});
+            return Tr.text(
+                PegDrop.enoughBugsCollected ? "zudezuziv.play_now" : missing === 1 ? "zudezuziv.one_more_bug" : "zudezuziv.amount_more_bug",
+                {amount: missing}
+            );
         }
         entry.onClicked: menu.normalChosen()
 

@@ -13,7 +13,11 @@ GameTeaserPanel {
     backdrop: "zudezuziv/panel"
     onOpened: slots.animated = true
 
-    Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30); size: 34; text: Theme.buttonText(Tr.text("zudezuziv.title")) }
+    Lettering {
+        width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30)
+        size: 34
+        text: Theme.buttonText(Tr.text("zudezuziv.title"))
+    }
     ManaBowl {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 92
@@ -51,7 +55,15 @@ GameTeaserPanel {
             width: parent.width
             height: words.height + 28
 
-            Paragraph { id: words; x: 16; y: 14; width: parent.width - 32; text: Tr.text("zudezuziv.description"); color: Ink.main; horizontalAlignment: Text.AlignHCenter }
+            Paragraph {
+                id: words
+                x: 16
+                y: 14
+                width: parent.width - 32
+                text: Tr.text("zudezuziv.description")
+                color: Ink.main
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
         DefaultButton {
             visible: PegDrop.enoughBugsCollected

@@ -97,7 +97,13 @@ FeatureScene {
         onPegTouched: peg => {
             pegs.itemAt(peg).flash();
             // Left is low, right is high.
-            Sounds.playOneShot("zudezuziv/sounds/peg", AudioChannels.SFX, 0.7, [0.75, 0.84, 0.94, 1, 1.12, 1.26, 1.41, 1.5, 1.68][peg % 17 % 9], PegDrop.name);
+            Sounds.playOneShot(
+                "zudezuziv/sounds/peg",
+                AudioChannels.SFX,
+                0.7,
+                [0.75, 0.84, 0.94, 1, 1.12, 1.26, 1.41, 1.5, 1.68][peg % 17 % 9],
+                PegDrop.name
+            );
         }
         onCollided: jukebox.playAsOneShot("Collision")
         // A row may have more or fewer prizes than there are places.
@@ -133,7 +139,13 @@ FeatureScene {
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
         },
-        Lettering { x: 640 - width / 2; y: 24; width: Math.min(implicitWidth, 350); size: 50; text: Theme.buttonText(Tr.text("zudezuziv.title")) },
+        Lettering {
+            x: 640 - width / 2
+            y: 24
+            width: Math.min(implicitWidth, 350)
+            size: 50
+            text: Theme.buttonText(Tr.text("zudezuziv.title"))
+        },
         WallShine { x: 182; y: 130; address: "zudezuziv/signs 0"; running: scene.entered },
         WallShine { x: 1034; y: 130; address: "zudezuziv/signs 1"; running: scene.entered },
         Item {
@@ -260,8 +272,20 @@ FeatureScene {
                 width: 400
                 height: 100
 
-                Headline { x: 16; y: 14; width: parent.width - 32; text: Tr.text("zudezuziv.place"); horizontalAlignment: Text.AlignHCenter }
-                Amount { x: 16; y: 54; width: parent.width - 32; text: Tr.text("zudezuziv.left", {amount: Math.max(0, scene.placeable - scene.placed.length)}); horizontalAlignment: Text.AlignHCenter }
+                Headline {
+                    x: 16
+                    y: 14
+                    width: parent.width - 32
+                    text: Tr.text("zudezuziv.place")
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                Amount {
+                    x: 16
+                    y: 54
+                    width: parent.width - 32
+                    text: Tr.text("zudezuziv.left", {amount: Math.max(0, scene.placeable - scene.placed.length)})
+                    horizontalAlignment: Text.AlignHCenter
+                }
             }
             DefaultButton {
                 anchors.horizontalCenter: parent.horizontalCenter

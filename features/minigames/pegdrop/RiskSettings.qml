@@ -9,8 +9,22 @@ Panel {
     width: 480
     height: 384
 
-    Headline { x: 24; y: 20; width: parent.width - 48; text: Tr.text("zudezuziv.risk_game"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
-    Label { x: 24; y: 70; width: parent.width - 48; text: Tr.text("zudezuziv.your_bet"); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
+    Headline {
+        x: 24
+        y: 20
+        width: parent.width - 48
+        text: Tr.text("zudezuziv.risk_game")
+        font.pixelSize: Theme.size.popup
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Label {
+        x: 24
+        y: 70
+        width: parent.width - 48
+        text: Tr.text("zudezuziv.your_bet")
+        color: Ink.soft
+        horizontalAlignment: Text.AlignHCenter
+    }
     IconButton {
         x: 24
         y: 100
@@ -28,7 +42,15 @@ Panel {
         width: parent.width - 208
         height: 64
 
-        Amount { x: 12; width: parent.width - 24; height: 64; text: PegDrop.riskBetText; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        Amount {
+            x: 12
+            width: parent.width - 24
+            height: 64
+            text: PegDrop.riskBetText
+            font.pixelSize: Theme.size.big
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
     }
     IconButton {
         x: parent.width - 88
@@ -41,8 +63,21 @@ Panel {
         interactable: !PegDrop.betting.busy
         onClicked: ++PegDrop.riskBetStep
     }
-    Label { x: 24; y: 184; width: parent.width - 48; text: Tr.text("zudezuziv.highest_win"); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
-    Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 208; width: Math.min(implicitWidth, parent.width - 60); text: PegDrop.maxWinText; size: 56 }
+    Label {
+        x: 24
+        y: 184
+        width: parent.width - 48
+        text: Tr.text("zudezuziv.highest_win")
+        color: Ink.soft
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Lettering {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 208
+        width: Math.min(implicitWidth, parent.width - 60)
+        text: PegDrop.maxWinText
+        size: 56
+    }
     DefaultButton {
         x: 24
         y: parent.height - height - 24

@@ -18,5 +18,13 @@ Item {
     property real offset: -110
 
     transform: Translate { y: shine.offset }
-    NumberAnimation { id: way; target: shine; property: "offset"; from: -110; to: 350; duration: 2000; running: shine.running }
+    NumberAnimation {
+        id: way
+        target: shine
+        property: "offset"
+        from: -110
+        to: 350
+        duration: 2000
+        running: shine.running
+    }
 }

@@ -22,9 +22,25 @@ Item {
         id: stage
         anchors.fill: parent
 
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 0; address: layer.risk ? "zudezuziv/winlayer/win_bug_risk" : "zudezuziv/winlayer/win_bug_normal" }
-        Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 222; width: Math.min(implicitWidth, 560); look: layer.risk ? "gold" : "moon"; size: 56; arc: 0.08; text: Theme.buttonText(Tr.text("zudezuziv.fantastic")) }
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 284; address: layer.risk ? "zudezuziv/winlayer/winframe_risk" : "zudezuziv/winlayer/winframe_normal" }
+        SkinableImage {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 0
+            address: layer.risk ? "zudezuziv/winlayer/win_bug_risk" : "zudezuziv/winlayer/win_bug_normal"
+        }
+        Lettering {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 222
+            width: Math.min(implicitWidth, 560)
+            look: layer.risk ? "gold" : "moon"
+            size: 56
+            arc: 0.08
+            text: Theme.buttonText(Tr.text("zudezuziv.fantastic"))
+        }
+        SkinableImage {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 284
+            address: layer.risk ? "zudezuziv/winlayer/winframe_risk" : "zudezuziv/winlayer/winframe_normal"
+        }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 306

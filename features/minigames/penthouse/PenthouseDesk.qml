@@ -57,12 +57,22 @@ Plate {
                 x: 16
                 y: 10
                 width: parent.width - 32
-                text: Tr.text(desk.floor.spinsLeft === 1 ? "penthouseparty.spin_to_go" : "penthouseparty.spins_to_go", {amount: desk.floor.spinsLeft})
+                text: Tr.text(
+                    desk.floor.spinsLeft === 1 ? "penthouseparty.spin_to_go" : "penthouseparty.spins_to_go",
+                    {amount: desk.floor.spinsLeft}
+                )
                 horizontalAlignment: Text.AlignHCenter
             }
             ProgressBar { x: 20; y: 52; width: 300; height: 22; progress: desk.floor.share; moveSpeed: 0.5 }
             Label { x: 20; y: 94; width: 90; text: Tr.text("penthouseparty.won"); color: Ink.soft }
-            Amount { x: 110; y: 88; width: 172; text: desk.floor.wonText; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignRight }
+            Amount {
+                x: 110
+                y: 88
+                width: 172
+                text: desk.floor.wonText
+                font.pixelSize: Theme.size.amount
+                horizontalAlignment: Text.AlignRight
+            }
             SkinableImage { x: 290; y: 90; width: 32; height: 32; address: "icons/chips" }
         }
         Item {
@@ -71,7 +81,15 @@ Plate {
             height: parent.height
 
             Label { x: 20; y: 16; width: 150; text: Tr.text("penthouseparty.next_floor"); opacity: desk.choice }
-            Amount { x: 160; y: 9; width: 122; text: desk.floor.nextRewardText; font.pixelSize: 29; horizontalAlignment: Text.AlignRight; opacity: desk.choice }
+            Amount {
+                x: 160
+                y: 9
+                width: 122
+                text: desk.floor.nextRewardText
+                font.pixelSize: 29
+                horizontalAlignment: Text.AlignRight
+                opacity: desk.choice
+            }
             SkinableImage { x: 290; y: 10; width: 32; height: 32; address: "icons/chips"; opacity: desk.choice }
             DefaultButton {
                 x: 16 - 170 * (1 - desk.choice)

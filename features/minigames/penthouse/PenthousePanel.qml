@@ -23,7 +23,12 @@ GameTeaserPanel {
 
         PenthouseDesk { floor: tower.shown; busy: tower.moving }
     }
-    Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 46); look: "moon"; size: 34; text: Theme.buttonText(Tr.text("penthouseparty.title")) }
+    Lettering {
+        width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 46)
+        look: "moon"
+        size: 34
+        text: Theme.buttonText(Tr.text("penthouseparty.title"))
+    }
     IconButton {
         id: helpButton
         x: parent.width - panel.buttonsWidth - width + Theme.space.row - 8

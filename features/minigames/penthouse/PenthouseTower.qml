@@ -17,7 +17,9 @@ Plate {
     property real gap: 0 // of the doors, from 0 to 1
     property real way: 0 // floors of a ride that are done
     readonly property bool upwards: trip.floors > 0
-    readonly property int floorNumber: way === 0 ? behind.level : upwards ? trip.news.level - (way < 0.5 ? 1 : 0) : -trip.floors - Math.floor(way)
+    readonly property int floorNumber: way === 0 ? behind.level
+        : upwards ? trip.news.level - (way < 0.5 ? 1 : 0)
+        : -trip.floors - Math.floor(way)
 
     function follow(news) {
         waiting.push(news);

@@ -19,7 +19,18 @@ CardShop {
         price.text: record.chipsPriceText
         price.onClicked: ThreeLuckySymbols.buyDeluxe(record.id)
 
-        Amount { width: parent.width; text: Tr.text("threeluckysymbolsdeluxe.max_chips", {amount: card.record.maxChipsText}); font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter }
-        Amount { width: parent.width; visible: text !== ""; text: card.record.maxJokersText && Tr.text("threeluckysymbolsdeluxe.max_jokers", {amount: card.record.maxJokersText}); font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter }
+        Amount {
+            width: parent.width
+            text: Tr.text("threeluckysymbolsdeluxe.max_chips", {amount: card.record.maxChipsText})
+            font.pixelSize: 28
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Amount {
+            width: parent.width
+            visible: text !== ""
+            text: card.record.maxJokersText && Tr.text("threeluckysymbolsdeluxe.max_jokers", {amount: card.record.maxJokersText})
+            font.pixelSize: 28
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
 }

@@ -44,8 +44,16 @@ TapPlate {
         ScriptAction { script: tile.show() }
         NumberAnimation { target: rotation; property: "angle"; from: -90; to: 0; duration: 150 }
     }
-    SkinableImage { visible: tile.shownFace === "covered"; address: "threeluckysymbols/covered " + (tile.kind === "deluxe" ? "gold" : "silver") }
-    SkinableImage { id: mark; visible: false; opacity: tile.shownFace === "covered" ? 1 : 0; address: "threeluckysymbolsprize/graphics/tile-questionmark-pressed" }
+    SkinableImage {
+        visible: tile.shownFace === "covered"
+        address: "threeluckysymbols/covered " + (tile.kind === "deluxe" ? "gold" : "silver")
+    }
+    SkinableImage {
+        id: mark
+        visible: false
+        opacity: tile.shownFace === "covered" ? 1 : 0
+        address: "threeluckysymbolsprize/graphics/tile-questionmark-pressed"
+    }
     SkinableImage { visible: tile.shownFace === "chosen"; x: -20; y: -20; address: "threeluckysymbols/chosen" }
     SkinableImage { visible: tile.shownFace === "rest"; address: "threeluckysymbols/rest " + tile.kind }
     Item {
@@ -60,8 +68,20 @@ TapPlate {
             y: 102
             spacing: 4
 
-            SkinableImage { anchors.verticalCenter: parent.verticalCenter; width: 26; height: 26; address: tile.isChips ? "icons/chips" : "icons/joker" }
-            Amount { width: Math.min(implicitWidth, 96); height: 32; text: tile.amount; color: AssetManager.color("threeluckysymbols/palette/value"); font.pixelSize: 26; verticalAlignment: Text.AlignVCenter }
+            SkinableImage {
+                anchors.verticalCenter: parent.verticalCenter
+                width: 26
+                height: 26
+                address: tile.isChips ? "icons/chips" : "icons/joker"
+            }
+            Amount {
+                width: Math.min(implicitWidth, 96)
+                height: 32
+                text: tile.amount
+                color: AssetManager.color("threeluckysymbols/palette/value")
+                font.pixelSize: 26
+                verticalAlignment: Text.AlignVCenter
+            }
         }
     }
     Loader {

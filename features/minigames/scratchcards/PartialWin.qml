@@ -40,8 +40,39 @@ Plate {
             address: win.picture
         }
     }
-    Label { x: win.great ? 130 : 74; y: win.great ? 10 : 0; width: win.great ? 164 : 90; height: win.great ? 36 : 68; text: win.name; font.pixelSize: win.great ? Theme.size.title : 17; horizontalAlignment: win.great ? Text.AlignRight : Text.AlignLeft; verticalAlignment: Text.AlignVCenter }
-    Amount { x: win.great ? 128 : 164; y: win.great ? 46 : 0; width: win.great ? 120 : 88; height: win.great ? 58 : 68; text: win.amount; font.pixelSize: win.great ? 46 : 27; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
-    SkinableImage { visible: win.amount !== ""; x: 260; y: win.great ? 57 : 16; width: 36; height: 36; address: win.isChips ? "icons/chips" : "icons/joker" }
-    Tick { x: -10; anchors.verticalCenter: parent.verticalCenter; scale: win.ticked ? 1 : 0; Behavior on scale { NumberAnimation { duration: 260; easing.type: Easing.OutBack } } }
+    Label {
+        x: win.great ? 130 : 74
+        y: win.great ? 10 : 0
+        width: win.great ? 164 : 90
+        height: win.great ? 36 : 68
+        text: win.name
+        font.pixelSize: win.great ? Theme.size.title : 17
+        horizontalAlignment: win.great ? Text.AlignRight : Text.AlignLeft
+        verticalAlignment: Text.AlignVCenter
+    }
+    Amount {
+        x: win.great ? 128 : 164
+        y: win.great ? 46 : 0
+        width: win.great ? 120 : 88
+        height: win.great ? 58 : 68
+        text: win.amount
+        font.pixelSize: win.great ? 46 : 27
+        horizontalAlignment: Text.AlignRight
+        verticalAlignment: Text.AlignVCenter
+    }
+    SkinableImage {
+        visible: win.amount !== ""
+        x: 260
+        y: win.great ? 57 : 16
+        width: 36
+        height: 36
+        address: win.isChips ? "icons/chips" : "icons/joker"
+    }
+    Tick {
+        x: -10
+        anchors.verticalCenter: parent.verticalCenter
+        scale: win.ticked ? 1 : 0
+
+        Behavior on scale { NumberAnimation { duration: 260; easing.type: Easing.OutBack } }
+    }
 }

@@ -8,7 +8,10 @@ import Casino.Ui
 FeatureScene {
     id: scene
 
-    readonly property string kind: address.includes("deluxe") ? "deluxe" : address.includes("joker") ? "joker" : address.includes("prize") ? "prize" : "chips"
+    readonly property string kind: address.includes("deluxe") ? "deluxe"
+        : address.includes("joker") ? "joker"
+        : address.includes("prize") ? "prize"
+        : "chips"
     /// "play", "turning" the rest, "waiting" for the collect, then "won".
     property string phase: "play"
     readonly property scratchCardData card: ThreeLuckySymbols.data
@@ -128,7 +131,15 @@ FeatureScene {
             arc: 0.1
             text: Theme.buttonText(Tr.text(scene.kind === "deluxe" ? "threeluckysymbols.title_deluxe" : "threeluckysymbols.title"))
         },
-        Headline { visible: scene.card.bonusLines.length > 0; x: 138; y: 184; width: 208; text: Tr.text("threeluckysymbols.triple_bonus"); color: AssetManager.color("threeluckysymbols/palette/light"); horizontalAlignment: Text.AlignHCenter },
+        Headline {
+            visible: scene.card.bonusLines.length > 0
+            x: 138
+            y: 184
+            width: 208
+            text: Tr.text("threeluckysymbols.triple_bonus")
+            color: AssetManager.color("threeluckysymbols/palette/light")
+            horizontalAlignment: Text.AlignHCenter
+        },
         Repeater {
             model: RecordModel { records: scene.card.bonusLines }
 
@@ -146,9 +157,26 @@ FeatureScene {
                 Repeater {
                     model: 3
 
-                    SkinableImage { required property int index; x: 13 + index * 61; y: 12; width: 60; height: 60; address: bonus.record.picture }
+                    SkinableImage {
+                        required property int index
+                        x: 13 + index * 61
+                        y: 12
+                        width: 60
+                        height: 60
+                        address: bonus.record.picture
+                    }
                 }
-                Amount { x: 8; y: 74; width: 192; height: 48; text: bonus.record.amountText; color: AssetManager.color("threeluckysymbols/palette/value"); font.pixelSize: 36; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                Amount {
+                    x: 8
+                    y: 74
+                    width: 192
+                    height: 48
+                    text: bonus.record.amountText
+                    color: AssetManager.color("threeluckysymbols/palette/value")
+                    font.pixelSize: 36
+                    horizontalAlignment: Text.AlignHCenter
+                    verticalAlignment: Text.AlignVCenter
+                }
             }
         },
         Repeater {
@@ -175,7 +203,8 @@ FeatureScene {
                     ThreeLuckySymbols.revealing.startsAt(this);
                     ThreeLuckySymbols.reveal(index);
                 }
-                Accessible.name: face === "covered" ? Tr.text("threeluckysymbols.covered", {number: index + 1}) : Tr.text("threeluckysymbols.turned", {number: index + 1, amount: amount})
+                Accessible.name: face === "covered" ? Tr.text("threeluckysymbols.covered", {number: index + 1})
+                    : Tr.text("threeluckysymbols.turned", {number: index + 1, amount: amount})
             }
         },
         Panel {
@@ -247,7 +276,15 @@ FeatureScene {
             Behavior on scale { NumberAnimation { duration: Theme.motion.popupIn; easing.type: Easing.OutBack } }
             Rectangle { anchors.fill: parent; radius: 24; color: AssetManager.color("threeluckysymbols/palette/dark") }
             Rays { x: 27; y: -80; width: 700; height: 700; opacity: 0.7 }
-            Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 82; width: Math.min(implicitWidth, 680); look: "moon"; size: 62; arc: 0.08; text: Theme.buttonText(Tr.text("threeluckysymbols.won")) }
+            Lettering {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 82
+                width: Math.min(implicitWidth, 680)
+                look: "moon"
+                size: 62
+                arc: 0.08
+                text: Theme.buttonText(Tr.text("threeluckysymbols.won"))
+            }
             Column {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 190
@@ -259,7 +296,12 @@ FeatureScene {
                     spacing: Theme.space.tile
 
                     SkinableImage { width: 92; height: 92; address: "icons/chips" }
-                    Lettering { anchors.verticalCenter: parent.verticalCenter; width: Math.min(implicitWidth, 560); size: 92; text: chips.text }
+                    Lettering {
+                        anchors.verticalCenter: parent.verticalCenter
+                        width: Math.min(implicitWidth, 560)
+                        size: 92
+                        text: chips.text
+                    }
                 }
                 Row {
                     anchors.horizontalCenter: parent.horizontalCenter
@@ -267,7 +309,12 @@ FeatureScene {
                     spacing: Theme.space.tile
 
                     SkinableImage { width: 92; height: 92; address: "icons/joker" }
-                    Lettering { anchors.verticalCenter: parent.verticalCenter; width: Math.min(implicitWidth, 560); size: 92; text: jokers.text }
+                    Lettering {
+                        anchors.verticalCenter: parent.verticalCenter
+                        width: Math.min(implicitWidth, 560)
+                        size: 92
+                        text: jokers.text
+                    }
                 }
             }
             DefaultButton {
@@ -281,6 +328,14 @@ FeatureScene {
                 onClicked: scene.closeScene()
             }
         },
-        CardTutorial { id: lesson; z: 2; x: 105; y: 57; width: 754; height: 606; kind: scene.kind }
+        CardTutorial {
+            id: lesson
+            z: 2
+            x: 105
+            y: 57
+            width: 754
+            height: 606
+            kind: scene.kind
+        }
     ]
 }

@@ -16,7 +16,14 @@ Plate {
     width: parent?.width ?? 0
     height: 72
 
-    Label { x: Theme.space.inner; width: parent.width - x - 400 - (picker.optional ? 86 : 0); height: parent.height; text: picker.title; font.pixelSize: Theme.size.tile; verticalAlignment: Text.AlignVCenter }
+    Label {
+        x: Theme.space.inner
+        width: parent.width - x - 400 - (picker.optional ? 86 : 0)
+        height: parent.height
+        text: picker.title
+        font.pixelSize: Theme.size.tile
+        verticalAlignment: Text.AlignVCenter
+    }
     ToggleSlider {
         visible: picker.optional
         x: parent.width - 396 - width
@@ -35,8 +42,22 @@ Plate {
 
         Behavior on opacity { NumberAnimation { duration: 1000; easing.type: Easing.OutQuad } }
 
-        IconButton { x: 6; y: 4; glyph: "minus"; name: Tr.text("spinbot.less", {what: picker.title}); disabled: !picker.choice.canLower; onClicked: picker.choice.lower() }
-        IconButton { x: parent.width - width - 6; y: 4; glyph: "plus"; name: Tr.text("spinbot.more", {what: picker.title}); disabled: !picker.choice.canRaise; onClicked: picker.choice.raise() }
+        IconButton {
+            x: 6
+            y: 4
+            glyph: "minus"
+            name: Tr.text("spinbot.less", {what: picker.title})
+            disabled: !picker.choice.canLower
+            onClicked: picker.choice.lower()
+        }
+        IconButton {
+            x: parent.width - width - 6
+            y: 4
+            glyph: "plus"
+            name: Tr.text("spinbot.more", {what: picker.title})
+            disabled: !picker.choice.canRaise
+            onClicked: picker.choice.raise()
+        }
         SkinableImage { visible: picker.ofChips; x: 66; y: 14; width: 32; height: 32; address: "icons/chips" }
         Amount {
             x: picker.ofChips ? 104 : 66

@@ -39,7 +39,18 @@ ButtonBase {
             styleColor: stop.letterColor
             horizontalAlignment: Text.AlignHCenter
         }
-        Label { id: left; y: 39; width: parent.width; text: Tr.text(SpinBot.status.spinsRemaining === 1 ? "spinbot.spin_left" : "spinbot.spins_left", {spins: SpinBot.status.spinsRemaining}); color: stop.inkColor; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+        Label {
+            id: left
+            y: 39
+            width: parent.width
+            text: Tr.text(
+                SpinBot.status.spinsRemaining === 1 ? "spinbot.spin_left" : "spinbot.spins_left",
+                {spins: SpinBot.status.spinsRemaining}
+            )
+            color: stop.inkColor
+            font.pixelSize: Theme.size.small
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
     BusyRing { visible: stop.busy; anchors.centerIn: parent; width: 40; height: 40 }
 }

@@ -58,8 +58,24 @@ SwitchView {
         visible: view.phase !== ""
         onVisibleChanged: if (visible) plateAppears.restart()
 
-        Headline { x: 24; y: 18; width: parent.width - 48; height: 44; text: Tr.text("richspoils.banker", {name: view.banker}); font.pixelSize: 30; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
-        Label { x: 24; y: 62; width: parent.width - 48; text: Tr.text("richspoils.offers"); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
+        Headline {
+            x: 24
+            y: 18
+            width: parent.width - 48
+            height: 44
+            text: Tr.text("richspoils.banker", {name: view.banker})
+            font.pixelSize: 30
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
+        Label {
+            x: 24
+            y: 62
+            width: parent.width - 48
+            text: Tr.text("richspoils.offers")
+            color: Ink.soft
+            horizontalAlignment: Text.AlignHCenter
+        }
         Row {
             id: holder
             anchors.horizontalCenter: parent.horizontalCenter
@@ -67,9 +83,23 @@ SwitchView {
             spacing: Theme.space.tile
 
             SkinableImage { width: 84; height: 84; address: "icons/chips"; opacity: view.phase === "open" ? 1 : 0 }
-            Amount { width: Math.min(implicitWidth, 400); height: 84; text: sum.text; font.pixelSize: 76; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                width: Math.min(implicitWidth, 400)
+                height: 84
+                text: sum.text
+                font.pixelSize: 76
+                verticalAlignment: Text.AlignVCenter
+            }
         }
-        NumberAnimation { id: plateAppears; target: plate; property: "scale"; from: 0.5; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+        NumberAnimation {
+            id: plateAppears
+            target: plate
+            property: "scale"
+            from: 0.5
+            to: 1
+            duration: Theme.motion.popupIn
+            easing.type: Easing.OutBack
+        }
         NumberAnimation { id: thump; target: holder; property: "scale"; from: 1.5; to: 1; duration: 300 }
     }
     Row {
@@ -80,8 +110,23 @@ SwitchView {
         visible: view.phase === "open"
         onVisibleChanged: if (visible) choice.restart()
 
-        DefaultButton { id: take; width: 300; height: 80; kind: DefaultButton.Primary; text: Tr.text("richspoils.take"); follows: RichSpoils.moving; onClicked: { view.sounded("deal_accept_laugh" + (1 + Math.floor(Math.random() * 2))); RichSpoils.takeOffer(); } }
-        DefaultButton { id: reject; width: 244; height: 80; text: Tr.text("richspoils.reject"); follows: RichSpoils.moving; onClicked: { view.sounded("deal_decide_hmm"); RichSpoils.rejectOffer(); } }
+        DefaultButton {
+            id: take
+            width: 300
+            height: 80
+            kind: DefaultButton.Primary
+            text: Tr.text("richspoils.take")
+            follows: RichSpoils.moving
+            onClicked: { view.sounded("deal_accept_laugh" + (1 + Math.floor(Math.random() * 2))); RichSpoils.takeOffer(); }
+        }
+        DefaultButton {
+            id: reject
+            width: 244
+            height: 80
+            text: Tr.text("richspoils.reject")
+            follows: RichSpoils.moving
+            onClicked: { view.sounded("deal_decide_hmm"); RichSpoils.rejectOffer(); }
+        }
     }
     DefaultButton {
         x: 200

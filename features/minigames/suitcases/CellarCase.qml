@@ -21,7 +21,14 @@ Item {
 
     SkinableImage { x: -45 * box.size - 16 * box.swing; y: -13; width: 90 * box.size; height: 22 * box.size; address: "richspoils/shadow" }
     Glow { id: flash; x: -60; y: -90; width: 120; height: 120; opacity: 0 }
-    SkinableImage { id: picture; x: -width / 2; y: -height + 4; width: 78 * box.size; height: 68 * box.size; address: "richspoils/case " + box.index % 12 }
+    SkinableImage {
+        id: picture
+        x: -width / 2
+        y: -height + 4
+        width: 78 * box.size
+        height: 68 * box.size
+        address: "richspoils/case " + box.index % 12
+    }
     SequentialAnimation {
         id: drop
 

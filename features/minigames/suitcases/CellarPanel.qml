@@ -37,7 +37,11 @@ GameTeaserPanel {
     }
     onAmountChanged: if (visible) follow()
 
-    Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30); size: 34; text: Theme.buttonText(Tr.text("richspoils.title")) }
+    Lettering {
+        width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30)
+        size: 34
+        text: Theme.buttonText(Tr.text("richspoils.title"))
+    }
     SkinableImage { visible: panel.collecting; x: 94; y: 160; address: "richspoils/door closed" }
     TapPlate {
         id: door
@@ -54,7 +58,14 @@ GameTeaserPanel {
         Accessible.name: Tr.text("richspoils.enter")
         Accessible.onPressAction: door.click()
 
-        Glow { id: gold; anchors.centerIn: parent; width: 560; height: 560; color: AssetManager.color("richspoils/palette/offer"); opacity: 0 }
+        Glow {
+            id: gold
+            anchors.centerIn: parent
+            width: 560
+            height: 560
+            color: AssetManager.color("richspoils/palette/offer")
+            opacity: 0
+        }
         SkinableImage { id: light; address: "richspoils/door open" }
         ParallelAnimation {
             id: opening
@@ -105,14 +116,26 @@ GameTeaserPanel {
             spacing: Theme.space.tile
 
             ProgressBar { id: bar; y: 8; width: parent.width - 102; height: 22; progress: RichSpoils.data.progress }
-            Amount { width: 90; height: 38; text: `${panel.amount}/${RichSpoils.data.max}`; color: AssetManager.color("richspoils/palette/value"); horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Amount {
+                width: 90
+                height: 38
+                text: `${panel.amount}/${RichSpoils.data.max}`
+                color: AssetManager.color("richspoils/palette/value")
+                horizontalAlignment: Text.AlignRight
+                verticalAlignment: Text.AlignVCenter
+            }
         }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.space.tile
 
             Tick { visible: RichSpoils.data.progress >= 1 }
-            Label { width: Math.min(implicitWidth, panel.width - 90); text: panel.collecting ? Tr.text("richspoils.collect_all", {amount: RichSpoils.data.max}) : Tr.text("richspoils.ready"); color: AssetManager.color("richspoils/palette/light"); horizontalAlignment: Text.AlignHCenter }
+            Label {
+                width: Math.min(implicitWidth, panel.width - 90)
+                text: panel.collecting ? Tr.text("richspoils.collect_all", {amount: RichSpoils.data.max}) : Tr.text("richspoils.ready")
+                color: AssetManager.color("richspoils/palette/light")
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
     }
     Jukebox {

@@ -13,7 +13,17 @@ SkinableImage {
 
     address: "richspoils/board"
 
-    Headline { x: 40; y: 14; width: 172; height: 38; text: Tr.text("richspoils.prizes"); color: AssetManager.color("richspoils/palette/light"); font.pixelSize: 28; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+    Headline {
+        x: 40
+        y: 14
+        width: 172
+        height: 38
+        text: Tr.text("richspoils.prizes")
+        color: AssetManager.color("richspoils/palette/light")
+        font.pixelSize: 28
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+    }
     Repeater {
         model: RecordModel { records: board.prizes }
 
@@ -38,7 +48,15 @@ SkinableImage {
             Accessible.role: Accessible.StaticText
             Accessible.name: record.text
 
-            Glow { id: flash; x: -20; y: -30; width: 256; height: 106; opacity: 0; color: line.ink.offer }
+            Glow {
+                id: flash
+                x: -20
+                y: -30
+                width: 256
+                height: 106
+                opacity: 0
+                color: line.ink.offer
+            }
             SkinableImage { address: "richspoils/tag " + (line.record.struck ? -1 : line.record.tone) }
             SkinableImage { x: 178; y: 8; width: 30; height: 30; address: "icons/chips"; opacity: line.record.struck ? 0.28 : 1 }
             Caption {

@@ -51,10 +51,24 @@ TapPlate {
     Accessible.name: Tr.text("richspoils.suitcase", {number: number + 1})
     Accessible.onPressAction: suitcase.click()
 
-    Glow { id: light; anchors.centerIn: parent; width: parent.width * 1.5; height: width; color: AssetManager.color("richspoils/palette/offer"); opacity: 0 }
+    Glow {
+        id: light
+        anchors.centerIn: parent
+        width: parent.width * 1.5
+        height: width
+        color: AssetManager.color("richspoils/palette/offer")
+        opacity: 0
+    }
     SkinableImage { anchors.fill: parent; address: "richspoils/case " + suitcase.number % 12 }
     Loader { active: suitcase.asked; anchors.centerIn: parent; width: suitcase.height / 2; height: width; sourceComponent: BusyRing { } }
-    NumberAnimation { id: drop; target: suitcase; property: "y"; to: suitcase.place.y - suitcase.height; easing.type: Easing.OutQuad; onFinished: suitcase.landed() }
+    NumberAnimation {
+        id: drop
+        target: suitcase
+        property: "y"
+        to: suitcase.place.y - suitcase.height
+        easing.type: Easing.OutQuad
+        onFinished: suitcase.landed()
+    }
     SequentialAnimation {
         id: wave
 

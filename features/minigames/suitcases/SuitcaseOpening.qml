@@ -38,8 +38,24 @@ Item {
         height: 286
 
         SkinableImage { anchors.fill: parent; address: "richspoils/case " + opening.number % 12 }
-        SkinableImage { id: left; x: 61; y: 94; width: 44; height: 52; transformOrigin: Item.Top; address: "richspoils/latch" }
-        SkinableImage { id: right; x: 226; y: 94; width: 44; height: 52; transformOrigin: Item.Top; address: "richspoils/latch" }
+        SkinableImage {
+            id: left
+            x: 61
+            y: 94
+            width: 44
+            height: 52
+            transformOrigin: Item.Top
+            address: "richspoils/latch"
+        }
+        SkinableImage {
+            id: right
+            x: 226
+            y: 94
+            width: 44
+            height: 52
+            transformOrigin: Item.Top
+            address: "richspoils/latch"
+        }
     }
     Item {
         id: inside
@@ -50,7 +66,15 @@ Item {
         SkinableImage { id: lid; x: 20; y: -46; transformOrigin: Item.Bottom; address: "richspoils/lid " + opening.number % 4 }
         SkinableImage { address: "richspoils/body " + opening.number % 4 }
     }
-    Lettering { id: sum; x: 618 - width / 2; y: 262; width: Math.min(implicitWidth, 560); text: opening.prize; size: 98; arc: 0.08 }
+    Lettering {
+        id: sum
+        x: 618 - width / 2
+        y: 262
+        width: Math.min(implicitWidth, 560)
+        text: opening.prize
+        size: 98
+        arc: 0.08
+    }
 
     SequentialAnimation {
         id: play

@@ -112,7 +112,15 @@ SwitchView {
         height: 58
         look: "pill plain"
 
-        Caption { id: round; x: 18; width: 120; height: parent.height; text: Tr.text("richspoils.round", {amount: shelves.game.round}); size: 22; color: Ink.soft }
+        Caption {
+            id: round
+            x: 18
+            width: 120
+            height: parent.height
+            text: Tr.text("richspoils.round", {amount: shelves.game.round})
+            size: 22
+            color: Ink.soft
+        }
         Rectangle { x: 146; y: 15; width: 2; height: 28; color: Theme.color.line }
         Caption {
             id: task
@@ -123,7 +131,15 @@ SwitchView {
             size: 29
             onTextChanged: pop.restart()
 
-            NumberAnimation { id: pop; target: task; property: "scale"; from: 1.3; to: 1; duration: 320; easing.type: Easing.OutBack }
+            NumberAnimation {
+                id: pop
+                target: task
+                property: "scale"
+                from: 1.3
+                to: 1
+                duration: 320
+                easing.type: Easing.OutBack
+            }
         }
     }
 }

@@ -26,7 +26,15 @@ SwitchView {
 
     Rectangle { x: -200; width: 1680; height: 720; color: AssetManager.color("richspoils/palette/dim") }
     Rays { x: 640 - 430; y: -110; width: 860; height: 860 }
-    Lettering { x: 640 - width / 2; y: 96; width: Math.min(implicitWidth, 800); text: Theme.buttonText(Tr.text("richspoils.won")); size: 62; look: "moon"; arc: 0.06 }
+    Lettering {
+        x: 640 - width / 2
+        y: 96
+        width: Math.min(implicitWidth, 800)
+        text: Theme.buttonText(Tr.text("richspoils.won"))
+        size: 62
+        look: "moon"
+        arc: 0.06
+    }
     Item {
         id: holder
         x: 140
@@ -34,7 +42,15 @@ SwitchView {
         width: 1000
         height: 130
 
-        Amount { visible: !view.counted; anchors.fill: parent; text: sum.text; color: AssetManager.color("richspoils/palette/value"); font.pixelSize: 104; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        Amount {
+            visible: !view.counted
+            anchors.fill: parent
+            text: sum.text
+            color: AssetManager.color("richspoils/palette/value")
+            font.pixelSize: 104
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
         Row {
             anchors.centerIn: parent
             visible: view.counted
@@ -70,5 +86,13 @@ SwitchView {
             pop.restart();
         }
     }
-    NumberAnimation { id: pop; target: holder; property: "scale"; from: 1.35; to: 1; duration: 320; easing.type: Easing.OutBack }
+    NumberAnimation {
+        id: pop
+        target: holder
+        property: "scale"
+        from: 1.35
+        to: 1
+        duration: 320
+        easing.type: Easing.OutBack
+    }
 }

@@ -6,7 +6,10 @@ ThrowPopup {
 
     title: Tr.text("treasurequest.extra_roll", {amount: 1})
     text: Tr.text("treasurequest.extra_roll_text")
-    perks: [{picture: "treasurequest/die 5", text: Tr.text("treasurequest.piece_moves")}, {picture: "treasurequest/die 0", text: Tr.text("treasurequest.gift_face")}]
+    perks: [
+        {picture: "treasurequest/die 5", text: Tr.text("treasurequest.piece_moves")},
+        {picture: "treasurequest/die 0", text: Tr.text("treasurequest.gift_face")}
+    ]
     buttons: DefaultButton {
         kind: DefaultButton.Price
         icon: "icons/joker"

@@ -11,5 +11,14 @@ SkinableImage {
     height: 100
     address: "treasurequest/die " + (value > 6 ? "blank" : value)
 
-    Caption { visible: die.value > 6; x: 14; y: 16; width: 66; height: 66; text: die.value; size: 48; color: "#3A1296" }
+    Caption {
+        visible: die.value > 6
+        x: 14
+        y: 16
+        width: 66
+        height: 66
+        text: die.value
+        size: 48
+        color: "#3A1296"
+    }
 }

@@ -6,7 +6,10 @@ ThrowPopup {
 
     title: Tr.text("treasurequest.no_dice")
     text: Tr.text("treasurequest.no_dice_text")
-    perks: [{picture: "icons/free spins", text: Tr.text("treasurequest.by_spins")}, {picture: "icons/joker", text: Tr.text("treasurequest.by_jokers", {amount: TreasureQuest.data.jokerThrowCosts})}]
+    perks: [
+        {picture: "icons/free spins", text: Tr.text("treasurequest.by_spins")},
+        {picture: "icons/joker", text: Tr.text("treasurequest.by_jokers", {amount: TreasureQuest.data.jokerThrowCosts})}
+    ]
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("treasurequest.get_throw")

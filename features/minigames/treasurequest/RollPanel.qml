@@ -14,7 +14,14 @@ Panel {
     width: 256
     height: 160
 
-    Label { visible: panel.over; anchors { fill: parent; margins: 16; topMargin: 36 } text: Tr.text("treasurequest.over"); font.pixelSize: 22; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+    Label {
+        visible: panel.over
+        anchors { fill: parent; margins: 16; topMargin: 36 }
+        text: Tr.text("treasurequest.over")
+        font.pixelSize: 22
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+    }
     Well {
         visible: !panel.over
         x: 16
@@ -22,8 +29,25 @@ Panel {
         width: 224
         height: 50
 
-        Headline { x: 42; width: 124; height: 50; text: Tr.text("treasurequest.extra_dice", {amount: TreasureQuest.data.amountThrows}); font.pixelSize: 22; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
-        IconButton { x: 174; y: 2; width: 46; height: 46; touch: 50; glyph: "plus"; name: Tr.text("treasurequest.get_throw"); onClicked: TreasureQuest.openBuyDiceLayer() }
+        Headline {
+            x: 42
+            width: 124
+            height: 50
+            text: Tr.text("treasurequest.extra_dice", {amount: TreasureQuest.data.amountThrows})
+            font.pixelSize: 22
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
+        IconButton {
+            x: 174
+            y: 2
+            width: 46
+            height: 46
+            touch: 50
+            glyph: "plus"
+            name: Tr.text("treasurequest.get_throw")
+            onClicked: TreasureQuest.openBuyDiceLayer()
+        }
     }
     DefaultButton {
         visible: !panel.over

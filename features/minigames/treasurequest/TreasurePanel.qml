@@ -12,7 +12,11 @@ GameTeaserPanel {
     help: "treasurequest/scenes/infolayer"
     backdrop: "treasurequest/panel"
 
-    Lettering { width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30); size: 34; text: Theme.buttonText(Tr.text("treasurequest.title")) }
+    Lettering {
+        width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30)
+        size: 34
+        text: Theme.buttonText(Tr.text("treasurequest.title"))
+    }
     Item {
         id: cup
         x: 64
@@ -42,9 +46,21 @@ GameTeaserPanel {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         spacing: Theme.space.tile
 
-        Headline { width: parent.width; text: Tr.text("treasurequest.extra_dice", {amount: panel.rolls}); color: AssetManager.color("treasurequest/palette/light"); font.pixelSize: 30; horizontalAlignment: Text.AlignHCenter }
+        Headline {
+            width: parent.width
+            text: Tr.text("treasurequest.extra_dice", {amount: panel.rolls})
+            color: AssetManager.color("treasurequest/palette/light")
+            font.pixelSize: 30
+            horizontalAlignment: Text.AlignHCenter
+        }
         ProgressBar { width: parent.width; height: 24; progress: TreasureQuest.data.progress / 100 }
-        Label { visible: panel.rolls < 1; width: parent.width; text: Tr.text("treasurequest.fill"); color: AssetManager.color("treasurequest/palette/light"); horizontalAlignment: Text.AlignHCenter }
+        Label {
+            visible: panel.rolls < 1
+            width: parent.width
+            text: Tr.text("treasurequest.fill")
+            color: AssetManager.color("treasurequest/palette/light")
+            horizontalAlignment: Text.AlignHCenter
+        }
         DefaultButton {
             width: parent.width
             height: Theme.measure.big

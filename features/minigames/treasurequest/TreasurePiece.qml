@@ -74,5 +74,13 @@ Item {
             NumberAnimation { target: piece; property: "lift"; to: 0; duration: along.duration / 2; easing.type: Easing.InQuad }
         }
     }
-    NumberAnimation { id: squash; target: body; property: "scale"; from: 0.86; to: 1; duration: 180; easing.type: Easing.OutBack }
+    NumberAnimation {
+        id: squash
+        target: body
+        property: "scale"
+        from: 0.86
+        to: 1
+        duration: 180
+        easing.type: Easing.OutBack
+    }
 }

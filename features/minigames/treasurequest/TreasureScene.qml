@@ -26,7 +26,11 @@ FeatureScene {
         piece.standOn(data.fieldPosition);
         hear(TreasureQuest.field(data.fieldPosition).ambient);
         chestOpen = data.collectable && !rewarded;
-        if (ScenesManager.isSceneOpen("treasurequest/Scenes/RewardLayer") || ScenesManager.isSceneOpen("treasurequest/Scenes/FinalRewardLayer") || ScenesManager.isSceneOpen("treasurequest/Scenes/NextStageLayer"))
+        if (
+            ScenesManager.isSceneOpen("treasurequest/Scenes/RewardLayer")
+                || ScenesManager.isSceneOpen("treasurequest/Scenes/FinalRewardLayer")
+                || ScenesManager.isSceneOpen("treasurequest/Scenes/NextStageLayer")
+        )
             return;
         ready = !rewarded && !data.collectable;
         if (rewarded) {

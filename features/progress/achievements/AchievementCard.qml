@@ -14,15 +14,28 @@ TapPlate {
     look: ""
     width: 204
     height: 364
-    onTapped: ScenesManager.showPopupScene(record.waits ? "achievements/Scenes/CollectAchievementScene" : "achievements/Scenes/InfoPopupScene", {achievementData: record})
+    onTapped: ScenesManager.showPopupScene(
+        record.waits ? "achievements/Scenes/CollectAchievementScene" : "achievements/Scenes/InfoPopupScene",
+        {achievementData: record}
+    )
 
     Accessible.role: Accessible.Button
     Accessible.name: `${title}, ${deed}`
     Accessible.description: record.complete ? unlocked.text : record.percentText
     Accessible.onPressAction: card.click()
 
-    SkinableImage { address: `achievements/niche ${card.record.waits ? "hot " : card.record.metal === "none" ? "none " : ""}${card.record.ribbon}` }
-    Glow { id: halo; x: -28; y: -10; width: 260; height: 280; color: Theme.color.glowValue; opacity: 0 }
+    SkinableImage {
+        address: `achievements/niche ${card.record.waits ? "hot " : card.record.metal === "none" ? "none " : ""}${card.record.ribbon}`
+    }
+    Glow {
+        id: halo
+        x: -28
+        y: -10
+        width: 260
+        height: 280
+        color: Theme.color.glowValue
+        opacity: 0
+    }
     AchievementIcon { id: medal; y: 46; record: card.record }
     Plate {
         look: "disc"
@@ -34,8 +47,24 @@ TapPlate {
         AchievementSideIcon { anchors { fill: parent; margins: 7 } game: card.record.game; icon: card.record.sideIcon }
     }
     Badge { x: card.width - width - 8; y: 18; text: card.record.waits ? "!" : ""; size: Theme.size.text }
-    Caption { x: 12; y: 230; width: 180; height: 32; text: card.title; size: Theme.size.title; color: card.record.metal === "none" ? card.colors.quiet : card.colors.light }
-    ProgressBar { visible: !card.record.complete; x: 18; y: 268; width: 118; height: 16; progress: card.record.share; kind: ProgressBar.Value }
+    Caption {
+        x: 12
+        y: 230
+        width: 180
+        height: 32
+        text: card.title
+        size: Theme.size.title
+        color: card.record.metal === "none" ? card.colors.quiet : card.colors.light
+    }
+    ProgressBar {
+        visible: !card.record.complete
+        x: 18
+        y: 268
+        width: 118
+        height: 16
+        progress: card.record.share
+        kind: ProgressBar.Value
+    }
     Caption {
         visible: !card.record.complete
         x: 142
@@ -54,7 +83,14 @@ TapPlate {
         spacing: 6
 
         Tick { width: 24; height: 24 }
-        Caption { id: unlocked; anchors.verticalCenter: parent.verticalCenter; text: Tr.text("achievements.unlocked"); size: Theme.size.text; family: Theme.font.text; color: card.colors.done }
+        Caption {
+            id: unlocked
+            anchors.verticalCenter: parent.verticalCenter
+            text: Tr.text("achievements.unlocked")
+            size: Theme.size.text
+            family: Theme.font.text
+            color: card.colors.done
+        }
     }
     Plate {
         look: card.record.waits ? "primary" : "secondary"
@@ -64,7 +100,12 @@ TapPlate {
         width: 168
         height: 52
 
-        Caption { anchors { fill: parent; margins: 8; bottomMargin: 12 } text: Theme.buttonText(card.deed); size: card.record.waits ? 25 : 21; color: card.colors.light }
+        Caption {
+            anchors { fill: parent; margins: 8; bottomMargin: 12 }
+            text: Theme.buttonText(card.deed)
+            size: card.record.waits ? 25 : 21
+            color: card.colors.light
+        }
     }
     Connections {
         target: Achievements

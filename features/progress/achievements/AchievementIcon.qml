@@ -9,7 +9,8 @@ Item {
     required property achievement record
     readonly property bool quiet: record.metal === "none"
     readonly property string slug: record.achievementSlug.toLowerCase()
-    readonly property string picture: AssetManager.doesAddressableExist(record.icon) ? record.icon : "achievements/images/icons/achievements/any"
+    readonly property string picture: AssetManager.doesAddressableExist(record.icon) ? record.icon
+        : "achievements/images/icons/achievements/any"
 
     function shine() {
         sweep.restart();
@@ -24,7 +25,9 @@ Item {
         y: 46
         width: 84
         height: 84
-        address: !icon.quiet ? icon.picture : AssetManager.doesAddressableExist("achievements/quiet/" + icon.slug) ? "achievements/quiet/" + icon.slug : "achievements/quiet/any"
+        address: !icon.quiet ? icon.picture
+            : AssetManager.doesAddressableExist("achievements/quiet/" + icon.slug) ? "achievements/quiet/" + icon.slug
+            : "achievements/quiet/any"
     }
     Item {
         x: 62
@@ -35,7 +38,16 @@ Item {
         clip: visible
 
         SkinableImage { id: gleam; x: -120; y: -60; address: "achievements/shine" }
-        NumberAnimation { id: sweep; target: gleam; property: "x"; from: -120; to: 90; duration: 700; easing.type: Easing.InOutQuad; loops: 2 }
+        NumberAnimation {
+            id: sweep
+            target: gleam
+            property: "x"
+            from: -120
+            to: 90
+            duration: 700
+            easing.type: Easing.InOutQuad
+            loops: 2
+        }
     }
     SkinableImage {
         visible: icon.record.stagesAchieved > 0
@@ -43,6 +55,11 @@ Item {
         y: 140
         address: "achievements/number"
 
-        Caption { anchors.fill: parent; text: icon.record.stagesAchieved; size: Theme.size.section; color: AssetManager.color("achievements/palette/gold") }
+        Caption {
+            anchors.fill: parent
+            text: icon.record.stagesAchieved
+            size: Theme.size.section
+            color: AssetManager.color("achievements/palette/gold")
+        }
     }
 }

@@ -37,7 +37,14 @@ Plate {
         color: Ink.soft
         font.pixelSize: 15
     }
-    ProgressBar { x: 84; y: 40; width: way.x - x - 34; height: 18; progress: Achievements.known ? panel.user.progress : 0; kind: ProgressBar.Value }
+    ProgressBar {
+        x: 84
+        y: 40
+        width: way.x - x - 34
+        height: 18
+        progress: Achievements.known ? panel.user.progress : 0
+        kind: ProgressBar.Value
+    }
     SkinableImage { x: way.x - 28; y: 38; width: 22; height: 22; address: "achievements/point" }
     Caption {
         id: way

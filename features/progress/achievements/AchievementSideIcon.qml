@@ -11,6 +11,16 @@ Item {
     property string icon
     readonly property string known: AssetManager.doesAddressableExist(icon) ? icon : icon.replace(/_.*/, "")
 
-    RemoteImage { visible: side.game !== ""; anchors.fill: parent; url: Achievements.gamePicture(side.game); fills: true; radius: width * 0.22 }
-    SkinableImage { visible: side.game === ""; anchors.fill: parent; address: side.game === "" && AssetManager.doesAddressableExist(side.known) ? side.known : "" }
+    RemoteImage {
+        visible: side.game !== ""
+        anchors.fill: parent
+        url: Achievements.gamePicture(side.game)
+        fills: true
+        radius: width * 0.22
+    }
+    SkinableImage {
+        visible: side.game === ""
+        anchors.fill: parent
+        address: side.game === "" && AssetManager.doesAddressableExist(side.known) ? side.known : ""
+    }
 }

@@ -34,8 +34,25 @@ TapPlate {
         verticalAlignment: Text.AlignVCenter
     }
     SkinableImage { x: 123; y: 51; width: 22; height: 22; address: "achievements/point" }
-    Caption { x: 151; y: 50; width: Math.min(implicitWidth, 112); height: 24; text: tile.record.pointsText; size: 19; color: Ink.value }
+    Caption {
+        x: 151
+        y: 50
+        width: Math.min(implicitWidth, 112)
+        height: 24
+        text: tile.record.pointsText
+        size: 19
+        color: Ink.value
+    }
     SkinableImage { x: 123; y: 82; width: 22; height: 22; address: "achievements/stage" }
-    Caption { x: 151; y: 81; width: Math.min(implicitWidth, 112); height: 24; text: tile.record.stagesText; size: 17; family: Theme.font.text; color: Ink.soft }
+    Caption {
+        x: 151
+        y: 81
+        width: Math.min(implicitWidth, 112)
+        height: 24
+        text: tile.record.stagesText
+        size: 17
+        family: Theme.font.text
+        color: Ink.soft
+    }
     Badge { x: tile.width - width * 0.7; y: -8; text: tile.record.hasUpdates ? "!" : ""; size: Theme.size.small }
 }

@@ -76,7 +76,16 @@ Item {
             }
 
             Accessible.role: Accessible.Button
-            Accessible.name: card.name + ", " + (card.record.isRankTooLow ? Tr.text("achievements.shop_rank_short", {rank: card.rank}) : card.record.isSoldOut ? sold.text : Tr.text(card.record.isTooDear ? "achievements.shop_too_dear" : "achievements.shop_price", {amount: card.record.priceText}))
+            Accessible.name: card.name
+                + ", "
+                + (
+                    card.record.isRankTooLow ? Tr.text("achievements.shop_rank_short", {rank: card.rank})
+                        : card.record.isSoldOut ? sold.text
+                        : Tr.text(
+                            card.record.isTooDear ? "achievements.shop_too_dear" : "achievements.shop_price",
+                            {amount: card.record.priceText}
+                        )
+                )
             Accessible.onPressAction: front.click()
 
             SkinableImage { x: -8; y: -8; address: card.forSale || card.onlyReward ? "achievements/goods" : "achievements/goods dim" }
@@ -90,8 +99,25 @@ Item {
                 reward: card.reward
                 opacity: card.forSale || card.onlyReward ? 1 : 0.55
             }
-            Amount { x: 14; y: 244; width: card.width - 28; horizontalAlignment: Text.AlignHCenter; text: card.reward.amountText; font.pixelSize: Theme.size.amount; color: card.colors.gold }
-            Caption { x: 14; y: 288; width: card.width - 28; height: 26; text: card.reward.name; family: Theme.font.text; size: Theme.size.text; color: card.colors.ice }
+            Amount {
+                x: 14
+                y: 244
+                width: card.width - 28
+                horizontalAlignment: Text.AlignHCenter
+                text: card.reward.amountText
+                font.pixelSize: Theme.size.amount
+                color: card.colors.gold
+            }
+            Caption {
+                x: 14
+                y: 288
+                width: card.width - 28
+                height: 26
+                text: card.reward.name
+                family: Theme.font.text
+                size: Theme.size.text
+                color: card.colors.ice
+            }
             Plate {
                 visible: !card.onlyReward && !card.record.isSoldOut
                 look: card.forSale ? "price" : "pill"
@@ -105,7 +131,12 @@ Item {
                     spacing: Theme.space.row
 
                     SkinableImage { width: 34; height: 34; address: "icons/gem"; grey: !card.forSale }
-                    Caption { anchors.verticalCenter: parent.verticalCenter; text: card.record.priceText; size: Theme.size.title; color: Ink.main }
+                    Caption {
+                        anchors.verticalCenter: parent.verticalCenter
+                        text: card.record.priceText
+                        size: Theme.size.title
+                        color: Ink.main
+                    }
                 }
             }
             Plate {
@@ -116,7 +147,13 @@ Item {
                 width: card.width - 48
                 height: 44
 
-                Caption { id: sold; anchors { fill: parent; margins: 6 } text: Tr.text("achievements.shop_sold_out"); size: Theme.size.tile; color: Ink.main }
+                Caption {
+                    id: sold
+                    anchors { fill: parent; margins: 6 }
+                    text: Tr.text("achievements.shop_sold_out")
+                    size: Theme.size.tile
+                    color: Ink.main
+                }
             }
             SkinableImage { visible: card.record.isSoldOut && !card.onlyReward; anchors.centerIn: picture; address: "achievements/sold" }
             SkinableImage {
@@ -146,7 +183,14 @@ Item {
 
             Caption { anchors.fill: parent; text: "i"; size: Theme.size.section; color: Ink.main }
         }
-        Badge { visible: text !== "" && front.visible; x: -8; y: -8; kind: Badge.Best; size: Theme.size.text; text: card.record.amountLeft > 0 && !card.record.isRankTooLow && !card.onlyReward ? card.record.amountLeft + "x" : "" }
+        Badge {
+            visible: text !== "" && front.visible
+            x: -8
+            y: -8
+            kind: Badge.Best
+            size: Theme.size.text
+            text: card.record.amountLeft > 0 && !card.record.isRankTooLow && !card.onlyReward ? card.record.amountLeft + "x" : ""
+        }
 
         Item {
             visible: !front.visible
@@ -165,7 +209,9 @@ Item {
                 y: card.seen === GemShopCard.Info ? 24 : 158
                 width: parent.width - 2 * x
                 height: (card.seen === GemShopCard.Buy ? 274 : 344) - y
-                text: card.seen === GemShopCard.Info ? card.record.description : card.seen === GemShopCard.Rank ? Tr.text("achievements.shop_rank", {rank: card.rank}) : card.name
+                text: card.seen === GemShopCard.Info ? card.record.description
+                    : card.seen === GemShopCard.Rank ? Tr.text("achievements.shop_rank", {rank: card.rank})
+                    : card.name
                 color: card.colors.light
                 font.pixelSize: Theme.size.tile
                 fontSizeMode: Text.Fit

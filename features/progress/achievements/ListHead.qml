@@ -70,7 +70,14 @@ Item {
                 Accessible.onPressAction: chip.click()
 
                 Label { id: label; x: 18; anchors.verticalCenter: parent.verticalCenter; text: chip.name; font.pixelSize: Theme.size.small }
-                Glyph { name: "close"; color: Ink.main; x: chip.width - 30; anchors.verticalCenter: parent.verticalCenter; width: 14; height: 14 }
+                Glyph {
+                    name: "close"
+                    color: Ink.main
+                    x: chip.width - 30
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 14
+                    height: 14
+                }
             }
         }
     }
@@ -78,7 +85,16 @@ Item {
         anchors.right: parent.right
         spacing: Theme.space.tile
 
-        IconButton { icon: "achievements/filter"; name: Tr.text("achievements.filter"); badge: head.hall.filters.length || ""; onClicked: ScenesManager.showPopupScene("achievements/Scenes/FilterScene") }
-        IconButton { icon: "achievements/sort"; name: Tr.text("achievements.sort"); onClicked: ScenesManager.showPopupScene("achievements/Scenes/SortScene") }
+        IconButton {
+            icon: "achievements/filter"
+            name: Tr.text("achievements.filter")
+            badge: head.hall.filters.length || ""
+            onClicked: ScenesManager.showPopupScene("achievements/Scenes/FilterScene")
+        }
+        IconButton {
+            icon: "achievements/sort"
+            name: Tr.text("achievements.sort")
+            onClicked: ScenesManager.showPopupScene("achievements/Scenes/SortScene")
+        }
     }
 }

@@ -10,7 +10,10 @@ Item {
 
     readonly property var entries: [
         {view: "main", icon: "achievements/overview"}, {view: "general", icon: "achievements/images/icons/categories/general"},
-        {view: "games-general", icon: "achievements/images/icons/categories/games-general"}, {view: "features", icon: "achievements/images/icons/categories/features"},
+        {
+            view: "games-general",
+            icon: "achievements/images/icons/categories/games-general"
+        }, {view: "features", icon: "achievements/images/icons/categories/features"},
         {view: "games-specific", icon: "achievements/images/icons/categories/games-specific"}
     ]
     readonly property int current: entries.findIndex(entry => entry.view === Achievements.hall.view)

@@ -191,7 +191,13 @@ Item {
                 hop.start();
         }
 
-        NumberAnimation { target: pin; property: "way"; to: track.road.placeOf(track.reached + 1); duration: 500; easing.type: Easing.OutQuad }
+        NumberAnimation {
+            target: pin
+            property: "way"
+            to: track.road.placeOf(track.reached + 1)
+            duration: 500
+            easing.type: Easing.OutQuad
+        }
         SequentialAnimation {
             NumberAnimation { target: pin; property: "lift"; to: 40; duration: 250; easing.type: Easing.OutQuad }
             NumberAnimation { target: pin; property: "lift"; to: 0; duration: 250; easing.type: Easing.InQuad }

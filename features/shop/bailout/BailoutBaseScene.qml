@@ -47,7 +47,13 @@ FeatureScene {
                 NumberAnimation { from: 3; to: -3; duration: 1800; easing.type: Easing.InOutSine }
             }
         },
-        SkinableImage { x: scene.buoyX - width / 2; y: 590 - scene.buoySize * 0.2; width: scene.buoySize * 1.5; height: width * 0.24; address: "bailout/ripples" },
+        SkinableImage {
+            x: scene.buoyX - width / 2
+            y: 590 - scene.buoySize * 0.2
+            width: scene.buoySize * 1.5
+            height: width * 0.24
+            address: "bailout/ripples"
+        },
         Panel {
             x: scene.giftX
             y: 116
@@ -63,7 +69,14 @@ FeatureScene {
                 horizontalAlignment: Text.AlignHCenter
             }
             Glow { anchors.centerIn: pile; width: parent.width; height: 300; color: Theme.color.art; opacity: 0.6 }
-            SkinableImage { id: pile; anchors.horizontalCenter: parent.horizontalCenter; y: 120; width: 240; height: 240; address: "chips/4" }
+            SkinableImage {
+                id: pile
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 120
+                width: 240
+                height: 240
+                address: "chips/4"
+            }
             Amount {
                 x: Theme.space.inner
                 y: 366

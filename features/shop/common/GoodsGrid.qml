@@ -42,7 +42,8 @@ Flickable {
             readonly property bool alone: free > 0 && free === grid.columns - 1
 
             look: "well"
-            x: alone ? (grid.width - width) / 2 : (grid.width - grid.columns * (width + grid.gap) + grid.gap) / 2 + (index % grid.columns + free / 2) * (width + grid.gap)
+            x: alone ? (grid.width - width) / 2
+                : (grid.width - grid.columns * (width + grid.gap) + grid.gap) / 2 + (index % grid.columns + free / 2) * (width + grid.gap)
             y: row * (height + grid.gap)
             width: alone ? Math.min(grid.largest, grid.width) : grid.cellWidth
             height: grid.cellHeight

@@ -88,7 +88,12 @@ Item {
             height: page.sky
             clip: true
 
-            RemoteImage { width: land.width; height: land.height; url: page.sky > 0 ? land.url : ""; transform: Scale { yScale: above.height / above.lines } }
+            RemoteImage {
+                width: land.width
+                height: land.height
+                url: page.sky > 0 ? land.url : ""
+                transform: Scale { yScale: above.height / above.lines }
+            }
         }
     }
     Item {
@@ -96,7 +101,14 @@ Item {
         width: 1280
         height: 720
 
-        RemoteImage { x: Theme.space.edge + Stage.notch - parent.x; y: 8; width: 360; height: 72; localized: true; url: page.chain.folder ? page.chain.folder + "headline_{locale}.png" : "" }
+        RemoteImage {
+            x: Theme.space.edge + Stage.notch - parent.x
+            y: 8
+            width: 360
+            height: 72
+            localized: true
+            url: page.chain.folder ? page.chain.folder + "headline_{locale}.png" : ""
+        }
         Panel {
             id: bar
 
@@ -106,9 +118,28 @@ Item {
             width: 500
             height: 52
 
-            ProgressBar { x: 46; y: 14; width: 270; height: 24; kind: ProgressBar.Value; progress: page.chain.progressBar.collected / Math.max(1, page.chain.progressBar.required) }
-            Headline { x: 324; width: 110; anchors.verticalCenter: parent.verticalCenter; text: page.chain.progressBar.collected + " / " + page.chain.progressBar.required }
-            RemoteImage { id: currency; x: -24; y: -8; width: 66; height: 66; url: page.chain.folder ? page.chain.folder + "progress-currency.png" : "" }
+            ProgressBar {
+                x: 46
+                y: 14
+                width: 270
+                height: 24
+                kind: ProgressBar.Value
+                progress: page.chain.progressBar.collected / Math.max(1, page.chain.progressBar.required)
+            }
+            Headline {
+                x: 324
+                width: 110
+                anchors.verticalCenter: parent.verticalCenter
+                text: page.chain.progressBar.collected + " / " + page.chain.progressBar.required
+            }
+            RemoteImage {
+                id: currency
+                x: -24
+                y: -8
+                width: 66
+                height: 66
+                url: page.chain.folder ? page.chain.folder + "progress-currency.png" : ""
+            }
             Glow { x: 400; y: -48; width: 150; height: 140; color: Theme.color.glowValue; opacity: 0.8 }
             RewardPicture { x: 434; y: -16; width: 82; height: 82; reward: page.barPrize }
             Badge { x: 475 - width / 2; y: 56; kind: Badge.Best; size: Theme.size.text; text: page.barPrize?.amountShort ?? "" }

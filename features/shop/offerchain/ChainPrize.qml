@@ -15,7 +15,14 @@ Scene {
 
     Cover { light: 1 }
     Rays { anchors.centerIn: parent; width: 1200; height: 1200 }
-    Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 130; width: Math.min(implicitWidth, parent.width * 0.8); text: Theme.buttonText(scene.title); size: 84; arc: 0.1 }
+    Lettering {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 130
+        width: Math.min(implicitWidth, parent.width * 0.8)
+        text: Theme.buttonText(scene.title)
+        size: 84
+        arc: 0.1
+    }
     Row { id: prizes; anchors.horizontalCenter: parent.horizontalCenter; y: 320; height: 196; spacing: 20 }
     TapPlate {
         id: area

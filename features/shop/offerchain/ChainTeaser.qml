@@ -8,7 +8,9 @@ TeaserTile {
 
     readonly property var about: teaser.parameters
     readonly property offerChainData chain: OfferChain.state.chain(about.chainId ?? -1)
-    readonly property int waiting: teaser.type === TeaserType.Bar ? OfferChain.state.waiting : chain.cooling ? 0 : chain.collectableRewardsCnt
+    readonly property int waiting: teaser.type === TeaserType.Bar ? OfferChain.state.waiting
+        : chain.cooling ? 0
+        : chain.collectableRewardsCnt
 
     tone: TeaserTile.Violet
     title: Tr.text("offer-chain.title")
@@ -45,7 +47,9 @@ TeaserTile {
             height: parent.height // its width follows
             localized: true
             radius: Theme.radius.tile
-            url: tile.teaser.type === TeaserType.Lobby && tile.chain.folder && !tile.locked ? `events/${tile.chain.folder}lobbyteaser/lobbyteaser_{locale}.png` : ""
+            url: tile.teaser.type === TeaserType.Lobby && tile.chain.folder && !tile.locked
+                ? `events/${tile.chain.folder}lobbyteaser/lobbyteaser_{locale}.png`
+                : ""
             opacity: tile.disabled ? 0.45 : 1
             onLoaded: found => {
                 arrived = found;
@@ -79,7 +83,11 @@ TeaserTile {
         readonly property var place: tile.face === "BoothTile.qml" ? [(tile.width - 88) / 2, 18, 88]
             : tile.face === "SmallTile.qml" ? [(tile.width - 72) / 2, 12, 72]
             : tile.face === "FlatTile.qml" ? [10, 5, tile.height - 10]
-            : tile.face === "ButtonTile.qml" ? (tile.height > Theme.measure.touchAlone ? [(tile.width - 44) / 2, 10, 44] : [tile.width * 0.17, tile.height * 0.17, tile.height * 0.66])
+            : tile.face === "ButtonTile.qml"
+            ? (
+                tile.height > Theme.measure.touchAlone ? [(tile.width - 44) / 2, 10, 44]
+                    : [tile.width * 0.17, tile.height * 0.17, tile.height * 0.66]
+            )
             : [tile.width - tile.height - 8, -10, tile.height + 4]
 
         visible: !tile.locked && !poster.shown

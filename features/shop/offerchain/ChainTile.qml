@@ -36,11 +36,27 @@ Plate {
     transformOrigin: Item.Bottom
 
     // All steps ripple forward, the later ones a moment later.
-    Behavior on x { SequentialAnimation { PauseAnimation { duration: 150 * Math.max(0, tile.index) } NumberAnimation { duration: 700; easing.type: Easing.OutBounce } } }
-    Behavior on y { SequentialAnimation { PauseAnimation { duration: 150 * Math.max(0, tile.index) } NumberAnimation { duration: 700; easing.type: Easing.OutBounce } } }
+    Behavior on x {
+        SequentialAnimation {
+            PauseAnimation { duration: 150 * Math.max(0, tile.index) }
+            NumberAnimation { duration: 700; easing.type: Easing.OutBounce }
+        }
+    }
+    Behavior on y {
+        SequentialAnimation {
+            PauseAnimation { duration: 150 * Math.max(0, tile.index) }
+            NumberAnimation { duration: 700; easing.type: Easing.OutBounce }
+        }
+    }
     Behavior on scale { NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
 
-    RemoteImage { x: -36; y: -6; width: 300; height: 470; url: tile.chain.folder ? `${tile.chain.folder}card_${tile.chain.small ? "small" : "big"}_c${tile.record.order % 2 ? 1 : 2}.png` : "" }
+    RemoteImage {
+        x: -36
+        y: -6
+        width: 300
+        height: 470
+        url: tile.chain.folder ? `${tile.chain.folder}card_${tile.chain.small ? "small" : "big"}_c${tile.record.order % 2 ? 1 : 2}.png` : ""
+    }
     Rectangle {
         id: darkener
 
@@ -162,10 +178,25 @@ Plate {
         width: 96
         height: 38
 
-        RemoteImage { id: points; x: -8; y: -8; width: 50; height: 50; url: tile.chain.folder ? tile.chain.folder + "progress-currency.png" : "" }
+        RemoteImage {
+            id: points
+            x: -8
+            y: -8
+            width: 50
+            height: 50
+            url: tile.chain.folder ? tile.chain.folder + "progress-currency.png" : ""
+        }
         Headline { x: 44; width: 46; anchors.verticalCenter: parent.verticalCenter; text: tile.record.points }
     }
-    Glow { visible: tile.open && !tile.collected; anchors.centerIn: parent; z: -1; width: 420; height: 480; opacity: 0.7; color: "#8AF0FF" }
+    Glow {
+        visible: tile.open && !tile.collected
+        anchors.centerIn: parent
+        z: -1
+        width: 420
+        height: 480
+        opacity: 0.7
+        color: "#8AF0FF"
+    }
     Tick { id: tick; anchors.centerIn: parent; width: 110; height: 110; scale: 0; visible: scale > 0 }
 
     onOpenChanged: {
@@ -185,7 +216,10 @@ Plate {
                 NumberAnimation { target: springing; property: "rotation"; to: 0; duration: 90 }
             }
             NumberAnimation { target: springing; property: "scale"; from: 1; to: 1.7; duration: 420; easing.type: Easing.InBack }
-            SequentialAnimation { PauseAnimation { duration: 260 } NumberAnimation { target: springing; property: "opacity"; to: 0; duration: 160 } }
+            SequentialAnimation {
+                PauseAnimation { duration: 260 }
+                NumberAnimation { target: springing; property: "opacity"; to: 0; duration: 160 }
+            }
         }
     }
     SequentialAnimation {

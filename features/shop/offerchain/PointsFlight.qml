@@ -40,8 +40,20 @@ Item {
                 PauseAnimation { duration: 100 * one.index }
                 NumberAnimation { target: one; property: "scale"; to: 1; duration: 120 }
                 ParallelAnimation {
-                    NumberAnimation { target: one; property: "x"; to: flight.end.x - one.width / 2; duration: 450; easing.type: Easing.InOutQuad }
-                    NumberAnimation { target: one; property: "y"; to: flight.end.y - one.height / 2; duration: 450; easing.type: Easing.OutQuad }
+                    NumberAnimation {
+                        target: one
+                        property: "x"
+                        to: flight.end.x - one.width / 2
+                        duration: 450
+                        easing.type: Easing.InOutQuad
+                    }
+                    NumberAnimation {
+                        target: one
+                        property: "y"
+                        to: flight.end.y - one.height / 2
+                        duration: 450
+                        easing.type: Easing.OutQuad
+                    }
                 }
                 ScriptAction { script: Sounds.playOneShot("offerchain/point") }
                 PropertyAction { target: one; property: "visible"; value: false }

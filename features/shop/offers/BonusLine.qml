@@ -51,8 +51,19 @@ Plate {
             height: parent.height
             spacing: 8
 
-            Headline { anchors.verticalCenter: parent.verticalCenter; text: "+" + line.total + "%"; color: Ink.value; font.pixelSize: Theme.size.popup; wrapMode: Text.NoWrap }
-            Label { anchors.verticalCenter: parent.verticalCenter; text: Tr.text("native_offer.more_in_all"); color: Ink.soft; wrapMode: Text.NoWrap }
+            Headline {
+                anchors.verticalCenter: parent.verticalCenter
+                text: "+" + line.total + "%"
+                color: Ink.value
+                font.pixelSize: Theme.size.popup
+                wrapMode: Text.NoWrap
+            }
+            Label {
+                anchors.verticalCenter: parent.verticalCenter
+                text: Tr.text("native_offer.more_in_all")
+                color: Ink.soft
+                wrapMode: Text.NoWrap
+            }
         }
     }
 }

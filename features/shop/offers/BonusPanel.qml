@@ -33,11 +33,39 @@ Panel {
                 height: 52
 
                 SkinableImage { x: 8; y: 7; width: 38; height: 38; address: line.modelData.picture }
-                Label { x: 54; width: percent.x - x - 6; anchors.verticalCenter: parent.verticalCenter; text: line.modelData.text; color: Ink.soft }
-                Headline { id: percent; x: parent.width - width - 12; anchors.verticalCenter: parent.verticalCenter; text: line.modelData.amount; font.pixelSize: Theme.size.section; color: Ink.done }
+                Label {
+                    x: 54
+                    width: percent.x - x - 6
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: line.modelData.text
+                    color: Ink.soft
+                }
+                Headline {
+                    id: percent
+                    x: parent.width - width - 12
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: line.modelData.amount
+                    font.pixelSize: Theme.size.section
+                    color: Ink.done
+                }
             }
         }
     }
-    Amount { x: 12; y: panel.height - 98; width: parent.width - 24; text: "+" + panel.total + "%"; font.pixelSize: Theme.size.screen; horizontalAlignment: Text.AlignHCenter }
-    Label { x: 12; y: panel.height - 38; width: parent.width - 24; text: Tr.text("native_offer.more_in_all"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+    Amount {
+        x: 12
+        y: panel.height - 98
+        width: parent.width - 24
+        text: "+" + panel.total + "%"
+        font.pixelSize: Theme.size.screen
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Label {
+        x: 12
+        y: panel.height - 38
+        width: parent.width - 24
+        text: Tr.text("native_offer.more_in_all")
+        color: Ink.soft
+        font.pixelSize: Theme.size.small
+        horizontalAlignment: Text.AlignHCenter
+    }
 }

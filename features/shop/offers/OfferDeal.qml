@@ -33,7 +33,14 @@ Card {
         anchors { fill: parent; margins: 10 }
         clip: true
 
-        Rays { x: (parent.width - width) / 2; y: stage.y + stage.height / 2 - 10 - height / 2; width: 900; height: 900; color: deal.art.light; opacity: 0.5 }
+        Rays {
+            x: (parent.width - width) / 2
+            y: stage.y + stage.height / 2 - 10 - height / 2
+            width: 900
+            height: 900
+            color: deal.art.light
+            opacity: 0.5
+        }
     }
     Item {
         id: stage
@@ -42,7 +49,13 @@ Card {
         width: parent.width - 2 * x
         height: amount.y - y
 
-        Glow { anchors.centerIn: parent; width: parent.width * 0.9; height: parent.height * 1.3; color: deal.best ? deal.art.light : Theme.color.art; opacity: 0.7 }
+        Glow {
+            anchors.centerIn: parent
+            width: parent.width * 0.9
+            height: parent.height * 1.3
+            color: deal.best ? deal.art.light : Theme.color.art
+            opacity: 0.7
+        }
         // Read at once: beside the main thread, the bundle could be given back before its file is open.
         Image {
             anchors.fill: parent
@@ -130,7 +143,14 @@ Card {
             cartId: deal.point.data.shoppingCartId
         }
     }
-    Badge { visible: deal.best; x: -8; y: -14; kind: Badge.Best; size: Theme.size.text; text: Theme.buttonText(Tr.text("piggybank.help_badge_best_value")) }
+    Badge {
+        visible: deal.best
+        x: -8
+        y: -14
+        kind: Badge.Best
+        size: Theme.size.text
+        text: Theme.buttonText(Tr.text("piggybank.help_badge_best_value"))
+    }
     SkinableImage {
         visible: deal.total > 0 && deal.total !== deal.known
         x: deal.width - 84
@@ -144,7 +164,20 @@ Card {
 
         Behavior on opacity { NumberAnimation { duration: 250 } }
         Behavior on scale { NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: 34; width: Math.min(implicitWidth, 84); text: "+" + deal.total + "%"; size: 24 }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: 60; width: Math.min(implicitWidth, 64); text: Tr.text("native_offer.bonus"); family: Theme.font.text; size: 14 }
+        Caption {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 34
+            width: Math.min(implicitWidth, 84)
+            text: "+" + deal.total + "%"
+            size: 24
+        }
+        Caption {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 60
+            width: Math.min(implicitWidth, 64)
+            text: Tr.text("native_offer.bonus")
+            family: Theme.font.text
+            size: 14
+        }
     }
 }

@@ -14,13 +14,24 @@ Panel {
     scale: 0
 
     Glow { x: -6; y: (parent.height - height) / 2; width: 120; height: 120; color: Theme.color.art; opacity: 0.6 }
-    RewardPicture { x: 58 - width / 2; y: (parent.height - height) / 2; width: Math.min(80, parent.height - 16); height: width; reward: extra.modelData }
+    RewardPicture {
+        x: 58 - width / 2
+        y: (parent.height - height) / 2
+        width: Math.min(80, parent.height - 16)
+        height: width
+        reward: extra.modelData
+    }
     Column {
         x: 110
         width: parent.width - x - 12
         anchors.verticalCenter: parent.verticalCenter
 
-        Amount { width: parent.width; visible: extra.modelData.amountShort !== "0"; text: "+" + extra.modelData.amountShort; font.pixelSize: Theme.size.big }
+        Amount {
+            width: parent.width
+            visible: extra.modelData.amountShort !== "0"
+            text: "+" + extra.modelData.amountShort
+            font.pixelSize: Theme.size.big
+        }
         Label { width: parent.width; text: extra.modelData.name; color: Ink.soft; font.pixelSize: Theme.size.small }
     }
     SequentialAnimation {

@@ -180,7 +180,14 @@ OfferStage {
         PauseAnimation { duration: 250 }
         ScriptAction { script: { scene.arrived = 1; Sounds.playOneShot("nativeoffers/whoosh"); } }
         ParallelAnimation {
-            NumberAnimation { target: headline; property: "y"; from: -150; to: scene.single ? 36 : 24; duration: 1000; easing.type: Easing.OutElastic }
+            NumberAnimation {
+                target: headline
+                property: "y"
+                from: -150
+                to: scene.single ? 36 : 24
+                duration: 1000
+                easing.type: Easing.OutElastic
+            }
             NumberAnimation { target: headline; property: "opacity"; to: 1; duration: 500 }
             SequentialAnimation {
                 NumberAnimation { target: hero; property: "scale"; to: 1; duration: 500; easing.type: Easing.OutBack }

@@ -88,7 +88,20 @@ Plate {
 
         Behavior on opacity { NumberAnimation { duration: 250 } }
         Behavior on scale { NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: 42; width: Math.min(implicitWidth, 100); text: "+" + price.total + "%"; size: 28 }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: 73; width: Math.min(implicitWidth, 76); text: Tr.text("native_offer.bonus"); family: Theme.font.text; size: 16 }
+        Caption {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 42
+            width: Math.min(implicitWidth, 100)
+            text: "+" + price.total + "%"
+            size: 28
+        }
+        Caption {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 73
+            width: Math.min(implicitWidth, 76)
+            text: Tr.text("native_offer.bonus")
+            family: Theme.font.text
+            size: 16
+        }
     }
 }

@@ -36,7 +36,14 @@ Item {
         height: parent.height
 
         SkinableImage { x: -50; y: -36; opacity: card.record.locked ? 0.3 : 1; address: "paymentbox/light" }
-        Glow { visible: card.record.collectable; anchors.horizontalCenter: parent.horizontalCenter; y: -10; width: 380; height: 380; color: Theme.color.glowValue }
+        Glow {
+            visible: card.record.collectable
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: -10
+            width: 380
+            height: 380
+            color: Theme.color.glowValue
+        }
         SkinableImage { y: 260; address: card.record.locked ? "paymentbox/pedestal locked" : "paymentbox/pedestal" }
         SkinableImage {
             id: chest
@@ -47,8 +54,23 @@ Item {
             height: 290
             address: (card.record.locked ? "paymentbox/locked " : "paymentbox/box ") + card.record.look
         }
-        Headline { x: 20; y: 322; width: 200; text: card.record.name; color: card.record.locked ? Ink.soft : Ink.main; horizontalAlignment: Text.AlignHCenter }
-        IconButton { x: 236; y: 312; width: 46; height: 46; glyph: "help"; name: Tr.text("paymentbox.what_is_in") + " " + card.record.name; onClicked: card.told = true }
+        Headline {
+            x: 20
+            y: 322
+            width: 200
+            text: card.record.name
+            color: card.record.locked ? Ink.soft : Ink.main
+            horizontalAlignment: Text.AlignHCenter
+        }
+        IconButton {
+            x: 236
+            y: 312
+            width: 46
+            height: 46
+            glyph: "help"
+            name: Tr.text("paymentbox.what_is_in") + " " + card.record.name
+            onClicked: card.told = true
+        }
         DefaultButton {
             x: 40
             y: 374
@@ -59,10 +81,40 @@ Item {
             text: Tr.text("paymentbox.open")
             onClicked: PaymentBox.showOpenPaymentBoxLayer(card.record)
         }
-        Rectangle { x: 32; y: 376; width: 236; height: 30; radius: 15; visible: card.record.filling; color: "#40FFFFFF" }
-        ProgressBar { x: 34; y: 378; width: 232; height: 26; kind: ProgressBar.Value; visible: card.record.filling; progress: card.record.progress / 100 }
-        Amount { x: 34; y: 408; width: 232; visible: card.record.filling; text: card.record.progress + "%"; horizontalAlignment: Text.AlignHCenter }
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 372; width: 66; height: 66; visible: card.record.locked; address: "icons/lock" }
+        Rectangle {
+            x: 32
+            y: 376
+            width: 236
+            height: 30
+            radius: 15
+            visible: card.record.filling
+            color: "#40FFFFFF"
+        }
+        ProgressBar {
+            x: 34
+            y: 378
+            width: 232
+            height: 26
+            kind: ProgressBar.Value
+            visible: card.record.filling
+            progress: card.record.progress / 100
+        }
+        Amount {
+            x: 34
+            y: 408
+            width: 232
+            visible: card.record.filling
+            text: card.record.progress + "%"
+            horizontalAlignment: Text.AlignHCenter
+        }
+        SkinableImage {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 372
+            width: 66
+            height: 66
+            visible: card.record.locked
+            address: "icons/lock"
+        }
     }
     Panel {
         anchors { fill: parent; margins: 6; topMargin: 30 }

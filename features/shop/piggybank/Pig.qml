@@ -60,8 +60,24 @@ Item {
             SkinableImage { address: "piggybank/pig" }
             SkinableImage { id: cracks; address: "piggybank/cracks"; opacity: 0 }
         }
-        SkinableImage { id: left; visible: pig.broken; address: "piggybank/pig left"; transformOrigin: Item.BottomLeft; rotation: -24; x: -36; y: 44 }
-        SkinableImage { id: right; visible: pig.broken; address: "piggybank/pig right"; transformOrigin: Item.BottomRight; rotation: 24; x: 36; y: 44 }
+        SkinableImage {
+            id: left
+            visible: pig.broken
+            address: "piggybank/pig left"
+            transformOrigin: Item.BottomLeft
+            rotation: -24
+            x: -36
+            y: 44
+        }
+        SkinableImage {
+            id: right
+            visible: pig.broken
+            address: "piggybank/pig right"
+            transformOrigin: Item.BottomRight
+            rotation: 24
+            x: 36
+            y: 44
+        }
         SkinableImage {
             visible: !pig.broken
             x: 140

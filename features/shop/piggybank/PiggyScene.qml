@@ -66,7 +66,11 @@ FeatureScene {
                 width: 132
                 height: 44
 
-                Headline { anchors.centerIn: parent; width: Math.min(implicitWidth, 112); text: Tr.text("piggybank.level", {level: scene.pig.level}) }
+                Headline {
+                    anchors.centerIn: parent
+                    width: Math.min(implicitWidth, 112)
+                    text: Tr.text("piggybank.level", {level: scene.pig.level})
+                }
             }
             SideButton {
                 picture: "piggybank/stamps"
@@ -98,7 +102,13 @@ FeatureScene {
             visible: scene.choosing
 
             Glow { x: 20; y: -70; width: 300; height: 250; color: Theme.color.glowValue; opacity: 0.65 }
-            SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -58; width: 184; height: 184; address: scene.chosen > 0 ? "chips/5" : "chips/1" }
+            SkinableImage {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: -58
+                width: 184
+                height: 184
+                address: scene.chosen > 0 ? "chips/5" : "chips/1"
+            }
             Amount {
                 x: 16
                 y: 124
@@ -122,7 +132,12 @@ FeatureScene {
                 spacing: 8
 
                 SkinableImage { width: 42; height: 42; address: "piggybank/hammer" }
-                Headline { anchors.verticalCenter: parent.verticalCenter; width: Math.min(implicitWidth, 240); text: Tr.text("piggybank.crack_now"); font.pixelSize: 28 }
+                Headline {
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: Math.min(implicitWidth, 240)
+                    text: Tr.text("piggybank.crack_now")
+                    font.pixelSize: 28
+                }
             }
             DefaultButton {
                 x: 22
@@ -166,8 +181,23 @@ FeatureScene {
             visible: scene.choosing
 
             Headline { x: 24; y: 26; width: 210; text: Tr.text(scene.pig.highest > 0 ? "piggybank.choose" : "piggybank.fill") }
-            Label { x: 24; y: 58; width: 210; text: Tr.text("piggybank.up_to", {amount: scene.pig.at(4).rewardText}); color: Ink.soft; font.pixelSize: Theme.size.small }
-            ProgressBar { id: stages; x: 250 - scene.narrower * 0.075; y: 26; width: 900 - scene.narrower * 0.86; height: 26; kind: ProgressBar.Value; progress: scene.pig.fill }
+            Label {
+                x: 24
+                y: 58
+                width: 210
+                text: Tr.text("piggybank.up_to", {amount: scene.pig.at(4).rewardText})
+                color: Ink.soft
+                font.pixelSize: Theme.size.small
+            }
+            ProgressBar {
+                id: stages
+                x: 250 - scene.narrower * 0.075
+                y: 26
+                width: 900 - scene.narrower * 0.86
+                height: 26
+                kind: ProgressBar.Value
+                progress: scene.pig.fill
+            }
             Repeater {
                 model: 4
 
@@ -197,7 +227,13 @@ FeatureScene {
                 }
             }
 
-            Lettering { anchors.horizontalCenter: parent.horizontalCenter; width: Math.min(implicitWidth, parent.width); text: scene.pig.at(PiggyBank.crackedStage).rewardText; size: 92; arc: 0.06 }
+            Lettering {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: Math.min(implicitWidth, parent.width)
+                text: scene.pig.at(PiggyBank.crackedStage).rewardText
+                size: 92
+                arc: 0.06
+            }
             DefaultButton {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 108

@@ -22,5 +22,13 @@ TapPlate {
 
     SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 10; width: 92; height: 70; address: button.picture }
     Headline { x: 6; y: 80; width: parent.width - 12; text: button.amount; horizontalAlignment: Text.AlignHCenter }
-    Label { x: 6; y: 108; width: parent.width - 12; text: button.text; color: Ink.soft; font.pixelSize: 15; horizontalAlignment: Text.AlignHCenter }
+    Label {
+        x: 6
+        y: 108
+        width: parent.width - 12
+        text: button.text
+        color: Ink.soft
+        font.pixelSize: 15
+        horizontalAlignment: Text.AlignHCenter
+    }
 }

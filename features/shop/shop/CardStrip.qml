@@ -64,7 +64,10 @@ Flickable {
                 if (record.kind === ShopCardKind.Divider)
                     setSource(strip.divider.url, card);
                 else
-                    setSource(strip.card.url, Object.assign(card, {number: index, chosen: Qt.binding(() => strip.visit.section === record.section)}));
+                    setSource(
+                        strip.card.url,
+                        Object.assign(card, {number: index, chosen: Qt.binding(() => strip.visit.section === record.section)})
+                    );
             }
 
             Connections {
@@ -85,7 +88,14 @@ Flickable {
                 PauseAnimation { id: turn }
                 ParallelAnimation {
                     NumberAnimation { target: slot; property: "opacity"; to: 1; duration: Theme.motion.cover }
-                    NumberAnimation { target: lift; property: "y"; from: 50; to: 0; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+                    NumberAnimation {
+                        target: lift
+                        property: "y"
+                        from: 50
+                        to: 0
+                        duration: Theme.motion.popupIn
+                        easing.type: Easing.OutBack
+                    }
                 }
             }
         }

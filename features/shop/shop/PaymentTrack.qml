@@ -85,7 +85,15 @@ Item {
                 family: Theme.font.text
                 size: Theme.size.small
             }
-            NumberAnimation { id: pop; target: station; property: "scale"; from: 1.7; to: 1; duration: 500; easing.type: Easing.OutBack }
+            NumberAnimation {
+                id: pop
+                target: station
+                property: "scale"
+                from: 1.7
+                to: 1
+                duration: 500
+                easing.type: Easing.OutBack
+            }
         }
     }
 }

@@ -15,7 +15,15 @@ Plate {
     width: 276
     onSubjectChanged: entry.restart()
     Accessible.role: Accessible.StaticText
-    Accessible.name: visible ? Tr.text(sale.section === ShopCategory.Chips ? "shop.sale_chips" : sale.section === ShopCategory.Joker ? "shop.sale_jokers" : "shop.sale_spins") + " " + sale.text : ""
+    Accessible.name: visible
+        ? Tr.text(
+            sale.section === ShopCategory.Chips ? "shop.sale_chips"
+                : sale.section === ShopCategory.Joker ? "shop.sale_jokers"
+                : "shop.sale_spins"
+        )
+        + " "
+        + sale.text
+        : ""
 
     Countdown { id: saleEnd; until: banner.sale.end }
     SkinableImage { x: 10; y: 4; width: 52; height: 52; address: banner.sale.picture }

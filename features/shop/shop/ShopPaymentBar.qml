@@ -40,7 +40,9 @@ TapPlate {
         y: track.y
         width: Math.min(216, panel.width / 4)
         height: track.height
-        text: panel.bar.complete ? Tr.text("paymentbar.bar_completed") : period.running ? Tr.text("paymentbar.bar_bonus_title_time", {time: Format.readable(period.left, 2)}) : Tr.text("paymentbar.title")
+        text: panel.bar.complete ? Tr.text("paymentbar.bar_completed")
+            : period.running ? Tr.text("paymentbar.bar_bonus_title_time", {time: Format.readable(period.left, 2)})
+            : Tr.text("paymentbar.title")
         color: panel.bar.complete ? Ink.done : Ink.main
         font.pixelSize: Theme.size.small
         fontSizeMode: Text.Fit
@@ -77,5 +79,14 @@ TapPlate {
         bar: panel.bar
         largeness: panel.openness
     }
-    Glyph { x: panel.width - 36; y: 19; width: 22; height: 22; name: "up"; rotation: 180 * panel.openness; color: Ink.soft; thickness: 0.2 }
+    Glyph {
+        x: panel.width - 36
+        y: 19
+        width: 22
+        height: 22
+        name: "up"
+        rotation: 180 * panel.openness
+        color: Ink.soft
+        thickness: 0.2
+    }
 }

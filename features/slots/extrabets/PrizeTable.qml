@@ -20,7 +20,10 @@ Plate {
         spacing: 10
 
         Repeater {
-            model: [{picture: "icons/chips", rows: table.chips}, {picture: "icons/joker", rows: table.jokers.map(reward => Tr.text("extrabets.info_joker_up_to", {reward: reward}))}]
+            model: [
+                {picture: "icons/chips", rows: table.chips},
+                {picture: "icons/joker", rows: table.jokers.map(reward => Tr.text("extrabets.info_joker_up_to", {reward: reward}))}
+            ]
 
             Column {
                 id: column
@@ -30,7 +33,12 @@ Plate {
                 width: 115
                 spacing: 2
 
-                SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 40; height: 40; address: column.modelData.picture }
+                SkinableImage {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    width: 40
+                    height: 40
+                    address: column.modelData.picture
+                }
                 Repeater {
                     model: column.modelData.rows
 

@@ -64,7 +64,12 @@ GameTeaserPanel {
         y: caption.y + 30
         spacing: Theme.space.tile
 
-        IconButton { glyph: "minus"; name: Tr.text("extrabets.less"); disabled: !ExtraBets.canDecrease; onClicked: ExtraBets.decreaseBetSize() }
+        IconButton {
+            glyph: "minus"
+            name: Tr.text("extrabets.less")
+            disabled: !ExtraBets.canDecrease
+            onClicked: ExtraBets.decreaseBetSize()
+        }
         Well {
             width: 112
             height: Theme.measure.close
@@ -74,7 +79,12 @@ GameTeaserPanel {
 
             Caption { anchors.centerIn: parent; text: ExtraBets.betSize || "–"; size: Theme.size.popup; color: Ink.value }
         }
-        IconButton { glyph: "plus"; name: Tr.text("extrabets.more"); disabled: !ExtraBets.canIncrease; onClicked: ExtraBets.increaseBetSize() }
+        IconButton {
+            glyph: "plus"
+            name: Tr.text("extrabets.more")
+            disabled: !ExtraBets.canIncrease
+            onClicked: ExtraBets.increaseBetSize()
+        }
     }
     DefaultButton {
         visible: ExtraBets.lacksChips

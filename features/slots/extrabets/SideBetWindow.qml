@@ -45,7 +45,12 @@ Item {
                 width: window.width
                 height: window.height
 
-                SkinableImage { anchors.centerIn: parent; width: 92; height: 92; address: window.pictures[parent.index % window.pictures.length] }
+                SkinableImage {
+                    anchors.centerIn: parent
+                    width: 92
+                    height: 92
+                    address: window.pictures[parent.index % window.pictures.length]
+                }
             }
         }
         NumberAnimation on y {
@@ -64,7 +69,9 @@ Item {
         visible: !window.whirling && !window.fresh
 
         Accessible.role: Accessible.StaticText
-        Accessible.name: window.missed ? Tr.text("extrabets.missed") : window.reward ? window.reward.amountShort + " " + window.reward.name : ""
+        Accessible.name: window.missed ? Tr.text("extrabets.missed")
+            : window.reward ? window.reward.amountShort + " " + window.reward.name
+            : ""
 
         SkinableImage { visible: window.missed; anchors.centerIn: parent; width: 92; height: 92; address: "extrabets/miss"; opacity: 0.85 }
         RewardPicture { visible: !window.missed; x: (parent.width - width) / 2; y: 6; width: 80; height: 80; reward: window.reward }

@@ -12,7 +12,10 @@ TapPlate {
     property bool marked: false
 
     readonly property bool locked: option.lockedUntil > 0
-    readonly property string use: locked ? Tr.text("jackpotbet.locked", {level: option.lockedUntil}) : option.jackpot ? Tr.text("jackpot.type_jackpot") : marked ? Tr.text("jackpotbet.no_jackpot") : ""
+    readonly property string use: locked ? Tr.text("jackpotbet.locked", {level: option.lockedUntil})
+        : option.jackpot ? Tr.text("jackpot.type_jackpot")
+        : marked ? Tr.text("jackpotbet.no_jackpot")
+        : ""
 
     look: locked ? "field" : chosen ? "chosen" : "row"
     disabled: locked

@@ -17,7 +17,15 @@ Item {
     width: 1280
     height: 720
 
-    SimpleGameIcon { x: 550; y: 84; width: 180; height: 214; game: chance.game; showsJackpot: false; interactable: false }
+    SimpleGameIcon {
+        x: 550
+        y: 84
+        width: 180
+        height: 214
+        game: chance.game
+        showsJackpot: false
+        interactable: false
+    }
     JackpotFrame {
         visible: chance.jackpots === 1
         x: (chance.width - width) / 2

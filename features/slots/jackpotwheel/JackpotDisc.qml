@@ -48,7 +48,12 @@ Item {
                 wheel: spinner
                 lit: (winner && disc.flashes === 0) || (spinner.spinning && spinner.currentField === index)
 
-                SkinableImage { x: 70; y: -84; opacity: field.light * (disc.won ? 1 : 0.55); address: `jackpotwheel/${disc.cast}/lit field` }
+                SkinableImage {
+                    x: 70
+                    y: -84
+                    opacity: field.light * (disc.won ? 1 : 0.55)
+                    address: `jackpotwheel/${disc.cast}/lit field`
+                }
                 Caption {
                     visible: field.isJackpot
                     x: 274 - width
@@ -66,14 +71,25 @@ Item {
                     height: 40
                     text: disc.fields.texts[field.index] ?? ""
                     size: 32
-                    color: field.isJackpot ? disc.colors.onGold : field.winner ? disc.colors.onLight : field.index % 2 ? disc.colors.light : disc.colors.gold
+                    color: field.isJackpot ? disc.colors.onGold
+                        : field.winner ? disc.colors.onLight
+                        : field.index % 2 ? disc.colors.light
+                        : disc.colors.gold
                 }
             }
         }
     }
     SkinableImage { anchors.centerIn: parent; address: `jackpotwheel/${disc.cast}/hub` }
     SkinableImage { id: pointer; x: 280; y: -46; address: "jackpotwheel/pointer"; transformOrigin: Item.Right }
-    NumberAnimation { id: flick; target: pointer; property: "rotation"; from: 7; to: 0; duration: 180; easing.type: Easing.OutBack }
+    NumberAnimation {
+        id: flick
+        target: pointer
+        property: "rotation"
+        from: 7
+        to: 0
+        duration: 180
+        easing.type: Easing.OutBack
+    }
     Connections {
         target: spinner
         function onPassed() { flick.restart(); }

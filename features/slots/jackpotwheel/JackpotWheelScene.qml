@@ -74,7 +74,13 @@ FeatureScene {
             y: 42
             address: `jackpotwheel/${scene.cast}/sign`
 
-            Lettering { x: (parent.width - width) / 2; y: 96; width: Math.min(implicitWidth, 320); text: Theme.buttonText(Tr.text("jackpot.type_jackpot")); size: 38 }
+            Lettering {
+                x: (parent.width - width) / 2
+                y: 96
+                width: Math.min(implicitWidth, 320)
+                text: Theme.buttonText(Tr.text("jackpot.type_jackpot"))
+                size: 38
+            }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 146
@@ -93,7 +99,14 @@ FeatureScene {
             visible: false
 
             Rays { x: -110; y: -150; width: 664; height: 664; opacity: 0.7 }
-            Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 10; width: Math.min(implicitWidth, parent.width); text: Theme.buttonText(Tr.text("jackpotwheel.you_won")); size: 88; arc: 0.06 }
+            Lettering {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 10
+                width: Math.min(implicitWidth, parent.width)
+                text: Theme.buttonText(Tr.text("jackpotwheel.you_won"))
+                size: 88
+                arc: 0.06
+            }
             Plate {
                 look: "well"
                 y: 124
@@ -104,7 +117,14 @@ FeatureScene {
                 Accessible.name: sum.text
 
                 SkinableImage { x: 16; y: 17; width: 68; height: 68; address: "icons/chips" }
-                Caption { x: 98; width: Math.min(implicitWidth, parent.width - x - 24); height: parent.height; text: sum.text; size: 62; color: Ink.value }
+                Caption {
+                    x: 98
+                    width: Math.min(implicitWidth, parent.width - x - 24)
+                    height: parent.height
+                    text: sum.text
+                    size: 62
+                    color: Ink.value
+                }
             }
             DefaultButton {
                 id: button
@@ -124,9 +144,23 @@ FeatureScene {
                 width: stillYours.width + 36
                 height: stillYours.height + 12
 
-                Label { id: stillYours; anchors.centerIn: parent; width: Math.min(implicitWidth, prize.width - 24); text: Tr.text("jackpotwheel.failed"); horizontalAlignment: Text.AlignHCenter }
+                Label {
+                    id: stillYours
+                    anchors.centerIn: parent
+                    width: Math.min(implicitWidth, prize.width - 24)
+                    text: Tr.text("jackpotwheel.failed")
+                    horizontalAlignment: Text.AlignHCenter
+                }
             }
-            NumberAnimation { id: appear; target: prize; property: "scale"; from: 0.5; to: 1; duration: 420; easing.type: Easing.OutBack }
+            NumberAnimation {
+                id: appear
+                target: prize
+                property: "scale"
+                from: 0.5
+                to: 1
+                duration: 420
+                easing.type: Easing.OutBack
+            }
         }
     ]
     Component.onCompleted: fields = JackpotWheel.fieldsOf(win)

@@ -43,5 +43,13 @@ Plate {
             height: 26
         }
     }
-    NumberAnimation { id: pulse; target: value; property: "scale"; from: 1.25; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutCubic }
+    NumberAnimation {
+        id: pulse
+        target: value
+        property: "scale"
+        from: 1.25
+        to: 1
+        duration: Theme.motion.popupIn
+        easing.type: Easing.OutCubic
+    }
 }

@@ -35,9 +35,23 @@ Plate {
         font.pixelSize: Theme.size.title
         horizontalAlignment: Text.AlignHCenter
     }
-    SkinableImage { visible: !number.visible; x: 18; anchors.verticalCenter: parent.verticalCenter; width: 50; height: 50; address: "icons/medal " + Math.min(3, Math.max(1, place.row.place)) }
+    SkinableImage {
+        visible: !number.visible
+        x: 18
+        anchors.verticalCenter: parent.verticalCenter
+        width: 50
+        height: 50
+        address: "icons/medal " + Math.min(3, Math.max(1, place.row.place))
+    }
     AvatarDisc { visible: !place.row.ofClub; x: 86; anchors.verticalCenter: parent.verticalCenter; width: 52; player: person.player }
-    ClubLogo { visible: place.row.ofClub; x: 86; anchors.verticalCenter: parent.verticalCenter; width: 52; height: 58; logo: house.club.logo }
+    ClubLogo {
+        visible: place.row.ofClub
+        x: 86
+        anchors.verticalCenter: parent.verticalCenter
+        width: 52
+        height: 58
+        logo: house.club.logo
+    }
     Column {
         x: 152
         width: (game.visible ? game.x : amount.x) - x - 12
@@ -50,7 +64,8 @@ Plate {
 
             ClubLogo { visible: !place.row.ofClub; width: 20; height: 22; logo: house.club.logo }
             Label {
-                text: place.row.ofClub ? Tr.text("halloffame.members", {current: house.club.userCurrent, total: house.club.userTotal}) : house.club.name
+                text: place.row.ofClub ? Tr.text("halloffame.members", {current: house.club.userCurrent, total: house.club.userTotal})
+                    : house.club.name
                 color: Ink.soft
                 font.pixelSize: Theme.size.small
                 wrapMode: Text.NoWrap
@@ -69,7 +84,14 @@ Plate {
         Accessible.name: place.row.gameTitle
         Accessible.onPressAction: game.click()
 
-        SimpleGameIcon { x: 4; anchors.verticalCenter: parent.verticalCenter; width: 50; height: 60; game: place.row.game; interactable: false }
+        SimpleGameIcon {
+            x: 4
+            anchors.verticalCenter: parent.verticalCenter
+            width: 50
+            height: 60
+            game: place.row.game
+            interactable: false
+        }
         Column {
             x: 64
             width: parent.width - x - 4

@@ -12,7 +12,11 @@ Item {
     required property string period
     property int tone: 0
     property var best: []
-    readonly property var steps: [{x: 0, y: 398, avatar: 116, plate: 482}, {x: -110, y: 456, avatar: 80, plate: 540}, {x: 110, y: 482, avatar: 80, plate: 540}]
+    readonly property var steps: [
+        {x: 0, y: 398, avatar: 116, plate: 482},
+        {x: -110, y: 456, avatar: 80, plate: 540},
+        {x: 110, y: 482, avatar: 80, plate: 540}
+    ]
 
     SkinableImage { x: -96; y: 100; width: 192; height: 48; address: "halloffame/sign " + podium.tone }
     Headline {
@@ -61,8 +65,20 @@ Item {
 
                 Avatar { visible: !winner.row.ofClub; anchors.fill: parent; anchors.margins: 6; player: person.player }
                 ClubLogo { visible: winner.row.ofClub; anchors.fill: parent; anchors.margins: 10; logo: house.club.logo }
-                SkinableImage { visible: winner.index === 0; anchors.horizontalCenter: parent.horizontalCenter; y: -53; width: 74; height: 74; address: "icons/crown" }
-                Badge { text: winner.own ? Tr.text("halloffame.you") : ""; kind: Badge.Rank; anchors.horizontalCenter: parent.horizontalCenter; y: -14 }
+                SkinableImage {
+                    visible: winner.index === 0
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: -53
+                    width: 74
+                    height: 74
+                    address: "icons/crown"
+                }
+                Badge {
+                    text: winner.own ? Tr.text("halloffame.you") : ""
+                    kind: Badge.Rank
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: -14
+                }
             }
             SkinableImage {
                 readonly property real size: [72, 64, 48][winner.index]
@@ -88,7 +104,14 @@ Item {
                     font.pixelSize: winner.index === 0 ? Theme.size.text : Theme.size.small
                     horizontalAlignment: Text.AlignHCenter
                 }
-                Amount { x: 5; y: parent.height / 2; width: parent.width - 10; text: winner.row.amount; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+                Amount {
+                    x: 5
+                    y: parent.height / 2
+                    width: parent.width - 10
+                    text: winner.row.amount
+                    font.pixelSize: Theme.size.small
+                    horizontalAlignment: Text.AlignHCenter
+                }
             }
             SequentialAnimation {
                 running: true

@@ -18,7 +18,9 @@ Item {
         SkinableImage { width: 30; height: 30; address: "icons/gift"; anchors.verticalCenter: parent.verticalCenter }
         Label {
             anchors.verticalCenter: parent.verticalCenter
-            text: Tr.text("halloffame.reward_row_header", {from: header.row.from, to: header.row.to}) + " " + Tr.text(header.row.rewards.length === 1 ? "halloffame.reward" : "halloffame.rewards", {amount: header.row.rewards.length})
+            text: Tr.text("halloffame.reward_row_header", {from: header.row.from, to: header.row.to})
+                + " "
+                + Tr.text(header.row.rewards.length === 1 ? "halloffame.reward" : "halloffame.rewards", {amount: header.row.rewards.length})
             color: Ink.done
             wrapMode: Text.NoWrap
         }

@@ -29,8 +29,20 @@ Item {
     implicitWidth: 148
     implicitHeight: 180
 
-    Glow { visible: capsule.active; x: -51; y: -36; width: 250; height: 250; color: Theme.color.glowValue; opacity: 0.7 }
-    SkinableImage { address: capsule.active ? "boosterinventoryv2/Images/v3/item-bg-active" : capsule.owned ? "boosterinventoryv2/Images/v3/item-bg" : "boosters/empty capsule" }
+    Glow {
+        visible: capsule.active
+        x: -51
+        y: -36
+        width: 250
+        height: 250
+        color: Theme.color.glowValue
+        opacity: 0.7
+    }
+    SkinableImage {
+        address: capsule.active ? "boosterinventoryv2/Images/v3/item-bg-active"
+            : capsule.owned ? "boosterinventoryv2/Images/v3/item-bg"
+            : "boosters/empty capsule"
+    }
     SkinableImage { id: flood; x: 14; y: 20; address: "boosters/charge"; opacity: 0; transform: Scale { id: level; origin.y: 120 } }
     SkinableImage {
         id: picture
@@ -81,8 +93,24 @@ Item {
         width: 120
         height: 26
 
-        Caption { x: 6; width: 108; height: 26; text: capsule.line; color: capsule.lineColor; size: Theme.size.text; opacity: 1 - foot.other }
-        Caption { x: 6; width: 108; height: 26; text: capsule.otherLine; color: Ink.value; size: Theme.size.text; opacity: foot.other }
+        Caption {
+            x: 6
+            width: 108
+            height: 26
+            text: capsule.line
+            color: capsule.lineColor
+            size: Theme.size.text
+            opacity: 1 - foot.other
+        }
+        Caption {
+            x: 6
+            width: 108
+            height: 26
+            text: capsule.otherLine
+            color: Ink.value
+            size: Theme.size.text
+            opacity: foot.other
+        }
         SequentialAnimation {
             running: capsule.otherLine !== "" && capsule.visible
             loops: Animation.Infinite
@@ -98,7 +126,14 @@ Item {
     ParallelAnimation {
         id: charging
 
-        NumberAnimation { target: picture; property: "scale"; from: 0.85; to: 1; duration: 1000; easing { type: Easing.InOutBack; overshoot: 6 } }
+        NumberAnimation {
+            target: picture
+            property: "scale"
+            from: 0.85
+            to: 1
+            duration: 1000
+            easing { type: Easing.InOutBack; overshoot: 6 }
+        }
         NumberAnimation { target: level; property: "yScale"; from: 0; to: 1; duration: 500; easing.type: Easing.OutQuad }
         NumberAnimation { target: flood; property: "opacity"; from: 1; to: 0; duration: 1000; easing.type: Easing.InCubic }
     }

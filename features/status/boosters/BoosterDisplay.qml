@@ -21,7 +21,8 @@ IconButton {
         multiplier = next?.multiplier ?? "";
     }
 
-    name: Tr.text("boosterinventoryv2.title") + (showsSale ? ", " + sale.text : showsBooster ? `, ${Tr.text(Boosters.nameKey(type))} x${multiplier}, ${spins.text}` : "")
+    name: Tr.text("boosterinventoryv2.title")
+        + (showsSale ? ", " + sale.text : showsBooster ? `, ${Tr.text(Boosters.nameKey(type))} x${multiplier}, ${spins.text}` : "")
     onClicked: Boosters.openInventoryScene()
     onVisibleChanged: turn = BoosterTurn.Idle
 
@@ -32,7 +33,12 @@ IconButton {
         triggeredOnStart: true
         onTriggered: display.rotate()
     }
-    Glow { visible: display.showsBooster; anchors { fill: parent; margins: -10 } color: AssetManager.color("boosters/palette/spark"); opacity: 0.7 }
+    Glow {
+        visible: display.showsBooster
+        anchors { fill: parent; margins: -10 }
+        color: AssetManager.color("boosters/palette/spark")
+        opacity: 0.7
+    }
     SkinableImage {
         id: picture
         anchors { centerIn: parent; verticalCenterOffset: spins.visible || display.showsSale ? -5 : 0 }
@@ -41,7 +47,15 @@ IconButton {
         address: display.showsBooster ? Boosters.iconAddress(display.type, display.multiplier) : "boosters/rocket"
         onAddressChanged: arrival.restart()
 
-        NumberAnimation { id: arrival; target: picture; property: "scale"; from: 0.5; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+        NumberAnimation {
+            id: arrival
+            target: picture
+            property: "scale"
+            from: 0.5
+            to: 1
+            duration: Theme.motion.popupIn
+            easing.type: Easing.OutBack
+        }
     }
     Badge {
         id: spins

@@ -29,7 +29,15 @@ TapPlate {
     Accessible.name: Markup.plain(line ? `${text}, ${line}` : text)
     Accessible.onPressAction: button.click()
 
-    Glow { visible: button.inviting; anchors.horizontalCenter: parent.horizontalCenter; y: -34; width: 220; height: 180; color: button.colors.trim; opacity: 0.8 }
+    Glow {
+        visible: button.inviting
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: -34
+        width: 220
+        height: 180
+        color: button.colors.trim
+        opacity: 0.8
+    }
     SkinableImage {
         anchors.horizontalCenter: parent.horizontalCenter
         y: -12

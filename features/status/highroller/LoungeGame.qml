@@ -50,7 +50,15 @@ GameTile {
         color: Theme.color.cover
 
         SkinableImage { x: 44; y: 26; width: 64; height: 64; address: tile.info.lockPicture }
-        Caption { x: 16; y: 96; width: 120; height: 26; text: tile.info.lock; color: tile.colors.text; size: Theme.size.small }
+        Caption {
+            x: 16
+            y: 96
+            width: 120
+            height: 26
+            text: tile.info.lock
+            color: tile.colors.text
+            size: Theme.size.small
+        }
     }
     BusyRing { visible: GamesManager.startingGame === tile.game; x: 57; y: 57; width: 64; height: 64 }
     Caption {

@@ -20,7 +20,14 @@ TapPlate {
     Accessible.onPressAction: tile.click()
 
     StorePrice { id: price; tier: tile.open ? tile.record.data.firstPoint.priceMobile : 0 }
-    Glow { visible: tile.open; anchors.centerIn: picture; width: picture.width * 1.5; height: width; color: Theme.color.glowValue; opacity: 0.5 }
+    Glow {
+        visible: tile.open
+        anchors.centerIn: picture
+        width: picture.width * 1.5
+        height: width
+        color: Theme.color.glowValue
+        opacity: 0.5
+    }
     SkinableImage {
         id: picture
         anchors.horizontalCenter: parent.horizontalCenter

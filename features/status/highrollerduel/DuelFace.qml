@@ -15,7 +15,12 @@ Item {
     implicitWidth: 92
     implicitHeight: 118
 
-    SkinableImage { x: 2; width: 88; height: 88; address: `highrollerduel/images/duels/uf_duell_player${face.racer.place === 1 ? 1 : 2}_avatar` }
+    SkinableImage {
+        x: 2
+        width: 88
+        height: 88
+        address: `highrollerduel/images/duels/uf_duell_player${face.racer.place === 1 ? 1 : 2}_avatar`
+    }
     AvatarDisc {
         x: 10
         y: 8

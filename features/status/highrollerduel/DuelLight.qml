@@ -22,7 +22,11 @@ SkinableImage {
     states: State {
         name: "pointing"
         when: light.lights === HighrollerDuel.OnLeader
-        PropertyChanges { light.x: 136 + light.pose[0] * 1.2 - light.width / 2; light.rotation: light.pose[1]; light.opacity: light.pose[2] }
+        PropertyChanges {
+            light.x: 136 + light.pose[0] * 1.2 - light.width / 2
+            light.rotation: light.pose[1]
+            light.opacity: light.pose[2]
+        }
     }
     Behavior on x { NumberAnimation { duration: 1000; easing.type: Easing.InOutQuad } }
     Behavior on opacity { NumberAnimation { duration: 1000 } }

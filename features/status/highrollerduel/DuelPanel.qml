@@ -35,7 +35,14 @@ GameTeaserPanel {
         width: panel.width
         height: panel.height
 
-        Lettering { x: 16; y: 14; width: Math.min(implicitWidth, 130); look: "gold"; size: 34; text: Theme.buttonText(Tr.text("highrollerduel.title")) }
+        Lettering {
+            x: 16
+            y: 14
+            width: Math.min(implicitWidth, 130)
+            look: "gold"
+            size: 34
+            text: Theme.buttonText(Tr.text("highrollerduel.title"))
+        }
         IconButton {
             x: panel.width - 2 * width - 2 * Theme.space.tile
             y: Theme.space.tile
@@ -54,8 +61,24 @@ GameTeaserPanel {
             width: panel.width - 24
             height: 32
 
-            Label { x: 12; width: 112; height: parent.height; text: Tr.text("highrollerduel.bonus"); color: Ink.soft; font.pixelSize: Theme.size.least; verticalAlignment: Text.AlignVCenter }
-            Amount { x: 126; width: parent.width - x - 12; height: parent.height; text: HighrollerDuel.victoryBonus; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignRight; verticalAlignment: Text.AlignVCenter }
+            Label {
+                x: 12
+                width: 112
+                height: parent.height
+                text: Tr.text("highrollerduel.bonus")
+                color: Ink.soft
+                font.pixelSize: Theme.size.least
+                verticalAlignment: Text.AlignVCenter
+            }
+            Amount {
+                x: 126
+                width: parent.width - x - 12
+                height: parent.height
+                text: HighrollerDuel.victoryBonus
+                font.pixelSize: Theme.size.tile
+                horizontalAlignment: Text.AlignRight
+                verticalAlignment: Text.AlignVCenter
+            }
         }
         RaceTrack {
             id: track
@@ -79,7 +102,12 @@ GameTeaserPanel {
                 width: parent.width - 2 * x
                 spacing: Theme.space.tile
 
-                Headline { width: parent.width; text: Tr.text("highrollerduel.offline"); font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+                Headline {
+                    width: parent.width
+                    text: Tr.text("highrollerduel.offline")
+                    font.pixelSize: Theme.size.tile
+                    horizontalAlignment: Text.AlignHCenter
+                }
                 BusyRing { anchors.horizontalCenter: parent.horizontalCenter; width: 44; height: 44 }
             }
         }
@@ -102,7 +130,13 @@ GameTeaserPanel {
                 SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 96; height: 96; address: "highrollerduel/swords" }
                 Headline {
                     width: parent.width
-                    text: Tr.text(HighrollerDuel.offline ? "highrollerduel.offline" : panel.stage === HighrollerDuel.Stakes ? "highrollerduel.choose" : panel.stage === HighrollerDuel.Preparing ? "highrollerduel.get_ready" : panel.stage === HighrollerDuel.Waiting ? "highrollerduel.looking" : "highrollerduel.arena")
+                    text: Tr.text(
+                        HighrollerDuel.offline ? "highrollerduel.offline"
+                            : panel.stage === HighrollerDuel.Stakes ? "highrollerduel.choose"
+                            : panel.stage === HighrollerDuel.Preparing ? "highrollerduel.get_ready"
+                            : panel.stage === HighrollerDuel.Waiting ? "highrollerduel.looking"
+                            : "highrollerduel.arena"
+                    )
                     font.pixelSize: Theme.size.title
                     horizontalAlignment: Text.AlignHCenter
                 }
@@ -129,7 +163,12 @@ GameTeaserPanel {
                         onClicked: HighrollerDuel.bet(index)
                     }
                 }
-                BusyRing { visible: panel.stage === HighrollerDuel.Waiting || panel.stage === HighrollerDuel.Quiet; anchors.horizontalCenter: parent.horizontalCenter; width: 64; height: 64 }
+                BusyRing {
+                    visible: panel.stage === HighrollerDuel.Waiting || panel.stage === HighrollerDuel.Quiet
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    width: 64
+                    height: 64
+                }
                 Amount {
                     visible: panel.stage === HighrollerDuel.Preparing
                     width: parent.width

@@ -26,7 +26,15 @@ Item {
     visible: opacity > 0
 
     Rectangle { anchors.fill: parent; anchors.topMargin: 98; color: intro.colors.night; opacity: 0.55; radius: Theme.radius.panel }
-    Glow { id: flash; anchors.horizontalCenter: parent.horizontalCenter; y: 130; width: 420; height: 420; color: Theme.color.glowValue; opacity: 0 }
+    Glow {
+        id: flash
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 130
+        width: 420
+        height: 420
+        color: Theme.color.glowValue
+        opacity: 0
+    }
     DuelFace { id: own; y: 250; own: true; racer: HighrollerDuel.player }
     DuelFace { id: rival; y: 250; racer: HighrollerDuel.rival }
     Lettering {

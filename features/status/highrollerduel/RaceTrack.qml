@@ -9,7 +9,8 @@ Item {
     readonly property duelRacer player: HighrollerDuel.player
     readonly property duelRacer rival: HighrollerDuel.rival
     /// They stay on the leader when the time is up, until the result is told.
-    readonly property int lights: HighrollerDuel.finalRank > 0 || isNaN(HighrollerDuel.roundEnd.getTime()) ? HighrollerDuel.Off : HighrollerDuel.lightsFor(Math.max(1, time.left))
+    readonly property int lights: HighrollerDuel.finalRank > 0 || isNaN(HighrollerDuel.roundEnd.getTime()) ? HighrollerDuel.Off
+        : HighrollerDuel.lightsFor(Math.max(1, time.left))
     readonly property bool leads: player.place === 1
 
     signal chipLanded
@@ -44,7 +45,10 @@ Item {
             onChipLanded: track.chipLanded()
 
             Accessible.role: Accessible.StaticText
-            Accessible.name: Tr.text("highrollerduel.stack", {name: track.player.name, place: track.player.place, chips: track.player.chips})
+            Accessible.name: Tr.text(
+                "highrollerduel.stack",
+                {name: track.player.name, place: track.player.place, chips: track.player.chips}
+            )
         }
         ChipsStack {
             id: rivalStack
@@ -56,7 +60,10 @@ Item {
             onChipLanded: track.chipLanded()
 
             Accessible.role: Accessible.StaticText
-            Accessible.name: Tr.text("highrollerduel.stack", {name: track.rival.name || Tr.text("highrollerduel.rival"), place: track.rival.place, chips: track.rival.chips})
+            Accessible.name: Tr.text(
+                "highrollerduel.stack",
+                {name: track.rival.name || Tr.text("highrollerduel.rival"), place: track.rival.place, chips: track.rival.chips}
+            )
         }
     }
     TimeLeft {
@@ -84,6 +91,14 @@ Item {
         address: visible ? "highrollerduel/images/win_duels/drv_rank" + Math.min(2, HighrollerDuel.finalRank) : ""
         onVisibleChanged: if (visible) pop.restart()
 
-        NumberAnimation { id: pop; target: result; property: "scale"; from: 0.2; to: 1; duration: 520; easing.type: Easing.OutBack }
+        NumberAnimation {
+            id: pop
+            target: result
+            property: "scale"
+            from: 0.2
+            to: 1
+            duration: 520
+            easing.type: Easing.OutBack
+        }
     }
 }

@@ -22,7 +22,8 @@ Item {
             y: 66
             width: status.standing.top ? parent.width - 44 : 256
             text: status.standing.top ? Tr.text("loyalty.level_8")
-                : status.standing.level < 1 && status.standing.missing ? Tr.text("loyalty.next_step", {amount: status.standing.missing, status: Tr.text("loyalty.level_1")})
+                : status.standing.level < 1 && status.standing.missing
+                ? Tr.text("loyalty.next_step", {amount: status.standing.missing, status: Tr.text("loyalty.level_1")})
                 : Tr.text("loyalty.next", {state: Tr.text("loyalty.level_" + (status.standing.level + 1))})
             font.pixelSize: Theme.size.tile
         }

@@ -52,7 +52,8 @@ TapPlate {
         x: flag.pictured ? 116 : 14
         y: 41
         width: flag.width - x - 10
-        text: chips && points ? Tr.text("loyalty.flag_line", {chips: chips, points: points}) : flag.goods.map(reward => `${reward.amountShort} ${reward.name}`).join(", ")
+        text: chips && points ? Tr.text("loyalty.flag_line", {chips: chips, points: points})
+            : flag.goods.map(reward => `${reward.amountShort} ${reward.name}`).join(", ")
         font.pixelSize: Theme.size.least
         minimumPixelSize: 11
         wrapMode: Text.NoWrap

@@ -19,7 +19,9 @@ TapPlate {
     interactable: !item.isSoldOut && !item.isTooDear
 
     Accessible.role: Accessible.Button
-    Accessible.name: name + ", " + (soldOut ? bought.text : Tr.text(item.isTooDear ? "premiumshop.too_dear" : "premiumshop.balance", {amount: item.priceText}))
+    Accessible.name: name
+        + ", "
+        + (soldOut ? bought.text : Tr.text(item.isTooDear ? "premiumshop.too_dear" : "premiumshop.balance", {amount: item.priceText}))
     Accessible.onPressAction: front.click()
 
     SkinableImage { x: -8; y: -8; address: front.dim ? "premiumshop/card dim" : "premiumshop/card" }
@@ -44,7 +46,15 @@ TapPlate {
         text: front.reward.amountText
         color: AssetManager.color("premiumshop/palette/amount")
     }
-    Caption { x: 12; y: 162; width: front.width - 24; height: 22; text: front.reward.name; family: Theme.font.text; size: Theme.size.small }
+    Caption {
+        x: 12
+        y: 162
+        width: front.width - 24
+        height: 22
+        text: front.reward.name
+        family: Theme.font.text
+        size: Theme.size.small
+    }
     TrophyPrice { visible: !front.onlyReward && !front.soldOut; x: 16; y: 190; item: front.item }
     Plate {
         visible: front.soldOut
@@ -54,7 +64,13 @@ TapPlate {
         width: 152
         height: 38
 
-        Caption { id: bought; anchors { fill: parent; margins: 6 } text: Tr.text("premiumshop.sold_out"); size: Theme.size.tile; color: Ink.main }
+        Caption {
+            id: bought
+            anchors { fill: parent; margins: 6 }
+            text: Tr.text("premiumshop.sold_out")
+            size: Theme.size.tile
+            color: Ink.main
+        }
     }
     SkinableImage { visible: front.soldOut; anchors.centerIn: picture; address: "premiumshop/stamp" }
     Badge {

@@ -17,7 +17,18 @@ Plate {
         spacing: Theme.space.line
 
         SkinableImage { visible: price.item.isTooDear; width: 26; height: 28; address: "icons/lock" }
-        Caption { width: Math.min(implicitWidth, 76); height: 28; text: price.item.priceText; size: Theme.size.title; color: price.inkColor }
-        SkinableImage { width: 28; height: 28; address: price.item.isTooDear ? "icons/trophy" : "premiumshop/small cup"; grey: price.item.isTooDear }
+        Caption {
+            width: Math.min(implicitWidth, 76)
+            height: 28
+            text: price.item.priceText
+            size: Theme.size.title
+            color: price.inkColor
+        }
+        SkinableImage {
+            width: 28
+            height: 28
+            address: price.item.isTooDear ? "icons/trophy" : "premiumshop/small cup"
+            grey: price.item.isTooDear
+        }
     }
 }

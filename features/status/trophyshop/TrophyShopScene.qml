@@ -64,7 +64,13 @@ FeatureScene {
         loading: TrophyShop.items
         rows: false
         overArt: true
-        empty { icon: "icons/trophy"; title: Tr.text("premiumshop.empty"); text: Tr.text("premiumshop.empty_text"); action: Tr.text("div.close"); onClicked: scene.closeScene() }
+        empty {
+            icon: "icons/trophy"
+            title: Tr.text("premiumshop.empty")
+            text: Tr.text("premiumshop.empty_text")
+            action: Tr.text("div.close")
+            onClicked: scene.closeScene()
+        }
     }
     Flickable {
         id: shelves
@@ -104,7 +110,13 @@ FeatureScene {
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
             fontSizeMode: Text.FixedSize
-            text: Tr.text("premiumshop.shop_refresh", {timeleft: (clock.days > 0 ? `${clock.days} ${Tr.text(clock.days === 1 ? "events.day" : "events.days")} ` : "") + Format.clock(clock.left)})
+            text: Tr.text(
+                "premiumshop.shop_refresh",
+                {
+                    timeleft: (clock.days > 0 ? `${clock.days} ${Tr.text(clock.days === 1 ? "events.day" : "events.days")} ` : "")
+                        + Format.clock(clock.left)
+                }
+            )
         }
         Countdown {
             id: countdown

@@ -131,7 +131,8 @@ Scene {
                     width: parent.width
                     connectMethod: SsoAccess.LogIn
                     onBegun: scene.providerError = ""
-                    onSignInFailed: code => scene.providerError = Tr.text("login.alert_login_failed") + (code === -1 ? "" : "\nCode: " + code)
+                    onSignInFailed: code => scene.providerError = Tr.text("login.alert_login_failed")
+                        + (code === -1 ? "" : "\nCode: " + code)
                 }
                 DefaultButton {
                     visible: "ShowGuestButton" in scene.parameter

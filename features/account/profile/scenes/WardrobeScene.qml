@@ -83,7 +83,8 @@ FeatureScene {
             kind: scene.wardrobe.price ? DefaultButton.Price : DefaultButton.Primary
             icon: scene.wardrobe.price ? "icons/joker" : ""
             text: scene.wardrobe.price ? `${scene.wardrobe.price} ${Tr.text("avatar.buy")}` : Tr.text("profile.save")
-            visible: scene.wardrobe.loading.state === Loading.Ready && (scene.wardrobe.price !== "" || scene.wardrobe.canSave || scene.wardrobe.saving.busy)
+            visible: scene.wardrobe.loading.state === Loading.Ready
+                && (scene.wardrobe.price !== "" || scene.wardrobe.canSave || scene.wardrobe.saving.busy)
             follows: scene.wardrobe.saving
             onClicked: scene.wardrobe.save()
         },
@@ -118,7 +119,12 @@ FeatureScene {
                     spacing: 2
 
                     Repeater {
-                        model: [["hats", CosmeticFilter.Hats], ["frames", CosmeticFilter.Frames], ["effects", CosmeticFilter.Effects], ["mine", CosmeticFilter.Bought]]
+                        model: [
+                            ["hats", CosmeticFilter.Hats],
+                            ["frames", CosmeticFilter.Frames],
+                            ["effects", CosmeticFilter.Effects],
+                            ["mine", CosmeticFilter.Bought]
+                        ]
 
                         FilterToggle {
                             required property var modelData

@@ -30,7 +30,12 @@ FeatureScene {
     backdrop: "registration/backdrop"
     apart: true
     world: [
-        Invitation { x: 40 - scene.narrower / 16; y: 100; scale: 1 - scene.narrower / 1800; bonus: "+" + Registration.bonusText(scene.parameter.ExtraChips ?? 0) },
+        Invitation {
+            x: 40 - scene.narrower / 16
+            y: 100
+            scale: 1 - scene.narrower / 1800
+            bonus: "+" + Registration.bonusText(scene.parameter.ExtraChips ?? 0)
+        },
         Panel {
             x: 600 - scene.narrower * 0.46
             y: 92 + (616 - height) / 2

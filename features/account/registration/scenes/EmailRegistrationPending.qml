@@ -10,6 +10,9 @@ StagePopup {
     stage: "stages/sky"
     hero: "registration/mailbox"
     seeThrough: true // the menu opens it as an overlay
-    perks: [{picture: "registration/mail", text: Tr.text("registration.open_mail")}, {picture: "registration/link", text: Tr.text("registration.tap_link")}]
+    perks: [
+        {picture: "registration/mail", text: Tr.text("registration.open_mail")},
+        {picture: "registration/link", text: Tr.text("registration.tap_link")}
+    ]
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.got_it"); onClicked: scene.closeScene() }
 }

@@ -15,7 +15,12 @@ FeatureScene {
     backdrop: "registration/backdrop"
     apart: true
     world: [
-        Invitation { x: 60 - scene.narrower / 8; y: 100; scale: 1 - scene.narrower / 1800; bonus: Registration.bonusText(scene.extraChips) },
+        Invitation {
+            x: 60 - scene.narrower / 8
+            y: 100
+            scale: 1 - scene.narrower / 1800
+            bonus: Registration.bonusText(scene.extraChips)
+        },
         Panel {
             x: 640 - scene.narrower * 0.6
             y: 104 + (592 - height) / 2
@@ -35,7 +40,11 @@ FeatureScene {
                     font.pixelSize: Theme.size.popup
                 }
                 Repeater {
-                    model: [["icons/lock", "registration.safe"], ["icons/phone", "registration.devices"], ["icons/gift", "registration.gifts"]]
+                    model: [
+                        ["icons/lock", "registration.safe"],
+                        ["icons/phone", "registration.devices"],
+                        ["icons/gift", "registration.gifts"]
+                    ]
 
                     Plate {
                         id: reason

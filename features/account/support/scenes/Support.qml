@@ -42,13 +42,26 @@ FeatureScene {
                 spacing: Theme.space.tile
 
                 SupportButton { width: ways.width }
-                DefaultButton { width: ways.width; icon: "support/book"; text: Tr.text("support.help_page"); onClicked: SupportDesk.openHelpPage() }
-                DefaultButton { width: ways.width; icon: "icons/star"; text: Tr.text("support.rate"); onClicked: ScenesManager.showPopupScene("feedback/scenes/feedback") }
+                DefaultButton {
+                    width: ways.width
+                    icon: "support/book"
+                    text: Tr.text("support.help_page")
+                    onClicked: SupportDesk.openHelpPage()
+                }
+                DefaultButton {
+                    width: ways.width
+                    icon: "icons/star"
+                    text: Tr.text("support.rate")
+                    onClicked: ScenesManager.showPopupScene("feedback/scenes/feedback")
+                }
                 DefaultButton {
                     width: ways.width
                     kind: DefaultButton.Danger
                     text: Tr.text(SupportDesk.deletionPlanned ? "delete_account.delete_stats_btn" : "delete_account.delete_btn")
-                    onClicked: ScenesManager.showPopupScene("support/scenes/DeleteAccount", SupportDesk.deletionPlanned ? {revoke: true} : {"delete": true})
+                    onClicked: ScenesManager.showPopupScene(
+                        "support/scenes/DeleteAccount",
+                        SupportDesk.deletionPlanned ? {revoke: true} : {"delete": true}
+                    )
                 }
             }
         },

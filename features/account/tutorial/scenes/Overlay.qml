@@ -10,7 +10,8 @@ Scene {
     readonly property Item target: tutorial?.parent ?? null
     property bool isLit: false
     /// Found anew when the screen changes its size.
-    readonly property rect spot: isLit && target && width > 0 ? target.mapToItem(scene, 0, 0, target.width, target.height) : Qt.rect(width / 2, 0, 0, 0)
+    readonly property rect spot: isLit && target && width > 0 ? target.mapToItem(scene, 0, 0, target.width, target.height)
+        : Qt.rect(width / 2, 0, 0, 0)
     readonly property bool isHigh: spot.y < height / 2
 
     Keys.onEscapePressed: closeScene()
@@ -86,7 +87,15 @@ Scene {
             Accessible.name: Markup.plain(words.text)
             Accessible.onPressAction: bubble.click()
 
-            Plate { look: "bubble tail"; z: -1; x: bubble.width - 16; y: bubble.height / 2 - 14; width: 28; height: 28; rotation: 45 }
+            Plate {
+                look: "bubble tail"
+                z: -1
+                x: bubble.width - 16
+                y: bubble.height / 2 - 14
+                width: 28
+                height: 28
+                rotation: 45
+            }
             Paragraph {
                 id: words
                 x: 28

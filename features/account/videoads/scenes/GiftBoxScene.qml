@@ -41,7 +41,12 @@ PopupScene {
             width: Math.min(implicitWidth, 660)
             look: "gold"
             size: 52
-            text: Tr.text(!scene.isRevealed ? "adgift.pick" : scene.rewards.length === 0 ? "adgift.nothing" : scene.isDone ? "adgift.congratulation" : "adgift.opening")
+            text: Tr.text(
+                !scene.isRevealed ? "adgift.pick"
+                    : scene.rewards.length === 0 ? "adgift.nothing"
+                    : scene.isDone ? "adgift.congratulation"
+                    : "adgift.opening"
+            )
             scale: scene.isDone ? 1.1 : scene.chosen ? 0.9 : 1
 
             Behavior on scale { NumberAnimation { duration: 600; easing.type: Easing.OutBack } }

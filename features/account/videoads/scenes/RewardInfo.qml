@@ -24,7 +24,14 @@ StagePopup {
         text: Tr.text("videoads.watch")
         onClicked: scene.watch()
 
-        ObjectTutorial { playerPrefsKey: "tutorial-video"; slug: "video"; mood: "tell_small"; autoExecute: true; startDelay: 1; onTap: scene.watch() }
+        ObjectTutorial {
+            playerPrefsKey: "tutorial-video"
+            slug: "video"
+            mood: "tell_small"
+            autoExecute: true
+            startDelay: 1
+            onTap: scene.watch()
+        }
     }
     Component.onCompleted: VideoGifts.listChances()
 

@@ -37,7 +37,14 @@ Plate {
     }
     Item {
         id: hud
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: Theme.space.edge + Stage.notch; rightMargin: anchors.leftMargin; bottomMargin: Theme.space.edge }
+        anchors {
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+            leftMargin: Theme.space.edge + Stage.notch
+            rightMargin: anchors.leftMargin
+            bottomMargin: Theme.space.edge
+        }
         height: 92
         opacity: view.busy ? 0 : 1
         enabled: !view.busy
@@ -60,7 +67,12 @@ Plate {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             width: 300
             hero: status === BonusCalendar.Open || beckons
-            text: Tr.text(beckons ? DailyBonusCalendar.plusBought ? "dbc_default.take_plus" : "dbc_default.see_pass" : status === BonusCalendar.Open ? "dbc_default.open" : "dbc_default.when")
+            text: Tr.text(
+                beckons ? DailyBonusCalendar.plusBought ? "dbc_default.take_plus"
+                    : "dbc_default.see_pass"
+                    : status === BonusCalendar.Open ? "dbc_default.open"
+                    : "dbc_default.when"
+            )
             onClicked: {
                 if (beckons)
                     DailyBonusCalendar.tapReward(view.record.day);

@@ -57,7 +57,9 @@ Item {
         SkinableImage { x: -room.apart; address: room.images + (room.awake ? "leaf awake" : "leaf waiting") }
         SkinableImage { x: 106 + room.apart; mirror: true; address: room.images + (room.awake ? "leaf awake" : "leaf waiting") }
         Repeater { // chips tumble out of the crack
-            model: room.open && room.inFront && !room.entered ? [[82, 36, 38, -20], [113, 87, 45, 14], [74, 136, 49, -10], [123, 184, 40, 24], [91, 226, 34, 0]] : []
+            model: room.open && room.inFront && !room.entered
+                ? [[82, 36, 38, -20], [113, 87, 45, 14], [74, 136, 49, -10], [123, 184, 40, 24], [91, 226, 34, 0]]
+                : []
 
             SkinableImage {
                 required property var modelData
@@ -71,7 +73,13 @@ Item {
         }
     }
     SkinableImage { x: -30; y: -10; address: room.images + (room.awake ? "gate awake" : "gate waiting") }
-    SkinableImage { x: 170; y: 24; width: 120; height: 124; address: room.awake ? "dailybonuscalendar/number open" : "dailybonuscalendar/number" }
+    SkinableImage {
+        x: 170
+        y: 24
+        width: 120
+        height: 124
+        address: room.awake ? "dailybonuscalendar/number open" : "dailybonuscalendar/number"
+    }
     Caption {
         x: 180
         y: 43
@@ -82,7 +90,15 @@ Item {
         gradient: room.awake ? ["#FFF9DA", "#FFDD62", "#F08A12"] : ["#FFFFFF", "#FFFFFF", "#B9A8FF"]
     }
     Tick { visible: room.bought; x: 272; y: 76; width: 58; height: 58 }
-    Badge { visible: text !== ""; text: room.door.badge; kind: Badge.Best; size: 34; x: room.bought ? 120 : 276; y: 56; rotation: room.bought ? -10 : 10 }
+    Badge {
+        visible: text !== ""
+        text: room.door.badge
+        kind: Badge.Best
+        size: 34
+        x: room.bought ? 120 : 276
+        y: 56
+        rotation: room.bought ? -10 : 10
+    }
     SkinableImage {
         visible: !room.awake
         x: 168

@@ -71,11 +71,21 @@ Item {
 
         DragHandler { id: pull; target: null; enabled: rooms.near; yAxis.enabled: false }
         NumberAnimation { id: zoom; target: world; property: "zoomed"; duration: 800; easing.type: Easing.InOutQuad }
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; width: 1680; height: 720; address: "dailybonuscalendaregypt/dusk" }
+        SkinableImage {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 1680
+            height: 720
+            address: "dailybonuscalendaregypt/dusk"
+        }
         Repeater {
             model: [-250, 250]
 
-            SkinableImage { required property int modelData; x: (world.width - width) / 2 + modelData; y: 394; address: "dailybonuscalendaregypt/images/calendar/fire" }
+            SkinableImage {
+                required property int modelData
+                x: (world.width - width) / 2 + modelData
+                y: 394
+                address: "dailybonuscalendaregypt/images/calendar/fire"
+            }
         }
         Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 20; width: 900; height: 760; color: "#FFD27A"; opacity: 0.6 }
         DoorList {

@@ -99,7 +99,15 @@ Item {
         SkinableImage { anchors.centerIn: parent; width: 54; height: 54; address: "icons/lock" }
     }
     Tick { visible: house.bought && !house.plain; x: 296; y: 146; width: 58; height: 58 }
-    Badge { visible: text !== ""; text: house.door.badge; kind: Badge.Best; size: 34; x: house.bought ? 150 : 306; y: 136; rotation: house.bought ? -10 : 10 }
+    Badge {
+        visible: text !== ""
+        text: house.door.badge
+        kind: Badge.Best
+        size: 34
+        x: house.bought ? 150 : 306
+        y: 136
+        rotation: house.bought ? -10 : 10
+    }
     CurrencyTag {
         visible: !house.plain && text !== "" && text !== "0"
         anchors.horizontalCenter: parent.horizontalCenter

@@ -20,7 +20,15 @@ TapPlate {
     Accessible.onPressAction: tile.click()
 
     Countdown { id: countdown; until: DailyBonusCalendar.end }
-    Glyph { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 19; height: 19; name: "clock"; color: words.color; thickness: 0.13 }
+    Glyph {
+        x: 14
+        anchors.verticalCenter: parent.verticalCenter
+        width: 19
+        height: 19
+        name: "clock"
+        color: words.color
+        thickness: 0.13
+    }
     Caption {
         id: words
         x: 40

@@ -49,7 +49,16 @@ Item {
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
         }
-        ProgressBar { id: bar; visible: machine.progress >= 0; x: 24; y: 36; width: parent.width - 48; height: 14; moveSpeed: 0.3; progress: machine.progress }
+        ProgressBar {
+            id: bar
+            visible: machine.progress >= 0
+            x: 24
+            y: 36
+            width: parent.width - 48
+            height: 14
+            moveSpeed: 0.3
+            progress: machine.progress
+        }
     }
     DefaultButton {
         x: 70

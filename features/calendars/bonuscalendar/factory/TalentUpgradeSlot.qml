@@ -11,7 +11,8 @@ Card {
     property bonusUpgrade upgrade
     property bool unfolded: false
     readonly property bool locked: upgrade.needsPlus || upgrade.neededDays > 0 || !upgrade.forSale
-    readonly property string status: upgrade.type === BonusCalendar.Production ? `${BonusFactory.perHour} ${Markup.icon("trophy")} / ${Tr.text("div.hour")}`
+    readonly property string status: upgrade.type === BonusCalendar.Production
+        ? `${BonusFactory.perHour} ${Markup.icon("trophy")} / ${Tr.text("div.hour")}`
         : upgrade.type === BonusCalendar.Storage ? BonusFactory.storedText + " " + Markup.icon("trophy") : ""
     readonly property string needs: [
         upgrade.needsPlus ? Tr.text("dbc_default.requirement_plus") : "",
@@ -33,8 +34,16 @@ Card {
 
         Headline { width: parent.width; text: Tr.text(slot.upgrade.title, slot.upgrade.values); font.pixelSize: Theme.size.section }
         Paragraph { width: parent.width; text: Tr.text(slot.upgrade.desc, slot.upgrade.values) }
-        Paragraph { visible: slot.unfolded && slot.upgrade.extraDesc !== ""; width: parent.width; text: visible ? Tr.text(slot.upgrade.extraDesc, slot.upgrade.values) : "" }
-        Paragraph { visible: !slot.locked && slot.upgrade.bottomDesc !== ""; width: parent.width; text: visible ? Tr.text(slot.upgrade.bottomDesc, slot.upgrade.values) : "" }
+        Paragraph {
+            visible: slot.unfolded && slot.upgrade.extraDesc !== ""
+            width: parent.width
+            text: visible ? Tr.text(slot.upgrade.extraDesc, slot.upgrade.values) : ""
+        }
+        Paragraph {
+            visible: !slot.locked && slot.upgrade.bottomDesc !== ""
+            width: parent.width
+            text: visible ? Tr.text(slot.upgrade.bottomDesc, slot.upgrade.values) : ""
+        }
         Label {
             width: parent.width
             visible: text !== ""
@@ -48,7 +57,9 @@ Card {
         x: action.x - width - 10
         y: 22
         glyph: slot.unfolded ? "close" : "help"
-        name: Tr.text(slot.unfolded ? "div.button_showless" : "div.button_showmore") + ": " + Tr.text(slot.upgrade.title, slot.upgrade.values)
+        name: Tr.text(slot.unfolded ? "div.button_showless" : "div.button_showmore")
+            + ": "
+            + Tr.text(slot.upgrade.title, slot.upgrade.values)
         onClicked: slot.unfolded = !slot.unfolded
     }
     Item {
@@ -104,8 +115,22 @@ Card {
                 height: 54
 
                 TalentIcon { x: 10; y: 5; width: 44; height: 44; address: slot.upgrade.icon; text: row.modelData.iconText }
-                Label { x: 66; width: parent.width * 0.3; height: parent.height; verticalAlignment: Text.AlignVCenter; text: Tr.text("dbc_default.level", row.modelData.values) }
-                Label { x: 80 + parent.width * 0.3; width: parent.width - x - 50; height: parent.height; verticalAlignment: Text.AlignVCenter; color: Ink.soft; font.pixelSize: Theme.size.small; text: Tr.text(slot.upgrade.desc, row.modelData.values) }
+                Label {
+                    x: 66
+                    width: parent.width * 0.3
+                    height: parent.height
+                    verticalAlignment: Text.AlignVCenter
+                    text: Tr.text("dbc_default.level", row.modelData.values)
+                }
+                Label {
+                    x: 80 + parent.width * 0.3
+                    width: parent.width - x - 50
+                    height: parent.height
+                    verticalAlignment: Text.AlignVCenter
+                    color: Ink.soft
+                    font.pixelSize: Theme.size.small
+                    text: Tr.text(slot.upgrade.desc, row.modelData.values)
+                }
                 Glyph { name: row.modelData.last ? "" : "down"; x: parent.width - 38; y: 17; width: 20; height: 20; color: Ink.soft }
             }
         }

@@ -12,7 +12,8 @@ StagePopup {
     property bool won: parameter.showRewardInstantly ?? false
     property bool collected: false
     /// In a season of rooms the reward shows only when its room has been entered.
-    readonly property bool entersRoom: DailyBonusCalendar.theme.rooms && ScenesManager.isSceneOpen("dailybonuscalendaregypt/scenes/MainScene")
+    readonly property bool entersRoom: DailyBonusCalendar.theme.rooms
+        && ScenesManager.isSceneOpen("dailybonuscalendaregypt/scenes/MainScene")
 
     function collect() {
         if (collected)

@@ -33,5 +33,11 @@ StagePopup {
             scene.closeScene();
         }
     }
-    RewardTile { visible: scene.draw.prizePicture !== ""; width: 230; height: 178; picture: scene.draw.prizePicture; text: scene.draw.prizeTitle }
+    RewardTile {
+        visible: scene.draw.prizePicture !== ""
+        width: 230
+        height: 178
+        picture: scene.draw.prizePicture
+        text: scene.draw.prizeTitle
+    }
 }

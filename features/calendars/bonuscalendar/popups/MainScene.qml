@@ -78,7 +78,11 @@ OverlayScene {
                 RewardPlace { width: currency.height; height: currency.height; keeps: ["dbcurrency-" + DailyBonusCalendar.theme.name] }
                 CurrencyHop { target: currency }
             }
-            TrophyBalance { anchors.verticalCenter: parent.verticalCenter; width: Math.max(balances.steady, implicitWidth); canGetMore: true }
+            TrophyBalance {
+                anchors.verticalCenter: parent.verticalCenter
+                width: Math.max(balances.steady, implicitWidth)
+                canGetMore: true
+            }
         },
         Tabs {
             id: tabs

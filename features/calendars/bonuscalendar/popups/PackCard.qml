@@ -18,8 +18,23 @@ Card {
 
     Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -8; width: 200; height: 170; color: Theme.color.art; opacity: 0.6 }
     SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 14; width: 116; height: 116; address: card.picture }
-    Amount { x: 10; y: 134; width: parent.width - 20; text: card.amount; font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
-    Label { x: 12; y: 172; width: parent.width - 24; text: card.text; color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+    Amount {
+        x: 10
+        y: 134
+        width: parent.width - 20
+        text: card.amount
+        font.pixelSize: Theme.size.popup
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Label {
+        x: 12
+        y: 172
+        width: parent.width - 24
+        text: card.text
+        color: Ink.soft
+        font.pixelSize: Theme.size.small
+        horizontalAlignment: Text.AlignHCenter
+    }
     DefaultButton {
         x: 14
         y: parent.height - height - 14

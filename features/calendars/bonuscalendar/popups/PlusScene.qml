@@ -17,7 +17,13 @@ PassOfferScene {
     Component.onDestruction: DailyBonusCalendar.releaseOffers()
 
     // A purchase on another way shows by itself.
-    Timer { id: reloadTick; interval: 10000; repeat: true; running: !DailyBonusCalendar.plusBought; onTriggered: DailyBonusCalendar.reload() }
+    Timer {
+        id: reloadTick
+        interval: 10000
+        repeat: true
+        running: !DailyBonusCalendar.plusBought
+        onTriggered: DailyBonusCalendar.reload()
+    }
     Connections {
         target: DailyBonusCalendar
         function onUpdated() {

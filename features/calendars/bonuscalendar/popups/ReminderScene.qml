@@ -13,7 +13,11 @@ StagePopup {
         {picture: "dailybonuscalendar/help/plus", text: Tr.text("dbc_default.perk_gift")},
         {picture: "dailybonuscalendar/factory", text: Tr.text("dbc_default.perk_factory")}
     ]
-    buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("dbc_default.see_pass"); onClicked: DailyBonusCalendar.showPlusLayer() }
+    buttons: DefaultButton {
+        kind: DefaultButton.Primary
+        text: Tr.text("dbc_default.see_pass")
+        onClicked: DailyBonusCalendar.showPlusLayer()
+    }
 
     Countdown { id: countdown; until: DailyBonusCalendar.end }
 }

@@ -21,7 +21,10 @@ PopupScene {
         }
     }
     Repeater {
-        model: RecordModel { records: [BonusFactory.productionUpgrades, BonusFactory.storageUpgrades, BonusFactory.collectionUpgrades][scene.type]; key: "name" }
+        model: RecordModel {
+            records: [BonusFactory.productionUpgrades, BonusFactory.storageUpgrades, BonusFactory.collectionUpgrades][scene.type]
+            key: "name"
+        }
 
         TalentUpgradeSlot {
             required property bonusUpgrade record

@@ -42,7 +42,19 @@ ListView {
         Accessible.name: record.day + " " + Tr.text(record.monthKey)
         Accessible.onPressAction: day.click()
 
-        Headline { y: 8; width: parent.width; text: day.record.day; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignHCenter }
-        Label { y: 46; width: parent.width; text: Tr.text(day.record.monthKey); font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+        Headline {
+            y: 8
+            width: parent.width
+            text: day.record.day
+            font.pixelSize: Theme.size.amount
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Label {
+            y: 46
+            width: parent.width
+            text: Tr.text(day.record.monthKey)
+            font.pixelSize: Theme.size.small
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
 }

@@ -35,7 +35,12 @@ Plate {
         width: view.narrow ? 300 : 380
         height: view.height - y
 
-        SkinableImage { visible: view.draw.prizePicture !== ""; x: (prize.width - 420) / 2; y: 8; address: "dailybonuscalendar/raffle/spotlight" }
+        SkinableImage {
+            visible: view.draw.prizePicture !== ""
+            x: (prize.width - 420) / 2
+            y: 8
+            address: "dailybonuscalendar/raffle/spotlight"
+        }
         SkinableImage {
             id: thing
             visible: address !== ""
@@ -66,7 +71,12 @@ Plate {
             width: prize.width
             spacing: 6
 
-            Headline { width: parent.width; text: view.draw.prizeTitle; font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
+            Headline {
+                width: parent.width
+                text: view.draw.prizeTitle
+                font.pixelSize: Theme.size.popup
+                horizontalAlignment: Text.AlignHCenter
+            }
             Row {
                 visible: view.draw.prizeChips !== ""
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -91,7 +101,8 @@ Plate {
                 height: 60
                 width: Math.min(implicitWidth, tickets.width - (drawn.visible ? drawn.width + 16 : 0))
                 verticalAlignment: Text.AlignVCenter
-                text: view.draw.upcoming ? Tr.text("dbc_default.draw_at", {time: view.draw.time}) : Tr.text(view.draw.drawn.length > 0 ? "dbc_default.drawn" : "dbc_default.drawing")
+                text: view.draw.upcoming ? Tr.text("dbc_default.draw_at", {time: view.draw.time})
+                    : Tr.text(view.draw.drawn.length > 0 ? "dbc_default.drawn" : "dbc_default.drawing")
                 font.pixelSize: Theme.size.section
             }
             Symbols { id: drawn; visible: !view.draw.upcoming; symbols: view.draw.drawn; lit: 4; size: 60 }
@@ -117,7 +128,8 @@ Plate {
                 function placeOf(index: int): point {
                     const pair = Math.floor(index / 5);
                     const low = index % 5 > 2;
-                    return bricks ? Qt.point((index % 5 - (low ? 2.5 : 0)) * 308, (2 * pair + (low ? 1 : 0)) * 86) : Qt.point(index % columns * 308, Math.floor(index / columns) * 86);
+                    return bricks ? Qt.point((index % 5 - (low ? 2.5 : 0)) * 308, (2 * pair + (low ? 1 : 0)) * 86)
+                        : Qt.point(index % columns * 308, Math.floor(index / columns) * 86);
                 }
 
                 width: columns * 308 - 8
@@ -177,7 +189,13 @@ Plate {
                 height: 54
 
                 AvatarDisc { width: 50; player: winner.record.player }
-                NameLabel { x: 60; width: parent.width - x; height: parent.height; text: winner.record.name; verticalAlignment: Text.AlignVCenter }
+                NameLabel {
+                    x: 60
+                    width: parent.width - x
+                    height: parent.height
+                    text: winner.record.name
+                    verticalAlignment: Text.AlignVCenter
+                }
             }
         }
         Label {

@@ -15,10 +15,27 @@ SkinableImage {
     address: "dailybonuscalendar/raffle/" + (!filled ? "slot" : lost ? "ticket old" : "ticket")
 
     Accessible.role: Accessible.StaticText
-    Accessible.name: !filled ? "" : Tr.text(ticket.pending ? "dbc_default.ticket" : ticket.won ? "dbc_default.ticket_won" : "dbc_default.ticket_lost")
+    Accessible.name: !filled ? ""
+        : Tr.text(ticket.pending ? "dbc_default.ticket" : ticket.won ? "dbc_default.ticket_won" : "dbc_default.ticket_lost")
 
-    ScaleAnimator { target: slot; running: slot.filled; alwaysRunToEnd: true; from: 0.7; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+    ScaleAnimator {
+        target: slot
+        running: slot.filled
+        alwaysRunToEnd: true
+        from: 0.7
+        to: 1
+        duration: Theme.motion.popupIn
+        easing.type: Easing.OutBack
+    }
     Symbols { x: 18; y: 10; symbols: slot.ticket.symbols; lit: slot.ticket.lit }
     Tick { visible: slot.filled && slot.ticket.won; x: 250; y: 20 }
-    Glyph { name: slot.filled && slot.lost ? "close" : ""; x: 254; y: 23; width: 26; height: 26; color: "#8C1C30"; thickness: 0.2 }
+    Glyph {
+        name: slot.filled && slot.lost ? "close" : ""
+        x: 254
+        y: 23
+        width: 26
+        height: 26
+        color: "#8C1C30"
+        thickness: 0.2
+    }
 }

@@ -36,7 +36,13 @@ GameTeaserPanel {
 
         CurrencyHop { target: currency }
     }
-    CurrencyTag { id: amount; anchors.horizontalCenter: parent.horizontalCenter; y: 262; size: Theme.size.amount; text: DailyBonusCalendar.currency }
+    CurrencyTag {
+        id: amount
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 262
+        size: Theme.size.amount
+        text: DailyBonusCalendar.currency
+    }
     ProgressBar { x: 12; y: 326; width: parent.width - 24; height: 20; progress: DailyBonusCalendar.levelProgress }
     Plate {
         look: "pill plain"
@@ -45,7 +51,14 @@ GameTeaserPanel {
         height: 72
 
         SkinableImage { x: 12; y: 2; width: 66; height: 66; address: "dailybonuscalendar/factory" }
-        Headline { x: 90; width: parent.width - x - 50; height: parent.height; verticalAlignment: Text.AlignVCenter; text: BonusFactory.storedText; color: Ink.value }
+        Headline {
+            x: 90
+            width: parent.width - x - 50
+            height: parent.height
+            verticalAlignment: Text.AlignVCenter
+            text: BonusFactory.storedText
+            color: Ink.value
+        }
         SkinableImage { x: parent.width - 52; y: 16; width: 40; height: 40; address: "icons/trophy" }
     }
     Column {
@@ -53,7 +66,17 @@ GameTeaserPanel {
         width: parent.width
         spacing: Theme.space.tile
 
-        DefaultButton { width: parent.width; kind: DefaultButton.Primary; text: Tr.text("dbc_default.to_calendar"); onClicked: DailyBonusCalendar.showCalendar(true) }
-        DefaultButton { visible: DailyBonusCalendar.packs.length > 0; width: parent.width; text: Tr.text("dbc_default.get_more"); onClicked: DailyBonusCalendar.showCurrencyShop() }
+        DefaultButton {
+            width: parent.width
+            kind: DefaultButton.Primary
+            text: Tr.text("dbc_default.to_calendar")
+            onClicked: DailyBonusCalendar.showCalendar(true)
+        }
+        DefaultButton {
+            visible: DailyBonusCalendar.packs.length > 0
+            width: parent.width
+            text: Tr.text("dbc_default.get_more")
+            onClicked: DailyBonusCalendar.showCurrencyShop()
+        }
     }
 }

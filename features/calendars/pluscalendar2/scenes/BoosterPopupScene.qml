@@ -11,7 +11,8 @@ StagePopup {
     readonly property boosterData booster: PlusCalendar2.booster
 
     title: Tr.text(calendar.boosterKey)
-    text: booster.spinsToBuy > 0 ? Tr.text("pluscalendar2.booster_text", {amount: booster.spinsToBuy}) : Tr.text("pluscalendar2.help_booster")
+    text: booster.spinsToBuy > 0 ? Tr.text("pluscalendar2.booster_text", {amount: booster.spinsToBuy})
+        : Tr.text("pluscalendar2.help_booster")
     stage: "stages/sea"
     hero: "pluscalendar2/graphics/boosters/booster_icon"
     ribbon: "x" + (booster.multiplier || 2)

@@ -14,7 +14,10 @@ SeasonScreen {
 
     function scrollToToday() {
         way.from = list.contentX;
-        way.to = Math.max(list.originX - list.leftMargin, Math.min(list.originX + list.contentWidth + list.rightMargin - list.width, todayX + 104 - list.width / 2));
+        way.to = Math.max(
+            list.originX - list.leftMargin,
+            Math.min(list.originX + list.contentWidth + list.rightMargin - list.width, todayX + 104 - list.width / 2)
+        );
         way.restart();
     }
 
@@ -33,7 +36,12 @@ SeasonScreen {
         id: head
 
         /// Both share the width that the title and the buttons leave.
-        readonly property real cell: Math.min(280, (parent.width - (scene.calendar.hasSpecial && scene.calendar.hasChest ? spacing : 0)) / (scene.calendar.hasSpecial && scene.calendar.hasChest ? 2 : 1))
+        readonly property real cell: Math.min(
+            280,
+            (
+                parent.width - (scene.calendar.hasSpecial && scene.calendar.hasChest ? spacing : 0)
+            ) / (scene.calendar.hasSpecial && scene.calendar.hasChest ? 2 : 1)
+        )
 
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: Theme.space.tile
@@ -105,7 +113,12 @@ SeasonScreen {
         y: parent.height - height
         spacing: Theme.space.tile
 
-        SeasonDoor { title: Tr.text("pluscalendar2.overview"); line: Tr.text("pluscalendar2.overview_line"); picture: "pluscalendar2/overview"; onClicked: PlusCalendar2.showOverviewScene(scene.calendar.slug) }
+        SeasonDoor {
+            title: Tr.text("pluscalendar2.overview")
+            line: Tr.text("pluscalendar2.overview_line")
+            picture: "pluscalendar2/overview"
+            onClicked: PlusCalendar2.showOverviewScene(scene.calendar.slug)
+        }
         SeasonDoor {
             visible: scene.calendar.boosterPrice > 0
             title: Tr.text("pluscalendar2.booster")

@@ -80,7 +80,8 @@ SeasonScreen {
 
         SeasonDoor {
             title: Tr.text("pluscalendar2.booster")
-            line: scene.booster.spinCount > 0 ? scene.booster.spinCount + " " + Tr.text("pluscalendar2.spins") : Tr.text("pluscalendar2.booster_line")
+            line: scene.booster.spinCount > 0 ? scene.booster.spinCount + " " + Tr.text("pluscalendar2.spins")
+                : Tr.text("pluscalendar2.booster_line")
             good: scene.booster.spinCount > 0
             picture: "icons/bolt"
             onClicked: PlusCalendar2.showBuyBoosterScene(scene.calendar.slug)
@@ -88,7 +89,9 @@ SeasonScreen {
         SeasonDoor {
             visible: scene.calendar.hasChest
             title: Tr.text("pluscalendar2.chest")
-            line: !scene.calendar.chestOpen ? Tr.text("pluscalendar2.chest_locked") : scene.calendar.chestFull ? Tr.text("pluscalendar2.chest_full") : Math.floor(scene.calendar.chestProgress * 100 + 0.001) + "%"
+            line: !scene.calendar.chestOpen ? Tr.text("pluscalendar2.chest_locked")
+                : scene.calendar.chestFull ? Tr.text("pluscalendar2.chest_full")
+                : Math.floor(scene.calendar.chestProgress * 100 + 0.001) + "%"
             good: scene.calendar.chestOpen
             onClicked: PlusCalendar2.showOverchargeScene(scene.calendar.slug)
 

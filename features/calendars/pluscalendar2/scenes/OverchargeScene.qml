@@ -15,7 +15,12 @@ SeasonScreen {
         id: stage
         anchors.fill: parent
         calendar: scene.calendar
-        title: Tr.text(!calendar.hasToday ? "pluscalendar2.season_over" : !calendar.ownsUltimate ? "pluscalendar2.overcharge_subheader1" : collect.visible ? "pluscalendar2.overcharge_subheader3" : "pluscalendar2.overcharge_subheader2")
+        title: Tr.text(
+            !calendar.hasToday ? "pluscalendar2.season_over"
+                : !calendar.ownsUltimate ? "pluscalendar2.overcharge_subheader1"
+                : collect.visible ? "pluscalendar2.overcharge_subheader3"
+                : "pluscalendar2.overcharge_subheader2"
+        )
         first: calendar.ownsUltimate ? "" : Tr.text("pluscalendar2.overcharge_desc1")
         second: Tr.text("pluscalendar2.overcharge_desc2")
         buttons: [
@@ -40,8 +45,28 @@ SeasonScreen {
             }
         ]
 
-        SlotGift { visible: scene.calendar.hasToday; width: stage.cellWidth; height: stage.cellHeight; tier: "ultimate"; reward: scene.today.ultimate; locked: !scene.calendar.ownsUltimate }
-        SlotGift { visible: scene.calendar.hasToday && scene.today.hasPlus; width: stage.cellWidth; height: stage.cellHeight; tier: "plus"; reward: scene.today.plus; locked: !scene.calendar.ownsPlus }
-        SlotGift { visible: scene.calendar.hasToday; width: stage.cellWidth; height: stage.cellHeight; tier: "free"; reward: scene.today.free }
+        SlotGift {
+            visible: scene.calendar.hasToday
+            width: stage.cellWidth
+            height: stage.cellHeight
+            tier: "ultimate"
+            reward: scene.today.ultimate
+            locked: !scene.calendar.ownsUltimate
+        }
+        SlotGift {
+            visible: scene.calendar.hasToday && scene.today.hasPlus
+            width: stage.cellWidth
+            height: stage.cellHeight
+            tier: "plus"
+            reward: scene.today.plus
+            locked: !scene.calendar.ownsPlus
+        }
+        SlotGift {
+            visible: scene.calendar.hasToday
+            width: stage.cellWidth
+            height: stage.cellHeight
+            tier: "free"
+            reward: scene.today.free
+        }
     }
 }

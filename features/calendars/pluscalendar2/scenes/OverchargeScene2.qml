@@ -51,7 +51,21 @@ SeasonScreen {
             }
         ]
 
-        SlotGift { visible: scene.calendar.hasToday; width: stage.cellWidth; height: stage.cellHeight; tier: "ultimate"; reward: scene.calendar.today.ultimate; locked: !scene.calendar.ownsUltimate }
-        SlotGift { visible: scene.calendar.hasToday; width: stage.cellWidth; height: stage.cellHeight; tier: "free"; reward: scene.calendar.today.free; locked: !scene.calendar.chestIsLent && !scene.calendar.ownsUltimate }
+        SlotGift {
+            visible: scene.calendar.hasToday
+            width: stage.cellWidth
+            height: stage.cellHeight
+            tier: "ultimate"
+            reward: scene.calendar.today.ultimate
+            locked: !scene.calendar.ownsUltimate
+        }
+        SlotGift {
+            visible: scene.calendar.hasToday
+            width: stage.cellWidth
+            height: stage.cellHeight
+            tier: "free"
+            reward: scene.calendar.today.free
+            locked: !scene.calendar.chestIsLent && !scene.calendar.ownsUltimate
+        }
     }
 }

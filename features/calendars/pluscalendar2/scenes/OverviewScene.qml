@@ -10,7 +10,12 @@ SeasonScreen {
 
     heading: Tr.text("pluscalendar2.overview")
     airs: false
-    middle: OverloadBar { visible: scene.calendar.hasChest; width: Math.min(340, parent.width); anchors.horizontalCenter: parent.horizontalCenter; calendar: scene.calendar }
+    middle: OverloadBar {
+        visible: scene.calendar.hasChest
+        width: Math.min(340, parent.width)
+        anchors.horizontalCenter: parent.horizontalCenter
+        calendar: scene.calendar
+    }
     Component.onCompleted: list.positionViewAtIndex(days.rowOf(calendar.current), ListView.Center)
 
     Rectangle {

@@ -34,7 +34,13 @@ PassScene {
             y: 514
             spacing: Theme.space.card
 
-            Label { height: 72; verticalAlignment: Text.AlignVCenter; text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount}); font.pixelSize: Theme.size.tile; color: AssetManager.color("pluscalendar2/palette/light") }
+            Label {
+                height: 72
+                verticalAlignment: Text.AlignVCenter
+                text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
+                font.pixelSize: Theme.size.tile
+                color: AssetManager.color("pluscalendar2/palette/light")
+            }
             BuyButton {
                 width: 300
                 height: 72

@@ -29,7 +29,24 @@ BonusScreen {
         }
     ]
 
-    SlotGift { width: scene.cellWidth; height: scene.cellHeight; tier: "ultimate"; reward: scene.special.ultimate; locked: !scene.calendar.ownsUltimate; sells: scene.calendar; taken: scene.special.ultimateTaken }
-    SlotGift { visible: scene.special.hasPlus; width: scene.cellWidth; height: scene.cellHeight; tier: "plus"; reward: scene.special.plus; locked: !scene.calendar.ownsPlus; sells: scene.calendar; taken: scene.special.plusTaken }
+    SlotGift {
+        width: scene.cellWidth
+        height: scene.cellHeight
+        tier: "ultimate"
+        reward: scene.special.ultimate
+        locked: !scene.calendar.ownsUltimate
+        sells: scene.calendar
+        taken: scene.special.ultimateTaken
+    }
+    SlotGift {
+        visible: scene.special.hasPlus
+        width: scene.cellWidth
+        height: scene.cellHeight
+        tier: "plus"
+        reward: scene.special.plus
+        locked: !scene.calendar.ownsPlus
+        sells: scene.calendar
+        taken: scene.special.plusTaken
+    }
     SlotGift { width: scene.cellWidth; height: scene.cellHeight; tier: "free"; reward: scene.special.free; taken: scene.special.freeTaken }
 }

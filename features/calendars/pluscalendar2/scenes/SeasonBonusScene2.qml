@@ -26,6 +26,12 @@ BonusScreen {
         }
     ]
 
-    SlotGift { width: scene.cellWidth; height: scene.cellHeight; tier: "ultimate"; reward: scene.special.ultimate; taken: scene.special.ultimateTaken }
+    SlotGift {
+        width: scene.cellWidth
+        height: scene.cellHeight
+        tier: "ultimate"
+        reward: scene.special.ultimate
+        taken: scene.special.ultimateTaken
+    }
     SlotGift { width: scene.cellWidth; height: scene.cellHeight; tier: "free"; reward: scene.special.free; taken: scene.special.freeTaken }
 }

@@ -10,7 +10,11 @@ PassScene {
 
     readonly property var details: RewardHelper.of(calendar.ultimateItem.details)
     /// Where plus isn't on offer, there is room for the rarest of what it brings.
-    readonly property var rarest: calendar.offersPlus ? [] : details.filter((reward, index) => (reward.key === "cosmetic" || reward.key === "jackpotjoker") && details.findIndex(first => first.key === reward.key) === index)
+    readonly property var rarest: calendar.offersPlus ? []
+        : details.filter(
+            (reward, index) => (reward.key === "cosmetic" || reward.key === "jackpotjoker")
+                && details.findIndex(first => first.key === reward.key) === index
+        )
 
     Component.onCompleted: PlusCalendar2.blockOffers()
     onClosing: {
@@ -91,7 +95,12 @@ PassScene {
         y: 36
         calendar: scene.calendar
         transform: Translate {
-            NumberAnimation on x { from: scene.calendar.offersPlus ? scene.width - pass.x : 0; to: 0; duration: 1000; easing.type: Easing.OutBounce }
+            NumberAnimation on x {
+                from: scene.calendar.offersPlus ? scene.width - pass.x : 0
+                to: 0
+                duration: 1000
+                easing.type: Easing.OutBounce
+            }
         }
     }
 }

@@ -22,7 +22,11 @@ FeatureScene {
         const wanted = Symbols.shelf.book(book);
         if (wanted.isUpcoming) {
             const date = {date: Format.date(wanted.start)};
-            Symbols.showErrorPopup("Locked", Tr.text("symbols.info_book_locked_title", date), Tr.text("symbols.info_book_locked_desc", date));
+            Symbols.showErrorPopup(
+                "Locked",
+                Tr.text("symbols.info_book_locked_title", date),
+                Tr.text("symbols.info_book_locked_desc", date)
+            );
             return;
         }
         album.wanted = Symbols.goalOf(""); // the player has chosen another way than the link that led here
@@ -113,9 +117,25 @@ FeatureScene {
             Countdown { id: countdown; until: album.book.until }
         },
         BoosterButton { visible: album.onShelf && !album.narrow; height: 52 },
-        DefaultButton { visible: album.onShelf && !album.narrow; height: 52; icon: "symbols/scroll"; text: Tr.text("symbols.history"); onClicked: album.openHistory() },
-        IconButton { visible: album.onShelf && album.narrow; icon: "symbols/rocket"; name: Tr.text("symbols.booster_activate"); onClicked: booster.click() },
-        IconButton { visible: album.onShelf && album.narrow; icon: "symbols/scroll"; name: Tr.text("symbols.history"); onClicked: album.openHistory() }
+        DefaultButton {
+            visible: album.onShelf && !album.narrow
+            height: 52
+            icon: "symbols/scroll"
+            text: Tr.text("symbols.history")
+            onClicked: album.openHistory()
+        },
+        IconButton {
+            visible: album.onShelf && album.narrow
+            icon: "symbols/rocket"
+            name: Tr.text("symbols.booster_activate")
+            onClicked: booster.click()
+        },
+        IconButton {
+            visible: album.onShelf && album.narrow
+            icon: "symbols/scroll"
+            name: Tr.text("symbols.history")
+            onClicked: album.openHistory()
+        }
     ]
     world: [
         SkinableImage {
@@ -137,7 +157,14 @@ FeatureScene {
             width: 600
             height: none.height + 2 * Theme.space.group
 
-            EmptyState { id: none; anchors.centerIn: parent; width: parent.width - 2 * Theme.space.edge; icon: "symbols/album"; title: Tr.text("symbols.no_books"); text: Tr.text("symbols.no_books_text") }
+            EmptyState {
+                id: none
+                anchors.centerIn: parent
+                width: parent.width - 2 * Theme.space.edge
+                icon: "symbols/album"
+                title: Tr.text("symbols.no_books")
+                text: Tr.text("symbols.no_books_text")
+            }
         },
         SwitchViews {
             id: pages

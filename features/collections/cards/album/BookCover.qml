@@ -56,7 +56,15 @@ TapPlate {
         SkinableImage {
             address: cover.bare ? "symbols/book front" : ""
 
-            Caption { x: 36; y: 20; width: 136; text: cover.bare ? cover.record.title : ""; size: 24; family: Theme.font.display; color: cover.colors.main }
+            Caption {
+                x: 36
+                y: 20
+                width: 136
+                text: cover.bare ? cover.record.title : ""
+                size: 24
+                family: Theme.font.display
+                color: cover.colors.main
+            }
         }
         RemoteImage { id: picture; width: 186; height: 252; url: cover.record.coverUrl; fills: true; radius: 12 }
         Item { id: front }
@@ -68,7 +76,14 @@ TapPlate {
             width: count.implicitWidth + 26
             height: 29
 
-            Caption { id: count; anchors.centerIn: parent; text: cover.record.countText; size: 20; family: Theme.font.display; color: Ink.main }
+            Caption {
+                id: count
+                anchors.centerIn: parent
+                text: cover.record.countText
+                size: 20
+                family: Theme.font.display
+                color: Ink.main
+            }
         }
         Tick { visible: cover.badges && cover.record.isCompleted; x: 164; y: -12; width: 44; height: 44 }
         Repeater {

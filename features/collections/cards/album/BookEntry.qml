@@ -41,7 +41,11 @@ Item {
             x: 20
             y: 16
             width: 204
-            text: Tr.text(entry.record.isCompleted ? "symbols.chips_complete_won" : entry.record.isActive || entry.record.isExpired ? "symbols.layer_main_win_desc" : "symbols.book_value")
+            text: Tr.text(
+                entry.record.isCompleted ? "symbols.chips_complete_won"
+                    : entry.record.isActive || entry.record.isExpired ? "symbols.layer_main_win_desc"
+                    : "symbols.book_value"
+            )
             size: 16
             family: Theme.font.text
             color: entry.colors.soft
@@ -52,7 +56,15 @@ Item {
             spacing: 6
 
             SkinableImage { width: 34; height: 34; address: "icons/chips" }
-            Caption { y: 1; width: Math.min(implicitWidth, 176); height: 32; text: entry.record.rewardText; size: 27; family: Theme.font.display; color: entry.colors.value }
+            Caption {
+                y: 1
+                width: Math.min(implicitWidth, 176)
+                height: 32
+                text: entry.record.rewardText
+                size: 27
+                family: Theme.font.display
+                color: entry.colors.value
+            }
         }
         BuyPacksButton {
             x: 22

@@ -39,7 +39,13 @@ Item {
             y: 40
             address: !visible ? "" : book.isCompleted ? "symbols/main/symbols-book-completed-glow" : "symbols/main/symbols-book-active-glow"
 
-            RotationAnimator on rotation { from: 0; to: 360; duration: 90000; loops: Animation.Infinite; running: light.visible && attention.paid }
+            RotationAnimator on rotation {
+                from: 0
+                to: 360
+                duration: 90000
+                loops: Animation.Infinite
+                running: light.visible && attention.paid
+            }
         }
     }
     Rectangle { x: 12; y: 115; width: parent.width - 24; height: 2; color: group.colors.line }
@@ -51,7 +57,15 @@ Item {
         radius: 18
         color: group.colors.divider
 
-        Caption { id: title; anchors.centerIn: parent; width: Math.min(implicitWidth, group.width - 60); text: Tr.text(group.record.title); size: 22; family: Theme.font.display; color: group.colors.main }
+        Caption {
+            id: title
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, group.width - 60)
+            text: Tr.text(group.record.title)
+            size: 22
+            family: Theme.font.display
+            color: group.colors.main
+        }
     }
     Row {
         Repeater {

@@ -52,7 +52,15 @@ SwitchView {
             }
         }
     }
-    NumberAnimation { id: entry; target: spread; property: "scale"; from: 0.8; to: 1; duration: 500; easing.type: Easing.OutBack }
+    NumberAnimation {
+        id: entry
+        target: spread
+        property: "scale"
+        from: 0.8
+        to: 1
+        duration: 500
+        easing.type: Easing.OutBack
+    }
 
     CardFan {
         x: 24
@@ -97,12 +105,57 @@ SwitchView {
         y: 608
         address: "symbols/panel foot"
 
-        Caption { x: 24; y: 14; width: 100; height: 36; text: page.book.countText; size: 31; family: Theme.font.display; color: page.colors.main }
-        Caption { x: 24; y: 50; width: 100; height: 22; text: Tr.text("symbols.cards"); size: 16; family: Theme.font.text; color: page.colors.soft }
+        Caption {
+            x: 24
+            y: 14
+            width: 100
+            height: 36
+            text: page.book.countText
+            size: 31
+            family: Theme.font.display
+            color: page.colors.main
+        }
+        Caption {
+            x: 24
+            y: 50
+            width: 100
+            height: 22
+            text: Tr.text("symbols.cards")
+            size: 16
+            family: Theme.font.text
+            color: page.colors.soft
+        }
         ProgressBar { x: 134; y: 35; width: 120; height: 22; progress: page.book.cardsCollected / Math.max(1, page.book.cardsTotal) }
-        SkinableImage { x: 268; y: 6; width: 78; height: 74; address: "symbols/chest"; Tick { visible: page.book.isCompleted; x: 50; y: 42 } }
-        Caption { id: pays; x: 354; y: 14; width: Math.min(implicitWidth, 200); height: 22; text: Tr.text(page.book.isCompleted ? "symbols.chips_complete_scrapbook" : "symbols.book_value"); size: 16; family: Theme.font.text; color: page.colors.soft }
-        Caption { x: 354; y: 37; width: Math.min(implicitWidth, 200); height: 36; text: page.book.rewardText; size: 30; family: Theme.font.display; color: page.colors.value }
+        SkinableImage {
+            x: 268
+            y: 6
+            width: 78
+            height: 74
+            address: "symbols/chest"
+
+            Tick { visible: page.book.isCompleted; x: 50; y: 42 }
+        }
+        Caption {
+            id: pays
+            x: 354
+            y: 14
+            width: Math.min(implicitWidth, 200)
+            height: 22
+            text: Tr.text(page.book.isCompleted ? "symbols.chips_complete_scrapbook" : "symbols.book_value")
+            size: 16
+            family: Theme.font.text
+            color: page.colors.soft
+        }
+        Caption {
+            x: 354
+            y: 37
+            width: Math.min(implicitWidth, 200)
+            height: 36
+            text: page.book.rewardText
+            size: 30
+            family: Theme.font.display
+            color: page.colors.value
+        }
         OfferSlotBar { x: 562; y: 20 }
         BuyPacksButton { x: 630; y: 14; width: 232; height: 64; kind: DefaultButton.Primary; record: page.book }
     }

@@ -10,7 +10,10 @@ SkinableImage {
     readonly property var colors: AssetManager.palette("symbols")
     /// What it pays for being full waits until it closes.
     readonly property bool waits: record.isExpired && !record.isCollected && countdown.running
-    readonly property string kind: record.isCompleted ? "completed" : record.isUpcoming ? "coming-soon" : record.isActive ? "countdown" : "closed"
+    readonly property string kind: record.isCompleted ? "completed"
+        : record.isUpcoming ? "coming-soon"
+        : record.isActive ? "countdown"
+        : "closed"
     readonly property string time: Format.readable(countdown.left, 1)
 
     x: -12

@@ -35,11 +35,31 @@ TapPlate {
         anchors.fill: parent
         scale: card.revealed ? 1 : 0
 
-        SkinableImage { address: "symbols/cards/set_card_" + card.record.themeName.toLowerCase() + (card.record.isCompleted ? " done" : "") }
+        SkinableImage {
+            address: "symbols/cards/set_card_" + card.record.themeName.toLowerCase() + (card.record.isCompleted ? " done" : "")
+        }
         RemoteImage { x: 19; y: 18; width: 110; height: 110; url: card.record.logoUrl }
-        Caption { x: 12; y: 146; width: 124; height: 30; text: card.record.title; size: 22; family: Theme.font.display; color: card.colors.main }
+        Caption {
+            x: 12
+            y: 146
+            width: 124
+            height: 30
+            text: card.record.title
+            size: 22
+            family: Theme.font.display
+            color: card.colors.main
+        }
         ProgressBar { x: 17; y: 182; width: 70; height: 13; progress: card.record.cardsCollected / Math.max(1, card.record.cardsTotal) }
-        Caption { x: 94; y: 176; width: 42; height: 24; text: card.record.countText; size: 17; family: Theme.font.text; color: card.colors.main }
+        Caption {
+            x: 94
+            y: 176
+            width: 42
+            height: 24
+            text: card.record.countText
+            size: 17
+            family: Theme.font.text
+            color: card.colors.main
+        }
         Tick { visible: card.badges && card.record.isCompleted; x: 116; y: -12; width: 40; height: 40 }
         Badge {
             x: -6
@@ -47,7 +67,9 @@ TapPlate {
             size: 16
             visible: card.badges && text !== ""
             kind: card.record.hasNewCards ? Badge.New : Badge.Best
-            text: card.record.hasNewCards ? Theme.buttonText(Tr.text("symbols.new")) : card.record.hasHighBetSizeCards ? Theme.buttonText(Tr.text("symbols.better")) : ""
+            text: card.record.hasNewCards ? Theme.buttonText(Tr.text("symbols.new"))
+                : card.record.hasHighBetSizeCards ? Theme.buttonText(Tr.text("symbols.better"))
+                : ""
         }
     }
 }

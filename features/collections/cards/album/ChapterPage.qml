@@ -80,11 +80,54 @@ SwitchView {
         Turn { x: 40; step: -1 }
         Turn { x: 828; step: 1 }
         RemoteImage { x: 148; y: 100; width: 80; height: 80; url: page.chapter.logoUrl }
-        Caption { id: title; x: 238; y: 104; width: Math.min(implicitWidth, 180); height: 40; text: page.chapter.title; size: 31; family: Theme.font.display; color: page.colors.main }
-        Caption { x: 238; y: 146; width: Math.min(implicitWidth, 180); height: 24; text: Tr.text("symbols.chapter_of", {number: page.place + 1, count: page.book.chapters.length}); size: 16; family: Theme.font.text; color: page.colors.main }
-        ProgressBar { x: 430; y: 130; width: 186; height: 22; progress: page.chapter.cardsCollected / Math.max(1, page.chapter.cardsTotal); progressText: page.chapter.countText }
-        SkinableImage { x: 622; y: 112; width: 52; height: 50; address: "symbols/chest"; Tick { visible: page.chapter.isCompleted; x: 32; y: 26; width: 26; height: 26 } }
-        Caption { x: 678; y: 124; width: Math.min(implicitWidth, 100); height: 32; text: page.chapter.rewardText; size: 22; family: Theme.font.display; color: page.colors.value }
+        Caption {
+            id: title
+            x: 238
+            y: 104
+            width: Math.min(implicitWidth, 180)
+            height: 40
+            text: page.chapter.title
+            size: 31
+            family: Theme.font.display
+            color: page.colors.main
+        }
+        Caption {
+            x: 238
+            y: 146
+            width: Math.min(implicitWidth, 180)
+            height: 24
+            text: Tr.text("symbols.chapter_of", {number: page.place + 1, count: page.book.chapters.length})
+            size: 16
+            family: Theme.font.text
+            color: page.colors.main
+        }
+        ProgressBar {
+            x: 430
+            y: 130
+            width: 186
+            height: 22
+            progress: page.chapter.cardsCollected / Math.max(1, page.chapter.cardsTotal)
+            progressText: page.chapter.countText
+        }
+        SkinableImage {
+            x: 622
+            y: 112
+            width: 52
+            height: 50
+            address: "symbols/chest"
+
+            Tick { visible: page.chapter.isCompleted; x: 32; y: 26; width: 26; height: 26 }
+        }
+        Caption {
+            x: 678
+            y: 124
+            width: Math.min(implicitWidth, 100)
+            height: 32
+            text: page.chapter.rewardText
+            size: 22
+            family: Theme.font.display
+            color: page.colors.value
+        }
 
         Repeater {
             model: RecordModel { records: page.active || page.presence > 0 ? page.chapter.cards : []; key: "slug" }
@@ -104,7 +147,10 @@ SwitchView {
                 onTapped: closeUp.show(record, place)
 
                 Accessible.role: Accessible.Button
-                Accessible.name: Tr.text(record.isOwned ? "symbols.card_owned" : "symbols.card_missing", {game: Symbols.gameTitle(record.gameSlug) || record.slug})
+                Accessible.name: Tr.text(
+                    record.isOwned ? "symbols.card_owned" : "symbols.card_missing",
+                    {game: Symbols.gameTitle(record.gameSlug) || record.slug}
+                )
                 Accessible.onPressAction: place.click()
 
                 CollectingCard {
@@ -124,7 +170,12 @@ SwitchView {
                         script: {
                             Sounds.playOneShot("symbols/sound/pop", AudioChannels.SFX, 0.4, 0.9 + Math.random() * 0.3);
                             if (place.record.isOwned)
-                                Sounds.playOneShot("symbols/sound/cards_collect_blink", AudioChannels.SFX, 0.5, 1 + 0.1 * place.record.rarity);
+                                Sounds.playOneShot(
+                                    "symbols/sound/cards_collect_blink",
+                                    AudioChannels.SFX,
+                                    0.5,
+                                    1 + 0.1 * place.record.rarity
+                                );
                         }
                     }
                     NumberAnimation { target: card; property: "scale"; to: 1; duration: 200; easing.type: Easing.OutBack }
@@ -133,7 +184,15 @@ SwitchView {
         }
         // The pack that fills it.
         SkinableImage { x: 910; y: 88; address: "symbols/panel race" }
-        PackView { x: 976; y: 118; width: 220; theme: page.book.theme; slug: page.book.slug; opacity: page.book.sellsPacks ? 1 : 0.45; rotation: 4 }
+        PackView {
+            x: 976
+            y: 118
+            width: 220
+            theme: page.book.theme
+            slug: page.book.slug
+            opacity: page.book.sellsPacks ? 1 : 0.45
+            rotation: 4
+        }
         Paragraph {
             x: 936
             y: 446

@@ -28,8 +28,14 @@ Item {
         transform: Scale { origin.x: 88; xScale: Math.max(0.01, Math.abs(Math.cos(card.turned * Math.PI))) }
 
         // Both sides are painted before it turns over. In the album it never does.
-        SkinableImage { visible: !card.faceUp; address: card.inAlbum ? "" : "symbols/cards/card_back_" + (card.record.isQuickWin ? "gray" : card.theme) }
-        SkinableImage { visible: card.faceUp; address: card.record.isQuickWin ? "symbols/quickwin/quickwin_card" : "symbols/cards/card_front_" + card.theme }
+        SkinableImage {
+            visible: !card.faceUp
+            address: card.inAlbum ? "" : "symbols/cards/card_back_" + (card.record.isQuickWin ? "gray" : card.theme)
+        }
+        SkinableImage {
+            visible: card.faceUp
+            address: card.record.isQuickWin ? "symbols/quickwin/quickwin_card" : "symbols/cards/card_front_" + card.theme
+        }
         Item {
             visible: card.faceUp && !card.record.isQuickWin
             anchors.fill: parent
@@ -81,7 +87,10 @@ Item {
             x: -8
             y: -8
             kind: card.better ? Badge.Best : Badge.New
-            text: !card.owned ? "" : card.better ? Theme.buttonText(Tr.text("symbols.better")) : card.fresh ? Theme.buttonText(Tr.text("symbols.new")) : ""
+            text: !card.owned ? ""
+                : card.better ? Theme.buttonText(Tr.text("symbols.better"))
+                : card.fresh ? Theme.buttonText(Tr.text("symbols.new"))
+                : ""
             size: 17
         }
     }

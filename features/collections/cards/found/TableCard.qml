@@ -98,7 +98,13 @@ Item {
         PauseAnimation { duration: Math.max(0, Math.min(400, place.index * 40)) }
         ParallelAnimation {
             NumberAnimation { target: place; property: "kept"; to: 1; duration: 800; easing.type: Easing.InOutQuad }
-            NumberAnimation { target: card; property: "scale"; to: place.record.goesToBook ? 0.3 : 0; duration: 800; easing.type: Easing.InQuad }
+            NumberAnimation {
+                target: card
+                property: "scale"
+                to: place.record.goesToBook ? 0.3 : 0
+                duration: 800
+                easing.type: Easing.InQuad
+            }
             NumberAnimation { target: card; property: "rotation"; to: place.record.goesToBook ? 0 : 90; duration: 800 }
         }
         PropertyAction { target: card; property: "opacity"; value: 0 }

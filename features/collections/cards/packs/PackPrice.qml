@@ -14,7 +14,8 @@ Card {
     implicitHeight: 214
 
     Accessible.role: Accessible.Grouping
-    Accessible.name: record.packageAmount > 1 ? Tr.text("symbols.buy_bullet_packages", {amountPacks: record.packageAmount, amount: record.cardAmountPerPackage})
+    Accessible.name: record.packageAmount > 1
+        ? Tr.text("symbols.buy_bullet_packages", {amountPacks: record.packageAmount, amount: record.cardAmountPerPackage})
                                               : Tr.text("symbols.buy_bullet_package", {amount: record.cardAmountPerPackage})
 
     PackFan {
@@ -33,7 +34,12 @@ Card {
         width: (card.upright ? card.width - 12 : buy.x - 8) - x
 
         Amount { width: parent.width; text: card.record.packageAmount + "x"; font.pixelSize: card.upright ? 42 : Theme.size.popup }
-        Label { width: parent.width; text: Tr.text("symbols.pack_cards", {amount: card.record.packageAmount * card.record.cardAmountPerPackage}); color: Ink.soft; font.pixelSize: Theme.size.small }
+        Label {
+            width: parent.width
+            text: Tr.text("symbols.pack_cards", {amount: card.record.packageAmount * card.record.cardAmountPerPackage})
+            color: Ink.soft
+            font.pixelSize: Theme.size.small
+        }
     }
     DefaultButton {
         id: buy

@@ -17,5 +17,15 @@ TapPlate {
 
     SkinableImage { x: 8; y: 5; width: 40; height: 40; address: "symbols/hat" }
     ProgressBar { x: 52; y: 18; width: 72; height: 15; progress: Symbols.status.quickWinProgress }
-    Caption { id: spins; x: 130; y: 9; width: Math.min(implicitWidth, 40); height: 32; text: Symbols.status.quickWinAmount + "x"; size: 22; family: Theme.font.display; color: Ink.value }
+    Caption {
+        id: spins
+        x: 130
+        y: 9
+        width: Math.min(implicitWidth, 40)
+        height: 32
+        text: Symbols.status.quickWinAmount + "x"
+        size: 22
+        family: Theme.font.display
+        color: Ink.value
+    }
 }

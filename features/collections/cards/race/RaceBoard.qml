@@ -22,13 +22,23 @@ Item {
     SkinableImage { x: 112; y: -16; address: "symbols/ranking/crown-" + board.name }
     IconButton { x: 16; y: 76; glyph: "back"; name: Tr.text("symbols.previous_division"); onClicked: board.shown = (board.shown + 2) % 3 }
     IconButton { x: 272; y: 76; glyph: "next"; name: Tr.text("symbols.next_division"); onClicked: board.shown = (board.shown + 1) % 3 }
-    Caption { x: 74; y: 82; width: 192; height: 38; text: board.title; size: 30; family: Theme.font.display; color: board.colors[board.name] }
+    Caption {
+        x: 74
+        y: 82
+        width: 192
+        height: 38
+        text: board.title
+        size: 30
+        family: Theme.font.display
+        color: board.colors[board.name]
+    }
     Caption {
         x: 70
         y: 120
         width: 200
         height: 24
-        text: board.division.betText ? Tr.text("symbols.ranking_betsize_amount", {amount: board.division.betText}) : Tr.text("symbols.ranking_betsize_not_need")
+        text: board.division.betText ? Tr.text("symbols.ranking_betsize_amount", {amount: board.division.betText})
+            : Tr.text("symbols.ranking_betsize_not_need")
         size: 16
         family: Theme.font.text
         color: board.colors.soft

@@ -24,7 +24,13 @@ TapPlate {
     Accessible.name: taken ? record.rank + " " + name.text + " " + date.text : "–"
     Accessible.onPressAction: row.click()
 
-    SkinableImage { x: 8; anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40; address: row.medal ? "icons/medal " + row.medal : "" }
+    SkinableImage {
+        x: 8
+        anchors.verticalCenter: parent.verticalCenter
+        width: 40
+        height: 40
+        address: row.medal ? "icons/medal " + row.medal : ""
+    }
     Caption {
         visible: !row.medal
         x: 6

@@ -29,7 +29,13 @@ RewardScene {
         height: 176
         y: 10
 
-        SkinableImage { x: 128; y: -34; width: 84; height: 76; address: scene.divisionName ? "symbols/ranking/crown-" + scene.divisionName : "" }
+        SkinableImage {
+            x: 128
+            y: -34
+            width: 84
+            height: 76
+            address: scene.divisionName ? "symbols/ranking/crown-" + scene.divisionName : ""
+        }
         Headline {
             x: 16
             y: 46

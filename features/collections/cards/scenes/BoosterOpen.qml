@@ -140,7 +140,16 @@ CardTable {
             family: Theme.font.display
             color: scene.colors.main
         }
-        LoadingView { x: 340; y: 180; width: 600; height: 320; loading: Symbols.unpacking; rows: false; overArt: true; visible: scene.sealed && !scene.ready }
+        LoadingView {
+            x: 340
+            y: 180
+            width: 600
+            height: 320
+            loading: Symbols.unpacking
+            rows: false
+            overArt: true
+            visible: scene.sealed && !scene.ready
+        }
 
         SequentialAnimation {
             id: away

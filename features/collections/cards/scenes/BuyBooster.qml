@@ -33,7 +33,15 @@ StagePopup {
         Glow { anchors.centerIn: art; width: 190; height: 170; color: Theme.color.art; opacity: 0.5 }
         Item { id: art; x: 12; y: 12; width: parent.width - 2 * x; height: 98 }
         Amount { x: 8; y: 110; width: parent.width - 2 * x; text: fact.amount; font.pixelSize: 32; horizontalAlignment: Text.AlignHCenter }
-        Label { x: 8; y: 150; width: parent.width - 2 * x; text: fact.text; color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+        Label {
+            x: 8
+            y: 150
+            width: parent.width - 2 * x
+            text: fact.text
+            color: Ink.soft
+            font.pixelSize: Theme.size.small
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
 
     needs: ["boosterOffer"]
@@ -61,7 +69,8 @@ StagePopup {
         kind: DefaultButton.Price
         icon: "icons/joker"
         text: scene.single ? scene.prices[0].jokerPrice : ""
-        name: scene.single ? Tr.text("symbols.buy_packs_for", {count: scene.prices[0].packageAmount, amount: scene.prices[0].jokerPrice}) : ""
+        name: scene.single ? Tr.text("symbols.buy_packs_for", {count: scene.prices[0].packageAmount, amount: scene.prices[0].jokerPrice})
+            : ""
         follows: Symbols.buying
         onClicked: Symbols.buyPack(scene.offer, 0)
     }
@@ -69,7 +78,8 @@ StagePopup {
     Label {
         visible: !scene.single
         width: parent.width
-        text: (scene.many ? Tr.text("symbols.buy_bullet_package", {amount: scene.cards}) + " · " : "") + Tr.text("symbols.buy_bullet_betsize", {amount: scene.offer.betText})
+        text: (scene.many ? Tr.text("symbols.buy_bullet_package", {amount: scene.cards}) + " · " : "")
+            + Tr.text("symbols.buy_bullet_betsize", {amount: scene.offer.betText})
         color: Ink.soft
     }
     Row {
@@ -78,7 +88,10 @@ StagePopup {
 
         Fact {
             amount: scene.single ? scene.prices[0].packageAmount + "x" : ""
-            text: Tr.text(scene.largest > 1 ? "symbols.buy_bullet_packages" : "symbols.buy_bullet_package", {amountPacks: scene.largest, amount: scene.cards})
+            text: Tr.text(
+                scene.largest > 1 ? "symbols.buy_bullet_packages" : "symbols.buy_bullet_package",
+                {amountPacks: scene.largest, amount: scene.cards}
+            )
 
             PackFan { anchors.fill: parent; count: scene.largest; theme: scene.offer.bookTheme; slug: scene.offer.bookSlug }
         }
@@ -92,7 +105,9 @@ StagePopup {
     Grid {
         id: grid
 
-        readonly property real rowHeight: (scene.room - y - (special.visible ? special.height + spacing : 0) + spacing) / Math.max(1, scene.prices.length) - spacing
+        readonly property real rowHeight: (
+            scene.room - y - (special.visible ? special.height + spacing : 0) + spacing
+        ) / Math.max(1, scene.prices.length) - spacing
 
         visible: !scene.single
         width: parent.width
@@ -124,7 +139,13 @@ StagePopup {
         Accessible.onPressAction: special.click()
 
         SkinableImage { x: 14; y: 9; width: 42; height: 42; address: "icons/gift" }
-        Label { x: 70; width: parent.width - x - 52; anchors.verticalCenter: parent.verticalCenter; text: Tr.text("symbols.special_offer"); font.pixelSize: Theme.size.tile }
+        Label {
+            x: 70
+            width: parent.width - x - 52
+            anchors.verticalCenter: parent.verticalCenter
+            text: Tr.text("symbols.special_offer")
+            font.pixelSize: Theme.size.tile
+        }
         Glyph { x: parent.width - 44; anchors.verticalCenter: parent.verticalCenter; width: 22; height: 22; name: "next"; color: Ink.main }
     }
 }

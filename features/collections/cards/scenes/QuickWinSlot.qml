@@ -55,7 +55,12 @@ FeatureScene {
             y: 110
             address: "symbols/quickwin/machine " + lit
 
-            Timer { interval: scene.won ? 160 : 420; repeat: true; running: scene.runs || scene.won; onTriggered: machine.lit = 1 - machine.lit }
+            Timer {
+                interval: scene.won ? 160 : 420
+                repeat: true
+                running: scene.runs || scene.won
+                onTriggered: machine.lit = 1 - machine.lit
+            }
             Item {
                 x: 70
                 y: 132
@@ -82,15 +87,43 @@ FeatureScene {
                             height: scene.cell
 
                             RewardPicture { x: 80; y: 4; width: 100; height: 100; reward: field.modelData }
-                            Caption { x: 20; y: 106; width: 220; height: 32; text: field.modelData.amountShort; size: 28; family: Theme.font.display; color: scene.colors.value }
+                            Caption {
+                                x: 20
+                                y: 106
+                                width: 220
+                                height: 32
+                                text: field.modelData.amountShort
+                                size: 28
+                                family: Theme.font.display
+                                color: scene.colors.value
+                            }
                         }
                     }
                 }
             }
             SkinableImage { x: 70; y: 132; address: "symbols/quickwin/glass" }
-            Caption { x: 100; y: 391; width: 200; height: 40; text: Symbols.status.quickWinAmount + "x"; size: 32; family: Theme.font.display; color: scene.colors.value }
+            Caption {
+                x: 100
+                y: 391
+                width: 200
+                height: 40
+                text: Symbols.status.quickWinAmount + "x"
+                size: 32
+                family: Theme.font.display
+                color: scene.colors.value
+            }
         },
-        LoadingView { x: 340; y: 200; z: 2; width: 600; height: 240; rows: false; overArt: true; loading: QuickWins.loading; visible: scene.prizes.length === 0 },
+        LoadingView {
+            x: 340
+            y: 200
+            z: 2
+            width: 600
+            height: 240
+            rows: false
+            overArt: true
+            loading: QuickWins.loading
+            visible: scene.prizes.length === 0
+        },
         DefaultButton {
             x: 640 - width / 2
             y: 622

@@ -68,7 +68,12 @@ Scene {
         width: words.width + 48
         height: 46
 
-        Label { id: words; anchors.centerIn: parent; font.pixelSize: Theme.size.tile; text: Tr.text("sticker.you_have", {"sticker-name": scene.record.title}) }
+        Label {
+            id: words
+            anchors.centerIn: parent
+            font.pixelSize: Theme.size.tile
+            text: Tr.text("sticker.you_have", {"sticker-name": scene.record.title})
+        }
     }
     DefaultButton {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -65,7 +65,8 @@ FeatureScene {
                     readonly property int place: index % album.perPage
                     readonly property int page: Math.floor(index / album.perPage)
                     // The last one of an odd number stands in the middle.
-                    readonly property bool alone: place % 2 === 0 && (place === album.perPage - 1 || index === album.collection.totalSets - 1)
+                    readonly property bool alone: place % 2 === 0
+                        && (place === album.perPage - 1 || index === album.collection.totalSets - 1)
 
                     required record
                     required index

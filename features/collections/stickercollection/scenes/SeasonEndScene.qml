@@ -23,9 +23,24 @@ SeasonPopup {
 
     Repeater {
         model: [
-            {icon: "stickercollection/content/sets/_fallback/set-icon", name: "sticker.sets", text: `${scene.stats.setsCollected}/${scene.stats.setsTotal}`, done: scene.stats.setsTotal > 0 && scene.stats.setsCollected === scene.stats.setsTotal},
-            {icon: "stickercollection/graphics/booster/pack-tier-3", name: "sticker.on_pack", text: `${scene.stats.stickersCollected}/${scene.stats.stickersTotal}`, done: scene.stats.stickersTotal > 0 && scene.stats.stickersCollected === scene.stats.stickersTotal},
-            {icon: "stickercollection/graphics/common/icon-star", name: "sticker.stars", text: Format.toChipString(scene.stats.stars), done: false}
+            {
+                icon: "stickercollection/content/sets/_fallback/set-icon",
+                name: "sticker.sets",
+                text: `${scene.stats.setsCollected}/${scene.stats.setsTotal}`,
+                done: scene.stats.setsTotal > 0 && scene.stats.setsCollected === scene.stats.setsTotal
+            },
+            {
+                icon: "stickercollection/graphics/booster/pack-tier-3",
+                name: "sticker.on_pack",
+                text: `${scene.stats.stickersCollected}/${scene.stats.stickersTotal}`,
+                done: scene.stats.stickersTotal > 0 && scene.stats.stickersCollected === scene.stats.stickersTotal
+            },
+            {
+                icon: "stickercollection/graphics/common/icon-star",
+                name: "sticker.stars",
+                text: Format.toChipString(scene.stats.stars),
+                done: false
+            }
         ]
 
         Plate {

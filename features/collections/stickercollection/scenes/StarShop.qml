@@ -35,7 +35,11 @@ FeatureScene {
             loading: StickerCollection.shopping
             rows: false
             overArt: true
-            empty { icon: "stickercollection/graphics/star-shop/star-box-1"; title: Tr.text("sticker.no_vaults"); text: Tr.text("sticker.no_vaults_text") }
+            empty {
+                icon: "stickercollection/graphics/star-shop/star-box-1"
+                title: Tr.text("sticker.no_vaults")
+                text: Tr.text("sticker.no_vaults_text")
+            }
 
             Strip {
                 anchors.fill: parent

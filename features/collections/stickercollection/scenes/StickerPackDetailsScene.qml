@@ -30,7 +30,9 @@ PopupScene {
             width: parent.width - x
             font.pixelSize: Theme.size.tile
             color: Ink.main
-            text: Markup.trusted("<b>") + Tr.text("sticker.pack-info-desc-amount", {amount: scene.details.stickers}) + Markup.trusted("</b><br>")
+            text: Markup.trusted("<b>")
+                + Tr.text("sticker.pack-info-desc-amount", {amount: scene.details.stickers})
+                + Markup.trusted("</b><br>")
                 + (scene.details.key ? Tr.text(scene.details.key, scene.details.values) : "")
                 + (scene.details.stars > 0 ? Markup.trusted("<br>") + Markup.icon("star").repeat(scene.details.stars) : "")
         }
@@ -42,8 +44,17 @@ PopupScene {
             loading: StickerCollection.rating
             rows: false
 
-            DropRates { title: Tr.text("sticker.chances_ordinary"); rates: StickerCollection.dropRates.ordinary; width: parent.width / 2 - 8 }
-            DropRates { title: Tr.text("sticker.chances_golden"); rates: StickerCollection.dropRates.golden; x: parent.width / 2 + 8; width: parent.width / 2 - 8 }
+            DropRates {
+                title: Tr.text("sticker.chances_ordinary")
+                rates: StickerCollection.dropRates.ordinary
+                width: parent.width / 2 - 8
+            }
+            DropRates {
+                title: Tr.text("sticker.chances_golden")
+                rates: StickerCollection.dropRates.golden
+                x: parent.width / 2 + 8
+                width: parent.width / 2 - 8
+            }
         }
     }
 }

@@ -12,7 +12,10 @@ SeasonPopup {
     perks: [
         {picture: "icons/cherries", text: Tr.text("sticker.step_play")},
         {picture: "stickercollection/scissors", text: Tr.text("sticker.step_cut")},
-        {picture: StickerCollection.art(StickerCollection.collection.setOverviews[0]?.setIconAddress ?? ""), text: Tr.text("sticker.step_fill")}
+        {
+            picture: StickerCollection.art(StickerCollection.collection.setOverviews[0]?.setIconAddress ?? ""),
+            text: Tr.text("sticker.step_fill")
+        }
     ]
     buttons: DefaultButton {
         kind: DefaultButton.Primary

@@ -28,7 +28,11 @@ PopupScene {
         }
     ]
 
-    Paragraph { width: parent.width; font.pixelSize: Theme.size.tile; text: Tr.text("sticker.exchange_question", {"sticker-name": scene.record.title}) }
+    Paragraph {
+        width: parent.width
+        font.pixelSize: Theme.size.tile
+        text: Tr.text("sticker.exchange_question", {"sticker-name": scene.record.title})
+    }
     Item {
         width: parent.width
         height: 300

@@ -22,7 +22,9 @@ Scene {
             required property var modelData
             readonly property real place: modelData.x * scene.narrowness
             address: modelData.art
-            x: modelData.from === "left" ? place : modelData.from === "right" ? scene.width - place - width : scene.width / 2 + place - width / 2
+            x: modelData.from === "left" ? place
+                : modelData.from === "right" ? scene.width - place - width
+                : scene.width / 2 + place - width / 2
             width: modelData.size * scene.narrowness
             height: width
             y: modelData.y + modelData.size - height

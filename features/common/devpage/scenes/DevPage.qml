@@ -69,7 +69,12 @@ PopupScene {
     Row {
         visible: tabs.current !== 2
         spacing: Theme.space.card
-        Label { width: 300; text: DevTools.performance + "\n\n" + DevTools.scenes; fontSizeMode: Text.FixedSize; font.pixelSize: Theme.size.least }
+        Label {
+            width: 300
+            text: DevTools.performance + "\n\n" + DevTools.scenes
+            fontSizeMode: Text.FixedSize
+            font.pixelSize: Theme.size.least
+        }
         Flickable {
             width: 730
             height: tabs.current === 0 ? 200 : 300

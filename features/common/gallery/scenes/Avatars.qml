@@ -19,9 +19,18 @@ PopupScene {
             model: [
                 {},
                 { avatarUrl: "/dist/avatars/2.png", cosmetics: [{ itemSlug: "hat-crown", group: 2 }] },
-                { avatarUrl: "/dist/avatars/3.png", cosmetics: [{ itemSlug: "frame-flowers", group: 4 }, { itemSlug: "hat-top", group: 2 }] },
-                { avatarUrl: "/dist/avatars/5.png", cosmetics: [{ itemSlug: "frame-stars", group: 4 }, { itemSlug: "effect-fire", group: 8 }] },
-                { avatarUrl: "/dist/avatars/6.png", cosmetics: [{ itemSlug: "effect-sparks", group: 8 }, { itemSlug: "hat-summer", group: 2 }] }
+                {
+                    avatarUrl: "/dist/avatars/3.png",
+                    cosmetics: [{ itemSlug: "frame-flowers", group: 4 }, { itemSlug: "hat-top", group: 2 }]
+                },
+                {
+                    avatarUrl: "/dist/avatars/5.png",
+                    cosmetics: [{ itemSlug: "frame-stars", group: 4 }, { itemSlug: "effect-fire", group: 8 }]
+                },
+                {
+                    avatarUrl: "/dist/avatars/6.png",
+                    cosmetics: [{ itemSlug: "effect-sparks", group: 8 }, { itemSlug: "hat-summer", group: 2 }]
+                }
             ]
 
             Avatar {

@@ -5,7 +5,8 @@ import Casino.Ui
 RewardScene {
     id: scene
 
-    readonly property var won: parameter.rewards ?? [{ type: "joker", amount: "15" }, { type: "chips", amount: "2500000" }, { type: "freespins", amount: "20", extra: "20" }]
+    readonly property var won: parameter.rewards
+        ?? [{ type: "joker", amount: "15" }, { type: "chips", amount: "2500000" }, { type: "freespins", amount: "20", extra: "20" }]
 
     title: parameter.title ?? Words.say("You won!")
     text: parameter.text ?? Words.say("Dino derby, first place")

@@ -66,7 +66,12 @@ Scene {
 
                 PauseAnimation { duration: comet.modelData.delay }
                 ParallelAnimation {
-                    XAnimator { target: comet; from: scene.width * comet.modelData.from; to: scene.width * (comet.modelData.from - 0.7); duration: 2600 }
+                    XAnimator {
+                        target: comet
+                        from: scene.width * comet.modelData.from
+                        to: scene.width * (comet.modelData.from - 0.7)
+                        duration: 2600
+                    }
                     YAnimator { target: comet; from: -comet.height; to: scene.height; duration: 2600 }
                 }
             }

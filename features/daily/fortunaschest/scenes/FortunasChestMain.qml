@@ -73,7 +73,16 @@ FeatureScene {
             SkinableImage { id: fortuna; x: 144; y: 127; width: 300; height: 300; address: scene.chest.art + "/ft_fortuna_body" }
             SkinableImage { x: 60; y: 190; visible: scene.chest.upgraded; address: scene.chest.art + "/ft_chest_glow" }
             SkinableImage { id: chestImage; x: 140; y: 270; transformOrigin: Item.Bottom; address: scene.chest.art + "/ft_challenge_chest" }
-            Glow { id: burst; x: -60; y: 60; width: 700; height: 600; color: Theme.color.glowValue; opacity: 0; visible: opacity > 0 }
+            Glow {
+                id: burst
+                x: -60
+                y: 60
+                width: 700
+                height: 600
+                color: Theme.color.glowValue
+                opacity: 0
+                visible: opacity > 0
+            }
             ChestStones { x: 290 - 124; y: 530; spacing: 4 }
             DefaultButton {
                 visible: !scene.chest.upgraded && !scene.cleared && scene.chest.tasks.length > 0
@@ -94,7 +103,15 @@ FeatureScene {
                 radius: 25
                 color: AssetManager.color("fortunachest/palette/plate")
 
-                Caption { id: better; x: 22; width: implicitWidth; height: 50; text: Tr.text(scene.chest.golden ? "fortuna.gold_chest" : "fortuna.red_chest"); size: Theme.size.title; color: AssetManager.color("fortunachest/palette/gold") }
+                Caption {
+                    id: better
+                    x: 22
+                    width: implicitWidth
+                    height: 50
+                    text: Tr.text(scene.chest.golden ? "fortuna.gold_chest" : "fortuna.red_chest")
+                    size: Theme.size.title
+                    color: AssetManager.color("fortunachest/palette/gold")
+                }
             }
         },
         LoadingView {
@@ -106,7 +123,13 @@ FeatureScene {
             opacity: scene.upgrading ? 0 : 1
             loading: FortunasChest.loading
             overArt: true
-            empty { icon: "fortunachest/icons/chest 0"; title: Tr.text("fortuna.no_tasks"); text: Tr.text("fortuna.no_tasks_text"); action: Tr.text("div.try_again"); onClicked: FortunasChest.askForTasks() }
+            empty {
+                icon: "fortunachest/icons/chest 0"
+                title: Tr.text("fortuna.no_tasks")
+                text: Tr.text("fortuna.no_tasks_text")
+                action: Tr.text("div.try_again")
+                onClicked: FortunasChest.askForTasks()
+            }
 
             Behavior on opacity { NumberAnimation { duration: 250 } }
 

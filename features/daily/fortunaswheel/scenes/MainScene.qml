@@ -36,7 +36,15 @@ FeatureScene {
                 NumberAnimation { from: 96; to: 84; duration: 1800; easing.type: Easing.InOutSine }
                 NumberAnimation { to: 96; duration: 1800; easing.type: Easing.InOutSine }
             }
-            NumberAnimation { id: arrive; target: preview; property: "scale"; from: 0.7; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+            NumberAnimation {
+                id: arrive
+                target: preview
+                property: "scale"
+                from: 0.7
+                to: 1
+                duration: Theme.motion.popupIn
+                easing.type: Easing.OutBack
+            }
             Shine { anchors.fill: parent; running: true; rest: 2500 }
         },
         SkinableImage {
@@ -48,7 +56,15 @@ FeatureScene {
             Headline { x: 22; y: 16; text: Tr.text("fortunas-wheel.tokens"); color: scene.colors.light }
             CreditGrid { id: tokens; x: 20; y: 58; width: 580; credits: FortunasWheel.tokens }
             Headline { x: 22; y: 424; text: Tr.text("fortunas-wheel.tickets"); color: scene.colors.light }
-            CreditGrid { id: tickets; x: 20; y: 468; width: 580; columns: Math.max(5, count); cellHeight: 116; credits: FortunasWheel.tickets }
+            CreditGrid {
+                id: tickets
+                x: 20
+                y: 468
+                width: 580
+                columns: Math.max(5, count)
+                cellHeight: 116
+                credits: FortunasWheel.tickets
+            }
         },
         CreditCard { id: card; x: 664; y: 452; visible: !FortunasWheel.empty },
         Panel {

@@ -74,7 +74,16 @@ FeatureScene {
             Accessible.name: Tr.text("fortunas-wheel.drum")
             Accessible.onPressAction: fling(12)
         },
-        SkinableImage { id: hand; x: 780; width: 108; height: 108; rotation: -22; opacity: 0; visible: !motion.spun; address: "fortunaswheel/hand" },
+        SkinableImage {
+            id: hand
+            x: 780
+            width: 108
+            height: 108
+            rotation: -22
+            opacity: 0
+            visible: !motion.spun
+            address: "fortunaswheel/hand"
+        },
         SkyNote { x: 640 - width / 2; y: 656; visible: !motion.spun; text: Tr.text("fortunas-wheel.swipe") },
         BusyRing { x: 616; y: 652; width: 48; height: 48; visible: scene.stands && !scene.booked }
     ]
@@ -95,7 +104,13 @@ FeatureScene {
         associatedFeature: FortunasWheel.name
         mute: !FortunasWheel.soundEnabled
 
-        Track { name: "SpinLoop"; address: "fortunaswheel/sounds/hum"; loop: true; volume: motion.volume; playbackRate: 0.5 + motion.pitch * 2 / 3 }
+        Track {
+            name: "SpinLoop"
+            address: "fortunaswheel/sounds/hum"
+            loop: true
+            volume: motion.volume
+            playbackRate: 0.5 + motion.pitch * 2 / 3
+        }
         Track { name: "Appear"; address: "fortunaswheel/sounds/appear" }
         Track { name: "Arrow"; address: "fortunaswheel/sounds/ws-wheel-arrow" }
         Track { name: "BarrelHit"; address: "fortunaswheel/sounds/barrel" }

@@ -94,7 +94,15 @@ FeatureScene {
 
                     SkinableImage { x: 20; y: 20; address: "stages/rose card" }
                     SkinableImage { x: 70; y: 40; width: 180; height: 180; address: step.modelData[0] }
-                    Paragraph { x: 20; y: 256; width: 280; text: Tr.text(step.modelData[1]); color: Ink.main; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+                    Paragraph {
+                        x: 20
+                        y: 256
+                        width: 280
+                        text: Tr.text(step.modelData[1])
+                        color: Ink.main
+                        font.pixelSize: Theme.size.tile
+                        horizontalAlignment: Text.AlignHCenter
+                    }
                 }
             }
         }

@@ -9,9 +9,24 @@ PopupScene {
     closable: false
     buttons: [
         DefaultButton { height: Theme.measure.big; text: Tr.text("div.no_button"); onClicked: scene.closeScene(false) },
-        DefaultButton { height: Theme.measure.big; kind: DefaultButton.Primary; text: Tr.text("dailyLoginBonus.restart_yes"); onClicked: scene.closeScene(true) }
+        DefaultButton {
+            height: Theme.measure.big
+            kind: DefaultButton.Primary
+            text: Tr.text("dailyLoginBonus.restart_yes")
+            onClicked: scene.closeScene(true)
+        }
     ]
 
-    Headline { width: parent.width; text: Tr.text("dailyLoginBonus.restart_title"); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
-    Paragraph { width: parent.width; text: Tr.text("dailyLoginBonus.restart_text"); font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+    Headline {
+        width: parent.width
+        text: Tr.text("dailyLoginBonus.restart_title")
+        font.pixelSize: Theme.size.popup
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Paragraph {
+        width: parent.width
+        text: Tr.text("dailyLoginBonus.restart_text")
+        font.pixelSize: Theme.size.tile
+        horizontalAlignment: Text.AlignHCenter
+    }
 }

@@ -46,7 +46,13 @@ FeatureScene {
     onEnded: DailyLoginBonusV2.turnThePage()
     onEnteredChanged: if (entered) drop.start()
     header: [
-        SkyNote { anchors.centerIn: parent; scale: parent.width < 400 ? 0.75 : 1; maximumWidth: parent.width / scale; opacity: 1 - wallet.opacity; text: DailyLoginBonusV2.headerText() },
+        SkyNote {
+            anchors.centerIn: parent
+            scale: parent.width < 400 ? 0.75 : 1
+            maximumWidth: parent.width / scale
+            opacity: 1 - wallet.opacity
+            text: DailyLoginBonusV2.headerText()
+        },
         GiftWallet { id: wallet; anchors.centerIn: parent }
     ]
     Component.onCompleted: {
@@ -176,7 +182,13 @@ FeatureScene {
     SequentialAnimation {
         id: scrolling
         PauseAnimation { duration: 700 }
-        NumberAnimation { id: scroll; target: list; property: "contentX"; duration: scene.calendar.scrollTime; easing.type: Easing.InOutQuad }
+        NumberAnimation {
+            id: scroll
+            target: list
+            property: "contentX"
+            duration: scene.calendar.scrollTime
+            easing.type: Easing.InOutQuad
+        }
     }
     // The gift that waits comes back into view by itself.
     Timer {

@@ -57,7 +57,12 @@ FeatureScene {
                 title: scene.prize.title
                 text: Tr.text("prizetool.by_post")
 
-                DefaultButton { anchors.fill: parent; kind: DefaultButton.Primary; text: Tr.text("prizetool.take_prize"); onClicked: scene.view = "address" }
+                DefaultButton {
+                    anchors.fill: parent
+                    kind: DefaultButton.Primary
+                    text: Tr.text("prizetool.take_prize")
+                    onClicked: scene.view = "address"
+                }
             }
             ChoiceCard {
                 picture: "daily/pile 5"
@@ -79,14 +84,28 @@ FeatureScene {
             height: parent.height
 
             SkinableImage { x: (parent.width - width) / 2; y: 24; width: 240; height: 240; address: scene.picture }
-            Headline { x: 20; y: 280; width: parent.width - 2 * x; height: 90; text: scene.prize.title; color: Ink.value; horizontalAlignment: Text.AlignHCenter; fontSizeMode: Text.Fit }
+            Headline {
+                x: 20
+                y: 280
+                width: parent.width - 2 * x
+                height: 90
+                text: scene.prize.title
+                color: Ink.value
+                horizontalAlignment: Text.AlignHCenter
+                fontSizeMode: Text.Fit
+            }
             Column {
                 x: 24
                 y: parent.height - height - 24
                 width: parent.width - 2 * x
                 spacing: 12
 
-                DefaultButton { width: parent.width; text: Tr.text("prizetool.back"); interactable: !PrizeTool.sending.busy; onClicked: scene.view = "choice" }
+                DefaultButton {
+                    width: parent.width
+                    text: Tr.text("prizetool.back")
+                    interactable: !PrizeTool.sending.busy
+                    onClicked: scene.view = "choice"
+                }
                 DefaultButton {
                     width: parent.width
                     height: Theme.measure.big
@@ -109,7 +128,12 @@ FeatureScene {
             title: scene.prize.title
             text: Tr.text("prizetool.sent")
 
-            DefaultButton { anchors.fill: parent; kind: DefaultButton.Primary; text: Tr.text("prizetool.done"); onClicked: scene.closeScene() }
+            DefaultButton {
+                anchors.fill: parent
+                kind: DefaultButton.Primary
+                text: Tr.text("prizetool.done")
+                onClicked: scene.closeScene()
+            }
         }
     }
     View {

@@ -33,9 +33,30 @@ FeatureScene {
             SimpleGameIcon { id: icon; anchors.fill: parent; game: scene.game; interactable: false }
         },
         SkinableImage { id: parcel; x: 190; y: 400; address: "xmasgift/parcel" },
-        Lettering { x: 600; y: 150; width: Math.min(implicitWidth, 620); text: Theme.buttonText(Tr.text("xmasgift.title")); look: "gold"; size: 76 },
-        Headline { x: 604; y: 262; width: 600; text: icon.info.title; color: AssetManager.color("xmasgift/palette/gold"); font.pixelSize: Theme.size.screen },
-        Paragraph { x: 604; y: 332; width: 600; text: Tr.text("xmasgift.text"); color: AssetManager.color("xmasgift/palette/snow"); font.pixelSize: Theme.size.title },
+        Lettering {
+            x: 600
+            y: 150
+            width: Math.min(implicitWidth, 620)
+            text: Theme.buttonText(Tr.text("xmasgift.title"))
+            look: "gold"
+            size: 76
+        },
+        Headline {
+            x: 604
+            y: 262
+            width: 600
+            text: icon.info.title
+            color: AssetManager.color("xmasgift/palette/gold")
+            font.pixelSize: Theme.size.screen
+        },
+        Paragraph {
+            x: 604
+            y: 332
+            width: 600
+            text: Tr.text("xmasgift.text")
+            color: AssetManager.color("xmasgift/palette/snow")
+            font.pixelSize: Theme.size.title
+        },
         DefaultButton {
             x: 604
             y: 500

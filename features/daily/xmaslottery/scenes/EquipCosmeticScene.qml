@@ -10,7 +10,12 @@ StagePopup {
     title: Tr.text("xmaslottery.equip")
     text: Tr.text("xmaslottery.equip_text")
     stage: "stages/forest"
-    actors: Avatar { x: 64; y: 130; width: 180; player: scene.parameter.collected ? XmasLottery.avatarOf(scene.parameter.collected) : undefined }
+    actors: Avatar {
+        x: 64
+        y: 130
+        width: 180
+        player: scene.parameter.collected ? XmasLottery.avatarOf(scene.parameter.collected) : undefined
+    }
     closable: false
     buttons: [
         DefaultButton { text: Tr.text("xmaslottery.later"); onClicked: scene.closeScene() },

@@ -37,8 +37,24 @@ FeatureScene {
 
             Behavior on opacity { NumberAnimation { duration: 300 } }
 
-            Headline { x: 140; y: 104; width: 1000; text: Tr.text("xmaslottery.lost"); color: scene.colors.snow; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }
-            Label { x: 140; y: 156; width: 1000; text: Tr.text("xmaslottery.choose"); color: scene.colors.snow; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+            Headline {
+                x: 140
+                y: 104
+                width: 1000
+                text: Tr.text("xmaslottery.lost")
+                color: scene.colors.snow
+                font.pixelSize: Theme.size.big
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Label {
+                x: 140
+                y: 156
+                width: 1000
+                text: Tr.text("xmaslottery.choose")
+                color: scene.colors.snow
+                font.pixelSize: Theme.size.tile
+                horizontalAlignment: Text.AlignHCenter
+            }
             Row {
                 id: row
                 x: 640 - width / 2
@@ -74,7 +90,15 @@ FeatureScene {
 
             Behavior on opacity { NumberAnimation { duration: 300 } }
 
-            Headline { x: 140; y: 116; width: 1000; text: Tr.text("xmaslottery.group", {amount: scene.chosen + 1}); color: scene.colors.snow; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }
+            Headline {
+                x: 140
+                y: 116
+                width: 1000
+                text: Tr.text("xmaslottery.group", {amount: scene.chosen + 1})
+                color: scene.colors.snow
+                font.pixelSize: Theme.size.big
+                horizontalAlignment: Text.AlignHCenter
+            }
             Repeater {
                 id: items
                 model: scene.chosen < 0 ? [] : scene.groups[scene.chosen].rewards
@@ -84,7 +108,9 @@ FeatureScene {
                     required property int index
 
                     reward: RewardHelper.of(modelData)[0]
-                    name: ["hat", "frame", "effect"].includes(modelData.subType) ? Tr.text("xmaslottery." + modelData.subType) : modelData.type === "avatar" ? Tr.text("xmaslottery.picture") : reward?.name ?? ""
+                    name: ["hat", "frame", "effect"].includes(modelData.subType) ? Tr.text("xmaslottery." + modelData.subType)
+                        : modelData.type === "avatar" ? Tr.text("xmaslottery.picture")
+                        : reward?.name ?? ""
                     x: 640 - (items.count * 254 - 24) / 2 + index * 254
                     y: 216
                     from: scene.from
@@ -96,7 +122,12 @@ FeatureScene {
                 y: 560
                 spacing: 20
 
-                DefaultButton { height: Theme.measure.hero; width: Math.max(220, implicitWidth); text: Tr.text("xmaslottery.back"); onClicked: scene.chosen = -1 }
+                DefaultButton {
+                    height: Theme.measure.hero
+                    width: Math.max(220, implicitWidth)
+                    text: Tr.text("xmaslottery.back")
+                    onClicked: scene.chosen = -1
+                }
                 DefaultButton {
                     hero: true
                     width: Math.max(340, implicitWidth)

@@ -41,7 +41,15 @@ FeatureScene {
                 address: "xmaslottery/ticket"
                 rotation: -3
 
-                Headline { x: 60; y: 44; width: 480; text: Tr.text("xmaslottery.your_tickets"); color: scene.colors.ink; font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
+                Headline {
+                    x: 60
+                    y: 44
+                    width: 480
+                    text: Tr.text("xmaslottery.your_tickets")
+                    color: scene.colors.ink
+                    font.pixelSize: Theme.size.popup
+                    horizontalAlignment: Text.AlignHCenter
+                }
                 Headline {
                     x: 60
                     y: 88
@@ -104,7 +112,13 @@ FeatureScene {
                             spacing: 16
 
                             SkinableImage { width: 84; height: 84; address: step.modelData.picture }
-                            Paragraph { width: 480; height: 84; verticalAlignment: Text.AlignVCenter; text: step.modelData.text; font.pixelSize: Theme.size.tile }
+                            Paragraph {
+                                width: 480
+                                height: 84
+                                verticalAlignment: Text.AlignVCenter
+                                text: step.modelData.text
+                                font.pixelSize: Theme.size.tile
+                            }
                         }
                     }
                 }
@@ -120,9 +134,21 @@ FeatureScene {
                     Accessible.name: link.text
                     Accessible.onPressAction: conditions.click()
 
-                    Label { id: link; anchors.centerIn: parent; text: Tr.text("xmaslottery.conditions"); color: Ink.link; font.underline: true }
+                    Label {
+                        id: link
+                        anchors.centerIn: parent
+                        text: Tr.text("xmaslottery.conditions")
+                        color: Ink.link
+                        font.underline: true
+                    }
                 }
-                DefaultButton { x: parent.width - width - 28; y: 474; kind: DefaultButton.Primary; text: Tr.text("div.got_it"); onClicked: scene.helping = false }
+                DefaultButton {
+                    x: parent.width - width - 28
+                    y: 474
+                    kind: DefaultButton.Primary
+                    text: Tr.text("div.got_it")
+                    onClicked: scene.helping = false
+                }
             }
         }
     ]

@@ -16,7 +16,15 @@ FeatureScene {
     onEnteredChanged: if (entered) story.start()
 
     world: [
-        Rays { id: beams; x: 640 - 600; y: 340 - 600; width: 1200; height: 1200; opacity: 0; visible: opacity > 0 },
+        Rays {
+            id: beams
+            x: 640 - 600
+            y: 340 - 600
+            width: 1200
+            height: 1200
+            opacity: 0
+            visible: opacity > 0
+        },
         SkinableImage { id: sleigh; x: -420; y: 120; width: 380; height: 240; address: "xmaslottery/sleigh" },
         SkinableImage { id: parcel; x: 540; y: -220; width: 200; height: 200; address: "icons/gift" },
         Item {
@@ -25,7 +33,14 @@ FeatureScene {
             height: 720
             opacity: 0
 
-            Lettering { x: 640 - width / 2; y: 92; text: Theme.buttonText(Tr.text("xmaslottery.won")); look: "gold"; size: 96; width: Math.min(implicitWidth, 1100) }
+            Lettering {
+                x: 640 - width / 2
+                y: 92
+                text: Theme.buttonText(Tr.text("xmaslottery.won"))
+                look: "gold"
+                size: 96
+                width: Math.min(implicitWidth, 1100)
+            }
             SkinableImage { id: suitcase; x: 440; y: 252; width: 400; height: 358; address: "xmaslottery/suitcase" }
             SkyNote { x: 640 - width / 2; y: 206; text: Tr.text("xmaslottery.won_text") }
         },

@@ -27,7 +27,8 @@ StagePopup {
             visible: !scene.map.sold
             kind: DefaultButton.Primary
             icon: scene.map.buyable ? "icons/joker" : ""
-            text: scene.map.buyable ? Tr.text("jackpotjourney.pay_jokers", {amount: Format.toChipString(scene.map.jokerPrice)}) : Tr.text("div.ok")
+            text: scene.map.buyable ? Tr.text("jackpotjourney.pay_jokers", {amount: Format.toChipString(scene.map.jokerPrice)})
+                : Tr.text("div.ok")
             follows: JackpotJourney.starting
             onClicked: JackpotJourney.activateMap(scene.map.slug, scene.map.jokerPrice)
         }

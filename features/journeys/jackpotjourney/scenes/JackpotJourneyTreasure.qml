@@ -79,15 +79,45 @@ Scene {
             opacity: 0.85
             asynchronous: true
         }
-        Image { source: chart.source; y: chart.y + chart.height; width: chart.width; height: chart.height; fillMode: Image.PreserveAspectCrop; opacity: chart.opacity; mirrorVertically: true; asynchronous: true }
+        Image {
+            source: chart.source
+            y: chart.y + chart.height
+            width: chart.width
+            height: chart.height
+            fillMode: Image.PreserveAspectCrop
+            opacity: chart.opacity
+            mirrorVertically: true
+            asynchronous: true
+        }
     }
     ParallelAnimation {
         running: scene.opening
-        NumberAnimation { target: chart; property: "y"; to: -chart.height; duration: scene.timeToFillChest * 1000; easing.type: Easing.InOutSine }
+        NumberAnimation {
+            target: chart
+            property: "y"
+            to: -chart.height
+            duration: scene.timeToFillChest * 1000
+            easing.type: Easing.InOutSine
+        }
         NumberAnimation { target: chart; property: "opacity"; to: 0.2; duration: scene.timeToFillChest * 1000; easing.type: Easing.InQuad }
     }
-    Rays { x: (scene.width - width) / 2; y: -140; width: 1000; height: 1000; opacity: scene.open ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 600 } } }
-    Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 120; width: 760; height: 520; color: Theme.color.glowValue; opacity: scene.complete ? 0.8 : 0.3 }
+    Rays {
+        x: (scene.width - width) / 2
+        y: -140
+        width: 1000
+        height: 1000
+        opacity: scene.open ? 1 : 0
+
+        Behavior on opacity { NumberAnimation { duration: 600 } }
+    }
+    Glow {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 120
+        width: 760
+        height: 520
+        color: Theme.color.glowValue
+        opacity: scene.complete ? 0.8 : 0.3
+    }
     SkinableSkeletonGraphic {
         id: chest
         address: scene.open ? "jackpotjourney/chest open" : "jackpotjourney/chest"
@@ -130,7 +160,14 @@ Scene {
             ParallelAnimation {
                 id: flight
                 onFinished: scene.hit()
-                NumberAnimation { target: star; property: "x"; from: star.place * scene.width; to: scene.width / 2 - 32; duration: 300; easing.type: Easing.InQuad }
+                NumberAnimation {
+                    target: star
+                    property: "x"
+                    from: star.place * scene.width
+                    to: scene.width / 2 - 32
+                    duration: 300
+                    easing.type: Easing.InQuad
+                }
                 NumberAnimation { target: star; property: "y"; from: -70; to: 320; duration: 300; easing.type: Easing.InQuad }
                 NumberAnimation { target: star; property: "rotation"; from: 0; to: 240; duration: 300 }
             }
@@ -140,7 +177,13 @@ Scene {
         id: sequence
 
         ParallelAnimation {
-            NumberAnimation { target: chest; property: "scale"; to: 1.25; duration: scene.timeToFillChest * 1000; easing.type: Easing.InQuad }
+            NumberAnimation {
+                target: chest
+                property: "scale"
+                to: 1.25
+                duration: scene.timeToFillChest * 1000
+                easing.type: Easing.InQuad
+            }
             SequentialAnimation {
                 PauseAnimation { duration: (scene.timeToFillChest - 0.5) * 1000 }
                 ScriptAction { script: sounds.playTrack("epic_hit") }
@@ -160,7 +203,13 @@ Scene {
         }
         NumberAnimation { target: light; property: "opacity"; to: 0; duration: 500 }
     }
-    Confetti { visible: scene.open; anchors.fill: parent; scale: scene.open ? 1 : 0.5; Behavior on scale { NumberAnimation { duration: 700; easing.type: Easing.OutCubic } } }
+    Confetti {
+        visible: scene.open
+        anchors.fill: parent
+        scale: scene.open ? 1 : 0.5
+
+        Behavior on scale { NumberAnimation { duration: 700; easing.type: Easing.OutCubic } }
+    }
     Lettering {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 22
@@ -178,7 +227,18 @@ Scene {
 
         SkinableImage { address: "jackpotjourney/common/star_1"; x: 14; y: 8; width: 44; height: 44 }
         // It changes with every star: a Caption would be painted anew, and a Headline would look for its size.
-        Text { x: 62; width: 136; height: 60; font.family: Theme.font.display; font.pixelSize: 34; color: Ink.value; textFormat: Text.PlainText; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; text: scene.remaining + "/" + scene.total }
+        Text {
+            x: 62
+            width: 136
+            height: 60
+            font.family: Theme.font.display
+            font.pixelSize: 34
+            color: Ink.value
+            textFormat: Text.PlainText
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+            text: scene.remaining + "/" + scene.total
+        }
     }
     Column {
         visible: !scene.opening
@@ -198,7 +258,10 @@ Scene {
                 height: 62
                 verticalAlignment: Text.AlignVCenter
                 horizontalAlignment: Text.AlignHCenter
-                text: Tr.text(scene.complete ? "jackpotjourney.complete" : "jackpotjourney.missing_stars", {amount: scene.total - scene.remaining})
+                text: Tr.text(
+                    scene.complete ? "jackpotjourney.complete" : "jackpotjourney.missing_stars",
+                    {amount: scene.total - scene.remaining}
+                )
             }
         }
         DefaultButton {
@@ -235,5 +298,10 @@ Scene {
         follows: JackpotJourney.acting
         onClicked: JackpotJourney.collectFinalReward()
     }
-    CloseButton { visible: !scene.opening || scene.open; x: scene.width - width - Theme.space.edge - Stage.notch; y: 16; onClicked: scene.closeScene() }
+    CloseButton {
+        visible: !scene.opening || scene.open
+        x: scene.width - width - Theme.space.edge - Stage.notch
+        y: 16
+        onClicked: scene.closeScene()
+    }
 }

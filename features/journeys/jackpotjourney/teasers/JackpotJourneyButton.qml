@@ -7,7 +7,9 @@ TeaserTile {
     title: Tr.text("jackpotjourney.title")
     picture: "jackpotjourney/chart"
     claimable: JackpotJourney.collectable
-    brief: JackpotJourney.collectable ? Tr.text("jackpotjourney.milestoneview_collect") : JackpotJourney.underWay ? JackpotJourney.stars : Tr.text("jackpotjourney.bottombar_start")
+    brief: JackpotJourney.collectable ? Tr.text("jackpotjourney.milestoneview_collect")
+        : JackpotJourney.underWay ? JackpotJourney.stars
+        : Tr.text("jackpotjourney.bottombar_start")
     line: brief
     progress: JackpotJourney.underWay && !JackpotJourney.collectable ? JackpotJourney.starsCollected / JackpotJourney.starsTotal : -1
     progressLabel: JackpotJourney.stars

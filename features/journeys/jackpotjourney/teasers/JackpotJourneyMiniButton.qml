@@ -16,5 +16,13 @@ TapPlate {
     Accessible.onPressAction: button.click()
 
     SkinableImage { address: JackpotJourney.active ? "jackpotjourney/common/star_1" : "icons/lock"; x: 8; y: 6; width: 32; height: 32 }
-    Caption { visible: JackpotJourney.active; x: 42; width: 76; height: 44; size: 24; color: Ink.value; text: JackpotJourney.stars }
+    Caption {
+        visible: JackpotJourney.active
+        x: 42
+        width: 76
+        height: 44
+        size: 24
+        color: Ink.value
+        text: JackpotJourney.stars
+    }
 }

@@ -53,9 +53,27 @@ GameTeaserPanel {
         spacing: Theme.space.card
 
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "jackpotjourney/chart"; width: 300; height: 300 }
-        Headline { width: parent.width; horizontalAlignment: Text.AlignHCenter; color: panel.ink; font.pixelSize: Theme.size.popup; text: Tr.text("jackpotjourney.title") }
-        Paragraph { width: parent.width; horizontalAlignment: Text.AlignHCenter; color: panel.ink; font.pixelSize: Theme.size.tile; text: Tr.text("jackpotjourney.tile_line") }
-        DefaultButton { width: parent.width; height: Theme.measure.hero; kind: DefaultButton.Primary; text: Tr.text("jackpotjourney.choose"); onClicked: JackpotJourney.showMapSelection() }
+        Headline {
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            color: panel.ink
+            font.pixelSize: Theme.size.popup
+            text: Tr.text("jackpotjourney.title")
+        }
+        Paragraph {
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            color: panel.ink
+            font.pixelSize: Theme.size.tile
+            text: Tr.text("jackpotjourney.tile_line")
+        }
+        DefaultButton {
+            width: parent.width
+            height: Theme.measure.hero
+            kind: DefaultButton.Primary
+            text: Tr.text("jackpotjourney.choose")
+            onClicked: JackpotJourney.showMapSelection()
+        }
     }
 
     // the chart
@@ -69,7 +87,14 @@ GameTeaserPanel {
         transformOrigin: Item.Top
         scale: Math.min(1, (parent.height - y) / height)
 
-        Image { anchors.fill: parent; source: journey.ground; asynchronous: true; opacity: status === Image.Ready ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 500 } } }
+        Image {
+            anchors.fill: parent
+            source: journey.ground
+            asynchronous: true
+            opacity: status === Image.Ready ? 1 : 0
+
+            Behavior on opacity { NumberAnimation { duration: 500 } }
+        }
         Repeater {
             model: RecordModel { records: journey.paths; key: "key" }
             MapDashes { required property mapPath record; path: record }
@@ -95,11 +120,20 @@ GameTeaserPanel {
             spacing: Theme.space.card
 
             SkinableImage { visible: journey.node.kind === "video"; address: "jackpotjourney/common/video"; width: 84; height: 84 }
-            RemoteImage { visible: journey.node.kind === "game"; url: journey.node.kind === "game" ? JackpotJourney.pictureOf(journey.node.gameSlug) : ""; width: 84; height: 84 }
+            RemoteImage {
+                visible: journey.node.kind === "game"
+                url: journey.node.kind === "game" ? JackpotJourney.pictureOf(journey.node.gameSlug) : ""
+                width: 84
+                height: 84
+            }
             Column {
                 width: 230
                 spacing: 8
-                Headline { width: parent.width; color: panel.ink; text: journey.node.kind === "video" ? Tr.text("jackpotjourney.video") : JackpotJourney.nameOf(journey.node.gameSlug) }
+                Headline {
+                    width: parent.width
+                    color: panel.ink
+                    text: journey.node.kind === "video" ? Tr.text("jackpotjourney.video") : JackpotJourney.nameOf(journey.node.gameSlug)
+                }
                 DefaultButton {
                     visible: journey.startable
                     width: parent.width
@@ -129,8 +163,19 @@ GameTeaserPanel {
         width: parent.width - 40
         spacing: Theme.space.card
 
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "jackpotjourney/common/coinstack"; width: 220; height: 220 }
-        Headline { width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 44; color: panel.ink; text: RewardHelper.of(journey.node.rewards)[0]?.amountText ?? "" }
+        SkinableImage {
+            anchors.horizontalCenter: parent.horizontalCenter
+            address: "jackpotjourney/common/coinstack"
+            width: 220
+            height: 220
+        }
+        Headline {
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: 44
+            color: panel.ink
+            text: RewardHelper.of(journey.node.rewards)[0]?.amountText ?? ""
+        }
         DefaultButton {
             width: parent.width
             kind: DefaultButton.Primary

@@ -23,7 +23,9 @@ Column {
         Glow { anchors.centerIn: parent; width: 340; height: 300; color: Theme.color.art; opacity: 0.7 }
         SkinableImage {
             anchors.centerIn: parent
-            address: card.node.done ? "journeyworlds/chapter/events/random/general/preview/" + (card.node.stageConfigs[0]?.eventName ?? "Undefined") : "journeyworlds/compass icon"
+            address: card.node.done
+                ? "journeyworlds/chapter/events/random/general/preview/" + (card.node.stageConfigs[0]?.eventName ?? "Undefined")
+                : "journeyworlds/compass icon"
             width: 200
             height: 200
         }
@@ -31,7 +33,11 @@ Column {
     Paragraph {
         width: parent.width
         horizontalAlignment: Text.AlignHCenter
-        text: Tr.text(card.node.done ? "journey-worlds.event_random_done" : card.node.closed ? "journey-worlds.stop_pending" : "journey-worlds.event_random_desc")
+        text: Tr.text(
+            card.node.done ? "journey-worlds.event_random_done"
+                : card.node.closed ? "journey-worlds.stop_pending"
+                : "journey-worlds.event_random_desc"
+        )
     }
     PlayButton {
         visible: card.map.followed && !card.node.closed && !card.node.done

@@ -50,12 +50,39 @@ Column {
             width: 300
             height: 56
 
-            SkinableImage { address: "journeyworlds/chapter/great-chest-" + (row.index + 1) + "-" + (row.chest.isCollected ? "opened" : "unchained"); x: 8; y: 4; width: 50; height: 48 }
-            Amount { x: 68; width: 118; height: 56; verticalAlignment: Text.AlignVCenter; text: RewardHelper.of(row.chest.rewards)[0]?.amountShort ?? "" }
+            SkinableImage {
+                address: "journeyworlds/chapter/great-chest-" + (row.index + 1) + "-" + (row.chest.isCollected ? "opened" : "unchained")
+                x: 8
+                y: 4
+                width: 50
+                height: 48
+            }
+            Amount {
+                x: 68
+                width: 118
+                height: 56
+                verticalAlignment: Text.AlignVCenter
+                text: RewardHelper.of(row.chest.rewards)[0]?.amountShort ?? ""
+            }
             Badge { text: row.withBonus ? "+" + card.bonus + " %" : ""; kind: Badge.Rank; x: 150; y: -6 }
             Tick { visible: row.chest.isCollected; x: 258; y: 12 }
-            SkinableImage { visible: !row.chest.isCollected; address: "journeyworlds/general/star-full"; x: 206; y: 13; width: 30; height: 30 }
-            Caption { visible: !row.chest.isCollected; x: 238; width: 54; height: 56; text: JourneyTools.goalOf(card.node, row.index); size: 22; color: Ink.main }
+            SkinableImage {
+                visible: !row.chest.isCollected
+                address: "journeyworlds/general/star-full"
+                x: 206
+                y: 13
+                width: 30
+                height: 30
+            }
+            Caption {
+                visible: !row.chest.isCollected
+                x: 238
+                width: 54
+                height: 56
+                text: JourneyTools.goalOf(card.node, row.index)
+                size: 22
+                color: Ink.main
+            }
         }
     }
     ProgressBar {

@@ -14,7 +14,18 @@ Item {
     /// On which side of its stop it stands.
     property bool atRight: false
     property string shownKind
-    readonly property string file: ({task: "TaskBody.qml", plus: "TaskBody.qml", reward: "RewardBody.qml", multiplier: "TimeBody.qml", shortcut: "TimeBody.qml", event: "CompassBody.qml", endpoint: "EndpointBody.qml"})[shownKind] ?? ""
+    readonly property string file: (
+        {
+            task: "TaskBody.qml",
+            plus: "TaskBody.qml",
+            reward: "RewardBody.qml",
+            multiplier: "TimeBody.qml",
+            shortcut: "TimeBody.qml",
+            event: "CompassBody.qml",
+            endpoint: "EndpointBody.qml"
+        }
+    )[shownKind]
+        ?? ""
     property chapterNodeData shownNode
 
     signal playWanted

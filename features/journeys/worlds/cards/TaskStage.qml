@@ -44,7 +44,14 @@ Item {
         text: (view.reward?.key === "journey4nodeunlock" ? view.reward.name : view.reward?.amountShort) ?? ""
         font.pixelSize: Theme.size.title
     }
-    SkinableImage { visible: view.locked; address: "icons/lock"; x: view.width / 2 + 18; y: picture.y + picture.height - 34; width: 36; height: 36 }
+    SkinableImage {
+        visible: view.locked
+        address: "icons/lock"
+        x: view.width / 2 + 18
+        y: picture.y + picture.height - 34
+        width: 36
+        height: 36
+    }
     Tick { visible: view.config.isCollected; x: view.width / 2 + 24; y: picture.y + picture.height - 34 }
     DefaultButton {
         visible: view.collectable

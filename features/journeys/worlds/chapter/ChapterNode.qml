@@ -76,7 +76,9 @@ TapPlate {
         SkinableImage { visible: view.kind === "start"; address: "journeyworlds/flag"; x: -16; y: -62; width: 60; height: 60 }
         SkinableImage {
             visible: view.kind === "event" && view.node.done
-            address: visible ? "journeyworlds/chapter/events/random/general/preview/" + (view.node.stageConfigs[0]?.eventName ?? "Undefined") : ""
+            address: visible
+                ? "journeyworlds/chapter/events/random/general/preview/" + (view.node.stageConfigs[0]?.eventName ?? "Undefined")
+                : ""
             x: -30
             y: -56
             width: 60
@@ -102,7 +104,13 @@ TapPlate {
         Timer {
             id: opening
             interval: 700
-            onTriggered: if (!view.mute) Sounds.playOneShot("journeyworlds/sounds/chapter-reward/zb-small-chest-easy_open", AudioChannels.SFXReverb, 0.3, 1, JourneyWorlds.name)
+            onTriggered: if (!view.mute) Sounds.playOneShot(
+                "journeyworlds/sounds/chapter-reward/zb-small-chest-easy_open",
+                AudioChannels.SFXReverb,
+                0.3,
+                1,
+                JourneyWorlds.name
+            )
         }
         Tick { visible: view.node.done && view.kind !== "event" && time.state !== "lost"; width: 34; height: 34; x: -17; y: -34 }
         SkinableImage { visible: time.state === "lost"; address: "journeyworlds/lost"; x: 14; y: -48; width: 34; height: 34 }

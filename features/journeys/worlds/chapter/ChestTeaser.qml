@@ -44,7 +44,15 @@ Item {
 
         Rays { anchors.centerIn: chest; width: 620; height: 620 }
         GreatChest { id: chest; anchors.horizontalCenter: parent.horizontalCenter; width: 300; height: 276 }
-        ProgressBar { id: bar; x: 40; y: 312; width: 440; height: 28; kind: ProgressBar.Value; moveSpeed: 0.5 }
+        ProgressBar {
+            id: bar
+            x: 40
+            y: 312
+            width: 440
+            height: 28
+            kind: ProgressBar.Value
+            moveSpeed: 0.5
+        }
         Repeater {
             model: 3
             Item {
@@ -53,8 +61,21 @@ Item {
                 readonly property int stars: JourneyTools.goalOf(teaser.map?.endpoint ?? JourneyWorlds.activeNode, index)
                 x: 40 + 440 * (teaser.total > 0 ? stars / teaser.total : 0)
                 y: 298
-                SkinableImage { address: teaser.stars >= goal.stars ? "journeyworlds/general/star-full" : "journeyworlds/general/star-empty"; x: -28; width: 56; height: 56 }
-                Caption { x: -40; y: 56; width: 80; height: 30; text: goal.stars; size: 24; color: Ink.value }
+                SkinableImage {
+                    address: teaser.stars >= goal.stars ? "journeyworlds/general/star-full" : "journeyworlds/general/star-empty"
+                    x: -28
+                    width: 56
+                    height: 56
+                }
+                Caption {
+                    x: -40
+                    y: 56
+                    width: 80
+                    height: 30
+                    text: goal.stars
+                    size: 24
+                    color: Ink.value
+                }
             }
         }
     }
@@ -85,8 +106,22 @@ Item {
                         NumberAnimation { target: star; property: "scale"; from: 0; to: 1.2; duration: 250; easing.type: Easing.OutQuint }
                         NumberAnimation { target: star; property: "scale"; to: 0; duration: 250; easing.type: Easing.InQuint }
                     }
-                    NumberAnimation { target: star; property: "x"; from: teaser.from.x; to: star.home.x; duration: 500; easing.type: Easing.InQuad }
-                    NumberAnimation { target: star; property: "y"; from: teaser.from.y; to: star.home.y; duration: 500; easing.type: Easing.InOutBack }
+                    NumberAnimation {
+                        target: star
+                        property: "x"
+                        from: teaser.from.x
+                        to: star.home.x
+                        duration: 500
+                        easing.type: Easing.InQuad
+                    }
+                    NumberAnimation {
+                        target: star
+                        property: "y"
+                        from: teaser.from.y
+                        to: star.home.y
+                        duration: 500
+                        easing.type: Easing.InOutBack
+                    }
                 }
                 ScriptAction {
                     script: {
@@ -116,7 +151,15 @@ Item {
                     return;
                 chest.shown = JourneyTools.chest(Math.max(0, teaser.chestBefore), "unchained");
                 chest.play("unlock");
-                Sounds.playOneShot("journeyworlds/sounds/chapter-collect/zb-bigchest-chest" + (teaser.chestAfter < 0 ? 3 : teaser.chestAfter + 1) + "_unlock", AudioChannels.SFX, 1, 1, JourneyWorlds.name);
+                Sounds.playOneShot(
+                    "journeyworlds/sounds/chapter-collect/zb-bigchest-chest"
+                        + (teaser.chestAfter < 0 ? 3 : teaser.chestAfter + 1)
+                        + "_unlock",
+                    AudioChannels.SFX,
+                    1,
+                    1,
+                    JourneyWorlds.name
+                );
             }
         }
         PauseAnimation { duration: teaser.chestAfter === teaser.chestBefore ? 1000 : 3000 }

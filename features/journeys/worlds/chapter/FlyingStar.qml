@@ -11,7 +11,15 @@ Item {
 
     signal passed
 
-    SkinableImage { address: "journeyworlds/parrot"; x: -48; y: -92; width: 96; height: 96; mirror: bird.velocity.x > 0; rotation: bird.velocity.x > 0 ? 12 : -12 }
+    SkinableImage {
+        address: "journeyworlds/parrot"
+        x: -48
+        y: -92
+        width: 96
+        height: 96
+        mirror: bird.velocity.x > 0
+        rotation: bird.velocity.x > 0 ? 12 : -12
+    }
     Glow { x: -70; y: -50; width: 140; height: 120; color: Theme.color.glowValue; opacity: 0.7 }
     SkinableImage { address: "journeyworlds/general/star-full"; x: -28; y: -18; width: 56; height: 56; rotation: 14 }
     FrameAnimation {

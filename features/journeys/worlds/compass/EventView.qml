@@ -81,9 +81,22 @@ Item {
         y: 160
         spacing: 30
 
-        TaskPreview { id: old; task: view.stage.changeTaskOld; opacity: 0.75; stone: view.event === "NextChangeDifficulty" ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.oldDifficulty : "" }
+        TaskPreview {
+            id: old
+            task: view.stage.changeTaskOld
+            opacity: 0.75
+            stone: view.event === "NextChangeDifficulty"
+                ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.oldDifficulty
+                : ""
+        }
         Glyph { name: "next"; color: Ink.value; width: 60; height: 60; anchors.verticalCenter: parent.verticalCenter }
-        TaskPreview { id: fresh; task: view.stage.changeTaskNew; stone: view.event === "NextChangeDifficulty" ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.newDifficulty : "" }
+        TaskPreview {
+            id: fresh
+            task: view.stage.changeTaskNew
+            stone: view.event === "NextChangeDifficulty"
+                ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.newDifficulty
+                : ""
+        }
     }
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -104,7 +117,11 @@ Item {
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.size.section
             text: Tr.text(view.event === "TreasureMapPiece" ? (view.isLastPiece ? "journey-worlds.treasure_map_piece_found_last" : "journey-worlds.treasure_map_piece_found")
-                : view.event === "NextChangeDifficulty" ? (view.stage.becomesHarder ? "journey-worlds.event_srprs_difficulty_harder" : "journey-worlds.event_srprs_difficulty_easier")
+                : view.event === "NextChangeDifficulty"
+                ? (
+                    view.stage.becomesHarder ? "journey-worlds.event_srprs_difficulty_harder"
+                        : "journey-worlds.event_srprs_difficulty_easier"
+                )
                 : "journey-worlds.find_" + view.event + "_desc")
         }
         Label {
@@ -123,7 +140,8 @@ Item {
         DefaultButton {
             width: 300
             height: 72
-            text: view.deciding ? Tr.text("journey-worlds.change_keep") : Tr.text("journey-worlds.change_revert", {keys: view.stage.revertPrice})
+            text: view.deciding ? Tr.text("journey-worlds.change_keep")
+                : Tr.text("journey-worlds.change_revert", {keys: view.stage.revertPrice})
             enabled: !turnBack.running
             onClicked: view.deciding = !view.deciding
         }
@@ -131,7 +149,8 @@ Item {
             width: 300
             height: 72
             kind: DefaultButton.Primary
-            text: view.deciding ? Tr.text("journey-worlds.change_revert_confirm", {keys: view.stage.revertPrice}) : Tr.text("journey-worlds.change_accept")
+            text: view.deciding ? Tr.text("journey-worlds.change_revert_confirm", {keys: view.stage.revertPrice})
+                : Tr.text("journey-worlds.change_accept")
             busy: acting || turnBack.running
             follows: JourneyWorlds.acting
             onClicked: view.deciding ? view.revert() : JourneyWorlds.collectStage(view.nodeIndex, view.stage.stageNumber)

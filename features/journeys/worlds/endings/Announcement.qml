@@ -42,7 +42,12 @@ StagePopup {
         visible: scene.hasDates
         width: parent.width
         color: Ink.value
-        text: scene.hasDates ? Tr.text("journey-worlds.announce_dates", {date1: scene.day(scene.parameter.startDate), date2: scene.day(scene.parameter.endDate)}) : ""
+        text: scene.hasDates
+            ? Tr.text(
+                "journey-worlds.announce_dates",
+                {date1: scene.day(scene.parameter.startDate), date2: scene.day(scene.parameter.endDate)}
+            )
+            : ""
     }
     SkinablePrefab {
         id: trailer

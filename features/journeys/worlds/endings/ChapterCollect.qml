@@ -79,7 +79,12 @@ Scene {
         width: won.width + 44
         height: 40
 
-        Label { id: won; anchors.centerIn: parent; font.pixelSize: Theme.size.tile; text: scene.opened < 0 ? "" : Tr.text("journey-worlds.won_chest_" + (scene.opened + 1)) }
+        Label {
+            id: won
+            anchors.centerIn: parent
+            font.pixelSize: Theme.size.tile
+            text: scene.opened < 0 ? "" : Tr.text("journey-worlds.won_chest_" + (scene.opened + 1))
+        }
     }
     Repeater {
         id: chests
@@ -92,7 +97,10 @@ Scene {
             readonly property journeyStageConfig stage: scene.endpoint.stageConfigs[index]
             readonly property bool chosen: index === scene.opened
             readonly property string metal: "journeyworlds/chapter/great-chest-" + (index + 1)
-            readonly property string stance: "chest-" + (index + 1) + "-idle-" + (stage.isCollected || (chosen && scene.rewarded) ? "opened" : "chained")
+            readonly property string stance: "chest-"
+                + (index + 1)
+                + "-idle-"
+                + (stage.isCollected || (chosen && scene.rewarded) ? "opened" : "chained")
             readonly property real forward: chosen ? scene.advance : 0
             readonly property int side: chosen ? 0 : index === (scene.opened === 0 ? 1 : 0) ? -1 : 1
 
@@ -131,7 +139,13 @@ Scene {
                 height: 40
                 opacity: scene.rewarded ? 0 : 1
 
-                SkinableImage { address: parent.lit ? "journeyworlds/general/star-full" : "journeyworlds/general/star-empty"; x: 10; y: 3; width: 34; height: 34 }
+                SkinableImage {
+                    address: parent.lit ? "journeyworlds/general/star-full" : "journeyworlds/general/star-empty"
+                    x: 10
+                    y: 3
+                    width: 34
+                    height: 34
+                }
                 Caption { x: 46; width: 54; height: 40; text: JourneyTools.goalOf(scene.endpoint, place.index); size: 24; color: Ink.main }
             }
         }

@@ -14,7 +14,10 @@ StagePopup {
     text: Tr.text(completed ? "journey-worlds.chapter_completed_text" : "journey-worlds.chapter_finished_text", {number: next})
     stage: completed ? "stages/sun" : "stages/forest"
     hero: completed ? "journeyworlds/chapter/great-chest-3-opened" : "journeyworlds/journey-finished/visual-journey-finished"
-    perks: [{picture: "journeyworlds/flag", text: Tr.text("journey-worlds.chapter_number", {number: next})}, {picture: "journeyworlds/general/star-full", text: Tr.text("journey-worlds.stars")}]
+    perks: [
+        {picture: "journeyworlds/flag", text: Tr.text("journey-worlds.chapter_number", {number: next})},
+        {picture: "journeyworlds/general/star-full", text: Tr.text("journey-worlds.stars")}
+    ]
     actors: Tick { visible: scene.completed; x: 214; y: 300; width: 64; height: 64 }
     buttons: [
         DefaultButton {

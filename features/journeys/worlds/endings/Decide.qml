@@ -24,9 +24,33 @@ ParchmentScene {
 
         SkinableImage { anchors.fill: parent; address: "journeyworlds/endings/great well" }
         SkinableImage { address: choice.picture; anchors.horizontalCenter: parent.horizontalCenter; y: 14; width: 190; height: 190 }
-        Headline { x: 16; y: 206; width: parent.width - 2 * x; horizontalAlignment: Text.AlignHCenter; color: scene.ink; text: choice.headline }
-        Headline { x: 16; y: 238; width: parent.width - 2 * x; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 44; color: scene.ink; text: choice.amount }
-        Paragraph { x: 20; y: 300; width: parent.width - 2 * x; height: 76; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; color: scene.ink; text: choice.line }
+        Headline {
+            x: 16
+            y: 206
+            width: parent.width - 2 * x
+            horizontalAlignment: Text.AlignHCenter
+            color: scene.ink
+            text: choice.headline
+        }
+        Headline {
+            x: 16
+            y: 238
+            width: parent.width - 2 * x
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: 44
+            color: scene.ink
+            text: choice.amount
+        }
+        Paragraph {
+            x: 20
+            y: 300
+            width: parent.width - 2 * x
+            height: 76
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+            color: scene.ink
+            text: choice.line
+        }
         NumberAnimation on scale { from: 0.6; to: 1; duration: 400; easing.type: Easing.OutBack }
     }
 

@@ -11,8 +11,18 @@ PopupScene {
     readonly property var topics: [
         {name: "map", pictures: ["journeyworlds/tile", "journeyworlds/flag", "journeyworlds/compass icon"]},
         {name: "tasks", pictures: ["journeyworlds/chapter/waypoint-easy", "journeyworlds/general/star-full", "journeyworlds/stopwatch"]},
-        {name: "chests", pictures: ["journeyworlds/chapter/great-chest-1-chained", "journeyworlds/chapter/great-chest-1-opened", "icons/bolt"]},
-        {name: "plus", pictures: ["journeyworlds/factory/totem-0000", "journeyworlds/chapter/waypoint-plus", "journeyworlds/plus/offers-season/new-plus-pass2"]}
+        {
+            name: "chests",
+            pictures: ["journeyworlds/chapter/great-chest-1-chained", "journeyworlds/chapter/great-chest-1-opened", "icons/bolt"]
+        },
+        {
+            name: "plus",
+            pictures: [
+                "journeyworlds/factory/totem-0000",
+                "journeyworlds/chapter/waypoint-plus",
+                "journeyworlds/plus/offers-season/new-plus-pass2"
+            ]
+        }
     ]
     property int topic: Math.max(0, topics.findIndex(one => one.name === scene.parameter.topic))
 

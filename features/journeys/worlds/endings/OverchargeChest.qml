@@ -13,8 +13,21 @@ StagePopup {
     text: Tr.text("journey-worlds.overcharge_text")
     stage: "stages/violet"
     actors: [
-        Glow { x: 4; y: 120; width: 300; height: 280; color: Theme.color.glowValue; opacity: 0.3 + 0.7 * Math.min(1, scene.chest.progress) },
-        SkinableSkeletonGraphic { objectName: "chest-card"; address: "journeyworlds/chapter/great-chest-2-unchained"; startingAnimation: "idle"; x: 34; y: 130 }
+        Glow {
+            x: 4
+            y: 120
+            width: 300
+            height: 280
+            color: Theme.color.glowValue
+            opacity: 0.3 + 0.7 * Math.min(1, scene.chest.progress)
+        },
+        SkinableSkeletonGraphic {
+            objectName: "chest-card"
+            address: "journeyworlds/chapter/great-chest-2-unchained"
+            startingAnimation: "idle"
+            x: 34
+            y: 130
+        }
     ]
     rewards: RewardHelper.of(chest.rewards)
     buttons: DefaultButton {

@@ -38,7 +38,15 @@ Scene {
         Track { name: "ZB-overcharged-reward-3"; address: "journeyworlds/overcharge/zb-overcharged-reward-3" }
     }
     Cover { light: 0.9 }
-    Rays { x: (scene.width - width) / 2; y: -180; width: 1100; height: 1100; opacity: scene.open ? 1 : 0.3; Behavior on opacity { NumberAnimation { duration: 400 } } }
+    Rays {
+        x: (scene.width - width) / 2
+        y: -180
+        width: 1100
+        height: 1100
+        opacity: scene.open ? 1 : 0.3
+
+        Behavior on opacity { NumberAnimation { duration: 400 } }
+    }
     Lettering {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 30

@@ -65,7 +65,12 @@ ParchmentScene {
         height: 64
 
         SkinableImage { width: 60; height: 60; address: "journeyworlds/rocket" }
-        Label { x: 76; width: parent.width - x; color: scene.ink; text: Tr.text("journey-worlds.score_description_top", {amount: scene.stats.replayBooster}) }
+        Label {
+            x: 76
+            width: parent.width - x
+            color: scene.ink
+            text: Tr.text("journey-worlds.score_description_top", {amount: scene.stats.replayBooster})
+        }
         ProgressBar {
             x: 76
             y: 36
@@ -74,7 +79,14 @@ ParchmentScene {
             kind: ProgressBar.Value
             progress: scene.stats.replayBoosterMax > 0 ? scene.stats.replayBooster / scene.stats.replayBoosterMax : 0
         }
-        Caption { id: worth; anchors.right: parent.right; y: 45 - height / 2; text: Tr.text("journey-worlds.booster", {amount1: scene.stats.replayBooster, amount2: scene.stats.replayBoosterMax}); size: Theme.size.tile; color: scene.ink }
+        Caption {
+            id: worth
+            anchors.right: parent.right
+            y: 45 - height / 2
+            text: Tr.text("journey-worlds.booster", {amount1: scene.stats.replayBooster, amount2: scene.stats.replayBoosterMax})
+            size: Theme.size.tile
+            color: scene.ink
+        }
     }
     Paragraph {
         y: 356
@@ -82,6 +94,7 @@ ParchmentScene {
         horizontalAlignment: Text.AlignHCenter
         color: scene.ink
         font.pixelSize: Theme.size.tile
-        text: scene.over ? Tr.text("journey-worlds.replay_count", {count: scene.stats.replays}) : Tr.text(scene.all ? "journey-worlds.score_description_bottom2" : "journey-worlds.score_description_bottom1")
+        text: scene.over ? Tr.text("journey-worlds.replay_count", {count: scene.stats.replays})
+            : Tr.text(scene.all ? "journey-worlds.score_description_bottom2" : "journey-worlds.score_description_bottom1")
     }
 }

@@ -39,7 +39,14 @@ Item {
         clip: true
 
         SkinableImage { anchors.centerIn: parent; width: 1680; height: 720; scale: 1.2; address: "journeyworlds/worlds/sea" }
-        SkinableImage { id: island; address: "journeyworlds/bundles/palms/island"; anchors.centerIn: parent; width: 1400; height: 800; scale: 0.3 }
+        SkinableImage {
+            id: island
+            address: "journeyworlds/bundles/palms/island"
+            anchors.centerIn: parent
+            width: 1400
+            height: 800
+            scale: 0.3
+        }
         SkinableImage { id: boat; address: "journeyworlds/boat"; y: 430; width: 150; height: 150; x: -160 }
         Words { text: Theme.buttonText(Tr.text("journey-worlds.trailer_1")) }
     }
@@ -48,7 +55,13 @@ Item {
         anchors.fill: parent
         opacity: 0
 
-        SkinableImage { anchors.centerIn: parent; width: 1680; height: 720; scale: Math.max(1, trailer.width / width); address: "journeyworlds/factory/default" }
+        SkinableImage {
+            anchors.centerIn: parent
+            width: 1680
+            height: 720
+            scale: Math.max(1, trailer.width / width)
+            address: "journeyworlds/factory/default"
+        }
         Repeater {
             model: ["easy", "medium", "hard", "event", "plus"]
 
@@ -71,7 +84,13 @@ Item {
         anchors.fill: parent
         opacity: 0
 
-        SkinableImage { anchors.centerIn: parent; width: 1680; height: 720; scale: Math.max(1, trailer.width / width); address: "journeyworlds/endings/stage" }
+        SkinableImage {
+            anchors.centerIn: parent
+            width: 1680
+            height: 720
+            scale: Math.max(1, trailer.width / width)
+            address: "journeyworlds/endings/stage"
+        }
         Rays { x: (trailer.width - width) / 2; y: -160; width: 1000; height: 1000; opacity: chest.open ? 1 : 0 }
         SkinableSkeletonGraphic {
             id: chest

@@ -12,8 +12,16 @@ StagePopup {
     stage: "stages/chips"
     hero: "journeyworlds/key-factory/visual-crystal-keys"
     perks: [
-        {picture: "rewards/journey4pluskeys", amount: Tr.text("journey-worlds.convert_keys", {crystalKeys: scene.parameter.plusKeyAmount}), text: Tr.text("journey-worlds.crystal_keys")},
-        {picture: "icons/chips", amount: Tr.text("journey-worlds.convert_chips", {amount: Format.toChipString(scene.parameter.chips)}), text: Tr.text("div.chips")}
+        {
+            picture: "rewards/journey4pluskeys",
+            amount: Tr.text("journey-worlds.convert_keys", {crystalKeys: scene.parameter.plusKeyAmount}),
+            text: Tr.text("journey-worlds.crystal_keys")
+        },
+        {
+            picture: "icons/chips",
+            amount: Tr.text("journey-worlds.convert_chips", {amount: Format.toChipString(scene.parameter.chips)}),
+            text: Tr.text("div.chips")
+        }
     ]
     buttons: DefaultButton {
         kind: DefaultButton.Primary

@@ -99,7 +99,14 @@ JourneyOverlay {
             x: -30
             y: 280
         }
-        Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -20; width: 560; height: 520; color: AssetManager.color("journeyworlds/palette/plus"); opacity: 0.25 + 0.4 * (scene.factory.storageSpace > 0 ? scene.factory.collectableAmount / scene.factory.storageSpace : 0) }
+        Glow {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: -20
+            width: 560
+            height: 520
+            color: AssetManager.color("journeyworlds/palette/plus")
+            opacity: 0.25 + 0.4 * (scene.factory.storageSpace > 0 ? scene.factory.collectableAmount / scene.factory.storageSpace : 0)
+        }
         SkinableSkeletonGraphic {
             id: totem
             address: "journeyworlds/factory/totem-" + scene.look.style
@@ -108,7 +115,11 @@ JourneyOverlay {
             y: 20
             onCompleted: (track, name) => { if (name !== scene.idle) scene.rest(); }
         }
-        SkinableImage { address: scene.look.style === "1111" ? "journeyworlds/factory/bowl plus" : "journeyworlds/factory/bowl"; x: 180; y: 366 }
+        SkinableImage {
+            address: scene.look.style === "1111" ? "journeyworlds/factory/bowl plus" : "journeyworlds/factory/bowl"
+            x: 180
+            y: 366
+        }
         SkinableImage {
             address: "journeyworlds/factory/light"
             x: 208
@@ -159,7 +170,13 @@ JourneyOverlay {
         Headline { x: 20; y: 18; width: 290; horizontalAlignment: Text.AlignHCenter; text: Tr.text("journey-worlds.key_factory") }
         SkinableImage { address: "journeyworlds/key-factory/icon-key"; x: 36; y: 66; width: 92; height: 92 }
         Amount { x: 136; y: 78; width: 170; font.pixelSize: 44; text: scene.factory.collectableAmount + " / " + scene.factory.storageSpace }
-        Label { x: 136; y: 130; width: 174; color: Ink.soft; text: Tr.text("journey-worlds.keys_per_hour", {value: scene.factory.productionPerHour}) }
+        Label {
+            x: 136
+            y: 130
+            width: 174
+            color: Ink.soft
+            text: Tr.text("journey-worlds.keys_per_hour", {value: scene.factory.productionPerHour})
+        }
         ProgressBar {
             id: fill
             x: 24
@@ -174,7 +191,9 @@ JourneyOverlay {
             width: 282
             horizontalAlignment: Text.AlignHCenter
             color: Ink.soft
-            text: scene.factory.full ? Tr.text("journey-worlds.factory_full") : scene.produces && scene.factory.collectableAmount > 0 ? Tr.text("journey-worlds.next_key", {time: next.text}) : ""
+            text: scene.factory.full ? Tr.text("journey-worlds.factory_full")
+                : scene.produces && scene.factory.collectableAmount > 0 ? Tr.text("journey-worlds.next_key", {time: next.text})
+                : ""
         }
         Countdown { id: next; until: JourneyPlus.nextBooking; onEnded: JourneyPlus.booked() }
         DefaultButton {
@@ -204,7 +223,15 @@ JourneyOverlay {
         Accessible.onPressAction: plusCard.click()
 
         SkinableImage { address: "journeyworlds/plus/offers-season/new-plus-pass2"; x: -6; y: 4; width: 150; height: 128 }
-        Label { x: 140; y: 12; width: 176; height: 112; verticalAlignment: Text.AlignVCenter; font.pixelSize: Theme.size.tile; text: Tr.text("journey-worlds.factory_plus") }
+        Label {
+            x: 140
+            y: 12
+            width: 176
+            height: 112
+            verticalAlignment: Text.AlignVCenter
+            font.pixelSize: Theme.size.tile
+            text: Tr.text("journey-worlds.factory_plus")
+        }
     }
     JourneyHeader {
         title: Tr.text("journey-worlds.key_factory")

@@ -44,7 +44,14 @@ PopupScene {
                     width: 256
                     height: 330
 
-                    Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 10; width: 280; height: 220; color: AssetManager.color("journeyworlds/palette/plus"); opacity: 0.6 }
+                    Glow {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: 10
+                        width: 280
+                        height: 220
+                        color: AssetManager.color("journeyworlds/palette/plus")
+                        opacity: 0.6
+                    }
                     Repeater {
                         model: 1 + 2 * pack.heap
 
@@ -59,8 +66,22 @@ PopupScene {
                             rotation: (index % 2 ? -1 : 1) * Math.ceil(index / 2) * 14
                         }
                     }
-                    Amount { x: 12; y: 182; width: 232; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 38; text: pack.good?.amountText ?? "" }
-                    Label { x: 12; y: 226; width: 232; horizontalAlignment: Text.AlignHCenter; color: Ink.soft; text: Tr.text("journey-worlds.crystal_keys") }
+                    Amount {
+                        x: 12
+                        y: 182
+                        width: 232
+                        horizontalAlignment: Text.AlignHCenter
+                        font.pixelSize: 38
+                        text: pack.good?.amountText ?? ""
+                    }
+                    Label {
+                        x: 12
+                        y: 226
+                        width: 232
+                        horizontalAlignment: Text.AlignHCenter
+                        color: Ink.soft
+                        text: Tr.text("journey-worlds.crystal_keys")
+                    }
                     BuyButton {
                         x: 16
                         y: 258

@@ -12,7 +12,9 @@ Item {
     readonly property int number: JourneyWorlds.passNumber(item.slug)
     readonly property bool owned: Array.from(JourneyWorlds.plusPasses).includes(item.slug)
     readonly property var rewards: RewardHelper.of(item.goods)
-    readonly property var brief: rewards.filter(reward => ["journey4pluspass", "journey4pluskeys", "journey4pluskeyproduction", "journey4pluskeysstorage"].includes(reward.key))
+    readonly property var brief: rewards.filter(
+        reward => ["journey4pluspass", "journey4pluskeys", "journey4pluskeyproduction", "journey4pluskeysstorage"].includes(reward.key)
+    )
     /// Seconds that each half of a turn takes.
     property real doFadeDuration: 0.25
     property bool turned: false
@@ -34,7 +36,13 @@ Item {
         PropertyAction { target: facts; property: "contentY"; value: 0 }
         NumberAnimation { target: rotation; property: "angle"; to: 0; duration: card.doFadeDuration * 1000; easing.type: Easing.OutQuad }
     }
-    Glow { anchors.centerIn: parent; width: card.width * 1.5; height: card.height * 1.1; color: AssetManager.color("journeyworlds/palette/plus"); opacity: 0.2 + 0.2 * card.number }
+    Glow {
+        anchors.centerIn: parent
+        width: card.width * 1.5
+        height: card.height * 1.1
+        color: AssetManager.color("journeyworlds/palette/plus")
+        opacity: 0.2 + 0.2 * card.number
+    }
     Plate {
         look: card.number === 3 ? "best" : "panel"
         anchors.fill: parent
@@ -93,7 +101,8 @@ Item {
                             const reward = row.modelData;
                             return reward.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked")
                                 : reward.key === "journey4pluskeys" ? reward.amountShort + " " + reward.name
-                                : reward.key === "journey4pluskeysstorage" ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
+                                : reward.key === "journey4pluskeysstorage"
+                                ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
                                 : reward.amountText;
                         }
                     }
@@ -109,7 +118,8 @@ Item {
             Paragraph {
                 width: parent.width
                 horizontalAlignment: Text.AlignHCenter
-                text: Tr.text("journey-worlds.pass_description", {number: JourneyWorlds.season.seasonNumber}) + (card.owned ? "" : " " + Tr.text("journey-worlds.buy_now"))
+                text: Tr.text("journey-worlds.pass_description", {number: JourneyWorlds.season.seasonNumber})
+                    + (card.owned ? "" : " " + Tr.text("journey-worlds.buy_now"))
             }
             Grid {
                 columns: 2
@@ -155,6 +165,13 @@ Item {
         height: 52
 
         Tick { x: 14; y: 9; width: 34; height: 34 }
-        Caption { x: 52; width: parent.width - 66; height: 52; text: Theme.buttonText(Tr.text("journey-worlds.pass_owned")); size: 24; color: Ink.main }
+        Caption {
+            x: 52
+            width: parent.width - 66
+            height: 52
+            text: Theme.buttonText(Tr.text("journey-worlds.pass_owned"))
+            size: 24
+            color: Ink.main
+        }
     }
 }

@@ -31,7 +31,10 @@ FeatureScene {
         Row {
             id: row
 
-            readonly property real cell: Math.min(292, (scene.width - 2 * (Theme.space.edge + Stage.notch) - passes.count * spacing) / (passes.count + 1))
+            readonly property real cell: Math.min(
+                292,
+                (scene.width - 2 * (Theme.space.edge + Stage.notch) - passes.count * spacing) / (passes.count + 1)
+            )
 
             anchors.centerIn: parent
             height: 572

@@ -38,9 +38,18 @@ Plate {
         }
         Repeater {
             model: !tile.active ? [] : [
-                {picture: "rewards/journey4pluspass", text: Tr.text("journey-worlds.plus_passes", {passes: JourneyPlus.ownedCount + " / " + JourneyPlus.passes.length})},
-                {picture: "rewards/journey4pluskeyproduction", text: Tr.text("journey-worlds.keys_per_hour", {value: tile.factory.productionPerHour})},
-                {picture: "rewards/journey4pluskeysstorage", text: Tr.text("journey-worlds.keys_stored", {value: tile.factory.storageSpace})}
+                {
+                    picture: "rewards/journey4pluspass",
+                    text: Tr.text("journey-worlds.plus_passes", {passes: JourneyPlus.ownedCount + " / " + JourneyPlus.passes.length})
+                },
+                {
+                    picture: "rewards/journey4pluskeyproduction",
+                    text: Tr.text("journey-worlds.keys_per_hour", {value: tile.factory.productionPerHour})
+                },
+                {
+                    picture: "rewards/journey4pluskeysstorage",
+                    text: Tr.text("journey-worlds.keys_stored", {value: tile.factory.storageSpace})
+                }
             ]
 
             Plate {

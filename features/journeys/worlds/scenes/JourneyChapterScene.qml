@@ -30,7 +30,8 @@ JourneyOverlay {
         associatedFeature: JourneyWorlds.name
         Track {
             name: "music"
-            address: "journeyworlds/worlds/" + (AssetManager.doesAddressableExist("journeyworlds/worlds/" + journey.worldSlug) ? journey.worldSlug : "sea")
+            address: "journeyworlds/worlds/"
+                + (AssetManager.doesAddressableExist("journeyworlds/worlds/" + journey.worldSlug) ? journey.worldSlug : "sea")
             channel: AudioChannels.Music
             loop: true
             volume: 0.5

@@ -107,8 +107,18 @@ GameTeaserPanel {
             width: parent.width
             spacing: 14
 
-            SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "journeyworlds/compass icon"; width: 120; height: 120 }
-            Paragraph { width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.size.tile; text: Tr.text(JourneyWorlds.journeyStarted ? "journey-worlds.panel_choose" : "journey-worlds.panel_begin") }
+            SkinableImage {
+                anchors.horizontalCenter: parent.horizontalCenter
+                address: "journeyworlds/compass icon"
+                width: 120
+                height: 120
+            }
+            Paragraph {
+                width: parent.width
+                horizontalAlignment: Text.AlignHCenter
+                font.pixelSize: Theme.size.tile
+                text: Tr.text(JourneyWorlds.journeyStarted ? "journey-worlds.panel_choose" : "journey-worlds.panel_begin")
+            }
             DefaultButton {
                 width: parent.width
                 height: Theme.measure.big

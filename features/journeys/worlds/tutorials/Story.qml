@@ -176,7 +176,8 @@ Scene {
         address: scene.atRight ? "journeyworlds/guide/hand left" : "journeyworlds/guide/hand right"
         width: 84
         height: 84
-        x: scene.atRight ? Math.min(scene.width - 90, scene.lit.x + scene.lit.width + 16 + way) : Math.max(6, scene.lit.x - width - 16 - way)
+        x: scene.atRight ? Math.min(scene.width - 90, scene.lit.x + scene.lit.width + 16 + way)
+            : Math.max(6, scene.lit.x - width - 16 - way)
         y: scene.lit.y + (scene.lit.height - height) / 2
 
         SequentialAnimation {

@@ -48,5 +48,15 @@ Item {
             scale: totem.plus ? 0.82 : 1
         }
     }
-    NumberAnimation { id: rise; target: head; property: "y"; from: 320; to: 0; duration: 600; easing.type: Easing.OutBack; easing.overshoot: 1.2; onFinished: totem.risen() }
+    NumberAnimation {
+        id: rise
+        target: head
+        property: "y"
+        from: 320
+        to: 0
+        duration: 600
+        easing.type: Easing.OutBack
+        easing.overshoot: 1.2
+        onFinished: totem.risen()
+    }
 }

@@ -12,7 +12,8 @@ Card {
     property url landmark
     readonly property string kind: chapter.kind
     readonly property bool needsPass: chapter.plusChapter && chapter.closed && !chapter.pending
-    readonly property bool needsMap: kind === "vault" && JourneyWorlds.treasureMapData.collectedPieces < JourneyWorlds.treasureMapData.totalPieces
+    readonly property bool needsMap: kind === "vault"
+        && JourneyWorlds.treasureMapData.collectedPieces < JourneyWorlds.treasureMapData.totalPieces
 
     signal playWanted
 
@@ -59,7 +60,10 @@ Card {
         font.pixelSize: 33
         wrapMode: Text.NoWrap
         horizontalAlignment: Text.AlignHCenter
-        text: Tr.text(card.kind === "vault" ? "journey-worlds.chapter_vault" : "journey-worlds.chapter_number", {number: card.chapter.index})
+        text: Tr.text(
+            card.kind === "vault" ? "journey-worlds.chapter_vault" : "journey-worlds.chapter_number",
+            {number: card.chapter.index}
+        )
     }
     Grid {
         x: 16
@@ -67,10 +71,31 @@ Card {
         columns: 2
         spacing: 10
 
-        ChapterCardTrait { picture: "journeyworlds/general/star-full"; label: Tr.text("journey-worlds.stars"); collected: card.chapter.starAmountCollected; total: card.chapter.starAmountTotal; isValue: true }
-        ChapterCardTrait { picture: "journeyworlds/flag"; label: Tr.text("journey-worlds.stops"); collected: card.chapter.nodeAmountUnlock; total: card.chapter.nodeAmountTotal }
-        ChapterCardTrait { picture: "common/chest"; label: Tr.text("journey-worlds.rewards"); collected: card.chapter.rewardAmountCollected; total: card.chapter.rewardAmountTotal }
-        ChapterCardTrait { picture: "journeyworlds/compass icon"; label: Tr.text("journey-worlds.secrets"); collected: card.chapter.secretAmountCollected; total: card.chapter.secretAmountTotal }
+        ChapterCardTrait {
+            picture: "journeyworlds/general/star-full"
+            label: Tr.text("journey-worlds.stars")
+            collected: card.chapter.starAmountCollected
+            total: card.chapter.starAmountTotal
+            isValue: true
+        }
+        ChapterCardTrait {
+            picture: "journeyworlds/flag"
+            label: Tr.text("journey-worlds.stops")
+            collected: card.chapter.nodeAmountUnlock
+            total: card.chapter.nodeAmountTotal
+        }
+        ChapterCardTrait {
+            picture: "common/chest"
+            label: Tr.text("journey-worlds.rewards")
+            collected: card.chapter.rewardAmountCollected
+            total: card.chapter.rewardAmountTotal
+        }
+        ChapterCardTrait {
+            picture: "journeyworlds/compass icon"
+            label: Tr.text("journey-worlds.secrets")
+            collected: card.chapter.secretAmountCollected
+            total: card.chapter.secretAmountTotal
+        }
     }
     Paragraph {
         visible: text !== ""

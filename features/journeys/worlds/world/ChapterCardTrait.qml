@@ -26,6 +26,14 @@ Well {
         size: 25
         color: trait.complete ? Ink.done : trait.isValue ? Ink.value : Ink.main
     }
-    Label { x: 50; y: 41; width: 88; text: trait.label; font.pixelSize: 15; color: Ink.quiet; wrapMode: Text.NoWrap }
+    Label {
+        x: 50
+        y: 41
+        width: 88
+        text: trait.label
+        font.pixelSize: 15
+        color: Ink.quiet
+        wrapMode: Text.NoWrap
+    }
     Tick { visible: trait.complete; width: 26; height: 26; x: trait.width - 22; y: -5 }
 }

@@ -60,7 +60,8 @@ Card {
         font.pixelSize: Theme.size.small
         color: Ink.soft
         horizontalAlignment: card.closed ? Text.AlignHCenter : Text.AlignLeft
-        text: card.world.locked ? (card.season > 0 ? Tr.text("journey-worlds.season", {season: card.season}) : Tr.text("journey-worlds.coming_soon"))
+        text: card.world.locked
+            ? (card.season > 0 ? Tr.text("journey-worlds.season", {season: card.season}) : Tr.text("journey-worlds.coming_soon"))
             : card.world.waits ? Tr.text("journey-worlds.world_card_locked_until", {worldName: card.previousWorld})
             : Tr.text("journey-worlds.world_card_percent_finished", {amount: card.world.percent})
     }

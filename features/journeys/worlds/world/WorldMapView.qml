@@ -34,7 +34,14 @@ Item {
     Jukebox {
         id: sounds
         associatedFeature: JourneyWorlds.name
-        Track { name: "Ambience"; address: "journeyworlds/worlds/" + (AssetManager.doesAddressableExist("journeyworlds/worlds/" + view.map.world.worldSlug) ? view.map.world.worldSlug : "sea"); channel: AudioChannels.Music; loop: true; volume: 0.5 }
+        Track {
+            name: "Ambience"
+            address: "journeyworlds/worlds/"
+                + (AssetManager.doesAddressableExist("journeyworlds/worlds/" + view.map.world.worldSlug) ? view.map.world.worldSlug : "sea")
+            channel: AudioChannels.Music
+            loop: true
+            volume: 0.5
+        }
     }
     Repeater {
         id: grounds

@@ -21,7 +21,10 @@ TapPlate {
     solid: true
 
     Accessible.role: Accessible.Button
-    Accessible.name: Tr.text(chapter.kind === "vault" ? "journey-worlds.chapter_vault" : "journey-worlds.chapter_number", {number: stop.number})
+    Accessible.name: Tr.text(
+        chapter.kind === "vault" ? "journey-worlds.chapter_vault" : "journey-worlds.chapter_number",
+        {number: stop.number}
+    )
     Accessible.onPressAction: node.click()
 
     Item {

@@ -113,10 +113,26 @@ FeatureScene {
                     x: modelData.side * 158 - 55
                     y: 156
 
-                    Caption { x: 8; width: parent.width - 16; height: parent.height; text: head.modelData.text; size: Theme.size.small; family: Theme.font.text; color: Ink.main }
+                    Caption {
+                        x: 8
+                        width: parent.width - 16
+                        height: parent.height
+                        text: head.modelData.text
+                        size: Theme.size.small
+                        family: Theme.font.text
+                        color: Ink.main
+                    }
                 }
             }
-            Glow { id: light; z: -1; anchors.centerIn: pin; width: 420; height: 200; color: Theme.color.glowValue; opacity: 0 }
+            Glow {
+                id: light
+                z: -1
+                anchors.centerIn: pin
+                width: 420
+                height: 200
+                color: Theme.color.glowValue
+                opacity: 0
+            }
             Item {
                 id: pin
 
@@ -139,8 +155,24 @@ FeatureScene {
             height: 296
 
             SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: -70; width: 116; height: 116; address: "chipolymp/medal" }
-            Headline { x: 20; y: 40; width: parent.width - 40; text: ChipOlymp.atTop ? Tr.text("chipolymp.at_top") : Tr.text("chipolymp.step_of", {step: ChipOlymp.step.number, count: ChipOlymp.stepCount}); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
-            Paragraph { x: 20; y: 88; width: parent.width - 40; text: ChipOlymp.atTop ? Tr.text("chipolymp.at_top_text") : Tr.text("chipolymp.win_to_climb", {target: ChipOlymp.step.targetText}); color: Ink.main; horizontalAlignment: Text.AlignHCenter }
+            Headline {
+                x: 20
+                y: 40
+                width: parent.width - 40
+                text: ChipOlymp.atTop ? Tr.text("chipolymp.at_top")
+                    : Tr.text("chipolymp.step_of", {step: ChipOlymp.step.number, count: ChipOlymp.stepCount})
+                font.pixelSize: Theme.size.popup
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Paragraph {
+                x: 20
+                y: 88
+                width: parent.width - 40
+                text: ChipOlymp.atTop ? Tr.text("chipolymp.at_top_text")
+                    : Tr.text("chipolymp.win_to_climb", {target: ChipOlymp.step.targetText})
+                color: Ink.main
+                horizontalAlignment: Text.AlignHCenter
+            }
             Row {
                 visible: !ChipOlymp.atTop
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -183,7 +215,13 @@ FeatureScene {
         ScriptAction { script: clash.play() }
         NumberAnimation { target: rows; property: "grown"; from: 0; to: 1; duration: 500; easing.type: Easing.OutCubic }
         ScriptAction { script: pin.show() }
-        NumberAnimation { target: pin; property: "y"; to: scene.yOf(scene.current); duration: scene.here === scene.current ? 0 : 1300; easing.type: Easing.InOutBack }
+        NumberAnimation {
+            target: pin
+            property: "y"
+            to: scene.yOf(scene.current)
+            duration: scene.here === scene.current ? 0 : 1300
+            easing.type: Easing.InOutBack
+        }
         ScriptAction { script: scene.arrive() }
         NumberAnimation { target: light; property: "opacity"; from: 0; to: 0.9; duration: 200 }
         NumberAnimation { target: box; property: "scale"; from: 0; to: 1; duration: 1000; easing.type: Easing.OutBack }

@@ -88,7 +88,15 @@ RewardScene {
         icon: "chipolymp/flag"
         label: Tr.text("chipolymp.next_target")
     }
-    NumberAnimation { id: arrive; target: scene.button; property: "scale"; from: 0; to: 1; duration: 500; easing.type: Easing.OutBack }
+    NumberAnimation {
+        id: arrive
+        target: scene.button
+        property: "scale"
+        from: 0
+        to: 1
+        duration: 500
+        easing.type: Easing.OutBack
+    }
     SkinableAudioInjector { id: fanfare; address: "chipolymp/audio/step up"; feature: ChipOlymp.name }
     SkinableAudioInjector { id: thud; address: "chipolymp/audio/stamp"; feature: ChipOlymp.name }
 }

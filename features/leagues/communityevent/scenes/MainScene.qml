@@ -43,8 +43,19 @@ FeatureScene {
 
             RewardPlace { x: -50; y: -50; width: 100; height: 100; keeps: [CommunityEvent.currencyKey]; onLanded: drop.play() }
         },
-        DiligentPlayer { x: 190; player: CommunityEvent.dayPlayer; balloon: "day"; text: Tr.text(CommunityEvent.dayIsToday ? "communityevent.today" : "communityevent.yesterday") },
-        DiligentPlayer { x: 1090; visible: !!player && !scene.participating; player: CommunityEvent.hourPlayer; balloon: "hour"; text: Tr.text("communityevent.last_hour") },
+        DiligentPlayer {
+            x: 190
+            player: CommunityEvent.dayPlayer
+            balloon: "day"
+            text: Tr.text(CommunityEvent.dayIsToday ? "communityevent.today" : "communityevent.yesterday")
+        },
+        DiligentPlayer {
+            x: 1090
+            visible: !!player && !scene.participating
+            player: CommunityEvent.hourPlayer
+            balloon: "hour"
+            text: Tr.text("communityevent.last_hour")
+        },
         Item {
             id: mainView
             visible: !scene.participating && CommunityEvent.goal > 0
@@ -53,7 +64,15 @@ FeatureScene {
             SkinableImage { x: 310; y: 410; address: "communityevent/crowd" }
             GoalCard { x: 292; y: 520; width: 168; height: 176; goal: CommunityEvent.previousGoal; over: scene.over }
             GoalCard { x: 820; y: 520; width: 168; height: 176; goal: CommunityEvent.nextGoal; over: scene.over }
-            GoalCard { x: 472; y: 500; width: 336; height: 196; goal: CommunityEvent.runningGoal; over: scene.over; progress: CommunityEvent.progress }
+            GoalCard {
+                x: 472
+                y: 500
+                width: 336
+                height: 196
+                goal: CommunityEvent.runningGoal
+                over: scene.over
+                progress: CommunityEvent.progress
+            }
             Panel {
                 x: 24
                 y: 608
@@ -63,10 +82,31 @@ FeatureScene {
                 Repeater {
                     model: ["1f438", "1f430", "1f98a"]
 
-                    SkinableImage { required property int index; required property string modelData; x: [14, 48, 30][index]; y: [14, 14, 34][index]; width: 40; height: 40; address: "communityevent/face " + modelData }
+                    SkinableImage {
+                        required property int index
+                        required property string modelData
+                        x: [14, 48, 30][index]
+                        y: [14, 14, 34][index]
+                        width: 40
+                        height: 40
+                        address: "communityevent/face " + modelData
+                    }
                 }
-                Headline { x: 98; y: 10; width: parent.width - x - 12; text: CommunityEvent.participants; font.pixelSize: Theme.size.amount }
-                Label { x: 98; y: 48; width: parent.width - x - 12; text: Tr.text("communityevent.amount_participants", {amount: ""}).trim(); color: Ink.soft; wrapMode: Text.NoWrap }
+                Headline {
+                    x: 98
+                    y: 10
+                    width: parent.width - x - 12
+                    text: CommunityEvent.participants
+                    font.pixelSize: Theme.size.amount
+                }
+                Label {
+                    x: 98
+                    y: 48
+                    width: parent.width - x - 12
+                    text: Tr.text("communityevent.amount_participants", {amount: ""}).trim()
+                    color: Ink.soft
+                    wrapMode: Text.NoWrap
+                }
             }
             DefaultButton {
                 x: 1004

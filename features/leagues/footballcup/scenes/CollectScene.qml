@@ -34,11 +34,35 @@ PopupScene {
             height: 316
             address: scene.match.won ? "worldcup/goal" : "worldcup/night"
 
-            Rays { visible: scene.match.won; x: 168; y: -70; width: 500; height: 500; opacity: 0.5; clip: false }
+            Rays {
+                visible: scene.match.won
+                x: 168
+                y: -70
+                width: 500
+                height: 500
+                opacity: 0.5
+                clip: false
+            }
             TeamFlag { id: home; x: 18; y: 70; width: 206; height: 166; team: scene.match.left }
             TeamFlag { x: 612; y: 70; width: 206; height: 166; team: scene.match.right }
-            Caption { x: 18; y: 244; width: 206; height: 40; text: scene.match.left.caption; size: 34; color: Theme.inkOn("well").main }
-            Caption { x: 612; y: 244; width: 206; height: 40; text: scene.match.right.caption; size: 34; color: Theme.inkOn("well").main }
+            Caption {
+                x: 18
+                y: 244
+                width: 206
+                height: 40
+                text: scene.match.left.caption
+                size: 34
+                color: Theme.inkOn("well").main
+            }
+            Caption {
+                x: 612
+                y: 244
+                width: 206
+                height: 40
+                text: scene.match.right.caption
+                size: 34
+                color: Theme.inkOn("well").main
+            }
             SkinableImage {
                 id: ball
                 x: 373
@@ -67,8 +91,25 @@ PopupScene {
     ]
 
     Item { width: parent.width; height: 312 }
-    Paragraph { visible: scene.match.won; width: parent.width; text: Tr.text(scene.match.left.goals === 1 ? "worldcup.goal_info" : "worldcup.goals_info", {amount: scene.match.left.goals, country: home.country}) + ` +${scene.match.bonus}%`; color: Ink.main; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
-    Label { visible: scene.match.won; width: parent.width; text: Tr.text("worldcup.stake_info", {amount: scene.match.stakeText}); color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
+    Paragraph {
+        visible: scene.match.won
+        width: parent.width
+        text: Tr.text(
+            scene.match.left.goals === 1 ? "worldcup.goal_info" : "worldcup.goals_info",
+            {amount: scene.match.left.goals, country: home.country}
+        )
+            + ` +${scene.match.bonus}%`
+        color: Ink.main
+        font.pixelSize: Theme.size.tile
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Label {
+        visible: scene.match.won
+        width: parent.width
+        text: Tr.text("worldcup.stake_info", {amount: scene.match.stakeText})
+        color: Ink.soft
+        horizontalAlignment: Text.AlignHCenter
+    }
     Row {
         visible: scene.match.won
         anchors.horizontalCenter: parent.horizontalCenter
@@ -78,14 +119,35 @@ PopupScene {
         SkinableImage { width: 60; height: 60; address: "icons/chips" }
         Amount { height: 60; text: scene.match.winText; font.pixelSize: 50; verticalAlignment: Text.AlignVCenter }
     }
-    Paragraph { visible: scene.match.lost; width: parent.width; text: Tr.text("worldcup.you_lost"); color: Ink.main; font.pixelSize: Theme.size.title; horizontalAlignment: Text.AlignHCenter }
+    Paragraph {
+        visible: scene.match.lost
+        width: parent.width
+        text: Tr.text("worldcup.you_lost")
+        color: Ink.main
+        font.pixelSize: Theme.size.title
+        horizontalAlignment: Text.AlignHCenter
+    }
 
     ParallelAnimation {
         id: entry
 
         NumberAnimation { target: score; property: "scale"; from: 0.3; to: 1; duration: 600; easing.type: Easing.OutBack }
-        NumberAnimation { target: ball; property: "y"; from: scene.match.won ? 300 : -60; to: scene.match.won ? 22 : 8; duration: 700; easing.type: Easing.OutCubic }
-        NumberAnimation { target: ball; property: "scale"; from: scene.match.won ? 2.2 : 1; to: 1; duration: 700; easing.type: Easing.OutCubic }
+        NumberAnimation {
+            target: ball
+            property: "y"
+            from: scene.match.won ? 300 : -60
+            to: scene.match.won ? 22 : 8
+            duration: 700
+            easing.type: Easing.OutCubic
+        }
+        NumberAnimation {
+            target: ball
+            property: "scale"
+            from: scene.match.won ? 2.2 : 1
+            to: 1
+            duration: 700
+            easing.type: Easing.OutCubic
+        }
         NumberAnimation { target: ball; property: "rotation"; from: -270; to: 12; duration: 900; easing.type: Easing.OutCubic }
     }
     Connections {

@@ -39,7 +39,15 @@ FeatureScene {
             height: 64
 
             AvatarDisc { visible: side.own; x: -34; width: 64; own: true }
-            Headline { x: side.own ? 36 : 12; width: parent.width - x - 12; height: parent.height; text: side.team.caption; font.pixelSize: 44; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+            Headline {
+                x: side.own ? 36 : 12
+                width: parent.width - x - 12
+                height: parent.height
+                text: side.team.caption
+                font.pixelSize: 44
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+            }
         }
         SequentialAnimation {
             running: scene.entered
@@ -72,8 +80,22 @@ FeatureScene {
             height: 152
 
             Rectangle { anchors.fill: parent; anchors.margins: 7; radius: Theme.radius.tile; color: Theme.color.track }
-            Label { x: 20; y: 14; width: parent.width - 40; text: Tr.text(kickOff.running ? "worldcup.kick_off_in" : "worldcup.kicked_off"); color: Theme.inkOn("well").soft; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
-            Scoreboard { id: clock; anchors.horizontalCenter: parent.horizontalCenter; y: 50; size: text.length > 8 ? 44 : 66; text: kickOff.running ? kickOff.text : "00:00" }
+            Label {
+                x: 20
+                y: 14
+                width: parent.width - 40
+                text: Tr.text(kickOff.running ? "worldcup.kick_off_in" : "worldcup.kicked_off")
+                color: Theme.inkOn("well").soft
+                font.pixelSize: Theme.size.tile
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Scoreboard {
+                id: clock
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 50
+                size: text.length > 8 ? 44 : 66
+                text: kickOff.running ? kickOff.text : "00:00"
+            }
         },
         Panel {
             x: 120
@@ -91,11 +113,53 @@ FeatureScene {
                 rotation: -8
                 address: "worldcup/badge"
 
-                Paragraph { x: 30; y: 52; width: 144; height: 100; text: Tr.text("worldcup.up_to", {amount: FootballCup.maxBonus}); color: scene.colors.onBadge; font.family: Theme.font.display; font.pixelSize: 31; fontSizeMode: Text.Fit; minimumPixelSize: 18; lineHeight: 0.95; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                Paragraph {
+                    x: 30
+                    y: 52
+                    width: 144
+                    height: 100
+                    text: Tr.text("worldcup.up_to", {amount: FootballCup.maxBonus})
+                    color: scene.colors.onBadge
+                    font.family: Theme.font.display
+                    font.pixelSize: 31
+                    fontSizeMode: Text.Fit
+                    minimumPixelSize: 18
+                    lineHeight: 0.95
+                    horizontalAlignment: Text.AlignHCenter
+                    verticalAlignment: Text.AlignVCenter
+                }
             }
-            Headline { x: 212; y: 12; width: 496; height: 44; text: Tr.text("worldcup.main_header_1", {amount: FootballCup.maxBonus}); color: Ink.value; font.pixelSize: Theme.size.popup; fontSizeMode: Text.Fit; minimumPixelSize: 20; verticalAlignment: Text.AlignVCenter }
-            Paragraph { x: 212; y: 58; width: 496; height: 54; text: Tr.text("worldcup.main_desc_1", {country: home.country}); color: Ink.main; fontSizeMode: Text.Fit; minimumPixelSize: 14 }
-            DefaultButton { x: 724; y: 22; width: 292; hero: true; disabled: !kickOff.running; text: Tr.text("worldcup.get_chips"); onClicked: FootballCup.showShop() }
+            Headline {
+                x: 212
+                y: 12
+                width: 496
+                height: 44
+                text: Tr.text("worldcup.main_header_1", {amount: FootballCup.maxBonus})
+                color: Ink.value
+                font.pixelSize: Theme.size.popup
+                fontSizeMode: Text.Fit
+                minimumPixelSize: 20
+                verticalAlignment: Text.AlignVCenter
+            }
+            Paragraph {
+                x: 212
+                y: 58
+                width: 496
+                height: 54
+                text: Tr.text("worldcup.main_desc_1", {country: home.country})
+                color: Ink.main
+                fontSizeMode: Text.Fit
+                minimumPixelSize: 14
+            }
+            DefaultButton {
+                x: 724
+                y: 22
+                width: 292
+                hero: true
+                disabled: !kickOff.running
+                text: Tr.text("worldcup.get_chips")
+                onClicked: FootballCup.showShop()
+            }
         }
     ]
 }

@@ -23,8 +23,21 @@ FeatureScene {
         width: 300
         height: parent.height
 
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 210; height: 210; address: "personaljackpotleague/icon" }
-        Paragraph { x: 24; y: 230; width: parent.width - 2 * x; text: Tr.text("personaljackpotleague.about"); color: Ink.main; horizontalAlignment: Text.AlignHCenter }
+        SkinableImage {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 12
+            width: 210
+            height: 210
+            address: "personaljackpotleague/icon"
+        }
+        Paragraph {
+            x: 24
+            y: 230
+            width: parent.width - 2 * x
+            text: Tr.text("personaljackpotleague.about")
+            color: Ink.main
+            horizontalAlignment: Text.AlignHCenter
+        }
         LeagueButton { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height - height - 24; width: 200 }
     }
     LoadingView {
@@ -57,12 +70,20 @@ FeatureScene {
                 height: list.height - y
                 y: Math.min(3, index) * 22 // as on a podium
 
-                PlaceCup { anchors.horizontalCenter: parent.horizontalCenter; y: 18; width: 130; place: block.record.from; text: block.record.last > block.record.from ? `${block.record.from}–${block.record.last}` : block.record.from }
+                PlaceCup {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 18
+                    width: 130
+                    place: block.record.from
+                    text: block.record.last > block.record.from ? `${block.record.from}–${block.record.last}` : block.record.from
+                }
                 Headline {
                     x: 10
                     y: 158
                     width: parent.width - 2 * x
-                    text: block.record.last > block.record.from ? Tr.text("personaljackpotleague.places", {from: block.record.from, to: block.record.last}) : Tr.text("personaljackpotleague.place", {rank: block.record.from})
+                    text: block.record.last > block.record.from
+                        ? Tr.text("personaljackpotleague.places", {from: block.record.from, to: block.record.last})
+                        : Tr.text("personaljackpotleague.place", {rank: block.record.from})
                     horizontalAlignment: Text.AlignHCenter
                 }
                 Row {
@@ -74,8 +95,24 @@ FeatureScene {
                     Amount { text: block.points?.amountText ?? ""; font.pixelSize: Theme.size.popup }
                     SkinableImage { width: 34; height: 34; address: "league/points" }
                 }
-                Label { visible: block.points !== undefined; x: 10; y: 246; width: parent.width - 2 * x; text: Tr.text("league.league_points"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
-                RewardTile { visible: block.other !== undefined; anchors.horizontalCenter: parent.horizontalCenter; y: 286; width: parent.width - 36; height: parent.height - y - 18; reward: block.other }
+                Label {
+                    visible: block.points !== undefined
+                    x: 10
+                    y: 246
+                    width: parent.width - 2 * x
+                    text: Tr.text("league.league_points")
+                    color: Ink.soft
+                    font.pixelSize: Theme.size.small
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                RewardTile {
+                    visible: block.other !== undefined
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 286
+                    width: parent.width - 36
+                    height: parent.height - y - 18
+                    reward: block.other
+                }
             }
         }
     }

@@ -23,7 +23,10 @@ FeatureScene {
             width: Math.min(implicitWidth, parent.width - x)
             look: "title"
             size: Theme.size.screen
-            text: Theme.buttonText(scene.placed ? Tr.text("league.of_division", {league: Tr.text("league.division_" + League.division)}) : Tr.text("league.league"))
+            text: Theme.buttonText(
+                scene.placed ? Tr.text("league.of_division", {league: Tr.text("league.division_" + League.division)})
+                    : Tr.text("league.league")
+            )
         }
     ]
     Component.onCompleted: League.showDivisions()
@@ -33,12 +36,47 @@ FeatureScene {
         width: 340
         height: parent.height
 
-        Label { x: 166; y: 14; width: parent.width - x - 16; text: Tr.text("league.league"); color: Ink.soft; font.pixelSize: Theme.size.small }
-        Headline { x: 166; y: 36; width: parent.width - x - 16; text: scene.placed ? Tr.text("league.your_rank", {rank: League.rankText}) : Tr.text("loyalty.nostatus") }
-        Label { y: 112; width: parent.width; text: Tr.text(prize.text ? "league.prize_now" : "league.no_prize_now"); color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
-        Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 100; width: 320; height: 240; color: Theme.color.glowValue; opacity: 0.5 }
+        Label {
+            x: 166
+            y: 14
+            width: parent.width - x - 16
+            text: Tr.text("league.league")
+            color: Ink.soft
+            font.pixelSize: Theme.size.small
+        }
+        Headline {
+            x: 166
+            y: 36
+            width: parent.width - x - 16
+            text: scene.placed ? Tr.text("league.your_rank", {rank: League.rankText}) : Tr.text("loyalty.nostatus")
+        }
+        Label {
+            y: 112
+            width: parent.width
+            text: Tr.text(prize.text ? "league.prize_now" : "league.no_prize_now")
+            color: Ink.soft
+            font.pixelSize: Theme.size.small
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Glow {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 100
+            width: 320
+            height: 240
+            color: Theme.color.glowValue
+            opacity: 0.5
+        }
         SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 138; width: 220; height: 160; address: "league/chest" }
-        Amount { id: prize; x: 20; y: 288; width: parent.width - 2 * x; height: 48; text: League.ownReward; font.pixelSize: 38; horizontalAlignment: Text.AlignHCenter }
+        Amount {
+            id: prize
+            x: 20
+            y: 288
+            width: parent.width - 2 * x
+            height: 48
+            text: League.ownReward
+            font.pixelSize: 38
+            horizontalAlignment: Text.AlignHCenter
+        }
         Plate {
             visible: scene.placed
             look: "row"
@@ -64,13 +102,39 @@ FeatureScene {
                     width: 100
                     height: parent.height - 2 * y
 
-                    LeagueCrest { anchors.horizontalCenter: parent.horizontalCenter; y: step.now ? 8 : 26; width: step.now ? 78 : 58; division: step.division }
-                    NameLabel { x: 4; y: parent.height - (step.now ? 32 : 38); width: parent.width - 8; text: Tr.text("league.division_" + step.division); font.pixelSize: Theme.size.least; horizontalAlignment: Text.AlignHCenter }
+                    LeagueCrest {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: step.now ? 8 : 26
+                        width: step.now ? 78 : 58
+                        division: step.division
+                    }
+                    NameLabel {
+                        x: 4
+                        y: parent.height - (step.now ? 32 : 38)
+                        width: parent.width - 8
+                        text: Tr.text("league.division_" + step.division)
+                        font.pixelSize: Theme.size.least
+                        horizontalAlignment: Text.AlignHCenter
+                    }
                 }
             }
         }
-        Label { x: 20; y: 486; width: parent.width - 2 * x; text: Tr.text("league.time_left") + " " + Format.readable(season.left, 2); color: Ink.soft; font.pixelSize: Theme.size.small }
-        ProgressBar { x: 20; y: 510; width: parent.width - 2 * x; height: 12; progress: League.seasonSeconds > 0 ? season.left / League.seasonSeconds : 0; moveSpeed: 0.2 }
+        Label {
+            x: 20
+            y: 486
+            width: parent.width - 2 * x
+            text: Tr.text("league.time_left") + " " + Format.readable(season.left, 2)
+            color: Ink.soft
+            font.pixelSize: Theme.size.small
+        }
+        ProgressBar {
+            x: 20
+            y: 510
+            width: parent.width - 2 * x
+            height: 12
+            progress: League.seasonSeconds > 0 ? season.left / League.seasonSeconds : 0
+            moveSpeed: 0.2
+        }
         Countdown { id: season; until: League.seasonEnd }
         DefaultButton {
             x: 20

@@ -44,7 +44,16 @@ FeatureScene {
     world: [
         Rays { visible: scene.up; x: 640 - 600; y: 290 - 600; width: 1200; height: 1200; opacity: 0.5 },
         Confetti { visible: scene.up; anchors.fill: parent },
-        Lettering { id: headline; anchors.horizontalCenter: parent.horizontalCenter; y: 34; width: Math.min(implicitWidth, 900); size: 88; arc: 0.06; look: scene.up ? "gold" : "moon"; text: Theme.buttonText(Tr.text("league.result_title_" + scene.word)) },
+        Lettering {
+            id: headline
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 34
+            width: Math.min(implicitWidth, 900)
+            size: 88
+            arc: 0.06
+            look: scene.up ? "gold" : "moon"
+            text: Theme.buttonText(Tr.text("league.result_title_" + scene.word))
+        },
         Item {
             id: left
             x: (scene.moved ? 410 : 640) - width / 2
@@ -53,7 +62,14 @@ FeatureScene {
             height: 310
 
             LeagueCrest { width: parent.width; division: scene.moved ? scene.previous : scene.division }
-            Headline { y: 272; width: parent.width; font.pixelSize: Theme.size.popup; text: Tr.text("league.division_" + (scene.moved ? scene.previous : scene.division)); color: scene.light; horizontalAlignment: Text.AlignHCenter }
+            Headline {
+                y: 272
+                width: parent.width
+                font.pixelSize: Theme.size.popup
+                text: Tr.text("league.division_" + (scene.moved ? scene.previous : scene.division))
+                color: scene.light
+                horizontalAlignment: Text.AlignHCenter
+            }
         },
         Item {
             visible: scene.moved
@@ -93,9 +109,24 @@ FeatureScene {
             width: 240
             height: 310
 
-            Glow { id: flash; x: -130; y: -120; width: 500; height: 500; color: Theme.color.glowValue; opacity: scene.up ? 0.7 : 0 }
+            Glow {
+                id: flash
+                x: -130
+                y: -120
+                width: 500
+                height: 500
+                color: Theme.color.glowValue
+                opacity: scene.up ? 0.7 : 0
+            }
             LeagueCrest { id: crest; width: parent.width; division: scene.division }
-            Headline { y: 272; width: parent.width; font.pixelSize: Theme.size.popup; text: Tr.text("league.division_" + scene.division); color: scene.light; horizontalAlignment: Text.AlignHCenter }
+            Headline {
+                y: 272
+                width: parent.width
+                font.pixelSize: Theme.size.popup
+                text: Tr.text("league.division_" + scene.division)
+                color: scene.light
+                horizontalAlignment: Text.AlignHCenter
+            }
         },
         Plate {
             look: "pill plain"
@@ -104,16 +135,34 @@ FeatureScene {
             width: reason.width + 48
             height: 42
 
-            Label { id: reason; anchors.centerIn: parent; text: Tr.text("league.result_text_" + scene.word); font.pixelSize: Theme.size.tile }
+            Label {
+                id: reason
+                anchors.centerIn: parent
+                text: Tr.text("league.result_text_" + scene.word)
+                font.pixelSize: Theme.size.tile
+            }
         },
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 524
             spacing: Theme.space.card
 
-            Fact { picture: "icons/trophy"; value: Tr.text("league.place", {rank: League.rankText}); label: Tr.text("league.division_" + scene.division) }
+            Fact {
+                picture: "icons/trophy"
+                value: Tr.text("league.place", {rank: League.rankText})
+                label: Tr.text("league.division_" + scene.division)
+            }
             Fact { picture: "icons/star"; value: League.leaguePoints; label: Tr.text("league.league_points") }
-            Fact { visible: scene.rewarded; width: 320; picture: "icons/chips"; value: chips.text; label: Tr.text("div.chips"); opacity: scene.paid ? 1 : 0; Behavior on opacity { NumberAnimation { duration: 300 } } }
+            Fact {
+                visible: scene.rewarded
+                width: 320
+                picture: "icons/chips"
+                value: chips.text
+                label: Tr.text("div.chips")
+                opacity: scene.paid ? 1 : 0
+
+                Behavior on opacity { NumberAnimation { duration: 300 } }
+            }
         },
         DefaultButton {
             id: button
@@ -182,5 +231,9 @@ FeatureScene {
                 scene.closeScene();
         }
     }
-    SkinableAudioInjector { id: sound; address: scene.up ? "league/promotion" : scene.moved ? "league/relegation" : "league/hold"; feature: "league" }
+    SkinableAudioInjector {
+        id: sound
+        address: scene.up ? "league/promotion" : scene.moved ? "league/relegation" : "league/hold"
+        feature: "league"
+    }
 }

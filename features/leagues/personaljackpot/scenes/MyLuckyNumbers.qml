@@ -60,7 +60,13 @@ StagePopup {
         height: 52
 
         SkinableImage { width: 52; height: 52; address: "icons/chips" }
-        Amount { x: 64; width: bonus.x - x - 8; anchors.verticalCenter: parent.verticalCenter; text: PersonalJackpot.jackpotSizeText; font.pixelSize: Theme.size.big }
+        Amount {
+            x: 64
+            width: bonus.x - x - 8
+            anchors.verticalCenter: parent.verticalCenter
+            text: PersonalJackpot.jackpotSizeText
+            font.pixelSize: Theme.size.big
+        }
         Row {
             id: bonus
             x: parent.width - width
@@ -70,8 +76,18 @@ StagePopup {
             Accessible.role: Accessible.StaticText
             Accessible.name: Tr.text("personaljackpot.loyalty_bonus") + " " + percent.text
 
-            SkinableImage { anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40; address: "profile/loyalty/ico_" + Loyalty.standing.gem }
-            Headline { id: percent; anchors.verticalCenter: parent.verticalCenter; text: `+${PersonalJackpot.loyaltyBonus}%`; color: Ink.done }
+            SkinableImage {
+                anchors.verticalCenter: parent.verticalCenter
+                width: 40
+                height: 40
+                address: "profile/loyalty/ico_" + Loyalty.standing.gem
+            }
+            Headline {
+                id: percent
+                anchors.verticalCenter: parent.verticalCenter
+                text: `+${PersonalJackpot.loyaltyBonus}%`
+                color: Ink.done
+            }
         }
     }
     Row {
@@ -80,7 +96,12 @@ StagePopup {
         height: 40
         spacing: Theme.space.tile
 
-        Label { anchors.verticalCenter: parent.verticalCenter; width: Math.min(implicitWidth, parent.width - time.width - 12); text: Tr.text("personaljackpot.next_number"); color: Ink.soft }
+        Label {
+            anchors.verticalCenter: parent.verticalCenter
+            width: Math.min(implicitWidth, parent.width - time.width - 12)
+            text: Tr.text("personaljackpot.next_number")
+            color: Ink.soft
+        }
         TimeLeft { id: time; anchors.verticalCenter: parent.verticalCenter; text: next.text; size: Theme.size.text }
     }
     Countdown { id: next; until: PersonalJackpot.nextNumberAt }

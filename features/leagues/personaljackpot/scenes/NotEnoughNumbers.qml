@@ -29,7 +29,11 @@ StagePopup {
     buttons: DefaultButton { text: Tr.text("div.ok"); onClicked: scene.closeScene() }
     Component.onCompleted: if (!next.running) ask()
 
-    Label { width: parent.width; text: Tr.text(next.running ? "personaljackpot.next_number" : "personaljackpot.on_its_way"); font.pixelSize: Theme.size.tile }
+    Label {
+        width: parent.width
+        text: Tr.text(next.running ? "personaljackpot.next_number" : "personaljackpot.on_its_way")
+        font.pixelSize: Theme.size.tile
+    }
     TimeLeft { visible: next.running; height: 56; width: 220; text: next.text; size: Theme.size.title }
     BusyRing { visible: !next.running; width: 48; height: 48 }
 

@@ -29,8 +29,18 @@ PopupScene {
                 y: 11
                 width: parent.width - 2 * x
 
-                Headline { width: parent.width; text: Tr.text("personaljackpot.question_" + (answer.index + 1)); font.pixelSize: Theme.size.section; color: Ink.value }
-                Paragraph { width: parent.width; text: Tr.text("personaljackpot.answer_" + (answer.index + 1)); color: Ink.main; font.pixelSize: Theme.size.tile }
+                Headline {
+                    width: parent.width
+                    text: Tr.text("personaljackpot.question_" + (answer.index + 1))
+                    font.pixelSize: Theme.size.section
+                    color: Ink.value
+                }
+                Paragraph {
+                    width: parent.width
+                    text: Tr.text("personaljackpot.answer_" + (answer.index + 1))
+                    color: Ink.main
+                    font.pixelSize: Theme.size.tile
+                }
             }
         }
     }

@@ -11,7 +11,10 @@ FeatureScene {
     readonly property point middle: Qt.point(520, 318)
     readonly property var colors: AssetManager.palette("personaljackpot")
     readonly property int total: Math.max(6, PersonalJackpot.numbersTotal)
-    readonly property string spinsText: Tr.text(lottery.spinsLeft === 1 ? "personaljackpot.one_spin" : "personaljackpot.spins", {amount: lottery.spinsLeft})
+    readonly property string spinsText: Tr.text(
+        lottery.spinsLeft === 1 ? "personaljackpot.one_spin" : "personaljackpot.spins",
+        {amount: lottery.spinsLeft}
+    )
     readonly property bool playing: lottery.loading.state === Loading.Ready && !lottery.over
 
     function sumUp() {
@@ -41,7 +44,16 @@ FeatureScene {
                 width: 132
                 height: 80
 
-                Label { anchors.fill: parent; anchors.margins: 8; text: Tr.text("personaljackpot.drawn"); fontSizeMode: Text.FixedSize; font.family: Theme.font.display; font.pixelSize: Theme.size.text; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                Label {
+                    anchors.fill: parent
+                    anchors.margins: 8
+                    text: Tr.text("personaljackpot.drawn")
+                    fontSizeMode: Text.FixedSize
+                    font.family: Theme.font.display
+                    font.pixelSize: Theme.size.text
+                    horizontalAlignment: Text.AlignHCenter
+                    verticalAlignment: Text.AlignVCenter
+                }
             }
             Repeater {
                 id: rail
@@ -66,8 +78,22 @@ FeatureScene {
                     // Out of the pointer and into its place.
                     ParallelAnimation {
                         id: roll
-                        NumberAnimation { target: way; property: "x"; from: scene.middle.x + 190 - drawn.x; to: 0; duration: 450; easing.type: Easing.InOutQuad }
-                        NumberAnimation { target: way; property: "y"; from: scene.middle.y - drawn.y; to: 0; duration: 450; easing.type: Easing.OutBounce }
+                        NumberAnimation {
+                            target: way
+                            property: "x"
+                            from: scene.middle.x + 190 - drawn.x
+                            to: 0
+                            duration: 450
+                            easing.type: Easing.InOutQuad
+                        }
+                        NumberAnimation {
+                            target: way
+                            property: "y"
+                            from: scene.middle.y - drawn.y
+                            to: 0
+                            duration: 450
+                            easing.type: Easing.OutBounce
+                        }
                         NumberAnimation { target: drawn; property: "rotation"; from: 360; to: 0; duration: 450 }
                     }
                 }
@@ -90,7 +116,15 @@ FeatureScene {
                 Accessible.name: scene.spinsText
 
                 Caption { y: 10; width: parent.width; height: 64; text: lottery.spinsLeft; size: 60; color: "#FFFFFF" }
-                Caption { x: 8; y: 74; width: parent.width - 16; height: 24; text: Tr.text("personaljackpot.spins_left"); size: Theme.size.small; color: "#FFFFFF" }
+                Caption {
+                    x: 8
+                    y: 74
+                    width: parent.width - 16
+                    height: 24
+                    text: Tr.text("personaljackpot.spins_left")
+                    size: Theme.size.small
+                    color: "#FFFFFF"
+                }
             }
             TapPlate {
                 id: spin
@@ -107,8 +141,24 @@ FeatureScene {
                 Accessible.onPressAction: spin.click()
 
                 SkinableImage { anchors.fill: parent; address: "personaljackpot/spin button" }
-                Caption { x: 18; y: 40; width: parent.width - 36; height: 48; text: Theme.buttonText(spin.Accessible.name); size: 34; color: scene.colors.onGold }
-                Caption { x: 28; y: 88; width: parent.width - 56; height: 24; text: scene.spinsText; size: Theme.size.small; color: scene.colors.onGold }
+                Caption {
+                    x: 18
+                    y: 40
+                    width: parent.width - 36
+                    height: 48
+                    text: Theme.buttonText(spin.Accessible.name)
+                    size: 34
+                    color: scene.colors.onGold
+                }
+                Caption {
+                    x: 28
+                    y: 88
+                    width: parent.width - 56
+                    height: 24
+                    text: scene.spinsText
+                    size: Theme.size.small
+                    color: scene.colors.onGold
+                }
             }
             Plate {
                 look: "panel"
@@ -117,7 +167,15 @@ FeatureScene {
                 width: 700
                 height: 92
 
-                Label { x: 22; width: 118; height: parent.height; text: Tr.text("personaljackpot.my_numbers"); font.family: Theme.font.display; font.pixelSize: Theme.size.tile; verticalAlignment: Text.AlignVCenter }
+                Label {
+                    x: 22
+                    width: 118
+                    height: parent.height
+                    text: Tr.text("personaljackpot.my_numbers")
+                    font.family: Theme.font.display
+                    font.pixelSize: Theme.size.tile
+                    verticalAlignment: Text.AlignVCenter
+                }
                 Plate { look: "well"; x: 146; y: 8; width: 546; height: 76 }
             }
             Repeater {
@@ -170,7 +228,13 @@ FeatureScene {
                 width: 800
                 height: 590
 
-                Lettering { anchors.horizontalCenter: parent.horizontalCenter; y: 20; width: Math.min(implicitWidth, 720); size: 64; text: Theme.buttonText(Tr.text(lottery.won ? "personaljackpot.you_won" : "personaljackpot.consolation")) }
+                Lettering {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 20
+                    width: Math.min(implicitWidth, 720)
+                    size: 64
+                    text: Theme.buttonText(Tr.text(lottery.won ? "personaljackpot.you_won" : "personaljackpot.consolation"))
+                }
                 Row {
                     anchors.horizontalCenter: parent.horizontalCenter
                     y: 116
@@ -178,7 +242,13 @@ FeatureScene {
                     spacing: 14
 
                     SkinableImage { width: 84; height: 84; address: "icons/chips" }
-                    Amount { height: parent.height; width: Math.min(implicitWidth, 560); text: lottery.prize; font.pixelSize: 68; verticalAlignment: Text.AlignVCenter }
+                    Amount {
+                        height: parent.height
+                        width: Math.min(implicitWidth, 560)
+                        text: lottery.prize
+                        font.pixelSize: 68
+                        verticalAlignment: Text.AlignVCenter
+                    }
                 }
                 Label { x: 40; y: 222; text: Tr.text("personaljackpot.drawn_line"); color: Ink.soft }
                 Row {

@@ -29,7 +29,16 @@ StagePopup {
     stage: "stages/rose"
     front: "favorites/hearts"
     actors: [
-        SimpleGameIcon { id: icon; x: 58; y: 98; width: 192; height: 229; game: scene.game; showsJackpot: false; interactable: false },
+        SimpleGameIcon {
+            id: icon
+            x: 58
+            y: 98
+            width: 192
+            height: 229
+            game: scene.game
+            showsJackpot: false
+            interactable: false
+        },
         SkinableImage {
             id: heart
             x: 175

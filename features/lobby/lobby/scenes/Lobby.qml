@@ -129,7 +129,13 @@ Scene {
                 name: Tr.text("lobby.search")
                 onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
 
-                ObjectTutorial { id: searchTutorial; playerPrefsKey: "tutorial-search"; slug: "search"; startDelay: 0.5; onTap: search.clicked() }
+                ObjectTutorial {
+                    id: searchTutorial
+                    playerPrefsKey: "tutorial-search"
+                    slug: "search"
+                    startDelay: 0.5
+                    onTap: search.clicked()
+                }
                 Connections { target: TutorialStory; function onCameHome() { searchTutorial.play(); } }
             }
         ]

@@ -19,7 +19,15 @@ Scene {
     Keys.onEscapePressed: closeScene()
     Keys.onBackPressed: closeScene()
 
-    NumberAnimation { id: entry; running: true; target: scene; property: "out"; to: 1; duration: 500; easing.type: Easing.OutExpo }
+    NumberAnimation {
+        id: entry
+        running: true
+        target: scene
+        property: "out"
+        to: 1
+        duration: 500
+        easing.type: Easing.OutExpo
+    }
     Rectangle {
         width: drawer.x + Theme.radius.offer
         height: scene.height

@@ -29,15 +29,36 @@ FeatureScene {
         fanfare.play();
     }
     world: [
-        Rays { color: Theme.color.glowValue; anchors.horizontalCenter: parent.horizontalCenter; y: -220; width: 1200; height: 1200; opacity: scene.atGifts ? 1 : 0.5 },
+        Rays {
+            color: Theme.color.glowValue
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: -220
+            width: 1200
+            height: 1200
+            opacity: scene.atGifts ? 1 : 0.5
+        },
         Item {
             id: stage
             width: parent.width
             height: 720
 
             Confetti { anchors.fill: parent; visible: scene.atGifts }
-            SkinableImage { visible: scene.atGifts; address: "welcomelayer/bison"; x: 30 - scene.narrower * 0.08; y: 250; scale: 1 - scene.narrower / 1100; transformOrigin: Item.BottomLeft }
-            SkinableImage { visible: scene.atGifts; address: "welcomelayer/machine"; x: 910 - scene.narrower; y: 250; scale: 1 - scene.narrower / 1100; transformOrigin: Item.BottomRight }
+            SkinableImage {
+                visible: scene.atGifts
+                address: "welcomelayer/bison"
+                x: 30 - scene.narrower * 0.08
+                y: 250
+                scale: 1 - scene.narrower / 1100
+                transformOrigin: Item.BottomLeft
+            }
+            SkinableImage {
+                visible: scene.atGifts
+                address: "welcomelayer/machine"
+                x: 910 - scene.narrower
+                y: 250
+                scale: 1 - scene.narrower / 1100
+                transformOrigin: Item.BottomRight
+            }
             SkinableImage {
                 visible: scene.atGifts && WelcomeLayer.rewards.length === 0
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -71,7 +92,9 @@ FeatureScene {
             look: "gold"
             size: scene.atGifts ? 92 : 72
             arc: 0.1
-            text: Theme.buttonText(scene.atGifts ? Tr.text("merolin_welcome.header", {FeatureLogo: "Merolin"}) : Tr.text("merolin_welcome.header" + scene.page))
+            text: Theme.buttonText(
+                scene.atGifts ? Tr.text("merolin_welcome.header", {FeatureLogo: "Merolin"}) : Tr.text("merolin_welcome.header" + scene.page)
+            )
         },
         Plate {
             look: "pill plain"
@@ -93,7 +116,9 @@ FeatureScene {
             y: 600
             width: Math.max(340, implicitWidth)
             hero: true
-            text: Tr.text(scene.atGifts ? "merolin_welcome.collect" : scene.page === scene.pages ? "merolin_welcome.ok" : "merolin_welcome.got_it")
+            text: Tr.text(
+                scene.atGifts ? "merolin_welcome.collect" : scene.page === scene.pages ? "merolin_welcome.ok" : "merolin_welcome.got_it"
+            )
             onClicked: scene.nextPage()
         },
         Plate {

@@ -52,7 +52,13 @@ OverlayScene {
 
             readonly property var lines: [forename, lastname, street, city, zip, region, country, phone]
 
-            AddressField { id: forename; width: sheet.cell; field: LayerFields.FirstName; label: Tr.text("profile.forename"); next: lastname }
+            AddressField {
+                id: forename
+                width: sheet.cell
+                field: LayerFields.FirstName
+                label: Tr.text("profile.forename")
+                next: lastname
+            }
             AddressField { id: lastname; width: sheet.cell; field: LayerFields.LastName; label: Tr.text("profile.lastname"); next: street }
             AddressField { id: street; width: sheet.cell; field: LayerFields.StreetAddress; label: Tr.text("address.street"); next: city }
             AddressField { id: city; width: sheet.cell; field: LayerFields.City; label: Tr.text("profile.city"); next: zip }

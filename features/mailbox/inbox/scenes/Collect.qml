@@ -123,7 +123,14 @@ Scene {
         running: true
         onFinished: scene.showNext()
 
-        NumberAnimation { target: envelope; property: "scale"; from: 0.3; to: 1.2; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+        NumberAnimation {
+            target: envelope
+            property: "scale"
+            from: 0.3
+            to: 1.2
+            duration: Theme.motion.popupIn
+            easing.type: Easing.OutBack
+        }
         ScriptAction { script: Sounds.playOneShot("mailbox/tear") }
         NumberAnimation { target: strip; property: "rotation"; to: 24; duration: 240; easing.type: Easing.InQuad }
         ParallelAnimation {

@@ -23,6 +23,12 @@ HelpScene {
     Jukebox {
         associatedFeature: "penthouseparty"
         Component.onCompleted: playTrack("music")
-        Track { name: "music"; address: "penthouseparty/audio/info_layer_background_music"; channel: AudioChannels.Music; loop: true; volume: 0.5 }
+        Track {
+            name: "music"
+            address: "penthouseparty/audio/info_layer_background_music"
+            channel: AudioChannels.Music
+            loop: true
+            volume: 0.5
+        }
     }
 }

@@ -123,7 +123,15 @@ FeatureScene {
             width: 420
             height: words.height + 36
 
-            Plate { look: "tip tail"; z: -1; x: parent.width - 12; y: parent.height / 2 - 9; width: 18; height: 18; rotation: 45 }
+            Plate {
+                look: "tip tail"
+                z: -1
+                x: parent.width - 12
+                y: parent.height / 2 - 9
+                width: 18
+                height: 18
+                rotation: 45
+            }
             Label {
                 id: words
                 x: 22
@@ -140,16 +148,47 @@ FeatureScene {
             width: 1232
             height: 92
 
-            DefaultButton { x: 16; y: 16; width: 184; height: 60; icon: "icons/settings"; text: Tr.text("spinbot.settings"); onClicked: SpinBot.showSettings() }
-            DefaultButton { x: 210; y: 16; width: 184; height: 60; icon: "spinbot/medal normal"; text: Tr.text("spinbot.summary"); follows: SpinBot.summing; onClicked: SpinBot.showHistory() }
+            DefaultButton {
+                x: 16
+                y: 16
+                width: 184
+                height: 60
+                icon: "icons/settings"
+                text: Tr.text("spinbot.settings")
+                onClicked: SpinBot.showSettings()
+            }
+            DefaultButton {
+                x: 210
+                y: 16
+                width: 184
+                height: 60
+                icon: "spinbot/medal normal"
+                text: Tr.text("spinbot.summary")
+                follows: SpinBot.summing
+                onClicked: SpinBot.showHistory()
+            }
             Well {
                 x: 408
                 y: 14
                 width: 172
                 height: 64
 
-                Label { y: 6; width: parent.width; text: Tr.text("spinbot.bet"); font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
-                Amount { x: 12; y: 26; width: parent.width - 24; text: SpinBot.status.betText; color: Ink.main; font.pixelSize: 27; horizontalAlignment: Text.AlignHCenter }
+                Label {
+                    y: 6
+                    width: parent.width
+                    text: Tr.text("spinbot.bet")
+                    font.pixelSize: Theme.size.small
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                Amount {
+                    x: 12
+                    y: 26
+                    width: parent.width - 24
+                    text: SpinBot.status.betText
+                    color: Ink.main
+                    font.pixelSize: 27
+                    horizontalAlignment: Text.AlignHCenter
+                }
             }
             Well {
                 x: 592
@@ -158,7 +197,15 @@ FeatureScene {
                 height: 64
 
                 Label { x: 26; width: 84; height: parent.height; text: Tr.text("spinbot.won"); verticalAlignment: Text.AlignVCenter }
-                Amount { x: 112; width: 178; height: parent.height; text: SpinBot.status.wonText; font.pixelSize: 40; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                Amount {
+                    x: 112
+                    width: 178
+                    height: parent.height
+                    text: SpinBot.status.wonText
+                    font.pixelSize: 40
+                    horizontalAlignment: Text.AlignHCenter
+                    verticalAlignment: Text.AlignVCenter
+                }
                 SkinableImage { x: 298; y: 8; width: 48; height: 48; address: "icons/chips" }
             }
             DefaultButton {

@@ -32,8 +32,22 @@ PopupScene {
                 Accessible.name: name.text + " " + amount
 
                 SkinableImage { x: 22; y: 12; address: "spinbot/medal " + medal.modelData }
-                Amount { x: 10; y: 130; width: parent.width - 20; text: medal.amount; font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignHCenter }
-                Label { id: name; x: 10; y: 174; width: parent.width - 20; text: Tr.text("spinbot.wins_" + medal.modelData); horizontalAlignment: Text.AlignHCenter }
+                Amount {
+                    x: 10
+                    y: 130
+                    width: parent.width - 20
+                    text: medal.amount
+                    font.pixelSize: Theme.size.amount
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                Label {
+                    id: name
+                    x: 10
+                    y: 174
+                    width: parent.width - 20
+                    text: Tr.text("spinbot.wins_" + medal.modelData)
+                    horizontalAlignment: Text.AlignHCenter
+                }
             }
         }
     }
@@ -41,8 +55,23 @@ PopupScene {
         width: parent.width
         height: 84
 
-        Label { x: 28; width: 140; height: parent.height; text: Tr.text("spinbot.won"); font.pixelSize: Theme.size.section; verticalAlignment: Text.AlignVCenter }
-        Amount { x: 170; width: parent.width - 270; height: parent.height; text: SpinBot.stats.wonText; font.pixelSize: 50; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+        Label {
+            x: 28
+            width: 140
+            height: parent.height
+            text: Tr.text("spinbot.won")
+            font.pixelSize: Theme.size.section
+            verticalAlignment: Text.AlignVCenter
+        }
+        Amount {
+            x: 170
+            width: parent.width - 270
+            height: parent.height
+            text: SpinBot.stats.wonText
+            font.pixelSize: 50
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
         SkinableImage { x: parent.width - 84; y: 10; width: 64; height: 64; address: "icons/chips" }
     }
 }

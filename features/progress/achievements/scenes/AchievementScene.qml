@@ -23,7 +23,10 @@ FeatureScene {
             text: Theme.buttonText(Tr.text("achievements.title"))
             size: Theme.size.screen
         },
-        AchievementRankView { anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: Math.min(612, parent.width - title.x - title.width - 56) }
+        AchievementRankView {
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            width: Math.min(612, parent.width - title.x - title.width - 56)
+        }
     ]
     Component.onCompleted: Achievements.enterHall(parameter.achievementData)
     onClosing: Achievements.leaveHall()
@@ -51,7 +54,11 @@ FeatureScene {
             spacing: 6
 
             SkinableImage { width: 30; height: 30; address: "icons/fire" }
-            Headline { text: Tr.text("achievements.hot_topics"); font.pixelSize: Theme.size.section; color: AssetManager.color("achievements/palette/light") }
+            Headline {
+                text: Tr.text("achievements.hot_topics")
+                font.pixelSize: Theme.size.section
+                color: AssetManager.color("achievements/palette/light")
+            }
         }
         ListView {
             y: 476
@@ -63,7 +70,11 @@ FeatureScene {
             leftMargin: 20
             rightMargin: 24
             model: RecordModel { records: Achievements.categories; key: "categorySlug" }
-            delegate: CategoryItem { y: 8; width: Math.max(240, Math.min(272, (scene.width - 190) / 4)); onChosen: scene.hall.show(record.categorySlug) }
+            delegate: CategoryItem {
+                y: 8
+                width: Math.max(240, Math.min(272, (scene.width - 190) / 4))
+                onChosen: scene.hall.show(record.categorySlug)
+            }
         }
     }
     LoadingView {

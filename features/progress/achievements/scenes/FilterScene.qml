@@ -22,7 +22,11 @@ PopupScene {
         Repeater {
             // Each shows a medal in its state.
             model: [{state: "notstarted", medal: "none 0", icon: "quiet/any"}, {state: "inprogress", medal: "bronze 1", icon: "images/icons/achievements/any"},
-                {state: "available", medal: "silver 2", icon: "images/icons/achievements/any"}, {state: "unlocked", medal: "gold 3", icon: "images/icons/achievements/any"}]
+                {
+                    state: "available",
+                    medal: "silver 2",
+                    icon: "images/icons/achievements/any"
+                }, {state: "unlocked", medal: "gold 3", icon: "images/icons/achievements/any"}]
 
             SwapButton {
                 id: button
@@ -45,7 +49,14 @@ PopupScene {
                     anchors.fill: parent
                     opacity: button.disabled ? 0.5 : 1
 
-                    SkinableImage { id: medal; anchors.horizontalCenter: parent.horizontalCenter; y: 10; width: 160; height: 144; address: "achievements/medal " + button.modelData.medal }
+                    SkinableImage {
+                        id: medal
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: 10
+                        width: 160
+                        height: 144
+                        address: "achievements/medal " + button.modelData.medal
+                    }
                     SkinableImage { x: medal.x + 47; y: 46; width: 66; height: 66; address: "achievements/" + button.modelData.icon }
                     Badge { x: medal.x + 108; y: 24; text: button.modelData.state === "available" ? "!" : ""; size: Theme.size.text }
                     Row {
@@ -53,7 +64,12 @@ PopupScene {
                         y: 162
                         spacing: Theme.space.row
 
-                        Label { width: Math.min(implicitWidth, 200); anchors.verticalCenter: parent.verticalCenter; text: button.name; font.pixelSize: Theme.size.tile }
+                        Label {
+                            width: Math.min(implicitWidth, 200)
+                            anchors.verticalCenter: parent.verticalCenter
+                            text: button.name
+                            font.pixelSize: Theme.size.tile
+                        }
                         Headline { anchors.verticalCenter: parent.verticalCenter; text: button.count; color: Ink.value }
                     }
                 }

@@ -29,18 +29,35 @@ PopupScene {
             spacing: Theme.space.tile
 
             AchievementIcon { anchors.horizontalCenter: parent.horizontalCenter; record: scene.record }
-            ProgressBar { visible: !scene.record.complete; width: parent.width; height: 20; progress: scene.record.share; showPercent: true; kind: ProgressBar.Value }
+            ProgressBar {
+                visible: !scene.record.complete
+                width: parent.width
+                height: 20
+                progress: scene.record.share
+                showPercent: true
+                kind: ProgressBar.Value
+            }
             Row {
                 visible: scene.record.complete
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: Theme.space.row
 
                 Tick { }
-                Label { anchors.verticalCenter: parent.verticalCenter; text: Tr.text("achievements.unlocked"); color: Ink.done; font.pixelSize: Theme.size.tile }
+                Label {
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: Tr.text("achievements.unlocked")
+                    color: Ink.done
+                    font.pixelSize: Theme.size.tile
+                }
             }
             Paragraph {
                 width: parent.width
-                text: scene.record.achievementSlug ? Tr.text(scene.record.textKey + "_desc", {specialWinName: Tr.text(scene.record.textKey + "_stage"), slotname: Achievements.gameName(scene.record.game)}) : ""
+                text: scene.record.achievementSlug
+                    ? Tr.text(
+                        scene.record.textKey + "_desc",
+                        {specialWinName: Tr.text(scene.record.textKey + "_stage"), slotname: Achievements.gameName(scene.record.game)}
+                    )
+                    : ""
                 color: Ink.main
                 font.pixelSize: Theme.size.tile
                 horizontalAlignment: Text.AlignHCenter
@@ -48,7 +65,10 @@ PopupScene {
             Label {
                 visible: scene.record.finishers !== ""
                 width: parent.width
-                text: Tr.text(scene.record.severalFinishers ? "achievements.details_unlock_players_plu" : "achievements.details_unlock_players_sin", {amount: scene.record.finishers})
+                text: Tr.text(
+                    scene.record.severalFinishers ? "achievements.details_unlock_players_plu" : "achievements.details_unlock_players_sin",
+                    {amount: scene.record.finishers}
+                )
                 color: Ink.quiet
                 font.pixelSize: Theme.size.small
                 horizontalAlignment: Text.AlignHCenter
@@ -68,7 +88,10 @@ PopupScene {
                 boundsBehavior: Flickable.StopAtBounds
                 interactive: contentHeight > height
                 model: scene.steps
-                Component.onCompleted: positionViewAtIndex(Math.max(0, scene.steps.filter(step => step.running || step.done).length - 1), ListView.Center)
+                Component.onCompleted: positionViewAtIndex(
+                    Math.max(0, scene.steps.filter(step => step.running || step.done).length - 1),
+                    ListView.Center
+                )
                 delegate: Plate {
                     id: step
 
@@ -88,7 +111,14 @@ PopupScene {
 
                         Caption { anchors.fill: parent; text: step.modelData.stage; size: Theme.size.tile; color: Ink.main }
                     }
-                    NameLabel { x: 62; y: 7; width: 190; text: Tr.text(scene.record.textKey + "_stage"); font.pixelSize: Theme.size.small; color: Ink.soft }
+                    NameLabel {
+                        x: 62
+                        y: 7
+                        width: 190
+                        text: Tr.text(scene.record.textKey + "_stage")
+                        font.pixelSize: Theme.size.small
+                        color: Ink.soft
+                    }
                     Headline { x: 62; y: 26; width: 190; text: step.modelData.text; font.pixelSize: Theme.size.text; wrapMode: Text.NoWrap }
                     ProgressBar { x: 62; y: 54; width: 190; height: 12; progress: step.modelData.progress }
                     Tick { visible: step.modelData.done; x: parent.width - 42; y: 22 }
@@ -125,11 +155,18 @@ PopupScene {
                         x: 72
                         y: 10
                         width: parent.width - x - 8
-                        text: prize.modelData.stage > 0 ? Tr.text("achievements.details_stage_reward", {number: prize.modelData.stage}) : Tr.text("achievements.details_total_num_of")
+                        text: prize.modelData.stage > 0 ? Tr.text("achievements.details_stage_reward", {number: prize.modelData.stage})
+                            : Tr.text("achievements.details_total_num_of")
                         color: Ink.soft
                         font.pixelSize: Theme.size.small
                     }
-                    Amount { x: 72; y: 34; width: parent.width - x - 8; text: prize.wear ? Tr.text("cosmetics.type_" + prize.wear) : prize.reward.amountText; font.pixelSize: Theme.size.tile }
+                    Amount {
+                        x: 72
+                        y: 34
+                        width: parent.width - x - 8
+                        text: prize.wear ? Tr.text("cosmetics.type_" + prize.wear) : prize.reward.amountText
+                        font.pixelSize: Theme.size.tile
+                    }
                 }
             }
         }

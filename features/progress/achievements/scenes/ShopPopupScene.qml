@@ -19,7 +19,12 @@ FeatureScene {
         spacing: Theme.space.tile
 
         SkinableImage { width: 50; height: 56; address: Achievements.rankPicture(Achievements.user.rank) }
-        Headline { anchors.verticalCenter: parent.verticalCenter; rightPadding: 20; text: Tr.text("achievements.rank_" + Achievements.user.rank); color: AssetManager.color("achievements/palette/ice") }
+        Headline {
+            anchors.verticalCenter: parent.verticalCenter
+            rightPadding: 20
+            text: Tr.text("achievements.rank_" + Achievements.user.rank)
+            color: AssetManager.color("achievements/palette/ice")
+        }
         Balance {
             anchors.verticalCenter: parent.verticalCenter
             width: 170
@@ -36,7 +41,13 @@ FeatureScene {
         loading: Achievements.shop.stock
         rows: false
         overArt: true
-        empty { icon: "icons/gem"; title: Tr.text("achievements.shop_empty"); text: Tr.text("achievements.shop_empty_text"); action: Tr.text("div.close"); onClicked: scene.closeScene() }
+        empty {
+            icon: "icons/gem"
+            title: Tr.text("achievements.shop_empty")
+            text: Tr.text("achievements.shop_empty_text")
+            action: Tr.text("div.close")
+            onClicked: scene.closeScene()
+        }
 
         Flickable {
             x: -24
@@ -79,7 +90,11 @@ FeatureScene {
             width: time.width + 48
             height: 44
 
-            Label { id: time; anchors.centerIn: parent; text: Tr.text("achievements.shop_refresh", {timeleft: countdown.running ? countdown.text : "00:00:00"}) }
+            Label {
+                id: time
+                anchors.centerIn: parent
+                text: Tr.text("achievements.shop_refresh", {timeleft: countdown.running ? countdown.text : "00:00:00"})
+            }
         }
     }
     Countdown { id: countdown; until: Achievements.shop.end; onEnded: Achievements.shop.renew() }

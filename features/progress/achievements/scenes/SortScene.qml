@@ -31,8 +31,20 @@ PopupScene {
             activateOnClick: false
             onClicked: scene.chosen = index
 
-            SkinableImage { x: Theme.space.card; anchors.verticalCenter: parent.verticalCenter; width: Theme.measure.rowPicture; height: width; address: "achievements/sort " + button.modelData }
-            Label { x: 70; anchors.verticalCenter: parent.verticalCenter; width: parent.width - x - 60; text: button.name; font.pixelSize: Theme.size.tile }
+            SkinableImage {
+                x: Theme.space.card
+                anchors.verticalCenter: parent.verticalCenter
+                width: Theme.measure.rowPicture
+                height: width
+                address: "achievements/sort " + button.modelData
+            }
+            Label {
+                x: 70
+                anchors.verticalCenter: parent.verticalCenter
+                width: parent.width - x - 60
+                text: button.name
+                font.pixelSize: Theme.size.tile
+            }
             Tick { visible: button.active; x: parent.width - 48; anchors.verticalCenter: parent.verticalCenter }
         }
     }

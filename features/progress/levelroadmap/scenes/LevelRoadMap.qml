@@ -37,6 +37,12 @@ FeatureScene {
         loading: LevelRoadmap.loading
         rows: false
         overArt: true
-        empty { icon: "levelroadmap/icon"; title: Tr.text("levelroadmap.empty"); text: Tr.text("levelroadmap.empty_text"); action: Tr.text("div.close"); onClicked: scene.closeScene() }
+        empty {
+            icon: "levelroadmap/icon"
+            title: Tr.text("levelroadmap.empty")
+            text: Tr.text("levelroadmap.empty_text")
+            action: Tr.text("div.close")
+            onClicked: scene.closeScene()
+        }
     }
 }

@@ -54,7 +54,11 @@ PopupScene {
                     size: Theme.size.text
                     text: choice.record.cooling ? Tr.text("offer-chain.cooldown") + " " + countdown.text : countdown.text
                 }
-                Badge { x: parent.width - width + 10; y: -8; text: choice.record.cooling || choice.record.collectableRewardsCnt < 1 ? "" : choice.record.collectableRewardsCnt }
+                Badge {
+                    x: parent.width - width + 10
+                    y: -8
+                    text: choice.record.cooling || choice.record.collectableRewardsCnt < 1 ? "" : choice.record.collectableRewardsCnt
+                }
                 Countdown { id: countdown; until: choice.record.cooling ? choice.record.unlockTime : choice.record.end }
             }
         }

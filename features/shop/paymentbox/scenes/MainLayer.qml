@@ -23,7 +23,11 @@ FeatureScene {
         width: count.implicitWidth + 48
         height: Theme.measure.small
 
-        Headline { id: count; anchors.centerIn: parent; text: Tr.text(scene.boxes.length > 1 ? "paymentbox.chests" : "paymentbox.chest", {amount: scene.boxes.length}) }
+        Headline {
+            id: count
+            anchors.centerIn: parent
+            text: Tr.text(scene.boxes.length > 1 ? "paymentbox.chests" : "paymentbox.chest", {amount: scene.boxes.length})
+        }
     }
     world: [
         Row {
@@ -95,8 +99,19 @@ FeatureScene {
                 width: 480
                 height: 100
 
-                Headline { width: parent.width; text: Tr.text("paymentbox.none"); font.pixelSize: Theme.size.amount; horizontalAlignment: Text.AlignHCenter }
-                Label { y: 44; width: parent.width; text: Tr.text("paymentbox.none_text"); font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
+                Headline {
+                    width: parent.width
+                    text: Tr.text("paymentbox.none")
+                    font.pixelSize: Theme.size.amount
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                Label {
+                    y: 44
+                    width: parent.width
+                    text: Tr.text("paymentbox.none_text")
+                    font.pixelSize: Theme.size.tile
+                    horizontalAlignment: Text.AlignHCenter
+                }
             }
         },
         Plate {
@@ -106,8 +121,23 @@ FeatureScene {
             width: 660
             height: 76
 
-            Label { x: 26; width: 392; anchors.verticalCenter: parent.verticalCenter; text: Tr.text("paymentbox.every_purchase"); font.pixelSize: Theme.size.tile }
-            DefaultButton { x: 432; y: 10; width: 214; height: 56; kind: DefaultButton.Price; icon: "icons/shop"; text: Tr.text("paymentbox.shop"); onClicked: PaymentBox.openShop() }
+            Label {
+                x: 26
+                width: 392
+                anchors.verticalCenter: parent.verticalCenter
+                text: Tr.text("paymentbox.every_purchase")
+                font.pixelSize: Theme.size.tile
+            }
+            DefaultButton {
+                x: 432
+                y: 10
+                width: 214
+                height: 56
+                kind: DefaultButton.Price
+                icon: "icons/shop"
+                text: Tr.text("paymentbox.shop")
+                onClicked: PaymentBox.openShop()
+            }
         }
     ]
 

@@ -67,7 +67,10 @@ FeatureScene {
                 readonly property real endY: 150 + Math.abs(place) * 110
 
                 x: (1 - way) * (1 - way) * 640 + 2 * way * (1 - way) * (640 + place * 120) + way * way * endX - width / 2
-                y: (1 - way) * (1 - way) * 440 + 2 * way * (1 - way) * 60 + way * way * endY - height / 2 + way * 7 * Math.sin(scene.time + index * 2)
+                y: (1 - way) * (1 - way) * 440
+                    + 2 * way * (1 - way) * 60
+                    + way * way * endY - height / 2
+                    + way * 7 * Math.sin(scene.time + index * 2)
                 width: 200
                 height: 240
                 scale: (0.2 + 0.8 * way) * fit
@@ -81,8 +84,24 @@ FeatureScene {
                     width: 200
                     height: 74
 
-                    Amount { x: 8; y: 4; width: parent.width - 2 * x; visible: text !== "0"; text: prize.modelData.amountText; font.pixelSize: text.length > 14 ? Theme.size.title : Theme.size.big; horizontalAlignment: Text.AlignHCenter }
-                    Label { x: 8; y: 48; width: parent.width - 2 * x; text: prize.modelData.name; color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+                    Amount {
+                        x: 8
+                        y: 4
+                        width: parent.width - 2 * x
+                        visible: text !== "0"
+                        text: prize.modelData.amountText
+                        font.pixelSize: text.length > 14 ? Theme.size.title : Theme.size.big
+                        horizontalAlignment: Text.AlignHCenter
+                    }
+                    Label {
+                        x: 8
+                        y: 48
+                        width: parent.width - 2 * x
+                        text: prize.modelData.name
+                        color: Ink.soft
+                        font.pixelSize: Theme.size.small
+                        horizontalAlignment: Text.AlignHCenter
+                    }
                 }
                 SequentialAnimation {
                     running: true
@@ -123,7 +142,15 @@ FeatureScene {
         }
     ]
 
-    NumberAnimation { target: scene; property: "time"; running: scene.shown; loops: Animation.Infinite; from: 0; to: 2 * Math.PI; duration: 3200 }
+    NumberAnimation {
+        target: scene
+        property: "time"
+        running: scene.shown
+        loops: Animation.Infinite
+        from: 0
+        to: 2 * Math.PI
+        duration: 3200
+    }
     Connections {
         target: PaymentBox.collecting
 

@@ -23,7 +23,14 @@ Glow {
     ParallelAnimation {
         id: run
 
-        NumberAnimation { target: glint; property: "x"; from: -10; to: glint.parent.width - 60; duration: 600; easing.type: Easing.InOutSine }
+        NumberAnimation {
+            target: glint
+            property: "x"
+            from: -10
+            to: glint.parent.width - 60
+            duration: 600
+            easing.type: Easing.InOutSine
+        }
         NumberAnimation { target: glint; property: "opacity"; from: 0; to: 0.7; duration: 600; easing.type: Easing.SineCurve }
     }
 }

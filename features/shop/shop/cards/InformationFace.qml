@@ -6,7 +6,12 @@ import Casino.Ui
 CardFace {
     id: information
 
-    CardArt { visible: views.count === 0; anchors { fill: parent; margins: Theme.space.edge } face: information.face; painted: information.painted }
+    CardArt {
+        visible: views.count === 0
+        anchors { fill: parent; margins: Theme.space.edge }
+        face: information.face
+        painted: information.painted
+    }
     Place {
         id: views
 

@@ -17,7 +17,9 @@ Plate {
     look: big || ground.ready ? "offer" : face.best ? "best" : "card"
     onChosenChanged: if (chosen && card.face.multiplier !== "") pop.restart()
     Component.onCompleted: {
-        const file = face.kind === ShopCardKind.Gift ? "GiftFace.qml" : face.kind === ShopCardKind.Information ? "InformationFace.qml" : "PackFace.qml";
+        const file = face.kind === ShopCardKind.Gift ? "GiftFace.qml"
+            : face.kind === ShopCardKind.Information ? "InformationFace.qml"
+            : "PackFace.qml";
         front.setSource(file, {face: Qt.binding(() => face), painted: Qt.binding(() => ground.ready), number: number});
     }
 
@@ -40,5 +42,13 @@ Plate {
         kind: card.face.best ? Badge.Best : Badge.Count
         size: card.face.multiplier ? Theme.size.text : Theme.size.small
     }
-    NumberAnimation { id: pop; target: flag; property: "scale"; from: 0; to: 1; duration: 500; easing.type: Easing.OutBack }
+    NumberAnimation {
+        id: pop
+        target: flag
+        property: "scale"
+        from: 0
+        to: 1
+        duration: 500
+        easing.type: Easing.OutBack
+    }
 }

@@ -40,7 +40,14 @@ Grid {
                 ScriptAction { script: Sounds.playOneShot("shop/land", AudioChannels.SFX, 1, Math.pow(2, Math.min(tile.index, 9) / 6)) }
                 ParallelAnimation {
                     NumberAnimation { target: tile; property: "opacity"; to: 1; duration: Theme.motion.release }
-                    NumberAnimation { target: tile; property: "scale"; from: 1.6; to: 1; duration: Theme.motion.popupIn; easing.type: Easing.OutBack }
+                    NumberAnimation {
+                        target: tile
+                        property: "scale"
+                        from: 1.6
+                        to: 1
+                        duration: Theme.motion.popupIn
+                        easing.type: Easing.OutBack
+                    }
                 }
             }
         }

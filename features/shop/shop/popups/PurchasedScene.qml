@@ -56,7 +56,8 @@ Scene {
                 x: Theme.space.edge
                 y: 14
                 width: time.x - x - Theme.space.tile
-                text: scene.bar.complete ? Tr.text("paymentbar.bar_completed") : Tr.text("paymentbar.missing", {currencyAmount: scene.bar.missing})
+                text: scene.bar.complete ? Tr.text("paymentbar.bar_completed")
+                    : Tr.text("paymentbar.missing", {currencyAmount: scene.bar.missing})
                 color: scene.bar.complete ? Ink.done : Ink.main
                 font.pixelSize: Theme.size.section
             }

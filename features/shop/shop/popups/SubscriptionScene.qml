@@ -10,7 +10,8 @@ StagePopup {
     readonly property bool jokers: parameter.type === "jokers"
     readonly property string goods: jokers ? "joker" : "chips"
     readonly property subscriptionData subscription: jokers ? UserData.jokersSubscription : UserData.chipsSubscription
-    readonly property string status: subscription.status === "active" || subscription.status === "stopped" ? subscription.status : "inactive"
+    readonly property string status: subscription.status === "active" || subscription.status === "stopped" ? subscription.status
+        : "inactive"
     property bool moreInfo: false
 
     needs: ["type"]
@@ -30,7 +31,13 @@ StagePopup {
             {picture: "shop/daily " + scene.goods, text: Tr.text("subscription.terms_keep")}
         ] : [
             {picture: scene.status === "active" ? "shop/running" : "shop/resting", text: Tr.text("subscription.state_" + scene.status)},
-            {picture: "icons/shop", text: Tr.text("subscription.price_per_month", {amount: scene.subscription.userPrice + " " + scene.subscription.userCurrency})},
+            {
+                picture: "icons/shop",
+                text: Tr.text(
+                    "subscription.price_per_month",
+                    {amount: scene.subscription.userPrice + " " + scene.subscription.userCurrency}
+                )
+            },
             {picture: "shop/calendar", text: Tr.text("subscription.next_date", {date: Format.date(scene.subscription.nextBookDate)})}
         ].slice(0, scene.subscription.exists ? 3 : 1)
 
@@ -44,7 +51,13 @@ StagePopup {
             height: (scene.room - 2 * Theme.space.tile) / 3 - 4
 
             SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 52; height: 52; address: row.modelData.picture }
-            Label { x: 80; anchors.verticalCenter: parent.verticalCenter; width: row.width - x - 12; text: row.modelData.text; font.pixelSize: Theme.size.tile }
+            Label {
+                x: 80
+                anchors.verticalCenter: parent.verticalCenter
+                width: row.width - x - 12
+                text: row.modelData.text
+                font.pixelSize: Theme.size.tile
+            }
         }
     }
 }

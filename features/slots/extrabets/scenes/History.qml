@@ -27,7 +27,16 @@ OverlayScene {
             width: list.width
             height: 104
 
-            SimpleGameIcon { id: icon; x: 12; y: 10; height: 84; width: 154; thumbnailType: SimpleGameIcon.Rect; game: row.modelData.slotSlug; interactable: false }
+            SimpleGameIcon {
+                id: icon
+                x: 12
+                y: 10
+                height: 84
+                width: 154
+                thumbnailType: SimpleGameIcon.Rect
+                game: row.modelData.slotSlug
+                interactable: false
+            }
             Column {
                 x: icon.x + icon.width + Theme.space.inner
                 width: parent.width * 0.36

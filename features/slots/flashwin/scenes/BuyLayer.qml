@@ -19,7 +19,17 @@ StagePopup {
     title: Tr.text("flashwin.title")
     stage: "stages/violet"
     actors: [
-        SimpleGameIcon { id: icon; visible: !scene.all; x: 62; y: 92; width: 184; height: 219; game: scene.game; showsJackpot: false; interactable: false },
+        SimpleGameIcon {
+            id: icon
+            visible: !scene.all
+            x: 62
+            y: 92
+            width: 184
+            height: 219
+            game: scene.game
+            showsJackpot: false
+            interactable: false
+        },
         GameBunch { visible: scene.all }
     ]
     front: "flashwin/lightning"
@@ -67,8 +77,24 @@ StagePopup {
                 height: parent.height - y
                 spacing: Theme.space.tile
 
-                PeriodButton { visible: jokers > 0; width: offers.each; height: offers.height; picture: "flashwin/day"; seconds: Math.min(86400, event.left); jokers: scene.options.day.joker; onClicked: FlashWin.unlock(scene.game, "day") }
-                PeriodButton { visible: jokers > 0; width: offers.each; height: offers.height; picture: "flashwin/week"; seconds: scene.week; jokers: scene.options.week.joker; onClicked: FlashWin.unlock(scene.game, "week") }
+                PeriodButton {
+                    visible: jokers > 0
+                    width: offers.each
+                    height: offers.height
+                    picture: "flashwin/day"
+                    seconds: Math.min(86400, event.left)
+                    jokers: scene.options.day.joker
+                    onClicked: FlashWin.unlock(scene.game, "day")
+                }
+                PeriodButton {
+                    visible: jokers > 0
+                    width: offers.each
+                    height: offers.height
+                    picture: "flashwin/week"
+                    seconds: scene.week
+                    jokers: scene.options.week.joker
+                    onClicked: FlashWin.unlock(scene.game, "week")
+                }
             }
         }
         Item {
@@ -80,7 +106,14 @@ StagePopup {
                 height: price.y - Theme.space.card
 
                 Glow { anchors.centerIn: key; width: 210; height: width; color: Theme.color.art; opacity: 0.5 }
-                SkinableImage { id: key; x: 22; width: 136; height: 136; anchors.verticalCenter: parent.verticalCenter; address: "flashwin/week" }
+                SkinableImage {
+                    id: key
+                    x: 22
+                    width: 136
+                    height: 136
+                    anchors.verticalCenter: parent.verticalCenter
+                    address: "flashwin/week"
+                }
                 Column {
                     x: 176
                     width: parent.width - x - Theme.space.inner
@@ -88,7 +121,11 @@ StagePopup {
                     spacing: Theme.space.line
 
                     Headline { width: parent.width; text: Format.readable(scene.week, 1); color: Ink.value; font.pixelSize: Theme.size.big }
-                    Paragraph { width: parent.width; text: Tr.text("flashwin.unlock_all", {amount: FlashWin.games.length}); font.pixelSize: Theme.size.tile }
+                    Paragraph {
+                        width: parent.width
+                        text: Tr.text("flashwin.unlock_all", {amount: FlashWin.games.length})
+                        font.pixelSize: Theme.size.tile
+                    }
                 }
             }
             DefaultButton {

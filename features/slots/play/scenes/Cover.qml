@@ -21,7 +21,9 @@ Scene {
             return;
         }
         fade.to = covered ? 1 : 0;
-        fade.duration = covered ? BaseScenes.coverTime : BaseScenes.state === BaseScenes.Playing ? BaseScenes.barTime : BaseScenes.uncoverTime;
+        fade.duration = covered ? BaseScenes.coverTime
+            : BaseScenes.state === BaseScenes.Playing ? BaseScenes.barTime
+            : BaseScenes.uncoverTime;
         fade.start();
     }
 

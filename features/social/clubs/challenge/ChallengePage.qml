@@ -47,7 +47,13 @@ Item {
             height: 52
 
             SkinableImage { x: 8; y: 5; width: 42; height: 42; address: "icons/chips" }
-            Amount { id: chips; x: 58; anchors.verticalCenter: parent.verticalCenter; text: page.view.chips; font.pixelSize: Theme.size.popup }
+            Amount {
+                id: chips
+                x: 58
+                anchors.verticalCenter: parent.verticalCenter
+                text: page.view.chips
+                font.pixelSize: Theme.size.popup
+            }
         }
         Panel {
             y: parent.height - height
@@ -59,8 +65,16 @@ Item {
                 y: 12
                 width: parent.width - 40
 
-                Label { width: parent.width - time.width; text: Tr.text("clubs.challenge_progress_bar_info", {from: page.view.finished, to: page.view.total}) }
-                TimeLeft { id: time; visible: clock.running; text: Format.readable(Math.max(60, clock.left), 2, Format.Minutes | Format.Hours); size: Theme.size.small }
+                Label {
+                    width: parent.width - time.width
+                    text: Tr.text("clubs.challenge_progress_bar_info", {from: page.view.finished, to: page.view.total})
+                }
+                TimeLeft {
+                    id: time
+                    visible: clock.running
+                    text: Format.readable(Math.max(60, clock.left), 2, Format.Minutes | Format.Hours)
+                    size: Theme.size.small
+                }
             }
             Item {
                 id: track
@@ -82,7 +96,13 @@ Item {
                     }
                 }
             }
-            Label { x: 20; y: 122; width: (open.visible ? open.x : parent.width) - x - 10; text: Tr.text("clubs.keys_collected", {from: page.view.keys, to: page.view.totalKeys}); color: Ink.soft }
+            Label {
+                x: 20
+                y: 122
+                width: (open.visible ? open.x : parent.width) - x - 10
+                text: Tr.text("clubs.keys_collected", {from: page.view.keys, to: page.view.totalKeys})
+                color: Ink.soft
+            }
             DefaultButton {
                 id: open
                 visible: page.view.safeButton !== ""
@@ -92,7 +112,9 @@ Item {
                 height: 62
                 kind: DefaultButton.Primary
                 text: Tr.text(page.view.safeButton === "open" ? "clubs.open_vault" : "clubs.buy_keys")
-                onClicked: ScenesManager.showPopupScene(page.view.safeButton === "open" ? "clubs/scenes/OpenVault" : "clubs/scenes/BuyMissingKeys")
+                onClicked: ScenesManager.showPopupScene(
+                    page.view.safeButton === "open" ? "clubs/scenes/OpenVault" : "clubs/scenes/BuyMissingKeys"
+                )
             }
         }
     }

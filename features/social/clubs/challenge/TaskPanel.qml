@@ -33,9 +33,28 @@ Panel {
             height: 158
             spacing: 12
 
-            Label { width: parent.width; height: 82; text: ClubChallenges.task; font.pixelSize: Theme.size.tile; fontSizeMode: Text.Fit; minimumPixelSize: Theme.size.small }
-            ProgressBar { width: parent.width; height: 22; progress: panel.view.taskProgress; showPercent: true; kind: panel.view.bonus ? ProgressBar.Chosen : ProgressBar.Value }
-            Label { visible: text !== ""; width: parent.width; text: panel.view.bonus ? Tr.text("clubs.member_bonus", {amount: panel.view.bonus}) : ""; color: Ink.done; font.pixelSize: Theme.size.small }
+            Label {
+                width: parent.width
+                height: 82
+                text: ClubChallenges.task
+                font.pixelSize: Theme.size.tile
+                fontSizeMode: Text.Fit
+                minimumPixelSize: Theme.size.small
+            }
+            ProgressBar {
+                width: parent.width
+                height: 22
+                progress: panel.view.taskProgress
+                showPercent: true
+                kind: panel.view.bonus ? ProgressBar.Chosen : ProgressBar.Value
+            }
+            Label {
+                visible: text !== ""
+                width: parent.width
+                text: panel.view.bonus ? Tr.text("clubs.member_bonus", {amount: panel.view.bonus}) : ""
+                color: Ink.done
+                font.pixelSize: Theme.size.small
+            }
         }
         TapPlate {
             id: booster
@@ -55,7 +74,12 @@ Panel {
             Accessible.onPressAction: booster.click()
 
             SkinableImage { x: 12; y: 8; width: 44; height: 44; address: "rewards/clubs-challenge-booster" }
-            Label { x: 68; width: state.x - x - 8; anchors.verticalCenter: parent.verticalCenter; text: Tr.text("rewards.clubs-challenge-booster") }
+            Label {
+                x: 68
+                width: state.x - x - 8
+                anchors.verticalCenter: parent.verticalCenter
+                text: Tr.text("rewards.clubs-challenge-booster")
+            }
             Label {
                 id: state
                 x: parent.width - width - 44
@@ -64,7 +88,14 @@ Panel {
                 text: booster.spins >= 0 ? booster.spins + " " + Tr.text("clubs.booster_spins") : Tr.text("clubs.booster_off")
                 color: booster.spins >= 0 ? Ink.done : Ink.quiet
             }
-            Glyph { name: "next"; color: Ink.soft; x: parent.width - 34; anchors.verticalCenter: parent.verticalCenter; width: 22; height: 22 }
+            Glyph {
+                name: "next"
+                color: Ink.soft
+                x: parent.width - 34
+                anchors.verticalCenter: parent.verticalCenter
+                width: 22
+                height: 22
+            }
         }
         SkinableImage {
             visible: !panel.view.collectable && ClubChallenges.contributors.length === 0
@@ -101,8 +132,18 @@ Panel {
 
                     KnownPlayer { id: person; userId: row.record.userId }
                     AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: 72; player: person.player }
-                    NameLabel { width: parent.width; text: person.name; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
-                    Amount { width: parent.width; text: row.record.bet; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+                    NameLabel {
+                        width: parent.width
+                        text: person.name
+                        font.pixelSize: Theme.size.small
+                        horizontalAlignment: Text.AlignHCenter
+                    }
+                    Amount {
+                        width: parent.width
+                        text: row.record.bet
+                        font.pixelSize: Theme.size.small
+                        horizontalAlignment: Text.AlignHCenter
+                    }
                 }
             }
         }
@@ -156,8 +197,20 @@ Panel {
             height: 96
 
             SkinableImage { x: 18; anchors.verticalCenter: parent.verticalCenter; width: 68; height: 68; address: sum.picture }
-            Label { x: 104; width: number.x - x - 10; anchors.verticalCenter: parent.verticalCenter; text: sum.words; font.pixelSize: Theme.size.tile }
-            Amount { id: number; x: parent.width - width - 24; anchors.verticalCenter: parent.verticalCenter; text: sum.count; font.pixelSize: Theme.size.big }
+            Label {
+                x: 104
+                width: number.x - x - 10
+                anchors.verticalCenter: parent.verticalCenter
+                text: sum.words
+                font.pixelSize: Theme.size.tile
+            }
+            Amount {
+                id: number
+                x: parent.width - width - 24
+                anchors.verticalCenter: parent.verticalCenter
+                text: sum.count
+                font.pixelSize: Theme.size.big
+            }
         }
 
         Sum { picture: "clubs/popups/positive"; words: Tr.text("clubs.tasks_completed"); count: panel.view.finished }
@@ -166,7 +219,8 @@ Panel {
         Paragraph {
             width: parent.width
             topPadding: 10
-            text: next.running ? Tr.text("clubs.new_challenge_in", {time: Format.readable(next.left, 4)}) : Tr.text("clubs.new_challenge_soon")
+            text: next.running ? Tr.text("clubs.new_challenge_in", {time: Format.readable(next.left, 4)})
+                : Tr.text("clubs.new_challenge_soon")
             font.pixelSize: Theme.size.tile
             horizontalAlignment: Text.AlignHCenter
         }

@@ -11,7 +11,14 @@ Item {
     implicitHeight: 24
 
     Rectangle { width: (divider.width - label.width) / 2 - 14; height: 2; y: 11; color: divider.tint; opacity: 0.4 }
-    Rectangle { x: divider.width - width; width: (divider.width - label.width) / 2 - 14; height: 2; y: 11; color: divider.tint; opacity: 0.4 }
+    Rectangle {
+        x: divider.width - width
+        width: (divider.width - label.width) / 2 - 14
+        height: 2
+        y: 11
+        color: divider.tint
+        opacity: 0.4
+    }
     Label {
         id: label
         anchors.centerIn: parent

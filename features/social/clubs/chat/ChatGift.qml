@@ -46,7 +46,13 @@ Plate {
         spacing: 10
 
         SkinableImage { width: 40; height: 40; address: "icons/chips"; anchors.verticalCenter: parent.verticalCenter }
-        Headline { text: gift.record.amount; color: Ink.value; font.pixelSize: Theme.size.popup; wrapMode: Text.NoWrap; anchors.verticalCenter: parent.verticalCenter }
+        Headline {
+            text: gift.record.amount
+            color: Ink.value
+            font.pixelSize: Theme.size.popup
+            wrapMode: Text.NoWrap
+            anchors.verticalCenter: parent.verticalCenter
+        }
         TimeLeft { visible: clock.running; text: clock.text; size: Theme.size.small; anchors.verticalCenter: parent.verticalCenter }
     }
     DefaultButton {

@@ -23,7 +23,13 @@ Item {
     }
     TextMetrics { id: words; font: said.font; text: said.text }
     TextMetrics { id: called; font: name.font; text: name.text }
-    SkinableImage { x: face.x + 38; y: 37; width: 17; height: 17; address: Clubs.online[post.record.userId] ? "clubs/icons/online" : "clubs/icons/offline" }
+    SkinableImage {
+        x: face.x + 38
+        y: 37
+        width: 17
+        height: 17
+        address: Clubs.online[post.record.userId] ? "clubs/icons/online" : "clubs/icons/offline"
+    }
     Plate {
         id: bubble
         look: post.own ? "bubble own" : "bubble"
@@ -31,7 +37,15 @@ Item {
         width: Math.min(post.width - 150, Math.ceil(Math.max(words.width, called.width + time.width + 20)) + 40)
         height: said.y + said.height + 10
 
-        Plate { look: bubble.look + " tail"; z: -1; width: 17; height: 17; rotation: 45; x: post.own ? bubble.width - 12 : -5; y: 19 }
+        Plate {
+            look: bubble.look + " tail"
+            z: -1
+            width: 17
+            height: 17
+            rotation: 45
+            x: post.own ? bubble.width - 12 : -5
+            y: 19
+        }
         NameLabel {
             id: name
             x: 18
@@ -41,7 +55,15 @@ Item {
             color: Ink.link
             font.pixelSize: Theme.size.least
         }
-        Label { id: time; x: bubble.width - width - 16; y: 8; text: post.record.time; color: Ink.soft; font.pixelSize: Theme.size.least; wrapMode: Text.NoWrap }
+        Label {
+            id: time
+            x: bubble.width - width - 16
+            y: 8
+            text: post.record.time
+            color: Ink.soft
+            font.pixelSize: Theme.size.least
+            wrapMode: Text.NoWrap
+        }
         Label {
             id: said
             x: 18

@@ -11,7 +11,14 @@ Plate {
     look: "tray"
     implicitHeight: 92
 
-    SkinableImage { x: Theme.space.inner; anchors.verticalCenter: parent.verticalCenter; width: 60; height: 60; rotation: -7; address: "icons/gift" }
+    SkinableImage {
+        x: Theme.space.inner
+        anchors.verticalCenter: parent.verticalCenter
+        width: 60
+        height: 60
+        rotation: -7
+        address: "icons/gift"
+    }
     Paragraph {
         x: 92
         width: sample.width - x - Theme.space.inner

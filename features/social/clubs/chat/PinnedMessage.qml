@@ -12,9 +12,25 @@ Plate {
     implicitHeight: 56
 
     SkinableImage { x: 6; y: -6; width: 48; height: 48; address: "clubs/chat/btn_pin" }
-    Label { x: 64; y: 6; width: parent.width - x - 130; text: Tr.text("clubs.chat_pinned_message"); color: Ink.soft; font.pixelSize: Theme.size.least; wrapMode: Text.NoWrap }
+    Label {
+        x: 64
+        y: 6
+        width: parent.width - x - 130
+        text: Tr.text("clubs.chat_pinned_message")
+        color: Ink.soft
+        font.pixelSize: Theme.size.least
+        wrapMode: Text.NoWrap
+    }
     NameLabel { id: words; x: 64; y: 25; width: parent.width - x - 130; text: pin.row.text }
-    Label { x: parent.width - 118; width: 60; anchors.verticalCenter: parent.verticalCenter; text: pin.row.time; color: Ink.soft; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignRight }
+    Label {
+        x: parent.width - 118
+        width: 60
+        anchors.verticalCenter: parent.verticalCenter
+        text: pin.row.time
+        color: Ink.soft
+        font.pixelSize: Theme.size.small
+        horizontalAlignment: Text.AlignRight
+    }
     // A long one is read in full behind a tap, for it stands nowhere else.
     TapPlate {
         id: whole
@@ -22,12 +38,28 @@ Plate {
         look: ""
         width: parent.width - 56
         height: parent.height
-        onTapped: ScenesManager.showPopupScene("clubs/scenes/ClubsPopup", {popupData: {title: "clubs.chat_pinned_message", message: pin.row.text, confirm: "clubs.popup_button_ok", userId: pin.row.userId}})
+        onTapped: ScenesManager.showPopupScene(
+            "clubs/scenes/ClubsPopup",
+            {
+                popupData: {
+                    title: "clubs.chat_pinned_message",
+                    message: pin.row.text,
+                    confirm: "clubs.popup_button_ok",
+                    userId: pin.row.userId
+                }
+            }
+        )
 
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("clubs.chat_pinned_message")
         Accessible.description: pin.row.text
         Accessible.onPressAction: whole.click()
     }
-    PinButton { visible: Clubs.leader; x: parent.width - width - 6; anchors.verticalCenter: parent.verticalCenter; pinned: true; messageId: pin.row.messageId }
+    PinButton {
+        visible: Clubs.leader
+        x: parent.width - width - 6
+        anchors.verticalCenter: parent.verticalCenter
+        pinned: true
+        messageId: pin.row.messageId
+    }
 }

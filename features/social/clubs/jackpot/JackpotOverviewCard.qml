@@ -21,7 +21,12 @@ TapPlate {
 
         Label { width: parent.width; text: Tr.text("clubs.header_text_jackpot"); color: Ink.soft; font.pixelSize: Theme.size.small }
         Amount { id: amount; width: parent.width; text: counter.text; font.pixelSize: Theme.size.amount }
-        Label { width: parent.width; text: Tr.text("clubs.your_share", {amount: ClubJackpots.ownShare}); color: Ink.soft; font.pixelSize: Theme.size.small }
+        Label {
+            width: parent.width
+            text: Tr.text("clubs.your_share", {amount: ClubJackpots.ownShare})
+            color: Ink.soft
+            font.pixelSize: Theme.size.small
+        }
     }
     ChipCounter { id: counter; target: ClubJackpots; property: "amount" }
 }

@@ -17,7 +17,13 @@ Item {
         width: page.width * 0.46
         height: page.height
 
-        SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; y: 120; width: Math.min(parent.width, 460); height: width * 0.9; address: "clubs/jackpot/pot" }
+        SkinableImage {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 120
+            width: Math.min(parent.width, 460)
+            height: width * 0.9
+            address: "clubs/jackpot/pot"
+        }
         Plate {
             look: "jackpot club"
             anchors.horizontalCenter: parent.horizontalCenter
@@ -28,7 +34,14 @@ Item {
             Accessible.role: Accessible.StaticText
             Accessible.name: Tr.text("clubs.header_text_jackpot") + " " + amount.text
 
-            Amount { id: amount; anchors.centerIn: parent; width: parent.width - 40; text: counter.text; font.pixelSize: 58; horizontalAlignment: Text.AlignHCenter }
+            Amount {
+                id: amount
+                anchors.centerIn: parent
+                width: parent.width - 40
+                text: counter.text
+                font.pixelSize: 58
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
         Plate {
             visible: ClubJackpots.blocked
@@ -79,7 +92,13 @@ Item {
 
                 Label { width: parent.width; text: Tr.text("clubs.winner_bonus"); color: Ink.soft; font.pixelSize: Theme.size.small }
                 Amount { width: parent.width; text: page.jackpot.bonusText }
-                Label { visible: !ClubJackpots.blocked; width: parent.width; text: Tr.text("clubs.your_winning_share"); color: Ink.soft; font.pixelSize: Theme.size.small }
+                Label {
+                    visible: !ClubJackpots.blocked
+                    width: parent.width
+                    text: Tr.text("clubs.your_winning_share")
+                    color: Ink.soft
+                    font.pixelSize: Theme.size.small
+                }
                 Amount { visible: !ClubJackpots.blocked; width: parent.width; text: ClubJackpots.ownShare }
             }
             SharePages {

@@ -44,10 +44,31 @@ Item {
                     spacing: 2
 
                     KnownPlayer { id: person; userId: sharer.record.userId }
-                    AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: 84; player: person.player; own: sharer.record.userId === Clubs.userId }
-                    NameLabel { width: parent.width - 8; text: person.name || Tr.text("clubs.someone"); font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
-                    Amount { width: parent.width - 8; text: sharer.record.amountText; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
-                    Label { width: parent.width - 8; text: Tr.text("clubs.bet_size", {amount: sharer.member.bet || "0"}); color: Ink.quiet; font.pixelSize: Theme.size.least; horizontalAlignment: Text.AlignHCenter }
+                    AvatarDisc {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        width: 84
+                        player: person.player
+                        own: sharer.record.userId === Clubs.userId
+                    }
+                    NameLabel {
+                        width: parent.width - 8
+                        text: person.name || Tr.text("clubs.someone")
+                        font.pixelSize: Theme.size.small
+                        horizontalAlignment: Text.AlignHCenter
+                    }
+                    Amount {
+                        width: parent.width - 8
+                        text: sharer.record.amountText
+                        font.pixelSize: Theme.size.tile
+                        horizontalAlignment: Text.AlignHCenter
+                    }
+                    Label {
+                        width: parent.width - 8
+                        text: Tr.text("clubs.bet_size", {amount: sharer.member.bet || "0"})
+                        color: Ink.quiet
+                        font.pixelSize: Theme.size.least
+                        horizontalAlignment: Text.AlignHCenter
+                    }
                 }
             }
         }

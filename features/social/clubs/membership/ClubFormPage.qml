@@ -35,7 +35,11 @@ Item {
             y: 18
             width: parent.width - 2 * x
 
-            Headline { width: parent.width - dots.width; text: Tr.text(["clubs.step_name", "clubs.step_logo", "clubs.step_rules"][page.step]); font.pixelSize: Theme.size.popup }
+            Headline {
+                width: parent.width - dots.width
+                text: Tr.text(["clubs.step_name", "clubs.step_logo", "clubs.step_rules"][page.step])
+                font.pixelSize: Theme.size.popup
+            }
             PageDots { id: dots; count: 3; current: page.step; onChosen: step => page.step = step }
         }
         Column {
@@ -78,7 +82,11 @@ Item {
             clip: contentHeight > height
             boundsBehavior: Flickable.StopAtBounds
             // A few fill the panel, more scroll.
-            cellWidth: Math.min(136, (panel.width - 2 * Theme.space.edge) / columns, Math.max(96, room / Math.ceil(form.logos.length / columns)))
+            cellWidth: Math.min(
+                136,
+                (panel.width - 2 * Theme.space.edge) / columns,
+                Math.max(96, room / Math.ceil(form.logos.length / columns))
+            )
             cellHeight: cellWidth
             model: form.logos
             delegate: TapPlate {
@@ -114,7 +122,11 @@ Item {
                 look: "row"
                 width: parent.width
                 height: 72
-                onTapped: ScenesManager.ask("languageselection/scenes/LanguageSelection", {selectedLanguage: form.locale}, chosen => { if (chosen) form.locale = chosen; })
+                onTapped: ScenesManager.ask(
+                    "languageselection/scenes/LanguageSelection",
+                    {selectedLanguage: form.locale},
+                    chosen => { if (chosen) form.locale = chosen; }
+                )
 
                 Accessible.role: Accessible.Button
                 Accessible.name: Tr.text("clubs.language")
@@ -131,16 +143,39 @@ Item {
                     height: 40
                     address: AssetManager.doesAddressableExist(flag) ? flag : "icons/language"
                 }
-                Label { id: spoken; x: parent.width * 0.5 + 52; width: parent.width - x - 50; anchors.verticalCenter: parent.verticalCenter; text: form.locale ? Tr.text("settings.lang_" + form.locale) : "" }
-                Glyph { name: "next"; color: Ink.soft; x: parent.width - 40; anchors.verticalCenter: parent.verticalCenter; width: 24; height: 24 }
+                Label {
+                    id: spoken
+                    x: parent.width * 0.5 + 52
+                    width: parent.width - x - 50
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: form.locale ? Tr.text("settings.lang_" + form.locale) : ""
+                }
+                Glyph {
+                    name: "next"
+                    color: Ink.soft
+                    x: parent.width - 40
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 24
+                    height: 24
+                }
             }
             Plate {
                 look: "row"
                 width: parent.width
                 height: 72
 
-                Label { x: 20; anchors.verticalCenter: parent.verticalCenter; width: parent.width * 0.45; text: Tr.text("clubs.least_level") }
-                LevelSetting { x: parent.width - width - 14; anchors.verticalCenter: parent.verticalCenter; level: form.levelMin; onWanted: level => form.levelMin = level }
+                Label {
+                    x: 20
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: parent.width * 0.45
+                    text: Tr.text("clubs.least_level")
+                }
+                LevelSetting {
+                    x: parent.width - width - 14
+                    anchors.verticalCenter: parent.verticalCenter
+                    level: form.levelMin
+                    onWanted: level => form.levelMin = level
+                }
             }
             Setting {
                 width: parent.width

@@ -67,7 +67,11 @@ Item {
                     height: 64
                     kind: entry.isAsked ? DefaultButton.Danger : DefaultButton.Primary
                     icon: entry.isAsked ? "clubs/icons/btn_icons/btn_ico_cancel" : "clubs/icons/btn_icons/btn_ico_join"
-                    text: Tr.text(entry.isAsked ? "clubs.join_cancel_private_club" : entry.record.isPrivate ? "clubs.join_private_club" : "clubs.join_public_club")
+                    text: Tr.text(
+                        entry.isAsked ? "clubs.join_cancel_private_club"
+                            : entry.record.isPrivate ? "clubs.join_private_club"
+                            : "clubs.join_public_club"
+                    )
                     name: text + ": " + entry.record.name
                     disabled: page.visit.banned
                     follows: ClubMembership.joining

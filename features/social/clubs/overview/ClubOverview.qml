@@ -17,7 +17,10 @@ Item {
     /// Who asks to join comes right after the leader.
     function inOrder(members: var): var {
         const all = Array.from(members);
-        return all.filter(member => member.leader).concat(all.filter(member => member.requested), all.filter(member => !member.leader && !member.requested));
+        return all.filter(member => member.leader).concat(
+            all.filter(member => member.requested),
+            all.filter(member => !member.leader && !member.requested)
+        );
     }
 
     ClubWall { id: wall; scale: Math.min(1, (page.height - 20) / 604); transformOrigin: Item.Top }

@@ -53,10 +53,24 @@ TapPlate {
         Accessible.onPressAction: choice.click()
 
         SkinableImage { id: picture; x: 18; anchors.verticalCenter: parent.verticalCenter; width: 34; height: 34 }
-        Label { id: label; x: 68; width: choice.width - x - 14; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: Theme.size.tile }
+        Label {
+            id: label
+            x: 68
+            width: choice.width - x - 14
+            anchors.verticalCenter: parent.verticalCenter
+            font.pixelSize: Theme.size.tile
+        }
     }
 
-    Rectangle { x: box.x; y: box.y + 6; width: box.width; height: box.height; radius: 18; color: Theme.color.ground; opacity: 0.6 }
+    Rectangle {
+        x: box.x
+        y: box.y + 6
+        width: box.width
+        height: box.height
+        radius: 18
+        color: Theme.color.ground
+        opacity: 0.6
+    }
     Plate {
         look: "bubble own tail"
         x: menu.from.x - 9
@@ -77,7 +91,12 @@ TapPlate {
             id: choices
 
             Choice { picture: "icons/crown"; text: Tr.text("clubs.make_leader"); onChosen: ClubMembership.makeClubLeader(menu.userId) }
-            Choice { picture: "clubs/icons/door"; text: Tr.text("clubs.remove_member"); color: Ink.danger; onChosen: ClubMembership.kickMember(menu.userId) }
+            Choice {
+                picture: "clubs/icons/door"
+                text: Tr.text("clubs.remove_member")
+                color: Ink.danger
+                onChosen: ClubMembership.kickMember(menu.userId)
+            }
         }
         Rectangle { x: 16; y: 64; width: parent.width - 32; height: 1; color: Ink.quiet; opacity: 0.5 }
     }

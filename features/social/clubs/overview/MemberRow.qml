@@ -21,7 +21,15 @@ Plate {
     Accessible.name: name + ", " + standing.text
 
     KnownPlayer { id: person; userId: row.member.userId }
-    AvatarDisc { id: disc; x: 14; anchors.verticalCenter: parent.verticalCenter; width: 48; height: 48; player: person.player; opacity: row.member.confirmed ? 1 : 0.75 }
+    AvatarDisc {
+        id: disc
+        x: 14
+        anchors.verticalCenter: parent.verticalCenter
+        width: 48
+        height: 48
+        player: person.player
+        opacity: row.member.confirmed ? 1 : 0.75
+    }
     SkinableImage {
         visible: row.member.confirmed
         x: disc.x + disc.width - 16

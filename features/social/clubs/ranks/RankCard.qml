@@ -44,7 +44,14 @@ Item {
         opacity: stop.record.status === "future" ? 0.7 : 1
     }
     Tick { visible: stop.record.status === "past"; x: stop.width / 2 + 46; y: stop.ground + 42; width: 44; height: 44 }
-    SkinableImage { visible: stop.record.status === "future"; x: stop.width / 2 + 42; y: stop.ground + 34; width: 54; height: 54; address: "icons/lock" }
+    SkinableImage {
+        visible: stop.record.status === "future"
+        x: stop.width / 2 + 42
+        y: stop.ground + 34
+        width: 54
+        height: 54
+        address: "icons/lock"
+    }
     Plate {
         id: sign
         look: stop.isCurrent ? "own" : "card"
@@ -60,18 +67,49 @@ Item {
             width: parent.width - 24
             spacing: 6
 
-            Headline { id: title; width: parent.width; text: Tr.text("clubs.rank_title", {number: stop.record.number}); font.pixelSize: Theme.size.popup; horizontalAlignment: Text.AlignHCenter }
-            Label { id: levels; width: parent.width; text: Tr.text("clubs.level", {number: stop.record.levels}); color: Ink.soft; font.pixelSize: Theme.size.tile; horizontalAlignment: Text.AlignHCenter }
-            Label { visible: stop.isCurrent; width: parent.width; text: Tr.text("clubs.now_at_level", {number: Clubs.club.rankLevel}); horizontalAlignment: Text.AlignHCenter }
+            Headline {
+                id: title
+                width: parent.width
+                text: Tr.text("clubs.rank_title", {number: stop.record.number})
+                font.pixelSize: Theme.size.popup
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Label {
+                id: levels
+                width: parent.width
+                text: Tr.text("clubs.level", {number: stop.record.levels})
+                color: Ink.soft
+                font.pixelSize: Theme.size.tile
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Label {
+                visible: stop.isCurrent
+                width: parent.width
+                text: Tr.text("clubs.now_at_level", {number: Clubs.club.rankLevel})
+                horizontalAlignment: Text.AlignHCenter
+            }
             ProgressBar { visible: stop.isCurrent; width: parent.width; height: 16; progress: Clubs.club.rankLevelProgress / 100 }
-            Label { visible: stop.record.status === "past" && stop.record.achieved !== ""; width: parent.width; text: Tr.text("clubs.achieved_on", {date: stop.record.achieved}); color: Ink.done; font.pixelSize: Theme.size.small; horizontalAlignment: Text.AlignHCenter }
+            Label {
+                visible: stop.record.status === "past" && stop.record.achieved !== ""
+                width: parent.width
+                text: Tr.text("clubs.achieved_on", {date: stop.record.achieved})
+                color: Ink.done
+                font.pixelSize: Theme.size.small
+                horizontalAlignment: Text.AlignHCenter
+            }
             Row {
                 visible: stop.record.status === "future" && (stop.record.unlocks !== "" || stop.record.unlockIcon !== "")
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: 6
 
                 SkinableImage { id: icon; visible: address !== ""; width: 54; height: 54; address: stop.record.unlockIcon }
-                Label { visible: text !== ""; width: words.width - (icon.visible ? 60 : 0); text: stop.record.unlocks; color: Ink.value; horizontalAlignment: Text.AlignHCenter }
+                Label {
+                    visible: text !== ""
+                    width: words.width - (icon.visible ? 60 : 0)
+                    text: stop.record.unlocks
+                    color: Ink.value
+                    horizontalAlignment: Text.AlignHCenter
+                }
             }
         }
     }

@@ -21,8 +21,18 @@ TapPlate {
         anchors.verticalCenter: parent.verticalCenter
         spacing: 4
 
-        Headline { id: rank; width: parent.width; text: card.club.rank > 0 ? Tr.text("clubs.rank_title", {number: card.club.rank}) : Tr.text("clubs.rank_title_none") }
-        Label { id: level; width: parent.width; text: Tr.text("clubs.level", {number: card.club.rankLevel}); color: Ink.soft; font.pixelSize: Theme.size.small }
+        Headline {
+            id: rank
+            width: parent.width
+            text: card.club.rank > 0 ? Tr.text("clubs.rank_title", {number: card.club.rank}) : Tr.text("clubs.rank_title_none")
+        }
+        Label {
+            id: level
+            width: parent.width
+            text: Tr.text("clubs.level", {number: card.club.rankLevel})
+            color: Ink.soft
+            font.pixelSize: Theme.size.small
+        }
         ProgressBar { width: parent.width; height: 14; progress: card.club.rankLevelProgress / 100 }
         Row {
             width: parent.width

@@ -33,6 +33,9 @@ Item {
         interval: 200
         running: true
         // Not to its card, which a long road makes only on the way there.
-        onTriggered: if (road.count > 0) scroll.scrollTo(Qt.point(road.originX + rows.rowOf(String(Clubs.club.rank)) * road.contentWidth / road.count - 60, road.contentY), null)
+        onTriggered: if (road.count > 0) scroll.scrollTo(
+            Qt.point(road.originX + rows.rowOf(String(Clubs.club.rank)) * road.contentWidth / road.count - 60, road.contentY),
+            null
+        )
     }
 }

@@ -12,7 +12,10 @@ StagePopup {
     readonly property clubChallengeView view: ClubChallenges.view
 
     title: Tr.text("clubs.buy_keys")
-    text: Tr.text(view.missingKeys > 1 ? "clubs.popup_challenge_question_open_missing_keys" : "clubs.popup_challenge_question_open_missing_key", {amount: view.missingKeys})
+    text: Tr.text(
+        view.missingKeys > 1 ? "clubs.popup_challenge_question_open_missing_keys" : "clubs.popup_challenge_question_open_missing_key",
+        {amount: view.missingKeys}
+    )
     stage: "clubs/steel stage"
     hero: view.safePicture
     buttons: DefaultButton {

@@ -11,7 +11,8 @@ StagePopup {
     readonly property var about: parameter.popupData ?? ({})
     readonly property bool isNotice: !about.title
     readonly property bool waits: about.icon === "wait"
-    readonly property string message: about.message || String(about.text ?? "").split("\n").filter(key => key).map(key => Tr.text(key, about.values ?? {})).join("\n")
+    readonly property string message: about.message
+        || String(about.text ?? "").split("\n").filter(key => key).map(key => Tr.text(key, about.values ?? {})).join("\n")
 
     function answer(choice: string) {
         closeScene({choice: choice, checked: box.checked});
@@ -27,9 +28,14 @@ StagePopup {
     ]
     title: isNotice ? "" : Tr.text(about.title)
     text: isNotice ? "" : message
-    perks: about.text === "clubs.popup_question_text_leave_club" ? [{picture: "clubs/icons/jackpot", text: Tr.text("clubs.jackpot")}, {picture: "icons/key", text: Tr.text("clubs.keys_found")}] : []
+    perks: about.text === "clubs.popup_question_text_leave_club"
+        ? [{picture: "clubs/icons/jackpot", text: Tr.text("clubs.jackpot")}, {picture: "icons/key", text: Tr.text("clubs.keys_found")}]
+        : []
     buttonHeight: Theme.measure.button
-    stage: about.club || about.userId ? "clubs/stage" : waits ? "stages/violet" : about.icon === "positive" ? "stages/forest" : "stages/rose"
+    stage: about.club || about.userId ? "clubs/stage"
+        : waits ? "stages/violet"
+        : about.icon === "positive" ? "stages/forest"
+        : "stages/rose"
     actors: [
         SkinableImage {
             id: sign
@@ -38,12 +44,28 @@ StagePopup {
             y: 138
             width: 180
             height: 180
-            address: scene.isNotice ? "clubs/popups/" + (scene.about.icon ?? "positive") : scene.about.checkbox ? "icons/gift" : "icons/crown"
+            address: scene.isNotice ? "clubs/popups/" + (scene.about.icon ?? "positive")
+                : scene.about.checkbox ? "icons/gift"
+                : "icons/crown"
 
-            RotationAnimator on rotation { from: 0; to: 360; duration: 2000; loops: Animation.Infinite; running: scene.waits && scene.isNotice }
+            RotationAnimator on rotation {
+                from: 0
+                to: 360
+                duration: 2000
+                loops: Animation.Infinite
+                running: scene.waits && scene.isNotice
+            }
         },
         ClubCard { visible: !!scene.about.club; x: 14; y: 30; width: 280; height: 402; club: scene.about.club },
-        MemberPortrait { visible: !!scene.about.userId; x: 44; y: 104; scale: 2; transformOrigin: Item.TopLeft; opacity: 1; member: Clubs.memberCard(scene.about.userId ?? "") }
+        MemberPortrait {
+            visible: !!scene.about.userId
+            x: 44
+            y: 104
+            scale: 2
+            transformOrigin: Item.TopLeft
+            opacity: 1
+            member: Clubs.memberCard(scene.about.userId ?? "")
+        }
     ]
     buttons: [
         DefaultButton {
@@ -64,7 +86,13 @@ StagePopup {
         width: parent.width
         height: 400
 
-        Headline { anchors.centerIn: parent; width: parent.width; text: scene.message; font.pixelSize: Theme.size.big; horizontalAlignment: Text.AlignHCenter }
+        Headline {
+            anchors.centerIn: parent
+            width: parent.width
+            text: scene.message
+            font.pixelSize: Theme.size.big
+            horizontalAlignment: Text.AlignHCenter
+        }
     }
     GiftSample { visible: !!scene.about.checkbox; width: parent.width }
     CheckBox {

@@ -62,7 +62,9 @@ FeatureScene {
         lying: scene.width < 1280
         current: scene.at === "edit_club" ? "overview" : scene.at
         rooms: scene.rooms.filter(room => room.name !== "jackpot" || ClubJackpots.exists)
-        marked: (Clubs.hasNewMessages && scene.at !== "messages" ? ["messages"] : []).concat(ClubChallenges.view.collectable ? ["challenges"] : [])
+        marked: (
+            Clubs.hasNewMessages && scene.at !== "messages" ? ["messages"] : []
+        ).concat(ClubChallenges.view.collectable ? ["challenges"] : [])
         onChosen: name => pages.activateViewByName(name)
     }
     SwitchViews {
@@ -72,10 +74,20 @@ FeatureScene {
         width: parent.width - x
         height: parent.height - y
 
-        ClubPage { name: "club_info"; file: "membership/ClubIntro.qml"; context: ({visit: visit}); onPageWanted: page => pages.activateViewByName(page) }
+        ClubPage {
+            name: "club_info"
+            file: "membership/ClubIntro.qml"
+            context: ({visit: visit})
+            onPageWanted: page => pages.activateViewByName(page)
+        }
         ClubPage { name: "search"; file: "membership/ClubSearch.qml"; context: ({visit: visit}) }
         ClubPage { name: "create_club"; file: "membership/ClubFormPage.qml"; context: ({isNew: true}); stays: true }
-        ClubPage { name: "edit_club"; file: "membership/ClubFormPage.qml"; context: ({isNew: false}); onPageWanted: page => pages.activateViewByName(page) }
+        ClubPage {
+            name: "edit_club"
+            file: "membership/ClubFormPage.qml"
+            context: ({isNew: false})
+            onPageWanted: page => pages.activateViewByName(page)
+        }
         ClubPage {
             id: overview
 

@@ -14,11 +14,21 @@ StagePopup {
     text: Tr.text("clubs.rank_up_text", {rank: Tr.text("clubs.rank_title", {number: card.number})})
     stage: "clubs/stage"
     ribbon: Tr.text("clubs.rank_title", {number: card.number})
-    perks: card.unlocks || card.unlockIcon ? [{picture: card.unlockIcon || "icons/gift", text: card.unlocks || Tr.text("clubs.rank_reward_club_jackpot")}] : []
+    perks: card.unlocks || card.unlockIcon
+        ? [{picture: card.unlockIcon || "icons/gift", text: card.unlocks || Tr.text("clubs.rank_reward_club_jackpot")}]
+        : []
     actors: [
         Rays { id: rays; x: -96; y: -30; width: 500; height: 500; opacity: 0 },
         RankBadge { id: old; x: 39; y: 95; width: 230; height: 230; rank: Math.max(0, scene.rank - 1) },
-        RankBadge { id: fresh; x: 27; y: 83; width: 254; height: 254; rank: scene.rank; scale: 0 },
+        RankBadge {
+            id: fresh
+            x: 27
+            y: 83
+            width: 254
+            height: 254
+            rank: scene.rank
+            scale: 0
+        },
         ParticleFlight {
             id: shards
             anchors.fill: parent

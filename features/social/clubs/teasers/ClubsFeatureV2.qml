@@ -9,7 +9,8 @@ ProfileV2Feature {
 
     readonly property club club: Clubs.club
 
-    readonly property string standing: (club.rank > 0 ? Tr.text("clubs.rank_title", {number: club.rank}) + " · " : "") + Tr.text("clubs.level", {number: club.rankLevel})
+    readonly property string standing: (club.rank > 0 ? Tr.text("clubs.rank_title", {number: club.rank}) + " · " : "")
+        + Tr.text("clubs.level", {number: club.rankLevel})
 
     title: available ? standing : Tr.text("clubs.club")
     available: Clubs.unlocked && Clubs.inClub
@@ -17,7 +18,14 @@ ProfileV2Feature {
     featureStatus: available ? club.name : Clubs.inClub ? "" : Tr.text("clubs.join_public_club")
     picture: [
         ClubLogo { visible: tile.available; anchors.fill: parent; logo: tile.available ? tile.club.logo : "" },
-        SkinableImage { visible: tile.available && tile.club.rank > 0; x: 50; y: 42; width: 36; height: 36; address: visible ? ClubRanks.badge(tile.club.rank) : "" }
+        SkinableImage {
+            visible: tile.available && tile.club.rank > 0
+            x: 50
+            y: 42
+            width: 36
+            height: 36
+            address: visible ? ClubRanks.badge(tile.club.rank) : ""
+        }
     ]
     onOpenFeature: Clubs.openFeature()
 

@@ -67,7 +67,10 @@ FeatureScene {
             Repeater {
                 id: rows
 
-                readonly property int shortest: Array.from(Boosters.rows).reduce((best, row, i, all) => all[best].type === "" || row.tiles.length <= all[best].tiles.length ? i : best, 0)
+                readonly property int shortest: Array.from(Boosters.rows).reduce(
+                    (best, row, i, all) => all[best].type === "" || row.tiles.length <= all[best].tiles.length ? i : best,
+                    0
+                )
 
                 model: RecordModel { records: scene.ready ? Boosters.rows : []; key: "type" }
 

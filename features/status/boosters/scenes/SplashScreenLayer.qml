@@ -21,6 +21,9 @@ StagePopup {
         BoosterCapsule { x: 174; y: 210; scale: 0.68; type: "jackpot-booster"; multiplier: "3" },
         BoosterCapsule { x: 80; y: 256; scale: 0.85; type: "xp-booster"; multiplier: "5"; active: true }
     ]
-    perks: Array.from(["xp-booster", "jackpot-booster", "piggy-bank-booster"], type => ({picture: Boosters.iconAddress(type), text: Tr.text(Boosters.nameKey(type)), boosted: true}))
+    perks: Array.from(
+        ["xp-booster", "jackpot-booster", "piggy-bank-booster"],
+        type => ({picture: Boosters.iconAddress(type), text: Tr.text(Boosters.nameKey(type)), boosted: true})
+    )
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("boosterinventoryv2.lets_go"); onClicked: scene.closeScene() }
 }

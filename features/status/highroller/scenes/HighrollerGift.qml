@@ -29,8 +29,23 @@ Scene {
     }
 
     Cover { light: 0.9 }
-    Rays { visible: glow.opacity > 0; anchors.horizontalCenter: parent.horizontalCenter; y: -380; width: 1500; height: 1500; color: Theme.color.glowValue }
-    Glow { id: glow; anchors.horizontalCenter: parent.horizontalCenter; y: 60; width: 860; height: 560; color: Theme.color.glowValue; opacity: 0 }
+    Rays {
+        visible: glow.opacity > 0
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: -380
+        width: 1500
+        height: 1500
+        color: Theme.color.glowValue
+    }
+    Glow {
+        id: glow
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 60
+        width: 860
+        height: 560
+        color: Theme.color.glowValue
+        opacity: 0
+    }
     Item {
         id: box
         anchors.horizontalCenter: parent.horizontalCenter

@@ -58,7 +58,9 @@ FeatureScene {
         Label {
             id: line
             anchors { fill: parent; leftMargin: 24; rightMargin: 24 }
-            text: !scene.open ? Tr.text("highrollerduel.inactive") : scene.from === scene.to ? Tr.text("highrollerduel.all_day") : Tr.text("highrollerduel.hours", {startTime: scene.from, endTime: scene.to})
+            text: !scene.open ? Tr.text("highrollerduel.inactive")
+                : scene.from === scene.to ? Tr.text("highrollerduel.all_day")
+                : Tr.text("highrollerduel.hours", {startTime: scene.from, endTime: scene.to})
             font.pixelSize: Theme.size.tile
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter

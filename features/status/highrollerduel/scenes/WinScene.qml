@@ -23,7 +23,12 @@ RewardScene {
     }
     Component.onCompleted: win.play()
 
-    PrizeCard { best: true; icon: "icons/chips"; amount: Format.toChipString(Math.floor(Number(scene.parameter.chips)) || 0); label: Tr.text("highrollerduel.bonus") }
+    PrizeCard {
+        best: true
+        icon: "icons/chips"
+        amount: Format.toChipString(Math.floor(Number(scene.parameter.chips)) || 0)
+        label: Tr.text("highrollerduel.bonus")
+    }
     PrizeCard { y: 20; icon: "icons/loyalty"; amount: String(scene.parameter.loyalty ?? ""); label: Tr.text("rewards.loyaltypoints") }
 
     data: [

@@ -15,7 +15,10 @@ StagePopup {
         savestatus: Tr.text(offer.currentGem),
         points: offer.missingPoints
     })
-    stage: offer.kind === "monthly" ? "stages/violet" : offer.kind === "lastchance" ? "stages/sun" : offer.kind === "holdstate" ? "stages/sea" : "stages/rose"
+    stage: offer.kind === "monthly" ? "stages/violet"
+        : offer.kind === "lastchance" ? "stages/sun"
+        : offer.kind === "holdstate" ? "stages/sea"
+        : "stages/rose"
     hero: "loyalty/offer " + offer.kind
     rewards: RewardHelper.of(offer.rewards)
     buttons: BuyButton {

@@ -232,7 +232,8 @@ private:
         const auto *list = item.parentItem();
         while (list && !isList(*list))
             list = list->parentItem();
-        return list && !list->isAncestorOf(&taker) && taker.width() * taker.height() < list->width() * list->height() / 8;
+        return list && !list->isAncestorOf(&taker)
+            && taker.width() * taker.height() < list->width() * list->height() / 8;
     }
 
     /// By another control that isn't part of it, nor it of that, where a finger would aim at. Small ones reach out a

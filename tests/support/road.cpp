@@ -34,7 +34,8 @@ QRegularExpression wholeWords(const QString &words)
 {
     static const auto edge = uR"((?!(?<=[\pL\pN])[\pL\pN])(?!(?<=\d[\s.,])\d))"_s;
     return QRegularExpression(uR"(%1(?:%2)%1(?!(?<=\d)[\s.,]\d))"_s.arg(edge, patternOf(words)),
-                              QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
+                              QRegularExpression::CaseInsensitiveOption
+                                  | QRegularExpression::UseUnicodePropertiesOption);
 }
 
 /// A tile is called by its title, whatever follows the comma.

@@ -37,7 +37,7 @@ QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown)
 
 } // namespace
 
-/// On a small phone in the language with the longest words, and on a tablet.
+/// On a wide screen, on a small phone in the language with the longest words, and on a tablet.
 int Driver::listFaults(const QString &feature, const QString &folder, QSize only)
 {
     const auto exhibits = Exhibit::of(feature);
@@ -45,7 +45,7 @@ int Driver::listFaults(const QString &feature, const QString &folder, QSize only
         return refuse(u"No feature \"%1\" has scenes"_s.arg(feature));
     QDir().mkpath(folder);
     qsizetype count = 0;
-    QList<Screen> screens{{{667, 375}, "de_DE"}, {{1024, 768}, "en_GB"}};
+    QList<Screen> screens{{{1280, 720}, "en_GB"}, {{667, 375}, "de_DE"}, {{1024, 768}, "en_GB"}};
     if (!only.isEmpty()) {
         screens.removeIf([only](const Screen &screen) { return screen.size != only; });
         if (screens.isEmpty())

@@ -9,6 +9,8 @@ FeatureScene {
     id: scene
 
     readonly property Wardrobe wardrobe: Profile.wardrobe
+    /// How far a tablet's room goes on above the world: the columns reach up to the head.
+    readonly property real above: Math.max(0, 628 * (1280 / width - 1))
 
     title: Tr.text("profile.wardrobe")
     backdrop: "profile/boutique"
@@ -17,12 +19,12 @@ FeatureScene {
         Column {
             visible: !account.showDetails // it unfolds over them
             x: 24
-            y: 280
+            y: 280 - scene.above
             spacing: Theme.space.row
 
             Place { name: "wardrobe tiles" }
         },
-        AccountPanel { id: account; x: 24; y: 92 },
+        AccountPanel { id: account; x: 24; y: 92 - scene.above },
         Mannequin { id: mannequin; x: 431; y: 206; width: 186; player: scene.wardrobe.preview },
         Row {
             x: 384
@@ -102,9 +104,9 @@ FeatureScene {
         Plate {
             look: "tile sea"
             x: 720
-            y: 92
+            y: 92 - scene.above
             width: 536
-            height: 604
+            height: 604 + scene.above
 
             Plate {
                 id: filters

@@ -123,7 +123,7 @@ exports[`${images}/calendar/seal`] = P.picture(150, 170, () => {
 exports["dailybonuscalendaregypt/dusk"] = P.backdrop(() => {
     P.rect(P.LEFT, 0, 1680, 720, P.down(0, 560, ["#1C1060", "#4A2398", "#A8409C", "#F0785C", "#FFC070"], [0, 0.25, 0.52, 0.76, 1]));
     P.sow(7);
-    P.starField(150, P.LEFT, 0, 1680, 260);
+    P.starField(150, P.LEFT, 10, 1680, 250);
     P.glow(930, 96, 150, 150, "#FFE6C0", 0.5);
     P.disc(930, 104, 38, P.rad(918, 92, 60, ["#FFFBE8", "#FFE6B8", "#F0B888"]));
     for (const [cx, cy, r] of [[918, 96, 8], [942, 112, 6], [926, 122, 4]]) P.disc(cx, cy, r, P.alpha("#D89868", 0.35));

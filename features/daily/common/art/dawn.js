@@ -28,7 +28,7 @@ function meadow() {
 
 exports["daily/dawn"] = P.backdrop(() => {
     P.rect(0, 0, 1280, 720, P.down(0, 560, [[0, "#3F2499"], [0.18, "#8A45BE"], [0.38, "#F583A4"], [0.56, "#FFB78A"], [1, "#FFE6B0"]]));
-    P.stars(70, 3, 170);
+    P.at(0, 10, 1, 0, () => P.stars(70, 3, 160));
     P.glow(470, 400, 760, 420, "#FFD9A0", 0.9);
     P.rays(470, 400, 700, 16, "#FFF0C8", 0.35);
     P.cloud(70, 232, 1.2, "#FFE6D0", "#E883AE");

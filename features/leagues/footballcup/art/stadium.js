@@ -14,7 +14,7 @@ function band(top, bottom, much, style) {
 
 function stands() {
     P.rect(P.LEFT, 0, 1680, 720, P.down(0, GRASS, ["#0C0A40", "#0C2C62", "#0E5670"]));
-    P.starField(90, P.LEFT, 0, 1680, 170);
+    P.starField(90, P.LEFT, 10, 1680, 160);
     P.glow(640, 200, 700, 160, "#3FE3C4", 0.35);
     band(190, 400, 1, P.down(130, GRASS, ["#141250", "#1C2C70"]));
     const shirts = ["#FFDD62", "#FF6A7A", "#FFFFFF", "#58C8F0", "#5AD070", "#B08CFF"];

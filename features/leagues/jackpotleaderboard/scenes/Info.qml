@@ -20,7 +20,7 @@ FeatureScene {
 
     Panel {
         id: about
-        width: 300
+        width: scene.width < 1280 ? 264 : 300
         height: parent.height
 
         SkinableImage {
@@ -31,7 +31,7 @@ FeatureScene {
             address: "personaljackpotleague/icon"
         }
         Paragraph {
-            x: 24
+            x: scene.width < 1280 ? 14 : 24
             y: 230
             width: parent.width - 2 * x
             text: Tr.text("personaljackpotleague.about")
@@ -66,7 +66,7 @@ FeatureScene {
                 readonly property var points: all.find(reward => reward.key === "leaguepoints")
                 readonly property var other: all.find(reward => reward.key !== "leaguepoints")
 
-                width: Math.max(190, (list.width - list.spacing * (list.count - 1)) / Math.max(1, list.count))
+                width: Math.max(140, (list.width - list.spacing * (list.count - 1)) / Math.max(1, list.count))
                 height: list.height - y
                 y: Math.min(3, index) * 22 // as on a podium
 
@@ -106,12 +106,23 @@ FeatureScene {
                     horizontalAlignment: Text.AlignHCenter
                 }
                 RewardTile {
+                    id: prize
                     visible: block.other !== undefined
                     anchors.horizontalCenter: parent.horizontalCenter
                     y: 286
-                    width: parent.width - 36
+                    width: parent.width - (parent.width < 190 ? 20 : 36)
                     height: parent.height - y - 18
-                    reward: block.other
+                    amount: block.other?.amountOnCard ?? ""
+                    text: block.other?.name ?? ""
+
+                    // The lower the place, the smaller its pile.
+                    RewardPicture {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: prize.height - 84 - height
+                        width: Math.min(prize.width - 8, prize.height - 96) * (1 - 0.16 * Math.min(3, block.index))
+                        height: width
+                        reward: block.other
+                    }
                 }
             }
         }

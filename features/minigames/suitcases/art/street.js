@@ -4,7 +4,7 @@ exports["richspoils/street"] = P.backdrop(
     () => {
         const wide = P.RIGHT - P.LEFT;
         P.rect(P.LEFT, 0, wide, 720, P.down(0, 480, ["#0A0E3C", "#1C3C8C", "#4A7CD0"]));
-        P.starField(60, P.LEFT, 0, wide, 160);
+        P.starField(60, P.LEFT, 10, wide, 150);
         P.glow(980, 120, 190, 190, "#CFE4FF", 0.6);
         P.disc(980, 120, 44, P.rad(970, 108, 60, ["#FFFFFF", "#D8E6FF"]));
         houses(17, 190, 110, "#16265E", "#1E3478", 0.25);

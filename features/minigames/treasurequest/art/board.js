@@ -35,7 +35,7 @@ exports["treasurequest/board"] = P.backdrop(
 function farJungle() {
     const wide = TO - FROM;
     P.rect(FROM, 0, wide, 300, P.down(0, 250, ["#172070", [0.4, "#14688C"], [0.8, "#4FD0A8"], "#C8F5A0"]));
-    P.starField(90, FROM, 0, wide, 110);
+    P.starField(90, FROM, 10, wide, 100);
     P.glow(700, 210, 520, 170, "#F4FFB0", 0.7);
     for (const [x, top, w] of [[430, 118, 170], [800, 104, 190], [90, 120, 200], [1260, 110, 200], [-140, 130, 170]])
         P.outline([[x - w, 260], [x - w * 0.35, 230, x - w * 0.3, top, x, top], [x + w * 0.3, top, x + w * 0.35, 230, x + w, 260]], P.down(100, 250, ["#1C7C94", "#56C8A8"]));

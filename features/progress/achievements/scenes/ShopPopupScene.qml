@@ -23,7 +23,7 @@ FeatureScene {
             anchors.verticalCenter: parent.verticalCenter
             rightPadding: 20
             text: Tr.text("achievements.rank_" + Achievements.user.rank)
-            color: AssetManager.color("achievements/palette/ice")
+            color: Ink.main
         }
         Balance {
             anchors.verticalCenter: parent.verticalCenter

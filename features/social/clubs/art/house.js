@@ -17,8 +17,9 @@ function boards() {
     }
 }
 
+// Their cord hangs below the beam's first lines, which a tablet stretches up to its edge.
 function pennants(from, to) {
-    const sag = u => -1 + 92 * u * (1 - u), at = u => from + (to - from) * u;
+    const sag = u => 11 + 84 * u * (1 - u), at = u => from + (to - from) * u;
     P.line(P.range(21).map(i => [at(i / 20), sag(i / 20)]), "#E8C090", 1.5);
     for (let i = 0; i < 7; i++) {
         const u = (i + 0.12) / 7, v = (i + 0.88) / 7, m = (u + v) / 2;
@@ -27,6 +28,7 @@ function pennants(from, to) {
         P.poly(P.move(flag, 0, 4), "#59100228");
         P.poly(flag, P.down(6, 60, [P.lighter(color, 1.15), P.darker(color, 1.4)]));
     }
+    for (const x of [from, to]) P.disc(x, 12, 4, P.down(8, 16, P.GOLD));
 }
 
 exports["clubs/house"] = P.backdrop(() => {

@@ -105,7 +105,7 @@ Item {
                 x: Theme.space.edge
                 y: 134
                 width: panel.width - 2 * x
-                height: 256
+                height: Math.min(256, parent.height - y - 80 - Theme.space.edge) // above the button
                 visible: count > 0
                 shares: page.jackpot.shares
             }

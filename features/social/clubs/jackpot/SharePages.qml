@@ -29,7 +29,7 @@ Item {
 
             width: list.width
             height: list.height
-            topPadding: 36
+            topPadding: Math.min(36, height - 152)
 
             Repeater {
                 model: RecordModel { records: Array.from(pages.shares).slice(four.index * 4, four.index * 4 + 4) }
@@ -46,7 +46,7 @@ Item {
                     KnownPlayer { id: person; userId: sharer.record.userId }
                     AvatarDisc {
                         anchors.horizontalCenter: parent.horizontalCenter
-                        width: 84
+                        width: Math.min(84, list.height - 106)
                         player: person.player
                         own: sharer.record.userId === Clubs.userId
                     }

@@ -27,7 +27,7 @@ FeatureScene {
             width: parent.width
             anchors.verticalCenter: parent.verticalCenter
             text: Tr.text("halloffame.about_" + HallOfFame.type)
-            color: AssetManager.color("halloffame/palette/sign")
+            color: Ink.main
             font.pixelSize: Theme.size.tile
         },
         Tabs {

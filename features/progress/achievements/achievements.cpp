@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
@@ -14,6 +15,7 @@ static const auto hallAddress = u"achievements/Scenes/AchievementScene"_s;
 
 Achievements::Achievements(App &app) : BaseFeature(app, u"achievement"_s)
 {
+    onLineReturned(app, this, [this] { m_overview->run(&Achievements::loadOverview, this); });
     connect(m_hall, &AchievementHall::storeChanged, this, &Achievements::setDirty);
 }
 

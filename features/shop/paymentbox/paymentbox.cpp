@@ -2,6 +2,7 @@
 
 #include "features/shop/shop/shop.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/scenes/shopscenes.h"
 
@@ -11,6 +12,7 @@ using namespace Qt::StringLiterals;
 
 PaymentBox::PaymentBox(App &app) : BaseFeature(app, u"payment-box"_s)
 {
+    onLineReturned(app, this, [this] { start(sendGetDataRequest()); });
     connect(&app.get<Shop>(), &Shop::reloading, this, [this] {
         if (isActive())
             start(sendGetDataRequest());

@@ -4,6 +4,7 @@
 #include "features/status/boosters/boosters.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
@@ -16,6 +17,10 @@ static const auto saleTimer = u"piggytimeleft"_s;
 
 PiggyBank::PiggyBank(App &app) : BaseFeature(app, u"piggy-bank"_s)
 {
+    onLineReturned(app, this, [this] {
+        if (m_phase == Phase::Choosing)
+            start(requestInitData());
+    });
     connect(&app.get<Boosters>(), &Boosters::updated, this, &PiggyBank::updated);
     // One that was broken off between payment and receipt has cracked the pig, too.
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {

@@ -4,11 +4,17 @@
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
+
+TrophyShop::TrophyShop(App &app) : BaseFeature(app, u"premiumshop"_s)
+{
+    onLineReturned(app, this, [this] { start(loadWallet()); });
+}
 
 QCoro::Task<bool> TrophyShop::initialize()
 {

@@ -17,7 +17,7 @@ class TrophyShop : public BaseFeature
     Q_PROPERTY(Action *buying MEMBER m_buying CONSTANT)
 
 public:
-    explicit TrophyShop(App &app) : BaseFeature(app, QStringLiteral("premiumshop")) { }
+    explicit TrophyShop(App &app);
 
     qint64 wallet() const { return m_wallet; }
     qint64 gemsWallet() const { return m_gemsWallet; }

@@ -58,16 +58,17 @@ TeaserTile {
             }
         }
     }
-    Label {
+    Caption {
         visible: poster.shown && poster.room >= 96
         x: poster.width + 12
         y: 10
         width: poster.room - 18
         height: tile.height - 54
         text: tile.line
-        font.pixelSize: Theme.size.small
-        verticalAlignment: Text.AlignVCenter
-        horizontalAlignment: Text.AlignHCenter
+        wraps: true
+        color: Ink.main
+        family: Theme.font.text
+        size: Theme.size.small
     }
     TimeLeft {
         visible: poster.shown && tile.time !== ""

@@ -58,17 +58,16 @@ TeaserTile {
             }
         }
     }
-    Caption {
+    Label {
         visible: poster.shown && poster.room >= 96
         x: poster.width + 12
         y: 10
         width: poster.room - 18
         height: tile.height - 54
         text: tile.line
-        wraps: true
-        color: Ink.main
-        family: Theme.font.text
-        size: Theme.size.small
+        font.pixelSize: Theme.size.small
+        verticalAlignment: Text.AlignVCenter
+        horizontalAlignment: Text.AlignHCenter
     }
     TimeLeft {
         visible: poster.shown && tile.time !== ""

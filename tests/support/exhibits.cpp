@@ -40,8 +40,10 @@ QSizeF roomOf(Teaser::Type type, const QQuickItem &tile)
         return {140, 164};
     if (type == Bar)
         return {260, 56};
-    if (type == Big)
-        return {tile.parentItem()->width() - 48, 184};
+    if (type == Big) {
+        const qreal width = tile.parentItem()->width() - 48;
+        return {width, qMin(184., std::round(width * 0.15))};
+    }
     if (type == Fullscreen)
         return tile.parentItem()->size();
     return type == Lobby || tile.size().isEmpty() ? QSizeF(300, 100) : tile.size();

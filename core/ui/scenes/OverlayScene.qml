@@ -16,6 +16,8 @@ Scene {
     property alias ground: ground.data
     property bool inRoom: true
     readonly property bool barred: inRoom || Theme.measure.worldBar
+    /// The letters of its title, for a head that writes it itself.
+    readonly property string titleLook: barred ? "title" : "gold"
     property bool closable: true
 
     /// What the close button and the back key do.
@@ -61,7 +63,7 @@ Scene {
             }
             Lettering {
                 id: lettering
-                look: scene.barred ? "title" : "gold"
+                look: scene.titleLook
                 text: Theme.buttonText(scene.title)
                 size: Theme.size.screen
                 x: Theme.space.edge + Stage.notch

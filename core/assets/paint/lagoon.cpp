@@ -75,7 +75,9 @@ Triple turnedExactly(const Triple &rgb, Ground ground)
     };
     const auto toLagoon = [&] {
         constexpr double lagoon = 208;
-        pull(lagoon, std::min({strength * .82, .25 * light, .5 * (1.05 - light)}), violet);
+        // By day a night that was nearly black would be grey.
+        const double least = room ? .08 * rising(.01, .035, strength) : 0;
+        pull(lagoon, std::min({std::max(strength * .82, least), .25 * light, .5 * (1.05 - light)}), violet);
     };
     if (room) {
         // Evening skies and dark wood become peach and sand.

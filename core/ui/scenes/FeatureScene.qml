@@ -12,6 +12,9 @@ OverlayScene {
     property alias world: world.data
     property real needed: 1280
     property real middle: 640
+    /// It has things up to the upper edge: below a skin's bar the whole world is a little smaller.
+    property bool high: false
+    readonly property real lowered: high && barred ? 0.9 : 1
     /// Its parts stand on their own: on a tablet they keep their size and move together by what it is narrower than a
     /// phone. The world is so wide then.
     property bool apart: false
@@ -35,14 +38,14 @@ OverlayScene {
         transformOrigin: Item.Bottom
         width: 1280 - scene.narrower
         height: 720
-        scale: Math.min(1, scene.width / Math.min(width, scene.needed))
+        scale: Math.min(scene.lowered, scene.width / Math.min(width, scene.needed))
 
         SkinableImage {
             id: picture
             x: -200 - scene.drawingShift
             width: 1680
             height: 720
-            scale: Math.max(1, scene.width / width)
+            scale: Math.max(1, scene.width / width / scene.lowered)
             address: scene.backdrop
         }
         // On a tablet its first lines go on up to the screen's edge: sky, wall or curtain.

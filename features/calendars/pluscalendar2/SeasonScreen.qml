@@ -15,6 +15,7 @@ FeatureScene {
     property bool isMain: false
     property alias airs: air.visible
 
+    headed: true
     closable: false
     backdrop: `pluscalendar2/${theme}/backdrop`
 

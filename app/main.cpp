@@ -112,6 +112,7 @@ void Main::prepareProcess()
     // Left to itself, the allocator raises both limits with the first large picture, and then gives little back.
     mallopt(M_MMAP_THRESHOLD, 1024 * 1024);
     mallopt(M_TRIM_THRESHOLD, 256 * 1024);
+    mallopt(M_TOP_PAD, 4 * 1024 * 1024); // room for some large pages at a time, which ./run asks for
     // While Qt looks for its display
     QThreadPool::globalInstance()->start([] { AssetCatalog::builtIn(); });
     // After its third call a function of QML would be compiled, and each time all threads stand still for a moment: a

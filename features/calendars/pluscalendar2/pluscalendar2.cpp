@@ -32,10 +32,6 @@ static const auto &boosterType()
 PlusCalendar2::PlusCalendar2(App &app) : BaseEvent(app, u"plus-calendar2"_s), m_none(newCalendar({}))
 {
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
-        if (isActive())
-            watchDay();
-    });
     onLineReturned(app, this, [this] {
         for (const auto &config : configs())
             statusUpdate(config.slug);

@@ -97,6 +97,7 @@ protected:
     QCoro::Task<bool> activate() override;
     void deactivate() override;
     void started() override;
+    void onHeartbeat(const Heartbeat &) override { watchDay(); }
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;
 

@@ -36,6 +36,7 @@ public:
 
 protected:
     QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &) override;
     QList<Teaser> teasers() const override;
     bool hasUserNotification() const override { return newMessageAvailable(); }
 

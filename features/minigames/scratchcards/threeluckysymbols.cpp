@@ -35,17 +35,17 @@ ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"
 
 QCoro::Task<bool> ThreeLuckySymbols::initialize()
 {
-    connect(&app().get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
-        if (match3Available())
-            init();
-    });
     connect(&app().get<InventoryData>(), &InventoryData::itemAdded, this, [this](const InventoryItem &item) {
         if (item.type == inventoryItemType)
             init();
     });
+    co_return true;
+}
+
+void ThreeLuckySymbols::onHeartbeat(const Heartbeat &)
+{
     if (match3Available())
         init();
-    co_return true;
 }
 
 bool ThreeLuckySymbols::match3Available() const

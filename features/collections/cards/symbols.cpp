@@ -7,6 +7,7 @@
 #include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
+#include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/sceneparameter.h"
 
@@ -20,6 +21,9 @@ static const auto betterCardsKey = u"symbols.betterBetsizeInfo"_s;
 Symbols::Symbols(App &app) : BaseFeature(app, u"symbols"_s)
 {
     onLineReturned(app, this, [this] { start(loadStatus()); });
+    app.get<TeaserActions>().add(u"symbols_open_goto"_s, [this](const QStringList &words) {
+        scenes().showOverlayScene(albumScene, {{u"goto"_s, words[0]}}, false);
+    });
     connect(this, &BaseFeature::updated, this, &Symbols::showNextSoon);
     connect(&scenes(), &ScenesManager::coverageChanged, this, &Symbols::showNextSoon);
     connect(m_collecting, &Action::changed, this, &Symbols::showNextSoon);

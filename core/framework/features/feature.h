@@ -11,9 +11,15 @@
 #include "places.h"
 #include "teasers.h"
 
-struct RewardViews {
-    QString extension; // stands in the place of the picture
-    QString bigView; // where there is room for one
+/// How a reward of the feature's own kind is shown where it differs from others; what is empty doesn't.
+struct RewardLook {
+    QString amount;
+    QString shortAmount;
+    QString nameKey;
+    QString image; // art address
+    QString extension; // address of a view in the place of the picture
+    QString bigView; // address of a view for large places
+    bool operator==(const RewardLook &) const = default;
 };
 
 /// Whether a feature exists for a player, works, and is open.
@@ -65,7 +71,8 @@ public:
     Q_INVOKABLE virtual void openMainScene(const QStringList &parameters = {});
     /// May give a reward of this feature its other key.
     virtual void handleReward(QString &key, SerializedReward &reward) const { }
-    virtual RewardViews rewardViews(const QString &key) const { return {}; }
+    /// The reward has its last key, as its type.
+    virtual RewardLook rewardLook(const SerializedReward &reward) const { return {}; }
 
     /// Called with every heartbeat and every new level; the feature starts when its time has come.
     virtual QCoro::Task<> refresh(Heartbeat heartbeat);

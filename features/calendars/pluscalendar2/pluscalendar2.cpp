@@ -395,6 +395,13 @@ void PlusCalendar2::handleReward(QString &key, SerializedReward &reward) const
         reward.theme.clear(); // newer than this client
 }
 
+RewardLook PlusCalendar2::rewardLook(const SerializedReward &reward) const
+{
+    if (reward.type != boosterType() || reward.theme.isEmpty())
+        return {};
+    return {.nameKey = u"pluscalendar2.booster_"_s + reward.theme};
+}
+
 void PlusCalendar2::parseMessage(const Json &payload)
 {
     const auto event = payload["event"].toText();

@@ -83,6 +83,7 @@ public:
     }
 
     void handleReward(QString &key, SerializedReward &reward) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
 Q_SIGNALS:
     void closeEventRequest();

@@ -57,9 +57,9 @@ void Symbols::handleReward(QString &key, SerializedReward &reward) const
         key = u"symbolsboosterpack-green"_s;
 }
 
-RewardViews Symbols::rewardViews(const QString &key) const
+RewardLook Symbols::rewardLook(const SerializedReward &reward) const
 {
-    if (key != u"symbolsboosterpack")
+    if (reward.type != u"symbolsboosterpack")
         return {};
     return {.extension = u"symbols/prefabs/symbols booster reward extension"_s};
 }

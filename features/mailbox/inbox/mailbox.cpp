@@ -111,14 +111,6 @@ MailboxWords Mailbox::words(const MailboxMessage &message, const QString &langua
     return wordsOf(message, {QLocale(texts.localeLong()), language, texts.appName(), translate});
 }
 
-void Mailbox::handleReward(QString &key, SerializedReward &) const
-{
-    if (key == u"fortunaswheeltoken")
-        key = u"fortunas-wheel-token"_s;
-    else if (key == u"fortunaswheelticket")
-        key = u"fortunas-wheel-ticket"_s;
-}
-
 void Mailbox::showMessages()
 {
     app().get<KpiManager>().track(KpiManager::IgmButtonFirstClick);

@@ -29,7 +29,6 @@ public:
     Q_INVOKABLE void runAction(int id);
 
     void openMainScene(const QStringList &) override;
-    void handleReward(QString &key, SerializedReward &reward) const override;
 
     /// Players answer a broadcast at different times, so that the backend isn't overrun. The chance is from 0 to 1.
     static std::chrono::milliseconds acknowledgementDelay(bool live, double chance);

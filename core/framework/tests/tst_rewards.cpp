@@ -11,7 +11,8 @@ class RewardsTest : public QObject
     const RewardNeeds m_needs{
         .text =
             [](const QString &key, const QVariantMap &values) {
-                return values.isEmpty() ? u"<%1>"_s.arg(key) : u"<%1 %2>"_s.arg(key, values.first().toString());
+                const auto amount = key == u"rewards.booster_spins" ? u' ' + values.first().toString() : QString();
+                return u"<%1%2>"_s.arg(key, amount);
             },
         .hasText = [](const QString &key) { return key != u"rewards.news"; },
         .hasImage

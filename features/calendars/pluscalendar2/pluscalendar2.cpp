@@ -32,10 +32,6 @@ static const auto &boosterType()
 PlusCalendar2::PlusCalendar2(App &app) : BaseEvent(app, u"plus-calendar2"_s), m_none(newCalendar({}))
 {
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
-        if (isActive())
-            watchDay();
-    });
     onLineReturned(app, this, [this] {
         for (const auto &config : configs())
             statusUpdate(config.slug);
@@ -397,6 +393,13 @@ void PlusCalendar2::handleReward(QString &key, SerializedReward &reward) const
         key = boosterType();
     if (key == boosterType() && !reward.theme.isEmpty() && !SeasonCalendar::themes().contains(reward.theme))
         reward.theme.clear(); // newer than this client
+}
+
+RewardLook PlusCalendar2::rewardLook(const SerializedReward &reward) const
+{
+    if (reward.type != boosterType() || reward.theme.isEmpty())
+        return {};
+    return {.nameKey = u"pluscalendar2.booster_"_s + reward.theme};
 }
 
 void PlusCalendar2::parseMessage(const Json &payload)

@@ -83,6 +83,7 @@ public:
     }
 
     void handleReward(QString &key, SerializedReward &reward) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
 Q_SIGNALS:
     void closeEventRequest();
@@ -97,6 +98,7 @@ protected:
     QCoro::Task<bool> activate() override;
     void deactivate() override;
     void started() override;
+    void onHeartbeat(const Heartbeat &) override { watchDay(); }
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;
 

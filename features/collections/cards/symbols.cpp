@@ -7,6 +7,7 @@
 #include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
+#include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/sceneparameter.h"
 
@@ -20,6 +21,9 @@ static const auto betterCardsKey = u"symbols.betterBetsizeInfo"_s;
 Symbols::Symbols(App &app) : BaseFeature(app, u"symbols"_s)
 {
     onLineReturned(app, this, [this] { start(loadStatus()); });
+    app.get<TeaserActions>().add(u"symbols_open_goto"_s, [this](const QStringList &words) {
+        scenes().showOverlayScene(albumScene, {{u"goto"_s, words[0]}}, false);
+    });
     connect(this, &BaseFeature::updated, this, &Symbols::showNextSoon);
     connect(&scenes(), &ScenesManager::coverageChanged, this, &Symbols::showNextSoon);
     connect(m_collecting, &Action::changed, this, &Symbols::showNextSoon);
@@ -53,9 +57,9 @@ void Symbols::handleReward(QString &key, SerializedReward &reward) const
         key = u"symbolsboosterpack-green"_s;
 }
 
-RewardViews Symbols::rewardViews(const QString &key) const
+RewardLook Symbols::rewardLook(const SerializedReward &reward) const
 {
-    if (key != u"symbolsboosterpack")
+    if (reward.type != u"symbolsboosterpack")
         return {};
     return {.extension = u"symbols/prefabs/symbols booster reward extension"_s};
 }

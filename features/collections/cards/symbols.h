@@ -37,7 +37,7 @@ public:
 
     void openMainScene(const QStringList &parameters = {}) override;
     void handleReward(QString &key, SerializedReward &reward) const override;
-    RewardViews rewardViews(const QString &key) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
     /// The album is open: what waits comes up, one thing at a time, until it closes.
     Q_INVOKABLE void visit();

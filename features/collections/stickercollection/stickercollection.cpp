@@ -1,6 +1,10 @@
 #include "stickercollection.h"
 
+#include "app/player/format.h"
 #include "foundation/log.h"
+#include "foundation/richtext.h"
+#include "foundation/text.h"
+#include "foundation/texticons.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
@@ -13,6 +17,8 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char stickerTag[] = "sticker-collection";
+/// A text from the backend decides how many stars are drawn.
+static constexpr int mostStars = 10;
 
 StickerCollection::StickerCollection(App &app) : BaseFeature(app, u"sticker-collection"_s), m_presenter(app, *this)
 {
@@ -39,12 +45,25 @@ QList<Teaser> StickerCollection::teasers() const
             {.type = Teaser::Type::Feature, .view = u"stickercollection/teaser/feature teaser/feature teaser"_s}};
 }
 
-RewardViews StickerCollection::rewardViews(const QString &key) const
+RewardLook StickerCollection::rewardLook(const SerializedReward &reward) const
 {
-    if (key != u"sticker-pack")
+    if (reward.type != u"sticker-pack")
         return {};
-    return {.extension = u"stickercollection/prefabs/common/sticker pack reward extension"_s,
-            .bigView = u"stickercollection/prefabs/common/sticker pack big reward"_s};
+    RewardLook look{.amount = Format::toChipString(Text::toLong(reward.amount)),
+                    .image = u"rewards/sticker-pack-"_s + reward.subType,
+                    .extension = u"stickercollection/prefabs/common/sticker pack reward extension"_s,
+                    .bigView = u"stickercollection/prefabs/common/sticker pack big reward"_s};
+    const QString count = reward.multiplier.isEmpty() ? u"1"_s : reward.multiplier;
+    if (reward.subType == u"galaxy") {
+        const auto least = text(u"sticker.reward_min_new_x"_s, {{u"amount"_s, count}});
+        look.amount = least + u' ' + text(count == u"1" ? u"sticker.sticker"_s : u"sticker.stickers"_s);
+        look.shortAmount = least + u' ' + TextIcons::sticker;
+    } else if (const int stars = qMin(starsOfTier(reward.subType), mostStars)) {
+        const auto least = text(u"sticker.reward_min_x"_s, {{u"amount"_s, count}});
+        look.amount = RichText::trusted(u"%1 <cspace=-.2em>%2</cspace>"_s).arg(least, TextIcons::star.repeated(stars));
+        look.shortAmount = u"%1 %2-%3"_s.arg(least).arg(stars).arg(TextIcons::star);
+    }
+    return look;
 }
 
 // What the backend pushes

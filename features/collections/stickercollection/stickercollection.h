@@ -61,7 +61,7 @@ public:
     StickerObject wildSticker() const;
     /// Seconds until a pack that is left alone opens by itself.
     int packPatience() const { return remoteSetting(10, "pack-patience"); }
-    RewardViews rewardViews(const QString &key) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
     Q_INVOKABLE QString seasonOf(const QString &theme) const;
     /// An address of the album's art, or that of what stands in for it.

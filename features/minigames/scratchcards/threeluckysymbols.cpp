@@ -10,6 +10,7 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/settle.h"
+#include "framework/features/teaseractions.h"
 #include "framework/scenes/confirmation.h"
 
 using namespace Qt::StringLiterals;
@@ -31,21 +32,24 @@ static const QHash<QString, QString> &cardScenes()
 ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"_s)
 {
     connect(&app.get<PlusCalendar>(), &PlusCalendar::pauseChanged, this, &ThreeLuckySymbols::setPaused);
+    app.get<TeaserActions>().add(u"openmatch3deluxe"_s, [this](auto) {
+        scenes().showOverlayScene(u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxebuyscene"_s, {}, false);
+    });
 }
 
 QCoro::Task<bool> ThreeLuckySymbols::initialize()
 {
-    connect(&app().get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
-        if (match3Available())
-            init();
-    });
     connect(&app().get<InventoryData>(), &InventoryData::itemAdded, this, [this](const InventoryItem &item) {
         if (item.type == inventoryItemType)
             init();
     });
+    co_return true;
+}
+
+void ThreeLuckySymbols::onHeartbeat(const Heartbeat &)
+{
     if (match3Available())
         init();
-    co_return true;
 }
 
 bool ThreeLuckySymbols::match3Available() const

@@ -46,6 +46,7 @@ public:
 
 protected:
     QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &) override;
 
 private:
     /// Fetches the card, once for all who ask for it at the same time.

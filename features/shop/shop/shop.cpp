@@ -1,6 +1,5 @@
 #include "shop.h"
 
-#include "app/player/datamanager.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "features/shop/pricedrop/pricedrop.h"
@@ -22,10 +21,6 @@ static constexpr char shopTag[] = "shop";
 
 Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
 {
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this](const Heartbeat &heartbeat) {
-        if (isActive())
-            takeSales(heartbeat);
-    });
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &Shop::reload);
     connect(&app.get<PaymentManager>(), &PaymentManager::failed, this, [this](const Purchase &purchase) {
         if (purchase.obstacle == Purchase::Obstacle::NotOpened && scenes().isSceneOpen(shopAddress))
@@ -42,7 +37,6 @@ Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
 /// The shop opens without a catalogue too, and offers to try again.
 QCoro::Task<bool> Shop::initialize()
 {
-    takeSales(app().get<DataManager>().currentHeartbeat());
     loadShopData();
     co_return true;
 }
@@ -88,9 +82,9 @@ QCoro::Task<bool> Shop::fetchCatalogue()
     co_return true;
 }
 
-void Shop::takeSales(const Heartbeat &heartbeat)
+void Shop::onHeartbeat(const Heartbeat &heartbeat)
 {
-    if (!heartbeat)
+    if (!isActive())
         return;
     if (const auto [address, multiplier] = happyHourOf(*heartbeat, now()); m_sales.isEmpty() && !address.isEmpty())
         scenes().queuePopupScene(address, {{u"multiplier"_s, Records::write(multiplier).toVariant()}});

@@ -6,14 +6,20 @@
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
+#include "framework/features/teaseractions.h"
 #include "framework/rewards/rewards.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
 
+static const auto shopScene = u"premiumshop/TrophyShop"_s;
+
 TrophyShop::TrophyShop(App &app) : BaseFeature(app, u"premiumshop"_s)
 {
     onLineReturned(app, this, [this] { start(loadWallet()); });
+    app.get<TeaserActions>().add(u"open_trophyshop_goto"_s, [this](const QStringList &words) {
+        scenes().showOverlayScene(shopScene, {{u"goto"_s, words[0]}}, false);
+    });
 }
 
 QCoro::Task<bool> TrophyShop::initialize()
@@ -81,7 +87,7 @@ void TrophyShop::openMainScene(const QStringList &parameters)
     QVariantMap parameter;
     if (!parameters.isEmpty())
         parameter[u"goto"_s] = parameters.first();
-    scenes().showOverlayScene(u"premiumshop/TrophyShop"_s, parameter, true);
+    scenes().showOverlayScene(shopScene, parameter, true);
 }
 
 void TrophyShop::openFromBar()

@@ -18,7 +18,7 @@ StagePopup {
         scale: 1.3
         record: scene.record
     }
-    rewards: RewardHelper.of(record.waitingRewards)
+    rewards: record.waitingRewards
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("achievements.card_button_collect")

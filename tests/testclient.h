@@ -6,6 +6,7 @@
 #include "app/session/session.h"
 #include "framework/features/featurelist.h"
 #include "framework/start/startup.h"
+#include "sandbox/sandbox.h"
 #include "sandbox/server.h"
 #include "services/frameworkmanager.h"
 #include "tests/housetest.h"

@@ -383,4 +383,5 @@ private Q_SLOTS:
 };
 
 HOUSE_TEST(PlayTest)
+#include "sandbox/sandbox.h"
 #include "tst_play.moc"

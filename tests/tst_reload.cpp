@@ -47,6 +47,10 @@ private Q_SLOTS:
     /// Some come while the client still starts, some while requests are under way.
     void hundredReloads_leaveNothingBehind()
     {
+        const auto seed
+            = qEnvironmentVariable("CASINO_SEED", QString::number(QRandomGenerator::global()->bounded(1'000'000)));
+        qInfo("The same waits come again with CASINO_SEED=%s", qPrintable(seed));
+        QRandomGenerator random(seed.toUInt());
         WatchedClient client;
         client.open();
         Use before;
@@ -57,7 +61,7 @@ private Q_SLOTS:
                 QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 20'000);
                 client.get<Session>().reload(true);
             }
-            QTest::qWait(QRandomGenerator::global()->bounded(300));
+            QTest::qWait(random.bounded(300));
             client.main->app().reload(QString::number(i));
             QTRY_VERIFY(client.reloads.size() == i && !client.main->app().isReloading());
         }

@@ -3,6 +3,7 @@
 #include "app/main.h"
 #include "complaints.h"
 #include "road.h"
+#include "sandbox/sandbox.h"
 
 #include <QTemporaryDir>
 

@@ -72,7 +72,7 @@ SkinableImage {
         height: 76
         kind: DefaultButton.Secondary
         text: Tr.text("sticker.star_shop")
-        onClicked: StickerCollection.openStarShopScene()
+        onClicked: StickerScenes.open("starshop")
     }
     OfferButton { id: offer; x: 250; y: 514 }
 }

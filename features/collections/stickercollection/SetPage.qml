@@ -98,10 +98,7 @@ Item {
                         y: below ? 277 : 30
                         width: 150
                         gaps: true
-                        onClicked: {
-                            StickerCollection.openStickerOverviewScene(record);
-                            StickerCollection.markStickerAsSeen(record);
-                        }
+                        onClicked: StickerCollection.showSticker(record)
                     }
                 }
             }

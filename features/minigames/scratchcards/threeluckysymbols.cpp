@@ -125,21 +125,22 @@ void ThreeLuckySymbols::cardClosed()
     app().get<Session>().reload();
 }
 
+/// An empty one when the player has none any more.
+QCoro::Task<bool> ThreeLuckySymbols::reload(ScratchCardData &card)
+{
+    const auto answer = co_await send({"match-three/get"});
+    if (answer)
+        card = Records::read<ScratchCardData>(answer.at("matchThreeCard"));
+    co_return bool(answer);
+}
+
 QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
 {
-    const auto card
+    auto card
         = co_await ask<ScratchCardData>({.path = "match-three/reveal", .at = "matchThreeCard"}, {{"field", tile}});
-    if (!card) {
-        // The tile may have been turned, and only the answer was lost.
-        const auto now = co_await ask<ScratchCardData>({.path = "match-three/get", .at = "matchThreeCard"});
-        if (now && now->type == data().type) {
-            m_data = *now;
-            setDirty();
-            if (now->revealed.contains(tile))
-                co_return true;
-        }
-        co_return card;
-    }
+    const auto isTurned = [&] { return card->type == data().type && card->revealed.contains(tile); };
+    if (const auto outcome = co_await settle(card, [&] { return reload(card.value); }, isTurned); !isDone(outcome))
+        co_return outcome;
     m_data = *card;
     setDirty();
     if (!card->revealed.contains(tile)) {
@@ -151,18 +152,15 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
 
 QCoro::Task<Outcome> ThreeLuckySymbols::sendCollect()
 {
-    const auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
-    if (!card) {
-        // It may have been paid, and only the answer was lost: then it has gone, or made way for a new one.
-        const auto now = co_await send({"match-three/get"});
-        const auto stage = Records::read<ScratchCardData>(now.at("matchThreeCard")).stage();
-        if (!now || (stage != ScratchCardData::New && stage != ScratchCardData::Collected))
-            co_return outcomeOf(card);
-        co_return true;
+    auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
+    if (card) {
+        m_data = *card;
+        setDirty();
     }
-    m_data = *card;
-    setDirty();
-    co_return true;
+    const auto hasGone = [&] { // or made way for a new one
+        return card->stage() == ScratchCardData::New || card->stage() == ScratchCardData::Collected;
+    };
+    co_return co_await settle(card, [&] { return reload(card.value); }, hasGone);
 }
 
 QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)

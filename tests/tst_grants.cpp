@@ -173,7 +173,7 @@ private Q_SLOTS:
         m_heard.clear();
         if (*keeper) {
             m_client.sandbox.run([&](Backend::Server &server) { server.grant(*server.players.latest(), {given}); });
-            if (!QTest::qWaitFor([&] { return m_heard.contains(QLatin1StringView(keeper)); }, 30'000))
+            if (!QTest::qWaitFor([&] { return m_heard.contains(QLatin1StringView(keeper)); }, HouseTest::patience))
                 faults += u"heard by "_s + m_heard.join(u' ');
         }
         QCOMPARE(faults.join(u", "_s), QString());

@@ -34,7 +34,7 @@ class ReloadTest : public QObject
     static Use useOf(const WatchedClient &client)
     {
         Use least;
-        const bool started = QTest::qWaitFor([&] { return client.isStarted(); }, 20'000);
+        const bool started = QTest::qWaitFor([&] { return client.isStarted(); }, HouseTest::patience);
         QTest::qWait(7000); // the web engine gets ready in a quiet lobby
         for (int i = 0; started && i < 15; ++i) {
             QTest::qWait(200);
@@ -58,7 +58,7 @@ private Q_SLOTS:
             if (i == 40)
                 before = useOf(client);
             if (i % 5 == 0) {
-                QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 20'000);
+                QTRY_VERIFY(client.isStarted());
                 client.get<Session>().reload(true);
             }
             QTest::qWait(random.bounded(300));

@@ -227,7 +227,7 @@ private Q_SLOTS:
         const auto underWay = asked().join(u' ');
         const auto again = *std::ranges::find_if(games, [&](const auto &game) { return !underWay.contains(game); });
         load(again);
-        QTRY_COMPARE_WITH_TIMEOUT(arrived, 13, 30'000);
+        QTRY_COMPARE(arrived, 13);
         QVERIFY2(asked().value(6).contains(again), qPrintable(again + u" in "_s + asked().join(u' ')));
     }
 

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""A casino backend in one file: the start, the heartbeat, the games, the push line and three features.
+"""A small casino backend: start, heartbeat, games, push line and a few features. Its race is in derby.py.
 
 It shares nothing with the sandbox and writes in a hand of its own: capital letters, members that nobody knows, nothing
 that may be left out. Every call that doesn't stand here is answered with 404, as by a backend that isn't finished.
@@ -7,7 +7,7 @@ that may be left out. Every call that doesn't stand here is answered with 404, a
 
     /~/set?status.heartbeat=500   calls of that path meet this HTTP status from now on, 0 ends it;
                                   `refuse.` a refusal with this status, `slow.` so many seconds, `garbled.` no JSON
-    /~/set?maintenance=1          and others: see `world`
+    /~/set?maintenance=1          and others: see `world`; box=100 fills a prize box, level=12 and spin=1 happen to all
     /~/push                       the body is sent as it stands to everybody on the line; ?event=b names the event
     /~/hangup                     cuts every line
     /~/seen                       what was asked so far: one line for each call
@@ -21,12 +21,14 @@ import time
 import zlib
 from collections import defaultdict
 
+import derby
 import socketio
 from aiohttp import web
 
 door = socket.create_server(("127.0.0.1", int(sys.argv[1]) if len(sys.argv) > 1 else 0))
 PORT = door.getsockname()[1]
 HERE = f"127.0.0.1:{PORT}"
+RACES = f"ws://{HERE}/derby"
 
 world = {
     "maintenance": 0,    # everything is answered with 406
@@ -86,6 +88,7 @@ class Player:
         self.points, self.loyalty, self.locale = 740, 1, None
         self.boxes = [box(3, "Small Box", 1, 40, "active"), box(9, "Big Box", 3, 0, "open")]
         self.run, self.bet, self.won, self.done, self.left = None, 0, 0, 0, 0
+        self.gifts, self.nextWheel = 2, 0
         self.byDevice[device] = self
 
     def record(self):
@@ -149,9 +152,21 @@ def quickSignup(call):
     return {"Session": {"ValidUntil": int(time.time()) + 86_400, "Id": session}}
 
 
+def event(slug, kind, subType, output):
+    now = int(time.time())
+    return {"slug": slug, "event_type": kind, "sub_type": subType, "start": now // 9_000 * 9_000,
+            "end": now // 9_000 * 9_000 + 90_000, "outputData": output, "settings": [], "mobileTeasers": []}
+
+
+@answers("competitions2/initial")
+def races(call):
+    whoAsks(call)
+    return {"Visible": True, "Config": {"Rewards": [], "AdditionalRewards": []}}
+
+
 @answers("heartbeat")
 def heartbeat(call):
-    player, now = whoAsks(call), int(time.time())
+    player = whoAsks(call)
     level = player.loyalty
     layers = [{"Type": "monthly-surprise", "Data": {"Level": level, "Details": {"Items": [
         {"Type": "Chips", "Amount": "25000"}, {"Type": "Chips", "Amount": "5000"}]}}}] if world["gift"] else []
@@ -163,10 +178,11 @@ def heartbeat(call):
                     "monthlyGoalPoints": 1_000, "monthlyGoalShow": True, "bonus_level_hourly_dlb": 0.05 * level,
                     "bonus_purchase": 0.1 * level, "bonus_loyalty_points": 0.02 * level, "monthly_surprise": True},
         "SocketConfigs": {"CasinoSocket": {"Port": PORT, "Host": "127.0.0.1", "Ssl": False, "Region": "eu"}},
-        "DailyShopBonus": {"NextBook": now + 3_600, "nextStepAmountOverall": 700},
+        "DailyShopBonus": {"NextBook": int(time.time()) + 3_600, "nextStepAmountOverall": 700},
+        "magicwheelBonus": wheel(player),
         "Highroller": {"Active": False}, "featureList": {}, "user": player.record(),
-        "events": [{"slug": "parade-17", "event_type": "parade", "sub_type": None, "start": now - 60, "end": now + 9_000,
-                    "outputData": [], "settings": [], "mobileTeasers": []}],
+        "events": [event("parade-17", "parade", None, []),
+                   event("derby-3", "competitions2", "DERBY", {"socket": RACES, "socket_dev": RACES})],
         **({"Update": {"Force": bool(world["force"]), "CurrentVersion": world["update"]}} if world["update"] else {}),
     }
 
@@ -180,8 +196,8 @@ def getAllGames(call):
 @answers("games/lobbyClusters")
 def lobbyClusters(call):
     whoAsks(call)
-    return {"LobbyClusters": {"new": SLUGS[:6], "popular": SLUGS[4:], "house-of-stone": SLUGS[::3] + ["not-in-the-list"],
-                              "flash": SLUGS[2:5], "nothing-yet": []}}
+    return {"LobbyClusters": {"new": SLUGS[:6], "popular": SLUGS[4:], "nothing-yet": [], "flash": SLUGS[2:5],
+                              "house-of-stone": SLUGS[::3] + ["not-in-the-list"]}}
 
 
 @answers("play")
@@ -305,6 +321,117 @@ def botStop(call):
     return {"Data": slot(player)}
 
 
+def dailyGifts(player):
+    gifts = {str(day): {"Status": "Collected" if day <= player.gifts else "Collectable" if day == 3 else "Locked",
+                        "Reward": {"Amount": 1_000 * day, "Type": "Joker" if day == 5 else "Chips"}}
+             for day in range(1, 8)}
+    return {"Data": {"Rewards": gifts, "CurrentDay": 3, "NextLogin": int(time.time()) + 40_000, "Teaser": "preview",
+                     "MultiplierPossible": True, "RequiredLoginsForMultiplier": 5, "SubscriptionRewards": []}}
+
+
+@answers("login-bonus/get")
+def getDailyGifts(call):
+    return dailyGifts(whoAsks(call))
+
+
+@answers("login-bonus/collect")
+def collectDailyGift(call):
+    player = whoAsks(call)
+    player.chips, player.gifts = player.chips + 3_000 * (player.gifts < 3), 3
+    send(player.wallet())
+    return dailyGifts(player)
+
+
+def wheel(player):
+    return {"amount": 4_400, "nextBook": max(0, player.nextWheel - int(time.time())), "winnerField": 7,
+            "Detail": {"bonusMagicwheel_amount": 4_000.0, "bonusMagicwheel_amount_loyalty": 400.0},
+            "allFields": {str(field): 4_000 if field == 7 else 500 * field for field in range(20, 0, -1)}}
+
+
+@answers("bonus")
+def spinWheel(call):
+    player = whoAsks(call)
+    if player.nextWheel > time.time():
+        raise Refused(400, 79, "Too early")
+    player.chips += 4_400 * (2 if call["doubleReward"] else 1)
+    player.nextWheel = int(time.time()) + 900
+    return {"magicwheelBonus": wheel(player), "user": {"wallet": {"chips": player.chips}}}
+
+
+def pack(order, kind, amount, cents, size=2, **more):
+    return {"Order": order, "ItemSlug": f"{kind}-{cents}", "Id": f"p{order}", "priceMobile": cents, "Type": kind,
+            "Amount": amount, "AmountText": f"{amount} pieces", "Title": f"{amount} {kind}", "view": size,
+            "SubType": "regular", "CartId": f"cart-{cents}", "Shelf": "A", **more}
+
+
+@answers("shop/v2/initData")
+def shop(call):
+    whoAsks(call)
+    soon = int(time.time()) + 5_400
+    return {
+        "HotDeals": [pack(1, "chips", 600_000, 299, 4, MostPopular=True,
+                          Extras=[{"Type": "LoyaltyPoints", "Amount": 40}])],
+        "Chips": [pack(n, "chips", 120_000 * n * n, 199 * n, [1, 1, 2][n % 3]) for n in (3, 1, 2, 4)],
+        "Jokers": [pack(1, "jackpotJoker", 25, 399, WasAmount=20), pack(2, "moonDust", 7, 499)],
+        "Spins": [],
+        "Bonus": {"Bonuses": {kind: {"Slug": kind, "Amount": 700, "NextBookTime": soon, "NextBook": 5_400}
+                              for kind in ("Chips", "Jokers", "Spins")}},
+    }
+
+
+@answers("purchase/playstore/open")
+def openPurchase(call):
+    whoAsks(call)
+    return {}
+
+
+@answers("purchase/playstore/close")
+def closePurchase(call):
+    player = whoAsks(call)
+    player.chips += 600_000
+    return {"Goods": [{"Type": "Chips", "Amount": 600_000}], "TransactionId": 90_001 + player.spins,
+            "User": {"Wallet": {"Chips": player.chips}}}
+
+
+def letter(number, headline, **more):
+    return {"Id": number, "MessageType": "plain-news", "Type": "news", "UserId": 0, "Meta": {
+        "sent": int(time.time() * 1_000) - 7_200_000, "MobileEmitter": 'open-feature|{"feature":"shop"}'},
+        "template": {"headline": {"": [headline], "de": ["Guten Abend"]}, "body": {"": ["Good evening, {{name}}"]},
+                     "text": {"": ["Two lines", "of news"]}, "openButtonText": {"": ["Have a look"]},
+                     "parameters": '{"name":"Guest","day":"date|2026-12-24"}'}, **more}
+
+
+@answers("mailbox/get")
+def mailbox(call):
+    whoAsks(call)
+    return {"data": {"messages": [letter(41, "The harbour opens"), letter(
+        42, "A gift for you", Type="system", Rewards=[{"Type": "Chips", "Amount": "1500"}])]}}
+
+
+@answers("mailbox/read")
+def readLetters(call):
+    whoAsks(call)
+    return {}
+
+
+@answers("mailbox/collect")
+def collectLetter(call):
+    player = whoAsks(call)
+    player.chips += 1_500
+    send({"target": "user", "type": "mailbox", "payload": {
+        "event": "rewards-collected", "Id": call["id"], "messageType": call["messageType"],
+        "rewards": [{"Type": "Chips", "Amount": "1500"}]}})
+    send(player.wallet())
+    return {}
+
+
+@answers("mailbox/delete")
+def deleteLetter(call):
+    whoAsks(call)
+    send({"target": "user", "type": "mailbox", "payload": {"event": "message-deleted", "messageId": call["id"]}})
+    return {}
+
+
 # ---- the push line
 
 line = socketio.AsyncServer(async_mode="aiohttp", cors_allowed_origins="*")
@@ -326,9 +453,9 @@ routes = web.RouteTableDef()
 
 @routes.get("/page/{slug}")
 async def page(request):
-    return web.Response(content_type="text/html", text=f"""<!doctype html><meta name=viewport content=width=device-width>
-        <body id=gamecontainer style="margin:0;height:100vh;display:grid;place-items:center;background:#246;color:white">
-        <button id=spin style="font:40px sans-serif" onclick="fetch('/spin?{request.query_string}')">Spin
+    return web.Response(content_type="text/html", text=f"""<!doctype html>
+        <body id=gamecontainer style="margin:0; height:100vh; display:grid; place-items:center; background:#246">
+        <button style="font:40px sans-serif" onclick="fetch('/spin?{request.query_string}')">Spin
         {request.match_info['slug']}</button>""")
 
 
@@ -386,8 +513,10 @@ async def catalog(request):
 
 @routes.get("/localization/{file:.*}")
 async def texts(request):
-    files = {"textmapping2.ini": "[div]\nok=Fine\n[loyalty]\nlevel_1=First Quartz\n[lobby]\ncategory_popular=Everybody's darlings\n", "de_DE/default.po":
-             '# the first of many\nmsgid "First Quartz"\nmsgstr "Erster Quarz"\n\nmsgid "Everybody\'s darlings"\nmsgstr "Lieblinge"\n'}
+    files = {"textmapping2.ini": "[div]\nok=Fine\n[loyalty]\nlevel_1=First Quartz\n"
+                                 "[lobby]\ncategory_popular=Darlings\n",
+             "de_DE/default.po": '# two of many\nmsgid "First Quartz"\nmsgstr "Erster Quarz"\n\n'
+                                 'msgid "Darlings"\nmsgstr "Lieblinge"\n'}
     if not world["texts"] or request.match_info["file"] not in files:
         raise web.HTTPNotFound()
     return web.Response(text=files[request.match_info["file"]])
@@ -405,10 +534,11 @@ async def turn(request):
         elif name == "level":
             for player in Player.byDevice.values():
                 player.level = int(value)
+                cards = [{"type": "reward", "slug": "chips", "amount": 5_000, "diffAbs": 500},
+                         {"type": "feature", "slug": "moon-parade"},
+                         {"type": "reward", "slug": "moon-dust", "amount": 3}]
                 send({"s": "suite", "target": "user", "type": "payload", "payload": {"user": {
-                    "level": player.level, "levelUp": {"newLevel": player.level, "cards": {"newCards": [
-                        {"type": "reward", "slug": "chips", "amount": 5_000, "diffAbs": 500},
-                        {"type": "feature", "slug": "moon-parade"}, {"type": "reward", "slug": "moon-dust", "amount": 3}]}}}}})
+                    "level": player.level, "levelUp": {"newLevel": player.level, "cards": {"newCards": cards}}}}})
         elif name == "box":
             for player in Player.byDevice.values():
                 status = "collectable" if value == "100" else "active"
@@ -464,5 +594,6 @@ async def answer(request):
 
 site = web.Application()
 line.attach(site)
+derby.line.attach(site, "derby")
 site.add_routes(routes)
 web.run_app(site, sock=door, print=lambda *_: print(f"http://{HERE}", flush=True))

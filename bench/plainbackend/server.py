@@ -490,7 +490,7 @@ def picture(width, height, seed):
             + chunk(b"IDAT", zlib.compress(rows)) + chunk(b"IEND", b""))
 
 
-ART = {"artwork-256x140.jpg": (256, 140), "thumbnail.png": (200, 200), "preview.png": (480, 270)}
+ART = {"artwork-256x140.jpg": (256, 140), "thumbnail.png": (200, 200), "preview.png": (480, 270), "bg.png": (480, 270)}
 
 
 @routes.get("/app_production/games-live/{slug}/{name}")

@@ -7,7 +7,8 @@
 
 #include <QTemporaryDir>
 
-/// The client that a road is walked in, with its sandbox and its time.
+/// The client that a road is walked in, with its sandbox and its time. CASINO_SERVER=<address> names another backend
+/// than the sandbox; what a road turns is then asked of its page "~/set".
 class RoadClient
 {
 public:
@@ -38,6 +39,7 @@ private:
     bool isReady();
 
     const RoadOptions m_options;
+    const QString m_server = qEnvironmentVariable("CASINO_SERVER");
     Complaints m_complaints;
     const QTemporaryDir m_folder;
     Sandbox m_sandbox;

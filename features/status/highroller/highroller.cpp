@@ -193,6 +193,8 @@ QCoro::Task<Outcome> Highroller::collect()
 
 QList<Teaser> Highroller::teasers() const
 {
+    if (!isPlayerHighroller() && m_status.requiredPoints <= 0)
+        return {}; // no way leads there
     return {{.type = Teaser::Type::Feature, .view = u"highroller/teaser/feature teaser"_s},
             {.type = Teaser::Type::Bar, .view = u"highroller/teaser/bar teaser"_s}};
 }

@@ -9,7 +9,7 @@ StagePopup {
 
     needs: ["achievementData"]
     title: Tr.text("achievements.collect_title")
-    text: record.achievementSlug ? Tr.text(record.textKey + "_name") : ""
+    text: record.achievementSlug ? Tr.named(record.textKey + "_name", record.achievementSlug) : ""
     stage: "stages/sea"
     actors: AchievementIcon {
         id: medal

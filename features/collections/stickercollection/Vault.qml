@@ -57,16 +57,21 @@ Item {
 
         Behavior on opacity { NumberAnimation { duration: 500 } }
         Headline { x: 20; y: 18; width: parent.width - 40; text: Tr.text("sticker.vault_info"); font.pixelSize: Theme.size.section }
-        Grid {
-            x: (parent.width - width) / 2
-            y: 64
-            columns: 2
-            spacing: 12
+        RewardGrid {
+            id: goods
+            x: 16
+            y: 62
+            width: parent.width - 32
+            height: 256
+            most: 2
+            rewards: RewardHelper.of(vault.record.rewards)
+            delegate: RewardTile {
+                required property var modelData
 
-            Repeater {
-                model: Array.from(RewardHelper.of(vault.record.rewards)).slice(0, 4)
-
-                RewardTile { required property var modelData; width: 130; height: 140; reward: modelData; amount: vault.withoutWord(told) }
+                width: goods.tileWidth
+                height: goods.tileHeight
+                reward: modelData
+                amount: vault.withoutWord(told)
             }
         }
     }

@@ -56,13 +56,13 @@ Item {
         opacity: vault.isInfoOpen ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: 500 } }
-        Headline { x: 20; y: 18; width: parent.width - 40; text: Tr.text("sticker.vault_info"); font.pixelSize: Theme.size.section }
+        Headline { x: 20; y: 20; width: parent.width - 90; text: Tr.text("sticker.vault_info"); font.pixelSize: Theme.size.section }
         RewardGrid {
             id: goods
             x: 16
-            y: 62
+            y: 72
             width: parent.width - 32
-            height: 256
+            height: 286
             most: 2
             rewards: RewardHelper.of(vault.record.rewards)
             delegate: RewardTile {
@@ -82,7 +82,7 @@ Item {
     }
     IconButton {
         x: vault.width - width - 14
-        y: 326
+        y: vault.isInfoOpen ? 16 : 326
         glyph: vault.isInfoOpen ? "close" : "info"
         name: Tr.text(vault.isInfoOpen ? "div.close" : "sticker.vault_info")
         onClicked: vault.isInfoOpen = !vault.isInfoOpen

@@ -12,12 +12,19 @@ OverlayScene {
     property alias world: world.data
     property real needed: 1280
     property real middle: 640
+    /// It has things up to the upper edge: below a skin's bar the whole world is a little smaller.
+    property bool high: false
+    readonly property real lowered: high && barred ? 0.9 : 1
     /// Its parts stand on their own: on a tablet they keep their size and move together by what it is narrower than a
     /// phone. The world is so wide then.
     property bool apart: false
     readonly property real narrower: apart ? Math.max(0, 1280 - width) : 0
     /// And so far its drawing moves to the left.
     property real drawingShift: narrower / 2
+    /// Its parts stand on nothing that is drawn: on a tablet they hang in the middle, and only they shrink.
+    property bool floats: false
+    /// A curtain or a wall hangs from its upper edge, and goes on above it as it is.
+    property bool draped: false
     /// The countdown shows until then.
     property alias until: countdown.until
     /// Address of its help screen.
@@ -29,43 +36,40 @@ OverlayScene {
 
     inRoom: backdrop === ""
     ground: Item {
+        readonly property real fit: Math.min(scene.lowered, scene.width / Math.min(width, scene.needed))
         readonly property real shift: (scene.middle - 640) * Math.min(1, Math.max(0, 1280 - scene.width) / Math.max(1, 1280 - scene.needed))
 
         x: (scene.width - width) / 2 - shift * scale
         transformOrigin: Item.Bottom
         width: 1280 - scene.narrower
         height: 720
-        scale: Math.min(1, scene.width / Math.min(width, scene.needed))
+        scale: scene.floats ? scene.lowered : fit
 
         SkinableImage {
             id: picture
             x: -200 - scene.drawingShift
             width: 1680
             height: 720
-            scale: Math.max(1, scene.width / width)
+            scale: Math.max(1, scene.width / width / scene.lowered)
             address: scene.backdrop
         }
-        // On a tablet its first lines go on up to the screen's edge: sky, wall or curtain.
-        Item {
-            id: above
-
-            readonly property real lines: 6
-
+        // On a tablet it goes on up to the screen's edge.
+        SkyAbove {
             visible: parent.scale < 1
             x: picture.x
             y: -height
             width: picture.width
             height: visible ? 720 / parent.scale - 720 + 1 : 0
-            clip: true
-
-            SkinableImage {
-                width: picture.width
-                height: picture.height
-                address: above.visible ? scene.backdrop : ""
-                transform: Scale { yScale: above.height / above.lines }
-            }
+            address: visible ? scene.backdrop : ""
+            soft: !scene.draped
         }
-        Item { id: world; anchors.fill: parent }
+        Item {
+            id: world
+            y: (1 - scale) * 80
+            width: parent.width
+            height: parent.height
+            scale: scene.floats ? parent.fit / scene.lowered : 1
+        }
     }
     tools: [
         TimeLeft {

@@ -17,7 +17,7 @@ FeatureScene {
     readonly property bool moved: result !== League.Stagnant
     readonly property bool up: result === League.Better
     readonly property string word: up ? "promote" : moved ? "relegate" : "hold"
-    readonly property color light: Theme.inkOn("tile violet").main
+    readonly property color light: Theme.inkOn("panel").main
     readonly property color tone: up ? "#30CD6B" : "#F52983"
 
     component Fact: Plate {
@@ -41,6 +41,7 @@ FeatureScene {
     }
 
     backdrop: up ? "league/hall bright" : "league/hall"
+    needed: 960
     world: [
         Rays { visible: scene.up; x: 640 - 600; y: 290 - 600; width: 1200; height: 1200; opacity: 0.5 },
         Confetti { visible: scene.up; anchors.fill: parent },

@@ -75,12 +75,15 @@ FeatureScene {
     title: onShelf ? Tr.text("symbols.title", {year: Symbols.yearOfDevice()}) : ""
     // Once the library covers the shelf, it takes its place: two pictures of this size take twice as long to draw.
     backdrop: library.opacity < 1 ? "symbols/shelf" : "symbols/library"
+    // On a tablet the shelf comes closer and scrolls.
+    needed: onShelf ? 1080 : 1280
     help: "symbols/scenes/AlbumInfo"
     closable: onShelf
     Component.onCompleted: Symbols.visit()
     Keys.onBackPressed: if (!onShelf) stepBack()
     Keys.onEscapePressed: if (!onShelf) stepBack()
 
+    Behavior on needed { NumberAnimation { duration: Theme.motion.tab } }
     header: [
         Row {
             id: offers
@@ -175,7 +178,7 @@ FeatureScene {
             ShelfPage {
                 id: shelf
                 name: "Main View"
-                edge: Math.max(0, (album.width - 1280) / 2)
+                edge: (Math.max(album.width, album.needed) - 1280) / 2
                 onOpened: book => album.openBook(book, false)
             }
             BookPage {

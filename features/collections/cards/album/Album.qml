@@ -17,6 +17,8 @@ FeatureScene {
     readonly property bool onShelf: view === "Main View"
     readonly property bool inBook: view === "Book View" || view === "Chapter View"
     readonly property bool narrow: width < 1200
+    /// Where the head ends, for the pages: on a tablet they are lower than the screen.
+    readonly property real headEnd: 720 - 628 * Math.max(1, 1280 / width)
 
     function openBook(book: string, fromHistory: bool) {
         const wanted = Symbols.shelf.book(book);
@@ -194,6 +196,7 @@ FeatureScene {
             ChapterPage {
                 id: chapterPage
                 name: "Chapter View"
+                y: (album.headEnd - 92) / 2
                 book: album.book
                 slug: album.chapter
                 onTurned: chapter => album.chapter = chapter
@@ -201,6 +204,7 @@ FeatureScene {
             HistoryPage {
                 id: history
                 name: "History View"
+                top: album.headEnd
                 onOpened: book => album.openBook(book, true)
             }
         }

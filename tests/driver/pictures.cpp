@@ -15,6 +15,7 @@ constexpr int captionHeight = 26;
 constexpr int gap = 8;
 constexpr int sheetHeight = 1200; // more would have to shrink to be seen whole
 const auto phone = u"phone"_s;
+constexpr QSize phoneSize(667, 375);
 
 QString fileOf(const QString &folder, const Exhibit &exhibit, const QString &variant)
 {
@@ -63,16 +64,18 @@ QImage rowOf(const Exhibit &exhibit, const QString &folder)
 
 } // namespace
 
-/// Without a size the first skin is also seen on a small phone, in the language with the longest words.
+/// Without a size the first skin is also seen on a small phone. That always speaks the language with the longest words.
 int Driver::takePictures(const QString &skin, const QString &feature, const QString &folder, QSize size)
 {
     const auto exhibits = Exhibit::of(feature);
     if (exhibits.isEmpty())
         return refuse(u"No feature \"%1\" has scenes"_s.arg(feature));
     QDir().mkpath(folder);
-    int failures = photograph(exhibits, {.skin = skin, .size = size.isEmpty() ? QSize(1280, 720) : size}, folder, skin);
+    const Words locale = size == phoneSize ? "de_DE" : RoadOptions().locale;
+    int failures = photograph(
+        exhibits, {.locale = locale, .skin = skin, .size = size.isEmpty() ? QSize(1280, 720) : size}, folder, skin);
     if (size.isEmpty() && skin == Skin::names().first())
-        failures += photograph(exhibits, {.locale = "de_DE", .skin = skin, .size = {667, 375}}, folder, phone);
+        failures += photograph(exhibits, {.locale = "de_DE", .skin = skin, .size = phoneSize}, folder, phone);
     return qMin(failures, 1);
 }
 

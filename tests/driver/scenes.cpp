@@ -14,15 +14,16 @@ struct Screen {
     Words locale;
 };
 
-/// What is wrong as soon as it has come in, and still is a moment later. Colours are the same on all screens: they are
-/// judged by the tests of the feature, which have time to wait until nothing shines or turns.
-QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown)
+/// What is wrong as soon as it has come in, and still is a moment later. Colours are the same on all screens: those of
+/// the first skin are judged by the tests of the feature, which have time to wait until nothing shines or turns.
+QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown, bool judgesColors)
 {
     QPointer<QQuickItem> screen = &shown;
     QStringList faults;
     for (int look = 0; look < 3 && screen; ++look) {
         auto found = Inspection::faultsNowOf(screen);
-        found.removeIf([](const QString &fault) { return fault.contains(u" has a contrast of "); });
+        if (!judgesColors)
+            found.removeIf([](const QString &fault) { return fault.contains(u" has a contrast of "); });
         found += Layout::faultsOf(*screen);
         if (look == 0)
             faults = found;
@@ -38,7 +39,7 @@ QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown)
 } // namespace
 
 /// On a wide screen, on a small phone in the language with the longest words, and on a tablet.
-int Driver::listFaults(const QString &feature, const QString &folder, QSize only)
+int Driver::listFaults(const QString &feature, const QString &folder, QSize only, const QString &skin)
 {
     const auto exhibits = Exhibit::of(feature);
     if (exhibits.isEmpty())
@@ -53,11 +54,11 @@ int Driver::listFaults(const QString &feature, const QString &folder, QSize only
     }
     for (const auto &[size, locale] : std::as_const(screens)) {
         const auto variant = u"%1x%2"_s.arg(size.width()).arg(size.height());
-        Showroom room({.locale = locale, .size = size, .pictures = {}});
+        Showroom room({.locale = locale, .skin = skin, .size = size, .pictures = {}});
         for (const auto &exhibit : exhibits) {
             auto *shown = room.show(exhibit);
             const auto picture = shown ? room.picture() : QImage();
-            auto faults = shown ? lastingFaultsOf(room, *shown) : QStringList();
+            auto faults = shown ? lastingFaultsOf(room, *shown, !skin.isEmpty()) : QStringList();
             faults += room.clear();
             const auto file = u"%1/%2.%3.png"_s.arg(folder, exhibit.fileName(), variant);
             const bool isSaved = !picture.isNull() && picture.save(file, "png", 80);

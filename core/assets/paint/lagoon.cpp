@@ -4,6 +4,8 @@
 
 #include <array>
 #include <cmath>
+#include <optional>
+#include <vector>
 
 namespace {
 
@@ -73,7 +75,9 @@ Triple turnedExactly(const Triple &rgb, Ground ground)
     };
     const auto toLagoon = [&] {
         constexpr double lagoon = 208;
-        pull(lagoon, std::min({strength * .82, .25 * light, .5 * (1.05 - light)}), violet);
+        // By day a night that was nearly black would be grey.
+        const double least = room ? .08 * rising(.01, .035, strength) : 0;
+        pull(lagoon, std::min({std::max(strength * .82, least), .25 * light, .5 * (1.05 - light)}), violet);
     };
     if (room) {
         // Evening skies and dark wood become peach and sand.
@@ -136,6 +140,104 @@ private:
     std::array<std::array<float, 3>, std::size_t(steps) * steps * steps> m_colors;
 };
 
+/// The colour of a picture without its light, in soft passages. Files keep colour in blocks and steps that nobody sees
+/// until the turn from violet to rose becomes one from lagoon to peach.
+class SoftColor
+{
+public:
+    explicit SoftColor(const QImage &picture)
+        : m_width(picture.width() / step + 2), m_height(picture.height() / step + 2)
+    {
+        const auto small = picture.scaled(m_width, m_height, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+        std::vector<Tint> tints(std::size_t(m_width) * m_height);
+        for (int y = 0; y < m_height; ++y) {
+            const auto *line = reinterpret_cast<const QRgb *>(small.constScanLine(y));
+            std::transform(line, line + m_width, tints.begin() + std::ptrdiff_t(y) * m_width, tintOf);
+        }
+        m_tints = softened(softened(tints, 1), m_width);
+        m_line.resize(m_width);
+        m_scale = {float(m_width) / float(picture.width()), float(m_height) / float(picture.height())};
+    }
+
+    /// Line by line.
+    void apply(QRgb *line, int y, int width)
+    {
+        const auto [row, below] = placeOf(y, m_scale[1], m_height);
+        for (int i = 0; i < m_width; ++i) {
+            const auto &above = m_tints[std::size_t(row) * m_width + i],
+                       &next = m_tints[std::size_t(row + 1) * m_width + i];
+            m_line[i] = {std::lerp(above[0], next[0], below), std::lerp(above[1], next[1], below)};
+        }
+        for (int x = 0; x < width; ++x) {
+            if (qAlpha(line[x]) < 255)
+                continue;
+            const auto [column, right] = placeOf(x, m_scale[0], m_width);
+            const auto own = tintOf(line[x]);
+            const auto &one = m_line[column], &next = m_line[column + 1];
+            const Tint soft{one[0] + (next[0] - one[0]) * right, one[1] + (next[1] - one[1]) * right};
+            // Where something begins, the pixel keeps its own.
+            const float share = std::min(1.F, 2 * likeness(own, soft));
+            const float red = (soft[0] - own[0]) * share, blue = (soft[1] - own[1]) * share;
+            const float green = -(redLight * red + blueLight * blue) / greenLight;
+            const auto byte = [](int value, float more) { return qBound(0, int(float(value) + more + .5F), 255); };
+            line[x] = qRgb(byte(qRed(line[x]), red), byte(qGreen(line[x]), green), byte(qBlue(line[x]), blue));
+        }
+    }
+
+private:
+    using Tint = std::array<float, 2>; // how much more red and blue there is than light
+
+    struct Place {
+        int index;
+        float rest;
+    };
+
+    static constexpr int step = 4, reach = 6;
+    static constexpr float redLight = .299F, greenLight = .587F, blueLight = .114F;
+
+    static Place placeOf(int pixel, float scale, int count)
+    {
+        const float place = std::max(0.F, (float(pixel) + .5F) * scale - .5F);
+        const int index = std::min(int(place), count - 2);
+        return {index, std::min(1.F, place - float(index))};
+    }
+
+    static Tint tintOf(QRgb pixel)
+    {
+        const float light
+            = redLight * float(qRed(pixel)) + greenLight * float(qGreen(pixel)) + blueLight * float(qBlue(pixel));
+        return {float(qRed(pixel)) - light, float(qBlue(pixel)) - light};
+    }
+    static float likeness(const Tint &one, const Tint &other)
+    {
+        constexpr float strange = 30;
+        return std::max(0.F, 1 - (std::abs(one[0] - other[0]) + std::abs(one[1] - other[1])) / strange);
+    }
+    /// The mean of what is alike, along a line or a column.
+    std::vector<Tint> softened(const std::vector<Tint> &tints, int stride) const
+    {
+        std::vector<Tint> result(tints.size());
+        const int count = stride == 1 ? m_width : m_height;
+        for (int i = 0; i < int(tints.size()); ++i) {
+            const int place = stride == 1 ? i % m_width : i / m_width;
+            float red = 0, blue = 0, sum = 0;
+            for (int by = std::max(-reach, -place); by <= std::min(reach, count - 1 - place); ++by) {
+                const auto &tint = tints[i + by * stride];
+                const float share = likeness(tints[i], tint) * float(reach + 1 - std::abs(by));
+                red += tint[0] * share;
+                blue += tint[1] * share;
+                sum += share;
+            }
+            result[i] = {red / sum, blue / sum};
+        }
+        return result;
+    }
+
+    int m_width, m_height;
+    std::array<float, 2> m_scale{};
+    std::vector<Tint> m_tints, m_line;
+};
+
 } // namespace
 
 QColor Paint::Lagoon::turned(const QColor &color, Ground ground)
@@ -149,8 +251,11 @@ QImage Paint::Lagoon::turned(const QImage &picture, Ground ground)
     static const Table things(Ground::Thing), rooms(Ground::Room);
     const auto &table = ground == Ground::Room ? rooms : things;
     auto image = picture.convertToFormat(QImage::Format_ARGB32);
+    auto soft = ground == Ground::Room ? std::make_optional<SoftColor>(image) : std::nullopt;
     for (int y = 0; y < image.height(); ++y) {
         auto *line = reinterpret_cast<QRgb *>(image.scanLine(y));
+        if (soft)
+            soft->apply(line, y, image.width());
         QRgb last = 0, lastTurned = 0; // neighbours are often alike
         for (int x = 0; x < image.width(); ++x) {
             if (line[x] != last) {

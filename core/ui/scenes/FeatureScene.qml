@@ -12,6 +12,9 @@ OverlayScene {
     property alias world: world.data
     property real needed: 1280
     property real middle: 640
+    /// It has things up to the upper edge: below a skin's bar the whole world is a little smaller.
+    property bool high: false
+    readonly property real lowered: high && barred ? 0.9 : 1
     /// Its parts stand on their own: on a tablet they keep their size and move together by what it is narrower than a
     /// phone. The world is so wide then.
     property bool apart: false
@@ -33,21 +36,21 @@ OverlayScene {
 
     inRoom: backdrop === ""
     ground: Item {
-        readonly property real fit: Math.min(1, scene.width / Math.min(width, scene.needed))
+        readonly property real fit: Math.min(scene.lowered, scene.width / Math.min(width, scene.needed))
         readonly property real shift: (scene.middle - 640) * Math.min(1, Math.max(0, 1280 - scene.width) / Math.max(1, 1280 - scene.needed))
 
         x: (scene.width - width) / 2 - shift * scale
         transformOrigin: Item.Bottom
         width: 1280 - scene.narrower
         height: 720
-        scale: scene.floats ? 1 : fit
+        scale: scene.floats ? scene.lowered : fit
 
         SkinableImage {
             id: picture
             x: -200 - scene.drawingShift
             width: 1680
             height: 720
-            scale: Math.max(1, scene.width / width)
+            scale: Math.max(1, scene.width / width / scene.lowered)
             address: scene.backdrop
         }
         // On a tablet it goes on up to the screen's edge.
@@ -65,7 +68,7 @@ OverlayScene {
             y: (1 - scale) * 80
             width: parent.width
             height: parent.height
-            scale: scene.floats ? parent.fit : 1
+            scale: scene.floats ? parent.fit / scene.lowered : 1
         }
     }
     tools: [

@@ -15,7 +15,11 @@ Scene {
     property alias tools: tools.data
     property alias ground: ground.data
     property bool inRoom: true
-    readonly property bool barred: inRoom || Theme.measure.worldBar
+    /// It has a head, over which a skin may lay its bar. Without one the world reaches up to the edge.
+    property bool headed: title !== "" || header.children.length > 0
+    readonly property bool barred: inRoom || Theme.measure.worldBar && headed
+    /// The letters of its title, for a head that writes it itself.
+    readonly property string titleLook: barred ? "title" : "gold"
     property bool closable: true
 
     /// What the close button and the back key do.
@@ -61,7 +65,7 @@ Scene {
             }
             Lettering {
                 id: lettering
-                look: scene.barred ? "title" : "gold"
+                look: scene.titleLook
                 text: Theme.buttonText(scene.title)
                 size: Theme.size.screen
                 x: Theme.space.edge + Stage.notch

@@ -15,6 +15,7 @@ FeatureScene {
     property bool isMain: false
     property alias airs: air.visible
 
+    headed: true
     closable: false
     backdrop: `pluscalendar2/${theme}/backdrop`
 
@@ -58,7 +59,7 @@ FeatureScene {
             y: scene.barred ? (Theme.measure.topBar - height) / 2 : lines > 1 ? 12 : 30
             width: Math.min(implicitWidth, 252)
             text: scene.barred ? Theme.buttonText(scene.heading) : Theme.buttonText(scene.heading).replace("-", "- ").replace(" ", "\n")
-            look: scene.barred ? "title" : "gold"
+            look: scene.titleLook
             size: lines > 1 ? 48 : 54
 
             readonly property int lines: text.includes("\n") ? 2 : 1

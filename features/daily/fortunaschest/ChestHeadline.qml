@@ -9,12 +9,13 @@ Item {
     /// The dearer chests are shown.
     property bool upgrading: false
     readonly property bool titled: upgrading || greeting.running
+    property string titleLook
     property int hideTitleAfter: 3000
     property int transitionSpeed: 1000
 
     Lettering {
         x: -Theme.space.group
-        look: "gold"
+        look: headline.titleLook
         text: Theme.buttonText(Tr.text("fortuna.title"))
         size: Theme.size.screen
         width: Math.min(implicitWidth, headline.width)
@@ -38,7 +39,7 @@ Item {
         text: FortunasChest.controls.free ? Tr.text("fortuna.ready")
             : FortunasChest.chest.completed ? Tr.text("fortuna.full")
             : Tr.text("fortuna.explanation", {amount: 3})
-        color: AssetManager.color("fortunachest/palette/light")
+        color: Ink.main
         fontSizeMode: Text.Fit
         minimumPixelSize: Theme.size.text
         visible: opacity > 0

@@ -76,6 +76,10 @@ Item {
     }
     Item {
         id: fortuna
+
+        /// Between the chest and the skin's bar there is less room.
+        readonly property bool low: Theme.measure.worldBar
+
         x: 140
         width: 300
         height: 300
@@ -242,8 +246,8 @@ Item {
                 PauseAnimation { duration: 350 }
                 ParallelAnimation {
                     OpacityAnimator { target: fortuna; from: 0; to: 1; duration: 350 }
-                    ScaleAnimator { target: fortuna; from: 0.4; to: 1; duration: 900; easing.type: Easing.OutBack }
-                    YAnimator { target: fortuna; from: 200; to: 6; duration: 900; easing.type: Easing.OutCubic }
+                    ScaleAnimator { target: fortuna; from: 0.4; to: fortuna.low ? 0.72 : 1; duration: 900; easing.type: Easing.OutBack }
+                    YAnimator { target: fortuna; from: 200; to: fortuna.low ? 44 : 6; duration: 900; easing.type: Easing.OutCubic }
                 }
             }
         }

@@ -34,6 +34,7 @@ FeatureScene {
 
     title: Tr.text("blitzbingo.title")
     backdrop: "blitzbingo/hall"
+    high: true
     seeThrough: false
     Component.onCompleted: {
         if (!BlitzBingoEvent.active) {

@@ -3,11 +3,12 @@ import Casino.Penthouse
 import Casino.Ui
 
 /// A floor that plays by itself: the spins run, and its target fills.
-Panel {
+Plate {
     id: view
 
     property int step
 
+    look: "tray" // as dark as the drawing that the desk stands on
     width: 264
     height: 150
 

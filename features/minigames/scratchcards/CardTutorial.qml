@@ -47,7 +47,7 @@ Item {
             x: 24
             y: 26
             width: parent.width - 48
-            text: `${Markup.trusted("<color=#E7A255>")}${Tr.text("threeluckysymbols.tuto_desc1a")}${Markup.trusted("</color>")} = ${Tr.text("threeluckysymbols.tuto_desc1b")}`
+            text: `${Markup.trusted(`<color=${Ink.value}>`)}${Tr.text("threeluckysymbols.tuto_desc1a")}${Markup.trusted("</color>")} = ${Tr.text("threeluckysymbols.tuto_desc1b")}`
             font.pixelSize: Theme.size.amount
             horizontalAlignment: Text.AlignHCenter
         }

@@ -10,7 +10,7 @@ Plate {
     readonly property achievementUser user: Achievements.user
     readonly property bool roomy: width > 560
 
-    look: "card"
+    look: Theme.measure.worldBar ? "" : "card" // the skin's bar is one already
     height: 68
 
     SkinableImage {

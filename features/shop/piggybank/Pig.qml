@@ -8,7 +8,8 @@ Item {
     property int stage: 1
     property string theme
     property bool broken: false
-    readonly property real fatness: 0.7 + 0.1 * Math.max(1, stage)
+    /// Its hat ends below the skin's bar.
+    readonly property real fatness: (0.7 + 0.1 * Math.max(1, stage)) * (Theme.measure.worldBar ? 0.86 : 1)
 
     signal cracked
     signal tapped

@@ -106,6 +106,7 @@ FeatureScene {
             Lettering {
                 y: 1
                 width: Math.min(implicitWidth, album.width * 0.42)
+                look: album.titleLook
                 size: Theme.size.screen
                 text: Theme.buttonText(album.inBook ? album.book.title : Tr.text("symbols.history"))
             }

@@ -14,6 +14,7 @@ FeatureScene {
 
     title: Tr.text("worldcup.title")
     backdrop: "worldcup/pitch"
+    high: true
     help: "worldcup/scenes/helpscene"
     Component.onCompleted: {
         match = FootballCup.match;

@@ -20,6 +20,7 @@ FeatureScene {
             x: 56
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(implicitWidth, scene.width * 0.27)
+            look: scene.titleLook
             text: Theme.buttonText(Tr.text("achievements.title"))
             size: Theme.size.screen
         },

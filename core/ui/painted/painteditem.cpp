@@ -38,6 +38,13 @@ void PaintedItem::geometryChange(const QRectF &now, const QRectF &before)
     update();
 }
 
+void PaintedItem::itemChange(ItemChange change, const ItemChangeData &data)
+{
+    QQuickItem::itemChange(change, data);
+    if (change == ItemVisibleHasChanged)
+        update();
+}
+
 void PaintedItem::show(const QImage &image, const QMarginsF &overhang, qreal cap)
 {
     const bool wasReady = isReady();
@@ -73,8 +80,8 @@ void PaintedItem::setMirrored(bool mirrored)
 
 QSGNode *PaintedItem::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
 {
-    if (m_image.isNull() || width() <= 0 || height() <= 0) {
-        delete node;
+    if (m_image.isNull() || width() <= 0 || height() <= 0 || !isVisible()) {
+        delete node; // with its texture, for which others in the window have better use
         return nullptr;
     }
     auto *picture = node ? static_cast<PictureNode *>(node) : new PictureNode;

@@ -48,6 +48,7 @@ protected:
 
     void componentComplete() override;
     void updatePolish() override { paint(); }
+    void itemChange(ItemChange change, const ItemChangeData &data) override;
     void geometryChange(const QRectF &now, const QRectF &before) override;
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *) override;
 

@@ -23,6 +23,7 @@ Column {
     }
     // The whole poster takes the tap.
     DefaultButton {
+        id: button
         visible: call.offered
         width: parent.width
         height: Theme.measure.big * call.unit
@@ -32,5 +33,7 @@ Column {
         enabled: false
         pressed: call.tile.pressed
         Accessible.ignored: true
+
+        PaintedLabel { button: button }
     }
 }

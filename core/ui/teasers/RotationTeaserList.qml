@@ -14,6 +14,9 @@ Item {
     /// Pictures and badges stand out of a tile.
     readonly property real overhang: Theme.space.tile
 
+    /// Between two pages.
+    readonly property bool turning: Math.abs(pages.contentX - (pages.currentItem?.x ?? 0)) >= 1
+
     function showFirst() {
         pages.currentIndex = 0;
     }
@@ -25,7 +28,7 @@ Item {
     ListView {
         id: pages
         anchors { fill: parent; margins: -banner.overhang; leftMargin: -banner.overhang / 2; rightMargin: -banner.overhang / 2 }
-        clip: true
+        clip: banner.turning // what is clipped costs draw batches of its own
         orientation: ListView.Horizontal
         snapMode: ListView.SnapOneItem
         highlightRangeMode: ListView.StrictlyEnforceRange
@@ -48,6 +51,7 @@ Item {
 
             width: pages.width
             height: pages.height
+            opacity: banner.turning || ListView.isCurrentItem ? 1 : 0
 
             TeaserHolder {
                 anchors.centerIn: parent

@@ -113,6 +113,7 @@ Flickable {
         x: view.inset
         y: list.origin - height
         width: view.width - 2 * x
+        opacity: view.contentY < list.origin ? 1 : 0 // what is scrolled away isn't drawn; hidden, it had no height
         // A teaser that comes late mustn't hide under the bar of a list that stands at its start.
         onHeightChanged: {
             if (!view.sideways && !view.moving && view.contentY <= list.origin - before + 1)

@@ -183,6 +183,15 @@ class DestinationsTest : public QObject
         }
     }
 
+    /// An offer that nobody has asked for comes in its turn, after what greets the player.
+    void closeGreetings(const QRegularExpression &offer) const
+    {
+        for (auto *scene : m_road->get<ScenesManager>().scenes()) {
+            if (scene->kind() == Scene::Kind::Popup && !scene->isClosing() && !scene->address().contains(offer))
+                scene->closeScene();
+        }
+    }
+
     /// Until all has gone: an advert, a shop or a panel that still closes holds others back.
     void leave()
     {
@@ -268,6 +277,8 @@ private Q_SLOTS:
                      [&] {
                          if (QLatin1StringView(way.end).startsWith("panel"_L1))
                              answerBetQuestions();
+                         if (QLatin1StringView(way.end).startsWith("nativeoffers"_L1))
+                             closeGreetings(end);
                          return !places().filter(end).isEmpty();
                      },
                      60s),

@@ -3,6 +3,7 @@
 #include "tests/housetest.h"
 #include "tests/inspection.h"
 #include "tests/support/exhibits.h"
+#include "tests/support/roadclient.h"
 #include "tests/support/roadfile.h"
 #include "tests/support/sight.h"
 
@@ -73,9 +74,14 @@ private Q_SLOTS:
     {
         QFETCH(qsizetype, index);
         const auto &exhibit = m_exhibits[index];
-        auto *shown = m_room->show(exhibit);
+        const QPointer shown = m_room->show(exhibit);
         const bool isScene = qobject_cast<Scene *>(shown);
         auto faults = shown ? Inspection::faultsOf(shown) : QStringList();
+        // A word may only lack the picture that it stands on.
+        if (!faults.isEmpty()) {
+            m_room->road().runUntil([this] { return m_room->hasAllPictures(); }, RoadClient::patience());
+            faults = shown ? Inspection::faultsOf(shown) : QStringList();
+        }
         faults += m_room->clear();
         if (faults.isEmpty() && isScene && !m_room->road().get<ScenesManager>().isSceneOpen(exhibit.address)) {
             faults = trapsOf(m_room->road(), exhibit);

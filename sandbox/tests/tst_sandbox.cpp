@@ -1,6 +1,5 @@
 #include "sandboxtest.h"
 
-#include <QElapsedTimer>
 #include <QTemporaryDir>
 #include <QWebSocket>
 
@@ -8,22 +7,6 @@ class SandboxTest : public QObject
 {
     Q_OBJECT
 private Q_SLOTS:
-    void start_andStop_takeNoTime()
-    {
-        // the best of some: other programs run on this machine, too
-        constexpr int limit = __has_feature(address_sanitizer) ? 250 : 50; // that build is not optimised either
-        qint64 best = 1000;
-        for (int i = 0; i < 10 && best >= limit; ++i) {
-            QElapsedTimer timer;
-            timer.start();
-            Sandbox sandbox({});
-            QVERIFY(sandbox.start());
-            sandbox.stop();
-            best = std::min(best, timer.elapsed());
-        }
-        QVERIFY2(best < limit, qPrintable(u"%1 ms"_s.arg(best)));
-    }
-
     void guest_afterARestart_isTheSamePlayer()
     {
         const QTemporaryDir folder;

@@ -2,6 +2,7 @@
 
 #include "app/backend/api.h"
 #include "app/player/datamanager.h"
+#include "framework/games/gamesmanager.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "roadfile.h"
@@ -39,8 +40,10 @@ QSizeF roomOf(Teaser::Type type, const QQuickItem &tile)
         return {140, 164};
     if (type == Bar)
         return {260, 56};
-    if (type == Big)
-        return {tile.parentItem()->width() - 48, 184};
+    if (type == Big) {
+        const qreal width = tile.parentItem()->width() - 48;
+        return {width, qMin(184., std::round(width * 0.15))};
+    }
     if (type == Fullscreen)
         return tile.parentItem()->size();
     return type == Lobby || tile.size().isEmpty() ? QSizeF(300, 100) : tile.size();
@@ -116,6 +119,21 @@ Road &Showroom::roadFor(const Exhibit &exhibit)
     return *m_road;
 }
 
+/// A file can't hold the session that the backend opens a game with: an entry names the game.
+QVariantMap Showroom::parameterFor(const Exhibit &exhibit)
+{
+    auto parameter = exhibit.parameter();
+    if (const auto session = parameter.find(u"session"_s); session != parameter.end()) {
+        const auto game = parameter[u"game"_s].toString();
+        const auto opened
+            = QCoro::waitFor(m_road->get<GamesManager>().createGameSession(m_road->app().scope(), game, 0));
+        if (!opened)
+            m_faults += u"The backend opens no game "_s + game;
+        *session = QVariant::fromValue(opened.value_or(PlaySession()));
+    }
+    return parameter;
+}
+
 QQuickItem *Showroom::show(const Exhibit &exhibit)
 {
     auto &road = roadFor(exhibit);
@@ -128,8 +146,8 @@ QQuickItem *Showroom::show(const Exhibit &exhibit)
     if (shown)
         scenes.scene(exhibit.address)->setShown(true);
     else
-        shown = scenes.showPopupScene(exhibit.address, exhibit.parameter());
-    m_faults = road.takeComplaints();
+        shown = scenes.showPopupScene(exhibit.address, parameterFor(exhibit));
+    m_faults += road.takeComplaints();
     if (!m_faults.filter(u"it is no Scene"_s).isEmpty()) {
         m_faults.clear();
         shown = showViews(exhibit);
@@ -226,12 +244,16 @@ QQuickItem *Showroom::addView(const Exhibit &exhibit, const Teaser *teaser)
     return view;
 }
 
+bool Showroom::hasAllPictures() const
+{
+    return !PictureStore::isBusy() && Sight::hasAllPictures(m_road->window());
+}
+
 QImage Showroom::picture()
 {
     auto &window = m_road->window();
-    const auto isPainted = [&] { return !PictureStore::isBusy() && Sight::hasAllPictures(window); };
     for (int round = 0; round < 2; ++round) { // what comes in late brings pictures of its own
-        m_road->runUntil(isPainted, 10s);
+        m_road->runUntil([this] { return hasAllPictures(); }, 10s);
         m_road->settle();
     }
     const auto whole = window.grabWindow();

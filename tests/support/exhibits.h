@@ -46,8 +46,11 @@ public:
     Road &roadFor(const Exhibit &exhibit);
     Road &road() const { return *m_road; }
     QImage picture();
+    /// All that is in view has been painted and fetched.
+    bool hasAllPictures() const;
 
 private:
+    QVariantMap parameterFor(const Exhibit &exhibit);
     QQuickItem *showViews(const Exhibit &exhibit);
     QQuickItem *addView(const Exhibit &exhibit, const Teaser *teaser);
     QList<Teaser> teasersOf(const Exhibit &exhibit) const;

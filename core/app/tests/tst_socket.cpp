@@ -151,10 +151,10 @@ private Q_SLOTS:
 
     void pings_keepTheLineForAsLongAsItLives()
     {
-        const PythonServer server({u"0.2"_s, u"0.2"_s});
+        const PythonServer server({u"0.2"_s, u"2"_s}); // it hangs up on who leaves a ping unanswered so long
         SocketRun run(server.address);
         QTRY_COMPARE_WITH_TIMEOUT(run.connections, 1, 5000);
-        QTest::qWait(1500);
+        QTest::qWait(2500);
         run.ask("message", 5);
         QTRY_COMPARE(run.socket.messages.size(), 2);
         QCOMPARE(run.connections, 1);
@@ -163,10 +163,13 @@ private Q_SLOTS:
     void refusal_isLoggedAndTriedAgain()
     {
         const PythonServer server;
-        QTest::ignoreMessage(QtCriticalMsg, "Socket Server error: Custom Message: who are you?");
-        QTest::ignoreMessage(QtCriticalMsg, "Socket Server error: Custom Message: who are you?");
-        SocketRun run(server.address, u"nobody"_s);
-        QTest::qWait(400);
+        static int refusals = 0;
+        const auto before = qInstallMessageHandler([](QtMsgType, const QMessageLogContext &, const QString &message) {
+            refusals += message == u"Socket Server error: Custom Message: who are you?";
+        });
+        const auto restore = qScopeGuard([before] { qInstallMessageHandler(before); });
+        const SocketRun run(server.address, u"nobody"_s);
+        QTRY_VERIFY(refusals >= 2);
         QCOMPARE(run.connections, 0);
     }
 
@@ -229,7 +232,7 @@ private Q_SLOTS:
         QTRY_COMPARE(run.connections, 1);
         QElapsedTimer clock;
         clock.start();
-        QTRY_COMPARE_WITH_TIMEOUT(run.connections, 2, 2000);
+        QTRY_COMPARE(run.connections, 2);
         QVERIFY2(clock.elapsed() >= 300, qPrintable(QString::number(clock.elapsed())));
     }
 

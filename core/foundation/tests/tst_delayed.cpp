@@ -104,8 +104,7 @@ private Q_SLOTS:
         QVERIFY2(times[0] > 110 && times[3] > 250, qPrintable(QString::number(times[0]))); // slow at first
         times.clear();
         weightedCallbackSequence(&owner, 500, 50ms, QEasingCurve::Linear, note); // more than there are frames
-        QTest::qWait(200);
-        QCOMPARE(times.size(), 500);
+        QTRY_COMPARE(times.size(), 500);
         QCOMPARE(owner.children().size(), 0);
     }
 

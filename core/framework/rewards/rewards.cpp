@@ -194,7 +194,7 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
     reward.multiplier = multiplierOf(source);
     describeAmount(reward, needs);
     const auto name = nameKey(reward, needs);
-    reward.name = needs.text(needs.hasText(name) ? name : u"rewards.inventory"_s, {});
+    reward.name = needs.text(needs.hasText(name) ? name : u"rewards.inventory"_s, {{u"amount"_s, reward.amount}});
     const auto image = imageAddress(reward, needs);
     reward.image = needs.hasImage(image) ? image : u"icons/gift"_s; // a kind that this client doesn't know yet
     const auto views = needs.views(reward.key);

@@ -122,6 +122,22 @@ private Q_SLOTS:
         QCOMPARE(RichText::markupOf(greeting), u"<b>Hi</b> &lt;b>x"_s);
     }
 
+    void text_forASingleThing_standsWhereItsNumberIsOne()
+    {
+        Sandbox sandbox({.lively = false});
+        Start run(sandbox);
+        run.loadTexts("de_DE");
+        const auto spins = [&](const QVariant &amount) {
+            return run.get<LocalizationManager>().translated(u"rewards.booster_spins"_s, {{u"amount"_s, amount}});
+        };
+        QCOMPARE(spins(1), u"1 Spin"_s);
+        QCOMPARE(spins(u"1"_s), u"1 Spin"_s);
+        QCOMPARE(spins(21), u"21 Spins"_s);
+        const auto price = run.get<LocalizationManager>().translated(u"symbols.buy_packs_for"_s,
+                                                                     {{u"count"_s, 1}, {u"amount"_s, 30}});
+        QCOMPARE(price, u"1 für 30 Joker"_s);
+    }
+
     void versions_areAskedForOncePerChecksum_andOnlyGoodOnesAreKept()
     {
         Sandbox sandbox({.lively = false});

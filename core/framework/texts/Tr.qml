@@ -4,7 +4,7 @@ import QtQml
 import Casino.Framework
 
 /// The texts of the client: Tr.text("div.ok") or Tr.text("league.place", {place: 3}). What is bound to them follows the
-/// player's language.
+/// player's language. "league.place_one" stands for "league.place" where the number that it leaves out is 1.
 QtObject {
     /// What the app is called in the player's language: Tr.text("rate.question", {casino: Tr.appName()})
     function appName(): string {

@@ -65,10 +65,27 @@ void LocalizationManager::follow(const QString &localeLong)
         setLanguage(localeLong);
 }
 
+/// The text for a single thing, such as "shop.gems_one", stands where the number that it leaves out is 1.
+static bool saysOne(const QString &text, const QVariantMap &replacements)
+{
+    for (auto it = replacements.begin(); it != replacements.end(); ++it) {
+        if (it->toString() == u"1" && withReplacements(text, {{it.key(), {}}}) == text)
+            return true;
+    }
+    return false;
+}
+
 QString LocalizationManager::translated(const QString &key, const QVariantMap &replacements) const
 {
     if (key.isEmpty())
         return {};
+    if (!replacements.isEmpty()) {
+        const auto one = key + u"_one"_s;
+        const auto text = m_keys.constFind(one);
+        if (text != m_keys.constEnd() && m_ownKeys.contains(one) == m_ownKeys.contains(key)
+            && saysOne(*text, replacements))
+            return translated(one, replacements);
+    }
     const auto source = m_keys.constFind(key);
     if (source == m_keys.constEnd()) {
         Log::error(u"Textmapping not found: '%1'"_s.arg(key), l10nTag);

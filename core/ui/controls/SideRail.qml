@@ -75,12 +75,13 @@ Panel {
             }
             Label {
                 id: label
-                x: rail.lying ? picture.x + 50 : 2
+                x: rail.lying ? picture.x + 50 : 0
                 y: rail.lying ? (room.height - height) / 2 : room.height / 2 + 20
-                width: rail.lying ? room.both - 50 : room.width - 4
+                width: rail.lying ? room.both - 50 : room.width
                 text: Tr.text(room.modelData.text)
                 color: room.isCurrent ? Theme.inkOn("own").main : Ink.soft
                 font.pixelSize: rail.lying ? Theme.size.text : Theme.size.small
+                minimumPixelSize: text.includes(" ") ? font.pixelSize * 0.8 : 11 // a single word isn't broken
                 horizontalAlignment: rail.lying ? Text.AlignLeft : Text.AlignHCenter
             }
             Badge {

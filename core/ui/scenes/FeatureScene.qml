@@ -21,6 +21,10 @@ OverlayScene {
     readonly property real narrower: apart ? Math.max(0, 1280 - width) : 0
     /// And so far its drawing moves to the left.
     property real drawingShift: narrower / 2
+    /// Its parts stand on nothing that is drawn: on a tablet they hang in the middle, and only they shrink.
+    property bool floats: false
+    /// A curtain or a wall hangs from its upper edge, and goes on above it as it is.
+    property bool draped: false
     /// The countdown shows until then.
     property alias until: countdown.until
     /// Address of its help screen.
@@ -32,13 +36,14 @@ OverlayScene {
 
     inRoom: backdrop === ""
     ground: Item {
+        readonly property real fit: Math.min(scene.lowered, scene.width / Math.min(width, scene.needed))
         readonly property real shift: (scene.middle - 640) * Math.min(1, Math.max(0, 1280 - scene.width) / Math.max(1, 1280 - scene.needed))
 
         x: (scene.width - width) / 2 - shift * scale
         transformOrigin: Item.Bottom
         width: 1280 - scene.narrower
         height: 720
-        scale: Math.min(scene.lowered, scene.width / Math.min(width, scene.needed))
+        scale: scene.floats ? scene.lowered : fit
 
         SkinableImage {
             id: picture
@@ -48,27 +53,23 @@ OverlayScene {
             scale: Math.max(1, scene.width / width / scene.lowered)
             address: scene.backdrop
         }
-        // On a tablet its first lines go on up to the screen's edge: sky, wall or curtain.
-        Item {
-            id: above
-
-            readonly property real lines: 6
-
+        // On a tablet it goes on up to the screen's edge.
+        SkyAbove {
             visible: parent.scale < 1
             x: picture.x
             y: -height
             width: picture.width
             height: visible ? 720 / parent.scale - 720 + 1 : 0
-            clip: true
-
-            SkinableImage {
-                width: picture.width
-                height: picture.height
-                address: above.visible ? scene.backdrop : ""
-                transform: Scale { yScale: above.height / above.lines }
-            }
+            address: visible ? scene.backdrop : ""
+            soft: !scene.draped
         }
-        Item { id: world; anchors.fill: parent }
+        Item {
+            id: world
+            y: (1 - scale) * 80
+            width: parent.width
+            height: parent.height
+            scale: scene.floats ? parent.fit / scene.lowered : 1
+        }
     }
     tools: [
         TimeLeft {

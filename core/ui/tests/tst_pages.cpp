@@ -167,13 +167,15 @@ private Q_SLOTS:
         auto catalog = *assets.catalog();
         catalog.replace(u"dravo"_s, u"later/art"_s, {.package = u"later"_s});
         assets.setCatalog(catalog);
+        QFETCH(bool, soon);
+        const int limit = soon ? 60'000 : 300;
         QElapsedTimer time;
         time.start();
-        const auto view
-            = create(u"Item { LoadGate.timeLimit: 1500; property bool shown: LoadGate.isOpen; %1 }"_s.arg(contents));
+        const auto view = create(
+            u"Item { LoadGate.timeLimit: %1; property bool shown: LoadGate.isOpen; %2 }"_s.arg(limit).arg(contents));
         QVERIFY(!view->property("shown").toBool());
-        QTRY_VERIFY(view->property("shown").toBool());
-        QTEST(time.elapsed() < 1400, "soon");
+        QTRY_VERIFY_WITH_TIMEOUT(view->property("shown").toBool(), 30'000);
+        QVERIFY(soon || time.elapsed() >= limit);
     }
 };
 

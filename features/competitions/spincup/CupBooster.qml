@@ -15,7 +15,7 @@ TapPlate {
     onTapped: if (booster.isOpen) Boosters.activate(booster.type, booster.multiplier)
 
     Accessible.role: Accessible.Button
-    Accessible.name: Tr.text(booster.spinCount === 1 ? "spincup.booster_one" : "spincup.booster", {spins: booster.spinCount})
+    Accessible.name: Tr.text("spincup.booster", {spins: booster.spinCount})
     Accessible.onPressAction: tile.click()
 
     Glow { x: 6; y: -4; width: 80; height: 80; color: Theme.color.glowValue; opacity: tile.booster.isActive ? 0.9 : 0.3 }

@@ -47,7 +47,15 @@ Item {
     height: 720
     visible: running
 
-    Rectangle { id: fadeToBlack; x: -400; width: 2080; height: 720; color: AssetManager.color("fortunachest/palette/night"); opacity: 0 }
+    Rectangle {
+        id: fadeToBlack
+        x: -400
+        y: -300
+        width: 2080
+        height: 1020
+        color: AssetManager.color("fortunachest/palette/night")
+        opacity: 0
+    }
     Rays {
         id: beams
         x: -190

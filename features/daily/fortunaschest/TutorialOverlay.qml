@@ -20,7 +20,7 @@ TapPlate {
     Accessible.name: Tr.text("div.got_it")
     Accessible.onPressAction: overlay.click()
 
-    Rectangle { anchors.fill: parent; color: AssetManager.color("fortunachest/palette/night"); opacity: 0.82 }
+    Rectangle { y: -300; width: parent.width; height: 1020; color: AssetManager.color("fortunachest/palette/night"); opacity: 0.82 }
     SkinableImage { id: speaker; x: 340; y: 210; width: 340; height: 340; address: "fortunachest/icons/fortuna" }
     Panel {
         id: bubble

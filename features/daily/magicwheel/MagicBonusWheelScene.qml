@@ -53,6 +53,8 @@ FeatureScene {
     }
 
     backdrop: "magicbonuswheel/wood"
+    needed: 1130
+    middle: 709
     seeThrough: false
     onClosing: MagicBonusWheel.wheelClosed()
     world: [

@@ -66,7 +66,7 @@ Plate {
         Glyph { y: 3; width: 16; height: 16; name: "up"; color: Ink.done }
         Label {
             width: Math.min(implicitWidth, (head.width - 180) / 2)
-            text: (head.row.promotionRank ? Tr.text("league.promotion") + ": " + Tr.text(head.row.promotionRank === "1" ? "league.promotion_at_one" : "league.promotion_at", {amount: head.row.promotionRank}) + (head.row.promotionScore ? ", " + Tr.text("league.points_needed", {amount: head.row.promotionScore}) : "")
+            text: (head.row.promotionRank ? Tr.text("league.promotion") + ": " + Tr.text("league.promotion_at", {amount: head.row.promotionRank}) + (head.row.promotionScore ? ", " + Tr.text("league.points_needed", {amount: head.row.promotionScore}) : "")
                 : Tr.text("league.no_promotion"))
             color: Ink.done
             font.pixelSize: Theme.size.small

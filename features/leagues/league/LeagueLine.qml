@@ -25,7 +25,7 @@ Item {
         width: Math.min(implicitWidth, parent.width * 0.7)
         text: line.up
             ? Tr.text(
-                line.row.promotionRank === "1" ? "league.promotion_line_one" : "league.promotion_line",
+                "league.promotion_line",
                 {amount: line.row.promotionRank, league: Tr.text("league.division_" + Math.max(1, line.row.division - 1))}
             )
             : Tr.text("league.relegation_line", {amount: line.row.relegationRank})

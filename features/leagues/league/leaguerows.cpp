@@ -56,9 +56,11 @@ static LeagueRow playerRow(const LeagueRankedUser &user, const LeagueDivision &d
     row.cosmetics = user.cosmetics;
     row.level = user.level;
     row.points = Format::toChipString(user.score);
-    const auto reward = user.status == RankingStatus::Promotion ? division.rewardPromotion
-        : user.status == RankingStatus::Retaining               ? division.rewardRetaining
-                                                                : 0;
+    // Nobody moves up from the highest division: there the champion gets that reward.
+    const bool isBest = user.status == RankingStatus::Promotion || user.status == RankingStatus::Champion;
+    const auto reward = isBest                    ? division.rewardPromotion
+        : user.status == RankingStatus::Retaining ? division.rewardRetaining
+                                                  : 0;
     if (reward > 0)
         row.reward = Format::toChipString(reward, Format::Short);
     return row;

@@ -1,5 +1,7 @@
 #include "jackpotapi.h"
 
+#include "app/player/format.h"
+
 using namespace Qt::StringLiterals;
 
 void PersonalJackpots::normaliseReward(QString &key, SerializedReward &reward)
@@ -13,4 +15,10 @@ void PersonalJackpots::normaliseReward(QString &key, SerializedReward &reward)
     key = names.value(key, key);
     if (key == booster && reward.multiplier.isEmpty())
         reward.multiplier = reward.subType.isEmpty() ? reward.data : reward.subType;
+}
+
+QString LuckyDrawState::prizeText() const
+{
+    const auto &text = hasWon() ? drawCurrentPrizeChipsText : solatium.amountText;
+    return text.isEmpty() ? Format::toChipString(drawCurrentPrizeChips.value_or(solatium.amountChips)) : text;
 }

@@ -96,6 +96,8 @@ public:
     bool operator==(const LuckyDrawState &) const = default;
 
     bool hasWon() const { return drawCurrentPrizeChips.has_value(); }
+    /// What the draw pays in the end, if only the consolation.
+    QString prizeText() const;
     int currentSafeWinField() const { return fieldWith(&LuckyPrize::current); }
     int possibleWinField() const { return fieldWith(&LuckyPrize::possible); }
 

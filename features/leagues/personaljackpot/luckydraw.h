@@ -59,7 +59,7 @@ public:
     int safeField() const { return m_safe; }
     int possibleField() const { return m_possible; }
     bool hasWon() const { return m_state.hasWon(); }
-    QString prize() const { return hasWon() ? m_state.drawCurrentPrizeChipsText : m_state.solatium.amountText; }
+    QString prize() const { return m_state.prizeText(); }
 
     /// Begins the draw or goes on with it. With fewer numbers than a full set the player is asked first.
     Q_INVOKABLE void play();

@@ -12,8 +12,8 @@ Toast {
     property int bugsNeeded
 
     readonly property string news: Tr.text(
-        bugsCollected >= 3 ? "zudezuziv.notification_spin_desc"
-            : bugsCollected === 2 ? "zudezuziv.notification_need_desc"
+        bugsNeeded <= 0 ? "zudezuziv.notification_spin_desc"
+            : bugsNeeded === 1 ? "zudezuziv.notification_need_desc"
             : "zudezuziv.notification_need_multi_desc",
         {amount: bugsNeeded}
     )

@@ -66,6 +66,7 @@ FeatureScene {
     }
 
     backdrop: "zudezuziv/tomb"
+    draped: true
     needed: 1080
     help: "zudezuziv/scenes/helplayer"
     seeThrough: false

@@ -49,6 +49,8 @@ FeatureScene {
         }
     }
     backdrop: "threeluckysymbols/meadow"
+    needed: 1190
+    middle: 685
     seeThrough: false
     onClosing: ThreeLuckySymbols.cardClosed()
     Component.onCompleted: {

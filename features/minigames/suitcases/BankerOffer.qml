@@ -37,7 +37,14 @@ SwitchView {
     onGameChanged: if (active && presence === 1 && phase === "" && game.hasOffer) present()
     onDeactivated: arrival.stop()
 
-    SkinableImage { x: -200; address: "richspoils/street" }
+    SkinableImage {
+        id: street
+
+        x: -200
+        address: "richspoils/street"
+
+        SkyAbove { y: -height; width: 1680; height: 241; address: Stage.width < 1280 ? street.address : "" }
+    }
     Item {
         id: car
         x: 1500

@@ -30,7 +30,7 @@ Item {
     height: 720
     visible: play.running
 
-    Rectangle { id: cover; x: -200; width: 1680; height: 720; color: AssetManager.color("richspoils/palette/dim") }
+    Rectangle { id: cover; x: -200; y: -300; width: 1680; height: 1020; color: AssetManager.color("richspoils/palette/dim") }
     Rays { id: rays; x: 618 - 380; y: -30; width: 760; height: 760 }
     Item {
         id: closed

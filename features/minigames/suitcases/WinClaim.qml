@@ -24,7 +24,7 @@ SwitchView {
         sum.run(0, game.won);
     }
 
-    Rectangle { x: -200; width: 1680; height: 720; color: AssetManager.color("richspoils/palette/dim") }
+    Rectangle { x: -200; y: -300; width: 1680; height: 1020; color: AssetManager.color("richspoils/palette/dim") }
     Rays { x: 640 - 430; y: -110; width: 860; height: 860 }
     Lettering {
         x: 640 - width / 2

@@ -49,7 +49,7 @@ Item {
         visible: stage.flight > 0
     }
 
-    Rectangle { id: cover; x: -200; width: 1680; height: 720; color: AssetManager.color("treasurequest/palette/dim") }
+    Rectangle { id: cover; x: -200; y: -300; width: 1680; height: 1020; color: AssetManager.color("treasurequest/palette/dim") }
     Repeater {
         model: 2
 

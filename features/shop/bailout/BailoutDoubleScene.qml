@@ -15,19 +15,18 @@ BailoutBaseScene {
 
     title: Tr.text("bailout.title_3")
     text: Tr.text("bailout.text_3")
-    apart: !hasOffer
-    buoyX: hasOffer ? 190 : 400 - narrower / 2
-    buoySize: hasOffer ? 280 : 380
-    giftX: hasOffer ? 370 : 690 - narrower * 0.7
-    giftWidth: hasOffer ? 360 : 400
+    buoyX: hasOffer ? 190 - narrower * 0.35 : 400 - narrower / 2
+    buoySize: hasOffer ? 280 - narrower * 0.2 : 380
+    giftX: hasOffer ? 370 - narrower * 0.8 : 690 - narrower * 0.7
+    giftWidth: hasOffer ? 360 - narrower * 0.06 : 400
     world: Plate {
         id: offer
 
         look: "offer"
         visible: scene.hasOffer
-        x: 754
+        x: 754 - scene.narrower * 0.87
         y: 116
-        width: 470
+        width: 470 - scene.narrower * 0.08
         height: 560
 
         Beams { anchors.centerIn: pile; width: 460; height: 340; opacity: 0.7 }

@@ -9,15 +9,17 @@ FeatureScene {
     readonly property string theme: PiggyBank.themeAt(address)
 
     backdrop: "piggybank/room " + theme
+    apart: true
+    drawingShift: narrower * 0.83
     title: Tr.text("piggybank.title")
     until: PiggyBank.pig.saleEnd
     Component.onCompleted: PiggyBank.beginVisit()
     world: [
-        Pig { x: 566 - width / 2; y: 504 - height; stage: 3; theme: scene.theme; onTapped: open.click() },
+        Pig { x: 566 - scene.drawingShift - width / 2; y: 504 - height; stage: 3; theme: scene.theme; onTapped: open.click() },
         Lettering {
-            x: 566 - width / 2
+            x: 566 - scene.narrower * 0.27 - width / 2
             y: 584
-            width: Math.min(implicitWidth, 1000)
+            width: Math.min(implicitWidth, 1000 - scene.narrower * 0.28)
             look: "gold"
             text: Theme.buttonText(Tr.text("piggybank.sale_" + scene.theme))
             size: 84
@@ -26,7 +28,7 @@ FeatureScene {
             NumberAnimation on scale { from: 0.4; to: 1; duration: 460; easing.type: Easing.OutBack }
         },
         Panel {
-            x: 916
+            x: 916 - scene.narrower
             y: 160
             width: 340
             height: 372

@@ -46,6 +46,7 @@ FeatureScene {
 
     needs: ["JackpotWheelData"]
     backdrop: `jackpotwheel/${cast}/stage`
+    draped: true
     closable: hasFailed
     world: [
         MouseArea {

@@ -18,7 +18,10 @@ Item {
         SkinableImage { width: 30; height: 30; address: "icons/gift"; anchors.verticalCenter: parent.verticalCenter }
         Label {
             anchors.verticalCenter: parent.verticalCenter
-            text: Tr.text("halloffame.reward_row_header", {from: header.row.from, to: header.row.to})
+            text: Tr.text(
+                header.row.from === header.row.to ? "halloffame.reward_row_header_one" : "halloffame.reward_row_header",
+                {from: header.row.from, to: header.row.to}
+            )
                 + " "
                 + Tr.text(header.row.rewards.length === 1 ? "halloffame.reward" : "halloffame.rewards", {amount: header.row.rewards.length})
             color: Ink.done

@@ -172,7 +172,7 @@ void Backend::Features::halloffame(Server &server)
             return Json::object({{"positionFrom", from}, {"positionTo", to}, {"rewardItems", toJson(prizeFor(from))}});
         };
         return inData({{"ranking", previewOf(server, ranking, type, period, pageSize)},
-                       {"rewardGroups", Json::array({group(1, 3), group(4, 10)})},
+                       {"rewardGroups", Json::array({group(1, 1), group(2, 2), group(3, 3), group(4, 10)})},
                        {"currentItem", ranking.own}});
     });
     server.answer("leaderboard2/ranking/items/get", [&](Player &player, const Json &request) {

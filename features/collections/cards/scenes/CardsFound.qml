@@ -20,12 +20,15 @@ CardTable {
 
     /// While the extra wells are locked they stand small on a shelf below, and leave the table to the cards.
     readonly property bool roomy: !unlocked && standard === 5 && cards.length <= standard
-    readonly property real shelf: status.cardExtension.exists ? 236 : 462
+    readonly property real room: Math.min(1208, row.parent.width)
+    readonly property real step: Math.min(208, (room + 12) / standard)
+    readonly property real shelf: (room - (status.cardExtension.exists ? 736 : 284)) / 2
 
     function placeOf(place: int): rect {
         if (!roomy)
             return Qt.rect(place * 148 + (place >= standard ? 24 : 4), 56, 140, 191);
-        return place < standard ? Qt.rect(90 + place * 208, 0, 196, 267) : Qt.rect(shelf + (place - standard) * 98, 292, 88, 120);
+        return place < standard ? Qt.rect((room + 12) / 2 + (place - standard / 2) * step, 0, step - 12, (step - 12) * 1.362)
+            : Qt.rect(shelf + (place - standard) * 98, 292, 88, 120);
     }
 
     title: Tr.text("symbols.found")
@@ -50,7 +53,7 @@ CardTable {
         y: 62
         width: Math.min(parent.width, contentWidth)
         height: 416
-        contentWidth: (scene.places * 148) + 24
+        contentWidth: scene.roomy ? scene.room : scene.places * 148 + 24
         flickableDirection: Flickable.HorizontalFlick
         boundsBehavior: Flickable.StopAtBounds
 

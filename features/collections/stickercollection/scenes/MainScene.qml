@@ -22,6 +22,7 @@ FeatureScene {
     title: collection.title
     titleWidth: Math.min(width * 0.4, width - 716 - 2 * Stage.notch) // beside all that stands in the bar
     backdrop: look + "backdrop"
+    floats: true
     until: collection.end
     help: "stickercollection/scenes/helpscene"
     header: Row {

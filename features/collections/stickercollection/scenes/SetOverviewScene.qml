@@ -20,6 +20,7 @@ FeatureScene {
 
     title: collection.title
     backdrop: `stickercollection/content/collections/${StickerCollection.season}/backdrop`
+    floats: true
     until: collection.end
     help: "stickercollection/scenes/helpscene"
     header: StarWallet { canGetMore: true; anchors.right: parent.right; y: 15 }

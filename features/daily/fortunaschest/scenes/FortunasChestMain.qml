@@ -37,6 +37,8 @@ FeatureScene {
     }
 
     backdrop: "fortunachest/temple"
+    needed: 1180
+    middle: 690
     help: upgrading || opening ? "" : "fortunachest/Scenes/FortunaFAQLayer"
     header: [
         ChestHeadline { anchors.fill: parent; titleLook: scene.titleLook; upgrading: scene.upgrading; visible: !scene.opening && !wallet.shown },

@@ -14,6 +14,9 @@ FeatureScene {
     readonly property bool won: stands && booked
 
     needs: ["wheelType", "rarity", "reward"]
+    title: Tr.text("fortunas-wheel.title")
+    titleWidth: 330
+    needed: 1080
     backdrop: `fortunaswheel/graphics/wheel/${credit.key}/background`
     onWonChanged: FortunasWheel.openRewardScene()
     onEnteredChanged: {
@@ -37,7 +40,6 @@ FeatureScene {
             Zodiac { x: 1216; y: 366; scale: 0.66 }
         },
         SkinableImage { x: 576; y: 8; width: 128; height: 128; address: scene.credit.picture },
-        Lettering { x: 24; y: 20; width: Math.min(implicitWidth, 330); text: Theme.buttonText(Tr.text("fortunas-wheel.title")); size: 42 },
         Drum { x: 640; y: 392; reel: motion; credit: scene.credit; prizes: scene.fields.prizes },
         ParticleFlight {
             anchors.fill: parent

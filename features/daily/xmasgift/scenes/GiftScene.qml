@@ -11,6 +11,8 @@ FeatureScene {
 
     needs: ["xmasGiftData"]
     backdrop: "xmasgift/wood"
+    needed: 1060
+    middle: 715
     Component.onCompleted: if (game === "" || icon.info.title === "") closeScene()
     onEnteredChanged: {
         if (entered) {

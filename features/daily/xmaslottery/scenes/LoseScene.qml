@@ -24,10 +24,11 @@ FeatureScene {
 
     title: Tr.text("xmaslottery.title")
     backdrop: "xmaslottery/night"
+    needed: 1000
     Component.onCompleted: if (groups.length === 0) closeScene()
 
     world: [
-        Rectangle { x: -200; width: 1680; height: 720; color: scene.colors.veil },
+        Rectangle { x: -200; y: -300; width: 1680; height: 1020; color: scene.colors.veil },
         Item {
             width: 1280
             height: 720

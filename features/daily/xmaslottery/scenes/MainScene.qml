@@ -19,6 +19,8 @@ FeatureScene {
 
     title: Tr.text("xmaslottery.title")
     backdrop: "xmaslottery/night"
+    needed: 1160
+    middle: 660
     until: XmasLottery.endTime
     onEnded: closeScene()
     tools: IconButton { visible: !scene.helping; glyph: "help"; name: Tr.text("div.help"); onClicked: scene.helping = true }

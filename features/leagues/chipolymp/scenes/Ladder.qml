@@ -51,7 +51,16 @@ FeatureScene {
         here = current;
     }
 
-    title: Tr.text("chipolymp.title")
+    // On a tablet the summit stands where titles begin.
+    title: narrower > 0 ? "" : Tr.text("chipolymp.title")
+    header: Lettering {
+        visible: scene.narrower > 0
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        look: scene.barred ? "title" : "gold"
+        text: Theme.buttonText(Tr.text("chipolymp.title"))
+        size: Theme.size.screen
+        width: Math.min(implicitWidth, scene.titleWidth)
+    }
     backdrop: "chipolymp/backdrop"
     apart: true
     drawingShift: narrower * 0.62

@@ -43,6 +43,13 @@ private Q_SLOTS:
         QCOMPARE(rows[6].reward, QString()); // whoever moves down
     }
 
+    void champion_getsTheRewardOfTheFirstPlace()
+    {
+        const auto division = Json::parse(R"([{"divisionId":1,"rewardPromotion":900,"rewardRetaining":50,
+            "rankingUsers":[{"rank":1,"status":"champion"}],"rankingDetails":{"relegationRank":5}}])");
+        QCOMPARE(Leagues::rowsOf(Records::readList<LeagueDivision>(division), {})[1].reward, u"900"_s);
+    }
+
     void progression_data()
     {
         QTest::addColumn<QList<int>>("standing"); // division and rank before, then now

@@ -46,6 +46,15 @@ private Q_SLOTS:
         QCOMPARE(read(R"({"drawPrizes":[{},{"current":true},{"possible":true}]})").possibleWinField(), 2);
         QVERIFY(!LuckyState().isComplete());
     }
+
+    void prize_isReadAlsoWhereItsTextIsMissing()
+    {
+        const auto prize
+            = [](const char *json) { return Records::read<LuckyDrawState>(Json::parse(json)).prizeText(); };
+        QCOMPARE(prize(R"({"drawCurrentPrizeChips":500,"drawCurrentPrizeChipsText":"5 hundred"})"), u"5 hundred"_s);
+        QCOMPARE(prize(R"({"drawCurrentPrizeChips":500,"drawCurrentPrizeChipsText":null})"), u"500"_s);
+        QCOMPARE(prize(R"({"solatium":{"amountChips":70}})"), u"70"_s);
+    }
 };
 
 HOUSE_TEST(JackpotApiTest)

@@ -16,6 +16,7 @@ FeatureScene {
 
     title: Tr.text(step === 0 ? "fishnchips.catch" : "fishnchips.catch_rewards")
     backdrop: "fishnchips/jetty"
+    needed: 1060
     exitAnimation: ParallelAnimation {
         YAnimator { target: scene; to: scene.height; duration: 500; easing.type: Easing.InQuad }
         OpacityAnimator { target: scene; to: 0; duration: 500; easing.type: Easing.InQuad }

@@ -103,7 +103,18 @@ FeatureScene {
             size: 46
             spawnCount: 18
         },
-        SkinableImage { x: -200; width: 1680; height: 720; address: "spinbot/night"; opacity: 1 - scene.light; visible: opacity > 0 },
+        SkinableImage {
+            id: night
+
+            x: -200
+            width: 1680
+            height: 720
+            address: "spinbot/night"
+            opacity: 1 - scene.light
+            visible: opacity > 0
+
+            SkyAbove { y: -height; width: 1680; height: 241; address: Stage.width < 1280 ? night.address : "" }
+        },
         Lettering {
             id: banner
             x: 530 - width / 2

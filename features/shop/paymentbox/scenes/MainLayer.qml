@@ -13,6 +13,7 @@ FeatureScene {
 
     title: Tr.text("paymentbox.title")
     backdrop: "paymentbox/stage"
+    draped: true
     needed: showsAll ? 1040 : boxes.length > 3 ? 1200 : 960
     help: "paymentbox/scenes/infolayer"
     Component.onCompleted: PaymentBox.load()

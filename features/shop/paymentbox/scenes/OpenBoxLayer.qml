@@ -27,7 +27,8 @@ FeatureScene {
 
     needs: ["box"]
     backdrop: "paymentbox/stage"
-    needed: prizes.length > 3 ? 1280 : 960
+    draped: true
+    needed: 960
     closable: !opened || refused
     Component.onCompleted: {
         if (prizes.length === 0)
@@ -62,9 +63,12 @@ FeatureScene {
                 readonly property real place: count === 1 ? 0 : index / (count - 1) * 2 - 1
                 // From the box, over the top of its arc, to its place in the air.
                 property real way: 0
-                readonly property real endX: 640 + place * (count > 5 ? 520 : count > 3 ? 420 : 308)
-                readonly property real fit: count > 5 ? Math.min(1, 5 / (count - 1)) : 1
-                readonly property real endY: 150 + Math.abs(place) * 110
+                // Where many have no room side by side, they stand around the box.
+                readonly property bool around: scene.width < 1200 && count > 3
+                readonly property real endX: 640
+                    + (around ? 380 * Math.sin(place * Math.PI / 2) : place * (count > 5 ? 520 : count > 3 ? 420 : 308))
+                readonly property real fit: around ? Math.min(0.9, 5 / count) : count > 5 ? Math.min(1, 5 / (count - 1)) : 1
+                readonly property real endY: around ? 510 - 360 * Math.cos(place * Math.PI / 2) : 150 + Math.abs(place) * 110
 
                 x: (1 - way) * (1 - way) * 640 + 2 * way * (1 - way) * (640 + place * 120) + way * way * endX - width / 2
                 y: (1 - way) * (1 - way) * 440

@@ -14,6 +14,8 @@ FeatureScene {
     needs: ["game"]
     title: Tr.text("jackpotinfo.title")
     backdrop: neverWon ? "jackpotinfo/first" : winners.forJokers ? "jackpotinfo/joker" : ""
+    needed: 1060
+    middle: 665
     world: FirstChance {
         visible: scene.neverWon
         game: scene.game

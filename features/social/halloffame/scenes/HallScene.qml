@@ -18,6 +18,7 @@ FeatureScene {
 
     title: Tr.text("halloffame.title")
     backdrop: "halloffame/hall"
+    draped: true
     needed: 1098 // the three arches
     middle: 704
     until: isList ? HallOfFame.end : new Date(NaN)

@@ -99,7 +99,9 @@ private Q_SLOTS:
         road.tap("Pin");
         road.settle();
         const auto &messages = road.get<Clubs>().world().messages;
-        QCOMPARE(messages.size(), ids.size()); // its answer is a page, and the older ones stay
+        for (const auto &message : messages)
+            ids.remove(message.messageId);
+        QVERIFY(ids.isEmpty()); // its answer is a page, and the older ones stay; still older ones may have come
         QCOMPARE(std::ranges::count_if(messages, &ClubMessage::pinned), 1);
         QVERIFY2(road.failure().isEmpty(), qPrintable(road.failure()));
     }

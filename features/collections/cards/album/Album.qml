@@ -205,7 +205,7 @@ FeatureScene {
             HistoryPage {
                 id: history
                 name: "History View"
-                top: album.headEnd
+                headEnd: album.headEnd
                 onOpened: book => album.openBook(book, true)
             }
         }

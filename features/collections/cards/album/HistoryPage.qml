@@ -11,7 +11,7 @@ SwitchView {
     readonly property var colors: AssetManager.palette("symbols")
     readonly property int columns: 2
     /// Below the head, also where that is above the page.
-    property real top: 92
+    property real headEnd: 92
     readonly property var rows: Symbols.shelf.historyRows(columns)
     readonly property var years: rows.filter(row => row.books.length === 0).map(row => row.year)
     readonly property real step: 1232 / columns
@@ -34,7 +34,7 @@ SwitchView {
     NumberAnimation { id: scroll; target: list; property: "contentY"; duration: 1000; easing.type: Easing.InOutQuad }
     LoadingView {
         x: 24
-        y: page.top
+        y: page.headEnd
         width: 1232
         height: 704 - y
         loading: Symbols.remembering

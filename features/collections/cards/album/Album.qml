@@ -34,7 +34,7 @@ FeatureScene {
         album.wanted = Symbols.goalOf(""); // the player has chosen another way than the link that led here
         album.fromHistory = fromHistory;
         slug = book;
-        Symbols.showRace(book);
+        CardRacing.show(book);
         pages.activateViewByName("Book View");
         chapter = "";
         if (wanted.chapters.length === 0)

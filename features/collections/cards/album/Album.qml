@@ -17,8 +17,6 @@ FeatureScene {
     readonly property bool onShelf: view === "Main View"
     readonly property bool inBook: view === "Book View" || view === "Chapter View"
     readonly property bool narrow: width < 1200
-    /// Where the head ends, for the pages: on a tablet they are lower than the screen.
-    readonly property real headEnd: 720 - 628 * Math.max(1, 1280 / width)
 
     function openBook(book: string, fromHistory: bool) {
         const wanted = Symbols.shelf.book(book);
@@ -197,7 +195,6 @@ FeatureScene {
             ChapterPage {
                 id: chapterPage
                 name: "Chapter View"
-                y: (album.headEnd - 92) / 2
                 book: album.book
                 slug: album.chapter
                 onTurned: chapter => album.chapter = chapter
@@ -205,7 +202,6 @@ FeatureScene {
             HistoryPage {
                 id: history
                 name: "History View"
-                top: album.headEnd
                 onOpened: book => album.openBook(book, true)
             }
         }

@@ -375,9 +375,10 @@ void ScenesManager::remove(Scene *scene)
     m_removed += scene;
     updateCoverage();
     Q_EMIT sceneRemoved(address);
-    // Nothing of ours comes by itself above an advert, a payment sheet or another company's screen.
+    // Nothing of ours comes by itself above an advert, a payment sheet or another company's screen, nor right after
+    // it, in front of what the player has paid for.
     const auto isForeign = [](const Scene *open) { return open->address().startsWith(u"outside/"); };
-    if (kind == Scene::Kind::Popup && std::ranges::none_of(m_scenes, isForeign))
+    if (kind == Scene::Kind::Popup && !isForeign(scene) && std::ranges::none_of(m_scenes, isForeign))
         showNextPopup();
     showNextOverlay();
     if (kind == Scene::Kind::Overlay)

@@ -52,7 +52,9 @@ const Band *bandOf(int place)
 QList<Rank> ranksOf(const Server &server, Player &player)
 {
     const auto &standing = player.state<Standing>();
-    const auto played = double(server.clock.now() % roundSeconds) / double(roundSeconds);
+    const auto now = server.clock.now();
+    const bool runs = standing.round == now / roundSeconds; // a round that is over stands as it ended
+    const auto played = runs ? double(now % roundSeconds) / double(roundSeconds) : 1;
     return server.ranking(
         player, standing.amount,
         {.seed = u"jackpot race %1"_s.arg(standing.round), .count = 20, .best = 6'000, .progress = .1 + .9 * played});

@@ -33,7 +33,7 @@ Item {
 
         Plate {
             look: "chosen tab"
-            x: 4 + (menu.visit.section - ShopCategory.HotDeals) * menu.cell
+            x: 4 + Math.max(0, Array.from(menu.visit.tabs).findIndex(tab => tab.section === menu.visit.section)) * menu.cell
             y: 4
             width: menu.cell
             height: tray.height - 8

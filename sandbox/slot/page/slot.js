@@ -104,12 +104,16 @@ class Slot {
   setAuto(auto) {
     this.auto = auto;
     find('auto').ariaPressed = auto;
+    this.nameSpin();
     if (auto && !this.busy) this.play();
   }
 
   tap() {
-    if (!this.busy) this.play();
-    else if (!find('feast').hidden) this.skip = true;
+    const stops = this.auto;
+    if (stops) this.setAuto(false); // the button says "stop", and means the rounds that follow, too
+    if (!this.busy) {
+      if (!stops) this.play();
+    } else if (!find('feast').hidden) this.skip = true;
     else this.reels.hurry();
   }
 
@@ -147,9 +151,13 @@ class Slot {
   setBusy(busy) {
     this.busy = busy;
     for (const id of ['spin', 'machine']) find(id).classList.toggle('turning', busy);
-    label(find('spin').firstChild, busy ? game.texts.stop : game.texts.spin);
+    this.nameSpin();
     this.callToTap();
     this.showBet();
+  }
+
+  nameSpin() {
+    label(find('spin').firstChild, this.busy || this.auto ? game.texts.stop : game.texts.spin);
   }
 
   /** The button swells a little when the player does nothing for a while. */

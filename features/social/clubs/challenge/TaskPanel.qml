@@ -108,7 +108,7 @@ Panel {
         Label {
             visible: !panel.view.collectable
             x: Theme.space.edge
-            y: 250
+            y: 246
             width: panel.width - 2 * x
             text: Tr.text(ClubChallenges.contributors.length ? "clubs.best_contributors" : "clubs.no_best_contributors")
             color: Ink.soft
@@ -117,7 +117,7 @@ Panel {
         Row {
             visible: !panel.view.collectable
             x: Theme.space.edge
-            y: 280
+            y: 294 // hats stand out above the discs
             spacing: 14
 
             Repeater {
@@ -131,7 +131,7 @@ Panel {
                     width: 104
 
                     KnownPlayer { id: person; userId: row.record.userId }
-                    AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: 72; player: person.player }
+                    AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: 64; player: person.player }
                     NameLabel {
                         width: parent.width
                         text: person.name

@@ -41,7 +41,12 @@ FeatureScene {
     middle: 690
     help: upgrading || opening ? "" : "fortunachest/Scenes/FortunaFAQLayer"
     header: [
-        ChestHeadline { anchors.fill: parent; titleLook: scene.titleLook; upgrading: scene.upgrading; visible: !scene.opening && !wallet.shown },
+        ChestHeadline {
+            anchors.fill: parent
+            titleLook: scene.titleLook
+            upgrading: scene.upgrading
+            visible: !scene.opening && !wallet.shown
+        },
         GiftWallet { id: wallet; anchors.centerIn: parent; pinned: scene.opening; waits: true }
     ]
     tools: IconButton {

@@ -11,7 +11,6 @@
 #include "features/common/devpage/devtools.h"
 #endif
 #include "features/features.h"
-#include "foundation/localstorage.h"
 #include "foundation/log.h"
 #include "foundation/wholedeletion.h"
 #include "framework/content/avatarcache.h"
@@ -38,8 +37,6 @@
 #include "framework/start/runstatus.h"
 #include "framework/start/startup.h"
 #include "framework/texts/localization.h"
-#include "sandbox/phone.h"
-#include "sandbox/server.h"
 #include "services/crashreporter.h"
 #include "ui/audio/sounds.h"
 #include "ui/painted/artprovider.h"
@@ -52,7 +49,6 @@
 
 #include <malloc.h>
 
-#include <cstdio>
 #include <list>
 
 using namespace Qt::StringLiterals;
@@ -85,25 +81,6 @@ struct Run {
     }
 };
 
-/// On the sandbox's page, so that a misspelt name is seen.
-static void listLinksWithoutFeature(Sandbox &sandbox, const App &app)
-{
-    sandbox.run([rows = linksWithoutFeature(app)](Backend::Server &server) {
-        if (rows.isEmpty() || server.switches.find("links.open-ends"))
-            return;
-        server.switches.beginPart({});
-        server.switches.choice("links.open-ends", "Rows whose feature the client lacks", rows);
-    });
-}
-
-static void turnSwitches(Sandbox &sandbox, const QStringList &switches)
-{
-    if (const auto mistake = sandbox.turnAtStart(switches); !mistake.isEmpty()) {
-        std::fputs(qPrintable(mistake + u'\n'), stderr);
-        std::_Exit(1); // other threads are loading fonts
-    }
-}
-
 void Main::prepareProcess()
 {
     QCoreApplication::setApplicationName(u"Casino"_s);
@@ -112,6 +89,7 @@ void Main::prepareProcess()
     // Left to itself, the allocator raises both limits with the first large picture, and then gives little back.
     mallopt(M_MMAP_THRESHOLD, 1024 * 1024);
     mallopt(M_TRIM_THRESHOLD, 256 * 1024);
+    mallopt(M_TOP_PAD, 4 * 1024 * 1024); // room for some large pages at a time, which ./run asks for
     // While Qt looks for its display
     QThreadPool::globalInstance()->start([] { AssetCatalog::builtIn(); });
     // After its third call a function of QML would be compiled, and each time all threads stand still for a moment: a
@@ -128,13 +106,9 @@ Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links,
     if (!m_options.link.isEmpty())
         m_links.open(m_options.link);
     if (m_options.config.server.isEmpty()) {
-        m_sandbox = std::make_unique<Sandbox>(Sandbox::Options{.folder = LocalStorage::root() + u"/Sandbox"_s});
-        m_sandbox->start();
-        if (!m_options.switches.isEmpty())
-            turnSwitches(*m_sandbox, m_options.switches);
-        m_options.config.server = m_sandbox->url();
-        qInfo("The sandbox and its switches are at %s", qPrintable(m_sandbox->url())); // whatever the log shows
-        installPhone(m_sandbox->url());
+        m_backend = OwnBackend::start(m_options.switches);
+        if (m_backend) // else config/client.json names the server
+            m_options.config.server = m_backend->url();
     }
     m_frameworks = std::make_unique<FrameworkManager>(m_options.config.store);
     m_options.config.store = m_frameworks->storeName();
@@ -269,8 +243,8 @@ void Main::fillRun(App &app)
     app.add<PurchaseNotices>();
     app.add<RunStatus>();
     addFeatures(app);
-    if (m_sandbox)
-        listLinksWithoutFeature(*m_sandbox, app);
+    if (m_backend)
+        m_backend->listLinksWithoutFeature(linksWithoutFeature(app));
     auto &startUp = app.add<StartUp>();
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;
@@ -282,7 +256,7 @@ void Main::showWhatWasAskedFor()
 {
     if (!m_options.switches.isEmpty()) {
         // What the switches have pushed comes first, and gets a moment to arrive.
-        if (m_sandbox->deliverPushes())
+        if (m_backend->deliverPushes())
             m_options.switches.clear();
         QTimer::singleShot(200ms, &app(), [this] { showWhatWasAskedFor(); });
     } else if (app().get<FeatureList>().isAnyStarting()) {

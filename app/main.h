@@ -2,8 +2,8 @@
 
 #include "app/start/config.h"
 #include "framework/links/deeplinks.h"
+#include "ownbackend.h"
 #include "presence.h"
-#include "sandbox/sandbox.h"
 #include "services/frameworkmanager.h"
 #include "wakelock.h"
 #include "window.h"
@@ -27,7 +27,7 @@ struct Options {
     bool notch = false;
     QStringList switches; // of its own sandbox, "name=value" each
     std::chrono::milliseconds patience = std::chrono::minutes(10); // with a player who is away
-    ConfigOptions config; // without a server the client brings its own
+    ConfigOptions config; // without a server the client takes its own
 };
 
 /// The process: the window, and one run of the app after the other in it.
@@ -56,7 +56,7 @@ private:
     void grab();
 
     Options m_options;
-    std::unique_ptr<Sandbox> m_sandbox;
+    std::unique_ptr<OwnBackend> m_backend;
     std::unique_ptr<FrameworkManager> m_frameworks;
     DeepLinkManager m_links{qApp};
     Presence m_presence;

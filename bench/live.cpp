@@ -2,6 +2,7 @@
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
 #include "framework/start/startup.h"
+#include "sandbox/sandbox.h"
 #include "sandbox/server.h"
 
 #include <QDeadlineTimer>

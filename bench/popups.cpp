@@ -4,6 +4,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "framework/start/startup.h"
+#include "sandbox/sandbox.h"
 #include "ui/buttons/tapplate.h"
 
 #include <QElapsedTimer>

@@ -8,6 +8,7 @@
 #include "foundation/preferences.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/start/startup.h"
+#include "sandbox/sandbox.h"
 #include "sandbox/server.h"
 #include "services/frameworkmanager.h"
 

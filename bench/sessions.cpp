@@ -10,6 +10,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "framework/start/startup.h"
+#include "sandbox/sandbox.h"
 
 #include <QElapsedTimer>
 #include <QGuiApplication>

@@ -6,6 +6,7 @@
 #include "app/session/session.h"
 #include "framework/features/featurelist.h"
 #include "framework/start/startup.h"
+#include "sandbox/sandbox.h"
 #include "sandbox/server.h"
 #include "services/frameworkmanager.h"
 #include "tests/housetest.h"
@@ -24,10 +25,10 @@ struct TestClient {
     void start()
     {
         main = std::make_unique<Main>(Options{.lobby = false, .config = {.server = sandbox.url()}});
-        QTRY_VERIFY_WITH_TIMEOUT(get<StartUp>().isStarted(), 30'000);
+        QTRY_VERIFY(get<StartUp>().isStarted());
         QCoreApplication::sendPostedEvents(&get<ScenesManager>()); // what is queued may open from now on
-        QTRY_VERIFY_WITH_TIMEOUT(hearsPushes(), 10'000);
-        QTRY_VERIFY_WITH_TIMEOUT(!get<FeatureList>().isAnyStarting(), 10'000);
+        QTRY_VERIFY(hearsPushes());
+        QTRY_VERIFY(!get<FeatureList>().isAnyStarting());
     }
     /// In cleanupTestCase(): what it still has to say is said to the test.
     void stop() { main.reset(); }
@@ -47,7 +48,7 @@ struct TestClient {
     {
         QSignalSpy received(&get<DataManager>(), &DataManager::heartbeatReceived);
         get<Session>().reload(true);
-        QVERIFY(received.wait());
+        QVERIFY(received.wait(HouseTest::patience));
     }
 
     /// From now on the store's sheet ends at once with "paid", "later", "declined", or "" for closed.

@@ -34,7 +34,7 @@ private Q_SLOTS:
         QCoreApplication::setApplicationVersion(u"1.0.0"_s);
         m_client = std::make_unique<WatchedClient>();
         m_client->open({.lobby = false});
-        QTRY_VERIFY_WITH_TIMEOUT(m_client->isStarted(), 30'000);
+        QTRY_VERIFY(m_client->isStarted());
     }
     void cleanupTestCase() { m_client.reset(); }
 

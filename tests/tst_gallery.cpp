@@ -39,7 +39,7 @@ private Q_SLOTS:
         QFETCH(QString, skin);
         QFETCH(QString, locale);
         Main client({.lobby = false, .skin = skin, .config = {.locale = locale}});
-        QTRY_VERIFY_WITH_TIMEOUT(client.app().get<StartUp>().isStarted(), 30'000);
+        QTRY_VERIFY(client.app().get<StartUp>().isStarted());
         auto &scenes = client.app().get<ScenesManager>();
         auto *window = scenes.scenes().first()->window();
         QStringList faults;

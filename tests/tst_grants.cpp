@@ -1,4 +1,6 @@
 #include "assets/assetmanager.h"
+#include "foundation/richtext.h"
+#include "foundation/texticons.h"
 #include "framework/rewards/rewards.h"
 #include "tests/testclient.h"
 
@@ -171,10 +173,49 @@ private Q_SLOTS:
         m_heard.clear();
         if (*keeper) {
             m_client.sandbox.run([&](Backend::Server &server) { server.grant(*server.players.latest(), {given}); });
-            if (!QTest::qWaitFor([&] { return m_heard.contains(QLatin1StringView(keeper)); }, 30'000))
+            if (!QTest::qWaitFor([&] { return m_heard.contains(QLatin1StringView(keeper)); }, HouseTest::patience))
                 faults += u"heard by "_s + m_heard.join(u' ');
         }
         QCOMPARE(faults.join(u", "_s), QString());
+    }
+
+    void kindsOfFeatures_haveWordsOfTheirOwn_data()
+    {
+        QTest::addColumn<QByteArray>("json");
+        QTest::addColumn<QString>("shown"); // amount text, short text, name, picture
+        const auto row = [](const char *json, const char *shown) {
+            QTest::newRow(json) << QByteArray(json) << QString::fromUtf8(shown);
+        };
+        row(R"({"type":"goldenslot","amount":"1"})", "1 day | 1 day | Golden game | rewards/goldenslot");
+        row(R"({"type":"freespins","amount":"5","data":"variant=spins|betAmount=1000"})",
+            "1000 | 5 | Free spins | rewards/freespins");
+        row(R"({"type":"sticker-pack","amount":"1","subType":"tier-1","multiplier":"3"})",
+            "Min. 3 × <cspace=-.2em>*</cspace> | Min. 3 × 1-* | Sticker pack | rewards/sticker-pack-tier-1");
+        row(R"({"type":"sticker-pack","amount":"1","subType":"tier-99"})",
+            "Min. 1 × <cspace=-.2em>**********</cspace> | Min. 1 × 10-* | Sticker pack | icons/gift");
+        row(R"({"type":"journey4pluskeys","amount":"1"})", "1 | 1 | Key | rewards/journey4pluskeys");
+        row(R"({"type":"journey4pluskeysstorage","amount":"5"})",
+            "+5 Keys | +5 | Keys | rewards/journey4pluskeysstorage");
+        row(R"({"type":"journey4pluskeyproduction","amount":"48"})",
+            "Keys an hour: 2 | 2/h | Key production | rewards/journey4pluskeyproduction");
+        row(R"({"type":"ticket","amount":"2","subType":"r3"})",
+            "2 | 2 | Emerald ticket | rewards/fortunas-wheel-ticket-r3");
+        row(R"({"type":"jackpot-booster","amount":"2","subType":"3"})",
+            "2 | 2 | Jackpot booster | rewards/jackpot-booster_3");
+        row(R"({"type":"plus-calendar2-booster","amount":"2","theme":"reef"})",
+            "2 | 2 | Tide booster | rewards/plus-calendar2-booster");
+        row(R"({"type":"cosmeticItem","slug":"hat-01","subType":"hat"})", "1 | 1 | Avatar extra | rewards/cosmetic");
+        row(R"({"type":"dbcmysterybox","amount":"4"})", "1 | 1 | Mystery box | rewards/dbcmysterybox");
+        row(R"({"type":"paymentBox","subType":"3"})", "0 | 0 | Emerald box | rewards/paymentbox_3");
+        row(R"({"type":"paymentBox","subType":"gold"})", "0 | 0 | Iron box | rewards/paymentbox_1");
+    }
+    void kindsOfFeatures_haveWordsOfTheirOwn()
+    {
+        QFETCH(QByteArray, json);
+        const auto reward = m_client.get<RewardHelper>().toReward(Records::read<SerializedReward>(Json::parse(json)));
+        const QStringList shown{RichText::asWritten(reward.amountText), RichText::asWritten(reward.amountShort),
+                                reward.name, reward.image};
+        QTEST(shown.join(u" | "_s).replace(RichText::asWritten(TextIcons::star), u"*"_s), "shown");
     }
 };
 

@@ -15,7 +15,7 @@ class LobbyTest : public QObject
     void open(const Options &options = {})
     {
         m_client->open(options);
-        QTRY_VERIFY_WITH_TIMEOUT(m_client->isStarted(), 30'000);
+        QTRY_VERIFY(m_client->isStarted());
     }
     Scene *lobby() const { return m_client->get<ScenesManager>().scene(u"lobby/scenes/Lobby"_s); }
 
@@ -126,8 +126,8 @@ private Q_SLOTS:
         m_client->script("games/lobbyClusters", R"({"times":99,"change":{"lobbyClusters":
             {"gone":null,"hot":["nobody-knows","magic-owl","dino-derby","magic-owl","dragon-gems"]}}})");
         open();
-        QTRY_VERIFY_WITH_TIMEOUT(withText(tile(u"magic-owl"_s), u"OWL"_s), 15'000);
-        QTRY_VERIFY_WITH_TIMEOUT(withText(tile(u"dragon-gems"_s), u"GEMS"_s), 15'000);
+        QTRY_VERIFY(withText(tile(u"magic-owl"_s), u"OWL"_s));
+        QTRY_VERIFY(withText(tile(u"dragon-gems"_s), u"GEMS"_s));
         QVERIFY(tile(u"dino-derby"_s));
         QVERIFY(!withText(tile(u"dino-derby"_s), u"DERBY"_s));
         m_client->takePicture(u"games-without-art"_s);
@@ -157,7 +157,7 @@ private Q_SLOTS:
         const auto &scenes = m_client->get<ScenesManager>();
         QTRY_VERIFY(scenes.isSceneOpen(u"common/scenes/loading"_s));
         QVERIFY(scenes.scene(u"common/scenes/loading"_s)->window()->isVisible());
-        QTRY_VERIFY_WITH_TIMEOUT(lobby(), 30'000);
+        QTRY_VERIFY(lobby());
         QVERIFY(!scenes.isSceneOpen(u"common/scenes/loading"_s));
     }
 };

@@ -32,7 +32,7 @@ private Q_SLOTS:
         WatchedClient client;
         client.script("heartbeat", R"({"answer":{"status":400,"Error":{"Code":4}}})");
         client.open({.lobby = false});
-        QTRY_VERIFY_WITH_TIMEOUT(client.get<ScenesManager>().scene(u"login/loginscene"_s), 10'000);
+        QTRY_VERIFY(client.get<ScenesManager>().scene(u"login/loginscene"_s));
         client.sandbox.run([](Backend::Server &server) {
             const auto hash = QCryptographicHash::hash("moon", QCryptographicHash::Sha256).toHex().left(24);
             server.players.add(
@@ -59,7 +59,7 @@ private Q_SLOTS:
             return;
         }
         QTRY_COMPARE(client.reloads, QStringList{reload});
-        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QTRY_VERIFY(client.isStarted());
         QCOMPARE(client.get<UserData>().userName() == u"Nova", input.size() == 2);
     }
 
@@ -77,7 +77,7 @@ private Q_SLOTS:
         WatchedClient client;
         client.script("heartbeat", R"({"answer":{"status":400,"Error":{"Code":4}}})");
         client.open({.lobby = false});
-        QTRY_VERIFY_WITH_TIMEOUT(client.get<ScenesManager>().scene(u"login/loginscene"_s), 10'000);
+        QTRY_VERIFY(client.get<ScenesManager>().scene(u"login/loginscene"_s));
         client.sandbox.run(
             [](Backend::Server &server) { server.players.add({.name = u"Nova"_s, .email = u"nova@example.com"_s}); });
         auto *form = client.get<ScenesManager>().scene(u"login/loginscene"_s)->findChild<LoginForm *>();

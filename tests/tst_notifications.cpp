@@ -24,7 +24,7 @@ private Q_SLOTS:
     void initTestCase()
     {
         m_client.open({.lobby = false});
-        QTRY_VERIFY_WITH_TIMEOUT(m_client.isStarted(), 20'000);
+        QTRY_VERIFY(m_client.isStarted());
     }
     void cleanupTestCase() { m_client.main.reset(); }
 

@@ -55,6 +55,15 @@ class PlayTest : public QObject
             server.scripts.add(Backend::Script::from(Json::parse(what).with("path", path)));
         });
     }
+    /// Until it lets them go the client waits for all that it asks.
+    void holdAnswers(bool holds)
+    {
+        m_sandbox.run([holds](Backend::Server &server) {
+            server.holdsAnswers = holds;
+            for (const auto &send : std::exchange(server.heldAnswers, {}))
+                send();
+        });
+    }
     qsizetype requests(const QString &path)
     {
         qsizetype count = 0;
@@ -109,7 +118,7 @@ class PlayTest : public QObject
             ->evaluate(
                 u"((view, script, answer) => view.runJavaScript(script, value => answer.value = String(value)))"_s)
             .call({engine->newQObject(view), script, answer});
-        const bool answered = QTest::qWaitFor([&] { return answer.hasProperty(u"value"_s); });
+        const bool answered = QTest::qWaitFor([&] { return answer.hasProperty(u"value"_s); }, HouseTest::patience);
         return answered ? answer.property(u"value"_s).toString() : u"no answer"_s;
     }
     /// "open a, wait 200, home" and so on.
@@ -133,7 +142,7 @@ class PlayTest : public QObject
             else if (verb == u"lead")
                 ask(u"setTimeout(() => location.href = 'http://127.0.0.1:9/'); 0"_s);
             else if (verb == u"until")
-                QTRY_COMPARE_WITH_TIMEOUT(standing(), what, 8000);
+                QTRY_COMPARE(standing(), what);
             else
                 QFAIL(qPrintable(u"unknown step "_s + verb));
         }
@@ -146,7 +155,7 @@ private Q_SLOTS:
         QVERIFY(m_sandbox.start());
         m_main = std::make_unique<Main>(Options{.config = {.server = m_sandbox.url()}});
         m_scenes = &get<BaseScenes>();
-        QTRY_VERIFY_WITH_TIMEOUT(get<ScenesManager>().isSceneOpen(u"lobby/scenes/Lobby"_s), 20'000);
+        QTRY_VERIFY(get<ScenesManager>().isSceneOpen(u"lobby/scenes/Lobby"_s));
         // The first page wakes the web engine, which is measured elsewhere.
         run(u"open dino-derby, until Playing dino-derby, home, until Lobby"_s);
     }
@@ -164,7 +173,7 @@ private Q_SLOTS:
         QTRY_COMPARE(standing(), u"Lobby"_s);
     }
 
-    void everyRoad_endsWithinFiveSeconds_data()
+    void everyRoad_endsWhereItShould_data()
     {
         QTest::addColumn<QString>("path"); // of a request that goes wrong
         QTest::addColumn<QString>("what");
@@ -205,7 +214,7 @@ private Q_SLOTS:
             "open dino-derby, until Playing dino-derby, home, wait 700, open honey-heist", other);
         row("another game from a game", "", "", "open dino-derby, until Playing dino-derby, open honey-heist", other);
     }
-    void everyRoad_endsWithinFiveSeconds()
+    void everyRoad_endsWhereItShould()
     {
         QFETCH(QString, path);
         QFETCH(QString, what);
@@ -214,7 +223,7 @@ private Q_SLOTS:
         if (!path.isEmpty())
             script(path.toUtf8(), what.toUtf8());
         run(steps);
-        QTRY_COMPARE_WITH_TIMEOUT(standing(), end, 5000);
+        QTRY_COMPARE(standing(), end);
         QTest::qWait(200);
         QCOMPARE(standing(), end);
         if (m_scenes->state() == State::Playing)
@@ -242,18 +251,20 @@ private Q_SLOTS:
     void slowStart_saysSoAndCanBeGivenUp()
     {
         const QStringList hint{u"play/scenes/stillopening"_s};
-        script("play", R"({"delayMs": 6500})");
+        holdAnswers(true);
         run(u"play dino-derby"_s);
-        QTRY_COMPARE_WITH_TIMEOUT(popups(), hint, 6000);
+        QTRY_COMPARE(popups(), hint);
         press(Qt::Key_Escape);
         QTRY_COMPARE(get<GamesManager>().startingGame(), QString());
-        run(u"wait 2000"_s);
+        holdAnswers(false);
+        run(u"wait 1000"_s);
         QCOMPARE(popups(), QStringList());
 
-        script("play", R"({"delayMs": 8000})");
+        holdAnswers(true);
         run(u"play dino-derby"_s);
-        QTRY_COMPARE_WITH_TIMEOUT(popups(), hint, 6000);
-        QTRY_VERIFY_WITH_TIMEOUT(popups().join(u' ').endsWith(u"betselect"_s) && popups().size() == 1, 15'000);
+        QTRY_COMPARE(popups(), hint);
+        holdAnswers(false);
+        QTRY_VERIFY(popups().join(u' ').endsWith(u"betselect"_s) && popups().size() == 1);
     }
 
     void questionOfAPage_isThePlayersToAnswer_andBackLeavesTheGameAfterwards()
@@ -343,7 +354,7 @@ private Q_SLOTS:
         QTest::qWait(600); // the cover lifts
         const auto middle = page()->mapToScene(QPointF(page()->width(), page()->height()) / 2).toPoint();
         QTest::mouseClick(page()->window(), Qt::LeftButton, {}, middle);
-        QTRY_COMPARE_WITH_TIMEOUT(ask(u"open_wishes"_s), u"0"_s, 10'000);
+        QTRY_COMPARE(ask(u"open_wishes"_s), u"0"_s);
         QCOMPARE(ask(u"reached.join()"_s), QString());
         QCOMPARE(QDir(downloads).entryList(), before);
         QCOMPARE(standing(), u"Playing dino-derby"_s);
@@ -383,4 +394,5 @@ private Q_SLOTS:
 };
 
 HOUSE_TEST(PlayTest)
+#include "sandbox/sandbox.h"
 #include "tst_play.moc"

@@ -12,17 +12,17 @@ private Q_SLOTS:
     void longAbsence_endsInAFreshStart()
     {
         WatchedClient client;
-        client.open({.lobby = false, .patience = 300ms});
-        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
-        QTest::qWait(350);
+        client.open({.lobby = false, .patience = 1s});
+        QTRY_VERIFY(client.isStarted());
+        QTest::qWait(1100);
         leave();
         comeBack();
         QCOMPARE(client.reloads, QStringList());
         leave();
-        QTest::qWait(350);
+        QTest::qWait(1100);
         comeBack();
-        QCOMPARE(client.reloads, QStringList{u"App suspended longer than 00:00:00"_s});
-        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QCOMPARE(client.reloads, QStringList{u"App suspended longer than 00:00:01"_s});
+        QTRY_VERIFY(client.isStarted());
     }
 
     void links_waitForTheReturn_andAskBeforeTheyChangeTheAccount()
@@ -32,7 +32,7 @@ private Q_SLOTS:
         client.sandbox.run([&](Backend::Server &server) { link += server.players.add({.name = u"Nova"_s}).id; });
         client.open({.lobby = false, .link = link});
         const auto question = QStringList{u"confirmation/confirmation"_s};
-        QTRY_COMPARE_WITH_TIMEOUT(client.popups(), question, 10'000);
+        QTRY_COMPARE(client.popups(), question);
         auto &scenes = client.get<ScenesManager>();
         scenes.scene(question[0])->closeScene(2); // no
         QTest::qWait(50);

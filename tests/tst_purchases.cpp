@@ -225,7 +225,7 @@ private Q_SLOTS:
     {
         QSignalSpy failed(&payment(), &PaymentManager::failed);
         Q_EMIT store().purchased({.id = u"offer_299_playstore"_s, .transactionId = u"t"_s, .receipt = u"{"_s});
-        QVERIFY(failed.wait());
+        QVERIFY(failed.wait(HouseTest::patience));
         QCOMPARE(failed[0][0].value<Purchase>().outcome, PurchaseOutcome::Pending);
         QCOMPARE(m_client->requests(closePath), 0);
     }
@@ -274,7 +274,7 @@ private Q_SLOTS:
         store().setCondition(PaymentSheet::Condition::Unreachable);
         checkout->setProperty("productId", u"199_playstore"_s);
         QVERIFY(checkout->property("waiting").toBool());
-        QTRY_VERIFY_WITH_TIMEOUT(!checkout->property("waiting").toBool(), 20'000);
+        QTRY_VERIFY(!checkout->property("waiting").toBool());
         QCOMPARE(checkout->property("text").toString(), QString());
     }
 
@@ -296,7 +296,7 @@ private Q_SLOTS:
         m_client->main = std::make_unique<Main>(
             Options{.lobby = false,
                     .config = {.server = m_client->sandbox.url(), .platform = u"amazon"_s, .store = u"amazon"_s}});
-        QTRY_VERIFY_WITH_TIMEOUT(m_client->get<StartUp>().isStarted(), 30'000);
+        QTRY_VERIFY(m_client->get<StartUp>().isStarted());
         m_client->answerSheets(u"paid"_s);
         QCOMPARE(buy().outcome, PurchaseOutcome::Bought);
         QCOMPARE(m_client->requests(u"purchase/amazon/open"_s), 1);

@@ -34,7 +34,7 @@ class ReloadTest : public QObject
     static Use useOf(const WatchedClient &client)
     {
         Use least;
-        const bool started = QTest::qWaitFor([&] { return client.isStarted(); }, 20'000);
+        const bool started = QTest::qWaitFor([&] { return client.isStarted(); }, HouseTest::patience);
         QTest::qWait(7000); // the web engine gets ready in a quiet lobby
         for (int i = 0; started && i < 15; ++i) {
             QTest::qWait(200);
@@ -47,6 +47,10 @@ private Q_SLOTS:
     /// Some come while the client still starts, some while requests are under way.
     void hundredReloads_leaveNothingBehind()
     {
+        const auto seed
+            = qEnvironmentVariable("CASINO_SEED", QString::number(QRandomGenerator::global()->bounded(1'000'000)));
+        qInfo("The same waits come again with CASINO_SEED=%s", qPrintable(seed));
+        QRandomGenerator random(seed.toUInt());
         WatchedClient client;
         client.open();
         Use before;
@@ -54,10 +58,10 @@ private Q_SLOTS:
             if (i == 40)
                 before = useOf(client);
             if (i % 5 == 0) {
-                QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 20'000);
+                QTRY_VERIFY(client.isStarted());
                 client.get<Session>().reload(true);
             }
-            QTest::qWait(QRandomGenerator::global()->bounded(300));
+            QTest::qWait(random.bounded(300));
             client.main->app().reload(QString::number(i));
             QTRY_VERIFY(client.reloads.size() == i && !client.main->app().isReloading());
         }

@@ -157,7 +157,7 @@ private Q_SLOTS:
         client.open({.lobby = false});
 
         if (!expected.texts.isEmpty()) {
-            QTRY_COMPARE_WITH_TIMEOUT(client.popups().size(), 1, 10'000);
+            QTRY_COMPARE(client.popups().size(), 1);
             const bool isError = client.popups()[0] == u"common/scenes/error";
             QTRY_COMPARE(steps(client.requested()), QLatin1StringView(expected.requests));
             QTest::qWait(100); // for what could still come
@@ -172,8 +172,8 @@ private Q_SLOTS:
             QMetaObject::invokeMethod(client.get<ScenesManager>().scene(client.popups()[0]),
                                       isError ? "closeScene" : "goBack");
         }
-        QTRY_COMPARE_WITH_TIMEOUT(client.reloads, expected.reloads, 10'000);
-        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QTRY_COMPARE(client.reloads, expected.reloads);
+        QTRY_VERIFY(client.isStarted());
         if (expected.texts.isEmpty())
             QCOMPARE(steps(client.requested()), QLatin1StringView(expected.requests));
         QCOMPARE(client.popups(), QStringList());
@@ -187,7 +187,7 @@ private Q_SLOTS:
         const auto before = qInstallMessageHandler(
             [](QtMsgType, const QMessageLogContext &, const QString &line) { log += line + u'\n'; });
         client.open({.lobby = false});
-        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QTRY_VERIFY(client.isStarted());
         qInstallMessageHandler(before);
         QVERIFY(log.contains(u"Session ID"_s));
         QVERIFY(!log.contains(session));
@@ -199,7 +199,7 @@ private Q_SLOTS:
         installPhone(client.sandbox.url());
         client.open({.lobby = false});
         const auto known = [&] { return client.get<UserData>().record().freshDeskRecoveryId; };
-        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QTRY_VERIFY(client.isStarted());
         QTRY_COMPARE(client.requests(u"fresh-desk/setRecoveryId"_s), 1);
         client.heartbeat();
         QCOMPARE(known(), u"r1"_s);
@@ -212,7 +212,7 @@ private Q_SLOTS:
     {
         WatchedClient client;
         client.open({.lobby = false});
-        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QTRY_VERIFY(client.isStarted());
         client.turn(u"account.session"_s); // ends them all
         const auto send
             = [](App &app, const char *path) -> QCoro::Task<> { co_await app.get<ApiManager>().send({path}); };
@@ -223,7 +223,7 @@ private Q_SLOTS:
         QCOMPARE(client.reloads, QStringList());
         client.get<ScenesManager>().closeCurrentPopupScene();
         QTRY_COMPARE(client.reloads.size(), 1);
-        QTRY_VERIFY_WITH_TIMEOUT(client.isStarted(), 10'000);
+        QTRY_VERIFY(client.isStarted());
         QCOMPARE(client.popups(), QStringList());
     }
 
@@ -276,7 +276,7 @@ private Q_SLOTS:
             for (const auto &send : std::exchange(server.heldAnswers, {}))
                 send();
         });
-        QTRY_COMPARE_WITH_TIMEOUT(finished.size(), 1, 20'000);
+        QTRY_COMPARE(finished.size(), 1);
     }
 };
 

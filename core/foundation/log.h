@@ -38,6 +38,7 @@ Hooks &hooks();
 void print(const QString &message, const char *tag = nullptr);
 /// Over several lines, for the reader of the log.
 void printJson(const Json &json, const char *tag = nullptr);
+/// Marked, for what must catch the eye among all the rest.
 void unicorn(const QString &message, const char *tag = nullptr);
 void warning(const QString &message, const char *tag = nullptr);
 void error(const QString &message, const char *tag = nullptr);

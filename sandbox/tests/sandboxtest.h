@@ -24,7 +24,7 @@ struct Visitor {
         std::unique_ptr<QNetworkReply> reply(body ? network.post(request, body.toJson()) : network.get(request));
         QSignalSpy finished(reply.get(), &QNetworkReply::finished);
         if (!reply->isFinished())
-            finished.wait();
+            finished.wait(HouseTest::patience);
         return reply;
     }
     Json post(const QString &path, const QList<Json::Member> &fields = {})

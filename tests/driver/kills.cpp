@@ -8,6 +8,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/start/startup.h"
 #include "paw.h"
+#include "sandbox/sandbox.h"
 #include "sandbox/server.h"
 #include "tests/support/roadclient.h"
 

@@ -130,6 +130,7 @@ public:
             checkPlace(*text.item, text.letters, u"'%1'"_s.arg(text.text.left(60)));
         checkControls();
         checkTexts();
+        checkHead();
         m_faults.removeDuplicates();
         return m_faults;
     }
@@ -322,6 +323,33 @@ private:
                     m_faults += placeOf(both.translated(area.topLeft()))
                         + u"'%1' and '%2' lie on each other"_s.arg(one.text.left(60), other.text.left(60));
             }
+        }
+    }
+
+    /// Only one skin lays a bar over the head of every world: what reaches up there is lost in it. Lists run below it.
+    void checkHead()
+    {
+        const auto parts = m_screen.findChildren<QQuickItem *>();
+        const auto isBar = [](const auto *part) {
+            return part->inherits("PlateItem") && part->property("look").toString() == u"top bar" && part->isVisible();
+        };
+        const auto found = std::ranges::find_if(parts, isBar);
+        if (found == parts.end())
+            return;
+        const auto *bar = *found;
+        const auto isInList = [](const QQuickItem *item) {
+            while (item && !isList(*item))
+                item = item->parentItem();
+            return item != nullptr;
+        };
+        for (const auto &text : std::as_const(m_texts)) {
+            const auto hidden = text.letters & inWindow(*bar, bar->boundingRect()) & QRectF({}, m_window.size());
+            if (hidden.height() < text.letters.height() / 3 || bar->isAncestorOf(text.item) || isInList(text.item))
+                continue;
+            if (m_picture.isNull())
+                m_picture = m_window.grabWindow();
+            if (extentOf(inkOf(*text.item, hidden.toAlignedRect() & m_picture.rect())).isEmpty())
+                m_faults += placeOf(text.letters) + u"'%1' lies under the bar"_s.arg(text.text.left(60));
         }
     }
 

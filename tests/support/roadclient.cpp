@@ -11,6 +11,7 @@
 
 #include <QDir>
 #include <QEventLoop>
+#include <QNetworkReply>
 #include <QRegularExpression>
 #include <QStandardPaths>
 #include <QVariantAnimation>
@@ -88,7 +89,7 @@ QString RoadClient::start(const QList<Words> &switches)
         Options{.size = m_options.size.isValid() ? m_options.size : usual,
                 .lobby = m_options.lobby,
                 .skin = m_options.skin.text,
-                .config = {.server = m_sandbox.url(),
+                .config = {.server = m_server.isEmpty() ? m_sandbox.url() : m_server,
                            .platform = m_options.platform.text,
                            .edition = m_options.edition.text,
                            .locale = m_options.locale.text,
@@ -103,6 +104,8 @@ bool RoadClient::isReady()
     if (app().isReloading() || !app().get<StartUp>().isStarted() || app().get<FeatureList>().isAnyStarting()
         || app().get<CasinoSocket>().socketState() != SocketIo::State::Open)
         return false;
+    if (!m_server.isEmpty())
+        return true;
     bool connected = false;
     m_sandbox.run([&](Backend::Server &server) { connected = !server.sockets.empty(); });
     return connected;
@@ -110,6 +113,11 @@ bool RoadClient::isReady()
 
 bool RoadClient::turn(const QString &setting)
 {
+    if (!m_server.isEmpty()) {
+        QNetworkAccessManager web;
+        const std::unique_ptr<QNetworkReply> answer(web.get(QNetworkRequest(QUrl(m_server + u"/~/set?"_s + setting))));
+        return runUntil([&] { return answer->isFinished(); }) && answer->error() == QNetworkReply::NoError;
+    }
     // What a switch makes happen would be lost with the line that the other hand has broken.
     const auto isLineWhole = [this] {
         bool isWhole = false;

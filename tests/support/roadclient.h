@@ -3,10 +3,12 @@
 #include "app/main.h"
 #include "complaints.h"
 #include "road.h"
+#include "sandbox/sandbox.h"
 
 #include <QTemporaryDir>
 
-/// The client that a road is walked in, with its sandbox and its time.
+/// The client that a road is walked in, with its sandbox and its time. CASINO_SERVER=<address> names another backend
+/// than the sandbox; what a road turns is then asked of its page "~/set".
 class RoadClient
 {
 public:
@@ -37,6 +39,7 @@ private:
     bool isReady();
 
     const RoadOptions m_options;
+    const QString m_server = qEnvironmentVariable("CASINO_SERVER");
     Complaints m_complaints;
     const QTemporaryDir m_folder;
     Sandbox m_sandbox;

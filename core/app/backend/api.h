@@ -62,7 +62,7 @@ struct ApiTimes {
 
 /// Sends requests to the backend: a JSON POST, answered by an envelope and the payload in one object.
 ///
-///     const auto answer = co_await m_api.call<SeasonAnswer>({"league/collect"}, {{"season", id}});
+///     const auto answer = co_await m_api.ask<SeasonAnswer>({"league/collect"}, {{"season", id}});
 ///     if (!answer)
 ///         co_return false;
 ///
@@ -84,15 +84,6 @@ public:
     /// For the answer to any request.
     bool isWaiting() const;
 
-    template <class Record>
-    QCoro::Task<Answer<Record>> call(Endpoint endpoint, QList<Json::Member> fields = {})
-    {
-        const auto path = QString::fromLatin1(endpoint.path);
-        Answer<Record> answer{co_await send(std::move(endpoint), std::move(fields)), {}};
-        if (answer)
-            answer.value = Records::read<Record>(answer.json, path);
-        co_return answer;
-    }
     /// Reads a record, a list of records or plain Json where the endpoint says. An answer without the record is a
     /// failure, one without the list has an empty one.
     template <class Value>

@@ -100,7 +100,7 @@ private Q_SLOTS:
         for (int event = KpiManager::MainMenuFirstClick; event < KpiManager::SlotOpened + 4; ++event)
             run.get<KpiManager>().track(KpiManager::KpiEvent(event)); // as many as there are lines to a server
         QVERIFY(QCoro::waitFor(api.send({"heartbeat"})));
-        QTRY_COMPARE_WITH_TIMEOUT(run.requests(u"trackings/funnel"_s), 6 * 3, 20'000);
+        QTRY_COMPARE(run.requests(u"trackings/funnel"_s), 6 * 3);
         QTest::qWait(int(2 * HastyRun::times.answer.count()));
         QCOMPARE(notices, 0);
     }

@@ -123,7 +123,7 @@ private Q_SLOTS:
         run.signIn();
         auto &socket = run.get<CasinoSocket>();
         socket.connect();
-        QVERIFY(QSignalSpy(&socket, &CasinoSocket::socketConnected).wait());
+        QVERIFY(QSignalSpy(&socket, &CasinoSocket::socketConnected).wait(HouseTest::patience));
         sandbox.run([](Backend::Server &server) {
             server.push(u"suite_user_wallet"_s, Json::parse(R"({"user":{"wallet":{"chips":12345}}})"));
         });

@@ -125,7 +125,7 @@ private Q_SLOTS:
         const PythonServer server;
         SocketRun run(server.address);
         run.ask("u", u"sent before there was a connection"_s);
-        QTRY_COMPARE_WITH_TIMEOUT(run.socket.messages.size(), 2, 5000);
+        QTRY_COMPARE(run.socket.messages.size(), 2);
         QVERIFY(run.socket.messages[0]["query"].toText().contains(u"userId=u-1"_s));
         QCOMPARE(run.socket.messages[1].toText(), u"sent before there was a connection"_s);
 
@@ -153,7 +153,7 @@ private Q_SLOTS:
     {
         const PythonServer server({u"0.2"_s, u"2"_s}); // it hangs up on who leaves a ping unanswered so long
         SocketRun run(server.address);
-        QTRY_COMPARE_WITH_TIMEOUT(run.connections, 1, 5000);
+        QTRY_COMPARE(run.connections, 1);
         QTest::qWait(2500);
         run.ask("message", 5);
         QTRY_COMPARE(run.socket.messages.size(), 2);

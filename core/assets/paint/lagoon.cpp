@@ -154,7 +154,7 @@ public:
             const auto *line = reinterpret_cast<const QRgb *>(small.constScanLine(y));
             std::transform(line, line + m_width, tints.begin() + std::ptrdiff_t(y) * m_width, tintOf);
         }
-        m_tints = softened(softened(tints, 1), m_width);
+        m_tints = softened(tints);
         m_line.resize(m_width);
         m_scale = {float(m_width) / float(picture.width()), float(m_height) / float(picture.height())};
     }
@@ -192,7 +192,7 @@ private:
         float rest;
     };
 
-    static constexpr int step = 4, reach = 6;
+    static constexpr int step = 5, reach = 5;
     static constexpr float redLight = .299F, greenLight = .587F, blueLight = .114F;
 
     static Place placeOf(int pixel, float scale, int count)
@@ -213,22 +213,26 @@ private:
         constexpr float strange = 30;
         return std::max(0.F, 1 - (std::abs(one[0] - other[0]) + std::abs(one[1] - other[1])) / strange);
     }
-    /// The mean of what is alike, along a line or a column.
-    std::vector<Tint> softened(const std::vector<Tint> &tints, int stride) const
+    /// The mean of what is alike around each place.
+    std::vector<Tint> softened(const std::vector<Tint> &tints) const
     {
         std::vector<Tint> result(tints.size());
-        const int count = stride == 1 ? m_width : m_height;
-        for (int i = 0; i < int(tints.size()); ++i) {
-            const int place = stride == 1 ? i % m_width : i / m_width;
-            float red = 0, blue = 0, sum = 0;
-            for (int by = std::max(-reach, -place); by <= std::min(reach, count - 1 - place); ++by) {
-                const auto &tint = tints[i + by * stride];
-                const float share = likeness(tints[i], tint) * float(reach + 1 - std::abs(by));
-                red += tint[0] * share;
-                blue += tint[1] * share;
-                sum += share;
+        for (int y = 0; y < m_height; ++y) {
+            for (int x = 0; x < m_width; ++x) {
+                const auto &own = tints[std::size_t(y) * m_width + x];
+                float red = 0, blue = 0, sum = 0;
+                for (int row = std::max(0, y - reach); row <= std::min(m_height - 1, y + reach); ++row) {
+                    for (int column = std::max(0, x - reach); column <= std::min(m_width - 1, x + reach); ++column) {
+                        const int away = (row - y) * (row - y) + (column - x) * (column - x);
+                        const auto &tint = tints[std::size_t(row) * m_width + column];
+                        const float share = likeness(own, tint) * float(std::max(0, reach * reach + 1 - away));
+                        red += tint[0] * share;
+                        blue += tint[1] * share;
+                        sum += share;
+                    }
+                }
+                result[std::size_t(y) * m_width + x] = {red / sum, blue / sum};
             }
-            result[i] = {red / sum, blue / sum};
         }
         return result;
     }

@@ -32,8 +32,8 @@ FeatureStanding BaseFeature::standing() const
 {
     const auto minVersion = QVersionNumber::fromString(remoteSetting(QString(), "min-version"));
     FeatureStanding standing;
-    standing.enabled = !m_failed && (!m_unlock || m_unlock->enabled) && !remoteSetting(false, "deactivated")
-        && minVersion <= m_app.get<Config>().appVersion();
+    standing.enabled = m_start != Start::Broken && (!m_unlock || m_unlock->enabled)
+        && !remoteSetting(false, "deactivated") && minVersion <= m_app.get<Config>().appVersion();
     const int level = m_app.get<UserData>().level();
     standing.active = standing.enabled && level >= activateLevel();
     standing.unlocked = standing.active && level >= unlockLevel();
@@ -82,7 +82,7 @@ void BaseFeature::open(const QStringList &parameters)
 {
     if (isActive())
         openMainScene(parameters);
-    else if (m_starting)
+    else if (isStarting())
         m_wantedScene = parameters;
 }
 
@@ -94,31 +94,31 @@ void BaseFeature::openMainScene(const QStringList &)
 QCoro::Task<> BaseFeature::refresh(Heartbeat heartbeat)
 {
     takeUnlockConfig(heartbeat);
-    if (m_ready || m_starting || !standing().active) {
+    if (m_start != Start::Awaited || !standing().active) {
         noticeStanding();
         co_return;
     }
-    m_starting = true;
-    bool well = false;
+    m_start = Start::Begun;
+    auto end = Start::Awaited;
     try {
-        well = co_await initialize();
+        if (co_await initialize())
+            end = Start::Done;
     } catch (const Cancelled &) {
         throw;
     } catch (const std::exception &error) {
-        m_failed = true;
+        end = Start::Broken;
         const auto why = QString::fromUtf8(error.what());
         Log::error(u"Feature %1 failed to initialize: %2"_s.arg(m_name, why));
         Log::trace(u"Feature failed to initialize:"_s, m_name + u' ' + why);
     }
-    if (!well)
+    if (end != Start::Done)
         leaveChannels();
-    endStart(well);
+    endStart(end);
 }
 
-void BaseFeature::endStart(bool well)
+void BaseFeature::endStart(Start end)
 {
-    m_starting = false;
-    m_ready = well;
+    m_start = end;
     const auto wantedScene = std::exchange(m_wantedScene, {});
     noticeStanding();
     setDirty(); // also after a failure: who has waited for the end of the start learns of it
@@ -139,6 +139,9 @@ void BaseFeature::takeUnlockConfig(const Heartbeat &heartbeat)
 
 void BaseFeature::noticeStanding()
 {
+    const auto &heartbeat = m_app.get<DataManager>().currentHeartbeat();
+    if (m_start == Start::Done && std::exchange(m_heard, heartbeat) != heartbeat)
+        onHeartbeat(heartbeat);
     const FeatureStanding now{isEnabled(), isActive(), isUnlocked()};
     if (std::exchange(m_known, now) != now)
         setDirty();
@@ -237,14 +240,16 @@ QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
 {
     takeUnlockConfig(heartbeat);
     takeConfigs(heartbeat);
-    m_renewing = isWanted() && (m_renewing || (m_ready && m_changed));
-    if (m_ready && (m_changed || !isWanted()))
+    m_renewing = isWanted() && (m_renewing || (m_start == Start::Done && m_changed));
+    if (m_start == Start::Done && (m_changed || !isWanted())) {
+        m_start = Start::Awaited;
         stop();
+    }
     noticeStanding();
     // A level that was too low, and an activation that failed, get another chance with every call.
-    if (m_ready || m_starting || !isWanted())
+    if (m_start != Start::Awaited || !isWanted())
         co_return;
-    m_starting = true;
+    m_start = Start::Begun;
     bool well = false;
     do { // one at a time, so that the answer for an older configuration never has the last word
         m_changed = false;
@@ -253,7 +258,7 @@ QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
             stop();
     } while (m_changed && isWanted());
     m_renewing = false;
-    endStart(well);
+    endStart(well ? Start::Done : Start::Awaited);
 }
 
 void BaseEvent::takeConfigs(const Heartbeat &heartbeat)
@@ -287,7 +292,6 @@ QCoro::Task<bool> BaseEvent::tryToActivate()
 
 void BaseEvent::stop()
 {
-    m_ready = false;
     leaveChannels();
     deactivate();
     setDirty();

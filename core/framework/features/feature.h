@@ -11,9 +11,15 @@
 #include "places.h"
 #include "teasers.h"
 
-struct RewardViews {
-    QString extension; // stands in the place of the picture
-    QString bigView; // where there is room for one
+/// How a reward of the feature's own kind is shown where it differs from others; what is empty doesn't.
+struct RewardLook {
+    QString amount;
+    QString shortAmount;
+    QString nameKey;
+    QString image; // art address
+    QString extension; // address of a view in the place of the picture
+    QString bigView; // address of a view for large places
+    bool operator==(const RewardLook &) const = default;
 };
 
 /// Whether a feature exists for a player, works, and is open.
@@ -47,8 +53,8 @@ public:
     QString name() const override { return m_name; }
     bool isEnabled() const override { return standing().enabled; }
     /// Its start has ended well, too: nobody opens a feature without its data.
-    virtual bool isActive() const { return m_ready && standing().active; }
-    bool isStarting() const { return m_starting; }
+    virtual bool isActive() const { return m_start == Start::Done && standing().active; }
+    bool isStarting() const { return m_start == Start::Begun; }
     bool isUnlocked() const { return isActive() && standing().unlocked; }
     virtual int activateLevel() const;
     virtual int unlockLevel() const;
@@ -65,7 +71,8 @@ public:
     Q_INVOKABLE virtual void openMainScene(const QStringList &parameters = {});
     /// May give a reward of this feature its other key.
     virtual void handleReward(QString &key, SerializedReward &reward) const { }
-    virtual RewardViews rewardViews(const QString &key) const { return {}; }
+    /// The reward has its last key, as its type.
+    virtual RewardLook rewardLook(const SerializedReward &reward) const { return {}; }
 
     /// Called with every heartbeat and every new level; the feature starts when its time has come.
     virtual QCoro::Task<> refresh(Heartbeat heartbeat);
@@ -84,6 +91,8 @@ protected:
     virtual QCoro::Task<bool> initialize() { co_return true; }
     /// The start has ended well and the feature is active: the moment for an intro, or for a prize that waits.
     virtual void started() { }
+    /// Every heartbeat from the feature's start on: the first is the one of that moment, and comes before started().
+    virtual void onHeartbeat(const Heartbeat &heartbeat) { }
     /// Those that it offers now; asked again after every setDirty().
     virtual QList<Teaser> teasers() const { return {}; }
     /// What it puts into the screens of others while it is active; asked again after every setDirty().
@@ -143,11 +152,13 @@ protected:
 
 private:
     friend class BaseEvent;
+    enum class Start { Awaited, Begun, Done, Broken };
 
     void takeUnlockConfig(const Heartbeat &heartbeat);
     void leaveChannels();
-    void endStart(bool well);
-    /// Tells tiles and screens when the feature was switched on or off, started or opened.
+    void endStart(Start end);
+    /// Passes a new heartbeat on, and tells tiles and screens when the feature was switched on or off, started or
+    /// opened.
     void noticeStanding();
     void showTeasersAndViews();
 
@@ -159,9 +170,8 @@ private:
     std::optional<UnlockConfig> m_unlock; // what the last heartbeat said
     QStringList m_channels;
     QStringList m_keptChannels;
-    bool m_starting = false;
-    bool m_ready = false;
-    bool m_failed = false;
+    Start m_start = Start::Awaited;
+    Heartbeat m_heard;
     bool m_renewing = false; // its event changes: what it shows stays until that has begun
     std::optional<QStringList> m_wantedScene; // asked for during the start
     FeatureStanding m_known; // by tiles and screens
@@ -180,7 +190,7 @@ class BaseEvent : public BaseFeature
 public:
     using BaseFeature::BaseFeature;
 
-    bool isActive() const override { return isWanted() && m_ready; }
+    bool isActive() const override { return isWanted() && m_start == Start::Done; }
     bool isAnEvent() const final { return true; }
     QCoro::Task<> refresh(Heartbeat heartbeat) final;
     QList<Teaser> shownTeasers() const override;

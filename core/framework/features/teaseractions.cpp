@@ -11,27 +11,18 @@ using namespace Qt::StringLiterals;
 
 TeaserActions::TeaserActions(App &app)
 {
-    const auto openOverlay = [&app](const QString &address, const QVariantMap &parameter = {}) {
-        app.get<ScenesManager>().showOverlayScene(address, parameter, false);
-    };
     add(u"no_action"_s, [](auto) { Log::print(u"Default Action does nothing..."_s); });
     add(u"open_feature"_s, [&app](auto p) { app.get<FeatureList>().open(p[0], {p[1]}); });
     add(u"open_shop"_s, [&app](auto p) { app.get<ShopScenes>().showShop(p[0]); });
     add(u"open_pluscalendar2"_s, [&app](auto p) { app.get<FeatureList>().open(u"plus-calendar2"_s, p); });
     add(u"start_game"_s, [&app](auto p) { app.get<GamesManager>().playGame(p[0]); });
     add(u"start_last_game"_s, [&app](auto) { app.get<GamesManager>().playLastGame(); });
-    add(u"open_overlay_scene"_s, [openOverlay](auto p) { openOverlay(p[0]); });
+    add(u"open_overlay_scene"_s, [&app](auto p) { app.get<ScenesManager>().showOverlayScene(p[0], {}, false); });
     add(u"open_popup_scene"_s, [&app](auto p) { app.get<ScenesManager>().showPopupScene(p[0]); });
     add(u"close_current_scene"_s, [&app](auto) {
         app.get<ScenesManager>().closeCurrentPopupScene();
         app.get<ScenesManager>().closeCurrentOverlayScene();
     });
-    add(u"symbols_open_goto"_s,
-        [openOverlay](auto p) { openOverlay(u"symbols/scenes/Symbols"_s, {{u"goto"_s, p[0]}}); });
-    add(u"open_trophyshop_goto"_s,
-        [openOverlay](auto p) { openOverlay(u"premiumshop/TrophyShop"_s, {{u"goto"_s, p[0]}}); });
-    add(u"openmatch3deluxe"_s,
-        [openOverlay](auto) { openOverlay(u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxebuyscene"_s); });
     for (const auto &[name, zone] :
          {std::pair(u"trigger_offer"_s, u"teaser"_s), {u"trigger_offer_gametabteaser"_s, u"gametabteaser"_s}}) {
         add(name, [&app, zone](auto p) {

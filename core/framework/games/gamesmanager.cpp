@@ -210,8 +210,8 @@ void GamesManager::setJackpots(const QString &gameSlug, const QList<Jackpot> &ja
     auto *game = find(gameSlug);
     if (!game)
         return;
-    game->jackpots = jackpots;
-    for (const auto &jackpot : jackpots)
+    const auto before = std::exchange(game->jackpots, jackpots);
+    for (const auto &jackpot : jackpots.isEmpty() ? before : jackpots) // those that are gone change its icon, too
         Q_EMIT jackpotChanged(gameSlug, jackpot.slug);
 }
 

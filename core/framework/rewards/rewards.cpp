@@ -2,9 +2,7 @@
 
 #include "app/player/format.h"
 #include "assets/assetmanager.h"
-#include "foundation/log.h"
 #include "foundation/text.h"
-#include "foundation/texticons.h"
 #include "framework/features/featurelist.h"
 #include "framework/texts/localization.h"
 
@@ -13,31 +11,16 @@
 
 using namespace Qt::StringLiterals;
 
-/// A text from the backend decides how many stars are drawn.
-static constexpr int mostStars = 10;
-
 static QString plainKey(const QString &type)
 {
     auto key = type.toLower();
     if (key.startsWith(u"inventory") && key != u"inventory")
         key.remove(u"inventory"_s);
-    static const QHash<QString, QString> names{
-        {u"xpspinbooster"_s, u"xp-booster"_s}, {u"xpbooster"_s, u"xp-booster"_s},
-        {u"xpboost-spin"_s, u"xp-booster"_s},  {u"jackpot-joker"_s, u"jackpotjoker"_s},
-        {u"cosmeticitem"_s, u"cosmetic"_s},    {u"cosmetic-item"_s, u"cosmetic"_s}};
+    static const QHash<QString, QString> names{{u"xpspinbooster"_s, u"xp-booster"_s},
+                                               {u"xpbooster"_s, u"xp-booster"_s},
+                                               {u"xpboost-spin"_s, u"xp-booster"_s},
+                                               {u"jackpot-joker"_s, u"jackpotjoker"_s}};
     return names.value(key, key);
-}
-
-static void completeCosmetic(SerializedReward &reward)
-{
-    reward.amount = reward.amountText = u"1"_s;
-    if (!reward.slug.isEmpty())
-        reward.data = reward.slug;
-    else
-        reward.slug = reward.data;
-    if (reward.data.isEmpty())
-        reward.data = reward.subType;
-    reward.subType = u"frame"_s;
 }
 
 static void completePaymentBonus(SerializedReward &reward)
@@ -59,20 +42,12 @@ static double multiplierOf(const SerializedReward &reward)
 SerializedReward normalised(SerializedReward reward, const RewardNeeds &needs)
 {
     auto key = plainKey(reward.type);
-    if (key == u"cosmetic")
-        completeCosmetic(reward);
     if (key == u"paymentbonus")
         completePaymentBonus(reward);
     if (key == u"paymentbonus50") {
         key = u"paymentbonus"_s;
         reward.multiplier = u"1.5"_s;
     }
-    bool numbered = false;
-    reward.subType.toInt(&numbered);
-    if (key == u"paymentbox" && numbered)
-        key += u'_' + reward.subType;
-    if (key == u"dbcmysterybox")
-        reward.amount = reward.amountText = u"1"_s;
     if (key == u"xp-booster" && reward.multiplier.isEmpty())
         reward.multiplier = reward.subType;
     needs.handle(key, reward);
@@ -90,56 +65,16 @@ SerializedReward normalised(SerializedReward reward, const RewardNeeds &needs)
     return reward;
 }
 
-static void describeStickerPack(Reward &reward, const RewardNeeds &needs)
+static void describeAmount(Reward &reward, const RewardLook &own, const RewardNeeds &needs)
 {
-    const QString count = reward.source.multiplier.isEmpty() ? u"1"_s : reward.source.multiplier;
-    const QVariantMap amount{{u"amount"_s, count}};
-    const auto &kind = reward.source.subType;
-    if (kind == u"galaxy") {
-        const auto least = needs.text(u"sticker.reward_min_new_x"_s, amount);
-        const bool one = count == u"1";
-        reward.amountText = least + u' ' + needs.text(one ? u"sticker.sticker"_s : u"sticker.stickers"_s, {});
-        reward.amountShort = least + u' ' + TextIcons::sticker;
-    } else if (kind.startsWith(u"tier-")) {
-        const int stars = int(qMin(Text::toLong(kind), qint64(mostStars)));
-        if (stars == 0)
-            return;
-        const auto least = needs.text(u"sticker.reward_min_x"_s, amount);
-        reward.amountText
-            = RichText::trusted(u"%1 <cspace=-.2em>%2</cspace>"_s).arg(least, TextIcons::star.repeated(stars));
-        reward.amountShort = u"%1 %2-%3"_s.arg(least).arg(stars).arg(TextIcons::star);
-    }
-}
-
-static void describeAmount(Reward &reward, const RewardNeeds &needs)
-{
-    const auto amount = reward.amount;
-    reward.amountText = needs.chips(amount, false);
-    reward.amountShort = needs.chips(amount, true);
-    if (reward.key == u"goldenslot") {
-        reward.amountText = u"%1 %2"_s.arg(amount).arg(needs.text(amount > 1 ? u"div.days"_s : u"div.day"_s, {}));
-        reward.amountShort = reward.amountText;
-    } else if (reward.key == u"journey4pluskeyproduction") {
-        const QVariantMap value{{u"value"_s, amount / 24}};
-        reward.amountText = needs.text(u"journey-worlds.keys_per_hour"_s, value);
-        reward.amountShort = needs.text(u"journey-worlds.keys_per_hour_short"_s, value);
-    } else if (reward.key == u"journey4pluskeysstorage") {
-        const auto keys = amount > 1 ? u"rewards.journey4pluskeys"_s : u"rewards.journey4pluskey"_s;
-        reward.amountText = u"+%1 %2"_s.arg(amount).arg(needs.text(keys, {}));
-        reward.amountShort = u"+%1"_s.arg(amount);
-    } else if (reward.key == u"sticker-pack") {
-        describeStickerPack(reward, needs);
-    } else if (reward.key == u"freespins" || reward.key == u"special-spins") {
-        reward.amountText = needs.chips(Text::toLong(reward.source.extra), false);
-    }
-    if (reward.source.multiplier.isEmpty() || reward.key == u"paymentbonus" || reward.key == u"sticker-pack")
-        return;
-    if (reward.source.spins > 0) {
-        reward.amount = reward.source.spins;
-        reward.amountText = needs.chips(reward.amount, false);
-        reward.amountShort = needs.chips(reward.amount, true);
-    }
-    reward.amountText = needs.text(u"rewards.booster_spins"_s, {{u"amount"_s, reward.amountText}});
+    const auto &source = reward.source;
+    const bool isBooster = !source.multiplier.isEmpty() && reward.key != u"paymentbonus" && own.amount.isEmpty();
+    if (isBooster && source.spins > 0)
+        reward.amount = source.spins;
+    reward.amountText = own.amount.isEmpty() ? needs.chips(reward.amount, false) : own.amount;
+    reward.amountShort = own.shortAmount.isEmpty() ? needs.chips(reward.amount, true) : own.shortAmount;
+    if (isBooster)
+        reward.amountText = needs.text(u"rewards.booster_spins"_s, {{u"amount"_s, reward.amountText}});
 }
 
 /// "_x2" behind the key of what is multiplied; empty for everything else.
@@ -149,39 +84,12 @@ static QString multiplierSuffix(const Reward &reward)
     return multiplier > 1 && !reward.key.contains(u"_x") ? u"_x"_s + QString::number(multiplier) : QString();
 }
 
-static QString nameKey(const Reward &reward, const RewardNeeds &needs)
+/// Of the names or pictures: that of what is multiplied, else the feature's own, else the one of the key.
+static QString choose(const QString &plain, const QString &suffix, const QString &own, const auto &exists,
+                      const QString &unknown)
 {
-    const auto &key = reward.key;
-    const auto &kind = reward.source.subType;
-    const auto multiplied = u"rewards."_s + key + multiplierSuffix(reward);
-    if (multiplied != u"rewards."_s + key && needs.hasText(multiplied))
-        return multiplied;
-    if (key == u"cosmetic")
-        return u"rewards.cosmetic-"_s + kind.toLower();
-    if (key.contains(u"fortunas-wheel-token"))
-        return u"fortunas-wheel.token_"_s + kind;
-    if (key.contains(u"fortunas-wheel-ticket"))
-        return u"fortunas-wheel.ticket_"_s + kind;
-    if (key.contains(u"journey4pluskeys"))
-        return reward.amount < 2 ? u"rewards.journey4pluskey"_s : u"rewards.journey4pluskeys"_s;
-    if (key == u"plus-calendar2-booster" && !reward.source.theme.isEmpty())
-        return u"pluscalendar2.booster_"_s + reward.source.theme;
-    return u"rewards."_s + key;
-}
-
-static QString imageAddress(const Reward &reward, const RewardNeeds &needs)
-{
-    const auto &key = reward.key;
-    const auto &kind = reward.source.subType;
-    const auto plain = u"rewards/"_s + key;
-    const auto multiplied = plain + multiplierSuffix(reward);
-    if (multiplied != plain && needs.hasImage(multiplied))
-        return multiplied;
-    if (key == u"fortunas-wheel-token" || key == u"fortunas-wheel-ticket" || key == u"sticker-pack")
-        return plain + u'-' + kind;
-    if (key == u"jackpot-booster" && !kind.isEmpty())
-        return plain + u'_' + kind;
-    return plain;
+    const auto &usual = own.isEmpty() ? plain : own;
+    return !suffix.isEmpty() && exists(plain + suffix) ? plain + suffix : exists(usual) ? usual : unknown;
 }
 
 Reward presented(const SerializedReward &source, const RewardNeeds &needs)
@@ -192,16 +100,14 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
     reward.data = source.data;
     reward.source = source;
     reward.multiplier = multiplierOf(source);
-    describeAmount(reward, needs);
-    const auto name = nameKey(reward, needs);
-    reward.name = needs.text(needs.hasText(name) ? name : u"rewards.inventory"_s, {{u"amount"_s, reward.amount}});
-    const auto image = imageAddress(reward, needs);
-    reward.image = needs.hasImage(image) ? image : u"icons/gift"_s; // a kind that this client doesn't know yet
-    const auto views = needs.views(reward.key);
-    reward.extension = reward.key == u"cosmetic" ? u"rewards/cosmetic reward icon extension"_s
-        : reward.key == u"avatar"                ? u"rewards/avatar reward extension"_s
-                                                 : views.extension;
-    reward.bigView = views.bigView;
+    const auto own = needs.look(source);
+    describeAmount(reward, own, needs);
+    const auto suffix = multiplierSuffix(reward);
+    const auto name = choose(u"rewards."_s + reward.key, suffix, own.nameKey, needs.hasText, u"rewards.inventory"_s);
+    reward.name = needs.text(name, {{u"amount"_s, reward.amount}});
+    reward.image = choose(u"rewards/"_s + reward.key, suffix, own.image, needs.hasImage, u"icons/gift"_s);
+    reward.extension = own.extension;
+    reward.bigView = own.bigView;
     return reward;
 }
 
@@ -228,16 +134,16 @@ RewardHelper::RewardHelper(App &app)
         for (const auto *feature : features.all())
             feature->handleReward(key, reward);
     };
-    m_needs.views = [&features](const QString &key) {
-        RewardViews views;
+    m_needs.look = [&features](const SerializedReward &reward) {
         for (const auto *feature : features.all()) {
-            if (!feature->isEnabled())
+            auto look = feature->rewardLook(reward);
+            if (look == RewardLook())
                 continue;
-            const auto own = feature->rewardViews(key);
-            views.extension = views.extension.isEmpty() ? own.extension : views.extension;
-            views.bigView = views.bigView.isEmpty() ? own.bigView : views.bigView;
+            if (!feature->isEnabled())
+                look.extension = look.bigView = QString();
+            return look;
         }
-        return views;
+        return RewardLook();
     };
 }
 

@@ -56,7 +56,7 @@ struct RewardNeeds {
     std::function<bool(const QString &address)> hasImage;
     std::function<QString(qint64 amount, bool shortForm)> chips;
     std::function<void(QString &key, SerializedReward &reward)> handle; // by the features
-    std::function<RewardViews(const QString &key)> views; // by the features
+    std::function<RewardLook(const SerializedReward &normalised)> look; // by the features
 };
 
 /// Brings the many ways in which the backend names a reward into one.

@@ -36,7 +36,7 @@ private Q_SLOTS:
         serve(sandbox);
         auto &cache = run.app.add<AvatarCache>();
         QSignalSpy changed(&cache, &AvatarCache::changed);
-        QList<AvatarCache::AvatarMap> got;
+        QList<AvatarCache::Map> got;
         const auto load = [&](QStringList ids) -> QCoro::Task<> { got += co_await cache.load(ids); };
         start(load({u"ann"_s, u"bob"_s}));
         start(load({u"bob"_s, u"ghost"_s, {}}));

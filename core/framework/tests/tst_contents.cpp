@@ -75,12 +75,16 @@ private Q_SLOTS:
         }
         Start abroad(sandbox); // whose language was never there
         abroad.loadTexts("pl_PL");
-        QCOMPARE(abroad.close(), u"Close"_s);
+        QCOMPARE(abroad.close(), u"Zamknij"_s); // our own
         QCOMPARE(abroad.get<LocalizationManager>().localeLong(), u"pl_PL"_s);
-        QCOMPARE(Format::dayCount(2), u"2\u00A0days"_s);
         sandbox.run([](Backend::Server &server) { server.switches.turn(u"network.hotel"_s, u"off"_s); });
+        const auto po = Json::object({{"text", "msgid \"Close\"\nmsgstr \"Koniec\""}});
+        abroad.script("localization/pl_PL/default.po", po);
         abroad.get<LocalizationManager>().follow(u"pl_PL"_s);
-        QTRY_COMPARE(abroad.close(), u"Zamknij"_s);
+        QTRY_COMPARE(abroad.close(), u"Koniec"_s);
+        abroad.script("localization/en_GB/default.po", R"({"status":404})");
+        abroad.get<LocalizationManager>().follow(u"en_GB"_s);
+        QTRY_COMPARE(abroad.close(), u"Close"_s);
     }
 
     void language_thatFailed_isTriedAgain_andOfSeveralInARowTheLastOneStays()
@@ -93,7 +97,7 @@ private Q_SLOTS:
         texts.follow(u"pl_PL"_s);
         QTRY_COMPARE(run.requests(u"localization/pl_PL/default.po"_s), 1);
         QTest::qWait(50);
-        QCOMPARE(run.close(), u"Close"_s);
+        QCOMPARE(run.close(), u"Zamknij"_s); // our own meanwhile
 
         run.script("localization/pl_PL/default.po", R"({"delayMs":200})");
         texts.follow(u"pl_PL"_s); // as every heartbeat does
@@ -118,8 +122,10 @@ private Q_SLOTS:
         run.script("localization/de_DE/default.po", Json::object({{"text", "msgid \"a\"\nmsgstr \"b\""}}));
         run.loadTexts("de_DE");
         QCOMPARE(run.close(), u"Schließen"_s);
-        const auto greeting = run.get<LocalizationManager>().translated(u"div.ok"_s, {{u"name"_s, u"<b>x"_s}});
+        const auto &texts = run.get<LocalizationManager>();
+        const auto greeting = texts.translated(u"div.ok"_s, {{u"name"_s, u"<b>x"_s}});
         QCOMPARE(RichText::markupOf(greeting), u"<b>Hi</b> &lt;b>x"_s);
+        QCOMPARE(texts.named(u"lobby.category_sea-games"_s, u"sea-games"_s), u"Sea games"_s);
     }
 
     void text_forASingleThing_standsWhereItsNumberIsOne()
@@ -227,7 +233,7 @@ private Q_SLOTS:
         const auto underWay = asked().join(u' ');
         const auto again = *std::ranges::find_if(games, [&](const auto &game) { return !underWay.contains(game); });
         load(again);
-        QTRY_COMPARE_WITH_TIMEOUT(arrived, 13, 30'000);
+        QTRY_COMPARE(arrived, 13);
         QVERIFY2(asked().value(6).contains(again), qPrintable(again + u" in "_s + asked().join(u' ')));
     }
 

@@ -24,6 +24,7 @@ public:
     static inline std::optional<Later<>> answer; // that it waits for
     QList<Teaser> offered{{.type = Teaser::Type::Tab}, {.type = Teaser::Type::Lobby}};
     QList<PlacedView> placed;
+    int heartbeats = 0;
     using BaseFeature::setDirty;
     using BaseFeature::showIntro;
 
@@ -39,6 +40,7 @@ protected:
     }
     QList<Teaser> teasers() const override { return offered; }
     QList<PlacedView> views() const override { return placed; }
+    void onHeartbeat(const Heartbeat &) override { ++heartbeats; }
 };
 
 class Race : public BaseEvent
@@ -160,6 +162,23 @@ private Q_SLOTS:
         QVERIFY(!club->isActive());
         QCOMPARE(client.teasers(Teaser::Type::Lobby), u""_s);
         QCOMPARE(Club::story, QStringList{u"init"_s});
+    }
+
+    void feature_hearsEachHeartbeatOnceFromItsStartOn()
+    {
+        Club::refused = true;
+        Client client;
+        const auto &club = client.app.get<Club>();
+        client.heartbeat(1);
+        QCOMPARE(club.heartbeats, 0);
+        Club::refused = false;
+        client.heartbeat(1);
+        QCOMPARE(club.heartbeats, 1);
+        client.app.get<UserData>().setLevel(2);
+        client.app.get<DataManager>().triggerHeartbeatReceived();
+        QCOMPARE(club.heartbeats, 1);
+        client.heartbeat(2);
+        QCOMPARE(club.heartbeats, 2);
     }
 
     void tiles_hearWhenTheBackendSwitchesAFeatureOffAndOnAgain()

@@ -11,7 +11,8 @@ class RewardsTest : public QObject
     const RewardNeeds m_needs{
         .text =
             [](const QString &key, const QVariantMap &values) {
-                return values.isEmpty() ? u"<%1>"_s.arg(key) : u"<%1 %2>"_s.arg(key, values.first().toString());
+                const auto amount = key == u"rewards.booster_spins" ? u' ' + values.first().toString() : QString();
+                return u"<%1%2>"_s.arg(key, amount);
             },
         .hasText = [](const QString &key) { return key != u"rewards.news"; },
         .hasImage
@@ -22,7 +23,12 @@ class RewardsTest : public QObject
                 if (key == u"oldkey")
                     key = u"newkey"_s;
             },
-        .views = [](const QString &key) { return RewardViews{.bigView = key == u"gems" ? u"gems/big"_s : QString()}; }};
+        .look =
+            [](const SerializedReward &reward) {
+                return reward.type == u"pack"
+                    ? RewardLook{.amount = u"3 days"_s, .nameKey = u"pack.gold"_s, .image = u"pack/gold"_s}
+                    : RewardLook();
+            }};
 
 private Q_SLOTS:
     void rewards_data()
@@ -46,14 +52,10 @@ private Q_SLOTS:
             "spin-booster_extra_x3 | 2 | 2s | <rewards.spin-booster_extra_x3> | rewards/spin-booster_extra_x3");
         row("currency", R"({"type":"currency","currency":"gems","amount":"5"})",
             "gems | 5 | 5s | <rewards.gems> | rewards/gems");
-        row("cosmetic", R"({"type":"cosmeticItem","slug":"hat-01","subType":"hat"})",
-            "cosmetic | 1 | 1s | <rewards.cosmetic-frame> | rewards/cosmetic");
-        row("numbered box", R"({"type":"paymentBox","subType":"3"})",
-            "paymentbox_3 | 0 | 0s | <rewards.paymentbox_3> | rewards/paymentbox_3");
-        row("named box", R"({"type":"paymentBox","subType":"gold"})",
-            "paymentbox | 0 | 0s | <rewards.paymentbox> | rewards/paymentbox");
-        row("a day", R"({"type":"goldenslot","amount":"1"})",
-            "goldenslot | 1 <div.day> | 1 <div.day> | <rewards.goldenslot> | rewards/goldenslot");
+        row("with a look of its own", R"({"type":"pack","amount":"3"})",
+            "pack | 3 days | 3s | <pack.gold> | pack/gold");
+        row("with that, multiplied", R"({"type":"pack","amount":"3","multiplier":"2"})",
+            "pack | 3 days | 3s | <rewards.pack_x2> | rewards/pack_x2");
         row("renamed by its feature", R"({"type":"oldKey","amount":"1"})",
             "newkey | 1 | 1s | <rewards.newkey> | rewards/newkey");
         row("no number", R"({"type":"xp-booster","multiplier":"lots"})",
@@ -68,24 +70,6 @@ private Q_SLOTS:
                            reward.name, reward.image}
                    .join(u" | "_s)),
               "shown");
-    }
-
-    void stickerPack_drawsTenStarsAtMost()
-    {
-        const auto record = Records::read<SerializedReward>(
-            Json::parse(R"({"type":"sticker-pack","subType":"tier-99999999999","amount":"1"})"));
-        QCOMPARE(presented(normalised(record, m_needs), m_needs).amountText.count(u"star"_s), 10);
-    }
-
-    void multipliedStickerPack_holdsNoSpins()
-    {
-        const auto shown = [&](const QByteArray &type) {
-            const auto record = Records::read<SerializedReward>(
-                Json::parse(R"({"type":")" + type + R"(","subType":"tier-3","amount":"1","multiplier":"2"})"));
-            return presented(normalised(record, m_needs), m_needs).amountText;
-        };
-        QVERIFY(shown("xp-booster").contains(u"spins"_s));
-        QVERIFY2(!shown("sticker-pack").contains(u"spins"_s), qUtf8Printable(shown("sticker-pack")));
     }
 };
 

@@ -174,7 +174,7 @@ private Q_SLOTS:
         client.run(u"popup slow, popup endless, close slow, close endless"_s);
         QCOMPARE(client.removed, QStringList());
         QTRY_COMPARE(client.removed, QStringList{u"slow"_s});
-        QTRY_COMPARE_WITH_TIMEOUT(client.removed, (QStringList{u"slow"_s, u"endless"_s}), 3000);
+        QTRY_COMPARE(client.removed, (QStringList{u"slow"_s, u"endless"_s}));
     }
 
     void close_ofAnOverlayThatStillWaits_endsTheOneBeforeItToo()

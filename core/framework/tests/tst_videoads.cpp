@@ -49,7 +49,7 @@ private Q_SLOTS:
         app.add<VideoAds>();
         const auto shownAfterTap = [&] {
             actions.run(u"show_interstitial"_s);
-            std::ignore = QTest::qWaitFor([&] { return !app.get<VideoAds>().isBusy(); });
+            std::ignore = QTest::qWaitFor([&] { return !app.get<VideoAds>().isBusy(); }, HouseTest::patience);
             return adverts.shown;
         };
         QVERIFY(!app.get<VideoAds>().isOffered()); // its feature isn't there

@@ -14,4 +14,8 @@ QtObject {
         // Reading the language makes the binding that called run again when the texts change.
         return LocalizationManager.locale !== undefined ? LocalizationManager.translated(key, replacements ?? {}) : "";
     }
+    /// For a key that ends in a word of the backend, which may be newer than our texts: Tr.named("lobby.shelf_" + word, word)
+    function named(key: string, word: string): string {
+        return LocalizationManager.locale !== undefined ? LocalizationManager.named(key, word) : "";
+    }
 }

@@ -91,12 +91,28 @@ QString LocalizationManager::translated(const QString &key, const QVariantMap &r
         Log::error(u"Textmapping not found: '%1'"_s.arg(key), l10nTag);
         return u"###"_s + key + u"###"_s;
     }
-    auto translation = m_translations.value(*source);
-    if (translation.isEmpty() && m_ownKeys.contains(key))
-        translation = m_ownTranslations.value(*source);
+    const auto translation = translationOf(key, *source);
     // Only of ours: what players are called is shown as they wrote it.
     return withReplacements(RichText::trusted(withoutEscapes(translation.isEmpty() ? *source : translation)),
                             replacements);
+}
+
+/// The server's translations stay for another language only where there are none of our own.
+QString LocalizationManager::translationOf(const QString &key, const QString &source) const
+{
+    const bool hasCome = m_installed == m_localeLong;
+    const auto translation = hasCome || !m_isOurs ? m_translations.value(source) : QString();
+    return translation.isEmpty() && (!hasCome || m_ownKeys.contains(key)) ? m_ownTranslations.value(source)
+                                                                          : translation;
+}
+
+QString LocalizationManager::named(const QString &key, const QString &word) const
+{
+    if (keyExists(key))
+        return translated(key);
+    auto name = word;
+    name.replace(u'-', u' ').replace(u'_', u' ');
+    return name.left(1).toUpper() + name.mid(1);
 }
 
 QString LocalizationManager::appName() const
@@ -162,6 +178,7 @@ void LocalizationManager::setLanguage(const QString &localeLong)
 {
     QFile own(u":/texts/translations/%1.po"_s.arg(localeLong));
     m_ownTranslations = own.open(QIODevice::ReadOnly) ? parsePo(QString::fromUtf8(own.readAll())) : Translations();
+    m_isOurs = own.isOpen() || toIso2(localeLong) == u"en";
     m_localeLong = localeLong;
     speak(localeLong);
     Q_EMIT changed();

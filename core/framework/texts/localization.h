@@ -15,14 +15,17 @@ class LocalizationManager : public QObject
 public:
     explicit LocalizationManager(App &app);
 
-    /// Loads the texts of a language such as "de_DE", from the storage server or from the last good copy. Until then,
-    /// and where there is neither, they are those that the client is built with: English ones.
+    /// Loads the texts of a language such as "de_DE", from the storage server or from the last good copy. Where there
+    /// is neither, they are those that the client is built with.
     QCoro::Task<> load(QString storageUrl, QString localeLong);
     /// Once the first language is there: changes to another, and tries again what failed before.
     void follow(const QString &localeLong);
 
     /// The tags of the translation are trusted ones, those of the replacements aren't: see RichText.
     Q_INVOKABLE QString translated(const QString &key, const QVariantMap &replacements = {}) const;
+    /// For a key that ends in a word of the backend: one that has no text yet is shown as it is, "sea-games" as "Sea
+    /// games".
+    Q_INVOKABLE QString named(const QString &key, const QString &word) const;
     QString appName() const;
     bool keyExists(const QString &key) const { return m_keys.contains(key); }
     QString localeLong() const { return m_localeLong; }
@@ -34,6 +37,7 @@ Q_SIGNALS:
 private:
     void speak(const QString &localeLong);
     void setLanguage(const QString &localeLong);
+    QString translationOf(const QString &key, const QString &source) const;
     QCoro::Task<> loadKeys();
     QCoro::Task<> loadTranslations(QString localeLong);
 
@@ -44,6 +48,7 @@ private:
     Translations m_translations;
     QSet<QString> m_ownKeys; // which the server doesn't know, nor their translations
     Translations m_ownTranslations;
+    bool m_isOurs = true; // the client is built with texts in the player's language
     QString m_localeLong; // of the player, whether its translations have come or not
     QString m_installed; // the language of the translations
     QString m_wanted; // the language last asked for

@@ -1,6 +1,6 @@
 import QtQuick
 
-/// What a feature shows of its own rewards, named by rewardViews(): over the picture, or in its place.
+/// What a feature shows of its own rewards, named by rewardLook(): over the picture, or in its place.
 Item {
     property var reward
     property bool replacesPicture: false

@@ -115,18 +115,10 @@ Scene {
             text: scene.text
         }
     }
-    Row {
+    PrizeRow {
         id: prizes
-        anchors.horizontalCenter: parent.horizontalCenter
         y: 352
-        height: 196
         spacing: 20
-        transform: Scale { // more than fit stand smaller
-            origin.x: prizes.width / 2
-            origin.y: prizes.height / 2
-            xScale: Math.min(1, (scene.width - 2 * Theme.space.edge) / Math.max(1, prizes.width))
-            yScale: xScale
-        }
     }
     DefaultButton {
         id: button

@@ -18,7 +18,7 @@ PopupScene {
     property alias actors: actors.data
     /// A word or two on a ribbon below the thing.
     property string ribbon
-    /// What it brings: rewards, or else {picture, text, amount, boosted}. More than four scroll.
+    /// What it brings: rewards as the backend sent them, or else {picture, text, amount, boosted}. More than four scroll.
     property var rewards: []
     property var perks: []
     /// Address of its help screen.
@@ -28,7 +28,7 @@ PopupScene {
     /// Each reward flies from its tile to where it is kept.
     function sendHome() {
         for (let i = 0; i < rewardTiles.count; ++i)
-            RewardFlights.send([rewards[i]], rewardTiles.itemAt(i));
+            RewardFlights.send([rewardTiles.model[i]], rewardTiles.itemAt(i));
     }
 
     panelWidth: 780
@@ -110,7 +110,7 @@ PopupScene {
 
         Repeater {
             id: rewardTiles
-            model: scene.rewards
+            model: RewardHelper.of(scene.rewards)
 
             RewardTile {
                 required property var modelData

@@ -84,7 +84,7 @@ private Q_SLOTS:
         QSignalSpy held(plate.get(), &TapPlate::holdDown);
         QSignalSpy tapped(plate.get(), &TapPlate::tapped);
         QTest::mousePress(&m_window, Qt::LeftButton, {}, {50, 30});
-        QVERIFY(held.wait());
+        QVERIFY(held.wait(HouseTest::patience));
         QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {50, 30});
         QCOMPARE(tapped.size(), 0);
         tap();

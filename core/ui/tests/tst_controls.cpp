@@ -55,7 +55,7 @@ private Q_SLOTS:
         QSignalSpy frames(&m_window, &QQuickWindow::frameSwapped);
         for (int frame = 0; frame < 3; ++frame) {
             m_window.update();
-            QVERIFY(frames.wait());
+            QVERIFY(frames.wait(HouseTest::patience));
         }
         QTest::failOnWarning(QRegularExpression(u"invalid context"_s));
     }

@@ -174,7 +174,7 @@ private Q_SLOTS:
         const auto view = create(
             u"Item { LoadGate.timeLimit: %1; property bool shown: LoadGate.isOpen; %2 }"_s.arg(limit).arg(contents));
         QVERIFY(!view->property("shown").toBool());
-        QTRY_VERIFY_WITH_TIMEOUT(view->property("shown").toBool(), 30'000);
+        QTRY_VERIFY(view->property("shown").toBool());
         QVERIFY(soon || time.elapsed() >= limit);
     }
 };

@@ -85,9 +85,9 @@ private Q_SLOTS:
             changing->setUrl(changing->url() == owl ? tiger : owl);
         }
         changing->setUrl(owl);
-        QTRY_VERIFY_WITH_TIMEOUT(changing->isReady(), 15'000);
+        QTRY_VERIFY(changing->isReady());
         const auto steady = image(owl, "x: 200");
-        QTRY_VERIFY_WITH_TIMEOUT(steady->isReady(), 15'000);
+        QTRY_VERIFY(steady->isReady());
         QCOMPARE(seen(*changing), seen(*steady));
     }
 
@@ -95,10 +95,10 @@ private Q_SLOTS:
     {
         m_run->script(pathOf("robo-riches"), R"({"status":404,"text":"gone"})");
         const auto robot = image(art("robo-riches"));
-        QTRY_VERIFY_WITH_TIMEOUT(robot->hasFailed(), 15'000);
+        QTRY_VERIFY(robot->hasFailed());
         robot->setVisible(false);
         robot->setVisible(true);
-        QTRY_VERIFY_WITH_TIMEOUT(robot->isReady(), 15'000);
+        QTRY_VERIFY(robot->isReady());
         QVERIFY(!robot->hasFailed());
     }
 
@@ -116,7 +116,7 @@ private Q_SLOTS:
         }
 
         const auto broken = image(fox);
-        QTRY_VERIFY_WITH_TIMEOUT(broken->isReady(), 15'000);
+        QTRY_VERIFY(broken->isReady());
         QVERIFY(!broken->hasFailed());
     }
 
@@ -154,7 +154,7 @@ private Q_SLOTS:
         const std::unique_ptr<RemoteImage> picture(qobject_cast<RemoteImage *>(component.create()));
         picture->setParentItem(m_window.contentItem());
         picture->setUrl(art("moon-owl"));
-        QTRY_VERIFY_WITH_TIMEOUT(picture->isReady(), 15'000);
+        QTRY_VERIFY(picture->isReady());
         QVERIFY(picture->width() > 0);
     }
 
@@ -182,13 +182,13 @@ private Q_SLOTS:
     {
         const QScopedValueRollback<int> size(m_size, 8);
         const auto dot = image(art("moon-owl"));
-        QTRY_VERIFY_WITH_TIMEOUT(dot->isReady(), 15'000);
+        QTRY_VERIFY(dot->isReady());
     }
 
     void picture_fillsTheItem()
     {
         const auto wide = image(Game::artOf(u"moon-owl"_s, Game::Art::Artwork), "fills: true");
-        QTRY_VERIFY_WITH_TIMEOUT(wide->isReady(), 15'000);
+        QTRY_VERIFY(wide->isReady());
         const auto picture = seen(*wide);
         QVERIFY(picture.pixelColor(m_size / 2, 1) != Qt::white);
     }
@@ -199,7 +199,7 @@ private Q_SLOTS:
         const auto sideOf = [this](qreal height, const QByteArray &more = {}) {
             const auto tile = image(art("honey-heist"), "fills: true; " + more);
             tile->setHeight(m_size * height);
-            [&] { QTRY_VERIFY_WITH_TIMEOUT(tile->isReady(), 15'000); }();
+            [&] { QTRY_VERIFY(tile->isReady()); }();
             return seen(*tile).copy(1, 0, 1, m_size);
         };
         const auto own = sideOf(186. / 156);

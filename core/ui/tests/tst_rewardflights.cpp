@@ -60,8 +60,8 @@ private Q_SLOTS:
             return QVariant::fromValue(Reward{.key = key, .amount = amount, .image = u"icons/star"_s});
         };
         flights.send({reward(u"chips"_s, 2'500'000), reward(u"key"_s, 3)}, screen.stage->item());
-        QTRY_COMPARE_WITH_TIMEOUT(chips.size(), 10, 5000);
-        QTRY_COMPARE_WITH_TIMEOUT(others.size(), 3, 5000);
+        QTRY_COMPARE(chips.size(), 10);
+        QTRY_COMPARE(others.size(), 3);
         QCOMPARE(hidden.size(), 0);
     }
 
@@ -80,7 +80,7 @@ private Q_SLOTS:
         QTest::qWait(200); // the window has come to rest
         const QSignalSpy completed(flight, &ParticleFlight::completed);
         flight->play();
-        QTRY_COMPARE_WITH_TIMEOUT(completed.size(), 1, 10'000);
+        QTRY_COMPARE(completed.size(), 1);
     }
 };
 

@@ -152,7 +152,7 @@ private Q_SLOTS:
         const auto startsAtLevel = [&](int level, bool tapsMeanwhile, bool well) {
             GardenFeature::answer.emplace(m_app.scope());
             m_app.get<UserData>().setLevel(level);
-            if (!QTest::qWaitFor([&] { return garden->isStarting(); }))
+            if (!QTest::qWaitFor([&] { return garden->isStarting(); }, HouseTest::patience))
                 return u"no start"_s;
             m_heard.clear();
             if (tapsMeanwhile)

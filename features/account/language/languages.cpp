@@ -23,5 +23,7 @@ QStringList Languages::beginningWith(const QVariant &selected) const
     const bool isGiven = selected.typeId() == QMetaType::QString && !selected.toString().isEmpty();
     return orderLanguages(m_app.get<RemoteConfig>().supportedLanguages(),
                           isGiven ? selected.toString() : texts.localeLong(), QLocale(texts.localeLong()),
-                          [&](const QString &locale) { return texts.translated(u"settings.lang_"_s + locale); });
+                          [&](const QString &locale) {
+                              return texts.named(u"settings.lang_"_s + locale, QLocale(locale).nativeLanguageName());
+                          });
 }

@@ -8,7 +8,7 @@ Plate {
 
     required property levelRewardLine record
     readonly property string icon: "levelup/icons/lvlup_stat_icon_" + record.slug
-    readonly property string name: Tr.text("levelup." + record.slug)
+    readonly property string name: Tr.named("levelup." + record.slug, record.slug)
 
     look: "row"
     implicitWidth: 288

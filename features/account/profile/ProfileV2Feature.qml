@@ -45,6 +45,7 @@ TapPlate {
         text: tile.title
         color: Ink.soft
         font.pixelSize: Theme.size.least
+        minimumPixelSize: 11
         horizontalAlignment: Text.AlignHCenter
     }
     NameLabel {

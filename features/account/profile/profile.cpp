@@ -26,6 +26,29 @@ void Profile::openMainScene(const QStringList &parameters)
     scenes().showOverlayScene(profileAddress, {{u"startView"_s, view}});
 }
 
+void Profile::handleReward(QString &key, SerializedReward &reward) const
+{
+    if (key == u"cosmeticitem" || key == u"cosmetic-item")
+        key = u"cosmetic"_s;
+    if (key != u"cosmetic")
+        return;
+    reward.amount = reward.amountText = u"1"_s;
+    if (!reward.slug.isEmpty())
+        reward.data = reward.slug;
+    else
+        reward.slug = reward.data;
+    if (reward.data.isEmpty())
+        reward.data = reward.subType;
+    reward.subType = u"frame"_s;
+}
+
+RewardLook Profile::rewardLook(const SerializedReward &reward) const
+{
+    if (reward.type == u"cosmetic")
+        return {.nameKey = u"rewards.cosmetic-frame"_s, .extension = u"rewards/cosmetic reward icon extension"_s};
+    return {.extension = reward.type == u"avatar" ? u"rewards/avatar reward extension"_s : QString()};
+}
+
 int Profile::viewNamed(const QString &name)
 {
     const QStringList views{u"profile"_s, u"avatar"_s, u"account"_s, u"personal"_s};

@@ -25,6 +25,8 @@ public:
 
     /// The first parameter names the view: "Profile", "Avatar", "Account" or "Personal".
     void openMainScene(const QStringList &parameters = {}) override;
+    void handleReward(QString &key, SerializedReward &reward) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
     /// Its place in the menu. Any case will do; what names no view means the first.
     static int viewNamed(const QString &name);
     /// The one of that name, unless the player comes back from a screen that they went to from another view.

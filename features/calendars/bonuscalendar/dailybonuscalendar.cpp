@@ -374,19 +374,21 @@ void DailyBonusCalendar::endVisit()
         Q_EMIT visitEnded();
 }
 
-void DailyBonusCalendar::handleReward(QString &key, SerializedReward &) const
+void DailyBonusCalendar::handleReward(QString &key, SerializedReward &reward) const
 {
+    if (key == u"dbcmysterybox")
+        reward.amount = reward.amountText = u"1"_s;
     if (key == u"dailybonuscalendarbooster" || key == u"dailybonuscalendarspinbooster")
         key = u"daily-bonus-calendar-booster"_s;
     if (key == u"raffle" || key == u"dbcurrency" || (key == u"daily-bonus-calendar-booster" && isLoaded()))
         key += u'-' + theme().name;
 }
 
-RewardViews DailyBonusCalendar::rewardViews(const QString &key) const
+RewardLook DailyBonusCalendar::rewardLook(const SerializedReward &reward) const
 {
-    if (key == u"dbcmysterybox")
-        return {.extension = theme().getAssetAddressVariant(u"prefabs_dynamic/rewards/MysteryBox Reward Extension"_s)};
-    return {};
+    if (reward.type != u"dbcmysterybox")
+        return {};
+    return {.extension = theme().getAssetAddressVariant(u"prefabs_dynamic/rewards/MysteryBox Reward Extension"_s)};
 }
 
 QList<Teaser> DailyBonusCalendar::teasers() const

@@ -92,7 +92,7 @@ public:
     void endVisit();
 
     void handleReward(QString &key, SerializedReward &reward) const override;
-    RewardViews rewardViews(const QString &key) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
 Q_SIGNALS:
     /// The backend has opened the door, and its reward is booked.

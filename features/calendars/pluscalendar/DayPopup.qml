@@ -36,27 +36,14 @@ PopupScene {
                 text: Tr.text(PlusCalendar.key("free"))
                 horizontalAlignment: Text.AlignHCenter
             }
-            Grid {
-                id: gifts
-
-                readonly property bool single: scene.free.length === 1
-
-                anchors.horizontalCenter: parent.horizontalCenter
+            RewardGrid {
+                x: 18
                 y: 54
-                columns: single ? 1 : 2
-                spacing: Theme.space.row
-
-                Repeater {
-                    model: scene.free.slice(0, 4)
-
-                    RewardTile {
-                        required property var modelData
-
-                        width: gifts.single ? 220 : 140
-                        height: scene.free.length < 3 ? 250 : 124
-                        reward: modelData
-                    }
-                }
+                width: parent.width - 36
+                height: 258
+                most: 2
+                widest: 220
+                rewards: scene.free
             }
         }
         Plate {

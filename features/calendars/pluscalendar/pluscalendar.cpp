@@ -30,7 +30,6 @@ PlusCalendar::PlusCalendar(App &app) : BaseEvent(app, u"plus-calendar"_s)
     });
     onLineReturned(app, this, [this] { requestData(); });
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &PlusCalendar::watchTime);
     // The next missed gift can stand in line before the last one has gone.
     connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &scene) {
         if (m_lastCollectedStage >= 0 && scene == address(collectScene).toLower())

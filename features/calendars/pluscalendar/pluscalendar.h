@@ -83,6 +83,7 @@ protected:
     QCoro::Task<bool> activate() override;
     void deactivate() override;
     void started() override;
+    void onHeartbeat(const Heartbeat &) override { watchTime(); }
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;
     bool hasUserNotification() const override { return hasCollectable(); }

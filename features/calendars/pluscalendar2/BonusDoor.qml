@@ -16,7 +16,7 @@ TapPlate {
     height: 84
     clickSound: !PlusCalendar2.audio.muted
     clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
-    onTapped: PlusCalendar2.openSeasonBonusScene(calendar.slug)
+    onTapped: PlusCalendar2.show("seasonbonusscene2", calendar.slug)
 
     Accessible.role: Accessible.Button
     Accessible.name: title.text + ", " + (taken ? Tr.text("pluscalendar2.collected") : calendar.seasonLabel)

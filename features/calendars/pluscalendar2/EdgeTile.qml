@@ -19,7 +19,7 @@ TapPlate {
     height: 420
     interactable: !isFirst
     animate: false
-    onTapped: isEnd ? PlusCalendar2.openSeasonBonusScene(calendar.slug) : PlusCalendar2.showOverchargeScene(calendar.slug)
+    onTapped: isEnd ? PlusCalendar2.show("seasonbonusscene2", calendar.slug) : PlusCalendar2.show("overchargescene2", calendar.slug)
 
     Accessible.role: isFirst ? Accessible.StaticText : Accessible.Button
     Accessible.name: word

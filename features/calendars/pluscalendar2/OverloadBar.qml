@@ -12,7 +12,7 @@ TapPlate {
     look: "card"
     width: 300
     height: 84
-    onTapped: PlusCalendar2.showOverchargeScene(calendar.slug)
+    onTapped: PlusCalendar2.show("overchargescene2", calendar.slug)
 
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text("pluscalendar2.chest") + " " + filled.progressInPercent + "%"

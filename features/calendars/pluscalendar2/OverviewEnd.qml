@@ -18,7 +18,7 @@ TapPlate {
         // A full chest is collected at its own place.
         const nothingLeft = calendar.unlockAllPrice < 1 && !calendar.days.some(one => one.collectable);
         if (!calendar.isCollecting || nothingLeft)
-            PlusCalendar2.openSeasonBonusScene(calendar.slug);
+            PlusCalendar2.show("seasonbonusscene2", calendar.slug);
         else if (calendar.unlockAllPrice < 1)
             PlusCalendar2.collectAll(calendar.slug);
         else

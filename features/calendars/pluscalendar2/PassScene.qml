@@ -15,6 +15,6 @@ SeasonScreen {
         width: scene.width
         height: scene.height
         color: Theme.color.cover
-        opacity: 0.55
+        opacity: Theme.measure.worldBar ? 0.8 : 0.55 // fire by day would turn muddy
     }
 }

@@ -54,9 +54,9 @@ TapPlate {
     function open() {
         const slug = calendar.slug;
         if (current.key === "ultimate")
-            PlusCalendar2.showPlusScene(slug);
+            PlusCalendar2.show("ultimatescene", slug);
         else if (current.key === "bonus")
-            PlusCalendar2.openSeasonBonusScene(slug);
+            PlusCalendar2.show("seasonbonusscene2", slug);
         else if (current.key === "offer")
             PlusCalendar2.triggerOffer(slug);
         else

@@ -14,7 +14,7 @@ TapPlate {
     height: 444
     scale: focused ? 1 : 0.8
     animate: false
-    onTapped: PlusCalendar2.openSeasonBonusScene(calendar.slug)
+    onTapped: PlusCalendar2.show("seasonbonusscene2", calendar.slug)
 
     Behavior on scale { NumberAnimation { duration: 250; easing.type: Easing.OutQuad } }
 

@@ -35,7 +35,7 @@ Row {
         name: Tr.text("div.help")
         clickSound: !PlusCalendar2.audio.muted
         clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
-        onClicked: PlusCalendar2.showHelpScene(tools.calendar.slug)
+        onClicked: PlusCalendar2.show("helpscene2", tools.calendar.slug, {showCloseButton: true})
     }
     CloseButton {
         clickSound: !PlusCalendar2.audio.muted

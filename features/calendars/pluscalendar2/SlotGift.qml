@@ -87,7 +87,7 @@ Item {
             height: slot.height
             clickSound: !PlusCalendar2.audio.muted
             clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
-            onTapped: PlusCalendar2.showPlusScene(slot.sells.slug)
+            onTapped: PlusCalendar2.show("ultimatescene", slot.sells.slug)
 
             Accessible.role: Accessible.Button
             Accessible.name: Tr.text("pluscalendar2.unlock_" + slot.tier)

@@ -35,7 +35,7 @@ Item {
                 width: menu.width
                 height: menu.cell
                 interactable: !owned
-                onTapped: PlusCalendar2.showPlusScene(menu.calendar.slug)
+                onTapped: PlusCalendar2.show("ultimatescene", menu.calendar.slug)
 
                 Accessible.role: owned ? Accessible.StaticText : Accessible.Button
                 Accessible.name: Tr.text("pluscalendar2.tier_" + row.modelData)

@@ -11,7 +11,7 @@ TapPlate {
     look: "card"
     width: 252
     height: 82
-    onTapped: PlusCalendar2.showOverchargeScene(calendar.slug)
+    onTapped: PlusCalendar2.show("overchargescene2", calendar.slug)
 
     Accessible.role: Accessible.Button
     Accessible.name: label.text + " " + percent.text

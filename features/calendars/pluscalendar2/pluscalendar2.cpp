@@ -32,10 +32,6 @@ static const auto &boosterType()
 PlusCalendar2::PlusCalendar2(App &app) : BaseEvent(app, u"plus-calendar2"_s), m_none(newCalendar({}))
 {
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
-        if (isActive())
-            watchDay();
-    });
     onLineReturned(app, this, [this] {
         for (const auto &config : configs())
             statusUpdate(config.slug);
@@ -206,33 +202,19 @@ QCoro::Task<> PlusCalendar2::enter(QString slug, QString theme, QString scene, b
         calendar->setTheme(theme);
     if (queued)
         scenes().queuePopupScene(u"pluscalendar2/scenes/"_s + scene, {{u"eventSlug"_s, slug}});
-    else if (scene == u"mainscene")
-        showOverlay(calendar->hasTileLayout() ? u"mainscene" : u"mainscene2", slug);
     else
-        showPopup(scene, slug);
+        show(scene == u"mainscene" && !calendar->hasTileLayout() ? u"mainscene2"_s : scene, slug);
 }
 
-void PlusCalendar2::showPopup(QStringView scene, const QString &slug, QVariantMap parameter)
+void PlusCalendar2::show(const QString &scene, const QString &slug, QVariantMap parameter)
 {
-    const auto address = u"pluscalendar2/scenes/"_s + scene.toString();
+    static const QStringList large{u"mainscene"_s, u"mainscene2"_s, u"overviewscene"_s};
+    const auto address = u"pluscalendar2/scenes/"_s + scene;
     parameter.insert(u"eventSlug"_s, slug);
-    if (!scenes().isSceneOpen(address))
+    if (large.contains(scene))
+        scenes().showOverlayScene(address, parameter, true);
+    else if (!scenes().isSceneOpen(address))
         scenes().showPopupScene(address, parameter);
-}
-
-void PlusCalendar2::showOverlay(QStringView scene, const QString &slug)
-{
-    scenes().showOverlayScene(u"pluscalendar2/scenes/"_s + scene.toString(), {{u"eventSlug"_s, slug}}, true);
-}
-
-void PlusCalendar2::showRewards(QStringView scene, const QString &slug, const QVariant &response)
-{
-    showPopup(scene, slug, {{u"response"_s, response}});
-}
-
-void PlusCalendar2::showHelpScene(const QString &slug, bool isFirstStart)
-{
-    showPopup(u"helpscene2", slug, {{u"showCloseButton"_s, !isFirstStart}});
 }
 
 QString PlusCalendar2::offerOf(const QString &slug) const
@@ -273,8 +255,9 @@ QCoro::Task<Outcome> PlusCalendar2::takeStage(QString slug, int number)
         won.fail(u"The day is missing"_s);
     const auto outcome = co_await settle(won, [&] { return requestData(slug); }, [&] { return !paid().isEmpty(); });
     if (isDone(outcome))
-        showRewards(u"collectrewardscene", slug,
-                    QVariant::fromValue(won ? *won : PlusCollectData{.stage = Records::write(paid().first())}));
+        show(u"collectrewardscene"_s, slug,
+             {{u"response"_s,
+               QVariant::fromValue(won ? *won : PlusCollectData{.stage = Records::write(paid().first())})}});
     if (won)
         statusUpdate(slug); // behind the gifts, so that nothing offers them a second time
     co_return outcome;
@@ -293,8 +276,8 @@ QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug, Endpoint endpoint, QLi
         for (const auto &reward : day.allRewards())
             won += Records::write(reward);
     }
-    showRewards(u"collectallrewardsscene", slug,
-                QVariant::fromValue(reply ? reply.json : Json::object({{"data", Json::array(won)}})));
+    show(u"collectallrewardsscene"_s, slug,
+         {{u"response"_s, QVariant::fromValue(reply ? reply.json : Json::object({{"data", Json::array(won)}}))}});
     if (reply)
         statusUpdate(slug);
     co_return outcome;
@@ -332,7 +315,7 @@ QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)
     const auto outcome
         = co_await settle(reply, [&] { return requestData(slug); }, [&] { return !calendar(slug)->isChestFull(); });
     if (isDone(outcome))
-        showRewards(u"overchargecollectrewardscene", slug, QVariant::fromValue(gifts));
+        show(u"overchargecollectrewardscene"_s, slug, {{u"response"_s, QVariant::fromValue(gifts)}});
     if (reply)
         co_await requestData(slug);
     co_return outcome;
@@ -397,6 +380,13 @@ void PlusCalendar2::handleReward(QString &key, SerializedReward &reward) const
         key = boosterType();
     if (key == boosterType() && !reward.theme.isEmpty() && !SeasonCalendar::themes().contains(reward.theme))
         reward.theme.clear(); // newer than this client
+}
+
+RewardLook PlusCalendar2::rewardLook(const SerializedReward &reward) const
+{
+    if (reward.type != boosterType() || reward.theme.isEmpty())
+        return {};
+    return {.nameKey = u"pluscalendar2.booster_"_s + reward.theme};
 }
 
 void PlusCalendar2::parseMessage(const Json &payload)

@@ -29,13 +29,8 @@ public:
 
     /// The slug of a season, its theme, and which of its screens: "mainscene", "plusscene" or "overchargescene".
     void openMainScene(const QStringList &parameters) override;
-    Q_INVOKABLE void showOverviewScene(const QString &slug) { showOverlay(u"overviewscene", slug); }
-    Q_INVOKABLE void showPlusScene(const QString &slug) { showPopup(u"ultimatescene", slug); }
-    Q_INVOKABLE void showBothTiersScene(const QString &slug) { showPopup(u"plusscene", slug); }
-    Q_INVOKABLE void showOverchargeScene(const QString &slug) { showPopup(u"overchargescene2", slug); }
-    Q_INVOKABLE void showHelpScene(const QString &slug, bool isFirstStart = false);
-    Q_INVOKABLE void showBuyBoosterScene(const QString &slug) { showPopup(u"boosterpopupscene", slug); }
-    Q_INVOKABLE void openSeasonBonusScene(const QString &slug) { showPopup(u"seasonbonusscene2", slug); }
+    /// Any screen of a season, by the end of its address. One that is open isn't opened again.
+    Q_INVOKABLE void show(const QString &scene, const QString &slug, QVariantMap parameter = {});
     /// Asks for the offer that belongs to the season.
     Q_INVOKABLE void triggerOffer(const QString &slug);
 
@@ -83,6 +78,7 @@ public:
     }
 
     void handleReward(QString &key, SerializedReward &reward) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
 Q_SIGNALS:
     void closeEventRequest();
@@ -97,6 +93,7 @@ protected:
     QCoro::Task<bool> activate() override;
     void deactivate() override;
     void started() override;
+    void onHeartbeat(const Heartbeat &) override { watchDay(); }
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;
 
@@ -105,9 +102,6 @@ private:
     SeasonCalendar *find(const QString &slug) const;
     SeasonCalendar *findOrAdd(const QString &slug);
     QString offerOf(const QString &slug) const;
-    void showPopup(QStringView scene, const QString &slug, QVariantMap parameter = {});
-    void showOverlay(QStringView scene, const QString &slug);
-    void showRewards(QStringView scene, const QString &slug, const QVariant &response);
     void parseMessage(const Json &payload);
     void watchDay();
 

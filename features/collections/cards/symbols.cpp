@@ -1,25 +1,24 @@
 #include "symbols.h"
 
-#include "app/player/userdata.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
-#include "framework/content/avatarcache.h"
 #include "framework/features/linereturned.h"
-#include "framework/features/offers.h"
 #include "framework/features/settle.h"
+#include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/scenes/sceneparameter.h"
+#include "packs/cardshop.h"
 
 using namespace Qt::StringLiterals;
 
 static const auto albumScene = u"symbols/scenes/symbols"_s;
-static const auto packsScene = u"symbols/scenes/buybooster"_s;
-static const auto slotsScene = u"symbols/scenes/buycardslots"_s;
 static const auto betterCardsKey = u"symbols.betterBetsizeInfo"_s;
 
 Symbols::Symbols(App &app) : BaseFeature(app, u"symbols"_s)
 {
     onLineReturned(app, this, [this] { start(loadStatus()); });
+    app.get<TeaserActions>().add(u"symbols_open_goto"_s, [this](const QStringList &words) {
+        scenes().showOverlayScene(albumScene, {{u"goto"_s, words[0]}}, false);
+    });
     connect(this, &BaseFeature::updated, this, &Symbols::showNextSoon);
     connect(&scenes(), &ScenesManager::coverageChanged, this, &Symbols::showNextSoon);
     connect(m_collecting, &Action::changed, this, &Symbols::showNextSoon);
@@ -35,7 +34,8 @@ QCoro::Task<bool> Symbols::initialize()
         m_status.applyPush(payload);
         setDirty();
     });
-    on(u"_user_symbols:quickwin-alternative"_s, [this](const Json &payload) { openFailedBoosterPurchase(payload); });
+    on(u"_user_symbols:quickwin-alternative"_s,
+       [this](const Json &payload) { app().get<CardShop>().console(payload); });
     co_return co_await loadStatus();
 }
 
@@ -53,9 +53,9 @@ void Symbols::handleReward(QString &key, SerializedReward &reward) const
         key = u"symbolsboosterpack-green"_s;
 }
 
-RewardViews Symbols::rewardViews(const QString &key) const
+RewardLook Symbols::rewardLook(const SerializedReward &reward) const
 {
-    if (key != u"symbolsboosterpack")
+    if (reward.type != u"symbolsboosterpack")
         return {};
     return {.extension = u"symbols/prefabs/symbols booster reward extension"_s};
 }
@@ -64,18 +64,6 @@ void Symbols::openMainScene(const QStringList &)
 {
     if (isActive())
         scenes().showOverlayScene(albumScene);
-}
-
-void Symbols::openFailedBoosterPurchase(const Json &payload)
-{
-    const auto data = payload["data"];
-    if (!data.isObject())
-        return;
-    m_consoled = true;
-    scenes().showPopupScene(u"symbols/scenes/boosterpurchasefailed"_s,
-                            {{u"boosterTheme"_s, data["bookTheme"].toText()},
-                             {u"boosterBetSize"_s, data["betSize"].toInteger()},
-                             {u"quickWinBetSize"_s, payload["quickwin"]["betSize"].toInteger()}});
 }
 
 void Symbols::showErrorPopup(const QString &errorType, const QString &title, const QString &message)
@@ -100,28 +88,6 @@ QCoro::Task<Outcome> Symbols::book(QString thing, Endpoint endpoint, QList<Json:
     if (!isDone(outcome))
         m_left += thing;
     co_return outcome;
-}
-
-QCoro::Task<Outcome> Symbols::buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought)
-{
-    const auto &user = app().get<UserData>();
-    const auto jokers = user.walletJoker();
-    const auto winsBefore = m_status.quickWins;
-    m_consoled = false;
-    const bool answered = co_await change(endpoint, fields);
-    const auto outcome = co_await settle(answered, [this] { return loadStatus(); }, isBought);
-    if (isDone(outcome) || !outcome.textKey.isEmpty())
-        co_return outcome;
-    // A prize may have come in the place of the pack: its own message tells of that.
-    const auto isNew
-        = [&](const QuickWin &win) { return std::ranges::find(winsBefore, win.id, &QuickWin::id) == winsBefore.end(); };
-    if (m_consoled || std::ranges::any_of(m_status.quickWins, isNew))
-        co_return Outcome::cancelled();
-    const bool isTold = co_await reloadPlayer(app());
-    if (m_consoled)
-        co_return Outcome::cancelled();
-    co_return Outcome::failed(isTold && user.walletJoker() >= jokers ? u"symbols.nothing_bought"_s
-                                                                     : u"div.no_answer"_s);
 }
 
 void Symbols::takeQuickWins(QList<QuickWin> wins, std::optional<int> spins)
@@ -292,30 +258,6 @@ QString Symbols::gamePicture(const QString &game) const
     return app().get<GamesManager>().game(game) ? Game::artOf(game, Game::Art::Thumbnail) : QString();
 }
 
-QCoro::Task<bool> Symbols::loadRace(QString book)
-{
-    const auto answer = co_await ask<QList<RaceDivision>>(
-        {.path = "symbols/user/book/leaderboard", .at = "data/leaderboards"}, {{"bookSlug", book}});
-    if (!answer)
-        co_return false;
-    QStringList ids{app().get<UserData>().id()};
-    for (const auto &division : answer.value) {
-        for (const auto &rider : division.ranking)
-            ids += rider.userId;
-    }
-    ids.removeDuplicates();
-    m_races.byBook[book] = answer.value;
-    setDirty();
-    const auto avatars = co_await app().get<AvatarCache>().load(ids);
-    for (auto &division : m_races.byBook[book]) {
-        division.user.avatar = avatars.value(division.user.userId);
-        for (auto &rider : division.ranking)
-            rider.avatar = avatars.value(rider.userId);
-    }
-    setDirty();
-    co_return true;
-}
-
 // What waits
 
 QCoro::Task<Outcome> Symbols::bookCards()
@@ -379,75 +321,6 @@ QCoro::Task<Outcome> Symbols::bookPack(int pack)
     co_return outcome;
 }
 
-// Packs and slots for jokers
-
-QCoro::Task<Outcome> Symbols::loadPackOffer(QString book)
-{
-    const auto known = m_shelf.book(book);
-    if (!known.boosterOfferSlug.isEmpty()) {
-        app().get<OfferManager>().trigger({.slug = known.boosterOfferSlug, .force = true, .wanted = true});
-        co_return true;
-    }
-    const auto offer = co_await ask<BoosterPackOffer>(
-        {.path = "symbols/user/book/booster-pack", .at = "data/boosterPack"}, {{"bookSlug", book}});
-    if (!offer)
-        co_return offer;
-    scenes().showPopupScene(packsScene, {{u"boosterOffer"_s, QVariant::fromValue(offer.value)}});
-    co_return true;
-}
-
-void Symbols::buyPack(const BoosterPackOffer &offer, int point)
-{
-    // A screen reader can press a button of a popup that leaves: the second of two would buy again.
-    if (scenes().isSceneOpen(packsScene))
-        m_buying->run(&Symbols::purchasePack, this, offer.bookTheme, offer.pricePoints.value(point));
-}
-
-QCoro::Task<Outcome> Symbols::purchasePack(QString theme, PackPricePoint point)
-{
-    auto outcome = Outcome::cancelled();
-    if (!app().get<UserData>().tryJokerBailout(point.jokerPrice)) {
-        const auto before = m_status.boosterPackCurrent.id;
-        const auto packs = m_status.openBoosterPacks;
-        outcome = co_await buy(
-            {"symbols/user/booster-pack/buy"},
-            {{"bookTheme", theme}, {"packageAmount", point.packageAmount}, {"jokerPrice", point.jokerPrice}},
-            [this, before, packs] {
-                return m_status.boosterPackCurrent.id != before || m_status.openBoosterPacks > packs;
-            });
-    }
-    scenes().closeScene(packsScene);
-    co_return outcome;
-}
-
-void Symbols::showBuyCardSlotsPopup()
-{
-    if (m_status.offersSlots())
-        scenes().showPopupScene(slotsScene);
-}
-
-void Symbols::buyCardSlots()
-{
-    if (scenes().isSceneOpen(slotsScene))
-        m_buying->run(&Symbols::purchaseSlots, this);
-}
-
-QCoro::Task<Outcome> Symbols::purchaseSlots()
-{
-    auto outcome = Outcome::cancelled();
-    if (!app().get<UserData>().tryJokerBailout(m_status.cardExtension.price)) {
-        outcome
-            = co_await buy({"symbols/user/card-extension/buy"}, {}, [this] { return m_status.cardExtension.active; });
-    }
-    scenes().closeScene(slotsScene);
-    co_return outcome;
-}
-
-void Symbols::triggerSymbolsOffer()
-{
-    app().get<OfferManager>().trigger({.slug = offerSlug(), .force = true, .wanted = true});
-}
-
 QCoro::Task<bool> Symbols::unseal(int pack)
 {
     const bool opened = co_await change({"symbols/user/booster-pack/open"}, {{"boosterPackId", pack}});
@@ -461,31 +334,4 @@ QCoro::Task<bool> Symbols::unseal(int pack)
     else
         m_left += u"pack/%1"_s.arg(pack);
     co_return holdsCards;
-}
-
-// What scenes are opened with
-
-QList<CollectionCard> Symbols::cardsIn(const QVariant &value)
-{
-    return recordsIn<CollectionCard>(value);
-}
-
-CardChapter Symbols::chapterIn(const QVariant &value)
-{
-    return recordIn<CardChapter>(value);
-}
-
-CardBook Symbols::bookIn(const QVariant &value)
-{
-    return recordIn<CardBook>(value);
-}
-
-BoosterPackData Symbols::packIn(const QVariant &value)
-{
-    return recordIn<BoosterPackData>(value);
-}
-
-BoosterPackOffer Symbols::offerIn(const QVariant &value)
-{
-    return recordIn<BoosterPackOffer>(value);
 }

@@ -3,8 +3,7 @@
 #include "album/cardstatus.h"
 #include "album/shelf.h"
 #include "framework/features/feature.h"
-#include "packs/packoffer.h"
-#include "race/cardrace.h"
+#include "framework/scenes/sceneparameter.h"
 
 /// The card collection: spins find cards, and the album takes them in.
 class Symbols : public BaseFeature
@@ -13,15 +12,10 @@ class Symbols : public BaseFeature
     APP_SINGLETON(Symbols)
     Q_PROPERTY(CardStatus status MEMBER m_status NOTIFY updated)
     Q_PROPERTY(CardShelf shelf MEMBER m_shelf NOTIFY updated)
-    Q_PROPERTY(CardRaces races MEMBER m_races NOTIFY updated)
-    Q_PROPERTY(bool hasSymbolsOffer READ hasSymbolsOffer NOTIFY updated)
     Q_PROPERTY(Action *visiting MEMBER m_visiting CONSTANT)
     /// Cards, chapters, books and packs.
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
     Q_PROPERTY(Action *reading MEMBER m_reading CONSTANT)
-    Q_PROPERTY(Action *offering MEMBER m_offering CONSTANT)
-    Q_PROPERTY(Action *buying MEMBER m_buying CONSTANT)
-    Q_PROPERTY(Loading *racing MEMBER m_racing CONSTANT)
     Q_PROPERTY(Loading *remembering MEMBER m_remembering CONSTANT)
     Q_PROPERTY(Loading *unpacking MEMBER m_unpacking CONSTANT)
 
@@ -31,13 +25,15 @@ public:
     const CardStatus &status() const { return m_status; }
     const CardShelf &shelf() const { return m_shelf; }
 
+    /// Sends what changes the collection; the answer is the new status.
+    QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
     QCoro::Task<bool> loadStatus() { return change({"symbols/user/status"}); }
     /// After a spin of the little slot, and when its prize was collected: then it knows how many spins are left.
     void takeQuickWins(QList<QuickWin> wins, std::optional<int> spins = {});
 
     void openMainScene(const QStringList &parameters = {}) override;
     void handleReward(QString &key, SerializedReward &reward) const override;
-    RewardViews rewardViews(const QString &key) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
     /// The album is open: what waits comes up, one thing at a time, until it closes.
     Q_INVOKABLE void visit();
@@ -54,13 +50,6 @@ public:
     Q_INVOKABLE void markCardsAsSeen(const QString &book, const QString &chapter);
     Q_INVOKABLE QString gameTitle(const QString &game) const;
     Q_INVOKABLE QString gamePicture(const QString &game) const;
-    Q_INVOKABLE void showRace(const QString &book)
-    {
-        if (!book.isEmpty())
-            m_racing->replace(&Symbols::loadRace, this, book);
-    }
-
-    Q_INVOKABLE static QVariant avatarOf(const RaceRider &rider) { return QVariant::fromValue(rider.avatar); }
 
     Q_INVOKABLE void collectCards() { m_collecting->run(&Symbols::bookCards, this); }
     Q_INVOKABLE void collectChapter(const CardChapter &chapter)
@@ -78,14 +67,7 @@ public:
     /// Tells once on this device what a better copy is.
     Q_INVOKABLE void explainBetterCards(const QList<CollectionCard> &collected);
 
-    /// The packs of a book, or the offer that the backend has for it instead.
-    Q_INVOKABLE void offerPacks(const QString &book) { m_offering->run(&Symbols::loadPackOffer, this, book); }
-    Q_INVOKABLE void buyPack(const BoosterPackOffer &offer, int point);
     Q_INVOKABLE void openPack(int pack) { m_unpacking->replace(&Symbols::unseal, this, pack); }
-    Q_INVOKABLE void showBuyCardSlotsPopup();
-    Q_INVOKABLE void buyCardSlots();
-    bool hasSymbolsOffer() const { return !offerSlug().isEmpty(); }
-    Q_INVOKABLE void triggerSymbolsOffer();
 
     Q_INVOKABLE void showErrorPopup(const QString &errorType, const QString &title, const QString &message);
 
@@ -95,11 +77,10 @@ public:
         return ::inRevealOrder(cards);
     }
     /// What a scene was opened with: the records themselves, or their JSON.
-    Q_INVOKABLE static QList<CollectionCard> cardsIn(const QVariant &value);
-    Q_INVOKABLE static CardChapter chapterIn(const QVariant &value);
-    Q_INVOKABLE static CardBook bookIn(const QVariant &value);
-    Q_INVOKABLE static BoosterPackData packIn(const QVariant &value);
-    Q_INVOKABLE static BoosterPackOffer offerIn(const QVariant &value);
+    Q_INVOKABLE static QList<CollectionCard> cardsIn(const QVariant &value) { return recordsIn<CollectionCard>(value); }
+    Q_INVOKABLE static CardChapter chapterIn(const QVariant &value) { return recordIn<CardChapter>(value); }
+    Q_INVOKABLE static CardBook bookIn(const QVariant &value) { return recordIn<CardBook>(value); }
+    Q_INVOKABLE static BoosterPackData packIn(const QVariant &value) { return recordIn<BoosterPackData>(value); }
 
 protected:
     QCoro::Task<bool> initialize() override;
@@ -107,17 +88,10 @@ protected:
     bool hasUserNotification() const override { return m_status.foundCount() > 0; }
 
 private:
-    QString offerSlug() const { return remoteSetting(QString(), "offer-slug"); }
-    void openFailedBoosterPurchase(const Json &payload);
-
-    /// Sends what changes the collection; the answer is the new status.
-    QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
-    /// The same for what must happen once. It may have been booked although its answer was lost: then nothing waits.
+    /// A change that must happen once. It may have been booked although its answer was lost: then nothing waits.
     /// A thing that couldn't be collected doesn't come up again before the player enters the album anew.
     QCoro::Task<Outcome> book(QString thing, Endpoint endpoint, QList<Json::Member> fields,
                               std::function<bool()> stillWaits, QList<SerializedReward> won = {});
-    /// The same for jokers: the player reads that he has kept them only when the backend says so.
-    QCoro::Task<Outcome> buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought);
     QCoro::Task<bool> refreshBooks();
     QCoro::Task<bool> refreshBook(Endpoint endpoint, QList<Json::Member> fields);
     QCoro::Task<> refreshAfterCollect(QString book = {});
@@ -126,33 +100,24 @@ private:
     QCoro::Task<Outcome> loadBook();
     QCoro::Task<> sendSeen(QString book, QList<int> cards);
     QCoro::Task<bool> loadHistory();
-    QCoro::Task<bool> loadRace(QString book);
     QCoro::Task<Outcome> bookCards();
     QCoro::Task<Outcome> bookChapter(CardChapter chapter);
     QCoro::Task<Outcome> bookBook(CardBook book);
     QCoro::Task<Outcome> bookPack(int pack);
-    QCoro::Task<Outcome> loadPackOffer(QString book);
-    QCoro::Task<Outcome> purchasePack(QString theme, PackPricePoint point);
-    QCoro::Task<Outcome> purchaseSlots();
     QCoro::Task<bool> unseal(int pack);
     void showNextSoon();
     void showNext();
 
     CardStatus m_status;
     CardShelf m_shelf;
-    CardRaces m_races;
     bool m_visited = false; // the album is open and knows its books
     bool m_willShowNext = false;
-    bool m_consoled = false; // a prize came in the place of the pack that was bought last
     QSet<QString> m_left;
     QSet<int> m_seen; // told to the backend
     QString m_openBook;
     Action *const m_visiting = newAction();
     Action *const m_collecting = newAction();
     Action *const m_reading = newAction();
-    Action *const m_offering = newAction();
-    Action *const m_buying = newAction();
-    Loading *const m_racing = newLoading();
     Loading *const m_remembering = newLoading([this] { return m_shelf.history.isEmpty(); });
     Loading *const m_unpacking = newLoading();
 };

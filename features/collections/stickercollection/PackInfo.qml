@@ -12,7 +12,7 @@ TapPlate {
 
     look: ""
     anchors.fill: parent
-    onTapped: StickerCollection.openStickerPackDetailsScene(reward)
+    onTapped: StickerScenes.open("stickerpackdetailsscene", {stickerPackReward: reward})
 
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text("sticker.pack_details")

@@ -47,7 +47,7 @@ Scene {
             return;
         leaving = true;
         patience.stop();
-        StickerCollection.playCloseSound();
+        StickerScenes.playCloseSound();
         sent();
         exitWhenPaid();
     }

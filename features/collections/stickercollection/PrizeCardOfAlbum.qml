@@ -48,22 +48,14 @@ SkinableImage {
         color: card.collection.isFinished ? Theme.inkOn("well").done : card.colors.main
     }
     Tick { visible: card.collection.isFinished; x: 126; y: 356; width: 100; height: 100 }
-    Row {
+    RewardGrid {
         visible: !card.collection.isFinished
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 344
-        spacing: 8
-
-        Repeater {
-            model: Array.from(RewardHelper.of(card.collection.rewards)).slice(0, 3)
-
-            RewardTile {
-                required property var modelData
-                width: card.collection.rewards.length > 2 ? 98 : 146
-                height: 158
-                reward: modelData
-            }
-        }
+        x: 22
+        y: 340
+        width: 308
+        height: 166
+        most: 4
+        rewards: RewardHelper.of(card.collection.rewards)
     }
     DefaultButton {
         x: 26
@@ -72,7 +64,7 @@ SkinableImage {
         height: 76
         kind: DefaultButton.Secondary
         text: Tr.text("sticker.star_shop")
-        onClicked: StickerCollection.openStarShopScene()
+        onClicked: StickerScenes.open("starshop")
     }
     OfferButton { id: offer; x: 250; y: 514 }
 }

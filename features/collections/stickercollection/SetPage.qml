@@ -98,10 +98,7 @@ Item {
                         y: below ? 277 : 30
                         width: 150
                         gaps: true
-                        onClicked: {
-                            StickerCollection.openStickerOverviewScene(record);
-                            StickerCollection.markStickerAsSeen(record);
-                        }
+                        onClicked: StickerCollection.showSticker(record)
                     }
                 }
             }
@@ -135,22 +132,13 @@ Item {
             color: page.record.finished ? Theme.inkOn("well").done : page.colors.main
         }
         Tick { visible: page.record.finished; x: 95; y: 376; width: 150; height: 150 }
-        Row {
+        RewardGrid {
             visible: !page.record.finished
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 356
-            spacing: 10
-
-            Repeater {
-                model: Array.from(RewardHelper.of(page.full.rewards)).slice(0, 3)
-
-                RewardTile {
-                    required property var modelData
-                    width: page.full.rewards.length > 2 ? 98 : 148
-                    height: 216
-                    reward: modelData
-                }
-            }
+            x: 18
+            y: 350
+            width: 304
+            height: 228
+            rewards: RewardHelper.of(page.full.rewards)
         }
     }
 }

@@ -14,7 +14,7 @@ TapPlate {
     implicitWidth: 196
     implicitHeight: 176
     clickSoundAddress: "stickercollection/sounds/page"
-    onTapped: StickerCollection.openSetOverviewScene(record.slug)
+    onTapped: StickerScenes.open("setoverviewscene", {setSlug: record.slug})
 
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text("sticker.set_tile", {title: record.title, count: record.finished ? Tr.text("sticker.finished") : record.count})

@@ -20,7 +20,7 @@ Balance {
     name: Tr.text("sticker.stars")
     amount: autoUpdate ? StickerCollection.starsText : Format.toChipString(began + extra)
     Component.onCompleted: began = StickerCollection.collection.stars
-    onClicked: StickerCollection.openStarShopScene()
+    onClicked: StickerScenes.open("starshop")
 
     SequentialAnimation {
         id: swell

@@ -13,5 +13,5 @@ HelpScene {
         {picture: "rewards/wild-sticker", text: Tr.text("sticker.help_wild")}
     ]
     numbered: false
-    Component.onCompleted: StickerCollection.playOpenSound()
+    Component.onCompleted: StickerScenes.playOpenSound()
 }

@@ -56,17 +56,22 @@ Item {
         opacity: vault.isInfoOpen ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: 500 } }
-        Headline { x: 20; y: 18; width: parent.width - 40; text: Tr.text("sticker.vault_info"); font.pixelSize: Theme.size.section }
-        Grid {
-            x: (parent.width - width) / 2
-            y: 64
-            columns: 2
-            spacing: 12
+        Headline { x: 20; y: 20; width: parent.width - 90; text: Tr.text("sticker.vault_info"); font.pixelSize: Theme.size.section }
+        RewardGrid {
+            id: goods
+            x: 16
+            y: 72
+            width: parent.width - 32
+            height: 286
+            most: 2
+            rewards: RewardHelper.of(vault.record.rewards)
+            delegate: RewardTile {
+                required property var modelData
 
-            Repeater {
-                model: Array.from(RewardHelper.of(vault.record.rewards)).slice(0, 4)
-
-                RewardTile { required property var modelData; width: 130; height: 140; reward: modelData; amount: vault.withoutWord(told) }
+                width: goods.tileWidth
+                height: goods.tileHeight
+                reward: modelData
+                amount: vault.withoutWord(told)
             }
         }
     }
@@ -77,7 +82,7 @@ Item {
     }
     IconButton {
         x: vault.width - width - 14
-        y: 326
+        y: vault.isInfoOpen ? 16 : 326
         glyph: vault.isInfoOpen ? "close" : "info"
         name: Tr.text(vault.isInfoOpen ? "div.close" : "sticker.vault_info")
         onClicked: vault.isInfoOpen = !vault.isInfoOpen

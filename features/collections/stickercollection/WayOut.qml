@@ -28,7 +28,7 @@ CloseButton {
         id: later
         interval: 400
         onTriggered: {
-            StickerCollection.playCloseSound();
+            StickerScenes.playCloseSound();
             (button.parent as Scene)?.closeScene();
         }
     }

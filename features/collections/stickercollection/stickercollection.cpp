@@ -1,6 +1,11 @@
 #include "stickercollection.h"
 
+#include "app/player/format.h"
+#include "assets/assetmanager.h"
 #include "foundation/log.h"
+#include "foundation/richtext.h"
+#include "foundation/text.h"
+#include "foundation/texticons.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
@@ -8,11 +13,15 @@
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
+#include "stickerart.h"
+#include "stickerscenes.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char stickerTag[] = "sticker-collection";
+/// A text from the backend decides how many stars are drawn.
+static constexpr int mostStars = 10;
 
 StickerCollection::StickerCollection(App &app) : BaseFeature(app, u"sticker-collection"_s), m_presenter(app, *this)
 {
@@ -39,12 +48,34 @@ QList<Teaser> StickerCollection::teasers() const
             {.type = Teaser::Type::Feature, .view = u"stickercollection/teaser/feature teaser/feature teaser"_s}};
 }
 
-RewardViews StickerCollection::rewardViews(const QString &key) const
+RewardLook StickerCollection::rewardLook(const SerializedReward &reward) const
 {
-    if (key != u"sticker-pack")
+    if (reward.type != u"sticker-pack")
         return {};
-    return {.extension = u"stickercollection/prefabs/common/sticker pack reward extension"_s,
-            .bigView = u"stickercollection/prefabs/common/sticker pack big reward"_s};
+    RewardLook look{.amount = Format::toChipString(Text::toLong(reward.amount)),
+                    .image = u"rewards/sticker-pack-"_s + reward.subType,
+                    .extension = u"stickercollection/prefabs/common/sticker pack reward extension"_s,
+                    .bigView = u"stickercollection/prefabs/common/sticker pack big reward"_s};
+    const QString count = reward.multiplier.isEmpty() ? u"1"_s : reward.multiplier;
+    if (reward.subType == u"galaxy") {
+        const auto least = text(u"sticker.reward_min_new_x"_s, {{u"amount"_s, count}});
+        look.amount = least + u' ' + text(count == u"1" ? u"sticker.sticker"_s : u"sticker.stickers"_s);
+        look.shortAmount = least + u' ' + TextIcons::sticker;
+    } else if (const int stars = qMin(starsOfTier(reward.subType), mostStars)) {
+        const auto least = text(u"sticker.reward_min_x"_s, {{u"amount"_s, count}});
+        look.amount = RichText::trusted(u"%1 <cspace=-.2em>%2</cspace>"_s).arg(least, TextIcons::star.repeated(stars));
+        look.shortAmount = u"%1 %2-%3"_s.arg(least).arg(stars).arg(TextIcons::star);
+    }
+    return look;
+}
+
+void StickerCollection::openMainScene(const QStringList &)
+{
+    if (!isActive())
+        return;
+    scenes().showOverlayScene(u"stickercollection/scenes/mainscene"_s);
+    m_presenter.renewAll();
+    m_presenter.introducePrestige();
 }
 
 // What the backend pushes
@@ -70,7 +101,7 @@ void StickerCollection::hearOfPlayer(const Json &payload)
         celebrate(payload, "name");
     } else if (event == u"show-layer") {
         if (payload["layer"].toText() == u"keep-playing")
-            openKeepCollectingScene();
+            app().get<StickerScenes>().open(u"keepcollecting"_s);
     } else if (event != u"sticker-received") { // the collection follows by itself
         reportUnknownEvent(payload);
     }
@@ -166,13 +197,8 @@ QCoro::Task<std::optional<SetObject>> StickerCollection::fetchSet(QString slug)
 
 bool StickerCollection::unpack(const StickerPackObject &pack)
 {
-    if (m_openedAhead.remove(pack.id)) {
-        m_presenter.renew(); // another one may have waited behind it
-        m_presenter.showNextSoon();
+    if (!m_presenter.takeTurn(pack.id))
         return false;
-    }
-    if (pack.id == m_waitingPack)
-        m_waitingPack = 0;
     m_pack = pack;
     setDirty();
     m_unpacking->replace(&StickerCollection::bookPack, this, pack);
@@ -312,7 +338,7 @@ QCoro::Task<bool> StickerCollection::loadSet(QString slug)
     co_return bool(co_await fetchSet(slug));
 }
 
-void StickerCollection::markStickerAsSeen(const StickerObject &sticker)
+void StickerCollection::showSticker(StickerObject sticker)
 {
     for (auto &set : m_sets.bySlug) {
         for (auto &own : set.stickers) {
@@ -321,6 +347,8 @@ void StickerCollection::markStickerAsSeen(const StickerObject &sticker)
         }
     }
     setDirty();
+    sticker.markAsSeen();
+    app().get<StickerScenes>().open(u"stickeroverviewscene"_s, {{u"stickerObject"_s, QVariant::fromValue(sticker)}});
 }
 
 QCoro::Task<bool> StickerCollection::loadHistory()
@@ -353,7 +381,8 @@ QCoro::Task<Outcome> StickerCollection::purchase(VaultObject vault)
         }
     }
     const auto bought = std::ranges::find(m_vaults, vault.id, &VaultObject::id);
-    openStarShopRewardScene(bought == m_vaults.end() ? vault : *bought);
+    app().get<StickerScenes>().open(u"starshoprewardscene"_s,
+                                    {{u"vault"_s, QVariant::fromValue(bought == m_vaults.end() ? vault : *bought)}});
     co_return true;
 }
 
@@ -378,7 +407,7 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
     if (!isDone(outcome)) {
         if (m_wildStickers == left)
             m_wildStickers = held;
-        openWildStickerTradeScene();
+        app().get<StickerScenes>().open(u"wildstickertradescene"_s);
         if (outcome.textKey.isEmpty())
             outcome.textKey = u"sticker.exchange_failed"_s;
         co_return outcome;
@@ -388,7 +417,8 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
         std::ranges::replace(read->stickers, sticker.slug, sticker, &StickerObject::slug);
         setDirty();
     }
-    openWildStickerCollectScene(sticker);
+    app().get<StickerScenes>().open(u"collectwildstickersscene"_s,
+                                    {{u"stickerObject"_s, QVariant::fromValue(sticker)}});
     co_return true;
 }
 
@@ -406,4 +436,77 @@ QCoro::Task<bool> StickerCollection::loadDropRates(QString tier)
 void StickerCollection::triggerOffer()
 {
     app().get<OfferManager>().trigger({.slug = m_collection.offer.slug, .force = true, .wanted = true});
+}
+
+// Its art and its words
+
+static StickerArt::Exists existsIn(const App &app)
+{
+    return [&assets = app.get<AssetManager>()](const QString &address) { return assets.doesAddressableExist(address); };
+}
+
+QString StickerCollection::seasonOf(const QString &theme) const
+{
+    return StickerArt::seasonOf(theme, existsIn(app()));
+}
+
+QString StickerCollection::art(const QString &address) const
+{
+    return address.isEmpty() ? address : StickerArt::known(address, existsIn(app()));
+}
+
+QString StickerCollection::styleArt(const QString &style, const QString &kind) const
+{
+    return art(StickerArt::styleLocation + u'/' + style + u'/' + kind);
+}
+
+QVariantMap StickerCollection::colorsOf(const QString &season) const
+{
+    return app().get<AssetManager>().palette(StickerArt::contentBaseAddress + u"/collections/"_s + season);
+}
+
+QString StickerCollection::starsText() const
+{
+    return Format::toChipString(m_collection.stars);
+}
+
+StickerObject StickerCollection::wildSticker() const
+{
+    return {.stickerTheme = u"wild"_s,
+            .setStyle = u"plum"_s,
+            .title = text(u"sticker.wild"_s),
+            .rarity = StickerObject::CardRarity::Legendary,
+            .isCollected = true};
+}
+
+QVariantList StickerCollection::examplePacks() const
+{
+    static const QList<std::pair<const char *, const char *>> packs{{"tier-1", "2"}, {"tier-2", "3"}, {"tier-3", "3"},
+                                                                    {"tier-4", "4"}, {"tier-5", "6"}, {"galaxy", "6"}};
+    QList<SerializedReward> rewards;
+    for (const auto &[tier, stickers] : packs)
+        rewards += {.multiplier = u"1"_s,
+                    .type = u"sticker-pack"_s,
+                    .data = QString::fromLatin1(stickers),
+                    .amount = u"1"_s,
+                    .subType = QString::fromLatin1(tier)};
+    return app().get<RewardHelper>().toRewards(rewards);
+}
+
+QVariantMap StickerCollection::describePack(const StickerPackObject &pack)
+{
+    const auto words = packDescription(pack.tier, int(pack.stickers.size()), pack.specialAmount);
+    return {{u"key"_s, words.key}, {u"values"_s, words.values}};
+}
+
+QVariantMap StickerCollection::packDetailsIn(const QVariant &stickerPackReward) const
+{
+    const auto rewards = app().get<RewardHelper>().of(stickerPackReward);
+    const auto reward = rewards.isEmpty() ? Reward() : rewards.first().value<Reward>();
+    const auto words = packDetails(reward.kind(), reward.data.toInt(), reward.source.multiplier.toInt());
+    return {{u"tier"_s, reward.kind()},
+            {u"stickers"_s, reward.data},
+            {u"key"_s, words.key},
+            {u"values"_s, words.values},
+            {u"stars"_s, starsOfTier(reward.kind())}};
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/features/feature.h"
+#include "framework/scenes/sceneparameter.h"
 #include "packrules.h"
 #include "stickerpresenter.h"
 #include "stickerrecords.h"
@@ -61,7 +62,7 @@ public:
     StickerObject wildSticker() const;
     /// Seconds until a pack that is left alone opens by itself.
     int packPatience() const { return remoteSetting(10, "pack-patience"); }
-    RewardViews rewardViews(const QString &key) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
     Q_INVOKABLE QString seasonOf(const QString &theme) const;
     /// An address of the album's art, or that of what stands in for it.
@@ -75,37 +76,7 @@ public:
     Q_INVOKABLE QVariantList examplePacks() const;
 
     void openMainScene(const QStringList &parameters = {}) override;
-    Q_INVOKABLE void openHelpScene() { open("helpscene"); }
-    Q_INVOKABLE void openStarShopScene() { open("starshop"); }
-    Q_INVOKABLE void openStickerPackInfoScene() { open("stickerpackinfoscene", {}, false); }
-    Q_INVOKABLE void openSetOverviewScene(const QString &slug)
-    {
-        open("setoverviewscene", {{QStringLiteral("setSlug"), slug}});
-    }
-    void openBoosterScene(const StickerPackObject &pack);
-    Q_INVOKABLE void openCollectGiftScene(const StickerPackObject &pack);
-    Q_INVOKABLE void openStickerOverviewScene(const StickerObject &sticker);
-    Q_INVOKABLE void openStickerCollectionFinishedScene() { open("collectionfinished"); }
-    /// For every view that shows a pack as a reward; others open nothing.
-    Q_INVOKABLE void openStickerPackDetailsScene(const QVariant &stickerPackReward);
-    Q_INVOKABLE void openRewardScene(const SetObject &set);
-    void openStarShopRewardScene(const VaultObject &vault);
-    void openSetFinishedScene(const SetObject &set);
-    Q_INVOKABLE void openCollectionFinishedRewardScene() { open("collectionfinishedrewardscene"); }
-    void openWonWildSticker(int count);
-    Q_INVOKABLE void openWildStickerTradeScene() { open("wildstickertradescene"); }
-    Q_INVOKABLE void openWildStickerConfirmScene(const StickerObject &sticker, const QString &setSlug);
-    void openWildStickerCollectScene(const StickerObject &sticker);
-    Q_INVOKABLE void openWelcomeLayer() { open("stickerwelcomelayer"); }
-    /// Ends when the player has closed it.
-    QCoro::Task<QVariant> openIntroScene();
-    void openKeepCollectingScene() { open("keepcollecting"); }
-    void openPrestigeIntroScene() { open("prestigeintroscene"); }
-    Q_INVOKABLE void openEndOfSeasonScene() { open("seasonendscene"); }
     Q_INVOKABLE void openLastGame();
-
-    Q_INVOKABLE void playOpenSound() const;
-    Q_INVOKABLE void playCloseSound() const;
 
     /// Takes the pack from the backend while the player opens it. False: he has opened it before its turn came.
     Q_INVOKABLE bool unpack(const StickerPackObject &pack);
@@ -113,7 +84,8 @@ public:
     Q_INVOKABLE void readSet(const QString &slug);
     /// The sets are opened: all of them are fetched anew.
     Q_INVOKABLE void beginReading() { m_sets = {}; }
-    Q_INVOKABLE void markStickerAsSeen(const StickerObject &sticker);
+    /// Large; it is no longer new.
+    Q_INVOKABLE void showSticker(StickerObject sticker);
     Q_INVOKABLE void showHistory() { m_remembering->run(&StickerCollection::loadHistory, this); }
     Q_INVOKABLE void showVaults() { m_shopping->run(&StickerCollection::loadVaults, this); }
     Q_INVOKABLE void showWildSets() { m_choosing->replace(&StickerCollection::loadWildSets, this); }
@@ -135,10 +107,10 @@ public:
     void confirmTutorial(const QString &step);
 
     // What a scene was opened with: the record itself, or its JSON.
-    Q_INVOKABLE static StickerObject stickerIn(const QVariant &value);
-    Q_INVOKABLE static SetObject setIn(const QVariant &value);
-    Q_INVOKABLE static StickerPackObject packIn(const QVariant &value);
-    Q_INVOKABLE static VaultObject vaultIn(const QVariant &value);
+    Q_INVOKABLE static StickerObject stickerIn(const QVariant &value) { return recordIn<StickerObject>(value); }
+    Q_INVOKABLE static SetObject setIn(const QVariant &value) { return recordIn<SetObject>(value); }
+    Q_INVOKABLE static StickerPackObject packIn(const QVariant &value) { return recordIn<StickerPackObject>(value); }
+    Q_INVOKABLE static VaultObject vaultIn(const QVariant &value) { return recordIn<VaultObject>(value); }
     /// The texts of a pack's details: {tier, stickers, stars, key, values}.
     Q_INVOKABLE QVariantMap packDetailsIn(const QVariant &stickerPackReward) const;
 
@@ -150,7 +122,6 @@ protected:
 private:
     using Fields = QList<Json::Member>;
 
-    void open(const char *scene, const QVariantMap &parameter = {}, bool withSound = true);
     void hearOfPlayer(const Json &payload);
     void hearOfAll(const Json &payload);
     void celebrate(const Json &payload, const char *nameKey);
@@ -182,8 +153,6 @@ private:
     int m_wildStickers = 0;
     StickerSets m_sets;
     StickerPackObject m_pack;
-    int m_waitingPack = 0; // it was queued behind other greetings
-    QSet<int> m_openedAhead; // packs that the album has opened while they were queued
     QList<VaultObject> m_vaults;
     QList<HistoryObject> m_history;
     QList<WildStickerExchangeableObject> m_wildSets;

@@ -5,6 +5,7 @@
 #include "framework/features/offers.h"
 #include "framework/start/startup.h"
 #include "stickercollection.h"
+#include "stickerscenes.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -103,14 +104,14 @@ QCoro::Task<> StickerPresenter::showNext()
         break;
     case StickerDue::Kind::Album:
         m_shown.album = true;
-        m_album.openStickerCollectionFinishedScene();
+        m_app.get<StickerScenes>().open(u"collectionfinished"_s);
         break;
     case StickerDue::Kind::NextRun:
         co_await beginNextRun();
         break;
     case StickerDue::Kind::WildStickers:
         m_shown.wildStickers = true;
-        m_album.openWonWildSticker(m_album.wildStickers());
+        m_app.get<StickerScenes>().open(u"wonwildstickerscene"_s, {{u"count"_s, m_album.wildStickers()}});
         break;
     }
     m_showing = false;
@@ -124,9 +125,38 @@ QCoro::Task<> StickerPresenter::showWaitingPack()
     if (!pack || pack->stickers.isEmpty()) // an empty answer may also stand for "none left"
         co_return;
     if (hasRoom())
-        m_album.openBoosterScene(*pack);
+        showPack(*pack);
     else
         m_shown.packs = false;
+}
+
+void StickerPresenter::showPack(const StickerPackObject &pack)
+{
+    const auto address = sceneAt("boosteropenscene");
+    const QVariantMap parameter{{u"stickerPack"_s, QVariant::fromValue(pack)}};
+    // In the album it was asked for. A queue that still holds an opened one takes no other.
+    if (m_scenes.isPopUpVisible() || m_scenes.isOverlayVisible() || !m_openedAhead.isEmpty()) {
+        const bool waits = pack.id == m_waitingPack; // until the scene takes it
+        m_scenes.showPopupScene(address, parameter);
+        if (waits)
+            m_openedAhead += pack.id;
+        return;
+    }
+    m_scenes.queuePopupScene(address, parameter);
+    if (!m_scenes.isSceneOpen(address))
+        m_waitingPack = pack.id;
+}
+
+bool StickerPresenter::takeTurn(int pack)
+{
+    if (m_openedAhead.remove(pack)) {
+        renew(); // another one may have waited behind it
+        showNextSoon();
+        return false;
+    }
+    if (pack == m_waitingPack)
+        m_waitingPack = 0;
+    return true;
 }
 
 QCoro::Task<> StickerPresenter::showFullSet(QString slug)
@@ -135,7 +165,7 @@ QCoro::Task<> StickerPresenter::showFullSet(QString slug)
     if (!set || set->status != SetMinimalObject::SetStatus::Collectable)
         co_return;
     if (hasRoom())
-        m_album.openSetFinishedScene(*set);
+        m_app.get<StickerScenes>().open(u"setfinishedscene"_s, {{u"set"_s, QVariant::fromValue(*set)}});
     else
         m_shown.sets.remove(slug);
 }
@@ -168,7 +198,7 @@ QCoro::Task<> StickerPresenter::reopen()
     if (!introduces)
         co_return;
     co_await m_app.scope().delay(500ms);
-    m_album.openPrestigeIntroScene();
+    m_app.get<StickerScenes>().open(u"prestigeintroscene"_s);
 }
 
 // Introductions
@@ -195,7 +225,7 @@ QCoro::Task<> StickerPresenter::welcome()
     co_await m_app.scope().delay(5s);
     m_welcoming = false;
     // The gift of the day may still be open: it isn't closed for this.
-    co_await m_album.openIntroScene();
+    co_await m_scenes.askInTurn(sceneAt("introscene"));
 }
 
 void StickerPresenter::introducePrestige()
@@ -203,7 +233,7 @@ void StickerPresenter::introducePrestige()
     if (!m_album.collection().isPrestige || !Preferences::get(prestigeIntroKey, true))
         return;
     Preferences::set(prestigeIntroKey, false);
-    m_album.openPrestigeIntroScene();
+    m_app.get<StickerScenes>().open(u"prestigeintroscene"_s);
 }
 
 void StickerPresenter::explainPacks()
@@ -212,7 +242,7 @@ void StickerPresenter::explainPacks()
         return;
     m_album.confirmTutorial(u"showBoosterInfo"_s);
     m_album.openMainScene();
-    m_album.openStickerPackInfoScene();
+    m_app.get<StickerScenes>().open(u"stickerpackinfoscene"_s);
 }
 
 void StickerPresenter::holdOffers()

@@ -32,11 +32,15 @@ public:
     /// After the album's reward: it begins anew, if the backend has another run of it.
     QCoro::Task<bool> beginNextRun();
 
+    /// The player opens a pack. False: he has done so before its turn came.
+    bool takeTurn(int pack);
+
 private:
     StickerDue next() const;
     bool hasRoom() const;
     QCoro::Task<> showNext();
     QCoro::Task<> showWaitingPack();
+    void showPack(const StickerPackObject &pack);
     QCoro::Task<> showFullSet(QString slug);
     QCoro::Task<> reopen();
     QCoro::Task<> welcome();
@@ -51,4 +55,6 @@ private:
     bool m_showing = false;
     bool m_welcoming = false;
     bool m_holdsOffers = false;
+    int m_waitingPack = 0; // it was queued behind other greetings
+    QSet<int> m_openedAhead; // packs that the album has opened while they were queued
 };

@@ -10,7 +10,7 @@ StagePopup {
     stage: SlotRace.world === "goldrush" ? "stages/sun" : "stages/sky"
     hero: SlotRace.world + "/hero"
     help: SlotRace.world + "/help"
-    rewards: RewardHelper.of(SlotRace.greatest)
+    rewards: SlotRace.greatest
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("slotrace.start")

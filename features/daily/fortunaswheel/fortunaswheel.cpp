@@ -60,10 +60,19 @@ QList<Teaser> FortunasWheel::teasers() const
 
 void FortunasWheel::handleReward(QString &key, SerializedReward &) const
 {
-    if (key == u"token")
+    if (key == u"token" || key == u"fortunaswheeltoken")
         key = u"fortunas-wheel-token"_s;
     else if (key == u"ticket" || key == u"fortunaswheelticket")
         key = u"fortunas-wheel-ticket"_s;
+}
+
+RewardLook FortunasWheel::rewardLook(const SerializedReward &reward) const
+{
+    const auto &type = reward.type;
+    if (type != u"fortunas-wheel-token" && type != u"fortunas-wheel-ticket")
+        return {};
+    return {.nameKey = u"fortunas-wheel.%1_%2"_s.arg(type.section(u'-', -1), reward.subType),
+            .image = u"rewards/%1-%2"_s.arg(type, reward.subType)};
 }
 
 QCoro::Task<bool> FortunasWheel::request(Endpoint endpoint, QList<Json::Member> fields)

@@ -28,6 +28,7 @@ public:
 
     void openMainScene(const QStringList &parameters = {}) override;
     void handleReward(QString &key, SerializedReward &reward) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
     QList<FortunaCredit> tokens() const { return creditsOf(FortunaCredit::CreditType::Token); }
     QList<FortunaCredit> tickets() const { return creditsOf(FortunaCredit::CreditType::Ticket); }

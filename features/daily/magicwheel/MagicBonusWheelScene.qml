@@ -77,9 +77,9 @@ FeatureScene {
             }
         },
         Item {
-            x: 76
+            x: scene.width < 1280 ? 150 : 76 // the wheel's edge is off a tablet's screen
             y: 50
-            width: 616
+            width: 692 - x
             height: 616
             visible: scene.starts
 

@@ -1,6 +1,5 @@
 #include "magicbonuswheel.h"
 
-#include "app/player/datamanager.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "app/start/config.h"
@@ -21,14 +20,6 @@ MagicBonusWheel::MagicBonusWheel(App &app) : BaseFeature(app, u"magic-wheel"_s)
     connect(&m_alarm, &QTimer::timeout, this, &MagicBonusWheel::wake);
 }
 
-QCoro::Task<bool> MagicBonusWheel::initialize()
-{
-    auto &data = app().get<DataManager>();
-    connect(&data, &DataManager::heartbeatReceived, this, &MagicBonusWheel::setWheelData);
-    setWheelData(data.currentHeartbeat());
-    co_return true;
-}
-
 QList<Teaser> MagicBonusWheel::teasers() const
 {
     if (isUnlocked() && !m_prize)
@@ -37,9 +28,9 @@ QList<Teaser> MagicBonusWheel::teasers() const
             {.type = Teaser::Type::Feature, .view = u"magicbonuswheel/teaser/Feature Teaser"_s}};
 }
 
-void MagicBonusWheel::setWheelData(const Heartbeat &heartbeat)
+void MagicBonusWheel::onHeartbeat(const Heartbeat &heartbeat)
 {
-    const auto prize = heartbeat ? MagicPrize::from(heartbeat->magicWheelBonus) : std::nullopt;
+    const auto prize = MagicPrize::from(heartbeat->magicWheelBonus);
     if (!prize)
         return;
     if (app().get<RemoteConfig>().magicWheelVideoTimeReduceFeatureEnabled())

@@ -38,12 +38,11 @@ Q_SIGNALS:
     void doubledChanged();
 
 protected:
-    QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &heartbeat) override;
     QList<Teaser> teasers() const override;
     bool hasUserNotification() const override { return isCollectAble(); }
 
 private:
-    void setWheelData(const Heartbeat &heartbeat);
     void setSecondsUntilNextCollect(qint64 seconds);
     void wake();
     void askForFeedback();

@@ -103,26 +103,12 @@ QVariant XmasLottery::avatarOf(const QVariant &parameter)
     return QVariant::fromValue(avatar);
 }
 
-QCoro::Task<bool> XmasLottery::loadAction()
-{
-    co_return bool(co_await app().get<UserActions>().sendStatusRequest(UserAction::Xmas23));
-}
-
 QCoro::Task<Outcome> XmasLottery::collectGroup(RewardsGroupData group)
 {
     Log::print(u"Collecting group: %1"_s.arg(group.id));
-    auto &actions = app().get<UserActions>();
-    const auto before = actions.actionResponse();
-    const auto answer = co_await actions.sendPerformRequest(UserAction::Xmas23, group.id);
-    const auto isBooked = [=, &actions] {
-        const auto &now = actions.actionResponse();
-        return std::tie(now.status, now.userParticipated) != std::tie(before.status, before.userParticipated);
-    };
-    const auto performed = co_await settle(answer, [this] { return loadAction(); }, isBooked);
+    const auto performed = co_await app().get<UserActions>().sendPerformRequest(UserAction::Xmas23, group.id);
     if (!isDone(performed))
         co_return performed;
-    if (!answer)
-        actions.reloadTeasers();
     scenes().closeScene(loseScene);
     scenes().showPopupScene(u"xmaslottery/scenes/equipcosmeticsscene"_s,
                             {{u"collected"_s, QVariant::fromValue(group)}});

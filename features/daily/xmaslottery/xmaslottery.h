@@ -42,7 +42,6 @@ protected:
 
 private:
     QCoro::Task<Outcome> showTickets();
-    QCoro::Task<bool> loadAction();
     QCoro::Task<Outcome> collectGroup(RewardsGroupData group);
 
     qint64 m_amount = 0;

@@ -56,14 +56,13 @@ QCoro::Task<bool> JourneyApi::reload()
 QCoro::Task<Answer<WorldAnswer>> JourneyApi::switchWorld(QString slug)
 {
     auto answer = co_await ask<WorldAnswer>({"journey4/user/world/switch"}, {{"worldSlug", slug}});
-    if (!answer && answer.sent) {
-        const bool isTold = co_await reload();
-        if (isTold && m_journey.activeWorld().worldSlug == slug)
-            co_return co_await chapters(); // only the answer got lost
+    if (!answer) {
+        const auto switched = co_await settled(answer, [&] { return m_journey.activeWorld().worldSlug == slug; });
+        co_return isDone(switched) ? co_await chapters() : answer;
     }
-    if (answer && answer->worldDetail.worldSlug.isEmpty())
+    if (answer->worldDetail.worldSlug.isEmpty())
         Log::error(u"The answer to the switch names no world"_s, "journey-worlds");
-    else if (answer)
+    else
         m_journey.setPlace(answer->worldDetail, answer->worldChapter, answer->chapterNodes);
     co_return answer;
 }

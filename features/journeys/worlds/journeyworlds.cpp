@@ -2,6 +2,7 @@
 
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "foundation/text.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/scenes/basescenes.h"
@@ -88,6 +89,22 @@ void JourneyWorlds::openMainScene(const QStringList &parameters)
         enter(parameters);
     else
         start(askAgain(parameters), tag);
+}
+
+RewardLook JourneyWorlds::rewardLook(const SerializedReward &reward) const
+{
+    const auto amount = Text::toLong(reward.amount);
+    const auto keys = amount > 1 ? u"rewards.journey4pluskeys"_s : u"rewards.journey4pluskey"_s;
+    if (reward.type == u"journey4pluskeys")
+        return {.nameKey = keys};
+    if (reward.type == u"journey4pluskeysstorage")
+        return {
+            .amount = u"+%1 %2"_s.arg(amount).arg(text(keys)), .shortAmount = u"+%1"_s.arg(amount), .nameKey = keys};
+    if (reward.type != u"journey4pluskeyproduction")
+        return {};
+    const QVariantMap value{{u"value"_s, amount / 24}};
+    return {.amount = text(u"journey-worlds.keys_per_hour"_s, value),
+            .shortAmount = text(u"journey-worlds.keys_per_hour_short"_s, value)};
 }
 
 void JourneyWorlds::enter(const QStringList &parameters)

@@ -38,6 +38,7 @@ public:
 
     /// The first parameter may be "overview" or the slug of a world.
     void openMainScene(const QStringList &parameters = {}) override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
     JourneyApi &api() { return m_api; }
     Action &acting() const { return *m_acting; }

@@ -30,12 +30,6 @@ int League::unlockLevel() const
     return app().get<UserData>().isAdmin() ? neverLevel : BaseFeature::unlockLevel();
 }
 
-QCoro::Task<bool> League::initialize()
-{
-    setLeagueData(app().get<DataManager>().currentHeartbeat());
-    co_return true;
-}
-
 /// A heartbeat without a league changes nothing, nor does one without a last season change that.
 void League::setLeagueData(const Heartbeat &heartbeat)
 {

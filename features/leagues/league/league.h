@@ -70,7 +70,6 @@ Q_SIGNALS:
     void rowsChanged();
 
 protected:
-    QCoro::Task<bool> initialize() override;
     void started() override { showFinale(); }
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;

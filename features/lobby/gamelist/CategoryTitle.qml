@@ -26,7 +26,7 @@ Item {
         x: title.indent
         y: (title.height - height) / 2
         width: Math.min(implicitWidth, title.width - x)
-        text: title.category ? Tr.text("lobby.category_" + title.category) : ""
+        text: title.category ? Tr.named("lobby.category_" + title.category, title.category) : ""
         color: Ink.main
         size: Theme.size.section
     }

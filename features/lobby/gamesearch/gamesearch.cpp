@@ -28,10 +28,15 @@ void GameSearch::componentComplete()
 void GameSearch::load()
 {
     const auto &app = App::of(qmlEngine(this));
+    const auto &games = app.get<GamesManager>();
     m_byOrder.clear();
     for (const auto &slug : app.get<Clusters>().games(u"all"_s)) {
-        if (const auto *game = app.get<GamesManager>().game(slug))
+        if (const auto *game = games.game(slug))
             m_byOrder += {slug, game->title.toUpper()};
+    }
+    if (m_byOrder.isEmpty()) { // the backend recommends none
+        for (const auto &game : games.games())
+            m_byOrder += {game.slug, game.title.toUpper()};
     }
     m_byName = m_byOrder;
     std::ranges::stable_sort(m_byName, QCollator(), &SearchEntry::name);

@@ -1,6 +1,5 @@
 #include "remoteteasers.h"
 
-#include "app/player/datamanager.h"
 #include "foundation/log.h"
 #include "framework/content/remoteassets.h"
 #include "framework/scenes/basescenes.h"
@@ -128,14 +127,6 @@ RemoteTeasers::~RemoteTeasers()
         app().get<TeaserManager>().remove(&teaserable);
 }
 
-QCoro::Task<bool> RemoteTeasers::initialize()
-{
-    const auto &data = app().get<DataManager>();
-    connect(&data, &DataManager::heartbeatReceived, this, &RemoteTeasers::follow);
-    follow(data.currentHeartbeat());
-    co_return true;
-}
-
 QList<RemoteTeaserConfig> RemoteTeasers::held() const
 {
     QList<RemoteTeaserConfig> configs;
@@ -144,10 +135,8 @@ QList<RemoteTeaserConfig> RemoteTeasers::held() const
     return configs;
 }
 
-void RemoteTeasers::follow(const Heartbeat &heartbeat)
+void RemoteTeasers::onHeartbeat(const Heartbeat &heartbeat)
 {
-    if (!heartbeat)
-        return;
     auto &manager = app().get<TeaserManager>();
     const auto [gone, come] = changesBetween(held(), remoteTeasersOf(heartbeat->events));
     for (const auto &config : gone) {

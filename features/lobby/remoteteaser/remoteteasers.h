@@ -38,10 +38,9 @@ public:
     ~RemoteTeasers() override;
 
 protected:
-    QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &heartbeat) override;
 
 private:
-    void follow(const Heartbeat &heartbeat);
     QList<RemoteTeaserConfig> held() const;
     void showFullscreen(const RemoteTeaserConfig &config);
     QCoro::Task<> preloadAndShow(RemoteTeaserConfig config);

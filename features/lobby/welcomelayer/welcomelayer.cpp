@@ -1,22 +1,11 @@
 #include "welcomelayer.h"
 
-#include "app/player/datamanager.h"
 #include "framework/rewards/rewards.h"
 
 using namespace Qt::StringLiterals;
 
-QCoro::Task<bool> WelcomeLayer::initialize()
+void WelcomeLayer::onHeartbeat(const Heartbeat &heartbeat)
 {
-    const auto &data = app().get<DataManager>();
-    connect(&data, &DataManager::heartbeatReceived, this, &WelcomeLayer::follow);
-    follow(data.currentHeartbeat());
-    co_return true;
-}
-
-void WelcomeLayer::follow(const Heartbeat &heartbeat)
-{
-    if (!heartbeat)
-        return;
     if (std::exchange(m_rewards, heartbeat->welcomeMrl2) != heartbeat->welcomeMrl2)
         setDirty();
     if (heartbeat->json["welcomeMrl2"]) // a list without gifts greets as well

@@ -18,10 +18,9 @@ public:
     Q_INVOKABLE void confirmSeen();
 
 protected:
-    QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &heartbeat) override;
 
 private:
-    void follow(const Heartbeat &heartbeat);
     QCoro::Task<> sendSeen(QList<SerializedReward> gifts);
 
     QList<SerializedReward> m_rewards;

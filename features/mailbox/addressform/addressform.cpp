@@ -5,6 +5,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/offers.h"
+#include "framework/features/settle.h"
 
 #include <QDesktopServices>
 
@@ -163,10 +164,8 @@ QCoro::Task<Outcome> AddressForm::saveAddress()
         co_return Outcome::failed(u"profile.phone_code_missing"_s);
     if (!m_performed) {
         const auto performed = co_await app().get<UserActions>().sendPerformRequest(m_action);
-        if (!performed) {
-            Log::unicorn(u"Collect reward failed: "_s + performed.error.message);
+        if (!isDone(performed))
             co_return performed;
-        }
         m_performed = true;
     }
     const auto typed = [this](Field field) { return m_fields[field].trimmed(); };

@@ -114,7 +114,7 @@ TapPlate {
                 width: parent.width
                 height: letter.message.hasAction ? Theme.measure.button : 72
                 kind: DefaultButton.Primary
-                text: letter.words.button || Tr.text("mailbox.collect")
+                text: (!letter.message.hasAction && letter.words.button) || Tr.text("mailbox.collect") // the words are the action's
                 busy: letter.message.collecting
                 onClicked: Mailbox.collect(letter.message.id)
             }

@@ -1,6 +1,5 @@
 #include "mailbox.h"
 
-#include "app/player/datamanager.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "foundation/richtext.h"
@@ -48,10 +47,6 @@ Mailbox::Mailbox(App &app) : BaseFeature(app, u"mailbox"_s), m_store(this)
 {
     connect(&m_store, &MailboxStore::changed, this, &Mailbox::setDirty);
     connect(&scenes(), &ScenesManager::sceneRemoved, this, &Mailbox::showNextGift, Qt::QueuedConnection);
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
-        if (isActive() && !m_loaded)
-            start(requestInitData());
-    });
     onLineReturned(app, this, [this] { start(requestInitData()); });
 }
 
@@ -62,8 +57,13 @@ QCoro::Task<bool> Mailbox::initialize()
         const auto event = payload["event"].toText();
         hear(event == u"broadcast-received" ? u"asking-for-ack"_s : event, payload);
     });
-    start(requestInitData()); // the lobby doesn't wait for the mail
-    co_return true;
+    co_return true; // the lobby doesn't wait for the mail
+}
+
+void Mailbox::onHeartbeat(const Heartbeat &)
+{
+    if (isActive() && !m_loaded)
+        start(requestInitData());
 }
 
 QCoro::Task<> Mailbox::requestInitData()
@@ -109,14 +109,6 @@ MailboxWords Mailbox::words(const MailboxMessage &message, const QString &langua
         return texts.keyExists(line) ? RichText::plain(texts.translated(line)) : line;
     };
     return wordsOf(message, {QLocale(texts.localeLong()), language, texts.appName(), translate});
-}
-
-void Mailbox::handleReward(QString &key, SerializedReward &) const
-{
-    if (key == u"fortunaswheeltoken")
-        key = u"fortunas-wheel-token"_s;
-    else if (key == u"fortunaswheelticket")
-        key = u"fortunas-wheel-ticket"_s;
 }
 
 void Mailbox::showMessages()

@@ -29,13 +29,13 @@ public:
     Q_INVOKABLE void runAction(int id);
 
     void openMainScene(const QStringList &) override;
-    void handleReward(QString &key, SerializedReward &reward) const override;
 
     /// Players answer a broadcast at different times, so that the backend isn't overrun. The chance is from 0 to 1.
     static std::chrono::milliseconds acknowledgementDelay(bool live, double chance);
 
 protected:
     QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &) override;
     QList<Teaser> teasers() const override;
     bool hasUserNotification() const override { return newMessageAvailable(); }
 

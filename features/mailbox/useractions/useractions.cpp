@@ -3,6 +3,7 @@
 #include "app/player/datamanager.h"
 #include "app/session/session.h"
 #include "foundation/log.h"
+#include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
 
@@ -68,22 +69,22 @@ QCoro::Task<Reply> UserActions::request(Endpoint endpoint, UserAction action, Js
     co_return reply;
 }
 
-QCoro::Task<Reply> UserActions::sendStatusRequest(UserAction action)
+QCoro::Task<bool> UserActions::sendStatusRequest(UserAction action)
 {
-    return request({"user-actions/status"}, action);
+    co_return bool(co_await request({"user-actions/status"}, action));
 }
 
-QCoro::Task<Reply> UserActions::sendPerformRequest(UserAction action, std::optional<int> rewardGroupId)
+QCoro::Task<Outcome> UserActions::sendPerformRequest(UserAction action, std::optional<int> rewardGroupId)
 {
-    auto reply = co_await request({"user-actions/perform"}, action, rewardGroupId ? Json(*rewardGroupId) : Json());
-    if (!reply && reply.sent) { // it may be done all the same, and only its answer was lost
-        const auto status = co_await sendStatusRequest(action);
-        if (status && m_response.userParticipated)
-            reply = status;
-    }
-    if (reply)
+    const auto reply
+        = co_await request({"user-actions/perform"}, action, rewardGroupId ? Json(*rewardGroupId) : Json());
+    const auto outcome = co_await settle(
+        reply, [=, this] { return sendStatusRequest(action); }, [this] { return m_response.userParticipated; });
+    if (isDone(outcome))
         reloadTeasers();
-    co_return reply;
+    else
+        Log::unicorn(u"Collect reward failed: "_s + reply.error.message);
+    co_return outcome;
 }
 
 void UserActions::reloadTeasers()

@@ -70,9 +70,9 @@ public:
     void clearEventConfig();
     const ActionResponse &actionResponse() const { return m_response; }
 
-    QCoro::Task<Reply> sendStatusRequest(UserAction action);
+    QCoro::Task<bool> sendStatusRequest(UserAction action);
     /// With the group of rewards that the player has picked, where there is a choice.
-    QCoro::Task<Reply> sendPerformRequest(UserAction action, std::optional<int> rewardGroupId = {});
+    QCoro::Task<Outcome> sendPerformRequest(UserAction action, std::optional<int> rewardGroupId = {});
     /// Its tiles come with the heartbeat.
     void reloadTeasers();
 

@@ -169,10 +169,11 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
         = co_await ask<PegDropPlay>({.path = risk ? "pegdrop/playRiskMode" : "pegdrop/play", .at = "ballData"},
                                     {{"positions", Json::array(positions)}});
     if (!play) {
-        const bool known = co_await load(m_data, {.path = "pegdrop/data", .force = true, .at = "ballData"});
-        const bool dropped = known && !risk ? bugsCollected() < held : isLost(play);
-        if (!dropped)
-            co_return false;
+        const auto reload = [this] { return load(m_data, {.path = "pegdrop/data", .force = true, .at = "ballData"}); };
+        const auto outcome
+            = co_await settle(play, reload, [&] { return risk ? isLost(play) : bugsCollected() < held; });
+        if (!isDone(outcome) && outcome.textKey.isEmpty())
+            co_return outcome; // refused: the beetles stay in place
         Q_EMIT droppedUnseen();
         co_return Outcome::failed(u"div.no_answer"_s);
     }

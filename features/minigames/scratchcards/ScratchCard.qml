@@ -49,8 +49,8 @@ FeatureScene {
         }
     }
     backdrop: "threeluckysymbols/meadow"
-    needed: 1190
-    middle: 685
+    needed: 1220
+    middle: 670
     seeThrough: false
     onClosing: ThreeLuckySymbols.cardClosed()
     Component.onCompleted: {

@@ -10,6 +10,7 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/settle.h"
+#include "framework/features/teaseractions.h"
 #include "framework/scenes/confirmation.h"
 
 using namespace Qt::StringLiterals;
@@ -31,21 +32,24 @@ static const QHash<QString, QString> &cardScenes()
 ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"_s)
 {
     connect(&app.get<PlusCalendar>(), &PlusCalendar::pauseChanged, this, &ThreeLuckySymbols::setPaused);
+    app.get<TeaserActions>().add(u"openmatch3deluxe"_s, [this](auto) {
+        scenes().showOverlayScene(u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxebuyscene"_s, {}, false);
+    });
 }
 
 QCoro::Task<bool> ThreeLuckySymbols::initialize()
 {
-    connect(&app().get<DataManager>(), &DataManager::heartbeatReceived, this, [this] {
-        if (match3Available())
-            init();
-    });
     connect(&app().get<InventoryData>(), &InventoryData::itemAdded, this, [this](const InventoryItem &item) {
         if (item.type == inventoryItemType)
             init();
     });
+    co_return true;
+}
+
+void ThreeLuckySymbols::onHeartbeat(const Heartbeat &)
+{
     if (match3Available())
         init();
-    co_return true;
 }
 
 bool ThreeLuckySymbols::match3Available() const
@@ -121,21 +125,22 @@ void ThreeLuckySymbols::cardClosed()
     app().get<Session>().reload();
 }
 
+/// An empty one when the player has none any more.
+QCoro::Task<bool> ThreeLuckySymbols::reload(ScratchCardData &card)
+{
+    const auto answer = co_await send({"match-three/get"});
+    if (answer)
+        card = Records::read<ScratchCardData>(answer.at("matchThreeCard"));
+    co_return bool(answer);
+}
+
 QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
 {
-    const auto card
+    auto card
         = co_await ask<ScratchCardData>({.path = "match-three/reveal", .at = "matchThreeCard"}, {{"field", tile}});
-    if (!card) {
-        // The tile may have been turned, and only the answer was lost.
-        const auto now = co_await ask<ScratchCardData>({.path = "match-three/get", .at = "matchThreeCard"});
-        if (now && now->type == data().type) {
-            m_data = *now;
-            setDirty();
-            if (now->revealed.contains(tile))
-                co_return true;
-        }
-        co_return card;
-    }
+    const auto isTurned = [&] { return card->type == data().type && card->revealed.contains(tile); };
+    if (const auto outcome = co_await settle(card, [&] { return reload(card.value); }, isTurned); !isDone(outcome))
+        co_return outcome;
     m_data = *card;
     setDirty();
     if (!card->revealed.contains(tile)) {
@@ -147,18 +152,15 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
 
 QCoro::Task<Outcome> ThreeLuckySymbols::sendCollect()
 {
-    const auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
-    if (!card) {
-        // It may have been paid, and only the answer was lost: then it has gone, or made way for a new one.
-        const auto now = co_await send({"match-three/get"});
-        const auto stage = Records::read<ScratchCardData>(now.at("matchThreeCard")).stage();
-        if (!now || (stage != ScratchCardData::New && stage != ScratchCardData::Collected))
-            co_return outcomeOf(card);
-        co_return true;
+    auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
+    if (card) {
+        m_data = *card;
+        setDirty();
     }
-    m_data = *card;
-    setDirty();
-    co_return true;
+    const auto hasGone = [&] { // or made way for a new one
+        return card->stage() == ScratchCardData::New || card->stage() == ScratchCardData::Collected;
+    };
+    co_return co_await settle(card, [&] { return reload(card.value); }, hasGone);
 }
 
 QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)

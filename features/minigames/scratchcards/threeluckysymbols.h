@@ -46,11 +46,13 @@ public:
 
 protected:
     QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &) override;
 
 private:
     /// Fetches the card, once for all who ask for it at the same time.
     void init();
     QCoro::Task<> fetch();
+    QCoro::Task<bool> reload(ScratchCardData &card);
     void openCard();
     bool isCardOpen() const;
     QCoro::Task<bool> fetchSale()

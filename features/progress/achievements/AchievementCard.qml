@@ -8,7 +8,7 @@ TapPlate {
 
     required property achievement record
     readonly property var colors: AssetManager.palette("achievements")
-    readonly property string title: Tr.text(record.textKey + "_name")
+    readonly property string title: Tr.named(record.textKey + "_name", record.achievementSlug)
     readonly property string deed: Tr.text(record.waits ? "achievements.card_button_collect" : "achievements.card_button_details")
 
     look: ""

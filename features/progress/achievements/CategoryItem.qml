@@ -7,7 +7,7 @@ TapPlate {
     id: tile
 
     required property achievementCategory record
-    readonly property string title: record.gameName || Tr.text(record.nameKey)
+    readonly property string title: record.gameName || Tr.named(record.nameKey, record.categorySlug)
 
     signal chosen
 

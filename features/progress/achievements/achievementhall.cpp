@@ -149,11 +149,12 @@ void AchievementHall::refresh()
     m_tiles.clear();
     if (hasTiles())
         m_tiles = arranged(m_store.tiles(slug()), [&](const AchievementCategory &category) {
-            return category.gameName.isEmpty() ? texts.translated(category.nameKey()) : category.gameName;
+            return category.gameName.isEmpty() ? texts.named(category.nameKey(), category.categorySlug)
+                                               : category.gameName;
         });
     else
         m_cards = arranged(m_store.cards(slug()), [&](const Achievement &achievement) {
-            return texts.translated(achievement.textKey() + u"_name"_s);
+            return texts.named(achievement.textKey() + u"_name"_s, achievement.achievementSlug);
         });
     m_list->update();
     Q_EMIT changed();

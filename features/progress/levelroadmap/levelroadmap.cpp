@@ -1,7 +1,7 @@
 #include "levelroadmap.h"
 
 #include "app/player/userdata.h"
-#include "features/daily/loginbonusv2/dailyloginbonusv2.h"
+#include "features/daily/logincalendar/dailyloginbonusv2.h"
 #include "features/daily/magicwheel/magicbonuswheel.h"
 #include "foundation/delayed.h"
 #include "foundation/preferences.h"

@@ -104,6 +104,8 @@ void PaymentBox::handleReward(QString &key, SerializedReward &reward) const
 {
     if (key != u"paymentbox")
         return;
+    if (reward.subType.toInt() > 0)
+        reward.data = key + u'_' + reward.subType;
     key = reward.data.isEmpty() ? u"paymentbox_1"_s : reward.data.toLower();
     reward.data.clear();
     reward.type = key;

@@ -11,7 +11,6 @@ Item {
 
     required property ShopVisit visit
     readonly property real cell: (tray.width - 8) / tabs.count
-    readonly property color chosenInk: Theme.inkOn("chosen tab").main
     readonly property bool pictured: cell > 190
     /// All words have one size: that in which the longest fits.
     readonly property real wordSize: {
@@ -34,7 +33,7 @@ Item {
 
         Plate {
             look: "chosen tab"
-            x: 4 + (menu.visit.section - ShopCategory.HotDeals) * menu.cell
+            x: 4 + Math.max(0, Array.from(menu.visit.tabs).findIndex(tab => tab.section === menu.visit.section)) * menu.cell
             y: 4
             width: menu.cell
             height: tray.height - 8
@@ -54,6 +53,7 @@ Item {
                 required property shopTab record
                 required property int index
                 readonly property bool isCurrent: record.section === menu.visit.section
+                readonly property themeInk ink: Theme.inkOn(isCurrent ? "chosen tab" : "tray")
 
                 x: 4 + index * menu.cell
                 width: menu.cell
@@ -83,7 +83,7 @@ Item {
                     height: 24
                     width: Math.min(implicitWidth, tab.width - (menu.pictured ? 46 : 8))
                     text: Tr.text("shop.side_nav_button_title_" + tab.record.word)
-                    color: tab.isCurrent ? menu.chosenInk : Ink.soft
+                    color: tab.isCurrent ? tab.ink.main : tab.ink.soft
                     family: Theme.font.text
                     size: menu.wordSize
                 }
@@ -94,14 +94,14 @@ Item {
                     y: 29
                     spacing: 6
 
-                    Caption { visible: text !== ""; height: 18; text: tab.record.sale.text; color: Ink.value; size: Theme.size.least }
-                    Caption { visible: text !== ""; height: 18; text: PriceDrop.text; color: Ink.done; size: Theme.size.least }
+                    Caption { visible: text !== ""; height: 18; text: tab.record.sale.text; color: tab.ink.value; size: Theme.size.least }
+                    Caption { visible: text !== ""; height: 18; text: PriceDrop.text; color: tab.ink.done; size: Theme.size.least }
                     // Where all three have no room, the banner below tells the time.
                     Caption {
                         visible: text !== "" && (PriceDrop.text === "" || tab.width > 150)
                         height: 18
                         text: tab.record.sale.text ? saleEnd.text : ""
-                        color: saleEnd.left < 60 ? Ink.value : Ink.soft
+                        color: saleEnd.left < 60 ? tab.ink.value : tab.ink.soft
                         family: Theme.font.text
                         size: Theme.size.least
                     }

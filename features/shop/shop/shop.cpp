@@ -1,6 +1,5 @@
 #include "shop.h"
 
-#include "app/player/datamanager.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "features/shop/pricedrop/pricedrop.h"
@@ -22,10 +21,6 @@ static constexpr char shopTag[] = "shop";
 
 Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
 {
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this](const Heartbeat &heartbeat) {
-        if (isActive())
-            takeSales(heartbeat);
-    });
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &Shop::reload);
     connect(&app.get<PaymentManager>(), &PaymentManager::failed, this, [this](const Purchase &purchase) {
         if (purchase.obstacle == Purchase::Obstacle::NotOpened && scenes().isSceneOpen(shopAddress))
@@ -42,7 +37,6 @@ Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
 /// The shop opens without a catalogue too, and offers to try again.
 QCoro::Task<bool> Shop::initialize()
 {
-    takeSales(app().get<DataManager>().currentHeartbeat());
     loadShopData();
     co_return true;
 }
@@ -88,9 +82,9 @@ QCoro::Task<bool> Shop::fetchCatalogue()
     co_return true;
 }
 
-void Shop::takeSales(const Heartbeat &heartbeat)
+void Shop::onHeartbeat(const Heartbeat &heartbeat)
 {
-    if (!heartbeat)
+    if (!isActive())
         return;
     if (const auto [address, multiplier] = happyHourOf(*heartbeat, now()); m_sales.isEmpty() && !address.isEmpty())
         scenes().queuePopupScene(address, {{u"multiplier"_s, Records::write(multiplier).toVariant()}});
@@ -167,15 +161,18 @@ QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)
     const auto section = sectionOfGift(itemSlug);
     const int balance = user.walletRevision();
     const auto answer = co_await send({"bonuses/v2/triggerDailyShopBonus"}, {{"itemSlug", itemSlug}});
-    if (!answer) {
-        const bool isKnown = co_await fetchCatalogue(); // it may have been collected elsewhere
+    const auto isCollected = [&] {
         const auto &gift = section == ShopCategory::Joker ? user.dailyShopJokersBonus()
             : section == ShopCategory::Spins              ? user.dailyShopSpinsBonus()
                                                           : user.dailyShopChipsBonus();
-        if (!isKnown || gift.nextBookIn() <= 0)
-            co_return outcomeOf(answer);
+        return gift.nextBookIn() > 0;
+    };
+    if (const auto outcome = co_await settle(
+            answer, [this] { return fetchCatalogue(); }, isCollected);
+        !isDone(outcome))
+        co_return outcome;
+    if (!answer)
         app().get<Session>().reload(); // for the balances that the answer had
-    }
     const auto bonus = answer.json["bonus"];
     user.setDailyShopBonus(bonus["bonuses"]);
     if (const auto chips = bonus["balance"]; chips.toInteger() > user.walletChips())
@@ -204,22 +201,26 @@ void Shop::collectBonus(const QVariant &rewards)
 QCoro::Task<Outcome> Shop::collectBarRewards(QVariantList rewards)
 {
     qsizetype collected = 0;
+    Outcome end(true);
     const auto waiting = [this] { return m_data ? m_data->paymentBar.rewards.size() : 0; };
-    const auto take = [&] { app().get<RewardHelper>().fly({rewards[collected++].value<Reward>().source}); };
     for (auto left = rewards.size(); left > 0; --left) {
         const auto before = waiting();
         const auto reply = co_await send({"payment-bar/reward/collect"});
-        if (reply) {
-            take();
-            if (before > 0 && waiting() == before) // it may have been fetched anew meanwhile
-                m_data->paymentBar.rewards.removeFirst();
-            setDirty();
-        }
-        if (co_await fetchCatalogue() && !reply && waiting() < before)
-            take();
+        const auto outcome
+            = co_await settle(reply, [this] { return fetchCatalogue(); }, [&] { return waiting() < before; });
+        if (isDone(outcome))
+            app().get<RewardHelper>().fly({rewards[collected++].value<Reward>().source});
+        else
+            end = outcome;
+        if (!reply)
+            continue;
+        if (before > 0 && waiting() == before) // it may have been fetched anew meanwhile
+            m_data->paymentBar.rewards.removeFirst();
+        setDirty();
+        co_await fetchCatalogue();
     }
     m_askedWhileCollecting = m_asked;
-    co_return collected == rewards.size();
+    co_return end;
 }
 
 void Shop::redeem(const QString &code)

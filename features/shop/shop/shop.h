@@ -65,12 +65,12 @@ Q_SIGNALS:
 
 protected:
     QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &heartbeat) override;
     QList<PlacedView> views() const override;
 
 private:
     void reload();
     QCoro::Task<bool> fetchCatalogue();
-    void takeSales(const Heartbeat &heartbeat);
     void followSales();
     QCoro::Task<Outcome> sendCollectBonus(QString itemSlug);
     QCoro::Task<Outcome> collectBarRewards(QVariantList rewards);

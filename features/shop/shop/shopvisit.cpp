@@ -76,8 +76,7 @@ void ShopVisit::layOut()
     if (m_cards.isEmpty())
         return;
     if (before.isEmpty()) {
-        const bool isFilled = std::ranges::find(m_cards, m_section, &ShopCardFace::section) != m_cards.end();
-        choose(isFilled ? m_section : m_cards.first().section);
+        choose(holds(m_section) ? m_section : m_cards.first().section);
         return;
     }
     for (const auto &card : before) {
@@ -98,11 +97,19 @@ int ShopVisit::length() const
     return end;
 }
 
+bool ShopVisit::holds(ShopCategory::Value section) const
+{
+    return std::ranges::find(m_cards, section, &ShopCardFace::section) != m_cards.end();
+}
+
 QList<ShopTab> ShopVisit::tabs() const
 {
     QList<ShopTab> tabs;
-    for (const auto section : {ShopCategory::HotDeals, ShopCategory::Chips, ShopCategory::Joker, ShopCategory::Spins})
-        tabs += ShopTab{section, ShopStrip::wordOf(section), m_shop ? saleOf(m_shop->sales(), section) : ShopSale()};
+    for (const auto section : {ShopCategory::HotDeals, ShopCategory::Chips, ShopCategory::Joker, ShopCategory::Spins}) {
+        if (m_cards.isEmpty() || holds(section))
+            tabs
+                += ShopTab{section, ShopStrip::wordOf(section), m_shop ? saleOf(m_shop->sales(), section) : ShopSale()};
+    }
     return tabs;
 }
 

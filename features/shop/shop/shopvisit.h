@@ -67,6 +67,7 @@ protected:
 
 private:
     Shopper shopper() const;
+    bool holds(ShopCategory::Value section) const;
     void layOut();
     void select(ShopCategory::Value section);
     QList<ShopCategory::Value> hotDealSales() const;

@@ -1,6 +1,7 @@
 #include "goldenslot.h"
 
 #include "foundation/log.h"
+#include "foundation/text.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamelock.h"
@@ -118,7 +119,11 @@ QList<Teaser> GoldenSlot::teasers() const
     return {{.type = Teaser::Type::TabRight, .view = u"goldenslot/teaser/tab/tab teaser"_s}};
 }
 
-RewardViews GoldenSlot::rewardViews(const QString &key) const
+RewardLook GoldenSlot::rewardLook(const SerializedReward &reward) const
 {
-    return {.extension = key == u"goldenslot" ? u"rewards/game"_s : QString()};
+    if (reward.type != u"goldenslot")
+        return {};
+    const auto days = Text::toLong(reward.amount);
+    const auto amount = u"%1 %2"_s.arg(days).arg(text(days > 1 ? u"div.days"_s : u"div.day"_s));
+    return {.amount = amount, .shortAmount = amount, .extension = u"rewards/game"_s};
 }

@@ -37,7 +37,7 @@ public:
 protected:
     QCoro::Task<bool> initialize() override;
     QList<Teaser> teasers() const override;
-    RewardViews rewardViews(const QString &key) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
 private:
     QCoro::Task<Outcome> unlockGame(QString game);

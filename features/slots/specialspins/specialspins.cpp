@@ -1,6 +1,8 @@
 #include "specialspins.h"
 
+#include "app/player/format.h"
 #include "foundation/log.h"
+#include "foundation/text.h"
 #include "framework/features/linereturned.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
@@ -118,8 +120,10 @@ void SpecialSpins::handleReward(QString &key, SerializedReward &reward) const
         key = reward.theme;
 }
 
-RewardViews SpecialSpins::rewardViews(const QString &key) const
+RewardLook SpecialSpins::rewardLook(const SerializedReward &reward) const
 {
-    const bool isOurs = key == u"freespins" || key == u"special-spins";
-    return {.extension = isOurs ? u"rewards/Freespins Reward Icon Extension"_s : QString()};
+    if (reward.type != u"freespins" && reward.type != u"special-spins")
+        return {};
+    return {.amount = Format::toChipString(Text::toLong(reward.extra)),
+            .extension = u"rewards/Freespins Reward Icon Extension"_s};
 }

@@ -29,7 +29,7 @@ public:
     explicit SpecialSpins(App &app);
 
     void handleReward(QString &key, SerializedReward &reward) const override;
-    RewardViews rewardViews(const QString &key) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
 protected:
     QCoro::Task<bool> initialize() override;

@@ -343,3 +343,10 @@ void Boosters::handleReward(QString &key, SerializedReward &) const
             key = slug;
     }
 }
+
+RewardLook Boosters::rewardLook(const SerializedReward &reward) const
+{
+    if (reward.type != BoosterTypes::jackpotBooster || reward.subType.isEmpty())
+        return {};
+    return {.image = u"rewards/%1_%2"_s.arg(reward.type, reward.subType)};
+}

@@ -48,6 +48,7 @@ public:
     Q_INVOKABLE QString iconAddress(const QString &type, const QString &multiplier = {}) const;
 
     void handleReward(QString &key, SerializedReward &reward) const override;
+    RewardLook rewardLook(const SerializedReward &reward) const override;
 
     /// For the feature's own screens. The greeting and the free boosters come first; welcomed() follows.
     Q_INVOKABLE void beginVisit() { start(welcome()); }

@@ -61,13 +61,18 @@ GameTile {
         }
     }
     BusyRing { visible: GamesManager.startingGame === tile.game; x: 57; y: 57; width: 64; height: 64 }
-    Caption {
+    Headline {
         y: 178
         width: parent.width
         height: 30
         text: tile.info.title
         color: tile.colors.text
-        size: Theme.size.tile
+        font.pixelSize: Theme.size.tile
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+        wrapMode: Text.NoWrap
+        style: Text.Outline // it stands before lit windows
+        styleColor: Theme.color.window
     }
     Plate {
         visible: tile.info.plate !== ""

@@ -1,6 +1,5 @@
 #include "highroller.h"
 
-#include "app/player/datamanager.h"
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "features/shop/offers/nativeoffers.h"
@@ -28,10 +27,6 @@ Highroller::Highroller(App &app) : BaseFeature(app, u"highroller"_s)
 
 QCoro::Task<bool> Highroller::initialize()
 {
-    auto &data = app().get<DataManager>();
-    connect(&data, &DataManager::heartbeatReceived, this, &Highroller::onHeartbeat, Qt::UniqueConnection);
-    if (const auto &heartbeat = data.currentHeartbeat())
-        onHeartbeat(heartbeat);
     loadOffers();
     co_return true;
 }
@@ -198,6 +193,8 @@ QCoro::Task<Outcome> Highroller::collect()
 
 QList<Teaser> Highroller::teasers() const
 {
+    if (!isPlayerHighroller() && m_status.requiredPoints <= 0)
+        return {}; // no way leads there
     return {{.type = Teaser::Type::Feature, .view = u"highroller/teaser/feature teaser"_s},
             {.type = Teaser::Type::Bar, .view = u"highroller/teaser/bar teaser"_s}};
 }

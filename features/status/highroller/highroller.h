@@ -53,13 +53,13 @@ Q_SIGNALS:
 
 protected:
     QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &heartbeat) override;
     void started() override;
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;
     bool hasUserNotification() const override { return isPlayerHighroller() && m_gift.isCollectable(now()); }
 
 private:
-    void onHeartbeat(const Heartbeat &heartbeat);
     void openBecameHighroller();
     void countGain(int gain);
     QCoro::Task<bool> fetchOffers();

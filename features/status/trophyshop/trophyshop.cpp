@@ -6,14 +6,20 @@
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
+#include "framework/features/teaseractions.h"
 #include "framework/rewards/rewards.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
 
+static const auto shopScene = u"premiumshop/TrophyShop"_s;
+
 TrophyShop::TrophyShop(App &app) : BaseFeature(app, u"premiumshop"_s)
 {
     onLineReturned(app, this, [this] { start(loadWallet()); });
+    app.get<TeaserActions>().add(u"open_trophyshop_goto"_s, [this](const QStringList &words) {
+        scenes().showOverlayScene(shopScene, {{u"goto"_s, words[0]}}, false);
+    });
 }
 
 QCoro::Task<bool> TrophyShop::initialize()
@@ -81,7 +87,7 @@ void TrophyShop::openMainScene(const QStringList &parameters)
     QVariantMap parameter;
     if (!parameters.isEmpty())
         parameter[u"goto"_s] = parameters.first();
-    scenes().showOverlayScene(u"premiumshop/TrophyShop"_s, parameter, true);
+    scenes().showOverlayScene(shopScene, parameter, true);
 }
 
 void TrophyShop::openFromBar()
@@ -104,40 +110,40 @@ void TrophyShop::beginVisit()
 
 QCoro::Task<bool> TrophyShop::loadItems()
 {
-    const auto answer = co_await ask<Json>({.path = "premiumshop/items", .at = "payload"});
-    if (!answer)
-        co_return false;
-    m_assortment = TrophyAssortment::read(answer.value);
+    const bool came = co_await fetch(m_assortment);
     setDirty();
-    co_return true;
+    co_return came;
 }
 
-/// The goods stay as they are unless it was.
-QCoro::Task<bool> TrophyShop::isBoughtAnyway(int id, int before)
+QCoro::Task<bool> TrophyShop::fetch(TrophyAssortment &goods)
 {
     const auto answer = co_await ask<Json>({.path = "premiumshop/items", .at = "payload"});
-    auto now = TrophyAssortment::read(answer.value);
-    const auto *item = now.find(id);
-    if (!answer || !item || item->amountBought <= before)
-        co_return false;
-    m_assortment = std::move(now);
-    setDirty();
-    co_return true;
+    if (answer)
+        goods = TrophyAssortment::read(answer.value);
+    co_return bool(answer);
 }
 
 QCoro::Task<Outcome> TrophyShop::bookItem(int id)
 {
-    const auto *known = m_assortment.find(id);
-    const int before = known ? known->amountBought : 0;
+    const auto countBought = [id](TrophyAssortment &goods) {
+        const auto *item = goods.find(id);
+        return item ? item->amountBought : 0;
+    };
+    const int before = countBought(m_assortment);
     const auto answer = co_await ask<Json>({.path = "premiumshop/bookItem", .at = "payload"}, {{"itemId", id}});
     if (!answer) {
         requestWallet(); // ours may be out of date
         if (m_assortment.end <= now())
             co_return Outcome::failed(u"premiumshop.ended"_s);
-        if (!co_await isBoughtAnyway(id, before))
-            co_return outcomeOf(answer);
-        Q_EMIT itemBought(id);
-        co_return true;
+        TrophyAssortment goods;
+        const auto outcome
+            = co_await settle(answer, [&] { return fetch(goods); }, [&] { return countBought(goods) > before; });
+        if (isDone(outcome)) { // else the card stays where the player looks at it
+            m_assortment = goods;
+            setDirty();
+            Q_EMIT itemBought(id);
+        }
+        co_return outcome;
     }
     if (const auto trophies = answer.value["wallet"]["amount"].toInteger(-1); trophies >= 0)
         setWallet(trophies);

@@ -52,8 +52,8 @@ protected:
 private:
     QCoro::Task<bool> loadWallet();
     QCoro::Task<bool> loadItems();
+    QCoro::Task<bool> fetch(TrophyAssortment &goods);
     QCoro::Task<Outcome> bookItem(int id);
-    QCoro::Task<bool> isBoughtAnyway(int id, int before);
     void parseMessage(const Json &payload);
     QList<TrophyItem> priced(QList<TrophyItem> items) const;
     QString keyOf(const TrophyItem &item) const;

@@ -8,7 +8,7 @@ StagePopup {
     title: Tr.text("newfeature.title")
     text: Tr.text("newfeature.text")
     hero: "icons/gift"
-    rewards: RewardHelper.of(NewFeature.state.rewards)
+    rewards: NewFeature.state.rewards
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text(NewFeature.state.collected ? "newfeature.collected" : "newfeature.collect")

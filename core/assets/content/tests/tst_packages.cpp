@@ -42,7 +42,7 @@ private Q_SLOTS:
             QVERIFY(client.assets.comesLater(sticker) && !client.shows(sticker));
             QCOMPARE(announced.size(), 1);
             QVERIFY(client.packages.job().totalBytes() > 1'000'000);
-            QVERIFY(arrived.wait());
+            QVERIFY(arrived.wait(HouseTest::patience));
             QVERIFY(!client.assets.comesLater(sticker) && client.shows(sticker));
         }
         ContentNetwork network;

@@ -11,10 +11,14 @@ StagePopup {
     readonly property var languages: Languages.beginningWith(parameter.selectedLanguage ?? "")
     property string selected: languages[0]
 
+    function nameOf(locale: string): string {
+        return Tr.named("settings.lang_" + locale, Qt.locale(locale).nativeLanguageName);
+    }
+
     title: Tr.text("language.title")
     stage: "stages/sea"
     hero: "language/globe"
-    ribbon: Tr.text("settings.lang_" + selected)
+    ribbon: nameOf(selected)
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene(scene.selected) }
 
     Repeater {
@@ -25,7 +29,7 @@ StagePopup {
             readonly property string flag: "sidemenu/languages/" + modelData
 
             width: parent?.width ?? 0
-            text: Tr.text("settings.lang_" + modelData)
+            text: scene.nameOf(modelData)
             picture: AssetManager.doesAddressableExist(flag) ? flag : "icons/language"
             chosen: modelData === scene.selected
             onTapped: scene.selected = modelData

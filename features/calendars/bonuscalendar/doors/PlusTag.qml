@@ -25,13 +25,16 @@ TapPlate {
     Accessible.onPressAction: tag.click()
 
     SkinableImage { x: -8; y: -70; address: BonusLook.picture("images/calendar/tag") }
-    Caption {
+    Headline {
         x: 10
         y: 22
         width: 96
         text: Tr.text("dbc_default.plus")
-        size: 19
+        font.pixelSize: 19
+        horizontalAlignment: Text.AlignHCenter
         color: "white"
+        style: Text.Outline // the tags of some themes are gold
+        styleColor: "#80000000"
     }
     RewardPicture {
         x: 23

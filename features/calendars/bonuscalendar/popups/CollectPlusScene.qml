@@ -15,7 +15,7 @@ StagePopup {
     hero: "dailybonuscalendar/help/plus"
     ribbon: Tr.text("dbc_default.plus")
     light: 0.8
-    rewards: RewardHelper.of(contents)
+    rewards: contents
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("dbc_default.collect")

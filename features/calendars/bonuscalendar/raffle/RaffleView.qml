@@ -11,7 +11,7 @@ Plate {
     readonly property bonusDraw draw: BonusRaffle.selected
     readonly property bool narrow: width < 1180
 
-    look: "on art" // for the colours of its texts
+    look: "on world" // for the colours of its texts
 
     SkinableImage {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -10,7 +10,7 @@ StagePopup {
     text: Tr.text(PlusCalendar.key("unlock_all_text"), {amount: PlusCalendar.unlockAllPrice})
     stage: PlusCalendar.theme === "winter" ? "stages/sky" : "stages/sun"
     hero: "icons/gift"
-    rewards: RewardHelper.of(PlusCalendar.today.free)
+    rewards: PlusCalendar.today.free
     Component.onCompleted: if (PlusCalendar.unlockAllPrice < 1) closeScene()
     buttons: DefaultButton {
         kind: DefaultButton.Primary

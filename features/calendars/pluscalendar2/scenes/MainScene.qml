@@ -30,7 +30,7 @@ SeasonScreen {
             return;
         fansOut = false;
         if (begins && calendar.exists)
-            PlusCalendar2.showHelpScene(calendar.slug, true);
+            PlusCalendar2.show("helpscene2", calendar.slug);
     }
     middle: Row {
         id: head
@@ -117,7 +117,7 @@ SeasonScreen {
             title: Tr.text("pluscalendar2.overview")
             line: Tr.text("pluscalendar2.overview_line")
             picture: "pluscalendar2/overview"
-            onClicked: PlusCalendar2.showOverviewScene(scene.calendar.slug)
+            onClicked: PlusCalendar2.show("overviewscene", scene.calendar.slug)
         }
         SeasonDoor {
             visible: scene.calendar.boosterPrice > 0

@@ -84,7 +84,7 @@ SeasonScreen {
                 : Tr.text("pluscalendar2.booster_line")
             good: scene.booster.spinCount > 0
             picture: "icons/bolt"
-            onClicked: PlusCalendar2.showBuyBoosterScene(scene.calendar.slug)
+            onClicked: PlusCalendar2.show("boosterpopupscene", scene.calendar.slug)
         }
         SeasonDoor {
             visible: scene.calendar.hasChest
@@ -93,7 +93,7 @@ SeasonScreen {
                 : scene.calendar.chestFull ? Tr.text("pluscalendar2.chest_full")
                 : Math.floor(scene.calendar.chestProgress * 100 + 0.001) + "%"
             good: scene.calendar.chestOpen
-            onClicked: PlusCalendar2.showOverchargeScene(scene.calendar.slug)
+            onClicked: PlusCalendar2.show("overchargescene2", scene.calendar.slug)
 
             ChestPicture { width: 62; height: 58; calendar: scene.calendar }
         }
@@ -116,7 +116,7 @@ SeasonScreen {
             height: 64
             kind: DefaultButton.Price
             text: Tr.text("pluscalendar2.ultimate")
-            onClicked: PlusCalendar2.showPlusScene(scene.calendar.slug)
+            onClicked: PlusCalendar2.show("ultimatescene", scene.calendar.slug)
         }
     }
 }

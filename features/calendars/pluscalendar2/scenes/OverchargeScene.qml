@@ -41,7 +41,7 @@ SeasonScreen {
                 height: stage.buttonHeight
                 kind: DefaultButton.Price
                 text: Tr.text("pluscalendar2.ultimate")
-                onClicked: PlusCalendar2.showPlusScene(scene.calendar.slug)
+                onClicked: PlusCalendar2.show("ultimatescene", scene.calendar.slug)
             }
         ]
 

@@ -47,7 +47,7 @@ SeasonScreen {
                 kind: DefaultButton.Price
                 icon: scene.calendar.chestIsLent ? "" : "icons/lock"
                 text: Tr.text("pluscalendar2.ultimate")
-                onClicked: PlusCalendar2.showPlusScene(scene.calendar.slug)
+                onClicked: PlusCalendar2.show("ultimatescene", scene.calendar.slug)
             }
         ]
 

@@ -22,7 +22,7 @@ BonusScreen {
             height: scene.buttonHeight
             kind: DefaultButton.Price
             text: Tr.text("pluscalendar2.ultimate")
-            onClicked: PlusCalendar2.showPlusScene(scene.calendar.slug)
+            onClicked: PlusCalendar2.show("ultimatescene", scene.calendar.slug)
         }
     ]
 

@@ -78,7 +78,7 @@ PassScene {
 
             SeasonButton {
                 text: Tr.text("pluscalendar2.both_tiers")
-                onClicked: PlusCalendar2.showBothTiersScene(scene.calendar.slug)
+                onClicked: PlusCalendar2.show("plusscene", scene.calendar.slug)
             }
             Label {
                 visible: scene.calendar.offersBoth && scene.calendar.discount > 0

@@ -80,7 +80,7 @@ private Q_SLOTS:
         road.waitUntil("both seasons", [&] { return calendars.calendar(u"plus-calendar2-mountdoom"_s)->exists(); });
         QCOMPARE(calendars.calendar(u"plus-calendar2-mountdoom"_s)->theme(), u"volcano"_s);
         QCOMPARE(calendars.calendar(reef)->theme(), u"reef"_s);
-        calendars.openSeasonBonusScene(reef);
+        calendars.show(QStringLiteral("seasonbonusscene2"), reef);
         road.waitForScene(u"pluscalendar2/scenes/seasonbonusscene2"_s);
         road.turn("event.plus-calendar2-reef=off");
         road.waitForClosed(u"pluscalendar2/scenes/seasonbonusscene2"_s);

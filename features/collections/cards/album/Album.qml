@@ -17,6 +17,8 @@ FeatureScene {
     readonly property bool onShelf: view === "Main View"
     readonly property bool inBook: view === "Book View" || view === "Chapter View"
     readonly property bool narrow: width < 1200
+    /// Where the head ends, for the pages: on a tablet they are lower than the screen.
+    readonly property real headEnd: 720 - 628 * Math.max(1, 1280 / width)
 
     function openBook(book: string, fromHistory: bool) {
         const wanted = Symbols.shelf.book(book);
@@ -32,7 +34,7 @@ FeatureScene {
         album.wanted = Symbols.goalOf(""); // the player has chosen another way than the link that led here
         album.fromHistory = fromHistory;
         slug = book;
-        Symbols.showRace(book);
+        CardRacing.show(book);
         pages.activateViewByName("Book View");
         chapter = "";
         if (wanted.chapters.length === 0)
@@ -75,12 +77,15 @@ FeatureScene {
     title: onShelf ? Tr.text("symbols.title", {year: Symbols.yearOfDevice()}) : ""
     // Once the library covers the shelf, it takes its place: two pictures of this size take twice as long to draw.
     backdrop: library.opacity < 1 ? "symbols/shelf" : "symbols/library"
+    // On a tablet the shelf comes closer and scrolls.
+    needed: onShelf ? 1080 : 1280
     help: "symbols/scenes/AlbumInfo"
     closable: onShelf
     Component.onCompleted: Symbols.visit()
     Keys.onBackPressed: if (!onShelf) stepBack()
     Keys.onEscapePressed: if (!onShelf) stepBack()
 
+    Behavior on needed { NumberAnimation { duration: Theme.motion.tab } }
     header: [
         Row {
             id: offers
@@ -176,7 +181,7 @@ FeatureScene {
             ShelfPage {
                 id: shelf
                 name: "Main View"
-                edge: Math.max(0, (album.width - 1280) / 2)
+                edge: (Math.max(album.width, album.needed) - 1280) / 2
                 onOpened: book => album.openBook(book, false)
             }
             BookPage {
@@ -192,6 +197,7 @@ FeatureScene {
             ChapterPage {
                 id: chapterPage
                 name: "Chapter View"
+                y: (album.headEnd - 92) / 2
                 book: album.book
                 slug: album.chapter
                 onTurned: chapter => album.chapter = chapter
@@ -199,6 +205,7 @@ FeatureScene {
             HistoryPage {
                 id: history
                 name: "History View"
+                top: album.headEnd
                 onOpened: book => album.openBook(book, true)
             }
         }

@@ -9,7 +9,9 @@ SwitchView {
     id: page
 
     readonly property var colors: AssetManager.palette("symbols")
-    readonly property int columns: Stage.width / Stage.height < 1.4 ? 3 : 2
+    readonly property int columns: 2
+    /// Below the head, also where that is above the page.
+    property real top: 92
     readonly property var rows: Symbols.shelf.historyRows(columns)
     readonly property var years: rows.filter(row => row.books.length === 0).map(row => row.year)
     readonly property real step: 1232 / columns
@@ -32,9 +34,9 @@ SwitchView {
     NumberAnimation { id: scroll; target: list; property: "contentY"; duration: 1000; easing.type: Easing.InOutQuad }
     LoadingView {
         x: 24
-        y: 92
+        y: page.top
         width: 1232
-        height: 612
+        height: 704 - y
         loading: Symbols.remembering
         rows: false
         overArt: true

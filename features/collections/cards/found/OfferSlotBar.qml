@@ -7,5 +7,5 @@ IconButton {
     name: Tr.text("symbols.more_slots")
     icon: "icons/lock"
     badge: "+3"
-    onClicked: Symbols.showBuyCardSlotsPopup()
+    onClicked: CardShop.offerSlots()
 }

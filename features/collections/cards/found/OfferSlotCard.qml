@@ -13,7 +13,7 @@ TapPlate {
     implicitWidth: 436
     implicitHeight: 72
     interactable: !bought
-    onTapped: Symbols.showBuyCardSlotsPopup()
+    onTapped: CardShop.offerSlots()
 
     Accessible.role: Accessible.Button
     Accessible.name: words.text

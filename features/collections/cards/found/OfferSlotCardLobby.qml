@@ -17,7 +17,7 @@ TapPlate {
     implicitWidth: price.width + 146
     width: isShort ? price.width + 56 : implicitWidth
     implicitHeight: 52
-    onTapped: Symbols.showBuyCardSlotsPopup()
+    onTapped: CardShop.offerSlots()
 
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text(slots.days === 1 ? "symbols.card_slot_unlock_day" : "symbols.card_slot_unlock_days", {days: slots.days})

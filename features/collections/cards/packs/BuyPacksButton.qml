@@ -7,6 +7,6 @@ DefaultButton {
 
     visible: record.sellsPacks
     text: Tr.text("symbols.get_packs")
-    follows: Symbols.offering
-    onClicked: Symbols.offerPacks(record.slug)
+    follows: CardShop.offering
+    onClicked: CardShop.offerPacks(record.slug)
 }

@@ -52,7 +52,7 @@ Card {
         text: card.record.jokerPrice
         letterShare: 0.5
         name: Tr.text("symbols.buy_packs_for", {count: card.record.packageAmount, amount: card.record.jokerPrice})
-        follows: Symbols.buying
-        onClicked: Symbols.buyPack(card.offer, card.index)
+        follows: CardShop.buying
+        onClicked: CardShop.buyPack(card.offer, card.index)
     }
 }

@@ -10,7 +10,7 @@ Item {
 
     property string book
     property int shown: 2
-    readonly property raceDivision division: Symbols.races.division(book, shown)
+    readonly property raceDivision division: CardRacing.races.division(book, shown)
     readonly property string name: ["bronze", "silver", "gold"][shown]
     readonly property string title: Tr.text("symbols.ranking_division_" + name)
     readonly property var colors: AssetManager.palette("symbols")
@@ -48,7 +48,7 @@ Item {
         y: 156
         width: 308
         height: 294
-        loading: Symbols.racing
+        loading: CardRacing.loading
 
         ListView {
             anchors.fill: parent
@@ -59,7 +59,7 @@ Item {
             model: Math.max(5, board.division.ranking.length)
             delegate: RaceRow {
                 required property int index
-                record: board.division.ranking[index] ?? Symbols.races.division("", 0).user
+                record: board.division.ranking[index] ?? CardRacing.races.division("", 0).user
             }
         }
     }
@@ -75,5 +75,5 @@ Item {
         text: board.division.betText ? Tr.text("symbols.ranking_desc", {division: board.title, betsize: board.division.betText})
             : Tr.text("symbols.ranking_desc_wihout_betsize", {division: board.title})
     }
-    RaceRow { x: 16; y: 526; own: true; record: board.division.hasUser ? board.division.user : Symbols.races.division("", 0).user }
+    RaceRow { x: 16; y: 526; own: true; record: board.division.hasUser ? board.division.user : CardRacing.races.division("", 0).user }
 }

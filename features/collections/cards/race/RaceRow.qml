@@ -47,7 +47,7 @@ TapPlate {
         width: 44
         anchors.verticalCenter: parent.verticalCenter
         own: row.own
-        player: row.own || !row.known ? undefined : Symbols.avatarOf(row.record)
+        player: row.own || !row.known ? undefined : CardRacing.avatarOf(row.record)
     }
     NameLabel {
         id: name

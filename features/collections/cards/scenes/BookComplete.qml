@@ -9,7 +9,7 @@ RewardScene {
     id: scene
 
     readonly property cardBook book: Symbols.bookIn(parameter.book)
-    readonly property int division: Symbols.races.divisionOfPlayer(book.slug)
+    readonly property int division: CardRacing.races.divisionOfPlayer(book.slug)
     readonly property string divisionName: ["bronze", "silver", "gold"][division] ?? ""
 
     needs: ["book"]
@@ -19,7 +19,7 @@ RewardScene {
     follows: Symbols.collecting
     button.interactable: !wayOut.leaves
     onCollected: Symbols.collectBook(book)
-    Component.onCompleted: Symbols.showRace(book.slug)
+    Component.onCompleted: CardRacing.show(book.slug)
 
     BookCover { width: 150; height: 201; record: scene.book; badges: false; interactable: false; y: -8 }
     PrizeCard { best: true; icon: "rewards/chips"; amount: scene.book.rewardText }
@@ -43,7 +43,7 @@ RewardScene {
             horizontalAlignment: Text.AlignHCenter
             text: scene.divisionName ? Tr.text("symbols.ranking_division_" + scene.divisionName) : ""
         }
-        RaceRow { x: 16; y: 94; own: true; record: Symbols.races.division(scene.book.slug, Math.max(0, scene.division)).user }
+        RaceRow { x: 16; y: 94; own: true; record: CardRacing.races.division(scene.book.slug, Math.max(0, scene.division)).user }
     }
     WayOut { id: wayOut; parent: scene }
 }

@@ -8,7 +8,7 @@ import Casino.Ui
 StagePopup {
     id: scene
 
-    readonly property boosterPackOffer offer: Symbols.offerIn(parameter.boosterOffer)
+    readonly property boosterPackOffer offer: CardShop.offerIn(parameter.boosterOffer)
     readonly property var prices: offer.pricePoints
     readonly property bool single: prices.length === 1
     readonly property bool many: prices.length > 3
@@ -16,7 +16,7 @@ StagePopup {
     readonly property int cards: prices.length > 0 ? prices[0].cardAmountPerPackage : 0
 
     function openOffer() {
-        Symbols.triggerSymbolsOffer();
+        CardShop.triggerOffer();
         closeScene();
     }
 
@@ -54,7 +54,7 @@ StagePopup {
     ribbon: many || cards === 0 ? "" : Tr.text("symbols.pack_cards", {amount: cards})
     actors: PackView { x: 62; y: 110; width: 184; visible: !scene.many; theme: scene.offer.bookTheme; slug: scene.offer.bookSlug }
     ornaments: DefaultButton {
-        visible: scene.many && Symbols.hasSymbolsOffer
+        visible: scene.many && CardShop.hasOffer
         x: scene.panelWidth - 96 - width
         y: 20
         width: Math.min(implicitWidth, 300)
@@ -71,8 +71,8 @@ StagePopup {
         text: scene.single ? scene.prices[0].jokerPrice : ""
         name: scene.single ? Tr.text("symbols.buy_packs_for", {count: scene.prices[0].packageAmount, amount: scene.prices[0].jokerPrice})
             : ""
-        follows: Symbols.buying
-        onClicked: Symbols.buyPack(scene.offer, 0)
+        follows: CardShop.buying
+        onClicked: CardShop.buyPack(scene.offer, 0)
     }
 
     Label {
@@ -128,7 +128,7 @@ StagePopup {
     }
     TapPlate {
         id: special
-        visible: Symbols.hasSymbolsOffer && !scene.many
+        visible: CardShop.hasOffer && !scene.many
         width: parent.width
         height: 60
         look: "row"

@@ -27,7 +27,7 @@ StagePopup {
         icon: "icons/joker"
         text: scene.slots.price
         name: Tr.text("symbols.buy_for", {amount: scene.slots.price})
-        follows: Symbols.buying
-        onClicked: Symbols.buyCardSlots()
+        follows: CardShop.buying
+        onClicked: CardShop.buySlots()
     }
 }

@@ -45,7 +45,7 @@ CardTable {
         y: 16
         width: Math.min(implicitWidth, parent.width)
         text: Tr.text("symbols.tip", {amountMin: scene.status.maxCollectableCards, amountTotal: scene.status.maxCollectableCards})
-        color: Ink.main
+        color: Theme.inkOn("on art").main
     }
     Flickable {
         id: row

@@ -206,16 +206,17 @@ Json Albums::set(Player &player, const SetPlan &set, bool look)
 {
     auto &album = of(player);
     const auto &season = seasonPlan(album.season);
+    auto rewards = rewardsOfSet(album, int(season.sets.indexOf(set.slug)));
     QList<Json> stickers;
     for (const auto &plan : set.stickers)
         stickers += sticker(album, stickerRef(season, plan.slug));
     if (m_server.switches.isOn("sticker.long-sets")) {
+        rewards += Rewards{{"joker", 5}, {"xp-booster", 20}};
         for (const auto &one : QList<Json>(stickers))
             stickers += one.with("slug", one["slug"].toText() + QStringLiteral("-2"));
     }
-    const auto answer = setHead(album, set, player.locale)
-                            .with("stickers", Json::array(stickers))
-                            .with("rewards", toJson(rewardsOfSet(album, int(season.sets.indexOf(set.slug)))));
+    const auto answer
+        = setHead(album, set, player.locale).with("stickers", Json::array(stickers)).with("rewards", toJson(rewards));
     if (look) {
         album.freshSets.removeAll(set.slug);
         for (const auto &slug : slugsOf(set)) {
@@ -272,7 +273,10 @@ QList<Vault> Albums::vaultPlans() const
     };
     return {{1, "green", 100, {{"chips", 150'000}, pack("tier-2", "3")}},
             {2, "yellow", 250, {{"chips", 600'000}, {"joker", 5}, pack("tier-4", "4")}},
-            {3, "pink", 600, {{"chips", 2'500'000}, {"joker", 15}, pack("galaxy", "6")}}};
+            {3,
+             "pink",
+             600,
+             {{"chips", 2'500'000}, {"joker", 15}, {"xp-booster", 60}, pack("tier-4", "4"), pack("galaxy", "6")}}};
 }
 
 Json Albums::vaults(Player &player) const

@@ -202,7 +202,8 @@ void addSwitches(Server &server, Albums &albums)
         server.contents.set("features/sticker-collection/pack-patience", on ? 3600 : 10);
     });
     server.switches.toggle("sticker.next-season", "There is a next season", true);
-    server.switches.toggle("sticker.long-sets", "Twice as many stickers on a set's page", false);
+    server.switches.toggle("sticker.long-sets", "Twice as many stickers on a set's page, and more rewards for it",
+                           false);
     server.switches.toggle("sticker.long-history", "A history of 500 stickers", false);
     server.button("sticker.new-season", "A new season, with its welcome", [&](Player &player) {
         auto &album = albums.of(player);

@@ -10,7 +10,7 @@ Scene {
     property bool turned: false
 
     function goBack() {
-        StickerCollection.playCloseSound();
+        StickerScenes.playCloseSound();
         closeScene();
     }
 

@@ -104,8 +104,8 @@ Scene {
         hero: true
         text: Tr.text("sticker.to_reward")
         onClicked: {
-            StickerCollection.playCloseSound();
-            StickerCollection.openCollectionFinishedRewardScene();
+            StickerScenes.playCloseSound();
+            StickerScenes.open("collectionfinishedrewardscene");
             scene.closeScene();
         }
     }

@@ -19,7 +19,7 @@ SeasonPopup {
         kind: DefaultButton.Primary
         text: Tr.text("sticker.intro_action")
         onClicked: {
-            StickerCollection.openWelcomeLayer();
+            StickerScenes.open("stickerwelcomelayer");
             scene.closeScene();
         }
     }

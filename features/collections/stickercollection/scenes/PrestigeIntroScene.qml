@@ -9,7 +9,7 @@ SeasonPopup {
     title: Tr.text("sticker.prestige_title")
     text: Tr.text("sticker.prestige_text")
     hero: "icons/crown"
-    rewards: Array.from(RewardHelper.of(StickerCollection.collection.rewards)).slice(0, 3)
+    rewards: RewardHelper.of(StickerCollection.collection.rewards)
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("sticker.got_it")

@@ -60,8 +60,8 @@ Scene {
         hero: true
         text: Tr.text("sticker.to_reward")
         onClicked: {
-            StickerCollection.playCloseSound();
-            StickerCollection.openRewardScene(scene.full);
+            StickerScenes.playCloseSound();
+            StickerScenes.open("rewardscene", {set: scene.full});
             scene.closeScene();
         }
     }

@@ -60,7 +60,7 @@ FeatureScene {
     }
 
     onRunChanged: if (pages.ready) later.start()
-    onClosing: StickerCollection.playCloseSound()
+    onClosing: StickerScenes.playCloseSound()
 
     // When the pages have followed, it begins at the first one. The view names the page that it shows
     // the current one, so it has to be there before.

@@ -14,7 +14,7 @@ Scene {
     function collect() {
         if (burst)
             cards.sendHome();
-        StickerCollection.playCloseSound();
+        StickerScenes.playCloseSound();
         closeScene();
     }
 

@@ -9,7 +9,7 @@ Scene {
     readonly property stickerObject record: StickerCollection.stickerIn(parameter.stickerObject)
 
     function goBack() {
-        StickerCollection.playCloseSound();
+        StickerScenes.playCloseSound();
         closeScene();
     }
 

@@ -14,10 +14,10 @@ PopupScene {
     panelWidth: 860
     title: Tr.text("sticker.pack_details")
     Component.onCompleted: {
-        StickerCollection.playOpenSound(); // offers open it, too
+        StickerScenes.playOpenSound(); // offers open it, too
         StickerCollection.showDropRates(details.tier);
     }
-    onClosing: StickerCollection.playCloseSound()
+    onClosing: StickerScenes.playCloseSound()
 
     Item {
         width: parent.width

@@ -11,7 +11,7 @@ PopupScene {
     function goBack() {
         if (StickerCollection.exchanging.busy)
             return;
-        StickerCollection.openWildStickerTradeScene();
+        StickerScenes.open("wildstickertradescene");
         closeScene();
     }
 

@@ -54,7 +54,7 @@ FeatureScene {
         hidden: scene.chosenSet === ""
         text: Tr.text("sticker.exchange")
         onClicked: {
-            StickerCollection.openWildStickerConfirmScene(scene.chosen, scene.chosenSet);
+            StickerScenes.open("wildstickerconfirmscene", {sticker: scene.chosen, setSlug: scene.chosenSet});
             scene.closeScene();
         }
     }

@@ -24,7 +24,7 @@ SeasonPopup {
         kind: DefaultButton.Primary
         text: Tr.text("sticker.choose_now")
         onClicked: {
-            StickerCollection.openWildStickerTradeScene();
+            StickerScenes.open("wildstickertradescene");
             scene.closeScene();
         }
     }

@@ -1,6 +1,8 @@
 #include "features/competitions/gemchase/gemtrack.h"
 #include "tests/housetest.h"
 
+#include <QAbstractItemModelTester>
+
 using namespace Qt::StringLiterals;
 
 class GemTrackTest : public QObject
@@ -9,6 +11,7 @@ class GemTrackTest : public QObject
 
     qint64 m_now = 1'000'000;
     GemTrack m_track{[this] { return m_now; }, nullptr};
+    QAbstractItemModelTester m_tester{&m_track};
     Race::Model m_race;
 
     void tell() { m_track.tell(m_race); }

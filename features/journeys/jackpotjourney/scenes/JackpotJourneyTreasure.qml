@@ -273,13 +273,10 @@ Scene {
             onClicked: scene.complete ? scene.openTreasure() : scene.closeScene()
         }
     }
-    Row {
-        anchors.horizontalCenter: parent.horizontalCenter
+    PrizeRow {
         y: 392
-        height: 196
-        spacing: Theme.space.card
         visible: scale > 0
-        scale: scene.open ? Math.min(1, (scene.width - 2 * Theme.space.edge) / Math.max(1, width)) : 0 // more than fit stand smaller
+        scale: scene.open ? 1 : 0
 
         Behavior on scale { NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
         Repeater {

@@ -23,7 +23,7 @@ FeatureScene {
         overArt: true
         rows: false
 
-        Headline { x: 4; y: 0; color: Theme.inkOn("panel").main; text: Tr.text("jackpotjourney.choose") }
+        Headline { x: 4; y: 0; color: Theme.inkOn("on world").main; text: Tr.text("jackpotjourney.choose") }
         ListView {
             id: list
             y: 42

@@ -170,20 +170,9 @@ Scene {
             progressText: scene.chapter.starAmountCollected + " / " + scene.chapter.starAmountTotal
         }
     }
-    Row {
-        id: prizes
-        anchors.horizontalCenter: parent.horizontalCenter
+    PrizeRow {
         y: 410
-        height: 196
-        spacing: Theme.space.card
-        scale: Math.min(1, (scene.width - 2 * Theme.space.edge) / Math.max(1, width))
         opacity: scene.rewarded ? 1 : 0
-        transform: Scale { // more than fit stand smaller
-            origin.x: prizes.width / 2
-            origin.y: prizes.height / 2
-            xScale: Math.min(1, (scene.width - 2 * Theme.space.edge) / Math.max(1, prizes.width))
-            yScale: xScale
-        }
 
         Behavior on opacity { NumberAnimation { duration: 500 } }
         Repeater {

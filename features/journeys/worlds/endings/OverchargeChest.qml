@@ -29,7 +29,7 @@ StagePopup {
             y: 130
         }
     ]
-    rewards: RewardHelper.of(chest.rewards)
+    rewards: chest.rewards
     buttons: DefaultButton {
         objectName: "chest-close"
         kind: DefaultButton.Primary

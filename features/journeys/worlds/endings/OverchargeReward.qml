@@ -71,20 +71,10 @@ Scene {
 
         Behavior on y { NumberAnimation { duration: 300; easing.type: Easing.OutBack } }
     }
-    Row {
-        id: prizes
-        anchors.horizontalCenter: parent.horizontalCenter
+    PrizeRow {
         y: 384
-        height: 196
-        spacing: Theme.space.card
         visible: scale > 0
         scale: scene.open ? 1 : 0
-        transform: Scale { // more than fit stand smaller
-            origin.x: prizes.width / 2
-            origin.y: prizes.height / 2
-            xScale: Math.min(1, (scene.width - 2 * Theme.space.edge) / Math.max(1, prizes.width))
-            yScale: xScale
-        }
 
         Behavior on scale { NumberAnimation { duration: 400; easing.type: Easing.OutBack } }
         Repeater {

@@ -55,7 +55,7 @@ FeatureScene {
     title: narrower > 0 ? "" : Tr.text("chipolymp.title")
     header: Lettering {
         visible: scene.narrower > 0
-        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        anchors { right: parent.right; rightMargin: Theme.space.group; verticalCenter: parent.verticalCenter }
         look: scene.barred ? "title" : "gold"
         text: Theme.buttonText(Tr.text("chipolymp.title"))
         size: Theme.size.screen

@@ -14,7 +14,7 @@ StagePopup {
     stage: "communityevent/stage"
     hero: medal ? "communityevent/images/ico_" + medal : ""
     ribbon: medal ? Tr.text(`communityevent.${medal}_reward`) : ""
-    rewards: RewardHelper.of(prize.rewards)
+    rewards: prize.rewards
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("communityevent.collect")

@@ -13,7 +13,7 @@ StagePopup {
     text: Tr.text("personaljackpotleague.goal_text", {amount: goal.amountText})
     stage: "stages/sun"
     hero: "personaljackpotleague/goal"
-    rewards: RewardHelper.of(goal.chips)
+    rewards: goal.chips
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("personaljackpotleague.great"); onClicked: scene.closeScene() }
     Component.onCompleted: fanfare.play()
     onClosing: sendHome()

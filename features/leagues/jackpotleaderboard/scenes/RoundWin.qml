@@ -14,7 +14,7 @@ StagePopup {
     stage: "stages/sun"
     actors: PlaceCup { x: 34; y: 106; width: 240; place: scene.round.rank }
     ribbon: Tr.text("personaljackpotleague.place", {rank: round.rank})
-    rewards: RewardHelper.of(round.items)
+    rewards: round.items
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("personaljackpotleague.collect"); onClicked: scene.closeScene() }
     Component.onCompleted: fanfare.play()
 

@@ -17,7 +17,7 @@ FeatureScene {
     readonly property bool moved: result !== League.Stagnant
     readonly property bool up: result === League.Better
     readonly property string word: up ? "promote" : moved ? "relegate" : "hold"
-    readonly property color light: Theme.inkOn("panel").main
+    readonly property color light: Theme.inkOn("on world").main
     readonly property color tone: up ? "#30CD6B" : "#F52983"
 
     component Fact: Plate {

@@ -78,6 +78,16 @@ private Q_SLOTS:
               "shown");
     }
 
+    void jackpot_thatIsGone_changesTheIcon()
+    {
+        Client client;
+        auto &games = client.app.get<GamesManager>();
+        games.setJackpots(u"owl"_s, {{.type = u"internal"_s, .amount = 500}});
+        QSignalSpy changed(&client.icons, &GameIcons::changed);
+        games.setJackpots(u"owl"_s, {});
+        QCOMPARE(changed.size(), 1);
+    }
+
     void badges_standInTheirOrder_andAllHearATap()
     {
         Client client;

@@ -80,6 +80,16 @@ private Q_SLOTS:
         m_run->get<GamesManager>().setGames(games);
         QCOMPARE(found(), u"gone"_s);
     }
+
+    void withoutRecommendations_allGamesAreThere()
+    {
+        m_run->script("games/lobbyClusters", R"({"answer":{"lobbyClusters":{"new":["bo"]}}})");
+        QCoro::waitFor(m_run->get<Clusters>().reload());
+        m_search->setText({});
+        const auto games = m_run->get<GamesManager>().games();
+        m_run->get<GamesManager>().setGames(games);
+        QCOMPARE(found(), u"bo crab gone ole turbo"_s);
+    }
 };
 
 HOUSE_TEST(GameSearchTest)

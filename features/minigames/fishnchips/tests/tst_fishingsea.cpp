@@ -1,6 +1,8 @@
 #include "features/minigames/fishnchips/fishingsea.h"
 #include "tests/housetest.h"
 
+#include <QAbstractItemModelTester>
+
 class FishingSeaTest : public QObject
 {
     Q_OBJECT
@@ -17,6 +19,7 @@ private Q_SLOTS:
         for (quint32 seed = 1; seed <= 60; ++seed) {
             QRandomGenerator dice(seed);
             FishingSea sea{QRandomGenerator(seed)};
+            const QAbstractItemModelTester swimming(sea.fish()), hooked(sea.hooked());
             sea.begin(dice.bounded(20'000), {2, 0, 1});
             Fishing::Catch caught{};
             double depth = 0;

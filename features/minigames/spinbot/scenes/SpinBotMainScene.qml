@@ -118,7 +118,7 @@ FeatureScene {
         Lettering {
             id: banner
             x: 530 - width / 2
-            y: 74
+            y: scene.barred ? 100 : 74
             width: Math.min(implicitWidth, 560)
             size: 60
             arc: 0.12

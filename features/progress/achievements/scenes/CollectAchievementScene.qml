@@ -9,7 +9,7 @@ StagePopup {
 
     needs: ["achievementData"]
     title: Tr.text("achievements.collect_title")
-    text: record.achievementSlug ? Tr.text(record.textKey + "_name") : ""
+    text: record.achievementSlug ? Tr.named(record.textKey + "_name", record.achievementSlug) : ""
     stage: "stages/sea"
     actors: AchievementIcon {
         id: medal
@@ -18,7 +18,7 @@ StagePopup {
         scale: 1.3
         record: scene.record
     }
-    rewards: RewardHelper.of(record.waitingRewards)
+    rewards: record.waitingRewards
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("achievements.card_button_collect")

@@ -12,7 +12,7 @@ PopupScene {
     readonly property real listHeight: Math.min(412, Math.max(steps.length, record.prizes.length) * 84 - 8)
 
     needs: ["achievementData"]
-    title: record.achievementSlug ? Tr.text(record.textKey + "_name") : ""
+    title: record.achievementSlug ? Tr.named(record.textKey + "_name", record.achievementSlug) : ""
     panelWidth: 900
     Component.onCompleted: {
         if (!record.achievementSlug)
@@ -52,10 +52,10 @@ PopupScene {
             }
             Paragraph {
                 width: parent.width
-                text: scene.record.achievementSlug
+                text: Tr.named(scene.record.textKey + "_desc", "")
                     ? Tr.text(
                         scene.record.textKey + "_desc",
-                        {specialWinName: Tr.text(scene.record.textKey + "_stage"), slotname: Achievements.gameName(scene.record.game)}
+                        {specialWinName: Tr.named(scene.record.textKey + "_stage", ""), slotname: Achievements.gameName(scene.record.game)}
                     )
                     : ""
                 color: Ink.main
@@ -115,7 +115,7 @@ PopupScene {
                         x: 62
                         y: 7
                         width: 190
-                        text: Tr.text(scene.record.textKey + "_stage")
+                        text: Tr.named(scene.record.textKey + "_stage", "")
                         font.pixelSize: Theme.size.small
                         color: Ink.soft
                     }

@@ -142,5 +142,11 @@ FeatureScene {
         }
     ]
 
-    LoadingView { anchors.fill: parent; loading: PaymentBox.loading; rows: false; overArt: true }
+    LoadingView {
+        visible: scene.boxes.length === 0 // the start has brought them
+        anchors.fill: parent
+        loading: PaymentBox.loading
+        rows: false
+        overArt: true
+    }
 }

@@ -11,7 +11,7 @@ StagePopup {
     stage: "stages/sea"
     hero: "paymentbox/box " + box.look
     ribbon: PaymentBox.data.hasActiveBox ? box.progress + "%" : ""
-    rewards: RewardHelper.of(box.rewards)
+    rewards: box.rewards
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("paymentbox.see_boxes")

@@ -63,7 +63,7 @@ private Q_SLOTS:
         QVERIFY(spins.offer(game).open);
         QTEST(spins.offer(game).spins, "spins");
         spins.buy(game);
-        QTRY_VERIFY_WITH_TIMEOUT(!spins.offer(game).open, 20'000);
+        QTRY_VERIFY(!spins.offer(game).open);
         QTRY_COMPARE(m_client.get<UserData>().walletJoker(), jokersLeft);
     }
 

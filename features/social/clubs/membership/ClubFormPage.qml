@@ -148,7 +148,7 @@ Item {
                     x: parent.width * 0.5 + 52
                     width: parent.width - x - 50
                     anchors.verticalCenter: parent.verticalCenter
-                    text: form.locale ? Tr.text("settings.lang_" + form.locale) : ""
+                    text: form.locale ? Tr.named("settings.lang_" + form.locale, Qt.locale(form.locale).nativeLanguageName) : ""
                 }
                 Glyph {
                     name: "next"

@@ -85,7 +85,7 @@ Item {
             id: heading
             y: 144
             width: parent.width - (manage.visible ? manage.width : 0) - 12
-            color: Theme.inkOn("panel").main // the wall is as light or dark as the skin's panels
+            color: Theme.inkOn("on world").main
             text: Tr.text("clubs.members", {current: page.club.userCurrent, total: page.club.userTotal})
         }
         DefaultButton {

@@ -4,6 +4,7 @@
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
+#include <QAbstractItemModelTester>
 #include <QQuickItem>
 #include <QQuickWindow>
 
@@ -42,6 +43,7 @@ private Q_SLOTS:
             return rows;
         };
         ClubChatModel model;
+        const QAbstractItemModelTester tester(&model);
         for (const auto &keys : {u"abc"_s, u"ca"_s, u"acbd"_s, u"dbca"_s, u"bba"_s, u"abab"_s, u""_s, u"a"_s}) {
             model.setRows(rowsOf(keys));
             QString shown;

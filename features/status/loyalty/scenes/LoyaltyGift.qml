@@ -160,11 +160,10 @@ Scene {
         }
         NumberAnimation on opacity { from: 0; to: 1; duration: 1500; easing.type: Easing.InExpo }
     }
-    Row {
-        anchors.horizontalCenter: parent.horizontalCenter
+    PrizeRow {
         y: 270
+        height: 244
         spacing: 20
-        scale: Math.min(1, (scene.width - 80) / Math.max(1, width))
 
         Repeater {
             model: scene.goods

@@ -20,7 +20,7 @@ StagePopup {
         : offer.kind === "holdstate" ? "stages/sea"
         : "stages/rose"
     hero: "loyalty/offer " + offer.kind
-    rewards: RewardHelper.of(offer.rewards)
+    rewards: offer.rewards
     buttons: BuyButton {
         tier: scene.offer.priceTier
         itemSlug: scene.offer.offerSlug

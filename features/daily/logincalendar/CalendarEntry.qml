@@ -1,5 +1,5 @@
 import QtQuick
-import Casino.LoginBonusV2
+import Casino.LoginCalendar
 import Casino.Ui
 
 /// One day of the calendar. Today's is larger, has a golden rim, and wiggles until it is collected.

@@ -1,4 +1,4 @@
-import Casino.LoginBonusV2
+import Casino.LoginCalendar
 import Casino.Ui
 
 /// Today's gift, as long as it waits.

@@ -76,7 +76,7 @@ Json stateOf(const Server &server, Player &player)
 
 } // namespace Backend::LoginCalendarPart
 
-void Backend::Features::loginbonusv2(Server &server)
+void Backend::Features::logincalendar(Server &server)
 {
     using namespace LoginCalendarPart;
     server.events.addFeature("dailyloginbonusv2", 1, 1);

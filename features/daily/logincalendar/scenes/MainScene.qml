@@ -2,7 +2,7 @@ pragma ComponentBehavior: Bound
 
 import QtQuick
 import Casino.DailyCommon
-import Casino.LoginBonusV2
+import Casino.LoginCalendar
 import Casino.Ui
 
 /// The calendar: it drops in, scrolls to today, and goes by itself a while after the reward was collected.

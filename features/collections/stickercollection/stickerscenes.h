@@ -1,0 +1,23 @@
+#pragma once
+
+#include "app/app.h"
+
+/// Opens the album's screens above whatever is open, and lets them be heard.
+class StickerScenes : public QObject
+{
+    Q_OBJECT
+    APP_SINGLETON(StickerScenes)
+
+public:
+    explicit StickerScenes(App &app) : m_app(app) { }
+
+    /// By the end of its address, such as "starshop".
+    Q_INVOKABLE void open(const QString &scene, const QVariantMap &parameter = {});
+    Q_INVOKABLE void playOpenSound() const { play(QStringLiteral("appear")); }
+    Q_INVOKABLE void playCloseSound() const { play(QStringLiteral("whoosh")); }
+
+private:
+    void play(const QString &sound) const;
+
+    App &m_app;
+};

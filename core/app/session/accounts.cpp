@@ -121,6 +121,12 @@ QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString user
         = [&](const UserResponseData &user) { return !user.email.compare(email, Qt::CaseInsensitive); };
     if (reply || co_await isDoneAnyway(reply, isRegistered)) {
         kpi.track(KpiManager::RegisteredWithEmail);
+        // From now on the device alone would sign in a new guest, as soon as the session is over or was not kept.
+        auto &session = m_app.get<Session>();
+        const auto guest = session.lastSession();
+        session.setSession(
+            guest.secrets.sessionId, guest.validUntil,
+            {.email = email, .lastLoginType = LastSession::LoginType::Email, .secrets = {.password = password}});
         begin(u"email"_s, u"Email SignUpRequest success."_s);
         co_return {};
     }

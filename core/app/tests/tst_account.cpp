@@ -2,6 +2,7 @@
 
 #include "app/player/cosmeticsapi.h"
 #include "app/session/accountapi.h"
+#include "app/session/accounts.h"
 #include "services/kpimanager.h"
 
 using Provider = SignInProvider::Provider;
@@ -120,6 +121,21 @@ private Q_SLOTS:
         QVERIFY(!login(u"t"_s, Purpose::SwitchUser));
         QVERIFY(login(u"t"_s, Purpose::Connect));
         QCOMPARE(run.get<Session>().lastSession(), before);
+    }
+
+    /// The device would sign in a new guest.
+    void newAccount_isSignedInByItsAddressFromThenOn()
+    {
+        Sandbox sandbox({});
+        HastyRun run(sandbox);
+        run.signIn();
+        auto expected = run.get<Session>().lastSession();
+        expected.email = u"fox@mail.example"_s;
+        expected.lastLoginType = LastSession::LoginType::Email;
+        expected.secrets.password = u"night-fox-1"_s;
+        QVERIFY(!QCoro::waitFor(
+            run.get<Accounts>().connectWithEmail(expected.email, u"Nova"_s, expected.secrets.password, false)));
+        QCOMPARE(run.get<Session>().lastSession(), expected);
     }
 };
 

@@ -113,7 +113,9 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
 
 QString Reward::amountOnCard() const
 {
-    return key.contains(u"-booster"_s) && amountShort != u"0" ? amountText : amountShort;
+    constexpr qsizetype room = 7; // chips up to "999 999" are written out, as in the wallet
+    const bool isWhole = key.contains(u"-booster"_s) || (key == u"chips" && amountText.size() <= room);
+    return isWhole && amountShort != u"0" ? amountText : amountShort;
 }
 
 RewardHelper::RewardHelper(App &app)

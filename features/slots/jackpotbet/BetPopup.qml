@@ -24,7 +24,10 @@ PopupScene {
         height: visible ? Theme.measure.hero : 0
         kind: DefaultButton.Primary
         text: bets.chosen ? Tr.text("jackpotbet.play_for", {bet: bets.chosen.text}) : Tr.text("jackpotbet.play")
-        onClicked: scene.closeScene(bets.chosen?.bet ?? "0") // 0 leaves it to the backend
+        onClicked: {
+            BetOptions.remember(bets.chosen?.bet ?? "");
+            scene.closeScene(bets.chosen?.bet ?? "0"); // 0 leaves it to the backend
+        }
     }
     Component.onCompleted: {
         if (!game)

@@ -4,13 +4,14 @@ import QtQuick
 import Casino.JackpotBet
 import Casino.Ui
 
-/// The bets side by side. The usual one is chosen at first, or else the first that isn't locked.
+/// The bets side by side. At first the player's last one is chosen, or else the usual one.
 Row {
     id: row
 
     property var options: []
     readonly property int usual: options.findIndex(option => option.standard && !option.lockedUntil)
-    property int current: Math.max(usual, 0)
+    readonly property int last: options.findIndex(option => option.bet === BetOptions.last() && !option.lockedUntil)
+    property int current: Math.max(last < 0 ? usual : last, 0)
     readonly property var chosen: options[current]
 
     spacing: Theme.space.tile

@@ -34,7 +34,9 @@ class Reels {
     this.height = this.machine.clientHeight - 2 * edge;
     this.canvas.width = this.width * density;
     this.canvas.height = this.height * density;
-    this.canvas.getContext('2d').scale(density, density);
+    const pen = this.canvas.getContext('2d');
+    pen.scale(density, density);
+    pen.imageSmoothingQuality = 'medium'; // on a phone the sheet's symbols shrink to less than half
     this.gap = this.width * .006;
     this.column = (this.width - this.gap * (this.reels.length + 1)) / this.reels.length;
     this.row = this.height / rows;

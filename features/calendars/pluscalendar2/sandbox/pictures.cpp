@@ -8,7 +8,7 @@
 namespace Backend::Seasons {
 
 constexpr auto folder = "events/pluscalendar2/";
-constexpr auto version = "2";
+constexpr auto version = "3";
 
 struct World {
     const char *theme;
@@ -51,6 +51,13 @@ static QImage tile(const World &world, QSize size, const QString &words, bool se
         light.setStops({{0, QColor(255, 250, 220, 190)}, {1, QColor(255, 250, 220, 0)}});
         painter.setBrush(light);
         painter.drawRect(QRectF(0, 0, w, h));
+        if (size.width() == size.height()) { // a booth, which shows its middle
+            Painting::drawPlaced(painter, QLatin1StringView(world.hero), {w * 0.5, h * 0.6, h * 0.5, 4}, 1);
+            const auto letters = Paint::lettering(
+                {.text = words, .font = QStringLiteral("Lilita One"), .size = h * 0.17, .box = {w * 0.7, h * 0.34}}, 2);
+            painter.drawImage(QPointF((w - letters.deviceIndependentSize().width()) / 2, h * 0.06), letters);
+            return;
+        }
         Painting::drawPlaced(painter, QLatin1StringView(world.helper), {w * 0.64, h * 0.66, h * 0.5, -10}, 1);
         Painting::drawPlaced(painter, QLatin1StringView(world.hero), {w * 0.83, h * 0.5, h * 0.92, 4}, 1);
         const bool poster = w > 5 * h;

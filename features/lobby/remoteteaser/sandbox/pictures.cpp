@@ -135,7 +135,8 @@ QImage teaserPicture(const QString &name, const QString &language)
             drawChips(painter, layout);
         auto words = QString::fromUtf8(picture->motif.words[size_t(index)]);
         painter.drawImage(layout.words.topLeft(),
-                          letters(layout.oneLine ? words.replace(u'\n', u' ') : words, layout.words.size()));
+                          letters(layout.oneLine ? words.replace(u"-\n"_s, u"-"_s).replace(u'\n', u' ') : words,
+                                  layout.words.size()));
     });
 }
 

@@ -28,7 +28,9 @@ Item {
                 id: title
                 anchors.centerIn: parent
                 width: Math.min(implicitWidth, head.width * 0.4)
-                text: head.hall.inside ? `${head.view} / ${head.category.gameName || Tr.named(head.category.nameKey, head.category.categorySlug)}` : head.view
+                text: head.hall.inside
+                    ? `${head.view} / ${head.category.gameName || Tr.named(head.category.nameKey, head.category.categorySlug)}`
+                    : head.view
                 wrapMode: Text.NoWrap
                 elide: Text.ElideRight
             }

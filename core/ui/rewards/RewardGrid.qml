@@ -3,7 +3,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Casino.Ui
 
-/// All rewards of a thing as tiles in a given frame: more than fit side by side stand in two rows.
+/// All rewards of a thing as tiles in a given frame: more than fit side by side stand in two rows, or in more.
 Item {
     id: frame
 
@@ -13,9 +13,10 @@ Item {
     property real widest: 148
     property real spacing: Theme.space.row
     property alias delegate: repeater.delegate
-    readonly property int columns: rewards.length > most ? Math.ceil(rewards.length / 2) : Math.max(1, rewards.length)
+    property int rows: rewards.length > most ? 2 : 1
+    readonly property int columns: Math.max(1, Math.ceil(rewards.length / rows))
     readonly property real tileWidth: Math.min(widest, (width - spacing * (columns - 1)) / columns)
-    readonly property real tileHeight: rewards.length > most ? (height - spacing) / 2 : height
+    readonly property real tileHeight: (height - spacing * (rows - 1)) / rows
 
     Grid {
         anchors.horizontalCenter: parent.horizontalCenter

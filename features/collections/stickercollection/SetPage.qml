@@ -118,10 +118,16 @@ Item {
         y: 92
         address: StickerCollection.art(page.record.infoBoxAddress)
 
-        SkinableImage { x: 55; y: 32; width: 230; height: 230; address: StickerCollection.art(page.record.setIconAddress) }
+        SkinableImage {
+            x: (340 - width) / 2
+            y: prizes.crowded ? 20 : 32
+            width: prizes.crowded ? 140 : 230
+            height: width
+            address: StickerCollection.art(page.record.setIconAddress)
+        }
         Label {
             x: 20
-            y: 276
+            y: prizes.crowded ? 162 : 276
             width: 300
             height: 60
             horizontalAlignment: Text.AlignHCenter
@@ -133,11 +139,17 @@ Item {
         }
         Tick { visible: page.record.finished; x: 95; y: 376; width: 150; height: 150 }
         RewardGrid {
+            id: prizes
+
+            /// Then the picture makes room for a third row.
+            readonly property bool crowded: !page.record.finished && rewards.length > 6
+
             visible: !page.record.finished
             x: 18
-            y: 350
+            y: crowded ? 228 : 350
             width: 304
-            height: 228
+            height: 578 - y
+            rows: crowded ? 3 : rewards.length > most ? 2 : 1
             rewards: RewardHelper.of(page.full.rewards)
         }
     }

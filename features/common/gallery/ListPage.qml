@@ -59,6 +59,13 @@ Item {
             color: Ink.value
             font.pixelSize: Theme.size.big
         }
+        RewardGrid {
+            x: 24
+            y: 344
+            width: 292
+            height: 150
+            rewards: RewardHelper.toRewards([{ type: "joker", amount: "15" }, { type: "freespins", amount: "20", extra: "20" }])
+        }
         DefaultButton { x: 24; y: 512; width: 292; height: 66; text: Words.say("Play"); kind: DefaultButton.Primary }
         SkinableImage { x: 0; y: -76; width: 150; height: 150; address: "common/crest ruby" }
     }

@@ -179,7 +179,7 @@ Item {
                 id: lines
                 model: heap.shown.length > 0 ? heap.rows : 0
 
-                PrizeRow {
+                HeapRow {
                     required property int index
 
                     anchors.horizontalCenter: parent?.horizontalCenter
@@ -210,7 +210,7 @@ Item {
         text: Tr.text("fortuna.collect")
         onClicked: {
             for (let row = 0; row < lines.count; ++row)
-                (lines.itemAt(row) as PrizeRow).sendHome();
+                (lines.itemAt(row) as HeapRow).sendHome();
             sequence.collected();
         }
     }

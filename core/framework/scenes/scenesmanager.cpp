@@ -5,8 +5,10 @@
 
 #include <QFile>
 #include <QQmlComponent>
+#include <QTimer>
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 /// All features have their entry there: whoever sets out from it comes back to it, however many overlays he has seen.
 static const auto fair = u"featurebar/scenes/featurebarscene"_s;
@@ -378,7 +380,9 @@ void ScenesManager::remove(Scene *scene)
     // Nothing of ours comes by itself above an advert, a payment sheet or another company's screen, nor right after
     // it, in front of what the player has paid for.
     const auto isForeign = [](const Scene *open) { return open->address().startsWith(u"outside/"); };
-    if (kind == Scene::Kind::Popup && !isForeign(scene) && std::ranges::none_of(m_scenes, isForeign))
+    if (kind == Scene::Kind::Popup && isForeign(scene))
+        QTimer::singleShot(1s, this, [this] { showNext(Scene::Kind::Popup); });
+    else if (kind == Scene::Kind::Popup && std::ranges::none_of(m_scenes, isForeign))
         showNextPopup();
     showNextOverlay();
     if (kind == Scene::Kind::Overlay)

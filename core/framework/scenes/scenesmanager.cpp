@@ -377,12 +377,16 @@ void ScenesManager::remove(Scene *scene)
     m_removed += scene;
     updateCoverage();
     Q_EMIT sceneRemoved(address);
-    // Nothing of ours comes by itself above an advert, a payment sheet or another company's screen, nor right after
-    // it, in front of what the player has paid for.
     const auto isForeign = [](const Scene *open) { return open->address().startsWith(u"outside/"); };
-    if (kind == Scene::Kind::Popup && isForeign(scene))
-        QTimer::singleShot(1s, this, [this] { showNext(Scene::Kind::Popup); });
-    else if (kind == Scene::Kind::Popup && std::ranges::none_of(m_scenes, isForeign))
+    if (isForeign(scene)) { // what waits gives way to what the player has paid for
+        QTimer::singleShot(1s, this, [this] {
+            showNext(Scene::Kind::Popup);
+            showNextOverlay();
+        });
+        return;
+    }
+    // Nothing of ours comes by itself above an advert, a payment sheet or another company's screen.
+    if (kind == Scene::Kind::Popup && std::ranges::none_of(m_scenes, isForeign))
         showNextPopup();
     showNextOverlay();
     if (kind == Scene::Kind::Overlay)

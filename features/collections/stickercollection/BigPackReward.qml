@@ -7,7 +7,7 @@ RewardView {
     id: view
 
     readonly property string kind: reward?.kind ?? ""
-    readonly property int stars: StickerCollection.starsOf(kind)
+    readonly property int stars: StickerLook.starsOf(kind)
 
     replacesPicture: true
 
@@ -16,7 +16,7 @@ RewardView {
         anchors.centerIn: parent
         height: parent.height * 0.94
         width: height * 300 / 420
-        address: StickerCollection.art("stickercollection/graphics/booster/pack-" + view.kind)
+        address: StickerLook.art("stickercollection/graphics/booster/pack-" + view.kind)
     }
     Badge {
         x: pack.x + pack.width - width * 0.7

@@ -11,7 +11,7 @@ Toast {
     property string avatarUrl
 
     text: Tr.text("sticker.banner", {"player-name": userName})
-    icon: `stickercollection/teaser/feature teaser/${StickerCollection.seasonOf(theme)}/feature-teaser`
+    icon: `stickercollection/teaser/feature teaser/${StickerLook.seasonOf(theme)}/feature-teaser`
     implicitWidth: 460
     tail: 42
 

@@ -30,7 +30,7 @@ Row {
                 y: 10
                 width: 92
                 height: 92
-                address: StickerCollection.art(tile.record.setIconAddress)
+                address: StickerLook.art(tile.record.setIconAddress)
             }
             Caption {
                 x: 8

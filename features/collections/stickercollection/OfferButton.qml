@@ -24,7 +24,7 @@ TapPlate {
         width: 62
         height: 84
         address: button.visible
-            ? StickerCollection.art("stickercollection/graphics/common/sidelash-icon-sticker-pack-" + button.offer.theme.toLowerCase())
+            ? StickerLook.art("stickercollection/graphics/common/sidelash-icon-sticker-pack-" + button.offer.theme.toLowerCase())
             : ""
     }
     SequentialAnimation {

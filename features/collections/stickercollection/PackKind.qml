@@ -8,7 +8,7 @@ Plate {
 
     required property var modelData
     readonly property string kind: modelData.kind
-    readonly property int stars: StickerCollection.starsOf(kind)
+    readonly property int stars: StickerLook.starsOf(kind)
     readonly property bool best: kind === "galaxy"
 
     look: best ? "best" : "card"

@@ -8,7 +8,7 @@ SkinableImage {
 
     property string tier
 
-    address: StickerCollection.art("stickercollection/graphics/booster/pack-" + tier)
+    address: StickerLook.art("stickercollection/graphics/booster/pack-" + tier)
 
     Lettering {
         anchors.horizontalCenter: parent.horizontalCenter

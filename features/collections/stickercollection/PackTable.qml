@@ -33,7 +33,7 @@ Scene {
 
     /// Milliseconds for one card, read anew for each.
     function pace(): real {
-        return 1000 * StickerCollection.revealTime(count, quick);
+        return 1000 * StickerLook.revealTime(count, quick);
     }
     function hurry() {
         if (!cutter.open || leaving)

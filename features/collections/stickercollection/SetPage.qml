@@ -116,14 +116,14 @@ Item {
     SkinableImage {
         x: 916
         y: 92
-        address: StickerCollection.art(page.record.infoBoxAddress)
+        address: StickerLook.art(page.record.infoBoxAddress)
 
         SkinableImage {
             x: (340 - width) / 2
             y: prizes.crowded ? 20 : 32
             width: prizes.crowded ? 140 : 230
             height: width
-            address: StickerCollection.art(page.record.setIconAddress)
+            address: StickerLook.art(page.record.setIconAddress)
         }
         Label {
             x: 20

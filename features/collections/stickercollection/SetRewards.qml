@@ -13,7 +13,7 @@ RewardScene {
     needs: ["set"]
     title: Tr.text("sticker.your_reward")
     text: full.title
-    picture: StickerCollection.art(full.setIconAddress)
+    picture: StickerLook.art(full.setIconAddress)
     action: Tr.text("sticker.collect")
     follows: StickerCollection.collecting
     button.interactable: !wayOut.leaves

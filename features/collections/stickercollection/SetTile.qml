@@ -24,7 +24,7 @@ TapPlate {
         x: (tile.width - width) / 2
         width: 124
         height: 124
-        address: StickerCollection.art(tile.record.setIconAddress)
+        address: StickerLook.art(tile.record.setIconAddress)
     }
     Caption {
         y: 122

@@ -49,7 +49,7 @@ Item {
                     y: sticker.missing ? 0 : -12
                     address: sticker.missing ? "stickercollection/graphics/common/sticker-uncollected-" + sticker.kind
                         : sticker.record.isExchangeable
-                        ? StickerCollection.art("stickercollection/content/collections/" + StickerCollection.season + "/frame")
+                        ? StickerLook.art("stickercollection/content/collections/" + StickerCollection.season + "/frame")
                         : "stickercollection/graphics/sticker/frame-gold"
                 }
                 SkinableImage {
@@ -58,7 +58,7 @@ Item {
                     y: 9
                     address: sticker.missing ? ""
                         : sticker.record.isLegendary ? "stickercollection/graphics/sticker/foil"
-                        : StickerCollection.art(sticker.record.backgroundAddress)
+                        : StickerLook.art(sticker.record.backgroundAddress)
 
                     SkinableImage {
                         id: shine
@@ -77,7 +77,7 @@ Item {
                     y: sticker.missing ? 46 : 42
                     width: sticker.missing ? 130 : 150
                     height: width
-                    address: StickerCollection.art(sticker.record.symbolAddress)
+                    address: StickerLook.art(sticker.record.symbolAddress)
                     shape: sticker.missing
                         ? AssetManager.palette("stickercollection")[sticker.record.isExchangeable ? "missing" : "missingGold"]
                         : "transparent"
@@ -86,7 +86,7 @@ Item {
                     visible: !sticker.missing
                     x: -10
                     y: 196
-                    address: sticker.missing ? "" : StickerCollection.styleArt(sticker.record.setStyle, "ribbon")
+                    address: sticker.missing ? "" : StickerLook.styleArt(sticker.record.setStyle, "ribbon")
                 }
                 Caption {
                     x: 10

@@ -24,7 +24,7 @@ Item {
     SkinableImage {
         x: 46
         y: 6
-        address: StickerCollection.styleArt(row.record.setStyle, "banderole")
+        address: StickerLook.styleArt(row.record.setStyle, "banderole")
 
         SkinableText {
             x: 52
@@ -37,14 +37,14 @@ Item {
             font.pixelSize: Theme.size.section
             text: row.record.setTitle
             customColor: "white"
-            materialAddress: StickerCollection.styleArt(row.record.setStyle, "fontmaterial")
+            materialAddress: StickerLook.styleArt(row.record.setStyle, "fontmaterial")
         }
     }
     SkinableImage {
         y: -6
         width: 78
         height: 78
-        address: StickerCollection.art(`stickercollection/content/sets/${row.record.setTheme}/set-icon`)
+        address: StickerLook.art(`stickercollection/content/sets/${row.record.setTheme}/set-icon`)
     }
     Strip {
         x: 12

@@ -1,7 +1,6 @@
 #include "stickercollection.h"
 
 #include "app/player/format.h"
-#include "assets/assetmanager.h"
 #include "foundation/log.h"
 #include "foundation/richtext.h"
 #include "foundation/text.h"
@@ -13,7 +12,8 @@
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
-#include "stickerart.h"
+#include "packrules.h"
+#include "stickerlook.h"
 #include "stickerscenes.h"
 
 using namespace Qt::StringLiterals;
@@ -438,31 +438,11 @@ void StickerCollection::triggerOffer()
     app().get<OfferManager>().trigger({.slug = m_collection.offer.slug, .force = true, .wanted = true});
 }
 
-// Its art and its words
+// What is read of it
 
-static StickerArt::Exists existsIn(const App &app)
+QString StickerCollection::season() const
 {
-    return [&assets = app.get<AssetManager>()](const QString &address) { return assets.doesAddressableExist(address); };
-}
-
-QString StickerCollection::seasonOf(const QString &theme) const
-{
-    return StickerArt::seasonOf(theme, existsIn(app()));
-}
-
-QString StickerCollection::art(const QString &address) const
-{
-    return address.isEmpty() ? address : StickerArt::known(address, existsIn(app()));
-}
-
-QString StickerCollection::styleArt(const QString &style, const QString &kind) const
-{
-    return art(StickerArt::styleLocation + u'/' + style + u'/' + kind);
-}
-
-QVariantMap StickerCollection::colorsOf(const QString &season) const
-{
-    return app().get<AssetManager>().palette(StickerArt::contentBaseAddress + u"/collections/"_s + season);
+    return app().get<StickerLook>().seasonOf(m_collection.theme);
 }
 
 QString StickerCollection::starsText() const
@@ -477,36 +457,4 @@ StickerObject StickerCollection::wildSticker() const
             .title = text(u"sticker.wild"_s),
             .rarity = StickerObject::CardRarity::Legendary,
             .isCollected = true};
-}
-
-QVariantList StickerCollection::examplePacks() const
-{
-    static const QList<std::pair<const char *, const char *>> packs{{"tier-1", "2"}, {"tier-2", "3"}, {"tier-3", "3"},
-                                                                    {"tier-4", "4"}, {"tier-5", "6"}, {"galaxy", "6"}};
-    QList<SerializedReward> rewards;
-    for (const auto &[tier, stickers] : packs)
-        rewards += {.multiplier = u"1"_s,
-                    .type = u"sticker-pack"_s,
-                    .data = QString::fromLatin1(stickers),
-                    .amount = u"1"_s,
-                    .subType = QString::fromLatin1(tier)};
-    return app().get<RewardHelper>().toRewards(rewards);
-}
-
-QVariantMap StickerCollection::describePack(const StickerPackObject &pack)
-{
-    const auto words = packDescription(pack.tier, int(pack.stickers.size()), pack.specialAmount);
-    return {{u"key"_s, words.key}, {u"values"_s, words.values}};
-}
-
-QVariantMap StickerCollection::packDetailsIn(const QVariant &stickerPackReward) const
-{
-    const auto rewards = app().get<RewardHelper>().of(stickerPackReward);
-    const auto reward = rewards.isEmpty() ? Reward() : rewards.first().value<Reward>();
-    const auto words = packDetails(reward.kind(), reward.data.toInt(), reward.source.multiplier.toInt());
-    return {{u"tier"_s, reward.kind()},
-            {u"stickers"_s, reward.data},
-            {u"key"_s, words.key},
-            {u"values"_s, words.values},
-            {u"stars"_s, starsOfTier(reward.kind())}};
 }

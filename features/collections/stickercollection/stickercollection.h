@@ -2,7 +2,6 @@
 
 #include "framework/features/feature.h"
 #include "framework/scenes/sceneparameter.h"
-#include "packrules.h"
 #include "stickerpresenter.h"
 #include "stickerrecords.h"
 
@@ -57,23 +56,12 @@ public:
     int wildStickers() const { return m_wildStickers; }
     /// A purchase or a reward is under way.
     bool isBooking() const { return m_buying->isBusy() || m_collecting->isBusy(); }
-    QString season() const { return seasonOf(m_collection.theme); }
+    QString season() const;
     QString starsText() const;
     StickerObject wildSticker() const;
     /// Seconds until a pack that is left alone opens by itself.
     int packPatience() const { return remoteSetting(10, "pack-patience"); }
     RewardLook rewardLook(const SerializedReward &reward) const override;
-
-    Q_INVOKABLE QString seasonOf(const QString &theme) const;
-    /// An address of the album's art, or that of what stands in for it.
-    Q_INVOKABLE QString art(const QString &address) const;
-    Q_INVOKABLE QString styleArt(const QString &style, const QString &kind) const;
-    Q_INVOKABLE QVariantMap colorsOf(const QString &season) const;
-    /// The words for it: {key, values}.
-    Q_INVOKABLE static QVariantMap describePack(const StickerPackObject &pack);
-    Q_INVOKABLE static double revealTime(int cards, bool quick) { return cardRevealTime(cards, quick); }
-    Q_INVOKABLE static int starsOf(const QString &tier) { return starsOfTier(tier); }
-    Q_INVOKABLE QVariantList examplePacks() const;
 
     void openMainScene(const QStringList &parameters = {}) override;
     Q_INVOKABLE void openLastGame();
@@ -111,8 +99,6 @@ public:
     Q_INVOKABLE static SetObject setIn(const QVariant &value) { return recordIn<SetObject>(value); }
     Q_INVOKABLE static StickerPackObject packIn(const QVariant &value) { return recordIn<StickerPackObject>(value); }
     Q_INVOKABLE static VaultObject vaultIn(const QVariant &value) { return recordIn<VaultObject>(value); }
-    /// The texts of a pack's details: {tier, stickers, stars, key, values}.
-    Q_INVOKABLE QVariantMap packDetailsIn(const QVariant &stickerPackReward) const;
 
 protected:
     QCoro::Task<bool> initialize() override;

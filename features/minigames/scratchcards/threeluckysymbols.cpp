@@ -139,10 +139,13 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
     auto card
         = co_await ask<ScratchCardData>({.path = "match-three/reveal", .at = "matchThreeCard"}, {{"field", tile}});
     const auto isTurned = [&] { return card->type == data().type && card->revealed.contains(tile); };
-    if (const auto outcome = co_await settle(card, [&] { return reload(card.value); }, isTurned); !isDone(outcome))
+    const auto outcome = co_await settle(card, [&] { return reload(card.value); }, isTurned);
+    if (card || card->type == data().type) { // also after a refusal: another device may have turned some
+        m_data = *card;
+        setDirty();
+    }
+    if (!isDone(outcome))
         co_return outcome;
-    m_data = *card;
-    setDirty();
     if (!card->revealed.contains(tile)) {
         Log::error(u"Requested tile not in reveal response"_s, logTag);
         co_return false;

@@ -6,7 +6,7 @@ import Casino.Ui
 PackTable {
     id: scene
 
-    readonly property var words: StickerCollection.describePack(pack)
+    readonly property var words: StickerLook.describePack(pack)
     readonly property bool isKnown: StickerCollection.pack.id === pack.id
     /// Its stickers have been booked, so the spare ones pay.
     readonly property bool booked: StickerCollection.unpacking.state === Loading.Ready

@@ -13,7 +13,7 @@ Scene {
 
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
     Component.onCompleted: {
-        icons = Array.from(collection.setOverviews).map(set => StickerCollection.art(set.setIconAddress)).sort(() => Math.random() - 0.5);
+        icons = Array.from(collection.setOverviews).map(set => StickerLook.art(set.setIconAddress)).sort(() => Math.random() - 0.5);
         Sounds.playOneShot("stickercollection/sounds/finish", AudioChannels.SFX, 1, 1, StickerCollection.name);
     }
 

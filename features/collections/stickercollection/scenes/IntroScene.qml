@@ -12,7 +12,7 @@ SeasonPopup {
     ribbon: StickerCollection.collection.title
     perks: [
         {picture: "stickercollection/graphics/booster/pack-tier-4", text: Tr.text("sticker.on_pack")},
-        {picture: StickerCollection.art(StickerCollection.collection.setOverviews[0]?.setIconAddress ?? ""), text: Tr.text("sticker.sets")},
+        {picture: StickerLook.art(StickerCollection.collection.setOverviews[0]?.setIconAddress ?? ""), text: Tr.text("sticker.sets")},
         {picture: "stickercollection/graphics/star-shop/star-box-3", text: Tr.text("sticker.stars")}
     ]
     buttons: DefaultButton {

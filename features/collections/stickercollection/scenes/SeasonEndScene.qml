@@ -13,7 +13,7 @@ SeasonPopup {
 
     title: Tr.text("sticker.season_end", {title: ended.title || StickerCollection.collection.title})
     text: Tr.text("sticker.season_end_text")
-    season: StickerCollection.seasonOf(ended.theme)
+    season: StickerLook.seasonOf(ended.theme)
     hero: `stickercollection/content/collections/${season}/logo`
     buttons: DefaultButton {
         kind: DefaultButton.Primary

@@ -21,7 +21,7 @@ Scene {
         y: 152
         width: 300
         height: 300
-        address: StickerCollection.art(scene.full.setIconAddress)
+        address: StickerLook.art(scene.full.setIconAddress)
         scale: 0
 
         SequentialAnimation {

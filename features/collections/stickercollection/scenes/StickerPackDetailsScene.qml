@@ -8,7 +8,7 @@ import Casino.Ui
 PopupScene {
     id: scene
 
-    readonly property var details: StickerCollection.packDetailsIn(parameter.stickerPackReward)
+    readonly property var details: StickerLook.packDetailsIn(parameter.stickerPackReward)
 
     needs: ["stickerPackReward"]
     panelWidth: 860

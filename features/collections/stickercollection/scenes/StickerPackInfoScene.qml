@@ -40,7 +40,7 @@ PopupScene {
         height: 2 * 176 + 26 + 12
 
         Repeater {
-            model: StickerCollection.examplePacks()
+            model: StickerLook.examplePacks()
 
             PackKind {
                 required property int index

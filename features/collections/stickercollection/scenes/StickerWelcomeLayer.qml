@@ -13,7 +13,7 @@ SeasonPopup {
         {picture: "icons/cherries", text: Tr.text("sticker.step_play")},
         {picture: "stickercollection/scissors", text: Tr.text("sticker.step_cut")},
         {
-            picture: StickerCollection.art(StickerCollection.collection.setOverviews[0]?.setIconAddress ?? ""),
+            picture: StickerLook.art(StickerCollection.collection.setOverviews[0]?.setIconAddress ?? ""),
             text: Tr.text("sticker.step_fill")
         }
     ]

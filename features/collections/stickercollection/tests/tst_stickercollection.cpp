@@ -1,3 +1,4 @@
+#include "features/collections/stickercollection/packrules.h"
 #include "features/collections/stickercollection/stickerart.h"
 #include "features/collections/stickercollection/stickercollection.h"
 #include "tests/housetest.h"

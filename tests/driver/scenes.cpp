@@ -38,7 +38,7 @@ QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown, bool judgesColors
 
 } // namespace
 
-/// On a wide screen, on a small phone in the language with the longest words, and on a tablet.
+/// On a wide screen, and on a small phone and a tablet in the language with the longest words.
 int Driver::listFaults(const QString &feature, const QString &folder, QSize only, const QString &skin)
 {
     const auto exhibits = Exhibit::of(feature);
@@ -46,7 +46,7 @@ int Driver::listFaults(const QString &feature, const QString &folder, QSize only
         return refuse(u"No feature \"%1\" has scenes"_s.arg(feature));
     QDir().mkpath(folder);
     qsizetype count = 0;
-    QList<Screen> screens{{{1280, 720}, "en_GB"}, {{667, 375}, "de_DE"}, {{1024, 768}, "en_GB"}};
+    QList<Screen> screens{{{1280, 720}, "en_GB"}, {{667, 375}, "de_DE"}, {{1024, 768}, "de_DE"}};
     if (!only.isEmpty()) {
         screens.removeIf([only](const Screen &screen) { return screen.size != only; });
         if (screens.isEmpty())

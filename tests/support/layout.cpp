@@ -126,8 +126,12 @@ public:
     QStringList faults()
     {
         collect(m_screen);
-        for (const auto &text : m_texts)
-            checkPlace(*text.item, text.letters, u"'%1'"_s.arg(text.text.left(60)));
+        for (const auto &text : m_texts) {
+            const auto what = u"'%1'"_s.arg(text.text.left(60));
+            checkPlace(*text.item, text.letters, what);
+            if (breaksOff(*text.item))
+                m_faults += placeOf(text.letters) + what + u" breaks off without a sign"_s;
+        }
         checkControls();
         checkTexts();
         checkHead();
@@ -147,6 +151,12 @@ private:
         std::ranges::stable_sort(children, {}, &QQuickItem::z);
         for (auto *child : children)
             collect(*child);
+    }
+
+    /// Words that have no line left are missing, and nothing tells that they do.
+    static bool breaksOff(const QQuickItem &text)
+    {
+        return text.property("truncated").toBool() && text.property("elide").toInt() == Qt::ElideNone;
     }
 
     /// Where it can be brought to by moving the lists that it stands in, and what is cut off all the same.

@@ -25,6 +25,7 @@ struct Line {
     QList<Letter> letters;
     qreal width = 0; // at size 1
     qreal capitals = .7; // their height, at size 1
+    qreal ascent = 0; // of the highest letter, at size 1
     qreal descent = 0; // what hangs below the foot of the letters, at size 1
     qreal size = 0;
 };
@@ -51,7 +52,9 @@ Line shapeLine(const QString &text, const Lettering &recipe)
             const auto toMiddle
                 = QTransform::fromScale(1.0 / drawnSize, 1.0 / drawnSize).translate(-advances[i].x() / 2, 0);
             line.letters.append({toMiddle.map(font.pathForGlyph(glyphs[i])), middle / drawnSize});
-            line.descent = qMax(line.descent, line.letters.last().shape.boundingRect().bottom());
+            const auto bounds = line.letters.last().shape.boundingRect();
+            line.ascent = qMax(line.ascent, -bounds.top());
+            line.descent = qMax(line.descent, bounds.bottom());
             line.width = qMax(line.width, (positions[i].x() + advances[i].x()) / drawnSize);
         }
     }
@@ -69,6 +72,16 @@ qreal heightOf(const QList<Line> &lines)
         height += line.size * lineHeight;
     const auto &last = lines.last();
     return height + qMax(0.0, last.descent - (lineHeight - last.capitals) / 2) * last.size;
+}
+
+/// How far the dots and accents of the first line stand out above its height, at size 1.
+qreal accentsOf(const Lettering &recipe)
+{
+    const auto text = recipe.text.section(u'\n', 0, 0);
+    if (std::ranges::all_of(text, [](QChar letter) { return letter.unicode() < 0x80; }))
+        return 0;
+    const auto line = shapeLine(text, recipe);
+    return qMax(0.0, line.ascent - (lineHeight + line.capitals) / 2);
 }
 
 /// Gives the lines their sizes, the recipe's or as large as the box allows, and returns the largest.
@@ -196,7 +209,7 @@ QMarginsF Paint::overhang(const Lettering &letters)
 {
     const qreal edge = letters.edgeWidth / 2 * letters.size;
     const qreal soft = letters.shadow > 0 ? shadowSoftness * letters.size : 0;
-    return {edge + soft, edge + (letters.arc + .02) * letters.size, edge + soft,
+    return {edge + soft, edge + (letters.arc + accentsOf(letters) + .02) * letters.size, edge + soft,
             edge + soft + letters.depth * letters.size};
 }
 

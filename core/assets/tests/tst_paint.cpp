@@ -35,6 +35,7 @@ private Q_SLOTS:
         add("lines of different length", {.text = u"A\nMOONLIGHT"_s});
         add("in a box", {.text = u"HONEY\nHEIST"_s, .size = 60, .box = {144, 70}});
         add("long word in a small box", {.text = u"SOMMERNACHTSTRAUM"_s, .size = 60, .box = {100, 90}});
+        add("dots above capitals", {.text = u"KÖNIG"_s, .size = 80, .arc = .07});
         add("letters that another font must lend", {.text = u"ПОБЕДА"_s});
     }
     void lettering_keepsAllOfItInThePicture()

@@ -84,7 +84,7 @@ FeatureScene {
             visible: scene.starts
 
             Accessible.role: Accessible.Button
-            Accessible.name: Tr.text("magicwheel.spin")
+            Accessible.name: Tr.text("magicwheel.title")
             Accessible.onPressAction: scene.spin()
 
             TapHandler { onTapped: scene.spin() }

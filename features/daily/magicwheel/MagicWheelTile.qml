@@ -4,7 +4,7 @@ import Casino.Ui
 TeaserTile {
     title: Tr.text("magicwheel.title")
     line: Tr.text(MagicBonusWheel.collectAble ? "magicwheel.ready" : "magicwheel.every_few_hours")
-    brief: Tr.text("magicwheel.spin")
+    brief: Tr.text("magicwheel.free")
     claimable: MagicBonusWheel.collectAble
     picture: "magicbonuswheel/icon"
     endTime: MagicBonusWheel.nextCollectAble

@@ -42,12 +42,12 @@ Item {
         text: Theme.buttonText(header.title)
         size: Theme.size.screen
         x: header.hasBack ? backButton.x + backButton.width + 10 : header.edge
-        y: header.narrow ? 6 : 16
+        y: header.narrow ? 12 : 16 // dots stand out above capitals
         width: Math.min(implicitWidth, tools.x - x - Theme.space.group)
     }
     Row {
         x: lettering.x + 2
-        y: header.narrow ? 60 : 74
+        y: header.narrow ? 64 : 74
         spacing: header.narrow ? Theme.space.group : Theme.space.row
 
         SeasonPlank { anchors.verticalCenter: parent.verticalCenter }

@@ -28,7 +28,8 @@ struct Offer {
 
 struct Visits {
     qint64 lastOffer = 0;
-    SAVED_AS("offers", lastOffer)
+    QMap<QString, qint64> ends; // an offer that comes again doesn't run anew
+    SAVED_AS("offers", lastOffer, ends)
 };
 
 /// The bonuses are shares of the shop, of loyalty and of a sale.
@@ -137,9 +138,8 @@ QList<Offer> allOffers()
     };
 }
 
-Json toJson(Server &server, Player &player, const Offer &offer, const Price &price, qsizetype position)
+Json toJson(Server &server, Player &player, const Offer &offer, const Price &price, qsizetype position, qint64 ends)
 {
-    const auto ends = server.clock.in(offer.runs);
     const QString item = offer.slug + u'-' + QString::number(price.tier);
     const auto cart = server.till.cart(
         player, {.slug = item, .tier = price.tier, .goods = Rewards{price.good} + price.extras, .expires = ends});
@@ -180,10 +180,14 @@ void pushOffer(Server &server, Player &player, const QString &slug)
         const auto rarity = slug.section(u"fortuna-token-"_s, 1);
         sent.prices = wheelPrices(server, player, rarity.isEmpty() ? u"r4"_s : rarity);
     }
+    auto &visits = player.state<Visits>();
+    visits.lastOffer = server.clock.now();
+    auto &ends = visits.ends[sent.slug];
+    if (ends <= server.clock.now())
+        ends = server.clock.in(sent.runs);
     QList<Json> points;
     for (const auto &price : sent.prices)
-        points.prepend(toJson(server, player, sent, price, points.size()));
-    player.state<Visits>().lastOffer = server.clock.now();
+        points.prepend(toJson(server, player, sent, price, points.size(), ends));
     server.push(player, "suite_user_offer",
                 Json::object({{"offerName", sent.slug},
                               {"uniqueOfferSetId", QString(sent.slug + u'-' + QString::number(server.clock.now()))},

@@ -19,7 +19,9 @@ TeaserList {
     height: lying ? below.height : Math.min(contentHeight, parent.height - y - 12)
     slot: Qt.size(100, 140)
     spacing: 12
-    clip: lying || !atYBeginning // else scrolled tiles would lie under the top bar
+    rightMargin: lying ? 12 : 0
+    // Scrolled tiles would lie under the top bar; a row ends with the screen, where nothing cuts its badges.
+    clip: lying ? !inView : !atYBeginning
 
     Behavior on x { NumberAnimation { duration: BaseScenes.barTime; easing.type: Easing.OutCubic } }
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 #include <QRgb>
 
@@ -10,7 +11,7 @@ namespace Backend::CardsPart {
 
 struct ChapterPlan {
     QString slug; // begins with that of its book
-    QString title;
+    Title title;
     QString picture; // its code point
     int theme = 0; // green, orange, violet
     int number = 0; // over all books
@@ -18,7 +19,7 @@ struct ChapterPlan {
 
 struct BookPlan {
     QString slug;
-    QString title;
+    QString title; // a place that has one name in all languages: it stands on the cover
     QString picture;
     std::array<QRgb, 3> colors;
     QList<ChapterPlan> chapters;

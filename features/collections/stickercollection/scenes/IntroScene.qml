@@ -19,7 +19,11 @@ SeasonPopup {
         kind: DefaultButton.Primary
         text: Tr.text("sticker.intro_action")
         onClicked: {
-            StickerScenes.open("stickerwelcomelayer");
+            // Who has played before this came may have opened the first pack already.
+            if (StickerCollection.collection.setOverviews.some(set => set.owned > 0))
+                StickerCollection.openMainScene();
+            else
+                StickerScenes.open("stickerwelcomelayer");
             scene.closeScene();
         }
     }

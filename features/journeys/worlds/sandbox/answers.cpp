@@ -209,7 +209,7 @@ Json Rules::worldJson(const World &world)
     }
     const bool waits = slug == u"world-dunes" && worldJson(worlds().first())["status"].toText() != u"Finished";
     return Json::object({{"worldSlug", slug},
-                         {"worldName", world.name},
+                         {"worldName", world.name.in(m_player.locale)},
                          {"status",
                           waits                       ? "Locked"
                               : finished              ? "Finished"

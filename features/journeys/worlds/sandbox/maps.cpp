@@ -148,7 +148,8 @@ QList<World> makeWorlds()
 {
     const QStringList three{u"start"_s, u"river"_s, u"end"_s}, four{u"start"_s, u"meadow"_s, u"river"_s, u"end"_s},
         wild{u"start"_s, u"river"_s, u"meadow"_s, u"end"_s};
-    World palms{"world-palms", "Palm Coast", "palms", {140, 640}, false, false, {}};
+    World palms{
+        "world-palms", {"Palm Coast", "Palmenküste", "Palmowe Wybrzeże"}, "palms", {140, 640}, false, false, {}};
     palms.chapters = {
         chapter(1, "hut", {344, 628}, {2, 5},
                 {"StmCtXmWE", {{"R", 1}, {"P", 3}, {"t?", 4}, {"R?", 5}, {"h", 6}}, four}),
@@ -162,24 +163,26 @@ QList<World> makeWorlds()
     };
     palms.chapters[5].vault = true;
     palms.chapters[6].hidden = true;
-    World dunes{"world-dunes", "Golden Dunes", "dunes", {1560, 740}, false, false, {}};
+    World dunes{
+        "world-dunes", {"Golden Dunes", "Goldene Dünen", "Złote Wydmy"}, "dunes", {1560, 740}, false, false, {}};
     dunes.chapters = {
         chapter(1, "tent", {380, 600}, {2}, {"SttRmtE", {{"m", 1}, {"P", 2}, {"X", 3}}, three}),
         chapter(2, "mosque", {620, 560}, {3}, {"SmCtmXhE", {{"R", 1}, {"t?", 3}, {"P", 4}}, wild}),
         chapter(3, "shrine", {850, 600}, {4}, {"SmhWmthE", {{"R", 2}, {"P", 3}, {"m", 5}}, four}),
         chapter(4, "pagoda", {920, 440}, {}, {"ShmChmhtE", {{"R", 1}, {"R?", 4}, {"P", 5}}, four}),
     };
-    World fair{"world-fair", "Fun Fair", "fair", {2980, 650}, false, true, {}};
+    World fair{"world-fair", {"Fun Fair", "Jahrmarkt", "Wesołe Miasteczko"}, "fair", {2980, 650}, false, true, {}};
     fair.chapters = {
         chapter(1, "circus", {440, 600}, {2}, {"StXtRmE", {{"t", 1}, {"R", 2}, {"W", 3}}, three}),
         chapter(2, "wheel", {800, 560}, {}, {"SmRXmRhE", {{"R", 1}, {"t", 3}, {"m", 5}}, four}),
     };
-    return {palms,
-            dunes,
-            fair,
-            {"world-jungle", "Deep Jungle", "jungle", {260, 20}, true, false, {}},
-            {"world-ice", "Ice Bay", "ice", {1640, 0}, true, false, {}},
-            {"world-moon", "Moon Harbour", "moon", {2960, 40}, true, false, {}}};
+    return {
+        palms,
+        dunes,
+        fair,
+        {"world-jungle", {"Deep Jungle", "Tiefer Dschungel", "Głęboka Dżungla"}, "jungle", {260, 20}, true, false, {}},
+        {"world-ice", {"Ice Bay", "Eisbucht", "Lodowa Zatoka"}, "ice", {1640, 0}, true, false, {}},
+        {"world-moon", {"Moon Harbour", "Mondhafen", "Księżycowy Port"}, "moon", {2960, 40}, true, false, {}}};
 }
 
 // Bundles

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 #include <QPointF>
 
@@ -42,7 +43,7 @@ struct Chapter {
 
 struct World {
     const char *slug;
-    const char *name;
+    Title name;
     const char *look; // the name of its pictures
     QPointF at; // in the sea
     bool locked = false; // of a later season

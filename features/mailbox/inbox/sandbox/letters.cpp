@@ -61,7 +61,7 @@ const QList<Sample> &samples()
          {"The wheel is turning", "Das Rad dreht sich", "Koło się kręci"},
          {"Free chips, again and again", "Gratis-Chips, immer wieder", "Darmowe żetony raz za razem"},
          {"The magic wheel has chips for you every few hours. Have you turned it today?",
-          "Das magische Rad hat alle paar Stunden Chips für dich. Hast du heute schon gedreht?",
+          "Das Zauberrad hat alle paar Stunden Chips für dich. Hast du heute schon gedreht?",
           "Magiczne koło co kilka godzin ma dla Ciebie żetony. Czy dziś już się kręciło?"},
          {}, R"(open-feature-or-event|{"slug":"feature-magic-bonus-wheel"})"},
         {"offer", "offer", "sale",

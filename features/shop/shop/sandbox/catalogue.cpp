@@ -1,4 +1,5 @@
 #include "sandbox/games/catalogue.h"
+#include "sandbox/texts.h"
 
 #include "shelves.h"
 
@@ -131,9 +132,7 @@ Json asSent(Server &server, Player &player, const Pack &pack)
     if (main.type == u"freespins") {
         const auto meta = main.more["meta"];
         const auto *game = Catalogue::get().bySlug(meta["targetValue"].toText());
-        const auto name = player.locale.startsWith(u"de") ? u"Freispiele"_s
-            : player.locale.startsWith(u"pl")             ? u"Darmowe spiny"_s
-                                                          : u"Free spins"_s;
+        const auto name = Title{"Free spins", "Freispiele", "Darmowe spiny"}.in(player.locale);
         members.emplaceBack("meta",
                             meta.with("targetType", "game").with("targetTitle", game ? game->recipe.title : QString()));
         return withMembers(Json::object(members),

@@ -33,7 +33,7 @@ Scene {
         type: TeaserType.Tab
         inView: scene.playing && (!panel.taken || scene.tilesBelow)
         orientation: scene.tilesBelow ? ListView.Horizontal : ListView.Vertical
-        below: Qt.rect(0, scene.height - 152, scene.width - 24, 152)
+        below: Qt.rect(0, scene.height - 152, scene.width - 12, 152)
         onTeaserClicked: tile => PlayScene.showGameTeaser(tile.teaser.feature)
     }
     SideTiles {

@@ -10,6 +10,8 @@ Panel {
     id: panel
 
     readonly property clubChallengeView view: ClubChallenges.view
+    /// The members who did most would reach below the button.
+    readonly property bool low: height < 580
 
     Headline { x: Theme.space.edge; y: 18; width: panel.width - 2 * x; text: Tr.text(panel.view.titleKey) }
     Item {
@@ -117,7 +119,7 @@ Panel {
         Row {
             visible: !panel.view.collectable
             x: Theme.space.edge
-            y: 294 // hats stand out above the discs
+            y: panel.low ? 274 : 294 // hats stand out above the discs
             spacing: 14
 
             Repeater {
@@ -131,7 +133,7 @@ Panel {
                     width: 104
 
                     KnownPlayer { id: person; userId: row.record.userId }
-                    AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: 64; player: person.player }
+                    AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: panel.low ? 48 : 64; player: person.player }
                     NameLabel {
                         width: parent.width
                         text: person.name

@@ -1,18 +1,27 @@
 #include "features/social/clubs/sandbox/clubs.h"
+#include "sandbox/texts.h"
 
 namespace Backend::ClubsPart {
 
 namespace {
 
-const Names &smallTalk()
+/// As the members of a club talk to each other.
+QString smallTalk(Dice &dice, const ClubRecord &club)
 {
-    static const Names lines{"Good luck everybody!",         "Who plays Moon Owl tonight?",
-                             "Two more wins for the key.",   "Wow, what a round!",
-                             "Thanks for the chips!",        "I am back after dinner.",
-                             "The vault is nearly ours.",    "Anyone else in Honey Heist?",
-                             "Welcome to the club!",         "Has somebody seen the new games?",
-                             "My cat won that one, not me.", "Five in a row!"};
-    return lines;
+    static const QList<Title> lines{
+        {"Good luck everybody!", "Viel Glück euch allen!", "Powodzenia wszystkim!"},
+        {"Who plays Moon Owl tonight?", "Wer spielt heute Abend Moon Owl?", "Kto gra dziś w Moon Owl?"},
+        {"Two more wins for the key.", "Noch zwei Gewinne bis zum Schlüssel.", "Jeszcze dwie wygrane do klucza."},
+        {"Wow, what a round!", "Wow, was für eine Runde!", "Wow, co za runda!"},
+        {"Thanks for the chips!", "Danke für die Chips!", "Dzięki za żetony!"},
+        {"I am back after dinner.", "Bin nach dem Essen wieder da.", "Wracam po kolacji."},
+        {"The vault is nearly ours.", "Der Tresor gehört fast uns.", "Sejf jest prawie nasz."},
+        {"Anyone else in Honey Heist?", "Noch jemand in Honey Heist?", "Ktoś jeszcze w Honey Heist?"},
+        {"Welcome to the club!", "Willkommen im Club!", "Witaj w klubie!"},
+        {"Has somebody seen the new games?", "Hat schon wer die neuen Spiele gesehen?", "Widzieliście nowe gry?"},
+        {"My cat won that one, not me.", "Das hat meine Katze gewonnen, nicht ich.", "To wygrał mój kot, nie ja."},
+        {"Five in a row!", "Fünf in einer Reihe!", "Pięć w rzędzie!"}};
+    return dice.pick(lines).in(club.locale);
 }
 
 } // namespace
@@ -101,13 +110,16 @@ void ClubHouse::writeHistory(Player &player) const
             message.data
                 = Json::object({{"levelOld", level - 1}, {"levelNew", level}, {"game", "moon-owl"}, {"type", "mega"}});
         } else {
-            message.text = dice.pick(smallTalk());
+            message.text = smallTalk(dice, mine.club);
         }
         say(player, message);
     }
     mine.messages[mine.messages.size() - 4].pinned = true;
     mine.messages[mine.messages.size() - 4].slug.clear();
-    mine.messages[mine.messages.size() - 4].text = u"The vault closes soon. Everyone to Moon Owl!"_s;
+    mine.messages[mine.messages.size() - 4].text
+        = Title{"The vault closes soon. Everyone to Moon Owl!", "Der Tresor schließt bald. Alle zu Moon Owl!",
+                "Sejf zaraz się zamknie. Wszyscy do Moon Owl!"}
+              .in(mine.club.locale);
     mine.seen = now - 2 * 3'600;
     say(player,
         {.user = members.last().id == player.id ? members.first().id : members.last().id,
@@ -147,7 +159,8 @@ void ClubHouse::addChat()
     server.onAlarm("club reply", [this](Player &player, const Alarm &) {
         const auto &mine = of(player);
         if (mine.isIn() && mine.members.size() > 1 && mine.members.first().id != player.id)
-            tellAll(player, say(player, {.user = mine.members.first().id, .text = server.dice.pick(smallTalk())}));
+            tellAll(player,
+                    say(player, {.user = mine.members.first().id, .text = smallTalk(server.dice, of(player).club)}));
     });
     for (const bool pins : {true, false})
         server.answer(pins ? "clubs/user/message/pin" : "clubs/user/message/unpin",
@@ -198,7 +211,7 @@ void ClubHouse::addChat()
             const auto who = member.id;
             count(player, who, mine.challenge.tasks.value(0).game, 1'000, 400);
             if (server.dice.oneIn(4))
-                tellAll(player, say(player, {.user = who, .text = server.dice.pick(smallTalk())}));
+                tellAll(player, say(player, {.user = who, .text = smallTalk(server.dice, of(player).club)}));
             else if (server.dice.oneIn(12))
                 shareGift(player, who, u"purchase-chips"_s, u"collectable"_s);
         }

@@ -54,7 +54,9 @@ const QList<HouseClub> &houseClubs()
                                                             : u"pl_PL"_s,
                                       .description = QString::fromUtf8(motto),
                                       .isPrivate = number % 3 == 1,
-                                      .levelMin = number % 5 == 4 ? 60 + 10 * number : 1 + number / 2,
+                                      .levelMin = number >= 24 ? 1
+                                          : number % 5 == 4    ? 60 + 10 * number
+                                                               : 1 + number / 2,
                                       .places = number % 7 == 3 ? 15 : 20,
                                       .points = dice.between(5'200, 42'000)},
                            .members = people().mid(next % (people().size() - size), size)};

@@ -83,9 +83,16 @@ void ClubHouse::addMembership()
             logos += {u"skull"_s, u"cactus"_s};
         return inData({{"logos", logos}, {"locales", QStringList{u"en_GB"_s, u"de_DE"_s, u"pl_PL"_s}}});
     });
-    server.answer("clubs/club/search", [this](Player &, const Json &request) {
+    // Those that speak the player's language come first.
+    const auto clubsFor = [](const Player &player) {
+        auto clubs = houseClubs();
+        std::ranges::stable_partition(clubs,
+                                      [&](const HouseClub &club) { return club.record.locale == player.locale; });
+        return clubs;
+    };
+    server.answer("clubs/club/search", [=, this](Player &player, const Json &request) {
         QList<Json> found;
-        for (const auto &club : houseClubs()) {
+        for (const auto &club : clubsFor(player)) {
             if (club.record.name.contains(request["query"].toText(), Qt::CaseInsensitive))
                 found += toJson(club.record, int(club.members.size()));
         }
@@ -120,7 +127,7 @@ void ClubHouse::addMembership()
             return club.members.size() < club.record.places && club.record.levelMin <= player.level;
         };
         if (request["autoJoin"].toBool()) {
-            const auto &clubs = houseClubs();
+            const auto clubs = clubsFor(player);
             const auto club = std::ranges::find_if(
                 clubs, [&](const HouseClub &club) { return !club.record.isPrivate && fits(club); });
             if (club == clubs.end() || server.switches.isOn(noneFound))

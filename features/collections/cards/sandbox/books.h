@@ -1,6 +1,7 @@
 #pragma once
 
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 #include <QRgb>
 
@@ -10,7 +11,7 @@ namespace Backend::CardsPart {
 
 struct ChapterPlan {
     QString slug; // begins with that of its book
-    QString title;
+    Title title;
     QString picture; // its code point
     int theme = 0; // green, orange, violet
     int number = 0; // over all books

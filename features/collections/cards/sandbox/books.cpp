@@ -6,25 +6,19 @@ namespace Backend::CardsPart {
 
 namespace {
 
-struct ChapterSketch {
-    const char *slug;
-    std::array<const char *, 3> title; // in English, German and Polish
-    const char *picture;
-};
-
 struct Sketch {
     const char *slug, *title, *picture;
     std::array<QRgb, 3> colors;
-    std::array<ChapterSketch, 5> chapters;
+    std::array<std::array<const char *, 3>, 5> chapters; // slug, title, picture
     int start, end, close;
     qint64 pays;
 };
 
-constexpr std::array<ChapterSketch, 5> anywhere{{{"sights", {"Sights", "Sehenswertes", "Zabytki"}, "1f5fa-fe0f"},
-                                                 {"sweets", {"Sweets", "Süßes", "Słodycze"}, "1f370"},
-                                                 {"songs", {"Songs", "Lieder", "Piosenki"}, "1f3b5"},
-                                                 {"flowers", {"Flowers", "Blumen", "Kwiaty"}, "1f33b"},
-                                                 {"nights", {"Nights", "Nächte", "Noce"}, "1f319"}}};
+constexpr std::array<std::array<const char *, 3>, 5> anywhere{{{"sights", "Sights", "1f5fa-fe0f"},
+                                                               {"sweets", "Sweets", "1f370"},
+                                                               {"songs", "Songs", "1f3b5"},
+                                                               {"flowers", "Flowers", "1f33b"},
+                                                               {"nights", "Nights", "1f319"}}};
 constexpr std::array<QRgb, 3> plum{0xFFD08CFF, 0xFF8A3AC8, 0xFF3A0F55}, rust{0xFFFFC46A, 0xFFE0503A, 0xFF5A0C30},
     ink{0xFF7A6CFF, 0xFF3B2FB8, 0xFF1A1266}, sea{0xFF4FD8E8, 0xFF1479C9, 0xFF082A6B},
     leaf{0xFF2FD0B0, 0xFF0B7E96, 0xFF06304F}, fir{0xFF6AE08A, 0xFF158A50, 0xFF06402E};
@@ -33,11 +27,11 @@ constexpr Sketch sketches[] = {{"athens",
                                 "Athens",
                                 "1f3db-fe0f",
                                 plum,
-                                {{{"temples", {"Temples", "Tempel", "Świątynie"}, "1f3db-fe0f"},
-                                  {"harbour", {"Harbour", "Hafen", "Port"}, "26f5"},
-                                  {"olives", {"Olives", "Oliven", "Oliwki"}, "1fad2"},
-                                  {"owls", {"Owls", "Eulen", "Sowy"}, "1f989"},
-                                  {"theatre", {"Theatre", "Theater", "Teatr"}, "1f3ad"}}},
+                                {{{"temples", "Temples", "1f3db-fe0f"},
+                                  {"harbour", "Harbour", "26f5"},
+                                  {"olives", "Olives", "1fad2"},
+                                  {"owls", "Owls", "1f989"},
+                                  {"theatre", "Theatre", "1f3ad"}}},
                                 9,
                                 39,
                                 53,
@@ -46,11 +40,11 @@ constexpr Sketch sketches[] = {{"athens",
                                 "Kyoto",
                                 "1f3ef",
                                 rust,
-                                {{{"shrines", {"Shrines", "Schreine", "Chramy"}, "26e9-fe0f"},
-                                  {"tea-house", {"Tea house", "Teehaus", "Herbaciarnia"}, "1f375"},
-                                  {"gardens", {"Gardens", "Gärten", "Ogrody"}, "1f338"},
-                                  {"kitchen", {"Kitchen", "Küche", "Kuchnia"}, "1f363"},
-                                  {"festival", {"Festival", "Fest", "Festiwal"}, "1f38f"}}},
+                                {{{"shrines", "Shrines", "26e9-fe0f"},
+                                  {"tea-house", "Tea house", "1f375"},
+                                  {"gardens", "Gardens", "1f338"},
+                                  {"kitchen", "Kitchen", "1f363"},
+                                  {"festival", "Festival", "1f38f"}}},
                                 -16,
                                 13,
                                 27,
@@ -59,11 +53,11 @@ constexpr Sketch sketches[] = {{"athens",
                                 "New York",
                                 "1f5fd",
                                 ink,
-                                {{{"broadway", {"Broadway", "Broadway", "Broadway"}, "1f3ad"},
-                                  {"diner", {"Diner", "Diner", "Bar"}, "1f354"},
-                                  {"park", {"Park", "Park", "Park"}, "1f333"},
-                                  {"subway", {"Subway", "U-Bahn", "Metro"}, "1f687"},
-                                  {"baseball", {"Baseball", "Baseball", "Baseball"}, "26be"}}},
+                                {{{"broadway", "Broadway", "1f3ad"},
+                                  {"diner", "Diner", "1f354"},
+                                  {"park", "Park", "1f333"},
+                                  {"subway", "Subway", "1f687"},
+                                  {"baseball", "Baseball", "26be"}}},
                                 -3,
                                 27,
                                 41,
@@ -72,11 +66,11 @@ constexpr Sketch sketches[] = {{"athens",
                                 "Cairo",
                                 "1f42a",
                                 sea,
-                                {{{"desert", {"Desert", "Wüste", "Pustynia"}, "1f3dc-fe0f"},
-                                  {"bazaar", {"Bazaar", "Basar", "Bazar"}, "1f3fa"},
-                                  {"nile", {"Nile", "Nil", "Nil"}, "1f40a"},
-                                  {"palms", {"Palms", "Palmen", "Palmy"}, "1f334"},
-                                  {"travel", {"Travel", "Reise", "Podróż"}, "1f9f3"}}},
+                                {{{"desert", "Desert", "1f3dc-fe0f"},
+                                  {"bazaar", "Bazaar", "1f3fa"},
+                                  {"nile", "Nile", "1f40a"},
+                                  {"palms", "Palms", "1f334"},
+                                  {"travel", "Travel", "1f9f3"}}},
                                 -40,
                                 -10,
                                 4,
@@ -85,11 +79,11 @@ constexpr Sketch sketches[] = {{"athens",
                                 "Tokyo",
                                 "1f5fc",
                                 leaf,
-                                {{{"arcade", {"Arcade", "Spielhalle", "Salon gier"}, "1f579-fe0f"},
-                                  {"noodles", {"Noodles", "Nudeln", "Makaron"}, "1f35c"},
-                                  {"robots", {"Robots", "Roboter", "Roboty"}, "1f916"},
-                                  {"trains", {"Trains", "Züge", "Pociągi"}, "1f684"},
-                                  {"fish", {"Fish", "Fisch", "Ryby"}, "1f41f"}}},
+                                {{{"arcade", "Arcade", "1f579-fe0f"},
+                                  {"noodles", "Noodles", "1f35c"},
+                                  {"robots", "Robots", "1f916"},
+                                  {"trains", "Trains", "1f684"},
+                                  {"fish", "Fish", "1f41f"}}},
                                 -70,
                                 -40,
                                 -26,
@@ -118,9 +112,9 @@ const QList<BookPlan> &bookPlans()
                           .number = int(plans.size())};
             for (const auto &[slug, title, picture] : sketch.chapters) {
                 const auto place = int(book.chapters.size());
-                book.chapters += ChapterPlan{u"%1-%2"_s.arg(book.slug, QLatin1StringView(slug)),
-                                             Title{title[0], title[1], title[2]}, QString::fromLatin1(picture),
-                                             place % 3, book.number * 5 + place + 1};
+                book.chapters
+                    += ChapterPlan{u"%1-%2"_s.arg(book.slug, QLatin1StringView(slug)), QString::fromLatin1(title),
+                                   QString::fromLatin1(picture), place % 3, book.number * 5 + place + 1};
             }
             plans += book;
         }

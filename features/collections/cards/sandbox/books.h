@@ -1,7 +1,6 @@
 #pragma once
 
 #include "sandbox/server.h"
-#include "sandbox/texts.h"
 
 #include <QRgb>
 
@@ -11,7 +10,7 @@ namespace Backend::CardsPart {
 
 struct ChapterPlan {
     QString slug; // begins with that of its book
-    Title title;
+    QString title;
     QString picture; // its code point
     int theme = 0; // green, orange, violet
     int number = 0; // over all books

@@ -94,9 +94,9 @@ Json Library::cardsJson(const Collection &collection, const QList<FoundCard> &ca
     return arrayOf(cards, [&](const FoundCard &found) { return cardJson(collection, cardPlan(found.slug), &found); });
 }
 
-Json Library::chapterJson(Player &player, const BookPlan &book, const ChapterPlan &chapter, bool withCards)
+Json Library::chapterJson(const Collection &collection, const BookPlan &book, const ChapterPlan &chapter,
+                          bool withCards) const
 {
-    const auto &collection = of(player);
     int held = 0;
     bool fresh = false, better = false;
     QList<Json> cards;
@@ -110,7 +110,7 @@ Json Library::chapterJson(Player &player, const BookPlan &book, const ChapterPla
         cards += cardJson(collection, card);
     }
     Members members{{"slug", chapter.slug},
-                    {"title", chapter.title.in(player.locale)},
+                    {"title", chapter.title},
                     {"theme", chapter.theme}, // here as a number
                     {"orderBy", chapter.number},
                     {"completionReward", book.pays / 20},
@@ -159,7 +159,7 @@ Json Library::bookJson(Player &player, const BookPlan &book, bool withChapters)
                     {"closeAt", 1000 * day(book.close)}};
     if (withChapters)
         members.emplaceBack("chapters", arrayOf(book.chapters, [&](const ChapterPlan &chapter) {
-                                return chapterJson(player, book, chapter, false);
+                                return chapterJson(collection, book, chapter, false);
                             }));
     return Json::object(members);
 }
@@ -186,9 +186,10 @@ Json Library::overview(Player &player, bool activeOnly)
 
 Json Library::detail(Player &player, const BookPlan &book)
 {
+    const auto &collection = of(player);
     return inData({{"book", bookJson(player, book, false)},
                    {"bookChapters", arrayOf(book.chapters, [&](const ChapterPlan &chapter) {
-                        return chapterJson(player, book, chapter, true);
+                        return chapterJson(collection, book, chapter, true);
                     })}});
 }
 
@@ -232,7 +233,7 @@ Json Library::status(Player &player)
     QList<Json> books, chapters;
     for (const auto &book : bookPlans()) {
         for (const auto &chapter : book.chapters) {
-            const auto json = chapterJson(player, book, chapter, false);
+            const auto json = chapterJson(collection, book, chapter, false);
             if (json["isCompleted"].toBool() && !json["isCollected"].toBool())
                 chapters += json;
         }

@@ -173,6 +173,7 @@ private:
         client.kill();
         client.waitForFinished();
         listen(client);
+        std::fprintf(stderr, "killed\n");
         for (const auto &line : (said + client.readAllStandardOutput()).split('\n'))
             hear(line.simplified(), agrees);
         lookAtFiles();
@@ -183,6 +184,10 @@ private:
         const auto told = client.readAllStandardError();
         m_taps += int(told.count("  tap "));
         m_log = (m_log + told).right(6000);
+        for (const auto &line : told.split('\n')) { // its deeds are this log's, too
+            if (line.startsWith("  "))
+                std::fprintf(stderr, "%s\n", line.constData());
+        }
     }
     void hear(const QByteArray &line, bool &agrees)
     {

@@ -243,9 +243,9 @@ private:
                 m_road.fail("There is no way back to the lobby");
             else if (isRunning() && m_road.get<BaseScenes>().state() == BaseScenes::State::Returning)
                 m_road.runUntil([] { return false; }, 50ms);
-            else if (tries % 3 != 2)
+            else if (tries % 2 == 0)
                 m_paw.goBack(m_road.window());
-            else if (tries % 5 == 4)
+            else if (tries % 3 == 2)
                 m_paw.swipe(m_road.window());
             else
                 touch();

@@ -39,14 +39,16 @@ QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown, bool judgesColors
 } // namespace
 
 /// On a wide screen, and on a small phone and a tablet in the language with the longest words.
-int Driver::listFaults(const QString &feature, const QString &folder, QSize only, const QString &skin)
+int Driver::listFaults(const QString &feature, const QString &folder, QSize only, const QString &skin,
+                       const QString &locale)
 {
     const auto exhibits = Exhibit::of(feature);
     if (exhibits.isEmpty())
         return refuse(u"No feature \"%1\" has scenes"_s.arg(feature));
     QDir().mkpath(folder);
     qsizetype count = 0;
-    QList<Screen> screens{{{1280, 720}, "en_GB"}, {{667, 375}, "de_DE"}, {{1024, 768}, "de_DE"}};
+    const Words longest = locale.isEmpty() ? Words("de_DE") : Words(locale);
+    QList<Screen> screens{{{1280, 720}, "en_GB"}, {{667, 375}, longest}, {{1024, 768}, longest}};
     if (!only.isEmpty()) {
         screens.removeIf([only](const Screen &screen) { return screen.size != only; });
         if (screens.isEmpty())

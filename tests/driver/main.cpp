@@ -44,7 +44,7 @@ int main(int argc, char *argv[])
     if (command == u"sheets" && !rest.isEmpty())
         return Driver::makeSheets(rest.value(1), rest[0]);
     if (command == u"faults" && !rest.isEmpty())
-        return Driver::listFaults(rest.value(1), rest[0], sizeOf(rest.value(2)), rest.value(3));
+        return Driver::listFaults(rest.value(1), rest[0], sizeOf(rest.value(2)), rest.value(3), rest.value(4));
     if (command == u"monkey" && rest.size() > 1)
         return Driver::runMonkey(rest[0].toUInt(), rest[1].toInt(), rest.value(2) == u"spoil");
     if (command == u"kills" && rest.size() > 1)
@@ -52,5 +52,5 @@ int main(int argc, char *argv[])
     return Driver::refuse(u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps> [spoil]\n"
                           "       | kills <seed> <kills> | openings [feature] | closed [feature]\n"
                           "       | pictures <folder> <skin> [feature [size]] | sheets <folder> [feature]\n"
-                          "       | faults <folder> [feature [size [skin]]]"_s);
+                          "       | faults <folder> [feature [size [skin [locale]]]]"_s);
 }

@@ -144,7 +144,7 @@ PopupScene {
 
                     required property achievementPrize modelData
                     readonly property var reward: RewardHelper.of(modelData.reward)[0]
-                    readonly property string wear: reward.key === "cosmetic" ? modelData.reward.path.toLowerCase() : ""
+                    readonly property string wear: reward?.key === "cosmetic" ? modelData.reward.path.toLowerCase() : ""
 
                     look: "row"
                     width: prizes.width
@@ -164,7 +164,7 @@ PopupScene {
                         x: 72
                         y: 34
                         width: parent.width - x - 8
-                        text: prize.wear ? Tr.text("cosmetics.type_" + prize.wear) : prize.reward.amountText
+                        text: prize.wear ? Tr.text("cosmetics.type_" + prize.wear) : prize.reward?.amountText ?? ""
                         font.pixelSize: Theme.size.tile
                     }
                 }

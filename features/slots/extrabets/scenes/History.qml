@@ -58,7 +58,7 @@ OverlayScene {
                 x: parent.width - 162
                 width: 146
                 anchors.verticalCenter: parent.verticalCenter
-                text: row.reward.amountShort
+                text: row.reward?.amountShort ?? ""
                 font.pixelSize: Theme.size.popup
             }
         }

@@ -172,7 +172,7 @@ OfferPoint NativeOffers::describe(const PricePointData &point, bool onCard) cons
                                                          : QString();
     const auto sentence = [&](const QString &amount) -> QString {
         if (sentenceKey.isEmpty())
-            return amount + u' ' + good.name;
+            return text(u"rewards.counted"_s, {{u"amount"_s, amount}, {u"name"_s, good.name}});
         return text(sentenceKey, {{u"amount"_s, amount}});
     };
     OfferPoint shown{.data = point, .amount = good.amountText, .pack = packOf(point.primary)};

@@ -29,7 +29,8 @@ int main(int argc, char *argv[])
     const QTemporaryDir home;
     qputenv("XDG_DATA_HOME", home.path().toUtf8());
     qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
-    qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
+    if (!qEnvironmentVariableIsSet("KEYCHAIN_HOME")) // bench/withkeychain
+        qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
     if (command == u"road" && rest.size() > 1)
         return Driver::walk(rest.mid(1), rest[0]);
     if (command == u"frames" && !rest.isEmpty())

@@ -10,6 +10,7 @@
 #include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
+#include "framework/features/teaseractions.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
@@ -32,6 +33,7 @@ static const auto &boosterType()
 PlusCalendar2::PlusCalendar2(App &app) : BaseEvent(app, u"plus-calendar2"_s), m_none(newCalendar({}))
 {
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
+    app.get<TeaserActions>().add(u"open_pluscalendar2"_s, [this](const QStringList &words) { open(words); });
     onLineReturned(app, this, [this] {
         for (const auto &config : configs())
             statusUpdate(config.slug);

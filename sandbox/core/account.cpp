@@ -1,4 +1,5 @@
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 #include <QCryptographicHash>
 
@@ -178,6 +179,11 @@ void addSettings(Server &server)
     });
     server.answer(u"user/setLocale"_s, [](Player &player, const Json &request) {
         player.locale = request["locale"].toText();
+        // A guest has his name from us.
+        const Title guest{"Guest", "Gast", "Gość"};
+        const auto word = player.name.section(u' ', 0, 0);
+        if (QStringList{guest.english, guest.german, guest.polish}.contains(word))
+            player.name.replace(0, word.size(), guest.in(player.locale));
         return Json();
     });
     server.answer(u"user/setNewsletter"_s, [&server](Player &player, const Json &request) {

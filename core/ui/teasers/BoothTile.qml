@@ -47,6 +47,18 @@ Item {
         width: 46
         height: 46
     }
+    // The upper of two lines reaches into the light of the booth.
+    Rectangle {
+        visible: face.gap >= 0
+        y: 80
+        width: parent.width
+        height: 46
+        gradient: Gradient {
+            GradientStop { position: 0; color: "transparent" }
+            GradientStop { position: 0.5; color: "#73000000" }
+            GradientStop { position: 1; color: "transparent" }
+        }
+    }
     Caption {
         id: whole
         visible: face.gap < 0

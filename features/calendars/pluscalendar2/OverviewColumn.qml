@@ -53,7 +53,7 @@ TapPlate {
                 : column.day.overview === SeasonState.Collected ? Tr.text("pluscalendar2.collected")
                 : column.day.overview === SeasonState.Running ? column.day.percent
                 : column.day.overview === SeasonState.Missed
-                ? (column.buyable ? column.day.jokerPrice + " " + Markup.icon("joker") : Tr.text("pluscalendar2.missed"))
+                ? (column.buyable ? column.day.jokerPrice + "\u00A0" + Markup.icon("joker") : Tr.text("pluscalendar2.missed"))
                 : column.day.next ? next.brief : Tr.text("pluscalendar2.locked")
 
             NextDay { id: next }

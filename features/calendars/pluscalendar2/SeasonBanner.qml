@@ -109,7 +109,7 @@ TapPlate {
             y: 45
             width: title.width
             text: banner.current.key === "end"
-                ? Tr.text("pluscalendar2.finish_all") + " " + banner.calendar.unlockAllPrice + " " + Markup.icon("joker")
+                ? Tr.text("pluscalendar2.finish_all") + " " + banner.calendar.unlockAllPrice + "\u00A0" + Markup.icon("joker")
                 : Tr.text(banner.current.text, {days: banner.calendar.daysTotal})
             maximumLineCount: 1
         }

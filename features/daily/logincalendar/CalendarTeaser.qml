@@ -50,7 +50,7 @@ SkinableImage {
                 text: teaser.showsNext
                     ? (
                         teaser.nextReward.key === "xp-booster" ? `${teaser.nextReward.name}: ${teaser.nextReward.amountText}`
-                            : `${teaser.nextReward.amountOnCard} ${teaser.nextReward.name}`
+                            : Tr.text("rewards.counted", {amount: teaser.nextReward.amountOnCard, name: teaser.nextReward.name})
                     )
                                        : Tr.text(`daily-login-bonus-v2.teaser_${teaser.kind}`)
                 color: teaser.showsNext ? teaser.colors.gold : teaser.colors.light

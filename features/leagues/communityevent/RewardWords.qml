@@ -1,7 +1,7 @@
 import QtQml
 import Casino.Ui
 
-/// How much of what: "500,000 chips". It follows the language.
+/// How much of what: "500,000 Chips". It follows the language.
 QtObject {
     property var reward
 
@@ -10,5 +10,5 @@ QtObject {
     /// Where there is little room.
     readonly property string brief: amount.length > 12 ? told.amountShort : amount
     readonly property string name: told?.name ?? ""
-    readonly property string text: amount && name ? amount + " " + name : amount || name
+    readonly property string text: amount && name ? Tr.text("rewards.counted", {amount: amount, name: name}) : amount || name
 }

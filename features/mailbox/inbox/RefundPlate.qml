@@ -17,7 +17,7 @@ Plate {
         x: 52
         width: plate.width - x - Theme.space.tile
         anchors.verticalCenter: parent.verticalCenter
-        text: plate.reward ? plate.amount + " " + plate.reward.name : ""
+        text: plate.reward ? Tr.text("rewards.counted", {amount: plate.amount, name: plate.reward.name}) : ""
         font.pixelSize: 29
     }
 }

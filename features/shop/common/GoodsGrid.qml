@@ -53,9 +53,10 @@ Flickable {
 
             RewardPicture {
                 id: picture
-                x: 6
+                x: good.counted || good.width >= 110 ? 6 : (good.width - width) / 2
                 anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(48, good.height - 8, good.width * 0.42)
+                // In a narrow field a long amount needs the room more.
+                width: Math.min(48, good.height - 8, good.width * (good.width < 110 && good.modelData.amountShort.length > 5 ? 0.25 : 0.42))
                 height: width
                 reward: good.modelData
             }
@@ -71,7 +72,7 @@ Flickable {
                     font.pixelSize: Math.min(Theme.size.title, good.height * 0.46, good.isSentence ? good.width * 0.1 : 100)
                 }
                 Label {
-                    visible: grid.named || !good.counted
+                    visible: grid.named || (!good.counted && good.width >= 110)
                     width: parent.width
                     text: good.modelData.name
                     color: Ink.soft

@@ -172,7 +172,7 @@ OfferPoint NativeOffers::describe(const PricePointData &point, bool onCard) cons
                                                          : QString();
     const auto sentence = [&](const QString &amount) -> QString {
         if (sentenceKey.isEmpty())
-            return amount + u' ' + good.name;
+            return text(u"rewards.counted"_s, {{u"amount"_s, amount}, {u"name"_s, good.name}});
         return text(sentenceKey, {{u"amount"_s, amount}});
     };
     OfferPoint shown{.data = point, .amount = good.amountText, .pack = packOf(point.primary)};
@@ -199,13 +199,15 @@ void NativeOffers::describeCardAmount(OfferPoint &point) const
 {
     const auto &data = point.data;
     const auto good = app().get<RewardHelper>().toReward(data.primary.reward());
+    const auto chips
+        = [this](const QString &amount) { return text(u"native_offer.chips_amount"_s, {{u"amount"_s, amount}}); };
     if (good.key == u"chips") {
         std::tie(point.amount, point.unit) = OfferRules::numberAndUnit(good.amountShort);
-        point.unit += (point.unit.isEmpty() ? u""_s : u" "_s) + good.name;
+        point.unit = point.unit.isEmpty() ? good.name : chips(point.unit);
     } else if (good.key == u"fortunas-wheel-token") {
         point.amount = good.amountShort;
         point.unit = text(u"native_offer.total_multi_desc1"_s) + u'\n'
-            + Format::toChipString(data.highestPayout, Format::Short) + u' ' + text(u"rewards.chips"_s);
+            + chips(Format::toChipString(data.highestPayout, Format::Short));
     } else if (point.pack.isEmpty()) {
         point.amount = good.amount > 999 ? good.amountShort : good.amountText;
         point.unit = good.name;

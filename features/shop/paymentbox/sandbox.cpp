@@ -35,13 +35,14 @@ Json toJson(const Server &server, const Player &player, const Box &box, bool fil
     const auto rewards = contents(server, box);
     QList<Json> info;
     for (const auto &reward : rewards) {
-        static const QHash<QString, QString> names{{QStringLiteral("chips"), QStringLiteral("Chips")},
-                                                   {QStringLiteral("jackpotJoker"), QStringLiteral("Jokers")},
-                                                   {QStringLiteral("goldenslot"), QStringLiteral("Golden days")},
-                                                   {QStringLiteral("loyaltyPoints"), QStringLiteral("Loyalty points")},
-                                                   {QStringLiteral("sticker-pack"), QStringLiteral("Sticker pack")}};
-        const auto what = names.value(reward.type, QStringLiteral("Booster spins"));
-        info += Json::array({Json(QStringLiteral("%1 %2").arg(reward.amount).arg(what))});
+        static const QHash<QString, Title> names{
+            {QStringLiteral("chips"), {"%1 Chips", "%1 Chips", "Żetony: %1"}},
+            {QStringLiteral("jackpotJoker"), {"%1 Jokers", "%1 Joker", "Jokery: %1"}},
+            {QStringLiteral("goldenslot"), {"%1 Golden days", "%1 goldene Tage", "Złote dni: %1"}},
+            {QStringLiteral("loyaltyPoints"), {"%1 Loyalty points", "%1 Treuepunkte", "Punkty lojalności: %1"}},
+            {QStringLiteral("sticker-pack"), {"%1 Sticker pack", "%1 Stickerpäckchen", "Paczka naklejek: %1"}}};
+        const Title spins{"%1 Booster spins", "%1 Booster-Spins", "Spiny z boosterem: %1"};
+        info += Json::array({Json(names.value(reward.type, spins).in(player.locale).arg(reward.amount))});
     }
     return Json::object({{"order", box.number},
                          {"name", textOf(name, player.locale)},

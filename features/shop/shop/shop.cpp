@@ -260,10 +260,11 @@ QString Shop::describe(const SerializedReward &reward) const
     if (reward.type.isEmpty())
         return {};
     const auto shown = app().get<RewardHelper>().toReward(reward);
-    if (sectionOfGoods(shown.key) != ShopCategory::Joker)
-        return shown.amountShort + u' ' + shown.name;
-    return QString::number(shown.amount) + u' '
-        + text(shown.amount > 1 ? u"shop.currency_joker_plural"_s : u"shop.currency_joker"_s);
+    const bool jokers = sectionOfGoods(shown.key) == ShopCategory::Joker;
+    const auto jokerKey = shown.amount > 1 ? u"shop.currency_joker_plural"_s : u"shop.currency_joker"_s;
+    return text(u"rewards.counted"_s,
+                {{u"amount"_s, jokers ? QString::number(shown.amount) : shown.amountShort},
+                 {u"name"_s, jokers ? text(jokerKey) : shown.name}});
 }
 
 QString Shop::firstPicture(const QStringList &pictures) const

@@ -22,10 +22,16 @@ Column {
         running: hint.waiting
         onTriggered: hint.late = true
     }
-    Label {
+    Well { // the art of some games is light there
         anchors.horizontalCenter: parent.horizontalCenter
-        text: Tr.text(BaseScenes.interrupted ? "play.interrupted" : "play.still_opening")
-        color: Theme.inkOn("well").main // the art of every game is dark there
+        width: words.implicitWidth + 2 * Theme.space.card
+        height: words.implicitHeight + Theme.space.card
+
+        Label {
+            id: words
+            anchors.centerIn: parent
+            text: Tr.text(BaseScenes.interrupted ? "play.interrupted" : "play.still_opening")
+        }
     }
     DefaultButton {
         id: home

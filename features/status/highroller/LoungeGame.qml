@@ -61,7 +61,15 @@ GameTile {
         }
     }
     BusyRing { visible: GamesManager.startingGame === tile.game; x: 57; y: 57; width: 64; height: 64 }
+    Rectangle { // the town's lights shine through the letters otherwise
+        anchors.centerIn: title
+        width: title.contentWidth + 20
+        height: title.height
+        radius: height / 2
+        color: "#66000000"
+    }
     Headline {
+        id: title
         y: 178
         width: parent.width
         height: 30

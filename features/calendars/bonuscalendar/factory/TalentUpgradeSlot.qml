@@ -13,7 +13,7 @@ Card {
     readonly property bool locked: upgrade.needsPlus || upgrade.neededDays > 0 || !upgrade.forSale
     readonly property string status: upgrade.type === BonusCalendar.Production
         ? `${BonusFactory.perHour} ${Markup.icon("trophy")} / ${Tr.text("div.hour")}`
-        : upgrade.type === BonusCalendar.Storage ? BonusFactory.storedText + " " + Markup.icon("trophy") : ""
+        : upgrade.type === BonusCalendar.Storage ? BonusFactory.storedText + "\u00A0" + Markup.icon("trophy") : ""
     readonly property string needs: [
         upgrade.needsPlus ? Tr.text("dbc_default.requirement_plus") : "",
         upgrade.neededDays > 0 ? Tr.text("dbc_default.requirement_day", {dayNumber: upgrade.neededDays}) : ""

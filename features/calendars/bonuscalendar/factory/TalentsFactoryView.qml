@@ -93,7 +93,7 @@ Plate {
             type: BonusCalendar.Storage
             level: BonusFactory.storageLevel
             title: Tr.text("dbc_default.storage")
-            line: BonusFactory.storedText + " " + Markup.icon("trophy")
+            line: BonusFactory.storedText + "\u00A0" + Markup.icon("trophy")
 
             Repeater {
                 id: shelves

@@ -48,7 +48,7 @@ Json Calendar::answer(Player &player)
             draw(player, due.slug); // its alarm may come a moment later
     }
     const auto factory = factoryOf(season, m_server.clock.now());
-    const auto raffle = raffleOf(m_server, season);
+    const auto raffle = raffleOf(m_server, season, player.locale);
     return Json::object(
         {{"daily-bonus-calendar",
           inData(

@@ -1,5 +1,7 @@
 #include "season.h"
 
+#include "sandbox/texts.h"
+
 namespace Backend::BonusCalendarPart {
 
 QList<Draw> drawsOf(const Server &server, const Season &season)
@@ -21,10 +23,12 @@ int matchesOf(const QString &symbols, const QString &drawn)
     return matches;
 }
 
-Json raffleOf(const Server &server, const Season &season)
+Json raffleOf(const Server &server, const Season &season, const QString &locale)
 {
     static constexpr std::array prizes{"console", "bicycle", "camera", "journey"};
-    static constexpr std::array titles{"Games console", "Bicycle", "Camera", "Weekend away"};
+    static const std::array titles{Title{"Games console", "Spielkonsole", "Konsola do gier"},
+                                   Title{"Bicycle", "Fahrrad", "Rower"}, Title{"Camera", "Kamera", "Aparat"},
+                                   Title{"Weekend away", "Wochenendreise", "Wyjazd na weekend"}};
     Members configs, winners;
     QList<Json> broadcasts;
     for (const auto &draw : drawsOf(server, season)) {
@@ -37,7 +41,7 @@ Json raffleOf(const Server &server, const Season &season)
                                            Json::array({Json::object({{"slug", prizes[place]},
                                                                       {"amount", 1},
                                                                       {"altChips", 5'000'000 * qint64(place + 1)},
-                                                                      {"title", titles[place]}})})}}));
+                                                                      {"title", titles[place].in(locale)}})})}}));
         Members broadcast{{"slug", draw.slug},
                           {"session_status", over ? "over" : "planned"},
                           {"start", draw.start},

@@ -68,7 +68,7 @@ struct Draw {
 QList<Draw> drawsOf(const Server &server, const Season &season);
 /// How many symbols of a ticket match from the left.
 int matchesOf(const QString &symbols, const QString &drawn);
-Json raffleOf(const Server &server, const Season &season);
+Json raffleOf(const Server &server, const Season &season, const QString &locale);
 constexpr qint64 ticketPrice = 80;
 
 } // namespace Backend::BonusCalendarPart

@@ -101,13 +101,18 @@ SwitchView {
             family: Theme.font.text
             color: page.colors.main
         }
-        ProgressBar {
+        Plate {
+            look: "on art" // for the colour of its number
             x: 430
             y: 130
             width: 186
             height: 22
-            progress: page.chapter.cardsCollected / Math.max(1, page.chapter.cardsTotal)
-            progressText: page.chapter.countText
+
+            ProgressBar {
+                anchors.fill: parent
+                progress: page.chapter.cardsCollected / Math.max(1, page.chapter.cardsTotal)
+                progressText: page.chapter.countText
+            }
         }
         SkinableImage {
             x: 622

@@ -45,7 +45,7 @@ Panel {
 
                 required property var modelData
 
-                anchors.horizontalCenter: parent.horizontalCenter
+                anchors.horizontalCenter: parent?.horizontalCenter
                 spacing: Theme.space.row
 
                 Repeater {

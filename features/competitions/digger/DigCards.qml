@@ -32,7 +32,7 @@ RacePage {
                 required property var modelData
                 required property int index
 
-                width: parent.width
+                width: parent?.width ?? 0
                 spacing: Theme.space.tile
                 opacity: index === page.current ? 1 : 0
                 visible: opacity > 0

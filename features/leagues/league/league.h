@@ -41,8 +41,8 @@ public:
 
     explicit League(App &app);
 
-    int division() const { return m_now.user.division; }
-    int previousDivision() const { return m_previous.division; }
+    int division() const { return Leagues::nearestDivision(m_now.user.division); }
+    int previousDivision() const { return Leagues::nearestDivision(m_previous.division); }
     QString rankText() const;
     QString leaguePointsText() const;
     Progression divisionProgression() const;

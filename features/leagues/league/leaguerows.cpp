@@ -31,7 +31,7 @@ static QString numberText(const std::optional<qint64> &number)
 
 static LeagueRow headOf(const LeagueDivision &division)
 {
-    LeagueRow row{.kind = LeagueRow::Kind::Head, .division = division.divisionId};
+    LeagueRow row{.kind = LeagueRow::Kind::Head, .division = nearestDivision(division.divisionId)};
     row.promotionReward = Format::toChipString(division.rewardPromotion);
     // Nobody falls out of the lowest division, so staying there pays nothing.
     if (division.divisionId != lowestDivision)
@@ -48,7 +48,7 @@ static LeagueRow headOf(const LeagueDivision &division)
 
 static LeagueRow playerRow(const LeagueRankedUser &user, const LeagueDivision &division)
 {
-    LeagueRow row{.kind = LeagueRow::Kind::Player, .division = division.divisionId};
+    LeagueRow row{.kind = LeagueRow::Kind::Player, .division = nearestDivision(division.divisionId)};
     row.userId = user.userId;
     row.rank = QString::number(user.rank);
     row.name = user.name;

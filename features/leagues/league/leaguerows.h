@@ -58,6 +58,11 @@ public:
 namespace Leagues {
 
 constexpr int lowestDivision = 11;
+/// Of those that have a name; 0 is none.
+constexpr int nearestDivision(int division)
+{
+    return std::clamp(division, 0, lowestDivision);
+}
 
 QList<LeagueRow> rowsOf(const QList<LeagueDivision> &divisions, const QString &userId);
 

@@ -101,7 +101,7 @@ Item {
                     required property var modelData
                     readonly property bool alone: card.rewards.length === 1
 
-                    width: parent.width
+                    width: parent?.width ?? 0
 
                     RewardPicture {
                         anchors.horizontalCenter: parent.horizontalCenter

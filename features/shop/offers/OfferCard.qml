@@ -173,7 +173,7 @@ Card {
 
                         required property var modelData
 
-                        width: parent.width
+                        width: parent?.width ?? 0
                         height: 82
 
                         RewardPicture { x: 10; y: 8; width: 66; height: 66; reward: good.modelData }

@@ -155,7 +155,7 @@ Item {
 
                         required property string modelData
 
-                        width: parent.width
+                        width: parent?.width ?? 0
                         height: 52
 
                         Label { x: 14; width: parent.width - 2 * x; anchors.verticalCenter: parent.verticalCenter; text: line.modelData }

@@ -151,7 +151,7 @@ GameTeaserPanel {
                 required property jackpotTask record
                 task: record
                 parentNode: journey.node.index
-                width: parent.width
+                width: parent?.width ?? 0
             }
         }
     }

@@ -85,7 +85,7 @@ Item {
                     id: row
                     required property var modelData
                     look: "row"
-                    width: parent.width
+                    width: parent?.width ?? 0
                     height: 58
 
                     RewardPicture { reward: row.modelData; x: 8; y: 6; width: 46; height: 46 }

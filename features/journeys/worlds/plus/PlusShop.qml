@@ -48,7 +48,7 @@ FeatureScene {
                     required property journeyPlusShopItem record
                     item: record
                     width: row.cell
-                    height: parent.height
+                    height: parent?.height ?? 0
                 }
             }
         }

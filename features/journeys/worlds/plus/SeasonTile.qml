@@ -55,7 +55,7 @@ Plate {
             Plate {
                 required property var modelData
                 look: "row"
-                width: parent.width
+                width: parent?.width ?? 0
                 height: 66
 
                 SkinableImage { address: parent.modelData.picture; x: 8; y: 8; width: 50; height: 50 }

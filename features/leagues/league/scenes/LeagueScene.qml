@@ -100,7 +100,7 @@ FeatureScene {
                     x: 4 + index * 100 + (League.division === 1 ? 50 : League.division === 11 ? -50 : 0)
                     y: now ? 6 : 0
                     width: 100
-                    height: parent.height - 2 * y
+                    height: (parent?.height ?? 0) - 2 * y
 
                     LeagueCrest {
                         anchors.horizontalCenter: parent.horizontalCenter

@@ -49,7 +49,7 @@ StagePopup {
 
                 width: Math.min(60, step - 4)
                 x: 6 + step * (index + 0.5) - width / 2
-                y: (parent.height - height) / 2
+                y: ((parent?.height ?? 0) - height) / 2
                 type: index < scene.numbers.length ? LuckyBallView.Regular : LuckyBallView.Empty
                 number: scene.numbers[index] ?? -1
             }

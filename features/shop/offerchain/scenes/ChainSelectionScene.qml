@@ -27,7 +27,7 @@ PopupScene {
                 required property int index
 
                 look: "card"
-                width: (parent.width - 12 - Theme.space.card) / 2
+                width: ((parent?.width ?? 0) - 12 - Theme.space.card) / 2
                 height: 210
                 disabled: record.cooling
                 onTapped: {

@@ -47,7 +47,7 @@ StagePopup {
             required property var modelData
 
             look: "row"
-            width: parent.width
+            width: parent?.width ?? 0
             height: (scene.room - 2 * Theme.space.tile) / 3 - 4
 
             SkinableImage { x: 14; anchors.verticalCenter: parent.verticalCenter; width: 52; height: 52; address: row.modelData.picture }

@@ -21,6 +21,7 @@ namespace {
 constexpr auto apiType = "application/json; charset=utf-8";
 constexpr qsizetype requestsKept = 1000;
 constexpr int pushesUntilTheLineBreaks = 15; // in the other hand
+constexpr int usedReceipt = 421; // for good: with most other codes the client would send it at every start
 
 Json errorOf(const Refusal &refusal)
 {
@@ -179,7 +180,7 @@ Json Server::unlessBooked(const Player &player, const QString &request, const st
     if (m_bookings != bookings)
         m_booked.insert(request, answer);
     else if (isKnown && answer == m_booked[request] && state() == before)
-        throw Refusal{1, "This is booked already"};
+        throw Refusal{request.startsWith(u"purchase/"_s) ? usedReceipt : 1, "This is booked already"};
     return answer;
 }
 

@@ -61,16 +61,17 @@ QRectF lettersOf(const QQuickItem &text)
             size};
 }
 
-/// A word that is wider than its room goes on in the next line.
+/// A word that is wider than its room goes on in the next line. After a hyphen it may.
 bool breaksAWord(const QQuickItem &item, const QString &text)
 {
     if (!item.inherits("QQuickText") || item.property("lineCount").toInt() < 2 || text.contains(u'<'))
         return false;
     auto font = item.property("font").value<QFont>();
     font.setPixelSize(item.property("fontInfo").value<QJSValue>().property(u"pixelSize"_s).toInt());
-    return std::ranges::any_of(text.split(u' '), [&, letters = QFontMetricsF(font)](const QString &word) {
-        return letters.horizontalAdvance(word) > item.width() + 1;
-    });
+    return std::ranges::any_of(QString(text).replace(u'-', u"- "_s).split(u' '),
+                               [&, letters = QFontMetricsF(font)](const QString &word) {
+                                   return letters.horizontalAdvance(word) > item.width() + 1;
+                               });
 }
 
 /// What turns needs more room than it takes.

@@ -8,6 +8,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/notifications.h"
 #include "framework/start/startup.h"
 #include "framework/texts/localization.h"
 
@@ -290,10 +291,20 @@ QCoro::Task<bool> BaseEvent::tryToActivate()
     co_return false;
 }
 
+static qsizetype openScenes(const App &app)
+{
+    const auto *scenes = app.find<ScenesManager>();
+    return scenes ? std::ranges::count(scenes->scenes(), false, &Scene::isClosing) : 0;
+}
+
+/// Whoever was looking at it reads why it is gone.
 void BaseEvent::stop()
 {
+    const auto before = openScenes(app());
     leaveChannels();
     deactivate();
+    if (auto *notifications = app().find<Notifications>(); notifications && !isWanted() && openScenes(app()) < before)
+        notifications->showFailure(u"div.event_over"_s);
     setDirty();
 }
 

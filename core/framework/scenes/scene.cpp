@@ -66,6 +66,7 @@ bool Scene::event(QEvent *event)
 void Scene::leave(const Scene *successor)
 {
     m_closing = true;
+    m_fading = !successor;
     setFiltersChildMouseEvents(true);
     Q_EMIT closing();
     if (m_question)

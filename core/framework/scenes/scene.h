@@ -45,7 +45,8 @@ public:
     void setSeeThrough(bool seeThrough);
     bool isShown() const { return m_shown; }
     void setShown(bool shown);
-    bool covers() const { return m_shown && m_entered && !isSeeThrough(); }
+    /// While it fades away, the one below is there again.
+    bool covers() const { return m_shown && m_entered && !m_fading && !isSeeThrough(); }
     bool isClosing() const { return m_closing; }
 
     /// One that closes itself while it is being made doesn't open at all.
@@ -84,6 +85,7 @@ private:
     bool m_waiting = false;
     bool m_isOpen = false;
     bool m_closing = false;
+    bool m_fading = false; // and no other takes its place
     bool m_withHistory = true;
     bool m_leftByPlayer = false;
     QPointer<QObject> m_exitAnimation;

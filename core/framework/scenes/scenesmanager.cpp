@@ -266,7 +266,7 @@ Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
         m_parents[scene] = parent;
     m_scenes += scene;
     connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) { close(scene, withHistory); });
-    connect(scene, &Scene::closing, this, &ScenesManager::giveKeysToTop);
+    connect(scene, &Scene::closing, this, &ScenesManager::updateCoverage);
     connect(scene, &Scene::enabledChanged, this, &ScenesManager::giveKeysToTop, Qt::QueuedConnection);
     connect(scene, &Scene::gone, this, [this, scene] { remove(scene); });
     connect(scene, &Scene::coverageChanged, this, &ScenesManager::updateCoverage);
@@ -438,7 +438,8 @@ void ScenesManager::showNextOverlay()
 
 std::optional<SceneRequest> ScenesManager::takeNext(Scene::Kind kind)
 {
-    return m_queue.take(kind, !m_overlay, [this](const QString &address) { return isSceneOpen(address); });
+    const bool isLobbyFree = !m_overlay && !isPopUpVisible();
+    return m_queue.take(kind, isLobbyFree, [this](const QString &address) { return isSceneOpen(address); });
 }
 
 /// Overlays stand above every base scene, popups above every overlay, and children right above their parent.

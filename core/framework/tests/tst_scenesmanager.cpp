@@ -139,6 +139,8 @@ private Q_SLOTS:
         row("two greet", "queue a, queue b, queueoverlay c, start, close c, close a", "");
         row("the others when the player is back",
             "queue a, queue b, queueoverlay c, start, close c, close a, popup d, close d", "b");
+        row("but not above what he has opened",
+            "queue a, queue b, queue c, start, close a, close b, popup d, popup e, close e", "d");
         row("from a game, too", "queue a, queue b, queueoverlay c, start, close c, close a, play, home", "b");
         row("but never in one", "queue a, queue b, queueoverlay c, start, close c, close a, play, popup d, close d",
             "");

@@ -59,6 +59,6 @@ int main(int argc, char *argv[])
         if (features.all().size() != featureCount || std::ranges::any_of(features.all(), &BaseFeature::isEnabled))
             return 1;
     }
-    std::printf("%d features that are switched off: %.2f ms\n", featureCount, best);
+    std::printf("%d features that are switched off: %.2f ms, allowed 5 ms\n", featureCount, best);
     return best < 5 ? 0 : 1;
 }

@@ -51,6 +51,6 @@ int main(int argc, char *argv[])
         scenes.closeScene(u"gallery/scenes/manybuttons"_s);
         QTest::qWait(50);
     }
-    std::printf("400 buttons: %.1f ms the first time, %.1f ms afterwards\n", first, later);
+    std::printf("400 buttons: %.1f ms the first time, %.1f ms afterwards, allowed 50 ms\n", first, later);
     return later < 50 ? 0 : 1;
 }

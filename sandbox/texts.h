@@ -1,8 +1,20 @@
 #pragma once
 
-#include <QString>
+#include "sandbox/wire.h"
 
 namespace Backend {
+
+/// A title of the backend's own in the languages of the client.
+struct Title {
+    Name english;
+    Name german;
+    Name polish;
+
+    QString in(const QString &locale) const
+    {
+        return locale.startsWith(u"de") ? german : locale.startsWith(u"pl") ? polish : english;
+    }
+};
 
 /// A text of the client in a language: what the backend writes into its own pages.
 QString textOf(const QString &slug, const QString &locale);

@@ -1,5 +1,5 @@
-// Fails when the core knows a feature, a feature one that its CMake file doesn't name behind USES, or a room of the core
-// one that comes after it.
+// Fails when the core knows a feature or names one of its screens, when a feature knows one that its CMake file doesn't
+// name behind USES, or a room of the core one that comes after it. And when Qt's private headers are used in secret.
 const fs = require("fs");
 const path = require("path");
 const { root, featuresOf, filesIn, endWith } = require("./features");
@@ -10,6 +10,9 @@ const faults = [];
 const rooms = ["foundation", "records", "assets", "services", "app", "framework", "ui"];
 // What these promise each other; behind their headers they work together.
 const framework = ["texts", "content", "scenes", "games", "features", "rewards", "payment", "links", "start"];
+
+// Whose screens the core opens by itself. All others hear its signals and open their own.
+const home = ["common", "login", "lobby", "play", "featurebar", "jackpotbet", "shop", "videoads"];
 
 const read = file => fs.readFileSync(path.join(root, file), "utf8");
 const headersIn = file => [...read(file).matchAll(/^#include "(.+)"/gm)]
@@ -29,6 +32,17 @@ function check(folder, allowed) {
     }
 }
 
+function checkScreens(folder) {
+    const owners = new Map(features.flatMap(({ name, scenes }) => scenes.map(scene => [scene.toLowerCase(), name])));
+    for (const file of filesIn(folder, /\.(h|cpp|qml)$/).filter(file => !file.includes("tests/"))) {
+        for (const [, text] of read(`${folder}/${file}`).matchAll(/"([\w-]+\/[^"\n]+)"/g)) {
+            const owner = owners.get(text.toLowerCase());
+            if (owner && !home.includes(owner))
+                faults.push(`${folder}/${file} may not open ${text}: let ${owner} do that`);
+        }
+    }
+}
+
 function checkOrder(folder, order, pattern) {
     for (const name of filesIn(folder, pattern).filter(name => !name.includes("tests/"))) {
         const place = order.indexOf(name.split("/")[0]);
@@ -38,10 +52,20 @@ function checkOrder(folder, order, pattern) {
     }
 }
 
+function checkPrivateHeaders(folder) {
+    const page = "docs/qt.md";
+    for (const file of filesIn(folder, /\.(h|cpp)$/).map(file => `${folder}/${file}`)) {
+        if (/^#include <(private|qpa)\//m.test(read(file)) && !read(page).includes(`\`${file}\``))
+            faults.push(`${file} uses a private header of Qt, which ${page} doesn't list`);
+    }
+}
+
 check("core", []);
+checkScreens("core");
 checkOrder("core", rooms, /\.(h|cpp)$/);
 checkOrder("core/framework", framework, /\.h$/);
 check("sandbox", []);
 for (const { name, folder, uses } of features)
     check(folder, [name, ...uses]);
+["app", "bench", "core", "features", "sandbox", "tests"].forEach(checkPrivateHeaders);
 endWith(faults);

@@ -17,7 +17,7 @@ int measureClosed(const QString &feature);
 int takePictures(const QString &skin, const QString &feature, const QString &folder, QSize size);
 /// What is wrong with the scenes of all features, or of one, on three screens or on one of that size. Pictures of them
 /// go into the folder.
-int listFaults(const QString &feature, const QString &folder, QSize size, const QString &skin);
+int listFaults(const QString &feature, const QString &folder, QSize size, const QString &skin, const QString &locale);
 /// Of the pictures in that folder.
 int makeSheets(const QString &feature, const QString &folder);
 int runMonkey(quint32 seed, int steps, bool spoil);

@@ -51,12 +51,15 @@ public:
 
     void live(int deeds)
     {
-        const auto &app = m_client.app();
-        while (app.isReloading() || !app.get<StartUp>().isStarted() || app.get<ApiManager>().isWaiting())
+        const auto isBusy = [this] { // who signs in again gets another app
+            const auto &app = m_client.app();
+            return app.isReloading() || !app.get<StartUp>().isStarted() || app.get<ApiManager>().isWaiting();
+        };
+        while (isBusy())
             pass(20ms);
-        say("started", app.get<UserData>().id());
+        say("started", m_client.app().get<UserData>().id());
         for (int time = 0; time < 20 || !isDone(); ++time) {
-            const auto &user = app.get<UserData>();
+            const auto &user = m_client.app().get<UserData>();
             say("wallet", u"%1 %2"_s.arg(user.walletChips()).arg(user.walletJoker()));
             pass(50ms);
         }
@@ -119,7 +122,7 @@ public:
     /// Empty, or what went wrong.
     QStringList hunt(int kills)
     {
-        for (int kill = 0; kill < kills && m_faults.isEmpty(); ++kill)
+        for (; m_kills < kills && m_faults.isEmpty(); ++m_kills)
             live(true);
         if (m_faults.isEmpty())
             live(false);
@@ -127,7 +130,7 @@ public:
             m_faults += u"paid, but not booked: "_s + payment;
         return m_faults;
     }
-    QString summary() const { return u"%1 payments, each booked once; %2 taps"_s.arg(m_paid.size()).arg(m_taps); }
+    QString summary() const { return u"%1 kills, %2 payments, %3 taps"_s.arg(m_kills).arg(m_paid.size()).arg(m_taps); }
 
 private:
     void live(bool dies)
@@ -152,7 +155,9 @@ private:
             }
         }
         if (!plays)
-            m_faults += u"the client doesn't start\n"_s + QString::fromUtf8(m_log);
+            m_faults += (client.state() == QProcess::Running ? u"the client doesn't start\n"_s
+                                                             : u"the client ended while it started\n"_s)
+                + QString::fromUtf8(m_log);
         else if (!agrees)
             m_faults += u"the wallet isn't the sandbox's: %1, %2"_s.arg(m_shown, m_kept);
         if (dies && m_faults.isEmpty()) {
@@ -168,6 +173,7 @@ private:
         client.kill();
         client.waitForFinished();
         listen(client);
+        std::fprintf(stderr, "killed\n");
         for (const auto &line : (said + client.readAllStandardOutput()).split('\n'))
             hear(line.simplified(), agrees);
         lookAtFiles();
@@ -178,6 +184,10 @@ private:
         const auto told = client.readAllStandardError();
         m_taps += int(told.count("  tap "));
         m_log = (m_log + told).right(6000);
+        for (const auto &line : told.split('\n')) { // its deeds are this log's, too
+            if (line.startsWith("  "))
+                std::fprintf(stderr, "%s\n", line.constData());
+        }
     }
     void hear(const QByteArray &line, bool &agrees)
     {
@@ -231,7 +241,7 @@ private:
     QStringList m_faults;
     QString m_player, m_shown, m_kept;
     QByteArray m_log;
-    int m_taps = 0;
+    int m_kills = 0, m_taps = 0;
     Sandbox m_sandbox;
 };
 
@@ -247,7 +257,7 @@ int Driver::killClients(quint32 seed, int kills)
 {
     Hunter hunter(seed);
     if (const auto faults = hunter.hunt(kills); !faults.isEmpty())
-        return refuse(u"Seed %1: %2"_s.arg(seed).arg(faults.join(u'\n')));
-    std::printf("Seed %u: %d kills, %s\n", seed, kills, qUtf8Printable(hunter.summary()));
+        return refuse(u"Seed %1 after %2: %3"_s.arg(seed).arg(hunter.summary(), faults.join(u'\n')));
+    std::printf("Seed %u: %s; each payment booked once\n", seed, qUtf8Printable(hunter.summary()));
     return 0;
 }

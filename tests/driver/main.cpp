@@ -29,7 +29,8 @@ int main(int argc, char *argv[])
     const QTemporaryDir home;
     qputenv("XDG_DATA_HOME", home.path().toUtf8());
     qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
-    qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
+    if (!qEnvironmentVariableIsSet("KEYCHAIN_HOME")) // bench/withkeychain
+        qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
     if (command == u"road" && rest.size() > 1)
         return Driver::walk(rest.mid(1), rest[0]);
     if (command == u"frames" && !rest.isEmpty())
@@ -43,7 +44,7 @@ int main(int argc, char *argv[])
     if (command == u"sheets" && !rest.isEmpty())
         return Driver::makeSheets(rest.value(1), rest[0]);
     if (command == u"faults" && !rest.isEmpty())
-        return Driver::listFaults(rest.value(1), rest[0], sizeOf(rest.value(2)), rest.value(3));
+        return Driver::listFaults(rest.value(1), rest[0], sizeOf(rest.value(2)), rest.value(3), rest.value(4));
     if (command == u"monkey" && rest.size() > 1)
         return Driver::runMonkey(rest[0].toUInt(), rest[1].toInt(), rest.value(2) == u"spoil");
     if (command == u"kills" && rest.size() > 1)
@@ -51,5 +52,5 @@ int main(int argc, char *argv[])
     return Driver::refuse(u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps> [spoil]\n"
                           "       | kills <seed> <kills> | openings [feature] | closed [feature]\n"
                           "       | pictures <folder> <skin> [feature [size]] | sheets <folder> [feature]\n"
-                          "       | faults <folder> [feature [size [skin]]]"_s);
+                          "       | faults <folder> [feature [size [skin [locale]]]]"_s);
 }

@@ -63,6 +63,7 @@ public:
         m_seconds = int(time.elapsed() / 1000);
         return m_road.failure();
     }
+    int touches() const { return m_paw.touches(); }
     QString summary() const
     {
         auto text = u"%1 touches in %2 scenes, %3 s"_s.arg(m_paw.touches()).arg(m_scenes.size()).arg(m_seconds);
@@ -131,8 +132,7 @@ private:
     void pause()
     {
         m_road.runUntil([] { return false; }, std::chrono::milliseconds(m_paw.dice().bounded(1, 30)));
-        if (const auto complaints = m_road.takeComplaints(); !complaints.isEmpty() && !m_spoil)
-            m_road.fail(complaints.join(u'\n'));
+        hear(m_road.takeComplaints());
         if (m_road.app().isReloading())
             return;
         for (const auto *scene : m_road.get<ScenesManager>().scenes()) {
@@ -169,8 +169,19 @@ private:
             else
                 complaints += complaint;
         }
+        hear(complaints);
+    }
+
+    /// Of nonsense a client may complain; then it only stands in the log, once.
+    void hear(const QStringList &complaints)
+    {
         if (!complaints.isEmpty() && !m_spoil)
             m_road.fail(complaints.join(u'\n'));
+        for (const auto &complaint : complaints) {
+            if (!m_heard.contains(complaint))
+                Paw::tell(u"! "_s + complaint);
+            m_heard += complaint;
+        }
     }
 
     void turn(const QString &name, const QString &value)
@@ -232,9 +243,9 @@ private:
                 m_road.fail("There is no way back to the lobby");
             else if (isRunning() && m_road.get<BaseScenes>().state() == BaseScenes::State::Returning)
                 m_road.runUntil([] { return false; }, 50ms);
-            else if (tries % 3 != 2)
+            else if (tries % 2 == 0)
                 m_paw.goBack(m_road.window());
-            else if (tries % 5 == 4)
+            else if (tries % 3 == 2)
                 m_paw.swipe(m_road.window());
             else
                 touch();
@@ -272,6 +283,7 @@ private:
     QList<Exhibit> m_unseen; // what it could still open
     Road m_road;
     QSet<QString> m_scenes;
+    QSet<QString> m_heard; // complaints
     QSet<QString> m_never; // addresses of scenes that it hasn't met
     int m_seconds = 0;
     bool m_disturbed = false;
@@ -283,7 +295,7 @@ int Driver::runMonkey(quint32 seed, int steps, bool spoil)
 {
     Monkey monkey(seed, spoil);
     if (const auto failure = monkey.run(steps); !failure.isEmpty())
-        return refuse(u"Seed %1: %2"_s.arg(seed).arg(failure));
+        return refuse(u"Seed %1 after %2 touches: %3"_s.arg(seed).arg(monkey.touches()).arg(failure));
     std::printf("Seed %u: %s\n", seed, qUtf8Printable(monkey.summary()));
     return 0;
 }

@@ -142,7 +142,8 @@ QList<std::pair<QString, Opening>> openEach(Road &road, const QString &only)
             break;
         road.settle();
         const auto opening = Opening::measure(road, [feature] { feature->openMainScene(); });
-        if (opening.drawn > 0)
+        // Who has no main screen but a game leads to the question for the bet first, which belongs to another feature.
+        if (opening.drawn > 0 && !opening.address.startsWith(u"jackpotbet/"))
             rows += {feature->name(), opening};
         road.takeComplaints(); // some have no main scene
     }
@@ -212,7 +213,7 @@ int Driver::measureOpenings(const QString &feature)
             std::printf("%8.0f %6.0f %6.0f  %s, %s\n", opening.drawn, opening.complete, opening.work,
                         qUtf8Printable(name), qUtf8Printable(opening.address));
         }
-        std::printf("%8.0f %6.0f         in the median of %lld (limit 150, and 400 at the worst)\n", median(drawn),
+        std::printf("%8.0f %6.0f         in the median of %lld (limit 120, and 400 at the worst)\n", median(drawn),
                     median(complete), rows.size());
         std::fflush(stdout);
     }

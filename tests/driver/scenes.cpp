@@ -39,14 +39,17 @@ QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown, bool judgesColors
 } // namespace
 
 /// On a wide screen, on a small phone in the language with the longest words, and on a tablet.
-int Driver::listFaults(const QString &feature, const QString &folder, QSize only, const QString &skin)
+int Driver::listFaults(const QString &feature, const QString &folder, QSize only, const QString &skin,
+                       const QString &locale)
 {
     const auto exhibits = Exhibit::of(feature);
     if (exhibits.isEmpty())
         return refuse(u"No feature \"%1\" has scenes"_s.arg(feature));
     QDir().mkpath(folder);
     qsizetype count = 0;
-    QList<Screen> screens{{{1280, 720}, "en_GB"}, {{667, 375}, "de_DE"}, {{1024, 768}, "en_GB"}};
+    constexpr QSize phone(667, 375);
+    QList<Screen> screens{
+        {{1280, 720}, "en_GB"}, {phone, locale.isEmpty() ? Words("de_DE") : Words(locale)}, {{1024, 768}, "en_GB"}};
     if (!only.isEmpty()) {
         screens.removeIf([only](const Screen &screen) { return screen.size != only; });
         if (screens.isEmpty())

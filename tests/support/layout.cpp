@@ -4,6 +4,8 @@
 #include "sight.h"
 
 #include <QAccessible>
+#include <QFontMetricsF>
+#include <QJSValue>
 #include <QMetaEnum>
 #include <QQuickWindow>
 
@@ -57,6 +59,18 @@ QRectF lettersOf(const QQuickItem &text)
     return {{room.width() * share(across, Qt::AlignHCenter, Qt::AlignRight),
              room.height() * share(down, Qt::AlignVCenter, Qt::AlignBottom)},
             size};
+}
+
+/// A word that is wider than its room goes on in the next line.
+bool breaksAWord(const QQuickItem &item, const QString &text)
+{
+    if (!item.inherits("QQuickText") || item.property("lineCount").toInt() < 2 || text.contains(u'<'))
+        return false;
+    auto font = item.property("font").value<QFont>();
+    font.setPixelSize(item.property("fontInfo").value<QJSValue>().property(u"pixelSize"_s).toInt());
+    return std::ranges::any_of(text.split(u' '), [&, letters = QFontMetricsF(font)](const QString &word) {
+        return letters.horizontalAdvance(word) > item.width() + 1;
+    });
 }
 
 /// What turns needs more room than it takes.
@@ -126,8 +140,11 @@ public:
     QStringList faults()
     {
         collect(m_screen);
-        for (const auto &text : m_texts)
+        for (const auto &text : m_texts) {
             checkPlace(*text.item, text.letters, u"'%1'"_s.arg(text.text.left(60)));
+            if (breaksAWord(*text.item, text.text))
+                m_faults += placeOf(text.letters) + u"'%1' breaks a word in two"_s.arg(text.text.left(60));
+        }
         checkControls();
         checkTexts();
         checkHead();

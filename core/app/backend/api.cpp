@@ -94,9 +94,21 @@ ApiManager::ApiManager(App &app, const ApiTimes &times)
 {
 }
 
+static qsizetype waiting(const QNetworkAccessManager &network)
+{
+    return network.findChildren<QNetworkReply *>(Qt::FindDirectChildrenOnly).size();
+}
+
 bool ApiManager::isWaiting() const
 {
-    return m_network.findChild<QNetworkReply *>({}, Qt::FindDirectChildrenOnly) != nullptr;
+    return std::ranges::any_of(m_networks, waiting);
+}
+
+/// The first one as long as it has a free line, for a new line costs a greeting.
+QNetworkAccessManager &ApiManager::leastBusy()
+{
+    static constexpr qsizetype lines = 6;
+    return *std::ranges::min_element(m_networks, {}, [](const auto &one) { return waiting(one) / lines; });
 }
 
 QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
@@ -201,7 +213,7 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchange(const Request &request)
     post.setRawHeader("Content-Type", "application/json; charset=UTF-8");
     // A backend that moves answers for itself; anybody else who redirects wants the player's secrets.
     post.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
-    auto &network = request.endpoint.inBackground ? m_background : m_network;
+    auto &network = request.endpoint.inBackground ? m_background : leastBusy();
     const std::unique_ptr<QNetworkReply, DeleteLater> reply(network.post(post, request.body));
     const Later<const char *> ended(m_app.scope());
     QTimer timer;

@@ -6,6 +6,8 @@
 #include <QNetworkAccessManager>
 #include <QSet>
 
+#include <array>
+
 class Config;
 class KpiManager;
 class PerformanceMonitor;
@@ -111,6 +113,7 @@ private:
     Request prepared(Endpoint endpoint, const QList<Json::Member> &fields) const;
     QCoro::Task<Exchange> exchangeWithRetries(const Request &request);
     QCoro::Task<Exchange> exchange(const Request &request);
+    QNetworkAccessManager &leastBusy();
     QCoro::Task<> showError(QString textKey, QString code);
     Reply unanswered(const Request &request, const Exchange &exchange) const;
     Reply read(const Request &request, int http, const Json &json) const;
@@ -123,7 +126,8 @@ private:
     PerformanceMonitor &m_performance;
     const ApiTimes m_times;
     Context m_context;
-    QNetworkAccessManager m_network;
+    /// Qt opens six lines to a server that answers one request at a time: at a start, some fifty wait for each other.
+    std::array<QNetworkAccessManager, 3> m_networks;
     QNetworkAccessManager m_background; // lines of its own: one that hangs keeps no other request waiting
     QSet<QByteArray> m_active;
     QHash<QString, Later<>> m_shown; // set when the player has read the message

@@ -33,14 +33,15 @@ void CasinoSocket::onConnected()
     Q_EMIT returned();
 }
 
-void CasinoSocket::addParser(const QString &channel, Parser parser)
+bool CasinoSocket::addParser(const QString &channel, Parser parser)
 {
     if (m_parsers.contains(channel)) {
         Log::warning(u"Parser %1 already added."_s.arg(channel), mainSocketTag);
-        return;
+        return false;
     }
     m_parsers.insert(channel, std::move(parser));
     Log::print(u"Parser %1 added."_s.arg(channel), mainSocketTag);
+    return true;
 }
 
 void CasinoSocket::removeParser(const QString &channel)

@@ -13,8 +13,8 @@ public:
     explicit CasinoSocket(App &app);
 
     /// A channel is named by the scope, target and type of its messages: "suite_user_wallet", "_user_derby". Its first
-    /// handler keeps it.
-    void addParser(const QString &channel, Parser parser);
+    /// handler keeps it; false for any other.
+    bool addParser(const QString &channel, Parser parser);
     void removeParser(const QString &channel);
     /// Messages of this type are taken from messageReceived(): nobody misses a handler of their channel.
     void expectType(const QString &type) { m_expectedTypes.insert(type); }

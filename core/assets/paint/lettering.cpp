@@ -151,6 +151,10 @@ Arrangement arrange(const Lettering &recipe)
 QImage paintEdge(const Arrangement &letters, const Lettering &recipe, qreal density)
 {
     return picture(letters.size, density, [&](QPainter &painter) {
+        if (recipe.edgeWidth <= 0) { // plain letters keep their holes
+            painter.fillPath(letters.shapes, recipe.edge);
+            return;
+        }
         painter.setBrush(recipe.edge);
         // A single wide pen leaves gaps at the sharp corners of letters.
         for (const qreal share : {1.0, .6}) {
@@ -224,7 +228,8 @@ QImage Paint::lettering(const Lettering &recipe, qreal density)
         const auto deep = silhouette(edge, recipe.deep.isValid() ? recipe.deep : recipe.edge.darker(170));
         for (qreal down = depth; down > 0; down -= 1 / density)
             painter.drawImage(QPointF(0, down), deep);
-        painter.drawImage(QPointF(0, 0), rounded(edge, recipe.edge, .022 * letters.largest));
+        if (recipe.edgeWidth > 0)
+            painter.drawImage(QPointF(0, 0), rounded(edge, recipe.edge, .022 * letters.largest));
         drawFaces(painter, letters, recipe.face);
     });
 }

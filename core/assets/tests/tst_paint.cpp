@@ -48,6 +48,13 @@ private Q_SLOTS:
         QVERIFY2(picture.rect().adjusted(1, 1, -1, -1).contains(area), "something is cut off");
     }
 
+    void letteringWithoutAnEdge_keepsItsHoles()
+    {
+        const Paint::Lettering letter{.text = u"O"_s, .font = u"Lilita One"_s, .edgeWidth = 0, .depth = 0, .shadow = 0};
+        const auto picture = Paint::lettering(letter, 2);
+        QCOMPARE(qAlpha(picture.pixel(ink(picture).center())), 0);
+    }
+
     void tint_keepsBlackAndWhatIsSeenThrough()
     {
         QImage picture(3, 1, QImage::Format_ARGB32);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/app.h"
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 
 class RecordCacheSignals : public QObject
@@ -42,12 +43,34 @@ public:
             co_await request;
         co_return known(ids);
     }
+    /// For a view of one record: null while that isn't known, which it is asked for then.
+    const Record *findOrLoad(const QString &id)
+    {
+        const auto *record = find(id);
+        if (!record && !id.isEmpty())
+            start(load({id}));
+        return record;
+    }
+    /// Lets the view look when the record of its id has come or changed, and a while after a request for it has failed.
+    void follow(QObject *view, std::function<QString()> id, std::function<void()> look)
+    {
+        connect(this, &RecordCacheSignals::changed, view, [=, this](const QStringList &ids) {
+            if (!ids.contains(id()))
+                return;
+            if (find(id()))
+                look();
+            else
+                delayAction(view, look, restAfterFailure);
+        });
+    }
     /// Null when nobody has asked for it yet.
     const Record *find(const QString &id) const
     {
         const auto known = m_known.constFind(id);
         return known == m_known.cend() ? nullptr : &*known;
     }
+
+    std::chrono::milliseconds restAfterFailure = std::chrono::seconds(20);
 
 protected:
     /// One for each id, also for those that the backend doesn't know; none at all when it failed.

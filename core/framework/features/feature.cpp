@@ -180,17 +180,17 @@ void BaseFeature::on(const QString &channel, PushHandler handler)
 
 void BaseFeature::onMessage(const QString &channel, PushHandler handler)
 {
-    m_channels += channel;
-    m_app.get<CasinoSocket>().addParser(channel, std::move(handler));
+    if (m_app.get<CasinoSocket>().addParser(channel, std::move(handler)))
+        m_channels += channel;
 }
 
 void BaseFeature::onAlways(const QString &channel, PushHandler handler)
 {
     if (m_keptChannels.contains(channel))
         return;
-    m_keptChannels += channel;
-    m_app.get<CasinoSocket>().addParser(
-        channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); });
+    if (m_app.get<CasinoSocket>().addParser(
+            channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); }))
+        m_keptChannels += channel;
 }
 
 void BaseFeature::leaveChannels()

@@ -36,6 +36,11 @@ Json FeatureSettings::lobbyCategories()
     return settings()["lobbyCategories"];
 }
 
+QString FeatureSettings::lobby(const QString &name)
+{
+    return settings()["lobbies"][name].toText();
+}
+
 Json FeatureSettings::links()
 {
     return settings()["links"];

@@ -14,6 +14,8 @@ struct FeatureSettings {
     static Json barTeaser();
     /// The rows of the lobby by the player's level, the highest first.
     static Json lobbyCategories();
+    /// The scene that a feature gives in the place of the lobby, where the backend asks for it by that name.
+    static QString lobby(const QString &name);
     /// "commands" of links that lead into a feature, each with its name and what it opens there, and the "layers" that
     /// links may name: features by the words of the backend.
     static Json links();

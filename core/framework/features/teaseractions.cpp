@@ -14,7 +14,6 @@ TeaserActions::TeaserActions(App &app)
     add(u"no_action"_s, [](auto) { Log::print(u"Default Action does nothing..."_s); });
     add(u"open_feature"_s, [&app](auto p) { app.get<FeatureList>().open(p[0], {p[1]}); });
     add(u"open_shop"_s, [&app](auto p) { app.get<ShopScenes>().showShop(p[0]); });
-    add(u"open_pluscalendar2"_s, [&app](auto p) { app.get<FeatureList>().open(u"plus-calendar2"_s, p); });
     add(u"start_game"_s, [&app](auto p) { app.get<GamesManager>().playGame(p[0]); });
     add(u"start_last_game"_s, [&app](auto) { app.get<GamesManager>().playLastGame(); });
     add(u"open_overlay_scene"_s, [&app](auto p) { app.get<ScenesManager>().showOverlayScene(p[0], {}, false); });

@@ -29,7 +29,6 @@ AppCommands::AppCommands(App &app) : m_app(app)
     add(u"trigger_offer"_s, [&app](const QString &slug) {
         app.get<OfferManager>().trigger({.slug = slug, .zone = u"teaser"_s, .action = u"click"_s});
     });
-    add(u"register"_s, [&app](auto &) { app.get<ScenesManager>().showOverlayScene(u"singlesignonlayer/SSOLayer"_s); });
     add(u"show_favorites"_s, [&app](auto &) { start(showFavorites(app), "app_cmd"); });
     add(u"show_support_chat"_s, [&app](auto &) {
         if (auto *chat = app.find<ISupportChat>())

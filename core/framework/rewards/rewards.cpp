@@ -54,7 +54,7 @@ SerializedReward normalised(SerializedReward reward, const RewardNeeds &needs)
     reward.type = key;
 
     if (reward.type == u"inventory" && !reward.inventoryItem.isEmpty()) {
-        static const QRegularExpression times(u"[-_]([2345678920])x"_s); // any digit but 1, which multiplies nothing
+        static const QRegularExpression times(u"[-_]([02-9])x"_s); // any digit but 1, which multiplies nothing
         if (const auto match = times.match(reward.inventoryItem); match.hasMatch())
             reward.inventoryItem = reward.inventoryItem.remove(match.captured()) + u"_x"_s + match.captured(1);
         reward.type = reward.inventoryItem;

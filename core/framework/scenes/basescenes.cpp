@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "app/start/remoteconfig.h"
 #include "foundation/log.h"
+#include "framework/features/featuresettings.h"
 #include "framework/features/offers.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamepage.h"
@@ -35,10 +36,8 @@ BaseScenes::BaseScenes(App &app) : m_app(app) { }
 void BaseScenes::load(const QString &directSlot)
 {
     auto &scenes = m_app.get<ScenesManager>();
-    const auto journeys = u"journeyworlds/scenes/journeyworldlobby"_s;
-    const bool isJourney
-        = m_app.get<RemoteConfig>().lobbyScene() == u"journey-worlds" && scenes.doesSceneExist(journeys);
-    m_lobby = scenes.showBaseScene(isJourney ? journeys : u"lobby/scenes/Lobby"_s);
+    const auto special = FeatureSettings::lobby(m_app.get<RemoteConfig>().lobbyScene());
+    m_lobby = scenes.showBaseScene(scenes.doesSceneExist(special) ? special : u"lobby/scenes/Lobby"_s);
     if (!m_lobby)
         throw std::runtime_error("The lobby can't be opened");
     if (m_app.get<GamesManager>().game(directSlot))

@@ -1,6 +1,5 @@
 #include "presenter.h"
 
-#include "app/push/coreparsers.h"
 #include "app/session/accounts.h"
 #include "app/start/config.h"
 #include "app/start/device.h"
@@ -32,7 +31,6 @@ Presenter::Presenter(App &app) : m_app(app)
     auto &session = app.get<Session>();
     auto &data = app.get<DataManager>();
     auto &user = app.get<UserData>();
-    auto &scenes = app.get<ScenesManager>();
 
     const auto showAndProceed = [](Presenter &self, Message message, std::function<void()> proceed) -> QCoro::Task<> {
         co_await self.show(std::move(message));
@@ -55,37 +53,16 @@ Presenter::Presenter(App &app) : m_app(app)
     });
     connect(&session, &Session::ended, this,
             [this](auto &textKey, auto &reason) { start(show({.textKeys = {textKey}, .reloadReason = reason})); });
-    connect(&data, &DataManager::signUpReminder, this, [&scenes](qint64 extraChips) {
-        if (!scenes.isSceneOpen(u"emailregistration/scenes/EmailRegistration"_s)) // else he is at it
-            scenes.showOverlayScene(u"singlesignonlayer/SSOLayer"_s, {{u"ExtraChips"_s, extraChips}});
-    });
-    connect(&data, &DataManager::updateReminder, this, &Presenter::showUpdateReminder);
-    connect(&user, &UserData::deletionPending, this, [&scenes] {
-        if (!scenes.isSceneOpen(u"support/scenes/DeleteAccount"_s))
-            scenes.showPopupScene(u"support/scenes/DeleteAccount"_s, {{u"revisit"_s, true}});
-    });
     const auto followLocale = [&app, &user] {
         app.get<LocalizationManager>().follow(chooseLocale(user.localeLong(), app.get<Device>().localeLong(),
                                                            app.get<RemoteConfig>().supportedLanguages()));
     };
     connect(&user, &UserData::localeChanged, this, followLocale);
     connect(&data, &DataManager::heartbeatReceived, this, followLocale); // also when it couldn't be had before
-    connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, [&scenes, &user](int level, const auto &rewards) {
-        scenes.showPopupScene(user.isMaxLevel() ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
-                              {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
-    });
     connect(&app.get<GamesManager>(), &GamesManager::startFailed, this, [this, justRead](const QString &slug) {
         const auto *game = m_app.get<GamesManager>().game(slug);
         if (!(game && GameLock::explain(m_app, *game)) && justRead->hasExpired())
             start(show({.textKeys = {u"play.start_failed"_s}}));
-    });
-    connect(&user, &UserData::jokersMissing, this, [this](const std::function<void()> &whenGoing) {
-        const auto offer = [](App &app, std::function<void()> whenGoing) -> QCoro::Task<> {
-            const auto goes = co_await app.get<ScenesManager>().ask(u"jokerbailout/scenes/JokerBailout"_s);
-            if (goes.toBool() && whenGoing)
-                whenGoing();
-        };
-        start(offer(m_app, whenGoing));
     });
 }
 
@@ -136,19 +113,4 @@ QCoro::Task<> Presenter::loadTexts()
     auto &texts = m_app.get<LocalizationManager>();
     if (texts.localeLong().isEmpty())
         co_await texts.load(m_app.get<Config>().storageUrl(), m_app.get<Device>().localeLong());
-}
-
-void Presenter::showUpdateReminder(qint64 reward, bool closeable)
-{
-    const auto address = u"update-reminder/scenes/UpdateReminder"_s;
-    auto &scenes = m_app.get<ScenesManager>();
-    if (scenes.isSceneOpen(address))
-        return;
-    if (!closeable) // what had been put off has to be done now
-        scenes.blockSceneForSeconds(address, 0);
-    scenes.showPopupScene(address, {{u"reward"_s, reward}, {u"closeable"_s, closeable}});
-    if (closeable)
-        scenes.blockSceneForSeconds(address, 1800);
-    else
-        scenes.preventSceneLoading();
 }

@@ -24,7 +24,6 @@ public:
 
 private:
     QCoro::Task<> loadTexts();
-    void showUpdateReminder(qint64 reward, bool closeable);
 
     App &m_app;
     std::optional<Later<>> m_lastRead;

@@ -66,6 +66,27 @@ private Q_SLOTS:
         m_fails = false;
         QCOMPARE(QCoro::waitFor(cache.load({u"ann"_s})).size(), 1);
     }
+
+    void view_looksAgainAWhileAfterAFailedRequest()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        serve(sandbox);
+        m_fails = true;
+        auto &cache = run.app.add<AvatarCache>();
+        cache.restAfterFailure = std::chrono::milliseconds(20);
+        QObject view;
+        QStringList seen;
+        const auto look = [&] {
+            m_fails = m_asked.isEmpty();
+            const auto *player = cache.findOrLoad(u"ann"_s);
+            seen += player ? player->name : u"nobody"_s;
+        };
+        cache.follow(&view, [] { return u"ann"_s; }, look);
+        look();
+        QTRY_COMPARE(seen.join(u' '), u"nobody nobody ann"_s);
+        QCOMPARE(m_asked.size(), 2);
+    }
 };
 
 HOUSE_TEST(AvatarCacheTest)

@@ -269,6 +269,22 @@ private Q_SLOTS:
         QCOMPARE(client.teasers(Teaser::Type::Lobby), u"club race"_s);
     }
 
+    void channel_thatAnotherHoldsStaysWithHim()
+    {
+        Client client;
+        auto &socket = client.app.get<CasinoSocket>();
+        int others = 0;
+        for (const auto &channel : {u"_user_lap"_s, u"_user_prize"_s})
+            socket.addParser(channel, [&](auto &) { ++others; });
+        client.heartbeat(1, {event("a")});
+        QTRY_COMPARE(Race::story.join(u' '), u"on:a"_s);
+        client.heartbeat(1);
+        QCOMPARE(Race::story.join(u' '), u"on:a off"_s);
+        for (const auto *type : {"lap", "prize"})
+            socket.onMessageReceived(Json::object({{"target", "user"}, {"type", type}}));
+        QCOMPARE(others, 2);
+    }
+
     void event_thatEndsWhileItWaitsForItsDataStaysEnded()
     {
         Client client;

@@ -2,7 +2,6 @@
 
 #include "app/player/datamanager.h"
 #include "framework/features/featurelist.h"
-#include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/shopscenes.h"
 #include "services/isupportchat.h"
 #include "services/kpimanager.h"
@@ -50,11 +49,10 @@ void PlayerLinks::buyJokers()
 void PlayerLinks::openProfile()
 {
     m_app.get<KpiManager>().track(KpiManager::ProfileButtonFirstClick);
-    if (!m_unread) {
-        m_app.get<ScenesManager>().showOverlayScene(u"profile/v2/scenes/profilev2"_s);
-        return;
-    }
-    askSupport();
+    if (m_unread)
+        askSupport();
+    else if (auto *profile = m_app.get<FeatureList>().find(u"profile"_s))
+        profile->openMainScene();
 }
 
 void PlayerLinks::askSupport()

@@ -89,6 +89,8 @@ QList<RackItem> DressingRoom::items() const
     } else if (m_filter.shows(true)) {
         const auto chosen = picture().id;
         for (const auto &one : m_pictures) {
+            if (one.id.isEmpty()) // can't be chosen
+                continue;
             const int number = int(items.size()) + 1;
             items.append(
                 {.key = one.id, .kind = kind, .number = number, .picture = one.big, .chosen = one.id == chosen});

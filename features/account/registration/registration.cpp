@@ -1,8 +1,11 @@
 #include "registration.h"
 
+#include "app/player/datamanager.h"
 #include "app/player/format.h"
 #include "app/session/accounts.h"
 #include "app/start/config.h"
+#include "framework/links/appcommands.h"
+#include "framework/scenes/scenesmanager.h"
 
 using namespace Qt::StringLiterals;
 
@@ -33,6 +36,19 @@ RegistrationFault checkRegistration(const QString &name, const QString &email, c
     if (repeated != password)
         return {u"repeated"_s, u"emailregister.new_registration_error_password_no_match"_s};
     return {};
+}
+
+Registration::Registration(App &app) : m_app(app)
+{
+    auto &scenes = app.get<ScenesManager>();
+    const auto invite = [&scenes](const QVariantMap &parameter) {
+        scenes.showOverlayScene(u"singlesignonlayer/SSOLayer"_s, parameter);
+    };
+    connect(&app.get<DataManager>(), &DataManager::signUpReminder, this, [&scenes, invite](qint64 extraChips) {
+        if (!scenes.isSceneOpen(u"emailregistration/scenes/EmailRegistration"_s)) // else he is at it
+            invite({{u"ExtraChips"_s, extraChips}});
+    });
+    app.get<AppCommands>().add(u"register"_s, [invite](auto &) { invite({}); });
 }
 
 QString Registration::bonusText(const QVariant &extraChips) const

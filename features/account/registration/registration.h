@@ -24,7 +24,7 @@ class Registration : public QObject
     APP_SINGLETON(Registration)
 
 public:
-    explicit Registration(App &app) : m_app(app) { }
+    explicit Registration(App &app);
 
     Q_INVOKABLE QString bonusText(const QVariant &extraChips) const;
     /// Sends the form unless it has a fault.

@@ -8,6 +8,7 @@
 #include "features/account/notices/weblayer.h"
 #include "foundation/log.h"
 #include "framework/features/settle.h"
+#include "framework/scenes/scenesmanager.h"
 
 #include <QCoreApplication>
 #include <QHostAddress>
@@ -16,7 +17,13 @@ using namespace Qt::StringLiterals;
 
 SupportDesk::SupportDesk(App &app) : m_app(app)
 {
-    connect(&app.get<UserData>(), &UserData::updated, this, &SupportDesk::changed);
+    const auto &user = app.get<UserData>();
+    connect(&user, &UserData::updated, this, &SupportDesk::changed);
+    connect(&user, &UserData::deletionPending, this, [&scenes = app.get<ScenesManager>()] {
+        const auto popup = u"support/scenes/DeleteAccount"_s;
+        if (!scenes.isSceneOpen(popup))
+            scenes.showPopupScene(popup, {{u"revisit"_s, true}});
+    });
 }
 
 DeletionStep SupportDesk::stepOf(const QVariantMap &parameter, bool justScheduled)

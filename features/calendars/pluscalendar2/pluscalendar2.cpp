@@ -10,6 +10,7 @@
 #include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
+#include "framework/features/teaseractions.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
@@ -32,6 +33,7 @@ static const auto &boosterType()
 PlusCalendar2::PlusCalendar2(App &app) : BaseEvent(app, u"plus-calendar2"_s), m_none(newCalendar({}))
 {
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
+    app.get<TeaserActions>().add(u"open_pluscalendar2"_s, [this](const QStringList &words) { open(words); });
     onLineReturned(app, this, [this] {
         for (const auto &config : configs())
             statusUpdate(config.slug);
@@ -324,15 +326,15 @@ QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)
 QCoro::Task<Outcome> PlusCalendar2::buySeasonBooster(QString slug)
 {
     const int price = calendar(slug)->data().boosterJokerPrice;
-    const auto jokers = text(price > 1 ? u"pluscalendar2.jokers"_s : u"pluscalendar2.joker"_s);
     Q_EMIT childrenSceneOpened();
-    const auto answer = co_await Confirmation::ask(app(),
-                                                   {.icon = u"pluscalendar2/graphics/boosters/booster_icon"_s,
-                                                    .headline = text(calendar(slug)->boosterKey()),
-                                                    .description = text(u"pluscalendar2.buy_now"_s),
-                                                    .confirmButton = u"%1 %2"_s.arg(price).arg(jokers),
-                                                    .cancelButton = text(u"div.no_button"_s),
-                                                    .jokers = price});
+    const auto answer
+        = co_await Confirmation::ask(app(),
+                                     {.icon = u"pluscalendar2/graphics/boosters/booster_icon"_s,
+                                      .headline = text(calendar(slug)->boosterKey()),
+                                      .description = text(u"pluscalendar2.buy_now"_s),
+                                      .confirmButton = text(u"pluscalendar2.booster_price"_s, {{u"amount"_s, price}}),
+                                      .cancelButton = text(u"div.no_button"_s),
+                                      .jokers = price});
     Q_EMIT childrenSceneClosed();
     if (answer != Confirmation::Button::Confirm)
         co_return Outcome::cancelled();

@@ -180,11 +180,12 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
     m_known = ++m_asked; // who asked before hasn't heard of it
     if (isNews)
         take(std::move(answer.value));
-    else
-        co_await loadState(); // it may have been booked without an answer, too
+    else if (answer)
+        co_await loadState();
+    const auto outcome = co_await settle(answer, [this] { return loadState(); }, [&] { return paidIn() > before; });
     calendar.reload();
-    if (!answer && paidIn() <= before)
-        co_return false;
+    if (!isDone(outcome))
+        co_return outcome;
     m_payIn = step();
     // It flies from the button into the wheel.
     co_return QList{SerializedReward::of(u"dbcurrency"_s, payIn)};

@@ -2,6 +2,7 @@
 
 #include "app/player/format.h"
 #include "framework/features/linereturned.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
@@ -107,12 +108,12 @@ QCoro::Task<Outcome> PersonalJackpot::collectPrize(LuckyDrawState draw)
 {
     const auto paid = co_await send(
         {draw.hasWon() ? "personal-jackpot/payout/collectChips" : "personal-jackpot/payout/collectSolatium"});
-    const bool known = co_await loadState();
-    // An answer that got lost may have been a yes: then there is nothing left to collect, and nothing to fly.
-    if (!paid)
-        co_return known &&m_state.status != JackpotStatus::Collectable ? Outcome(true) : Outcome(paid);
+    if (paid)
+        co_await loadState();
     const auto won = draw.drawCurrentPrizeChips.value_or(draw.solatium.amountChips);
-    co_return QList{SerializedReward::of(u"chips"_s, won)};
+    co_return co_await settle(
+        paid, [this] { return loadState(); }, [this] { return m_state.status != JackpotStatus::Collectable; },
+        {SerializedReward::of(u"chips"_s, won)});
 }
 
 QList<Teaser> PersonalJackpot::teasers() const

@@ -227,9 +227,7 @@ QCoro::Task<Outcome> FishNChips::upgradeRod(QString currency, int price)
                                            {{"upgradeType", currency}, {"upgradeCostAmount", price}});
     if (answer)
         store(answer.value);
-    else if (co_await getGameData() && m_state.rodId > before)
-        co_return true;
-    co_return answer;
+    co_return co_await settle(answer, [this] { return getGameData(); }, [&] { return m_state.rodId > before; });
 }
 
 /// An answer without a state leaves all as it was.

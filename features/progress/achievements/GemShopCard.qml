@@ -14,7 +14,7 @@ Item {
     readonly property var rewards: RewardHelper.of(record.rewards)
     readonly property var reward: rewards[0]
     readonly property string name: Markup.plain(`${reward.name} ${reward.amountText}`)
-    readonly property string rank: Tr.text("achievements.rank_" + record.neededRank)
+    readonly property string rank: Tr.text(Achievements.rankKey(record.neededRank))
     readonly property var colors: AssetManager.palette("achievements")
     /// The side that it shows or is turning to, and the one that is seen.
     property int side: GemShopCard.Front

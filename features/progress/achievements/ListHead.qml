@@ -10,7 +10,7 @@ Item {
 
     readonly property AchievementHall hall: Achievements.hall
     readonly property achievementCategory category: hall.category
-    readonly property string view: Tr.text("achievements.category_" + hall.view)
+    readonly property string view: Tr.named("achievements.category_" + hall.view, hall.view)
     readonly property var words: ["notstarted", "inprogress", "available", "unlocked"]
 
     height: 52

@@ -31,8 +31,10 @@ void AchievementHall::leave()
     m_category.clear(); // nobody is told, for the hall shows its list until it has faded
 }
 
-void AchievementHall::show(const QString &view)
+void AchievementHall::show(const QString &category)
 {
+    const auto known = AchievementSlugs::top(category);
+    const auto view = known == u"main" ? category : known; // the backend may have more than we know
     m_target.reset();
     if (view != m_view)
         resetFilters();

@@ -32,7 +32,7 @@ public:
     void enter(const Achievement &target);
     void leave();
     /// The view that is shown goes back to its categories.
-    Q_INVOKABLE void show(const QString &view);
+    Q_INVOKABLE void show(const QString &category);
     Q_INVOKABLE void choose(const QString &category);
     Q_INVOKABLE void goBack() { go(m_view, {}); }
     /// The store has changed: what is shown changes with it, but stays where it is.

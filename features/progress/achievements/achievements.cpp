@@ -11,6 +11,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
+static constexpr int highestRank = 9;
 static const auto hallAddress = u"achievements/Scenes/AchievementScene"_s;
 
 Achievements::Achievements(App &app) : BaseFeature(app, u"achievement"_s)
@@ -150,7 +151,12 @@ void Achievements::enterHall(const QVariant &achievement)
 
 QString Achievements::rankPicture(int rank)
 {
-    return u"achievements/images/icons/ranks/ico_rank_%1"_s.arg(std::clamp(rank, 0, 9));
+    return u"achievements/images/icons/ranks/ico_rank_%1"_s.arg(std::clamp(rank, 0, highestRank));
+}
+
+QString Achievements::rankKey(int rank)
+{
+    return u"achievements.rank_%1"_s.arg(std::clamp(rank, 0, highestRank));
 }
 
 QString Achievements::gameName(const QString &slug) const

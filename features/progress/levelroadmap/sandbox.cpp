@@ -1,4 +1,5 @@
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -7,8 +8,8 @@ namespace Backend::RoadmapPart {
 struct Stop {
     int level;
     Name slug;
-    Name name;
-    Name description;
+    Title name;
+    Title description;
     Rewards rewards;
 };
 
@@ -23,28 +24,86 @@ QList<Stop> stopsOf(const Server &server)
     if (server.switches.isOn("level-roadmap.none"))
         return {};
     QList<Stop> stops{
-        {2, "magic-wheel", "Magic wheel", "Spin it every few hours for free chips.", {{"chips", 20'000}}},
+        {2,
+         "magic-wheel",
+         {"Magic wheel", "Zauberrad", "Magiczne koło"},
+         {"Spin it every few hours for free chips.", "Dreh es alle paar Stunden für Gratis-Chips.",
+          "Zakręć nim co kilka godzin po darmowe żetony."},
+         {{"chips", 20'000}}},
         {4,
          "treasure-hunt",
-         "Fortuna's chest",
-         "Three tasks open it, and nobody knows what is inside.",
+         {"Fortuna's chest", "Fortunas Truhe", "Skrzynia Fortuny"},
+         {"Three tasks open it, and nobody knows what is inside.",
+          "Drei Aufgaben öffnen sie, und niemand weiß, was darin ist.",
+          "Otwierają ją trzy zadania, a nikt nie wie, co jest w środku."},
          {{"chips", 40'000}}},
-        {5, "trophy-shop", "Trophy shop", "Your trophies buy boosters, jokers and more.", {{"joker", 2}}},
-        {8, "achievement", "Achievements", "Medals, ranks, and gems for whatever you do.", {{"achievement-gems", 10}}},
-        {12, "daily-login-bonus", "Daily calendar", "A gift for every day on which you come.", {{"chips", 60'000}}},
-        {15, "joker-jackpot", "Joker jackpots", "Jokers bring you closer to the great pots.", {{"joker", 5}}},
-        {20, "fortunas-wheel", "Fortuna's wheel", "Tokens set the drum of the goddess turning.", {}},
-        {26, "idle-slot", "Spin bot", "", {{"chips", 1'000}}},
-        {30, "clubs", "Clubs", "Play together, chat, and share a jackpot.", {{"chips", 250'000}}},
-        {40, "piggy-bank", "Bigger piggy bank", "It holds twice as much.", {{"chips", 500'000}}},
-        {55, "league2", "League", "Climb from division to division.", {{"joker", 15}}},
-        {85, "personal-jackpots", "Your own jackpot", "It grows with every round that you play.", {{"joker", 25}}},
-        {100, "fabulous-las-vegas", "City of lights", "Everything is open to you.", {{"chips", 10'000'000}}}};
+        {5,
+         "trophy-shop",
+         {"Trophy shop", "Trophäenshop", "Sklep z trofeami"},
+         {"Your trophies buy boosters, jokers and more.", "Für Trophäen gibt es Booster, Joker und mehr.",
+          "Za trofea kupisz boostery, jokery i nie tylko."},
+         {{"joker", 2}}},
+        {8,
+         "achievement",
+         {"Achievements", "Erfolge", "Osiągnięcia"},
+         {"Medals, ranks, and gems for whatever you do.", "Medaillen, Ränge und Juwelen für alles, was du tust.",
+          "Medale, rangi i klejnoty za wszystko, co robisz."},
+         {{"achievement-gems", 10}}},
+        {12,
+         "daily-login-bonus",
+         {"Daily calendar", "Täglicher Kalender", "Kalendarz dzienny"},
+         {"A gift for every day on which you come.", "Ein Geschenk für jeden Tag, an dem du kommst.",
+          "Prezent za każdy dzień, w którym tu zajrzysz."},
+         {{"chips", 60'000}}},
+        {15,
+         "joker-jackpot",
+         {"Joker jackpots", "Joker-Jackpots", "Jackpoty jokera"},
+         {"Jokers bring you closer to the great pots.", "Joker bringen dich den großen Jackpots näher.",
+          "Jokery przybliżają cię do wielkich jackpotów."},
+         {{"joker", 5}}},
+        {20,
+         "fortunas-wheel",
+         {"Fortuna's wheel", "Fortunas Rad", "Koło Fortuny"},
+         {"Tokens set the drum of the goddess turning.", "Münzen bringen die Trommel der Göttin in Schwung.",
+          "Monety wprawiają w ruch bęben bogini."},
+         {}},
+        {26, "idle-slot", {"Spin bot", "Spin-Bot", "Spin-bot"}, {}, {{"chips", 1'000}}},
+        {30,
+         "clubs",
+         {"Clubs", "Clubs", "Kluby"},
+         {"Play together, chat, and share a jackpot.", "Spielt zusammen, chattet und teilt einen Jackpot.",
+          "Grajcie razem, rozmawiajcie i dzielcie jackpot."},
+         {{"chips", 250'000}}},
+        {40,
+         "piggy-bank",
+         {"Bigger piggy bank", "Größeres Sparschwein", "Większa skarbonka"},
+         {"It holds twice as much.", "Es fasst doppelt so viel.", "Mieści dwa razy więcej."},
+         {{"chips", 500'000}}},
+        {55,
+         "league2",
+         {"League", "Liga", "Liga"},
+         {"Climb from division to division.", "Steig von Liga zu Liga auf.", "Awansuj z ligi do ligi."},
+         {{"joker", 15}}},
+        {85,
+         "personal-jackpots",
+         {"Your own jackpot", "Dein eigener Jackpot", "Twój osobisty jackpot"},
+         {"It grows with every round that you play.", "Er wächst mit jeder Runde, die du spielst.",
+          "Rośnie z każdą rozegraną rundą."},
+         {{"joker", 25}}},
+        {100,
+         "fabulous-las-vegas",
+         {"City of lights", "Stadt der Lichter", "Miasto świateł"},
+         {"Everything is open to you.", "Dir steht alles offen.", "Wszystko stoi przed tobą otworem."},
+         {{"chips", 10'000'000}}}};
     if (server.switches.isOn("level-roadmap.long")) {
         for (int level = 108; level <= 1000; level += 8)
-            stops.insert(
-                stops.size() - 1,
-                {level, "golden-slot", "Golden slot", "A game of your choice shines in gold.", {{"joker", 3}}});
+            stops.insert(stops.size() - 1,
+                         {level,
+                          "golden-slot",
+                          {"Golden slot", "Goldenes Spiel", "Złota gra"},
+                          {"A game of your choice shines in gold.", "Ein Spiel deiner Wahl glänzt golden.",
+                           "Wybrana przez ciebie gra lśni złotem."},
+                          {{"joker", 3}}});
         stops.last().level = 1000;
     }
     return stops;
@@ -60,9 +119,9 @@ QList<int> &collectedBy(Player &player)
 
 Json milestoneOf(Player &player, const Stop &stop)
 {
-    Members item{{"Name", stop.name},
+    Members item{{"Name", stop.name.in(player.locale)},
                  {"Slug", stop.slug},
-                 {"Description", stop.description},
+                 {"Description", stop.description.in(player.locale)},
                  {"Collected", collectedBy(player).contains(stop.level)}};
     if (!stop.rewards.isEmpty())
         item.emplaceBack("Rewards", toJson(stop.rewards));

@@ -1,10 +1,12 @@
 #include "levelup.h"
 
+#include "app/push/coreparsers.h"
 #include "app/session/session.h"
 #include "features/progress/levelroadmap/levelroadmap.h"
 #include "features/status/loyalty/loyalty.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/sceneparameter.h"
+#include "framework/scenes/scenesmanager.h"
 
 using namespace Qt::StringLiterals;
 
@@ -17,6 +19,16 @@ static QList<LevelUpReward> cardsIn(const QVariant &rewards)
     for (const auto &card : list.value<QVariantList>())
         cards += recordIn<LevelUpReward>(card);
     return cards;
+}
+
+LevelUp::LevelUp(App &app) : m_app(app)
+{
+    connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, [&app](int level, const auto &rewards) {
+        const bool isLast = app.get<UserData>().isMaxLevel();
+        app.get<ScenesManager>().showPopupScene(
+            isLast ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
+            {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
+    });
 }
 
 QList<LevelRewardLine> LevelUp::lines(const QVariant &rewards)

@@ -11,7 +11,7 @@ class LevelUp : public QObject
     APP_SINGLETON(LevelUp)
 
 public:
-    explicit LevelUp(App &app) : m_app(app) { }
+    explicit LevelUp(App &app);
 
     /// The cards of a new level, as a popup was opened with them.
     Q_INVOKABLE static QList<LevelRewardLine> lines(const QVariant &rewards);

@@ -9,7 +9,18 @@
 
 using namespace Qt::StringLiterals;
 
-Bailout::Bailout(App &app) : BaseFeature(app, u"bailout"_s) { }
+static QCoro::Task<> offerJokers(ScenesManager &scenes, std::function<void()> whenGoing)
+{
+    const auto goes = co_await scenes.ask(u"jokerbailout/scenes/JokerBailout"_s);
+    if (goes.toBool() && whenGoing)
+        whenGoing();
+}
+
+Bailout::Bailout(App &app) : BaseFeature(app, u"bailout"_s)
+{
+    connect(&app.get<UserData>(), &UserData::jokersMissing, this,
+            [this](const auto &whenGoing) { start(offerJokers(scenes(), whenGoing)); });
+}
 
 QCoro::Task<bool> Bailout::initialize()
 {

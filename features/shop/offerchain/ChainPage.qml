@@ -145,7 +145,7 @@ Item {
             Badge { x: 475 - width / 2; y: 56; kind: Badge.Best; size: Theme.size.text; text: page.barPrize?.amountShort ?? "" }
         }
         Repeater {
-            model: Math.max(0, page.steps.length - 1)
+            model: Math.max(0, Math.min(page.steps.length, page.places.length) - 1)
 
             RemoteImage {
                 required property int index

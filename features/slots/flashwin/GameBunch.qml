@@ -3,7 +3,6 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Casino.FlashWin
 import Casino.GameList
-import Casino.Ui
 
 /// Up to five of the event's games: three behind, two before them, so that each face and title is free.
 Item {

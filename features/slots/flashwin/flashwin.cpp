@@ -95,12 +95,13 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
         ? co_await ask<FlashWinState>({"flash-wins/event/unlock/bundle"}, {{"paymentType", "joker"}})
         : co_await ask<FlashWinState>({"flash-wins/event/unlock/slot"},
                                       {{"slug", game}, {"unlockPeriod", period}, {"paymentType", "joker"}});
-    const bool isOpen = bought || (co_await load(m_state, {"flash-wins/event/get"}) && hasUnlocked(game));
-    if (!isOpen) {
+    const auto outcome = co_await settle(
+        bought, [this] { return load(m_state, {"flash-wins/event/get"}); }, [&] { return hasUnlocked(game); });
+    if (!isDone(outcome)) {
         const auto what = all ? u"Bundle"_s : u"Slot '%1'"_s.arg(game);
         Log::error(u"Mega-Flash-Win %1 couldn't be purchased. Error: %2"_s.arg(what, bought.error.message));
         scenes().closeScene(buyLayer); // what it offers isn't to be had
-        co_return outcomeOf(bought);
+        co_return outcome;
     }
     if (bought)
         m_state = *bought;

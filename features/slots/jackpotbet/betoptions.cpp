@@ -2,6 +2,11 @@
 
 #include "app/player/format.h"
 #include "app/player/userdata.h"
+#include "foundation/preferences.h"
+
+using namespace Qt::StringLiterals;
+
+static const auto lastBetKey = u"last_chosen_bet"_s;
 
 /// More would not fit on a popup.
 static constexpr qsizetype mostOptions = 6;
@@ -33,4 +38,14 @@ QString BetOptions::jackpotBet(const QVariant &session) const
 {
     const auto jackpots = session.value<PlaySession>().jackpots;
     return jackpots.isEmpty() ? QString() : Format::toChipString(jackpots.first().minBetAmount);
+}
+
+QString BetOptions::last() const
+{
+    return Preferences::get<QString>(lastBetKey);
+}
+
+void BetOptions::remember(const QString &bet)
+{
+    Preferences::set(lastBetKey, bet);
 }

@@ -39,11 +39,10 @@ public:
     Q_INVOKABLE QList<BetOption> of(const QVariant &session, bool withJackpot) const;
     /// Of the session's first jackpot, ready to be read.
     Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
-    /// What the player chose last, in any game: the next one begins with it.
-    Q_INVOKABLE QString last() const { return m_last; }
-    Q_INVOKABLE void remember(const QString &bet) { m_last = bet; }
+    /// What the player chose last, in any game, also before this start: the next one begins with it.
+    Q_INVOKABLE QString last() const;
+    Q_INVOKABLE void remember(const QString &bet);
 
 private:
     App &m_app;
-    QString m_last;
 };

@@ -1,12 +1,8 @@
 #include "clubdatacache.h"
 
 #include "app/backend/api.h"
-#include "foundation/delayed.h"
 
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
-
-static constexpr auto restAfterFailure = 20s;
 
 QCoro::Task<ClubDataCache::Map> ClubDataCache::fetch(QStringList ids)
 {
@@ -24,29 +20,20 @@ QCoro::Task<ClubDataCache::Map> ClubDataCache::fetch(QStringList ids)
 
 void KnownClub::componentComplete()
 {
-    auto &app = App::of(qmlEngine(this));
-    m_cache = &app.get<ClubDataCache>();
-    connect(m_cache, &ClubDataCache::changed, this, [this](const QStringList &ids) {
-        if (ids.contains(m_id) && m_cache->find(m_id))
-            update();
-        else if (ids.contains(m_id))
-            delayAction(this, [this] { update(); }, restAfterFailure);
-    });
-    update();
+    m_cache = &App::of(qmlEngine(this)).get<ClubDataCache>();
+    m_cache->follow(this, [this] { return m_id; }, [this] { look(); });
+    look();
 }
 
 void KnownClub::setClubId(const QString &id)
 {
-    if (std::exchange(m_id, id) == id)
-        return;
-    update();
+    if (std::exchange(m_id, id) != id && m_cache)
+        look();
 }
 
-void KnownClub::update()
+void KnownClub::look()
 {
-    const auto *club = m_cache ? m_cache->find(m_id) : nullptr;
-    if (m_cache && !club && !m_id.isEmpty())
-        start(m_cache->load({m_id}));
+    const auto *club = m_cache->findOrLoad(m_id);
     m_club = club ? *club : PublicClubData();
     Q_EMIT changed();
 }

@@ -35,7 +35,7 @@ protected:
     void componentComplete() override;
 
 private:
-    void update();
+    void look();
 
     ClubDataCache *m_cache = nullptr;
     QString m_id;

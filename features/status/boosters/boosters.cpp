@@ -191,9 +191,10 @@ QCoro::Task<> Boosters::sendActivation(BoosterData booster)
         setDirty();
     }
     const auto isOn = [&] { return m_inventory.booster(booster.type, booster.multiplier).isActive(); };
-    if (!isDone(co_await settle(answer, [this] { return reload(); }, isOn))) {
+    const auto outcome = co_await settle(answer, [this] { return reload(); }, isOn);
+    if (!isDone(outcome)) {
         if (answer.sent)
-            app().get<Notifications>().showFailure();
+            app().get<Notifications>().showFailure(outcome.textKey);
         co_return;
     }
     Q_EMIT boosterStatusChanged(m_shown.booster(booster.type, booster.multiplier));

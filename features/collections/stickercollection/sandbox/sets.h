@@ -1,20 +1,9 @@
 #pragma once
 
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 namespace Backend::StickersPart {
-
-/// A title in the languages of the client.
-struct Title {
-    Name english;
-    Name german;
-    Name polish;
-
-    QString in(const QString &locale) const
-    {
-        return locale.startsWith(u"de") ? german : locale.startsWith(u"pl") ? polish : english;
-    }
-};
 
 struct StickerPlan {
     Name slug;

@@ -1,0 +1,28 @@
+#include "updatereminder.h"
+
+#include "app/player/datamanager.h"
+#include "framework/scenes/scenesmanager.h"
+
+using namespace Qt::StringLiterals;
+
+static constexpr int restInSeconds = 1800;
+
+UpdateReminder::UpdateReminder(App &app) : m_app(app)
+{
+    connect(&app.get<DataManager>(), &DataManager::updateReminder, this, &UpdateReminder::show);
+}
+
+void UpdateReminder::show(qint64 reward, bool closeable)
+{
+    const auto address = u"update-reminder/scenes/UpdateReminder"_s;
+    auto &scenes = m_app.get<ScenesManager>();
+    if (scenes.isSceneOpen(address))
+        return;
+    if (!closeable) // what had been put off has to be done now
+        scenes.blockSceneForSeconds(address, 0);
+    scenes.showPopupScene(address, {{u"reward"_s, reward}, {u"closeable"_s, closeable}});
+    if (closeable)
+        scenes.blockSceneForSeconds(address, restInSeconds);
+    else
+        scenes.preventSceneLoading();
+}

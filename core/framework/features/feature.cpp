@@ -291,20 +291,16 @@ QCoro::Task<bool> BaseEvent::tryToActivate()
     co_return false;
 }
 
-static qsizetype openScenes(const App &app)
-{
-    const auto *scenes = app.find<ScenesManager>();
-    return scenes ? std::ranges::count(scenes->scenes(), false, &Scene::isClosing) : 0;
-}
-
 /// Whoever was looking at it reads why it is gone.
 void BaseEvent::stop()
 {
-    const auto before = openScenes(app());
+    const auto *scenes = app().find<ScenesManager>();
+    auto open = scenes ? scenes->scenes() : QList<Scene *>();
+    open.removeIf([](const Scene *scene) { return scene->isClosing(); });
     leaveChannels();
     deactivate();
-    if (auto *notifications = app().find<Notifications>(); notifications && !isWanted() && openScenes(app()) < before)
-        notifications->showFailure(u"div.event_over"_s);
+    if (!isWanted() && std::ranges::any_of(open, &Scene::isClosing))
+        app().get<Notifications>().showFailure(u"div.event_over"_s);
     setDirty();
 }
 

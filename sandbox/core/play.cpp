@@ -116,8 +116,10 @@ std::pair<Round, Reels::Result> bookRound(Server &server, Player &player, const 
     const auto free = server.ask(player, "free spin", game.slug).toInteger(); // the bet of one that was just used up
     if (free > 0)
         bet = free;
-    else if (bet > player.chips)
+    else if (bet > player.chips) {
+        server.tell(player, "short of chips");
         throw Refusal{20, u"Not enough chips"_s};
+    }
     const auto result = turnedReels(server);
     Round round{.game = game.slug, .bet = bet, .win = result.factor * bet / Reels::lineCount};
     drawJackpot(server, player, game, round);

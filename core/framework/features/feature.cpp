@@ -8,6 +8,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/notifications.h"
 #include "framework/start/startup.h"
 #include "framework/texts/localization.h"
 
@@ -290,10 +291,16 @@ QCoro::Task<bool> BaseEvent::tryToActivate()
     co_return false;
 }
 
+/// Whoever was looking at it reads why it is gone.
 void BaseEvent::stop()
 {
+    const auto *scenes = app().find<ScenesManager>();
+    auto open = scenes ? scenes->scenes() : QList<Scene *>();
+    open.removeIf([](const Scene *scene) { return scene->isClosing(); });
     leaveChannels();
     deactivate();
+    if (!isWanted() && std::ranges::any_of(open, &Scene::isClosing))
+        app().get<Notifications>().showFailure(u"div.event_over"_s);
     setDirty();
 }
 

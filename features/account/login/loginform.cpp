@@ -1,5 +1,6 @@
 #include "loginform.h"
 
+#include "app/session/session.h"
 #include "services/kpimanager.h"
 
 #include <QPointer>
@@ -22,6 +23,9 @@ bool isSignInCode(const QString &mail, const QString &password)
 void LoginForm::componentComplete()
 {
     m_app = &App::of(qmlEngine(this));
+    if (const auto &last = m_app->get<Session>().lastSession(); last.lastLoginType == LastSession::LoginType::Email)
+        m_knownMail = last.email;
+    Q_EMIT changed();
 }
 
 void LoginForm::signIn(const QString &mail, const QString &password)

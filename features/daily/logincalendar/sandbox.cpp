@@ -9,7 +9,8 @@ constexpr qint64 chipsALevel = 4000; // as the profile tells it
 struct Calendar {
     int collected = 0;
     qint64 lastDay = -1; // on which a reward was collected; -1 until the calendar was first asked for
-    SAVED_AS("login calendar", collected, lastDay)
+    QList<Reward> paid; // by day: they grow with the player's level
+    SAVED_AS("login calendar", collected, lastDay, paid)
 };
 
 Reward rewardOf(const Server &server, const Player &player, int day)
@@ -38,7 +39,7 @@ Calendar &calendarOf(const Server &server, Player &player)
     if (calendar.lastDay < 0)
         calendar.lastDay = server.clock.today() - (server.options.lively ? 1 : 0);
     if (calendar.collected >= length && calendar.lastDay < server.clock.today())
-        calendar.collected = 0;
+        calendar = {.collected = 0, .lastDay = calendar.lastDay, .paid = {}};
     return calendar;
 }
 
@@ -54,7 +55,8 @@ Json stateOf(const Server &server, Player &player)
             : waits && day == current                  ? "collectable"
                                                        : "locked";
         days.emplaceBack(QByteArray::number(day),
-                         Json::object({{"reward", rewardOf(server, player, day).toJson()}, {"status", status}}));
+                         Json::object({{"reward", calendar.paid.value(day - 1, rewardOf(server, player, day)).toJson()},
+                                       {"status", status}}));
         if (day <= current)
             loggedIn += day;
     }
@@ -86,7 +88,10 @@ void Backend::Features::logincalendar(Server &server)
         if (calendar.lastDay >= server.clock.today())
             throw Refusal{40, "Today's reward is collected"};
         calendar.lastDay = server.clock.today();
-        server.grant(player, {rewardOf(server, player, ++calendar.collected)});
+        const auto reward = rewardOf(server, player, ++calendar.collected);
+        if (calendar.paid.size() == calendar.collected - 1)
+            calendar.paid += reward;
+        server.grant(player, {reward});
         return stateOf(server, player);
     });
 
@@ -96,6 +101,7 @@ void Backend::Features::logincalendar(Server &server)
                   [&](Player &player) { calendarOf(server, player).lastDay = server.clock.today() - 1; });
     server.choice("login-calendar.day", "The reward of this day waits", {"1", "2", "10", "22", "28"},
                   [&](Player &player, const QString &day) {
-                      player.state<Calendar>() = {.collected = day.toInt() - 1, .lastDay = server.clock.today() - 1};
+                      player.state<Calendar>()
+                          = {.collected = day.toInt() - 1, .lastDay = server.clock.today() - 1, .paid = {}};
                   });
 }

@@ -46,7 +46,8 @@ qint64 endOf(const Standing &standing)
 
 QList<Rank> ranks(const Server &server, Player &player, const Standing &standing, int count = members)
 {
-    const auto played = double(server.clock.now() - standing.started) / double(endOf(standing) - standing.started);
+    const auto played
+        = std::min(1., double(server.clock.now() - standing.started) / double(endOf(standing) - standing.started));
     return server.ranking(player, standing.points,
                           {.seed = u"league-%1-%2"_s.arg(standing.division).arg(standing.season),
                            .count = count - 1,
@@ -87,14 +88,16 @@ void endSeason(const Server &server, Standing &standing, int place, bool pays = 
     ++standing.season;
 }
 
-/// Seasons end by the clock, whenever somebody looks.
+/// Seasons end by the clock, whenever somebody looks. Who was away for several gets the result of his last.
 Standing &standingOf(const Server &server, Player &player)
 {
     auto &standing = player.state<Standing>();
     if (standing.started == 0)
         standing.started = server.clock.now() - std::chrono::seconds(50h).count();
-    if (server.clock.now() >= endOf(standing))
+    if (const auto end = endOf(standing); server.clock.now() >= end) {
         endSeason(server, standing, standing.division ? ownPlace(ranks(server, player, standing)) : 0);
+        standing.started -= (server.clock.now() - end) % std::chrono::seconds(seasonLength).count();
+    }
     return standing;
 }
 

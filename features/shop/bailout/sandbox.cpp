@@ -47,11 +47,16 @@ void openStep(Server &server, Player &player, int step)
 void Backend::Features::bailout(Server &server)
 {
     using namespace BailoutPart;
-    server.onRound([&](Player &player, const Round &) {
+    const auto help = [&](Player &player) {
         const auto last = player.state<Rescue>();
-        if (player.chips < smallestBet)
-            openStep(server, player, last.day == server.clock.today() ? std::min(last.step + 1, 3) : 1);
-    });
+        if (player.chips >= smallestBet)
+            return;
+        const bool isToday = last.day == server.clock.today();
+        openStep(server, player, !isToday ? 1 : last.open ? last.step : std::min(last.step + 1, 3));
+    };
+    server.onRound([help](Player &player, const Round &) { help(player); });
+    // The last chips went elsewhere, or he left without the help.
+    server.onDeed("short of chips", [help](Player &player, const Deed &) { help(player); });
     server.answer("bailout2/collect", [&](Player &player, const Json &) {
         auto &rescue = player.state<Rescue>();
         if (server.switches.isOn("bailout.refuses") || !std::exchange(rescue.open, false))

@@ -101,10 +101,27 @@ QCoro::Task<bool> HallOfFame::requestOverview(QString type)
     Q_EMIT shownChanged();
     for (const auto &ranking : answer->rankings)
         preload(ranking.items);
-    if (auto *hall = scenes().scene(hallScene); hall && answer->rewardItem.position > 0)
-        scenes().showPopupScene(u"halloffame/scenes/collect scene"_s,
-                                {{u"place"_s, answer->rewardItem.position}, {u"type"_s, type}}, hall);
+    if (answer->rewardItem.position > 0)
+        start(showPrize(*answer, type));
     co_return true;
+}
+
+/// What a place brings stands only in the whole ranking.
+QCoro::Task<> HallOfFame::showPrize(RankingOverview overview, QString type)
+{
+    const auto place = overview.rewardItem.position;
+    QVariantMap parameter{{u"place"_s, place}, {u"type"_s, type}};
+    const auto paying = std::ranges::find(overview.rankings, true, &RankingPreview::hasRewards);
+    if (paying != overview.rankings.end()) {
+        const auto detail = co_await ask<RankingDetail>({"leaderboard2/ranking/detail"},
+                                                        {{"type", type}, {"period", paying->period}});
+        for (const auto &group : detail ? detail->rewardGroups : QList<RankingRewardGroup>()) {
+            if (group.positionFrom <= place && place <= group.positionTo)
+                parameter[u"rewards"_s] = QVariant::fromValue(group.rewardItems);
+        }
+    }
+    if (auto *hall = scenes().scene(hallScene))
+        scenes().showPopupScene(u"halloffame/scenes/collect scene"_s, parameter, hall);
 }
 
 QCoro::Task<bool> HallOfFame::requestDetails(QString type, QString period)

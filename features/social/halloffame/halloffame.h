@@ -55,6 +55,7 @@ private:
     using Status = QList<RankingStatus>;
     QCoro::Task<bool> requestStatus();
     QCoro::Task<bool> requestOverview(QString type);
+    QCoro::Task<> showPrize(RankingOverview overview, QString type);
     QCoro::Task<bool> requestDetails(QString type, QString period);
     QCoro::Task<> requestMore(QString type, QString period);
     QCoro::Task<> collectPrize(QString type);

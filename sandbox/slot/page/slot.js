@@ -173,9 +173,15 @@ class Slot {
     for (const pause of [500, 1000, 2000, 4000, 0]) {
       try {
         const answer = await post('/slot/spin', request, 6000);
-        if (answer.status === 200) return answer;
+        if (answer.status === 200) {
+          this.chips = answer.chips;
+          return answer;
+        }
         const poor = answer.Error?.Code === 20; // chips may come and go outside of this page: only the server knows
-        if (poor) this.bet = Math.max(0, this.bet - 1);
+        if (poor) {
+          const within = game.bets.findLastIndex(bet => bet <= (this.chips ?? Infinity));
+          this.bet = Math.max(0, Math.min(this.bet - 1, within));
+        }
         this.setAuto(false);
         this.say(poor ? game.texts.poor : game.texts.over);
         return null;

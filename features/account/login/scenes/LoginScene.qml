@@ -181,6 +181,7 @@ Scene {
             y: 92
             width: panel.width - 48
             label: Tr.text("login.email")
+            text: scene.mustSignIn ? form.knownMail : ""
             error: form.mailError ? Tr.text(form.mailError) : ""
             inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
             onConfirmed: {

@@ -24,7 +24,11 @@ SeasonScreen {
     /// Once, while it opens.
     property bool fansOut: !PlusCalendar2.isFirstVisit()
 
+    /// Changes at midnight, and when a new season begins.
+    readonly property string today: calendar.current
+
     isMain: true
+    onTodayChanged: if (entered) Qt.callLater(scrollToToday)
     onEnteredChanged: {
         if (!entered)
             return;

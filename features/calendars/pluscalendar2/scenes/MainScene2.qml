@@ -16,7 +16,11 @@ SeasonScreen {
         list.currentIndex = row < 0 ? list.count - 1 : row;
     }
 
+    /// Changes at midnight, and when a new season begins.
+    readonly property string today: calendar.current
+
     isMain: true
+    onTodayChanged: Qt.callLater(showToday)
     middle: SeasonBanner { width: Math.min(parent.width, 720); calendar: scene.calendar; anchors.horizontalCenter: parent.horizontalCenter }
     Component.onCompleted: {
         showToday();

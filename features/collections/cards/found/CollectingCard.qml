@@ -48,19 +48,11 @@ Item {
                 url: card.record.symbolUrl
                 opacity: card.owned ? 1 : 0.28
             }
-            SkinableImage {
-                x: label.x - 26
-                y: 174
-                width: 22
-                height: 22
-                address: card.record.betText === "–" ? "" : "icons/chips"
-            }
             Caption {
-                id: label
-                x: (176 - width) / 2 + (card.record.betText === "–" ? 0 : 13)
+                x: (176 - width) / 2
                 y: 171
-                width: Math.min(implicitWidth, 120)
-                text: card.record.betText
+                width: Math.min(implicitWidth, 156)
+                text: card.record.betText === "–" ? "–" : Tr.text("symbols.card_bet", {amount: card.record.betText})
                 size: 21
                 family: Theme.font.display
                 color: card.owned ? card.colors.main : card.colors.soft

@@ -151,9 +151,9 @@ FeatureScene {
             Fact {
                 picture: "icons/trophy"
                 value: Tr.text("league.place", {rank: League.rankText})
-                label: Tr.text("league.division_" + scene.division)
+                label: Tr.text("league.new_season")
             }
-            Fact { picture: "icons/star"; value: League.leaguePoints; label: Tr.text("league.league_points") }
+            Fact { picture: "icons/star"; value: League.leaguePoints; label: Tr.text("league.starting_points") }
             Fact {
                 visible: scene.rewarded
                 width: 320

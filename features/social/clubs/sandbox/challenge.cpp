@@ -59,6 +59,17 @@ Json ClubHouse::toJson(const ChallengeRecord &challenge) const
          {"rankLevelPoints", "250"}});
 }
 
+/// Who stayed away longer than a challenge lasts loses nothing that he has won.
+void ClubHouse::payWhatWaits(Player &player, ChallengeRecord &challenge) const
+{
+    for (auto &task : challenge.tasks) {
+        if (task.status == u"collectable")
+            server.grant(player, task.rewards);
+    }
+    if (challenge.vault == u"unlocked")
+        server.grant(player, {{"chips", challenge.prize}});
+}
+
 void ClubHouse::beginChallenge(Player &player) const
 {
     struct Sketch {
@@ -77,6 +88,7 @@ void ClubHouse::beginChallenge(Player &player) const
                                        {"win-special-count", "wild-tiger", 2, 0, false},
                                        {"win-sum", "moon-owl", 150'000, 0, true}};
     auto &challenge = of(player).challenge;
+    payWhatWaits(player, challenge);
     const auto now = server.clock.now();
     challenge = {.status = u"Running"_s,
                  .start = now,

@@ -14,6 +14,7 @@ StagePopup {
     stage: "halloffame/stage"
     hero: "halloffame/cup"
     ribbon: Tr.text("halloffame.place", {position: place})
+    rewards: parameter.rewards ? RewardHelper.of(parameter.rewards) : []
     perks: [{picture: "halloffame/about/" + parameter.type, text: Tr.text("halloffame.about_" + parameter.type)}]
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
     onClosing: HallOfFame.collect(parameter.type)

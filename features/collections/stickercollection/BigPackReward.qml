@@ -48,7 +48,8 @@ RewardView {
             anchors.horizontalCenter: parent.horizontalCenter
             y: top.y + top.height
             font.pixelSize: top.font.pixelSize
-            text: view.kind === "galaxy" ? Tr.text(view.reward?.multiplier > 1 ? "sticker.stickers" : "sticker.sticker") : Markup.icon("star").repeat(view.stars)
+            text: view.kind === "galaxy" ? Tr.text(view.reward?.multiplier > 1 ? "sticker.stickers" : "sticker.sticker")
+                : Markup.icon("star").repeat(view.stars)
         }
     }
     PackInfo { reward: view.reward }

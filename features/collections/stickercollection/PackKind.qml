@@ -38,7 +38,11 @@ Plate {
         color: Ink.soft
         font.pixelSize: Theme.size.small
         text: Tr.text(card.best ? "sticker.reward_min_new_x" : "sticker.reward_min_with_x", {amount: card.modelData.multiplier || 1})
-            + "\n" + (card.best ? Tr.text(card.modelData.multiplier > 1 ? "sticker.stickers" : "sticker.sticker") : Markup.icon("star").repeat(card.stars))
+            + "\n"
+                + (
+                    card.best ? Tr.text(card.modelData.multiplier > 1 ? "sticker.stickers" : "sticker.sticker")
+                        : Markup.icon("star").repeat(card.stars)
+                )
     }
     PackInfo { reward: card.modelData; roomy: true }
 }

@@ -100,7 +100,8 @@ Item {
                         text: {
                             const reward = row.modelData;
                             return reward.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked")
-                                : reward.key === "journey4pluskeys" ? Tr.text("rewards.counted", {amount: reward.amountShort, name: reward.name})
+                                : reward.key === "journey4pluskeys"
+                                ? Tr.text("rewards.counted", {amount: reward.amountShort, name: reward.name})
                                 : reward.key === "journey4pluskeysstorage"
                                 ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
                                 : reward.amountText;

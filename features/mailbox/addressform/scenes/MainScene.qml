@@ -33,7 +33,10 @@ OverlayScene {
             width: why.x - x - Theme.space.card
             height: 76
             verticalAlignment: Text.AlignVCenter
-            text: Tr.text("address.main_text", {amount: scene.reward ? Tr.text("rewards.counted", {amount: scene.reward.amountText, name: scene.reward.name}) : ""})
+            text: Tr.text(
+                "address.main_text",
+                {amount: scene.reward ? Tr.text("rewards.counted", {amount: scene.reward.amountText, name: scene.reward.name}) : ""}
+            )
         }
         IconButton {
             id: why

@@ -66,7 +66,7 @@ Panel {
             Line {
                 id: birthDay
                 field: PrizeFields.BirthDay
-                width: (mask.cell - 16) * 0.31
+                width: (mask.cell - 16) * 0.37
                 label: Tr.text("prizetool.birthday")
                 placeholder: Tr.text("prizetool.day")
                 inputMethodHints: Qt.ImhDigitsOnly
@@ -87,7 +87,7 @@ Panel {
                 id: birthYear
                 field: PrizeFields.BirthYear
                 refused: birthMonth.refused
-                width: (mask.cell - 16) * 0.38
+                width: (mask.cell - 16) * 0.32
                 label: Tr.text("prizetool.year")
                 inputMethodHints: Qt.ImhDigitsOnly
                 maximumLength: 4

@@ -29,6 +29,9 @@ Item {
 
             width: list.width
             height: list.height
+            /// The bet takes two lines there.
+            readonly property real more: width < 480 ? 20 : 0
+
             topPadding: Math.min(36, height - 152)
 
             Repeater {
@@ -46,7 +49,7 @@ Item {
                     KnownPlayer { id: person; userId: sharer.record.userId }
                     AvatarDisc {
                         anchors.horizontalCenter: parent.horizontalCenter
-                        width: Math.min(84, list.height - 106)
+                        width: Math.min(84, list.height - 106 - four.more)
                         player: person.player
                         own: sharer.record.userId === Clubs.userId
                     }

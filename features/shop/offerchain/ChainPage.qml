@@ -81,18 +81,17 @@ Item {
         Item {
             id: above
 
-            readonly property real lines: 6
-
             x: land.x
             width: land.width
             height: page.sky
             clip: true
 
+            // So small that no star is left to become a stripe. Half of its first line has but one colour.
             RemoteImage {
-                width: land.width
-                height: land.height
+                width: 168
+                height: 72
                 url: page.sky > 0 ? land.url : ""
-                transform: Scale { yScale: above.height / above.lines }
+                transform: Scale { xScale: land.width / 168; yScale: above.height * 2 }
             }
         }
     }

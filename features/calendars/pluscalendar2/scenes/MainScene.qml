@@ -28,7 +28,7 @@ SeasonScreen {
     readonly property string today: calendar.current
 
     isMain: true
-    onTodayChanged: if (entered) Qt.callLater(scrollToToday)
+    onTodayChanged: if (entered) turn.restart()
     onEnteredChanged: {
         if (!entered)
             return;
@@ -59,6 +59,8 @@ SeasonScreen {
         list.positionViewAtIndex(begins ? 1 : todayRow, ListView.Center);
     }
 
+    // The days come a moment later.
+    Timer { id: turn; interval: 1; onTriggered: scene.scrollToToday() }
     SeasonSounds { id: sounds; opens: true }
     Connections {
         target: ScenesManager

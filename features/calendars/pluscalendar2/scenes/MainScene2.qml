@@ -20,13 +20,15 @@ SeasonScreen {
     readonly property string today: calendar.current
 
     isMain: true
-    onTodayChanged: Qt.callLater(showToday)
+    onTodayChanged: turn.restart()
     middle: SeasonBanner { width: Math.min(parent.width, 720); calendar: scene.calendar; anchors.horizontalCenter: parent.horizontalCenter }
     Component.onCompleted: {
         showToday();
         list.highlightMoveDuration = 500;
     }
 
+    // The days come a moment later.
+    Timer { id: turn; interval: 1; onTriggered: scene.showToday() }
     SeasonSounds { }
     ListView {
         id: list

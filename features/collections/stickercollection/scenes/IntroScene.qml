@@ -20,7 +20,7 @@ SeasonPopup {
         text: Tr.text("sticker.intro_action")
         onClicked: {
             // Who has played before this came may have opened the first pack already.
-            if (StickerCollection.collection.setOverviews.some(set => set.owned > 0))
+            if (Array.from(StickerCollection.collection.setOverviews).some(set => set.owned > 0))
                 StickerCollection.openMainScene();
             else
                 StickerScenes.open("stickerwelcomelayer");

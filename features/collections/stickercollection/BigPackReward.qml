@@ -6,17 +6,15 @@ import Casino.Ui
 RewardView {
     id: view
 
-    readonly property string kind: reward?.kind ?? ""
-    readonly property int stars: StickerLook.starsOf(kind)
-
     replacesPicture: true
 
+    PackPromise { id: promise; reward: view.reward }
     SkinableImage {
         id: pack
         anchors.centerIn: parent
         height: parent.height * 0.94
         width: height * 300 / 420
-        address: StickerLook.art("stickercollection/graphics/booster/pack-" + view.kind)
+        address: StickerLook.art("stickercollection/graphics/booster/pack-" + promise.kind)
     }
     Badge {
         x: pack.x + pack.width - width * 0.7
@@ -26,7 +24,7 @@ RewardView {
         text: view.reward?.data ?? ""
     }
     Plate {
-        visible: view.kind === "galaxy" || view.stars > 0
+        visible: promise.best || promise.stars > 0
         look: "pill"
         anchors.horizontalCenter: parent.horizontalCenter
         y: pack.y + pack.height * 0.64
@@ -38,18 +36,14 @@ RewardView {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 4
             font.pixelSize: Math.max(14, view.height * 0.075)
-            text: Tr.text(
-                view.kind === "galaxy" ? "sticker.reward_min_new_x" : "sticker.reward_min_with_x",
-                {amount: view.reward?.multiplier || 1}
-            )
+            text: promise.above
         }
         Label {
             id: bottom
             anchors.horizontalCenter: parent.horizontalCenter
             y: top.y + top.height
             font.pixelSize: top.font.pixelSize
-            text: view.kind === "galaxy" ? Tr.text(view.reward?.multiplier > 1 ? "sticker.stickers" : "sticker.sticker")
-                : Markup.icon("star").repeat(view.stars)
+            text: promise.below
         }
     }
     PackInfo { reward: view.reward }

@@ -7,22 +7,20 @@ Plate {
     id: card
 
     required property var modelData
-    readonly property string kind: modelData.kind
-    readonly property int stars: StickerLook.starsOf(kind)
-    readonly property bool best: kind === "galaxy"
 
-    look: best ? "best" : "card"
+    look: promise.best ? "best" : "card"
 
+    PackPromise { id: promise; reward: card.modelData }
     Glow {
         x: 76 - width / 2
         y: card.height / 2 - height / 2
         width: 230
         height: 200
-        color: ["#B46AFF", "#FFFFFF", "#7DF08A", "#6AC8FF", "#FF8AC8", "#FFC860"][card.stars]
+        color: ["#B46AFF", "#FFFFFF", "#7DF08A", "#6AC8FF", "#FF8AC8", "#FFC860"][promise.stars]
         opacity: 0.55
     }
     PackPicture {
-        tier: card.kind
+        tier: promise.kind
         x: 14
         y: -10
         width: 136
@@ -37,12 +35,7 @@ Plate {
         width: card.width - x - 4
         color: Ink.soft
         font.pixelSize: Theme.size.small
-        text: Tr.text(card.best ? "sticker.reward_min_new_x" : "sticker.reward_min_with_x", {amount: card.modelData.multiplier || 1})
-            + "\n"
-                + (
-                    card.best ? Tr.text(card.modelData.multiplier > 1 ? "sticker.stickers" : "sticker.sticker")
-                        : Markup.icon("star").repeat(card.stars)
-                )
+        text: promise.above + "\n" + promise.below
     }
     PackInfo { reward: card.modelData; roomy: true }
 }

@@ -37,7 +37,8 @@ Flickable {
             readonly property int free: Math.max(0, (row + 1) * grid.columns - grid.goods.length)
             /// "At least one with 3 stars" is no number, and needs room.
             readonly property bool isSentence: modelData.amountShort.length > 12
-            readonly property bool counted: modelData.amountShort !== "0" && (!isSentence || width >= 110)
+            readonly property bool narrow: width < 110
+            readonly property bool counted: modelData.amountShort !== "0" && (!isSentence || !narrow)
             /// The only one of its row has that to itself.
             readonly property bool alone: free > 0 && free === grid.columns - 1
 
@@ -53,10 +54,10 @@ Flickable {
 
             RewardPicture {
                 id: picture
-                x: good.counted || good.width >= 110 ? 6 : (good.width - width) / 2
+                x: good.counted || !good.narrow ? 6 : (good.width - width) / 2
                 anchors.verticalCenter: parent.verticalCenter
                 // In a narrow field a long amount needs the room more.
-                width: Math.min(48, good.height - 8, good.width * (good.width < 110 && good.modelData.amountShort.length > 5 ? 0.25 : 0.42))
+                width: Math.min(48, good.height - 8, good.width * (good.narrow && good.modelData.amountShort.length > 5 ? 0.25 : 0.42))
                 height: width
                 reward: good.modelData
             }
@@ -72,7 +73,7 @@ Flickable {
                     font.pixelSize: Math.min(Theme.size.title, good.height * 0.46, good.isSentence ? good.width * 0.1 : 100)
                 }
                 Label {
-                    visible: grid.named || (!good.counted && good.width >= 110)
+                    visible: grid.named || (!good.counted && !good.narrow)
                     width: parent.width
                     text: good.modelData.name
                     color: Ink.soft

@@ -32,6 +32,8 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         text: face.tile.locked ? face.tile.title : face.tile.brief
         font.pixelSize: Theme.size.text
+        // A single word stays whole.
+        minimumPixelSize: /[\s-]/.test(text) ? Math.max(Theme.size.least, font.pixelSize * 0.8) : Theme.size.least
     }
     Label {
         id: time

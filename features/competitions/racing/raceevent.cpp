@@ -1,13 +1,23 @@
 #include "raceevent.h"
 
 #include "app/start/config.h"
-#include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/text.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
+
+RaceEvent::RaceEvent(App &app, const QString &name, const char *logTag) : BaseEvent(app, name), m_tag(logTag)
+{
+    app.get<PlayScene>().addLive(name, [this]() -> std::optional<LiveGame> {
+        if (!isLive())
+            return {};
+        auto live = sign();
+        live.place = *m_livePlace;
+        return live;
+    });
+}
 
 const Race::Model &RaceEvent::model() const
 {
@@ -36,6 +46,7 @@ QCoro::Task<bool> RaceEvent::activate()
     connect(m_service.get(), &RaceService::news, this, [this](Race::News news) {
         if (news == Race::News::Pending)
             m_result = model().result.value_or(RaceResult());
+        followRace(news);
         hear(news);
     });
     if (isPanelOpen())
@@ -52,8 +63,34 @@ QCoro::Task<bool> RaceEvent::activate()
     co_return true;
 }
 
+/// What was told last holds until the line tells otherwise, also while it is shut.
+void RaceEvent::followRace(Race::News news)
+{
+    const bool was = isLive();
+    switch (news) {
+    case Race::News::Paid:
+    case Race::News::OptIn:
+    case Race::News::Matching:
+        m_livePlace = 0;
+        break;
+    case Race::News::Preparing:
+    case Race::News::Running:
+    case Race::News::Updated:
+        if (!player().userId.isEmpty())
+            m_livePlace = player().place;
+        break;
+    default:
+        m_livePlace.reset();
+    }
+    if (was == isLive())
+        return;
+    Q_EMIT changed();
+    setDirty();
+}
+
 void RaceEvent::deactivate()
 {
+    m_livePlace.reset();
     forget();
     m_invited = false;
     m_service.reset();
@@ -100,6 +137,7 @@ void RaceEvent::leave()
 {
     --m_panels;
     const auto end = [this] {
+        setDirty(); // its tiles tell of a race that goes on
         if (isPanelOpen() || staysConnected())
             return;
         forget();

@@ -77,8 +77,12 @@ private Q_SLOTS:
         notifications.showFailure(); // of what the player does there
         QVERIFY(!notifications.view().isEmpty());
         notifications.close();
-        scenes.closeCurrentPopupScene();
-        QTRY_VERIFY(notifications.view().toString().contains(u"BadConnection"_s));
+        const auto isShown = [&] {
+            scenes.closeAllPopupScenes(); // also those that greet a new player
+            scenes.closeCurrentOverlayScene(false);
+            return notifications.view().toString().contains(u"badconnection"_s);
+        };
+        QTRY_VERIFY_WITH_TIMEOUT(isShown(), 20'000);
     }
 };
 

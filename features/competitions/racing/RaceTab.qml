@@ -4,7 +4,7 @@ import Casino.Ui
 TeaserTile {
     required property var race
 
-    line: race.live ? Tr.text("racing.live") : ""
+    line: race.live && time ? Tr.text("racing.live") : ""
     brief: line || title
-    endTime: race.live ? new Date(NaN) : teaser.endTime // the race's own end is not known while its panel is closed
+    endTime: race.live ? race.liveEnd : teaser.endTime
 }

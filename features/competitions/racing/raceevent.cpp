@@ -8,15 +8,12 @@
 
 using namespace Qt::StringLiterals;
 
+/// For rivals, and for the race with them: nobody tells its end before it has begun.
+static constexpr std::chrono::seconds longestWait = std::chrono::minutes(10);
+
 RaceEvent::RaceEvent(App &app, const QString &name, const char *logTag) : BaseEvent(app, name), m_tag(logTag)
 {
-    app.get<PlayScene>().addLive(name, [this]() -> std::optional<LiveGame> {
-        if (!isLive())
-            return {};
-        auto live = sign();
-        live.place = *m_livePlace;
-        return live;
-    });
+    app.get<PlayScene>().addLive(name, [this] { return m_live; });
 }
 
 const Race::Model &RaceEvent::model() const
@@ -71,16 +68,20 @@ void RaceEvent::followRace(Race::News news)
     case Race::News::Paid:
     case Race::News::OptIn:
     case Race::News::Matching:
-        m_livePlace = 0;
+        m_live = sign();
+        m_live->end = now().addSecs(longestWait.count());
         break;
     case Race::News::Preparing:
     case Race::News::Running:
     case Race::News::Updated:
-        if (!player().userId.isEmpty())
-            m_livePlace = player().place;
+        if (player().userId.isEmpty())
+            break;
+        m_live = sign();
+        m_live->place = player().place;
+        m_live->end = roundEnd();
         break;
     default:
-        m_livePlace.reset();
+        m_live.reset();
     }
     if (was == isLive())
         return;
@@ -90,7 +91,7 @@ void RaceEvent::followRace(Race::News news)
 
 void RaceEvent::deactivate()
 {
-    m_livePlace.reset();
+    m_live.reset();
     forget();
     m_invited = false;
     m_service.reset();
@@ -102,9 +103,10 @@ QList<Teaser> RaceEvent::teasersAt(const QString &game, const QString &tab, cons
 {
     if (!m_invited)
         return {};
+    const int priority = isLive() && !isPanelOpen() ? 0 : -1; // the way back comes first
     QList<Teaser> teasers{{.type = Teaser::Type::Game, .view = game},
-                          {.type = Teaser::Type::Tab, .view = tab},
-                          {.type = Teaser::Type::Feature, .view = feature},
+                          {.type = Teaser::Type::Tab, .view = tab, .priority = priority},
+                          {.type = Teaser::Type::Feature, .view = feature, .priority = priority},
                           {.type = Teaser::Type::Big, .view = big}};
     if (!bar.isEmpty())
         teasers += {.type = Teaser::Type::Bar, .view = bar};

@@ -14,8 +14,9 @@ class RaceEvent : public BaseEvent
     /// One of the heir's views.
     Q_PROPERTY(int view READ view NOTIFY changed)
     Q_PROPERTY(bool online READ isOnline NOTIFY changed)
-    /// The player is in a race, as far as the line has told. It may go on while no panel is open.
+    /// The player is in a race whose end he hasn't seen. It goes on while no panel is open, until about this time.
     Q_PROPERTY(bool live READ isLive NOTIFY changed)
+    Q_PROPERTY(QDateTime liveEnd READ liveEnd NOTIFY changed)
     /// A tap waits for its answer.
     Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
     Q_PROPERTY(QList<RacePlayer> players READ players NOTIFY changed)
@@ -34,7 +35,8 @@ public:
 
     int view() const { return m_view; }
     bool isOnline() const { return m_service && m_service->isOnline(); }
-    bool isLive() const { return m_livePlace.has_value(); }
+    bool isLive() const { return m_live.has_value(); }
+    QDateTime liveEnd() const { return m_live ? m_live->end : QDateTime(); }
     bool isBusy() const { return m_service && m_service->isAsking(); }
     QList<RacePlayer> players() const { return model().players; }
     RacePlayer player() const;
@@ -97,7 +99,7 @@ private:
     void followRace(Race::News news);
 
     const char *m_tag;
-    std::optional<int> m_livePlace; // in the race that the player is in; 0 while it has none
+    std::optional<LiveGame> m_live;
     std::unique_ptr<RaceService> m_service;
     RaceResult m_result;
     int m_view = 0;

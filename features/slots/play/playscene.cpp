@@ -174,8 +174,9 @@ QString PlayScene::liveFeature() const
 QCoro::Task<> PlayScene::askAndLeave()
 {
     const auto feature = liveFeature();
-    if (m_active && !feature.isEmpty()) {
-        const auto live = *m_live[feature]();
+    const auto live = feature.isEmpty() ? LiveGame() : *m_live[feature]();
+    const bool isOver = live.end.isValid() && live.end <= m_app.get<ServerClock>().now();
+    if (m_active && !feature.isEmpty() && !isOver) {
         const auto &texts = m_app.get<LocalizationManager>();
         const auto key = live.place > 0 ? u"play.live_place"_s : u"play.live_text"_s;
         const auto answer

@@ -9,6 +9,7 @@ struct LiveGame {
     QString title;
     QString picture;
     int place = 0; // the player's, as far as it is known
+    QDateTime end = {}; // afterwards only the result waits
 };
 
 /// The game on the screen, as the scene around its page shows it.

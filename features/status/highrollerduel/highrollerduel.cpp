@@ -32,8 +32,10 @@ HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
     app.get<PlayScene>().addLive(name(), [this]() -> std::optional<LiveGame> {
         if (!isStaked() || m_stage == Won || m_stage == Lost)
             return {};
-        return LiveGame{text(u"highrollerduel.title"_s), u"highrollerduel/swords"_s,
-                        m_stage == Race ? player().place : 0};
+        return LiveGame{.title = text(u"highrollerduel.title"_s),
+                        .picture = u"highrollerduel/swords"_s,
+                        .place = m_stage == Race ? player().place : 0,
+                        .end = m_stage == Race ? roundEnd() : QDateTime()};
     });
     m_missing.setSingleShot(true);
     connect(&m_missing, &QTimer::timeout, this, [this] {

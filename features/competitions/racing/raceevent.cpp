@@ -91,7 +91,8 @@ void RaceEvent::followRace(Race::News news)
 
 void RaceEvent::deactivate()
 {
-    m_live.reset();
+    if (!isWanted())
+        m_live.reset();
     forget();
     m_invited = false;
     m_service.reset();

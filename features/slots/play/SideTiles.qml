@@ -23,5 +23,18 @@ TeaserList {
     // Scrolled tiles would lie under the top bar; a row ends with the screen, where nothing cuts its badges.
     clip: lying ? !inView : !atYBeginning
 
+    // What comes first now is meant to be seen.
+    Timer { id: arranged; interval: 0; onTriggered: tiles.positionViewAtBeginning() }
+    Connections {
+        target: tiles.model
+        function onRowsInserted(parent: var, first: int) {
+            if (first === 0)
+                arranged.restart();
+        }
+        function onRowsMoved(parent: var, start: int, end: int, destination: var, row: int) {
+            if (row === 0)
+                arranged.restart();
+        }
+    }
     Behavior on x { NumberAnimation { duration: BaseScenes.barTime; easing.type: Easing.OutCubic } }
 }

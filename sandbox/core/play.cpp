@@ -48,12 +48,17 @@ Json openTable(Server &server, Tables &tables, Player &player, const Json &reque
     if (server.switches.value(u"play.request"_s) == u"refused"_s)
         throw Refusal{32, u"This game is having a rest"_s};
     const auto suggested = suggestedBets(player);
+    // Nobody's bet changes because free spins lead into the game without a question.
+    const auto own = player.state(ownBet).toInteger();
+    const auto bet = request["minBet"].toInteger(own > 0 && own <= player.chips ? own : suggested[1].toInteger());
+    if (request["minBet"])
+        player.setState(ownBet, bet);
     const auto token = QUuid::createUuid().toString(QUuid::Id128);
     tables.insert(token,
                   {.player = player.id,
                    .game = game->slug,
                    .edition = server.editions.value(request["deviceId"].toText(), u"dravo"_s),
-                   .bet = request["minBet"].toInteger(suggested[2].toInteger())});
+                   .bet = bet});
     server.prepare(u"slot/sheets/%1.png"_s.arg(game->slug));
     return Json::object({{"gameSession",
                           Json::object({{"token", token},
@@ -186,6 +191,13 @@ void Core::play(Server &server)
         // A page that asks again for a round has not heard the answer: the round is not played twice.
         const auto round = request["round"].toInteger(table->round + 1);
         return round == table->round ? table->answer : playAtTable(server, *table, round, request["bet"].toInteger());
+    });
+    server.answerAnyone(u"slot/free"_s, [&server, tables](const Json &request) {
+        const auto table = tables->value(request["token"].toText());
+        auto *player = server.players.byId(table.player);
+        if (!player)
+            throw Refusal{33, u"This game is over"_s};
+        return Json::object({{"free", server.ask(*player, "free spins", table.game)}});
     });
     slotPage(server, tables);
     server.switches.choice(u"play.request"_s, u"Opening a game"_s,

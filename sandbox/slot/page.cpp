@@ -109,6 +109,7 @@ void Core::slotPage(Server &server, const std::shared_ptr<Tables> &tables)
 
     for (const auto &[name, font] : {std::pair("headline", "LilitaOne_400Regular"),
                                      {"riviera", "TitanOne_400Regular"},
+                                     {"rest", "Nunito_900Black"},
                                      {"text", "Nunito_800ExtraBold"}}) {
         const auto file = u":/fonts/%1.ttf"_s.arg(QLatin1StringView(font));
         server.page(u"slot/files/%1.ttf"_s.arg(QLatin1StringView(name)),

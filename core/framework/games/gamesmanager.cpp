@@ -252,7 +252,8 @@ void GamesManager::setBetSize(qint64 bet)
 {
     if (std::exchange(m_betSize, bet) == bet || bet == 0)
         return;
-    rememberBet(bet);
+    if (!m_app.get<Clusters>().isGameInCluster(u"freespins"_s, m_app.get<BaseScenes>().game()))
+        rememberBet(bet); // a free spin's isn't the player's choice
     Log::print(u"BetSize change to: %1"_s.arg(bet), "mainsocket");
     Q_EMIT gameRoundBetReceived(bet);
 }

@@ -172,8 +172,8 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
             set(State::Playing, false);
             shown.start();
             co_await way.signal(&m_app.get<GamePage>(), &GamePage::lost);
-            if (const auto bet = m_app.get<GamesManager>().betSize(); bet > 0)
-                m_visit.bet = bet; // it may have been changed on the page
+            if (m_app.get<GamesManager>().betSize() > 0)
+                m_visit.bet = m_app.get<GamesManager>().lastBet(); // it may have been changed on the page
             const bool renews = std::exchange(m_renews, false);
             m_interrupted = !renews && !m_app.get<GamePage>().isBroken();
             set(State::Loading, true);

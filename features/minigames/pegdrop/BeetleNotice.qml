@@ -29,7 +29,7 @@ Toast {
         y: 10
         width: parent.width - 44
         height: 56
-        text: notice.news
+        text: Tr.text("zudezuziv.title") + ": " + notice.news
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }

@@ -8,6 +8,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
 
@@ -90,6 +91,9 @@ QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
             co_return Outcome::cancelled();
     }
     scenes().closeScene(buyDialog);
+    app().get<Notifications>().showInstead(
+        {.view = u"common/purchase"_s,
+         .data = {{u"textKey"_s, u"goldenslot.done"_s}, {u"icon"_s, u"goldenslot/crown"_s}}});
     co_return true;
 }
 

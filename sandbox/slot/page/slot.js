@@ -57,6 +57,7 @@ class Slot {
     on('spin', () => this.tap());
     find('machine').addEventListener('click', () => this.busy && this.reels.hurry());
     find('feast').addEventListener('click', () => { this.skip = true; });
+    document.addEventListener('visibilitychange', () => this.learnFree());
     addEventListener('keydown', event => {
       if (event.code === 'Space' && !event.repeat) { event.preventDefault(); this.tap(); }
     });
@@ -65,6 +66,15 @@ class Slot {
   /** What the next round is played with. A free one costs nothing, and has a bet of its own. */
   stake() {
     return this.free?.left ? this.free.bet : game.bets[this.bet];
+  }
+
+  /** Free spins may have come while something lay over the page. */
+  async learnFree() {
+    if (document.hidden || this.busy) return;
+    const answer = await post('/slot/free', { token: game.token }, 6000).catch(() => null);
+    if (answer?.status !== 200 || this.busy) return;
+    this.free = answer.free;
+    this.showBet();
   }
 
   changeBet(by) {

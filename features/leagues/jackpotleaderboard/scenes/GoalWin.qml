@@ -18,5 +18,7 @@ StagePopup {
     Component.onCompleted: fanfare.play()
     onClosing: sendHome()
 
+    // The round goes on, and the game rests behind this.
+    Timer { interval: 8000; running: true; onTriggered: scene.closeScene() }
     SkinableAudioInjector { id: fanfare; address: "personaljackpotleague/fanfare"; feature: "personaljackpotleague" }
 }

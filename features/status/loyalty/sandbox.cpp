@@ -199,6 +199,11 @@ void Backend::Features::loyalty(Server &server)
         return Json::object({});
     });
 
+    // In percent: what the player's gem adds to goods of the "shop", or to free "chips".
+    server.provide("loyalty share", [](Player &player, const Json &of) {
+        const auto &gem = gems[size_t(player.state<Status>().level)];
+        return qRound(100 * (of.toText() == u"shop" ? gem.purchase : gem.chips));
+    });
     server.book("loyaltypoints",
                 [&](Player &player, const Reward &reward) { addPoints(server, player, reward.amount); });
     server.onRound([&](Player &player, const Round &round) {

@@ -30,6 +30,21 @@ Item {
             size: Theme.size.title
             color: AssetManager.color(board.lit ? "levelroadmap/palette/light" : "levelroadmap/palette/soft")
         }
+        Label {
+            visible: !board.milestone.pays && !(board.lit && wait.running)
+            x: -74
+            y: 374
+            width: 148
+            height: 48
+            text: board.milestone.name
+            color: AssetManager.color(board.lit ? "levelroadmap/palette/light" : "levelroadmap/palette/soft")
+            font.pixelSize: Theme.size.text
+            fontSizeMode: Text.Fit
+            minimumPixelSize: Theme.size.small
+            lineHeight: 0.95
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
         TimeLeft {
             visible: board.lit && !board.milestone.pays && wait.running
             x: -width / 2

@@ -3,6 +3,7 @@
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "foundation/preferences.h"
+#include "framework/games/gamesmanager.h"
 
 using namespace Qt::StringLiterals;
 
@@ -32,6 +33,12 @@ QList<BetOption> BetOptions::of(const QVariant &session, bool withJackpot) const
     const auto opened = session.value<PlaySession>();
     const auto *jackpot = withJackpot && !opened.jackpots.isEmpty() ? &opened.jackpots.first() : nullptr;
     return betOptions(opened.suggestedBetSizes, jackpot, m_app.get<UserData>().level());
+}
+
+QString BetOptions::gameTitle(const QString &game) const
+{
+    const auto *known = m_app.get<GamesManager>().game(game);
+    return known ? known->title : QString();
 }
 
 QString BetOptions::jackpotBet(const QVariant &session) const

@@ -37,6 +37,7 @@ public:
     static BetOptions *create(QQmlEngine *engine, QJSEngine *) { return new BetOptions(App::of(engine)); }
 
     Q_INVOKABLE QList<BetOption> of(const QVariant &session, bool withJackpot) const;
+    Q_INVOKABLE QString gameTitle(const QString &game) const;
     /// Of the session's first jackpot, ready to be read.
     Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
     /// What the player chose last, in any game, also before this start: the next one begins with it.

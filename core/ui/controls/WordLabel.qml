@@ -6,7 +6,10 @@ Label {
     id: label
 
     property real size: Theme.size.text
-    readonly property string longest: text.replace(/-/g, "- ").split(/\s/).reduce((one, other) => other.length > one.length ? other : one, "")
+    readonly property string longest: text.replace(/-/g, "- ").split(/\s/).reduce(
+        (one, other) => other.length > one.length ? other : one,
+        ""
+    )
 
     font.pixelSize: Math.max(11, Math.floor(size * Math.min(1, width / Math.max(1, measure.width + 1))))
     horizontalAlignment: Text.AlignHCenter

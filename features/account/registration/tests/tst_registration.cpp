@@ -67,6 +67,7 @@ private Q_SLOTS:
         road.type("login.email", "nora@example.org");
         road.tap("registration.submit");
         road.waitForClosed("emailregistration/scenes/emailregistration");
+        road.see("Welcome, Nora!");
         road.see("Nora, level");
         road.tap("Menu");
         road.tap("Newsletter");

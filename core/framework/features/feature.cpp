@@ -178,9 +178,17 @@ void BaseFeature::on(const QString &channel, PushHandler handler)
     onMessage(channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); });
 }
 
+bool BaseFeature::listen(const QString &channel, PushHandler handler)
+{
+    return m_app.get<CasinoSocket>().addParser(channel, [this, handler = std::move(handler)](const Json &message) {
+        Q_EMIT pushed();
+        handler(message);
+    });
+}
+
 void BaseFeature::onMessage(const QString &channel, PushHandler handler)
 {
-    if (m_app.get<CasinoSocket>().addParser(channel, std::move(handler)))
+    if (listen(channel, std::move(handler)))
         m_channels += channel;
 }
 
@@ -188,8 +196,7 @@ void BaseFeature::onAlways(const QString &channel, PushHandler handler)
 {
     if (m_keptChannels.contains(channel))
         return;
-    if (m_app.get<CasinoSocket>().addParser(
-            channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); }))
+    if (listen(channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); }))
         m_keptChannels += channel;
 }
 

@@ -85,6 +85,8 @@ public:
 
 Q_SIGNALS:
     void updated();
+    /// A message came on one of its channels.
+    void pushed();
 
 protected:
     /// False: the data didn't come. The channels are given back, and it is called again with the next heartbeat.
@@ -155,6 +157,7 @@ private:
     enum class Start { Awaited, Begun, Done, Broken };
 
     void takeUnlockConfig(const Heartbeat &heartbeat);
+    bool listen(const QString &channel, PushHandler handler);
     void leaveChannels();
     void endStart(Start end);
     /// Passes a new heartbeat on, and tells tiles and screens when the feature was switched on or off, started or

@@ -4,6 +4,7 @@
 #include "app/start/config.h"
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
+#include "framework/features/linereturned.h"
 #include "tests/housetest.h"
 
 #include <QSignalSpy>
@@ -17,7 +18,10 @@ class Club : public BaseFeature
 {
     Q_OBJECT
 public:
-    explicit Club(App &app) : BaseFeature(app, u"club"_s) { }
+    explicit Club(App &app) : BaseFeature(app, u"club"_s)
+    {
+        onLineReturned(app, this, [this] { ++asked; });
+    }
     static inline QStringList story;
     static inline QByteArray failure;
     static inline bool refused = false;
@@ -25,6 +29,7 @@ public:
     QList<Teaser> offered{{.type = Teaser::Type::Tab}, {.type = Teaser::Type::Lobby}};
     QList<PlacedView> placed;
     int heartbeats = 0;
+    int asked = 0;
     using BaseFeature::setDirty;
     using BaseFeature::showIntro;
 
@@ -36,6 +41,7 @@ protected:
             co_await *answer;
         if (!failure.isEmpty())
             throw std::runtime_error(failure.toStdString());
+        on(u"_user_club"_s, [](auto &) { });
         co_return !refused;
     }
     QList<Teaser> teasers() const override { return offered; }
@@ -194,6 +200,24 @@ private Q_SLOTS:
         client.heartbeat(1);
         QCOMPARE(changed.size(), 2);
         QTRY_VERIFY(!updated.isEmpty());
+    }
+
+    void feature_asksAgainWhenAPushMayHaveOvertakenTheAnswer()
+    {
+        Client client;
+        client.heartbeat(5);
+        auto &socket = client.app.get<CasinoSocket>();
+        auto *club = qobject_cast<Club *>(client.features->find(u"club"_s));
+        QTRY_VERIFY(club->isActive());
+        const auto push = [&socket] { socket.onMessageReceived(Json::object({{"target", "user"}, {"type", "club"}})); };
+        push(); // nothing is under way that it could overtake
+        Q_EMIT socket.returned();
+        QCOMPARE(club->asked, 1);
+        push();
+        Q_EMIT socket.returned();
+        QTRY_COMPARE(club->asked, 2);
+        QTest::qWait(500);
+        QCOMPARE(club->asked, 2);
     }
 
     void feature_thatFailsIsSwitchedOffAlone()

@@ -61,10 +61,10 @@ private Q_SLOTS:
         QCOMPARE(client.start({"events=all"}), QString());
         auto &scenes = client.app().get<ScenesManager>();
         QSet<QString> all;
-        for (int visits = 0; visits < 20; ++visits) {
+        int quiet = 0; // visits in a row: a screen that still asks the backend may miss one
+        for (int visits = 0; visits < 20 && quiet < 3; ++visits) {
             const auto came = greetings(client);
-            if (came.isEmpty())
-                break;
+            quiet = came.isEmpty() ? quiet + 1 : 0;
             QVERIFY2(came.size() <= 2 && !came.join(u' ').contains(u" over "), qPrintable(came.join(u", "_s)));
             all += QSet(came.begin(), came.end());
             scenes.showOverlayScene(u"featurebar/scenes/featurebarscene"_s)->closeSceneWithoutHistory();

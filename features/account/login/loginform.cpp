@@ -104,11 +104,11 @@ void LoginForm::finish(const RequestError &error, Way way)
     Q_EMIT changed();
 }
 
-QString LoginForm::faultOf(const QString &mail)
+QString LoginForm::faultOf(const QString &mail) const
 {
     if (mail.isEmpty())
         return missing;
-    return isMailAddress(mail) ? QString() : u"login.alert_email_invalid"_s;
+    return isMailAddress(mail) || mail == m_knownMail ? QString() : u"login.alert_email_invalid"_s;
 }
 
 void LoginForm::clearErrors()

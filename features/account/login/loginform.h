@@ -49,8 +49,8 @@ private:
     void begin(QCoro::Task<RequestError> attempt, Way way);
     void finish(const RequestError &error, Way way);
     void clearErrors();
-    /// The key of what is wrong with an address; empty when nothing is.
-    static QString faultOf(const QString &mail);
+    /// The key of what is wrong with an address; empty when nothing is. One that an account has can't be wrong.
+    QString faultOf(const QString &mail) const;
 
     App *m_app = nullptr;
     QString m_knownMail;

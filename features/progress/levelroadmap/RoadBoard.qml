@@ -30,7 +30,18 @@ Item {
             size: Theme.size.title
             color: AssetManager.color(board.lit ? "levelroadmap/palette/light" : "levelroadmap/palette/soft")
         }
+        // What it was, once its prize is gone.
+        WordLabel {
+            visible: !board.milestone.pays && !time.visible
+            x: -76
+            y: 378
+            width: 152
+            text: board.milestone.name
+            color: Ink.soft
+            size: Theme.size.text
+        }
         TimeLeft {
+            id: time
             visible: board.lit && !board.milestone.pays && wait.running
             x: -width / 2
             y: 382

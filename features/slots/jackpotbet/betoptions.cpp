@@ -49,6 +49,12 @@ QList<BetOption> BetOptions::of(const QVariant &session, bool withJackpot) const
     return betOptions(opened.suggestedBetSizes, jackpot, m_app.get<UserData>().level());
 }
 
+QString BetOptions::gameTitle(const QString &game) const
+{
+    const auto *known = m_app.get<GamesManager>().game(game);
+    return known ? known->title : QString();
+}
+
 QString BetOptions::jackpotBet(const QVariant &session) const
 {
     const auto jackpots = session.value<PlaySession>().jackpots;

@@ -41,6 +41,7 @@ public:
     static BetOptions *create(QQmlEngine *engine, QJSEngine *) { return new BetOptions(App::of(engine)); }
 
     Q_INVOKABLE QList<BetOption> of(const QVariant &session, bool withJackpot) const;
+    Q_INVOKABLE QString gameTitle(const QString &game) const;
     /// Of the session's first jackpot, ready to be read.
     Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
     /// The place of the one that is chosen at first: the player's own bet, or else the usual one.

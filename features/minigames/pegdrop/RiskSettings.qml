@@ -8,6 +8,7 @@ Panel {
 
     width: 480
     height: 384
+    onVisibleChanged: if (visible) settling.restart()
 
     Headline {
         x: 24
@@ -85,7 +86,10 @@ Panel {
         height: Theme.measure.big
         kind: DefaultButton.Primary
         text: Tr.text("zudezuziv.confirm_bet")
+        disabled: settling.running
         follows: PegDrop.betting
         onClicked: PegDrop.confirmRiskBet()
     }
+    // It stands where the risk was chosen: the second tap of a quick finger isn't a stake yet.
+    Timer { id: settling; interval: 1200 }
 }

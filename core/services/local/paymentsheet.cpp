@@ -102,7 +102,10 @@ void PaymentSheet::buy(const QString &id)
 QCoro::Task<> PaymentSheet::askForMoney(StoreProduct product)
 {
     const auto answer = product.priceMicros > 0
-        ? (co_await m_prompts.ask(u"payment"_s, {{u"price"_s, product.priceText}})).toString()
+        ? (co_await m_prompts.ask(
+               u"payment"_s,
+               {{u"price"_s, product.priceText}, {u"subscription"_s, product.isSubscription ? product.id : QString()}}))
+              .toString()
         : u"declined"_s;
     if (answer != u"paid" && answer != u"later") {
         Q_EMIT purchaseFailed(product, answer == u"declined" ? Refusal::Declined : Refusal::Cancelled);

@@ -49,21 +49,12 @@ Plate {
             font.pixelSize: Theme.size.title
             horizontalAlignment: Text.AlignHCenter
         }
-        Label {
+        WordLabel {
             visible: tile.text !== ""
             width: parent.width
             text: tile.text
             color: tile.amount ? Ink.soft : Ink.main
-            // No word is broken in two.
-            font.pixelSize: Math.max(11, Math.floor(measure.font.pixelSize * Math.min(1, width / Math.max(1, measure.width + 1))))
-            horizontalAlignment: Text.AlignHCenter
-
-            TextMetrics {
-                id: measure
-                font.family: Theme.font.text
-                font.pixelSize: tile.amount ? Theme.size.small : Theme.size.text
-                text: tile.text.split(" ").reduce((longest, word) => word.length > longest.length ? word : longest, "")
-            }
+            size: tile.amount ? Theme.size.small : Theme.size.text
         }
     }
 }

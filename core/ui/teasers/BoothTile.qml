@@ -17,7 +17,8 @@ Item {
         : hasAmount ? tile.amount
         : hasBar ? tile.progressLabel || bar.progressInPercent + "%"
         : hasClock ? tile.time
-        : tile.brief !== tile.title ? tile.brief : tile.line
+        : tile.brief !== tile.title ? tile.brief
+        : tile.line.length < 20 ? tile.line : "" // a sentence could not be read here
 
     /// A long title stands in two lines, where one would be too small to read.
     readonly property int gap: {

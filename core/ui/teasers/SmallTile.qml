@@ -24,14 +24,13 @@ Item {
         width: ring.visible ? 54 : face.tight ? 56 : 72
         height: width
     }
-    Headline {
+    WordLabel {
         id: word
         x: 6
         y: face.tight ? 70 : 88
         width: face.width - 12
-        horizontalAlignment: Text.AlignHCenter
         text: face.tile.locked ? face.tile.title : face.tile.brief
-        font.pixelSize: Theme.size.text
+        font.family: Theme.font.display
     }
     Label {
         id: time

@@ -42,6 +42,13 @@ void LoginForm::signIn(const QString &mail, const QString &password)
     Q_EMIT changed();
 }
 
+void LoginForm::begunAnew()
+{
+    m_mailError.clear();
+    m_passwordError.clear();
+    Q_EMIT changed();
+}
+
 void LoginForm::playAsGuest()
 {
     m_app->get<Accounts>().playAsGuest();

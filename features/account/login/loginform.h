@@ -28,6 +28,8 @@ public:
     using QObject::QObject;
 
     Q_INVOKABLE void signIn(const QString &mail, const QString &password);
+    /// What was wrong with the last attempt says nothing of what is typed now.
+    Q_INVOKABLE void begunAnew();
     Q_INVOKABLE void playAsGuest();
     Q_INVOKABLE void recoverPassword(const QString &mail);
     /// For those who close the screen although they have to sign in: the login that is stored may work by now.

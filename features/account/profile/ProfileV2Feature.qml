@@ -13,6 +13,8 @@ TapPlate {
     property string featureStatus
     /// Else it is grey and has a lock; it can still be tapped.
     property bool available: true
+    /// Something waits for the player there.
+    property string badge
 
     signal openFeature
 
@@ -56,4 +58,5 @@ TapPlate {
         font.family: Theme.font.display
         horizontalAlignment: Text.AlignHCenter
     }
+    Badge { x: tile.width - width * 0.7; y: -8; text: tile.available ? tile.badge : ""; size: Theme.size.small }
 }

@@ -1,18 +1,22 @@
 #include "videogifts.h"
 
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/rewards/videoads.h"
 #include "framework/rewards/videoapi.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto giftBoxScene = u"adgift/scenes/GiftBox"_s;
 
 VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
 {
     connect(&app.get<VideoAds>(), &VideoAds::rewardedVideoSuccess, this, [this](VideoAds::Placement placement) {
-        if (placement == VideoAds::Placement::Default && !this->app().isReloading())
+        if (placement != VideoAds::Placement::Default) // another feature books it now, and the next one is far away
+            delayActionWithId(this, u"video booked elsewhere"_s, [this] { start(askWhenNext()); }, 4s);
+        else if (!this->app().isReloading())
             scenes().showPopupScene(giftBoxScene);
     });
 }

@@ -289,6 +289,13 @@ bool DailyBonusCalendar::canOpen(int day) const
     return data().collectables.amount >= door(day).prize;
 }
 
+bool DailyBonusCalendar::hasUserNotification() const
+{
+    const auto &days = data().calendar;
+    const auto *today = days.door(days.currentDay);
+    return today && !today->bought && canOpen(today->day);
+}
+
 QString DailyBonusCalendar::opensAt(int day) const
 {
     const auto &days = data().calendar;

@@ -114,6 +114,8 @@ protected:
     void deactivate() override;
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;
+    /// Today's door can be opened.
+    bool hasUserNotification() const override;
 
 private:
     QCoro::Task<Answer<Json>> askForCalendar(Endpoint endpoint, QList<Json::Member> fields = {});

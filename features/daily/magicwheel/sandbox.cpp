@@ -38,7 +38,8 @@ Prize prizeOf(const Server &server, Player &player)
     const qint64 unit = 500 + 100 * qint64(spins.level);
     const qint64 amount = fieldShares[field] * unit;
     const bool onTop = server.switches.isOn("magic-wheel.bonuses");
-    return {unit, int(field), amount, onTop ? amount * 15 / 100 : 0, onTop ? amount / 10 : 0};
+    const auto loyalty = server.ask(player, "loyalty share", "chips").toInteger();
+    return {unit, int(field), amount, onTop ? amount * loyalty / 100 : 0, onTop ? amount / 10 : 0};
 }
 
 qint64 secondsLeft(const Server &server, const Player &player)

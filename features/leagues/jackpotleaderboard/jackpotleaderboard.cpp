@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
 #include "app/session/session.h"
+#include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/content/avatarcache.h"
@@ -95,6 +96,11 @@ void JackpotLeaderboard::updateRows()
     m_rows = m_data ? Leaderboard::createEntries(m_data->bookingGoals, m_data->users, app().get<UserData>().id())
                     : QList<LeaderboardRow>();
     setDirty();
+}
+
+void JackpotLeaderboard::play()
+{
+    app().get<PlayScene>().playWith(name());
 }
 
 bool JackpotLeaderboard::goesOn() const

@@ -31,6 +31,9 @@ public:
     int unlockLevel() const override;
     Q_INVOKABLE void openMainScene(const QStringList &parameters = {}) override;
 
+    /// Beside the game that is played, or beside the last one.
+    Q_INVOKABLE void play();
+
     /// For the feature's own screens.
     Q_INVOKABLE void refresh() { start(loadBoard()); }
     using BaseEvent::refresh;

@@ -70,7 +70,7 @@ Json stateOf(Server &server, Player &player)
                    {"numberProgress", jackpot.rounds * 100 / roundsForNumber},
                    {"numbersTotal", fullSet},
                    {"numbersCollected", listOf(jackpot.numbers)},
-                   {"loyalty", Json::object({{"bonus", 10}})},
+                   {"loyalty", Json::object({{"bonus", server.ask(player, "loyalty share", "jackpot").toInteger()}})},
                    {"amount", jackpot.size},
                    {"amountText", grouped(jackpot.size)},
                    {"nextDailyNumber", std::max<qint64>(0, jackpot.nextNumber - server.clock.now())}});

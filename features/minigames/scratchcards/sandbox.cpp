@@ -38,7 +38,7 @@ struct Kind {
     qint64 triple; // of the rarest symbol
 };
 const Kind kinds[] = {{"chips", 2'000, 25'000, 250'000},
-                      {"joker", 1, 5, 100'000},
+                      {"joker", 1, 5, 500'000},
                       {"deluxe-chips", 50'000, 400'000, 2'500'000},
                       {"deluxe-joker", 3, 15, 1'000'000}};
 

@@ -8,5 +8,6 @@ ProfileV2Feature {
     available: Achievements.unlocked && Achievements.known
     featureIcon: Achievements.rankPicture(available ? Achievements.user.rank : 5)
     featureStatus: available ? Achievements.user.way : ""
+    badge: Achievements.hasNotification ? "!" : ""
     onOpenFeature: available ? Achievements.openMainScene() : ScenesManager.showPopupScene("achievements/Scenes/HelpScene")
 }

@@ -30,22 +30,18 @@ Item {
             size: Theme.size.title
             color: AssetManager.color(board.lit ? "levelroadmap/palette/light" : "levelroadmap/palette/soft")
         }
-        Label {
-            visible: !board.milestone.pays && !(board.lit && wait.running)
-            x: -74
-            y: 374
-            width: 148
-            height: 48
+        // What it was, once its prize is gone.
+        WordLabel {
+            visible: !board.milestone.pays && !time.visible
+            x: -76
+            y: 378
+            width: 152
             text: board.milestone.name
-            color: AssetManager.color(board.lit ? "levelroadmap/palette/light" : "levelroadmap/palette/soft")
-            font.pixelSize: Theme.size.text
-            fontSizeMode: Text.Fit
-            minimumPixelSize: Theme.size.small
-            lineHeight: 0.95
-            horizontalAlignment: Text.AlignHCenter
-            verticalAlignment: Text.AlignVCenter
+            color: Ink.soft
+            size: Theme.size.text
         }
         TimeLeft {
+            id: time
             visible: board.lit && !board.milestone.pays && wait.running
             x: -width / 2
             y: 382

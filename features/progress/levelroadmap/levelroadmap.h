@@ -44,6 +44,7 @@ public:
 protected:
     QCoro::Task<bool> initialize() override;
     QList<Teaser> teasers() const override;
+    bool hasUserNotification() const override { return m_road.paysAt(level()); }
 
 private:
     QCoro::Task<bool> loadRoad();

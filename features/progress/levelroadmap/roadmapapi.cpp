@@ -37,6 +37,12 @@ bool LevelRoad::isMilestone(int level) const
     return std::ranges::binary_search(m_milestones, level, {}, &RoadmapMilestone::level);
 }
 
+bool LevelRoad::paysAt(int level) const
+{
+    return std::ranges::any_of(
+        m_milestones, [=](const RoadmapMilestone &milestone) { return milestone.level <= level && milestone.pays(); });
+}
+
 void LevelRoad::setCollected(int level)
 {
     for (auto &milestone : m_milestones) {

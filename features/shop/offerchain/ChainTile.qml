@@ -108,7 +108,9 @@ Plate {
             width: parent.width - 2 * x
             height: Math.min(142, implicitHeight)
             goods: tile.goods.slice(1)
+            columns: goods.length > 2 ? 2 : 1
             cellHeight: rows < 2 ? 56 : 42
+            largest: 208
             gap: 6
         }
     }

@@ -167,7 +167,7 @@ Card {
         Caption {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 34
-            width: Math.min(implicitWidth, 84)
+            width: Math.min(implicitWidth, 67)
             text: "+" + deal.total + "%"
             size: 24
         }

@@ -91,7 +91,7 @@ Plate {
         Caption {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 42
-            width: Math.min(implicitWidth, 100)
+            width: Math.min(implicitWidth, 82)
             text: "+" + price.total + "%"
             size: 28
         }

@@ -15,6 +15,7 @@ struct Price {
     Name card = "chips"; // its pictures, in an offer of cards
     Members more = {};
     Members multipliers = {};
+    int shop = 0, sale = 0; // shares that come on top of what there was
 };
 
 struct Offer {
@@ -32,18 +33,15 @@ struct Visits {
     SAVED_AS("offers", lastOffer, ends)
 };
 
-/// The bonuses are shares of the shop, of loyalty and of a sale.
-Price price(int tier, const Reward &good, qint64 was, const Rewards &extras, int shop, int loyalty, int sale)
+/// What there was, and what the shop, a sale and the player's own loyalty add to it.
+Price price(int tier, const Name &kind, qint64 was, const Rewards &extras, int shop, int sale)
 {
-    const auto share = [](int percent) { return percent > 0 ? Json(percent) : Json(nullptr); };
-    return {.tier = tier,
-            .good = good,
-            .was = was,
-            .extras = extras,
-            .multipliers = {{"shop", shop > 0 ? Json(QString::number(shop)) : Json(nullptr)}, // this one comes as text
-                            {"loyalty", share(loyalty)},
-                            {"sale", share(sale)},
-                            {"total", shop + loyalty + sale}}};
+    return {.tier = tier, .good = {kind, was}, .was = was, .extras = extras, .shop = shop, .sale = sale};
+}
+
+Price plainPrice(int tier, const Reward &good, const Rewards &extras)
+{
+    return {.tier = tier, .good = good, .extras = extras};
 }
 
 /// Rare tokens turn a richer wheel, and cost more. The wheel itself knows what it can bring.
@@ -76,31 +74,19 @@ QList<Offer> allOffers()
     const Rewards many = extras + Rewards{{"sticker-pack", 1, "tier-3"}, {"loyaltyPoints", 2500}, {"chips", 750'000}};
     const auto pack
         = [](const Name &kind) { return Reward{"sticker-pack", 1, kind}.with("data", "5").with("multiplier", "2"); };
-    const QList<Price> royal{price(999, {"chips", 45'000'000}, 15'000'000, extras, 60, 40, 100)};
+    const QList<Price> royal{price(999, "chips", 15'000'000, extras, 100, 100)};
     return {
         {"royal-deal", "default-single", "big-win", royal},
         {"two-prices",
          "default-double",
          "big-win",
-         {price(1999, {"chips", 149'000'000}, 60'000'000, {{"jackpotJoker", 150}, {"goldenslot", 3}}, 50, 0, 100),
-          price(499, {"chips", 12'000'000}, 8'000'000, {{"jackpotJoker", 20}}, 50, 0, 0)}},
-        {"jokers",
-         "default-single",
-         "jokers",
-         {price(499, {"jackpotJoker", 600}, 300, {{"chips", 2'000'000}}, 0, 0, 100)}},
-        {"loyalty",
-         "default-single",
-         "big-win",
-         {price(499, {"loyaltyPoints", 9000}, 4500, {{"chips", 2'000'000}}, 0, 100, 0)}},
+         {price(1999, "chips", 60'000'000, {{"jackpotJoker", 150}, {"goldenslot", 3}}, 50, 100),
+          price(499, "chips", 8'000'000, {{"jackpotJoker", 20}}, 50, 0)}},
+        {"jokers", "default-single", "jokers", {price(499, "jackpotJoker", 300, {{"chips", 2'000'000}}, 0, 100)}},
+        {"loyalty", "default-single", "big-win", {price(499, "loyaltyPoints", 4500, {{"chips", 2'000'000}}, 0, 100)}},
         {"autumn", "default-single", "stickers_autumn_2", royal},
-        {"sticker-pack",
-         "default-single",
-         "stickers_autumn",
-         {price(299, pack("tier-3"), 0, {{"chips", 500'000}}, 0, 0, 0)}},
-        {"galaxy-pack",
-         "default-single",
-         "stickers_autumn",
-         {price(999, pack("galaxy"), 0, {{"chips", 900'000}}, 0, 0, 0)}},
+        {"sticker-pack", "default-single", "stickers_autumn", {plainPrice(299, pack("tier-3"), {{"chips", 500'000}})}},
+        {"galaxy-pack", "default-single", "stickers_autumn", {plainPrice(999, pack("galaxy"), {{"chips", 900'000}})}},
         {"world-cup", "default-single", "big-win", royal, 45min,
          Json::array({Json::object({{"type", "worldCup"}, {"data", "0.25"}})})},
         {"cards",
@@ -115,17 +101,17 @@ QList<Offer> allOffers()
            {{"primary", "3"}}},
           {499, {"jackpotJoker", 1200}, 0, {{"chips", 1'000'000}}, "jokers", {}, {{"priceDrop", 20}}},
           {299, {"chips", 1'490'000}, 990'000, {{"jackpotJoker", 5}}, "chips", {{"showPriceWas", true}}, {}}}},
-        {"many-goods", "default-single", "big-win", {price(999, {"chips", 45'000'000}, 0, many, 0, 0, 0)}},
+        {"many-goods", "default-single", "big-win", {plainPrice(999, {"chips", 45'000'000}, many)}},
         {"many-goods-twice",
          "default-double",
          "big-win",
-         {price(1999, {"chips", 149'000'000}, 0, many, 50, 0, 0), price(499, {"chips", 12'000'000}, 0, many, 0, 0, 0)}},
+         {plainPrice(1999, {"chips", 149'000'000}, many), plainPrice(499, {"chips", 12'000'000}, many)}},
         {"three-prices",
          "default-triple",
          "big-win",
-         {price(1999, {"chips", 149'000'000}, 60'000'000, extras, 50, 0, 100),
-          price(999, {"chips", 45'000'000}, 30'000'000, {{"jackpotJoker", 60}}, 50, 0, 0),
-          price(499, {"chips", 12'000'000}, 8'000'000, {{"jackpotJoker", 20}}, 50, 0, 0)}},
+         {price(1999, "chips", 60'000'000, extras, 50, 100),
+          price(999, "chips", 30'000'000, {{"jackpotJoker", 60}}, 50, 0),
+          price(499, "chips", 8'000'000, {{"jackpotJoker", 20}}, 50, 0)}},
         {"many-cards",
          "multi-cards",
          "carnival",
@@ -141,11 +127,21 @@ QList<Offer> allOffers()
 Json toJson(Server &server, Player &player, const Offer &offer, const Price &price, qsizetype position, qint64 ends)
 {
     const QString item = offer.slug + u'-' + QString::number(price.tier);
+    const auto loyalty = price.shop > 0 ? server.ask(player, "loyalty share", "shop").toInteger() : 0;
+    const auto total = price.shop + loyalty + price.sale;
+    auto main = price.good;
+    main.amount += price.was * total / 100;
     const auto cart = server.till.cart(
-        player, {.slug = item, .tier = price.tier, .goods = Rewards{price.good} + price.extras, .expires = ends});
-    auto multipliers = price.multipliers;
-    multipliers.emplaceBack("expire", QString::number(ends));
-    auto good = price.good.toJson();
+        player, {.slug = item, .tier = price.tier, .goods = Rewards{main} + price.extras, .expires = ends});
+    const auto share = [](qint64 percent) { return percent > 0 ? Json(percent) : Json(nullptr); };
+    const auto multipliers = price.multipliers
+        + Members{
+            {"shop", price.shop > 0 ? Json(QString::number(price.shop)) : Json(nullptr)}, // this one comes as text
+            {"loyalty", share(loyalty)},
+            {"sale", share(price.sale)},
+            {"total", total},
+            {"expire", QString::number(ends)}};
+    auto good = main.toJson();
     if (price.was > 0)
         good = good.with("amountWas", price.was);
     Members point{{"shoppingCartId", cart},

@@ -185,7 +185,8 @@ FeatureScene {
                 x: 24
                 y: 58
                 width: 210
-                text: Tr.text("piggybank.up_to", {amount: scene.pig.at(4).rewardText})
+                text: scene.pig.highest === 4 ? Tr.text("piggybank.filled")
+                    : Tr.text("piggybank.filling", {stage: Math.max(1, scene.pig.stage), percent: Math.floor(scene.pig.progress)})
                 color: Ink.soft
                 font.pixelSize: Theme.size.small
             }

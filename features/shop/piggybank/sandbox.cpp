@@ -7,10 +7,11 @@ namespace Backend::PigPart {
 constexpr int stages = 4;
 constexpr int stampsOnCard = 6;
 constexpr double perRound = 100 / 30.0;
+constexpr int headStart = 10; // of the first stage, in percent
 
 struct Pig {
     int stage = 1;
-    double progress = 0;
+    double progress = headStart;
     int level = 1;
     int stamps = 0;
     int hammers = 0;
@@ -58,7 +59,7 @@ Json toJson(Server &server, const Pig &pig)
                  {"freeUnlockItemAmount", pig.hammers},
                  {"user", Json::object({{"level", pig.level}, {"stamps", pig.stamps}})},
                  {"config",
-                  Json::object({{"initialProgress", 10},
+                  Json::object({{"initialProgress", headStart},
                                 {"theme", server.switches.value("piggy.theme")},
                                 {"stageCosts", Json::object(costs)},
                                 {"stageRewards", Json::object(rewards)}})}};

@@ -19,15 +19,23 @@ Flickable {
     /// Of that section, or with None all in view.
     signal rise(int section)
 
+    /// All of a card that stands there.
+    function show(place: real, length: real) {
+        arrival.to = Math.max(0, Math.min(place - edge, contentWidth - width, Math.max(contentX, place + length + edge - width)));
+        arrival.restart();
+    }
     function moveTo(place: real) {
+        arrival.stop();
         contentX = Math.max(0, Math.min(place, contentWidth - width));
     }
 
     contentWidth: visit.length + 2 * edge
     flickableDirection: Flickable.HorizontalFlick
     maximumFlickVelocity: 5000
+    onMovementStarted: arrival.stop()
     onContentXChanged: visit.look(contentX - edge, contentX - edge + width, moving)
 
+    NumberAnimation { id: arrival; target: strip; property: "contentX"; duration: Theme.motion.popupIn; easing.type: Easing.OutCubic }
     Connections {
         target: strip.visit
 
@@ -70,6 +78,19 @@ Flickable {
                     );
             }
 
+            // Nobody buys what can't be read: a tap on a card that is cut off shows all of it first.
+            Item {
+                readonly property real hidden: Math.max(strip.contentX - slot.x, slot.x + slot.width - strip.contentX - strip.width)
+
+                anchors.fill: parent
+                z: 1
+                visible: hidden > 28 && slot.record.tier > 0 // then its button is cut, too
+
+                Accessible.role: Accessible.Pane
+                Accessible.name: [slot.record.heading, slot.record.amount, slot.record.title].filter(word => word).join(" ")
+
+                MouseArea { anchors.fill: parent; onClicked: strip.show(slot.x, slot.width) }
+            }
             Connections {
                 target: strip
                 enabled: slot.visible

@@ -9,18 +9,18 @@ namespace Backend::LoyaltyPart {
 struct Gem {
     const char *name;
     qint64 points;
-    double chips, purchase, status; // shares that come on top
+    double chips, purchase, status, jackpot; // shares that come on top
 };
 
-constexpr std::array<Gem, 9> gems{{{"none", 0, 0, 0, 0},
-                                   {"quartz", 100, .05, .02, 0},
-                                   {"amber", 1'000, .1, .05, .05},
-                                   {"opal", 5'000, .2, .1, .1},
-                                   {"jade", 10'000, .35, .15, .15},
-                                   {"sapphire", 20'000, .5, .25, .2},
-                                   {"ruby", 35'000, .75, .4, .3},
-                                   {"emerald", 50'000, .9, .6, .4},
-                                   {"diamond", 100'000, 1, 1, .5}}};
+constexpr std::array<Gem, 9> gems{{{"none", 0, 0, 0, 0, 0},
+                                   {"quartz", 100, .05, .02, 0, .05},
+                                   {"amber", 1'000, .1, .05, .05, .15},
+                                   {"opal", 5'000, .2, .1, .1, .25},
+                                   {"jade", 10'000, .35, .15, .15, .35},
+                                   {"sapphire", 20'000, .5, .25, .2, .45},
+                                   {"ruby", 35'000, .75, .4, .3, .6},
+                                   {"emerald", 50'000, .9, .6, .4, .75},
+                                   {"diamond", 100'000, 1, 1, .5, 1}}};
 constexpr auto giftAlarm = "loyalty gift";
 constexpr int giftFrom = 2, slotsFrom = 4, phoneFrom = 6;
 constexpr qint64 monthlyGoal = 3'000;
@@ -199,6 +199,12 @@ void Backend::Features::loyalty(Server &server)
         return Json::object({});
     });
 
+    // In percent: what the player's gem adds to goods of the "shop", to free "chips" or to his own "jackpot".
+    server.provide("loyalty share", [](Player &player, const Json &of) {
+        const auto &gem = gems[size_t(player.state<Status>().level)];
+        const auto word = of.toText();
+        return qRound(100 * (word == u"shop" ? gem.purchase : word == u"jackpot" ? gem.jackpot : gem.chips));
+    });
     server.book("loyaltypoints",
                 [&](Player &player, const Reward &reward) { addPoints(server, player, reward.amount); });
     server.onRound([&](Player &player, const Round &round) {

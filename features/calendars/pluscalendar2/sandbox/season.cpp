@@ -14,8 +14,9 @@ static Reward spins(qint64 amount)
 
 Rewards Run::freeRewards(int number)
 {
-    static const Rewards all{{"chips", 80'000},  {"joker", 2},       {"chips", 120'000}, spins(10),
-                             {"chips", 150'000}, {"chips", 180'000}, {"joker", 3}};
+    // What was missed is finished for jokers: it has to be worth them.
+    static const Rewards all{{"chips", 80'000},  {"joker", 8},       {"chips", 120'000}, spins(10),
+                             {"chips", 150'000}, {"chips", 180'000}, {"joker", 10}};
     return {all[(number + 1) % all.size()]};
 }
 

@@ -21,7 +21,7 @@ PopupScene {
     }
 
     panelWidth: 960
-    title: Tr.text("sticker.pack_info_title")
+    title: Tr.text(page === 1 ? "sticker.pack_info_title" : "sticker.pack_info_inside")
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text(scene.page === 1 ? "sticker.next" : "sticker.got_it")

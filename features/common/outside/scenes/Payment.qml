@@ -5,6 +5,9 @@ import Casino.Ui
 PopupScene {
     id: scene
 
+    /// The product that is paid for month by month; empty for all others.
+    readonly property string subscription: scene.parameter.subscription ?? ""
+
     needs: ["price"]
     picture: "icons/shop"
     buttons: [
@@ -22,10 +25,22 @@ PopupScene {
     ]
 
     Headline {
+        visible: scene.subscription !== ""
         width: parent.width
-        text: scene.parameter.price ?? ""
+        text: Tr.text(scene.subscription.includes("joker") ? "outside.pay_daily_jokers" : "outside.pay_daily_chips")
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Headline {
+        width: parent.width
+        text: scene.subscription ? Tr.text("subscription.price_per_month", {amount: scene.parameter.price}) : scene.parameter.price ?? ""
         color: Ink.value
         font.pixelSize: Theme.size.screen
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Paragraph {
+        visible: scene.subscription !== ""
+        width: parent.width
+        text: Tr.text("outside.pay_monthly")
         horizontalAlignment: Text.AlignHCenter
     }
     Paragraph {

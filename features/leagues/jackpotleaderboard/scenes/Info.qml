@@ -3,6 +3,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Casino.JackpotLeaderboard
 import Casino.League
+import Casino.Play
 import Casino.Ui
 
 /// How the round works, and what each place is paid.
@@ -26,19 +27,41 @@ FeatureScene {
         SkinableImage {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 12
-            width: 210
-            height: 210
+            width: 160
+            height: 160
             address: "personaljackpotleague/icon"
+        }
+        LeagueMiniButton { x: parent.width - width - 14; y: 14; width: 48; height: 48 }
+        Headline {
+            id: place
+            visible: JackpotLeaderboard.ownRank > 0
+            x: 14
+            y: 178
+            width: parent.width - 2 * x
+            text: Tr.text("personaljackpotleague.your_place", {rank: JackpotLeaderboard.ownRank})
+            horizontalAlignment: Text.AlignHCenter
         }
         Paragraph {
             x: scene.width < 1280 ? 14 : 24
-            y: 230
+            y: place.visible ? place.y + place.height + 12 : place.y
             width: parent.width - 2 * x
             text: Tr.text("personaljackpotleague.about")
             color: Ink.main
             horizontalAlignment: Text.AlignHCenter
         }
-        LeagueButton { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height - height - 24; width: 200 }
+        DefaultButton {
+            x: 20
+            y: parent.height - height - 20
+            width: parent.width - 2 * x
+            height: Theme.measure.hero
+            kind: DefaultButton.Primary
+            text: Tr.text("teaser.play")
+            onClicked: {
+                if (PlayScene.active)
+                    scene.closeScene();
+                JackpotLeaderboard.play();
+            }
+        }
     }
     LoadingView {
         x: about.width + 20

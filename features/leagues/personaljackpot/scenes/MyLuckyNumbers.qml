@@ -69,6 +69,7 @@ StagePopup {
         }
         Row {
             id: bonus
+            visible: PersonalJackpot.loyaltyBonus > 0
             x: parent.width - width
             height: parent.height
             spacing: 4

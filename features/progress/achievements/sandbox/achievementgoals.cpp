@@ -129,13 +129,14 @@ Json categoryOf(const QString &slug, const QList<Standing> &standings, int place
     bool waits = false;
     for (const auto &standing : standings) {
         for (int i = 0; i < standing.goal->stages.size(); ++i) {
-            const bool own = i < standing.done;
+            const bool own = i < standing.done,
+                       paid = i < standing.paid; // points and gems come when they are collected
             stages += 1;
             points += standing.goal->points(i);
             gems += standing.goal->gems(i);
             ownStages += own;
-            ownPoints += own * standing.goal->points(i);
-            ownGems += own * standing.goal->gems(i);
+            ownPoints += paid * standing.goal->points(i);
+            ownGems += paid * standing.goal->gems(i);
         }
         whole += standing.isWhole();
         waits |= standing.done > standing.paid;

@@ -39,7 +39,7 @@ struct Progress {
     QMap<QString, int> paid{{u"reel-runner"_s, 1},   {u"sharp-shooter"_s, 5},       {u"big-winner"_s, 1},
                             {u"high-flyer"_s, 2},    {u"old-friend"_s, 1},          {u"thunderbolt"_s, 1},
                             {u"jokers-friend"_s, 2}, {u"game-rounds:moon-owl"_s, 1}};
-    qint64 points = 265;
+    qint64 points = 210;
     qint64 lastDay = 0;
     SAVED_AS("achievements", counts, paid, points, lastDay)
 };

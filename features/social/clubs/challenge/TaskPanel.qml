@@ -142,7 +142,7 @@ Panel {
                     }
                     Amount {
                         width: parent.width
-                        text: row.record.bet
+                        text: row.record.bet ? Tr.text("clubs.bet_size", {amount: row.record.bet}) : ""
                         font.pixelSize: Theme.size.small
                         horizontalAlignment: Text.AlignHCenter
                     }

@@ -1,0 +1,23 @@
+import QtQuick
+import Casino.Ui
+
+/// For a few words in little room: it wraps between words alone, and shrinks until the longest one fits.
+Label {
+    id: label
+
+    property real size: Theme.size.text
+    readonly property string longest: text.replace(/-/g, "- ").split(/\s/).reduce(
+        (one, other) => other.length > one.length ? other : one,
+        ""
+    )
+
+    font.pixelSize: Math.max(11, Math.floor(size * Math.min(1, width / Math.max(1, measure.width + 1))))
+    horizontalAlignment: Text.AlignHCenter
+
+    TextMetrics {
+        id: measure
+        font.family: label.font.family
+        font.pixelSize: label.size
+        text: label.longest
+    }
+}

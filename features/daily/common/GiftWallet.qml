@@ -20,6 +20,7 @@ Row {
     }
 
     spacing: Theme.space.group
+    scale: Math.min(1, (parent?.width ?? width) / Math.max(1, width)) // between the title and the buttons of a narrow screen
     opacity: shown ? 1 : 0
     transform: Translate { y: (wallet.opacity - 1) * 60 }
 

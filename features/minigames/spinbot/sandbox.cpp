@@ -23,8 +23,14 @@ struct Run {
     qint64 left = 0;
     qint64 wallet = -1; // it ends when the balance has fallen to this
     qint64 played = 0; // until then, on the backend's clock
+    bool boosters = false; // may be used
     Wins wins;
-    SAVED_AS("spin bot", active, bet, won, spins, left, wallet, played, wins)
+    SAVED_AS("spin bot", active, bet, won, spins, left, wallet, played, boosters, wins)
+};
+
+/// While it plays a round in which the boosters rest.
+struct Rest {
+    bool on = false;
 };
 
 Json toJson(const Wins &wins)
@@ -67,6 +73,9 @@ bool goesOn(const Player &player, const Run &run)
 
 void playOne(Server &server, Player &player, Run &run)
 {
+    auto &rest = server.shared<Rest>();
+    rest.on = !run.boosters;
+    const auto end = qScopeGuard([&rest] { rest.on = false; });
     const auto win = server.playRound(player, game, run.bet).win;
     ++run.spins;
     --run.left;
@@ -99,6 +108,7 @@ void Backend::Features::spinbot(Server &server)
 {
     using namespace SpinBotPart;
     server.events.addFeature("idle-slot", 5, 10);
+    server.provide("boosters rest", [&](Player &, const Json &) { return Json(server.shared<Rest>().on); });
     server.answer("idleslot/config", [](Player &, const Json &) {
         return inData({{"bets", Json::array({100, 500, 1'000, 5'000, 10'000, 50'000, 100'000})},
                        {"defaultBet", 1'000},
@@ -126,7 +136,8 @@ void Backend::Features::spinbot(Server &server)
                .bet = bet,
                .left = spins,
                .wallet = request["wallet"].toInteger(-1),
-               .played = server.clock.now()};
+               .played = server.clock.now(),
+               .boosters = request["useBoosters"].toBool()};
         return Json::object({{"data", statusOf(run)}});
     });
     server.answer("idleslot/stop", [&](Player &player, const Json &) {

@@ -327,10 +327,16 @@ void Backend::Features::boosters(Server &server)
              {QString(kind.type), joined, QString(joined).replace(u"booster"_s, u"spinbooster"_s)})
             server.book(spelling, book);
     }
-    server.provide("booster", [](Player &player, const Json &kind) {
+    const auto rest = [&server](Player &player) { return server.ask(player, "boosters rest").toBool(); };
+    server.provide("booster", [rest](Player &player, const Json &kind) {
+        if (rest(player))
+            return Json(1);
         const auto type = kind.toText().remove(u"-booster"_s) + u"-booster"_s;
         return Json(std::max(1, player.state<Held>().byType.value(type).active.toInt()));
     });
     // Only when every part has counted the round, or the last spin wouldn't be multiplied.
-    server.onDeed("round counted", [&](Player &player, const Deed &) { workshop.takeSpin(player); });
+    server.onDeed("round counted", [&workshop, rest](Player &player, const Deed &) {
+        if (!rest(player))
+            workshop.takeSpin(player);
+    });
 }

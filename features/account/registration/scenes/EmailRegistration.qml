@@ -49,7 +49,13 @@ FeatureScene {
                 width: parent.width - 56
                 spacing: Theme.space.tile
 
-                Field { id: name; objectName: "name"; next: email; label: Tr.text("registration.name") }
+                Field {
+                    id: name
+                    objectName: "name"
+                    next: email
+                    label: Tr.text("registration.name")
+                    placeholder: Tr.text("emailregister.alert_register_username_another")
+                }
                 Field {
                     id: email
                     objectName: "email"

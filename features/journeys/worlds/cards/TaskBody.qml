@@ -47,7 +47,7 @@ Column {
         text: Tr.text("journey-worlds.task_plus_locked")
     }
     DefaultButton {
-        visible: stages.jokers > 0 && !card.node.closed
+        visible: stages.jokers > 0 && !card.node.closed && JourneyGuide.view === 0 // the totem speaks of playing
         width: parent.width
         height: 50
         text: Tr.text("journey-worlds.finish_with_jokers")

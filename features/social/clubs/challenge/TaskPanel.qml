@@ -102,9 +102,9 @@ Panel {
         SkinableImage {
             visible: !panel.view.collectable && ClubChallenges.contributors.length === 0
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 284
-            width: 130
-            height: 130
+            y: panel.low ? 272 : 284
+            width: panel.low ? 84 : 130
+            height: width
             address: "clubs/icons/cheer"
         }
         Label {

@@ -128,6 +128,31 @@ private Q_SLOTS:
         QCOMPARE(spins(), before - 1);
     }
 
+    void spinBot_leavesThemAlone_unlessItMayUseThem()
+    {
+        Road road({.switches = {"boosters.free=off", "boosters.stock"}});
+        road.settle();
+        const auto spins
+            = [&] { return road.get<Boosters>().inventory().activeBooster(BoosterTypes::xpBooster).spinCount; };
+        for (const bool used : {false, true}) {
+            const int before = spins();
+            road.open("spinbot/scenes/SpinBotMainScene");
+            road.tap("spinbot.start");
+            if (used)
+                road.tap("spinbot.use_boosters");
+            road.tap("spinbot.start");
+            road.see("spinbot.stop");
+            road.turn("spinbot.win");
+            road.settle();
+            QCOMPARE(spins() < before, used);
+            road.turn("spinbot.end");
+            road.waitForScene("spinbot/scenes/spinbotsummaryscene");
+            road.back();
+            road.back();
+            road.waitForClosed("spinbot/scenes/spinbotmainscene");
+        }
+    }
+
     void sale_endsOnTheBackendsClock()
     {
         Road road({.switches = {"boosters.free=off"}});

@@ -4,16 +4,19 @@
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
 #include "app/session/session.h"
+#include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/linereturned.h"
+#include "framework/games/gamesmanager.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char boardTag[] = "personaljackpotleague";
+static const auto infoScene = u"personaljackpotleague/scenes/Info"_s;
 static const auto messageType = u"league2"_s;
 /// Administrators don't compete.
 static constexpr int noLevel = 9'999'999;
@@ -223,8 +226,16 @@ BookingGoal JackpotLeaderboard::goalIn(const QVariant &parameter)
 
 void JackpotLeaderboard::openMainScene(const QStringList &)
 {
-    if (isUnlocked())
-        scenes().showOverlayScene(u"personaljackpotleague/scenes/Info"_s);
+    if (!isUnlocked())
+        return;
+    scenes().showOverlayScene(infoScene);
+    tryBookMilestoneReward(); // who was called by it needn't look for it beside a game
+}
+
+void JackpotLeaderboard::play()
+{
+    scenes().closeScene(infoScene, !app().get<GamesManager>().lastPlayedGame());
+    app().get<PlayScene>().playWith(name());
 }
 
 bool JackpotLeaderboard::hasUserNotification() const

@@ -32,6 +32,7 @@ public:
     Q_INVOKABLE void openMainScene(const QStringList &parameters = {}) override;
 
     /// For the feature's own screens.
+    Q_INVOKABLE void play();
     Q_INVOKABLE void refresh() { start(loadBoard()); }
     using BaseEvent::refresh;
     Q_INVOKABLE void showPlaces() { m_overview->run(&JackpotLeaderboard::loadPlaces, this); }

@@ -25,20 +25,34 @@ FeatureScene {
 
         SkinableImage {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 12
-            width: 210
-            height: 210
+            y: 6
+            width: 124
+            height: 124
             address: "personaljackpotleague/icon"
         }
         Paragraph {
             x: scene.width < 1280 ? 14 : 24
-            y: 230
+            y: 132
             width: parent.width - 2 * x
+            height: leagueButton.y - y - 10
+            fontSizeMode: Text.Fit
+            minimumPixelSize: Theme.size.least
+            verticalAlignment: Text.AlignVCenter
             text: Tr.text("personaljackpotleague.about")
             color: Ink.main
             horizontalAlignment: Text.AlignHCenter
         }
-        LeagueButton { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height - height - 24; width: 200 }
+        LeagueButton { id: leagueButton; anchors.horizontalCenter: parent.horizontalCenter; y: play.y - height - 14; width: 200 }
+        DefaultButton {
+            id: play
+            x: 20
+            y: parent.height - height - 20
+            width: parent.width - 2 * x
+            height: Theme.measure.big
+            kind: DefaultButton.Primary
+            text: Tr.text("teaser.play")
+            onClicked: JackpotLeaderboard.play()
+        }
     }
     LoadingView {
         x: about.width + 20

@@ -32,9 +32,10 @@ QList<Json> rewardsOf(const Server &server, Player &player, int level, const Car
     QList<Json> rewards{reward("chips", 50 * level * percent, 50 * percent)};
     if (level % 3 == 0)
         rewards += reward("joker", 1 + level / 30, 0);
-    static const QMap<int, const char *> opened{
-        {2, "magic-wheel"}, {5, "premiumshop"}, {15, "golden-slot"}, {30, "clubs"}, {55, "league"}};
-    if (const auto *feature = opened.value(level))
+    // As the parts of the sandbox open them.
+    static const QMultiMap<int, const char *> opened{
+        {2, "magic-wheel"}, {5, "premiumshop"}, {5, "league"}, {10, "golden-slot"}, {10, "clubs"}};
+    for (const auto *feature : opened.values(level))
         rewards += Json::object({{words.type, "feature"}, {"slug", feature}});
     return rewards;
 }

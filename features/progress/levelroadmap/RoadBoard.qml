@@ -12,6 +12,10 @@ Item {
     property bool lit: false
     /// The one in the middle of the screen makes room for its RoadStory.
     property bool told: false
+
+    /// It wants to be read.
+    signal chosen
+
     readonly property string look: lit ? "done" : "locked"
 
     visible: milestone.level > 0
@@ -54,6 +58,19 @@ Item {
         model: board.milestone.isFinal ? 1 : 0
 
         RoadSign { milestone: board.milestone; lit: board.lit }
+    }
+    Item {
+        visible: !board.told
+        x: -90
+        y: 262
+        width: 180
+        height: 170
+
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("levelroadmap.level", {level: board.milestone.level}) + ", " + board.milestone.name
+        Accessible.onPressAction: board.chosen()
+
+        MouseArea { anchors.fill: parent; onClicked: board.chosen() }
     }
     Countdown { id: wait; until: LevelRoadmap.opensAt[board.milestone.slug] ?? new Date(0) }
 

@@ -33,7 +33,7 @@ QString nickname(const QString &name, qsizetype round, Dice &dice)
     case 6:
         return name + QString::number(dice.between(2, 69));
     default:
-        return name + u" from "_s + dice.pick(Names{"Rome", "Oslo", "Lodz", "Bonn", "York", "Graz"});
+        return u"%1 (%2)"_s.arg(name, dice.pick(Names{"Rome", "Oslo", "Lodz", "Bonn", "York", "Graz"}));
     }
 }
 

@@ -148,8 +148,17 @@ private:
         const bool isOutlined = text.property("style").toInt() == 1; // which is what makes it readable
         if (isOutlined || !m_picture.rect().contains(seen) || isCutOff(text, seen))
             return;
+        double shown = 1; // how much of the ground doesn't show through
+        for (const auto *item = &text; item; item = item->parentItem())
+            shown *= item->opacity();
         QList<double> ratios;
-        const auto compareWith = [&](int x, int y) { ratios += contrast(own, m_picture.pixelColor(x, y)); };
+        const auto compareWith = [&](int x, int y) {
+            const auto ground = m_picture.pixelColor(x, y);
+            const auto mixed = [shown](int letters, int below) { return int(letters * shown + below * (1 - shown)); };
+            ratios += contrast(QColor(mixed(own.red(), ground.red()), mixed(own.green(), ground.green()),
+                                      mixed(own.blue(), ground.blue())),
+                               ground);
+        };
         // Not at the corners, for the ground may be round.
         const auto middle = seen.center();
         for (int x = middle.x() - seen.width() / 4; x <= middle.x() + seen.width() / 4; ++x) {

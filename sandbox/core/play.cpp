@@ -15,6 +15,8 @@ constexpr qint64 bets[]{100,    200,    500,     1'000,   2'000,   5'000,     10
                         20'000, 50'000, 100'000, 200'000, 500'000, 1'000'000, 2'000'000};
 constexpr qsizetype betCount = std::size(bets);
 
+constexpr auto ownBet = "bet";
+
 /// From small ones, which stay for whoever has become rich, up to a few thousandths of what the player has.
 QList<Json> suggestedBets(const Player &player)
 {
@@ -25,6 +27,14 @@ QList<Json> suggestedBets(const Player &player)
     QList<Json> suggested;
     for (qsizetype i = 0; i < count; ++i)
         suggested += bets[smallest + (highest - smallest) * i / (count - 1)];
+    // The bet that the player is used to takes the place of the next lower one. The usual one stays.
+    const auto own = player.state(ownBet).toInteger();
+    for (qsizetype i = count - 1; i > 1 && own <= player.chips; --i) {
+        if (suggested[i].toInteger() > own)
+            continue;
+        suggested[i] = own;
+        break;
+    }
     return suggested;
 }
 
@@ -137,6 +147,7 @@ Json playAtTable(Server &server, Table &table, qint64 round, qint64 bet)
     if (std::ranges::find(bets, bet) == std::end(bets))
         throw Refusal{34, u"This bet is not possible"_s};
 
+    player->setState(ownBet, bet);
     const auto [booked, reels] = bookRound(server, *player, *game, bet);
     table.round = round;
     table.answer = toJson(reels, booked.bet)

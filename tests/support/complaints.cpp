@@ -26,7 +26,8 @@ bool isComplaint(QtMsgType type, QByteArrayView category, const QString &message
         return false;
     // The engine's own warnings have no category, but begin with their place.
     static const QRegularExpression place(uR"(^(qrc:|file:|<Unknown File>)|\.qml:\d)"_s);
-    if (message.contains(place) || category.startsWith("qt.qml") || category.startsWith("qt.quick"))
+    if (message.contains(place) || message.startsWith(u"QQmlExpression") || category.startsWith("qt.qml")
+        || category.startsWith("qt.quick"))
         return true;
     if (category == "sandbox" || QThread::currentThread()->objectName() == u"sandbox")
         return true;

@@ -112,6 +112,7 @@ void Session::clearSession(bool onlySession)
         m_last.validUntil = 0;
     } else {
         m_last = {};
+        sessionLoadErrors = 0; // those were another player's starts
     }
     m_kpi.track(KpiManager::SessionDataDeleted);
     persist();

@@ -88,6 +88,20 @@ private Q_SLOTS:
         QCOMPARE(results, (QList{ResultType::Error, ResultType::Error, ResultType::UserLogin, ResultType::Error}));
     }
 
+    void newGuest_isNotSentToTheFormForEarlierFailures()
+    {
+        Sandbox sandbox({});
+        for (int i = 0; i < 2; ++i) {
+            HastyRun run(sandbox);
+            run.get<Session>().setSession(u"s-1"_s, 0, {});
+            run.script("heartbeat", R"({"status":500})");
+            QCOMPARE(result(run), ResultType::Error);
+        }
+        HastyRun run(sandbox);
+        run.get<Session>().clearSession(false);
+        QCOMPARE(run.signIn(), ResultType::Loaded);
+    }
+
     void storedLogin_isGivenUpOnlyWhenItIsRefused_data()
     {
         QTest::addColumn<LastSession>("login");

@@ -17,6 +17,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr qsizetype historyLength = 6;
+static const auto lastBetKey = u"last_chosen_bet"_s;
 /// A player who taps a game waits this long before there must be something to read.
 static constexpr auto sessionPatience = 5s;
 
@@ -251,8 +252,20 @@ void GamesManager::setBetSize(qint64 bet)
 {
     if (std::exchange(m_betSize, bet) == bet || bet == 0)
         return;
+    rememberBet(bet);
     Log::print(u"BetSize change to: %1"_s.arg(bet), "mainsocket");
     Q_EMIT gameRoundBetReceived(bet);
+}
+
+qint64 GamesManager::lastBet() const
+{
+    return Preferences::get<qint64>(lastBetKey);
+}
+
+void GamesManager::rememberBet(qint64 bet)
+{
+    if (lastBet() != bet)
+        Preferences::set(lastBetKey, bet);
 }
 
 QStringList GamesManager::playedGamesHistory() const

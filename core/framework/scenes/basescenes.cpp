@@ -31,7 +31,10 @@ static constexpr auto lateDrawing = 2000ms;
 /// A page that ends sooner than this would do so again.
 static constexpr auto steadyTime = 10000ms;
 
-BaseScenes::BaseScenes(App &app) : m_app(app) { }
+BaseScenes::BaseScenes(App &app) : m_app(app)
+{
+    connect(&app.get<UserData>(), &UserData::localeChanged, this, &BaseScenes::renewPage);
+}
 
 void BaseScenes::load(const QString &directSlot)
 {
@@ -169,10 +172,17 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
             set(State::Playing, false);
             shown.start();
             co_await way.signal(&m_app.get<GamePage>(), &GamePage::lost);
-            m_interrupted = !m_app.get<GamePage>().isBroken();
+            if (const auto bet = m_app.get<GamesManager>().betSize(); bet > 0)
+                m_visit.bet = bet; // it may have been changed on the page
+            const bool renews = std::exchange(m_renews, false);
+            m_interrupted = !renews && !m_app.get<GamePage>().isBroken();
+            set(State::Loading, true);
+            if (renews) {
+                page = openPage(way);
+                continue;
+            }
             if (!m_interrupted)
                 end = Page::Broken;
-            set(State::Loading, true);
         }
         if (end == Page::Broken || !shown.hasExpired(steadyTime.count())) {
             m_failed = true;
@@ -181,6 +191,15 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
         }
         page = openPage(way);
     }
+}
+
+/// A page keeps the language that it was opened in.
+void BaseScenes::renewPage()
+{
+    if (m_state != State::Playing)
+        return;
+    m_renews = true;
+    Q_EMIT m_app.get<GamePage>().lost();
 }
 
 QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)

@@ -89,6 +89,7 @@ private:
     QCoro::Task<> getReady(Scope &way);
     QCoro::Task<> readWebEngine(Scope &way);
     QCoro::Task<> quietMoment(Scope &way);
+    void renewPage();
     void openPlayScene();
     void openCover();
     void show(Scene *scene);
@@ -107,5 +108,6 @@ private:
     bool m_ahead = false;
     bool m_failed = false;
     bool m_interrupted = false;
+    bool m_renews = false;
     std::unique_ptr<Scope> m_way; // last: what waits in it uses the rest
 };

@@ -34,7 +34,7 @@ Notifications::Notifications(App &app) : m_app(app), m_user(app.get<UserData>())
     app.get<CasinoSocket>().addParser(u"suite_broadcast_notification"_s,
                                       [this](const Json &message) { parse(message); });
     connect(&app.get<ApiManager>(), &ApiManager::connectionBad, this,
-            [this] { show({.view = u"common/badconnection"_s, .time = 10s}); });
+            [this] { show({.view = u"common/badconnection"_s, .time = 10s, .isNews = false}); });
     m_timer.setSingleShot(true);
     connect(&m_timer, &QTimer::timeout, this, [this] { m_leaving ? remove() : close(); });
 }
@@ -46,6 +46,27 @@ void Notifications::showOn(QQmlEngine &engine, QQuickItem &stage)
     if (!layer)
         qFatal("There is no layer for banners: %s", qPrintable(component.errorString()));
     layer->setParentItem(&stage);
+    connect(&m_app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &Notifications::followScenes);
+    m_quiet.setSingleShot(true);
+    m_quiet.setInterval(700ms);
+    connect(&m_quiet, &QTimer::timeout, this, [this] {
+        if (const auto notice = std::exchange(m_waiting, {}))
+            show(*notice);
+    });
+}
+
+bool Notifications::isScreenTaken() const
+{
+    const auto &scenes = m_app.get<ScenesManager>();
+    return scenes.isPopUpVisible() || scenes.isOverlayVisible();
+}
+
+void Notifications::followScenes()
+{
+    if (isScreenTaken())
+        m_quiet.stop();
+    else if (m_waiting && !m_quiet.isActive())
+        m_quiet.start();
 }
 
 void Notifications::parse(const Json &message)
@@ -80,15 +101,22 @@ void Notifications::show(const Notice &notice)
         Log::error(u"There is no banner '%1'"_s.arg(notice.view));
         return;
     }
+    if (notice.isNews && isScreenTaken()) {
+        if (!m_waiting)
+            m_waiting = notice;
+        return;
+    }
     m_view = view;
     m_data = notice.data;
+    m_isNews = notice.isNews;
     m_timer.start(notice.time);
     Q_EMIT changed();
     Q_EMIT m_app.get<ScenesManager>().sceneActivated(bannerScene);
 }
 
-void Notifications::showInstead(const Notice &notice)
+void Notifications::showInstead(Notice notice)
 {
+    notice.isNews = false;
     if (!m_view.isEmpty())
         remove();
     show(notice);

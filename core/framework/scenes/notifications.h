@@ -12,6 +12,8 @@ struct Notice {
     QString view; // its address
     QVariantMap data = {}; // what its properties begin with
     std::chrono::milliseconds time{5000};
+    /// News wait until nothing lies over the lobby or the game: nobody wants them on what he reads or fills in.
+    bool isNews = true;
 };
 
 /// Short news above all scenes, one at a time, and the broadcasts that tell of other players.
@@ -22,6 +24,8 @@ class Notifications : public QObject
     /// Empty while nothing is shown.
     Q_PROPERTY(QUrl view READ view NOTIFY changed)
     Q_PROPERTY(QVariantMap data READ data NOTIFY changed)
+    /// They keep clear of the top bar, with its balances.
+    Q_PROPERTY(bool news MEMBER m_isNews NOTIFY changed)
     Q_PROPERTY(bool leaving READ isLeaving NOTIFY changed)
 
 public:
@@ -29,10 +33,10 @@ public:
     /// Lays the banners over everything on the stage.
     void showOn(QQmlEngine &engine, QQuickItem &stage);
 
-    /// Dropped before the start-up has finished, and while another one is shown.
+    /// Dropped before the start-up has finished, and while another one is shown or waits.
     void show(const Notice &notice);
     /// In the place of any other: for what the player has to know.
-    void showInstead(const Notice &notice);
+    void showInstead(Notice notice);
     /// One line on what the player just did, in the place of any other banner. Without a key: "That didn't work."
     Q_INVOKABLE void showFailure(const QString &textKey = {});
     /// What its close button does.
@@ -52,6 +56,8 @@ Q_SIGNALS:
 private:
     bool isAboutThisPlayer(const Json &payload) const;
     void remove();
+    bool isScreenTaken() const;
+    void followScenes();
 
     App &m_app;
     const UserData &m_user;
@@ -59,6 +65,9 @@ private:
     QHash<QString, QElapsedTimer> m_lastOfType;
     QUrl m_view;
     QVariantMap m_data;
+    bool m_isNews = false;
     bool m_leaving = false;
     QTimer m_timer;
+    std::optional<Notice> m_waiting;
+    QTimer m_quiet; // one popup may make way for another
 };

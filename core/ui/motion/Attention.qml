@@ -6,15 +6,21 @@ Item {
     id: attention
 
     /// For half a minute after the last touch, or after it came into sight.
-    readonly property bool paid: visible && span.running
+    readonly property bool paid: visible && !tired
+    property bool tired: false
 
-    onVisibleChanged: if (visible) span.restart()
+    function wake() {
+        tired = false;
+        span.restart();
+    }
 
-    Timer { id: span; interval: 30000; running: true }
+    onVisibleChanged: if (visible) wake()
+
+    Timer { id: span; interval: 30000; running: true; onTriggered: attention.tired = true }
     Connections {
         target: Stage
         function onTouched() {
-            span.restart();
+            attention.wake();
         }
     }
 }

@@ -11,9 +11,7 @@ Item {
     Loader {
         id: banner
 
-        /// News that can wait keep clear of balances and titles.
-        readonly property var news: Notifications.data
-        readonly property real place: news.place ?? 12
+        readonly property real place: Notifications.news ? Theme.measure.topBar + 12 : 12
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: -120

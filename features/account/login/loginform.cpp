@@ -42,6 +42,13 @@ void LoginForm::signIn(const QString &mail, const QString &password)
     Q_EMIT changed();
 }
 
+void LoginForm::begunAnew()
+{
+    m_mailError.clear();
+    m_passwordError.clear();
+    Q_EMIT changed();
+}
+
 void LoginForm::playAsGuest()
 {
     m_app->get<Accounts>().playAsGuest();
@@ -97,11 +104,11 @@ void LoginForm::finish(const RequestError &error, Way way)
     Q_EMIT changed();
 }
 
-QString LoginForm::faultOf(const QString &mail)
+QString LoginForm::faultOf(const QString &mail) const
 {
     if (mail.isEmpty())
         return missing;
-    return isMailAddress(mail) ? QString() : u"login.alert_email_invalid"_s;
+    return isMailAddress(mail) || mail == m_knownMail ? QString() : u"login.alert_email_invalid"_s;
 }
 
 void LoginForm::clearErrors()

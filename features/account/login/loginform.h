@@ -28,6 +28,8 @@ public:
     using QObject::QObject;
 
     Q_INVOKABLE void signIn(const QString &mail, const QString &password);
+    /// What was wrong with the last attempt says nothing of what is typed now.
+    Q_INVOKABLE void begunAnew();
     Q_INVOKABLE void playAsGuest();
     Q_INVOKABLE void recoverPassword(const QString &mail);
     /// For those who close the screen although they have to sign in: the login that is stored may work by now.
@@ -47,8 +49,8 @@ private:
     void begin(QCoro::Task<RequestError> attempt, Way way);
     void finish(const RequestError &error, Way way);
     void clearErrors();
-    /// The key of what is wrong with an address; empty when nothing is.
-    static QString faultOf(const QString &mail);
+    /// The key of what is wrong with an address; empty when nothing is. One that an account has can't be wrong.
+    QString faultOf(const QString &mail) const;
 
     App *m_app = nullptr;
     QString m_knownMail;

@@ -32,5 +32,8 @@ public:
                                          const QString &repeated, bool newsletter);
 
 private:
+    QCoro::Task<> signUp(QString name, QString email, QString password, bool newsletter);
+    void greet();
+
     App &m_app;
 };

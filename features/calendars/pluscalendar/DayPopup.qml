@@ -68,7 +68,7 @@ PopupScene {
                 width: 180
                 height: 196
                 reward: scene.plus[scene.plusIndex]
-                opacity: PlusCalendar.ownsPass ? 1 : 0.7
+                opacity: PlusCalendar.ownsPass ? 1 : 0.88
             }
             IconButton {
                 visible: scene.plus.length > 1

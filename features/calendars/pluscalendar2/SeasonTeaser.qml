@@ -11,22 +11,26 @@ TeaserTile {
     readonly property bool sells: given.param3 === "plusscene"
     readonly property string assetUrl: given.assetUrl ?? ""
     readonly property bool isPoster: teaser.type === TeaserType.Big
-    /// Among all features its own face stands in until the picture is there.
+    /// The picture of a booth is one for all languages, so the booth itself says the name.
     readonly property bool isBooth: teaser.type === TeaserType.Feature
 
     tone: ({reef: TeaserTile.Sea, blossom: TeaserTile.Rose, volcano: TeaserTile.Sun})[calendar.theme] ?? TeaserTile.Violet
     title: sells ? Tr.text("pluscalendar2.go_ultimate") : Tr.text(calendar.titleKey)
     line: sells ? Tr.text("pluscalendar2.page_ultimate_text", {days: calendar.daysTotal}) : Tr.text("pluscalendar2.tile_line")
-    picture: `pluscalendar2/${calendar.theme}/${sells ? "hero" : "logo"}`
+    picture: isBooth && image.ready ? "" : `pluscalendar2/${calendar.theme}/${sells ? "hero" : "logo"}`
     badge: !sells && calendar.hasCollectables ? "!" : ""
     progress: -1
-    plain: assetUrl === "" || image.hasFailed || (isBooth && !image.ready)
+    plain: assetUrl === "" || image.hasFailed || isBooth
     teaserAction: given.action ?? ""
     parameters: [given.param1 ?? "", given.param2 ?? "", given.param3 ?? ""]
 
     RemoteImage {
         id: image
-        anchors { fill: parent; margins: tile.isPoster ? 5 : 0 }
+        readonly property int margin: tile.isPoster ? 5 : 0
+        x: tile.isBooth ? (tile.width - width) / 2 : margin
+        y: tile.isBooth ? 16 : margin
+        width: tile.isBooth ? 78 : tile.width - 2 * margin
+        height: tile.isBooth ? 78 : tile.height - 2 * margin
         url: tile.assetUrl
         radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile
         fills: true

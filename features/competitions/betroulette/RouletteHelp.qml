@@ -3,6 +3,10 @@ import Casino.Ui
 
 /// With the numbers of the game that is played, as far as they are known.
 HelpScene {
+    function finish() {
+        closeScene(true);
+    }
+
     mood: "rose"
     steps: [
         {picture: "betroulette/help stake", text: Tr.text("bet-roulette.help_stake", {maxPlayers: BetRoulette.maxPlayers})},

@@ -83,7 +83,7 @@ Item {
         width: 240
         kind: DefaultButton.Price
         text: Tr.text(bar.choosing ? "bet-roulette.bet" : "bet-roulette.start")
-        disabled: bar.closed || !BetRoulette.online
+        disabled: bar.closed || !BetRoulette.online || settling.running
         follows: BetRoulette.betting
         onClicked: {
             bar.jukebox.playTrack("button");
@@ -92,7 +92,10 @@ Item {
                 return;
             }
             bar.jukebox.playTrack("bet-add");
+            settling.start();
             bar.area.start();
         }
     }
+    // The second tap of a quick finger isn't a stake yet.
+    Timer { id: settling; interval: 700 }
 }

@@ -15,6 +15,7 @@ using namespace std::chrono_literals;
 using Roulette::GameState;
 
 static constexpr auto logTag = "bet-roulette";
+static const auto helpScene = u"betroulette/scenes/helpscene"_s;
 static const auto winEvent = u"bet-roulette-win"_s;
 
 BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(app, "competitions4/initData", logTag)
@@ -103,12 +104,34 @@ void BetRoulette::started()
 
 void BetRoulette::openPanel()
 {
-    app().get<PlayScene>().playWith(name());
+    start(goToPanel(), logTag);
+}
+
+/// The rules come before the game that the wheel stands beside asks for a bet of its own.
+QCoro::Task<> BetRoulette::goToPanel()
+{
+    auto &play = app().get<PlayScene>();
+    if (!play.isActive() && isNew()) {
+        const auto read = co_await scenes().ask(helpScene);
+        if (!read.toBool())
+            co_return;
+    }
+    play.playWith(name());
+}
+
+/// Only once on a device.
+bool BetRoulette::isNew()
+{
+    const auto firstOpen = u"bet-roulette-first-open"_s;
+    const bool isNew = Preferences::get(firstOpen, true);
+    if (isNew)
+        Preferences::set(firstOpen, false);
+    return isNew;
 }
 
 void BetRoulette::openHelp()
 {
-    scenes().showPopupScene(u"betroulette/scenes/helpscene"_s);
+    scenes().showPopupScene(helpScene);
 }
 
 void BetRoulette::enter()
@@ -118,11 +141,8 @@ void BetRoulette::enter()
     ++m_visit;
     m_joined = false;
     m_line.open();
-    const auto firstOpen = u"bet-roulette-first-open"_s;
-    if (Preferences::get(firstOpen, true)) {
-        Preferences::set(firstOpen, false);
+    if (isNew())
         openHelp();
-    }
 }
 
 /// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.

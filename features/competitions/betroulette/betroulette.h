@@ -96,6 +96,8 @@ private:
     void follow(Roulette::GameState before, Roulette::GameState state);
     void noticeEnd();
     void tellOfWin(const Json &payload);
+    QCoro::Task<> goToPanel();
+    static bool isNew();
     QCoro::Task<> join();
     void hangUp();
     QCoro::Task<Outcome> placeBet(qint64 amount);

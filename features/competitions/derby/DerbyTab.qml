@@ -1,8 +1,10 @@
 import Casino.Derby
+import Casino.Racing
 import Casino.Ui
 
 /// Opens the derby beside the game.
-TeaserTile {
+RaceTab {
+    race: Derby
     tone: TeaserTile.Forest
     title: Tr.text("derby.title")
     picture: "derby/tile"

@@ -1,13 +1,20 @@
 #include "raceevent.h"
 
 #include "app/start/config.h"
-#include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/text.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
+
+/// For rivals, and for the race with them: nobody tells its end before it has begun.
+static constexpr std::chrono::seconds longestWait = std::chrono::minutes(10);
+
+RaceEvent::RaceEvent(App &app, const QString &name, const char *logTag) : BaseEvent(app, name), m_tag(logTag)
+{
+    app.get<PlayScene>().addLive(name, [this] { return m_live; });
+}
 
 const Race::Model &RaceEvent::model() const
 {
@@ -36,6 +43,7 @@ QCoro::Task<bool> RaceEvent::activate()
     connect(m_service.get(), &RaceService::news, this, [this](Race::News news) {
         if (news == Race::News::Pending)
             m_result = model().result.value_or(RaceResult());
+        followRace(news);
         hear(news);
     });
     if (isPanelOpen())
@@ -52,8 +60,38 @@ QCoro::Task<bool> RaceEvent::activate()
     co_return true;
 }
 
+/// What was told last holds until the line tells otherwise, also while it is shut.
+void RaceEvent::followRace(Race::News news)
+{
+    const bool was = isLive();
+    switch (news) {
+    case Race::News::Paid:
+    case Race::News::OptIn:
+    case Race::News::Matching:
+        m_live = sign();
+        m_live->end = now().addSecs(longestWait.count());
+        break;
+    case Race::News::Preparing:
+    case Race::News::Running:
+    case Race::News::Updated:
+        if (player().userId.isEmpty())
+            break;
+        m_live = sign();
+        m_live->place = player().place;
+        m_live->end = roundEnd();
+        break;
+    default:
+        m_live.reset();
+    }
+    if (was == isLive())
+        return;
+    Q_EMIT changed();
+    setDirty();
+}
+
 void RaceEvent::deactivate()
 {
+    m_live.reset();
     forget();
     m_invited = false;
     m_service.reset();
@@ -65,9 +103,10 @@ QList<Teaser> RaceEvent::teasersAt(const QString &game, const QString &tab, cons
 {
     if (!m_invited)
         return {};
+    const int priority = isLive() && !isPanelOpen() ? 0 : -1; // the way back comes first
     QList<Teaser> teasers{{.type = Teaser::Type::Game, .view = game},
-                          {.type = Teaser::Type::Tab, .view = tab},
-                          {.type = Teaser::Type::Feature, .view = feature},
+                          {.type = Teaser::Type::Tab, .view = tab, .priority = priority},
+                          {.type = Teaser::Type::Feature, .view = feature, .priority = priority},
                           {.type = Teaser::Type::Big, .view = big}};
     if (!bar.isEmpty())
         teasers += {.type = Teaser::Type::Bar, .view = bar};
@@ -100,6 +139,7 @@ void RaceEvent::leave()
 {
     --m_panels;
     const auto end = [this] {
+        setDirty(); // its tiles tell of a race that goes on
         if (isPanelOpen() || staysConnected())
             return;
         forget();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/slots/play/playscene.h"
 #include "framework/features/feature.h"
 #include "raceoffice.h"
 #include "raceservice.h"
@@ -13,6 +14,9 @@ class RaceEvent : public BaseEvent
     /// One of the heir's views.
     Q_PROPERTY(int view READ view NOTIFY changed)
     Q_PROPERTY(bool online READ isOnline NOTIFY changed)
+    /// The player is in a race whose end he hasn't seen. It goes on while no panel is open, until about this time.
+    Q_PROPERTY(bool live READ isLive NOTIFY changed)
+    Q_PROPERTY(QDateTime liveEnd READ liveEnd NOTIFY changed)
     /// A tap waits for its answer.
     Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
     Q_PROPERTY(QList<RacePlayer> players READ players NOTIFY changed)
@@ -27,10 +31,12 @@ class RaceEvent : public BaseEvent
     Q_PROPERTY(QDateTime roundEnd READ roundEnd NOTIFY changed)
 
 public:
-    RaceEvent(App &app, const QString &name, const char *logTag) : BaseEvent(app, name), m_tag(logTag) { }
+    RaceEvent(App &app, const QString &name, const char *logTag);
 
     int view() const { return m_view; }
     bool isOnline() const { return m_service && m_service->isOnline(); }
+    bool isLive() const { return m_live.has_value(); }
+    QDateTime liveEnd() const { return m_live ? m_live->end : QDateTime(); }
     bool isBusy() const { return m_service && m_service->isAsking(); }
     QList<RacePlayer> players() const { return model().players; }
     RacePlayer player() const;
@@ -61,6 +67,8 @@ Q_SIGNALS:
     void collectSent();
 
 protected:
+    /// Of its tab, for the question before a game is left.
+    virtual LiveGame sign() const = 0;
     /// False for a race that everybody sees, and that doesn't ask.
     virtual bool asksFirst() const { return true; }
     /// True for one whose tab goes on when the panel has closed.
@@ -84,10 +92,14 @@ protected:
     bool isPanelOpen() const { return m_panels > 0; }
     /// Says that there is no connection, if that is why a command didn't go out.
     bool tellMissing(bool sent);
+    bool hasUserNotification() const override { return isLive() && !isPanelOpen(); }
     Json output(const char *member) const { return config().outputData[member]; }
 
 private:
+    void followRace(Race::News news);
+
     const char *m_tag;
+    std::optional<LiveGame> m_live;
     std::unique_ptr<RaceService> m_service;
     RaceResult m_result;
     int m_view = 0;

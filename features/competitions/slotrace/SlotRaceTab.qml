@@ -1,8 +1,10 @@
 import Casino.SlotRace
+import Casino.Racing
 import Casino.Ui
 
 /// Opens the race beside the game.
-TeaserTile {
+RaceTab {
+    race: SlotRace
     tone: TeaserTile.Sky
     title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
     picture: SlotRace.world + "/tile"

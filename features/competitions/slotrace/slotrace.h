@@ -56,6 +56,11 @@ public:
     static View after(Race::News news, View view);
 
 protected:
+    LiveGame sign() const override
+    {
+        const auto title = isGoldRush() ? QStringLiteral("slotrace.goldrush") : QStringLiteral("slotrace.title");
+        return {text(title), world() + QStringLiteral("/tile")};
+    }
     bool isEvent(const EventConfigResponseData &config) const override
     {
         return config.eventType == u"competitions2"

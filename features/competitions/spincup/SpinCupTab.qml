@@ -1,8 +1,10 @@
 import Casino.SpinCup
+import Casino.Racing
 import Casino.Ui
 
 /// Opens the cup beside the game.
-TeaserTile {
+RaceTab {
+    race: SpinCup
     tone: TeaserTile.Sky
     title: Tr.text("spincup.title")
     picture: SpinCup.world + "/tile"

@@ -221,14 +221,14 @@ Item {
         property var held: []
 
         ScriptAction { script: sequence.shut() }
-        OpacityAnimator { target: fadeToBlack; from: 0; to: 0.8; duration: 1200 }
+        NumberAnimation { target: fadeToBlack; property: "opacity"; from: 0; to: 0.8; duration: 1200 }
         ScriptAction { script: sequence.jukebox.playTrack("Open") }
         SequentialAnimation {
             loops: 3
 
-            RotationAnimator { target: closedChest; from: 0; to: 2.5; duration: 60 }
-            RotationAnimator { target: closedChest; from: 2.5; to: -2.5; duration: 110 }
-            RotationAnimator { target: closedChest; from: -2.5; to: 0; duration: 60 }
+            NumberAnimation { target: closedChest; property: "rotation"; from: 0; to: 2.5; duration: 60 }
+            NumberAnimation { target: closedChest; property: "rotation"; from: 2.5; to: -2.5; duration: 110 }
+            NumberAnimation { target: closedChest; property: "rotation"; from: -2.5; to: 0; duration: 60 }
         }
         ScriptAction {
             script: {
@@ -237,17 +237,31 @@ Item {
             }
         }
         ParallelAnimation {
-            OpacityAnimator { target: closedChest; from: 1; to: 0; duration: 140 }
-            OpacityAnimator { target: openChest; from: 0; to: 1; duration: 140 }
-            ScaleAnimator { target: openChest; from: 0.86; to: 1; duration: 420; easing.type: Easing.OutBack }
-            OpacityAnimator { target: glowInside; from: 0; to: 1; duration: 500 }
-            OpacityAnimator { target: beams; from: 0; to: 0.8; duration: 700 }
+            NumberAnimation { target: closedChest; property: "opacity"; from: 1; to: 0; duration: 140 }
+            NumberAnimation { target: openChest; property: "opacity"; from: 0; to: 1; duration: 140 }
+            NumberAnimation { target: openChest; property: "scale"; from: 0.86; to: 1; duration: 420; easing.type: Easing.OutBack }
+            NumberAnimation { target: glowInside; property: "opacity"; from: 0; to: 1; duration: 500 }
+            NumberAnimation { target: beams; property: "opacity"; from: 0; to: 0.8; duration: 700 }
             SequentialAnimation {
                 PauseAnimation { duration: 350 }
                 ParallelAnimation {
-                    OpacityAnimator { target: fortuna; from: 0; to: 1; duration: 350 }
-                    ScaleAnimator { target: fortuna; from: 0.4; to: fortuna.low ? 0.72 : 1; duration: 900; easing.type: Easing.OutBack }
-                    YAnimator { target: fortuna; from: 200; to: fortuna.low ? 44 : 6; duration: 900; easing.type: Easing.OutCubic }
+                    NumberAnimation { target: fortuna; property: "opacity"; from: 0; to: 1; duration: 350 }
+                    NumberAnimation {
+                        target: fortuna
+                        property: "scale"
+                        from: 0.4
+                        to: fortuna.low ? 0.72 : 1
+                        duration: 900
+                        easing.type: Easing.OutBack
+                    }
+                    NumberAnimation {
+                        target: fortuna
+                        property: "y"
+                        from: 200
+                        to: fortuna.low ? 44 : 6
+                        duration: 900
+                        easing.type: Easing.OutCubic
+                    }
                 }
             }
         }

@@ -10,10 +10,12 @@ TeaserTile {
     // Without a time that round is over, and so is the place.
     line: JackpotLeaderboard.ownRank > 0 && time ? Tr.text("personaljackpotleague.your_place", {rank: JackpotLeaderboard.ownRank})
         : Tr.text("personaljackpotleague.teaser")
-    brief: claimable ? Tr.text("personaljackpotleague.goal_reached") : title
+    brief: claimable ? Tr.text("personaljackpotleague.goal_reached") : time ? title : Tr.text("personaljackpotleague.new_round")
     claimable: JackpotLeaderboard.hasNotification
     picture: "personaljackpotleague/icon"
     endTime: JackpotLeaderboard.roundEnd
+    onTimeChanged: if (!time) JackpotLeaderboard.refresh()
+    Component.onCompleted: if (!time) JackpotLeaderboard.refresh()
     onClickedInPlayScene: if (!locked) PlayScene.showGameTeaser(JackpotLeaderboard.name)
     onClickedInLobbyScene: JackpotLeaderboard.openMainScene()
 }

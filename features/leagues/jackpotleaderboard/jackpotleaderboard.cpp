@@ -9,14 +9,12 @@
 #include "foundation/log.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/linereturned.h"
-#include "framework/games/gamesmanager.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char boardTag[] = "personaljackpotleague";
-static const auto infoScene = u"personaljackpotleague/scenes/Info"_s;
 static const auto messageType = u"league2"_s;
 /// Administrators don't compete.
 static constexpr int noLevel = 9'999'999;
@@ -98,6 +96,11 @@ void JackpotLeaderboard::updateRows()
     m_rows = m_data ? Leaderboard::createEntries(m_data->bookingGoals, m_data->users, app().get<UserData>().id())
                     : QList<LeaderboardRow>();
     setDirty();
+}
+
+void JackpotLeaderboard::play()
+{
+    app().get<PlayScene>().playWith(name());
 }
 
 bool JackpotLeaderboard::goesOn() const
@@ -228,14 +231,8 @@ void JackpotLeaderboard::openMainScene(const QStringList &)
 {
     if (!isUnlocked())
         return;
-    scenes().showOverlayScene(infoScene);
+    scenes().showOverlayScene(u"personaljackpotleague/scenes/Info"_s);
     tryBookMilestoneReward(); // who was called by it needn't look for it beside a game
-}
-
-void JackpotLeaderboard::play()
-{
-    scenes().closeScene(infoScene, !app().get<GamesManager>().lastPlayedGame());
-    app().get<PlayScene>().playWith(name());
 }
 
 bool JackpotLeaderboard::hasUserNotification() const

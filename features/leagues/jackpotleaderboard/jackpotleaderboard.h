@@ -31,8 +31,10 @@ public:
     int unlockLevel() const override;
     Q_INVOKABLE void openMainScene(const QStringList &parameters = {}) override;
 
-    /// For the feature's own screens.
+    /// Beside the game that is played, or beside the last one.
     Q_INVOKABLE void play();
+
+    /// For the feature's own screens.
     Q_INVOKABLE void refresh() { start(loadBoard()); }
     using BaseEvent::refresh;
     Q_INVOKABLE void showPlaces() { m_overview->run(&JackpotLeaderboard::loadPlaces, this); }

@@ -8,8 +8,6 @@ Plate {
     property string userName
     property string hits
     property string winAmount
-    /// Where it comes to rest: below the top bar.
-    property real place
 
     look: "toast"
     implicitWidth: 600

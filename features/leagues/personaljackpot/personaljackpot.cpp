@@ -56,8 +56,7 @@ void PersonalJackpot::takeNews(const Json &payload)
 
 void PersonalJackpot::tellOfWinner(const Json &news) const
 {
-    QVariantMap data{{u"userName"_s, news["avatarData"]["name"].toText()},
-                     {u"place"_s, scenes().isPopUpVisible() ? 12 : 84}};
+    QVariantMap data{{u"userName"_s, news["avatarData"]["name"].toText()}};
     if (news.contains("numbersHit"))
         data.insert(u"hits"_s, QString::number(news["numbersHit"].toInteger()));
     if (news.contains("amountChips"))

@@ -100,7 +100,7 @@ QList<Stop> stopsOf(const Server &server)
             stops.insert(stops.size() - 1,
                          {level,
                           "golden-slot",
-                          {"Golden slot", "Goldenes Spiel", "Złota gra"},
+                          {"Golden game", "Goldenes Spiel", "Złota gra"},
                           {"A game of your choice shines in gold.", "Ein Spiel deiner Wahl glänzt golden.",
                            "Wybrana przez ciebie gra lśni złotem."},
                           {{"joker", 3}}});

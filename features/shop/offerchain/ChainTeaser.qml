@@ -14,7 +14,6 @@ TeaserTile {
 
     tone: TeaserTile.Violet
     title: Tr.text("offer-chain.title")
-    brief: Tr.text("offer-chain.brief")
     line: Tr.text(chain.cooling ? "offer-chain.cooldown" : "offer-chain.teaser")
     picture: art.hasFailed ? "offerchain/trail" : ""
     badge: waiting > 0 ? waiting : ""

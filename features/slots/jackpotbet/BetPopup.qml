@@ -16,8 +16,10 @@ PopupScene {
 
     readonly property var session: parameter.session
     readonly property string game: parameter.game ?? ""
+    /// It says whose bet this is: the player may be on the way to a feature that takes bets as well.
+    readonly property string betTitle: Tr.text("jackpotbet.title", {game: BetOptions.gameTitle(game)})
 
-    title: Tr.text("jackpotbet.title")
+    title: betTitle
     panelWidth: 840
     buttons: DefaultButton {
         visible: scene.asksForBet

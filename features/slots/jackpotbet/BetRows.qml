@@ -9,12 +9,7 @@ Row {
     id: row
 
     property var options: []
-    readonly property int usual: options.findIndex(option => option.standard && !option.lockedUntil)
-    /// They rise with the level: one that is no longer offered gives way to the next lower.
-    readonly property int last: options.filter(
-        option => !option.lockedUntil && Number(option.bet) <= Number(BetOptions.last())
-    ).length - 1
-    property int current: Math.max(last < 0 ? usual : last, 0)
+    property int current: BetOptions.first(options)
     readonly property var chosen: options[current]
 
     spacing: Theme.space.tile

@@ -18,7 +18,7 @@ BetPopup {
     jackpots: 1
     marksBets: false
     asksForBet: !offer.open
-    title: Tr.text(offer.open ? "jackpotbet.spins_title" : "jackpotbet.title")
+    title: offer.open ? Tr.text("jackpotbet.spins_title") : betTitle
     onOfferChanged: goOn()
     // They stand beside the one that plays for the chosen bet, which shows when these are gone.
     buttons: [

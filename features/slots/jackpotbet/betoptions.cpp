@@ -2,11 +2,9 @@
 
 #include "app/player/format.h"
 #include "app/player/userdata.h"
-#include "foundation/preferences.h"
+#include "framework/games/gamesmanager.h"
 
 using namespace Qt::StringLiterals;
-
-static const auto lastBetKey = u"last_chosen_bet"_s;
 
 /// More would not fit on a popup.
 static constexpr qsizetype mostOptions = 6;
@@ -27,11 +25,34 @@ QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, i
     return options;
 }
 
+int firstOption(const QList<BetOption> &options, qint64 lastBet, qint64 chips)
+{
+    const auto highestUpTo = [&](qint64 bet) {
+        int found = -1;
+        for (int i = 0; i < options.size(); ++i) {
+            if (options[i].lockedUntil == 0 && options[i].bet.toLongLong() <= bet)
+                found = i;
+        }
+        return found;
+    };
+    const auto usual = std::ranges::find(options, true, &BetOption::standard);
+    const auto wanted = lastBet > 0 && highestUpTo(lastBet) >= 0 ? lastBet
+        : usual != options.end()                                 ? usual->bet.toLongLong()
+                                                                 : 0;
+    return std::max(highestUpTo(std::min(wanted, chips)), 0);
+}
+
 QList<BetOption> BetOptions::of(const QVariant &session, bool withJackpot) const
 {
     const auto opened = session.value<PlaySession>();
     const auto *jackpot = withJackpot && !opened.jackpots.isEmpty() ? &opened.jackpots.first() : nullptr;
     return betOptions(opened.suggestedBetSizes, jackpot, m_app.get<UserData>().level());
+}
+
+QString BetOptions::gameTitle(const QString &game) const
+{
+    const auto *known = m_app.get<GamesManager>().game(game);
+    return known ? known->title : QString();
 }
 
 QString BetOptions::jackpotBet(const QVariant &session) const
@@ -40,12 +61,12 @@ QString BetOptions::jackpotBet(const QVariant &session) const
     return jackpots.isEmpty() ? QString() : Format::toChipString(jackpots.first().minBetAmount);
 }
 
-QString BetOptions::last() const
+int BetOptions::first(const QList<BetOption> &options) const
 {
-    return Preferences::get<QString>(lastBetKey);
+    return firstOption(options, m_app.get<GamesManager>().lastBet(), m_app.get<UserData>().walletChips());
 }
 
 void BetOptions::remember(const QString &bet)
 {
-    Preferences::set(lastBetKey, bet);
+    m_app.get<GamesManager>().rememberBet(bet.toLongLong());
 }

@@ -25,6 +25,10 @@ public:
 /// What the backend suggests. Where a jackpot counts, the bets that can win it are told apart.
 QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, int playerLevel);
 
+/// Bets rise with the level: one that isn't offered any more gives way to the next lower, and so does one that the
+/// player can't pay.
+int firstOption(const QList<BetOption> &options, qint64 lastBet, qint64 chips);
+
 /// The same for QML.
 class BetOptions : public QObject
 {
@@ -37,10 +41,11 @@ public:
     static BetOptions *create(QQmlEngine *engine, QJSEngine *) { return new BetOptions(App::of(engine)); }
 
     Q_INVOKABLE QList<BetOption> of(const QVariant &session, bool withJackpot) const;
+    Q_INVOKABLE QString gameTitle(const QString &game) const;
     /// Of the session's first jackpot, ready to be read.
     Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
-    /// What the player chose last, in any game, also before this start: the next one begins with it.
-    Q_INVOKABLE QString last() const;
+    /// The place of the one that is chosen at first: the player's own bet, or else the usual one.
+    Q_INVOKABLE int first(const QList<BetOption> &options) const;
     Q_INVOKABLE void remember(const QString &bet);
 
 private:

@@ -8,8 +8,6 @@ Plate {
     property string userName
     property string game
     property string winAmount
-    /// Where it comes to rest: below the top bar.
-    property real place
 
     look: "toast"
     implicitWidth: 500

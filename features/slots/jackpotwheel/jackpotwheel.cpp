@@ -92,7 +92,5 @@ void JackpotWheel::tellOf(const Json &news) const
     app().get<Notifications>().show({.view = u"notifications/prefabs/jackpot notification"_s,
                                      .data = {{u"userName"_s, news["avatarData"]["name"].toText()},
                                               {u"game"_s, slug},
-                                              {u"winAmount"_s, Format::toChipString(news["amount"].toInteger())},
-                                              // above a popup, or else below the top bar
-                                              {u"place"_s, scenes().isPopUpVisible() ? 12 : 84}}});
+                                              {u"winAmount"_s, Format::toChipString(news["amount"].toInteger())}}});
 }

@@ -37,7 +37,7 @@ JackpotSign {
     }
     SequentialAnimation {
         id: turn
-        OpacityAnimator { target: bar; to: 0; duration: Theme.motion.tab }
+        NumberAnimation { target: bar; property: "opacity"; to: 0; duration: Theme.motion.tab }
         ScriptAction { script: bar.takeTurn() }
         OpacityAnimator { target: bar; to: 1; duration: Theme.motion.tab }
     }

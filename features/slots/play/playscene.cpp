@@ -7,9 +7,11 @@
 #include "framework/features/featurelist.h"
 #include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
+#include "framework/texts/localization.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
@@ -46,7 +48,11 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
         app.get<TeaserActions>().add(name, [this](const QStringList &parameters) { playWith(parameters[0]); });
     m_panelWaits.setSingleShot(true);
     m_panelWaits.setInterval(panelDelay);
-    connect(&m_panelWaits, &QTimer::timeout, this, [this] { openPanel(m_scenes.parameter()[u"event"_s].toString()); });
+    connect(&m_panelWaits, &QTimer::timeout, this, [this] {
+        const auto wanted = m_scenes.parameter()[u"event"_s].toString();
+        if (m_panel.feature.isEmpty())
+            openPanel(wanted.isEmpty() ? liveFeature() : wanted);
+    });
     connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, [this] {
         if (!m_panel.feature.isEmpty())
             setPanel(panelOf(m_panel.feature));
@@ -146,9 +152,44 @@ void PlayScene::goBack()
     if (scenes.isPopUpVisible() || scenes.isOverlayVisible())
         return;
     if (m_panel.feature.isEmpty())
-        m_app.get<BaseScenes>().goToLobbyScene();
+        leave();
     else
         closeGameTeaser();
+}
+
+void PlayScene::addLive(const QString &feature, std::function<std::optional<LiveGame>()> live)
+{
+    m_live[feature] = std::move(live);
+}
+
+QString PlayScene::liveFeature() const
+{
+    for (const auto &[feature, live] : m_live.asKeyValueRange()) {
+        if (!panelOf(feature).view.isEmpty() && live())
+            return feature;
+    }
+    return {};
+}
+
+QCoro::Task<> PlayScene::askAndLeave()
+{
+    const auto feature = liveFeature();
+    const auto live = feature.isEmpty() ? LiveGame() : *m_live[feature]();
+    const bool isOver = live.end.isValid() && live.end <= m_app.get<ServerClock>().now();
+    if (m_active && !feature.isEmpty() && !isOver) {
+        const auto &texts = m_app.get<LocalizationManager>();
+        const auto key = live.place > 0 ? u"play.live_place"_s : u"play.live_text"_s;
+        const auto answer
+            = co_await Confirmation::ask(m_app,
+                                         {.icon = live.picture,
+                                          .headline = texts.translated(u"play.live"_s, {{u"title"_s, live.title}}),
+                                          .description = texts.translated(key, {{u"place"_s, live.place}}),
+                                          .confirmButton = texts.translated(u"play.stay"_s),
+                                          .cancelButton = texts.translated(u"play.to_lobby"_s)});
+        if (answer != Confirmation::Button::Cancel)
+            co_return;
+    }
+    m_app.get<BaseScenes>().goToLobbyScene();
 }
 
 void PlayScene::giveUpGameTeaser()
@@ -185,7 +226,7 @@ void PlayScene::follow()
     const bool active = m_scenes.state() == BaseScenes::State::Playing;
     if (std::exchange(m_active, active) == active)
         return;
-    if (active && m_scenes.parameter().contains(u"event"_s))
+    if (active && (m_scenes.parameter().contains(u"event"_s) || !liveFeature().isEmpty()))
         m_panelWaits.start();
     else
         m_panelWaits.stop();

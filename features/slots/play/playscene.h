@@ -4,6 +4,14 @@
 #include "framework/games/game.h"
 #include "framework/scenes/basescenes.h"
 
+/// Something that goes on beside the games, also while the player is elsewhere.
+struct LiveGame {
+    QString title;
+    QString picture;
+    int place = 0; // the player's, as far as it is known
+    QDateTime end = {}; // afterwards only the result waits
+};
+
 /// The game on the screen, as the scene around its page shows it.
 class PlayScene : public QObject
 {
@@ -54,6 +62,11 @@ public:
     /// Its tile in Events; without a view when it has none there.
     Q_INVOKABLE Teaser boothOf(const QString &feature) const;
     Q_INVOKABLE void closeGameTeaser();
+    /// Tells when a feature has something live: the way out of a game asks first then, and the next game opens with the
+    /// feature's panel.
+    void addLive(const QString &feature, std::function<std::optional<LiveGame>()> live);
+    /// The way out, for the player.
+    Q_INVOKABLE void leave() { start(askAndLeave()); }
     /// The back key: closes the panel, then the game. The page hands on what it has no use for a moment later, and
     /// meanwhile a popup may have opened: then nothing happens, nor while one is leaving.
     Q_INVOKABLE void goBack();
@@ -76,6 +89,8 @@ private:
     void followScenes();
     void setBet(qint64 bet);
     QCoro::Task<> goTo(QString feature);
+    QCoro::Task<> askAndLeave();
+    QString liveFeature() const;
     Teaser panelOf(const QString &feature) const;
     void openPanel(const QString &feature);
     void setPanel(const Teaser &panel);
@@ -85,6 +100,7 @@ private:
     Game m_game;
     qint64 m_bet = 0;
     Teaser m_panel;
+    QMap<QString, std::function<std::optional<LiveGame>()>> m_live;
     bool m_panelMoves = false;
     QTimer m_panelWaits; // for the player to see the game first
     QSet<QString> m_explained; // features whose booth has told in this run that they live beside a game

@@ -25,6 +25,8 @@ Plate {
         visible: width > 150
         anchors { left: word.right; right: time.left; margins: Theme.space.card; verticalCenter: time.verticalCenter }
         text: Tr.text("boosterinventoryv2.sale_line")
+        style: sale.letterStyle
+        styleColor: sale.letterColor
     }
     TimeLeft {
         id: time

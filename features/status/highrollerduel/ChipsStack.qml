@@ -62,8 +62,8 @@ Item {
                 PauseAnimation { duration: Math.max(0, chip.delay) }
                 ParallelAnimation {
                     NumberAnimation { target: chip; property: "opacity"; from: 0; to: 1; duration: 180 }
-                    YAnimator { target: chip; from: -40; to: chip.place; duration: 420; easing.type: Easing.InQuad }
-                    RotationAnimator { target: chip; from: chip.wobble * 5; to: 0; duration: 420 }
+                    NumberAnimation { target: chip; property: "y"; from: -40; to: chip.place; duration: 420; easing.type: Easing.InQuad }
+                    NumberAnimation { target: chip; property: "rotation"; from: chip.wobble * 5; to: 0; duration: 420 }
                 }
                 ScriptAction { script: stack.chipLanded() }
             }

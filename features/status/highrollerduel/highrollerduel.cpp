@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "app/start/config.h"
+#include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/preferences.h"
 #include "framework/content/avatarcache.h"
@@ -27,6 +28,15 @@ HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &HighrollerDuel::followHours);
     connect(&app.get<UserData>(), &UserData::walletChanged, this, &HighrollerDuel::changed);
     connect(&app.get<AvatarCache>(), &AvatarCache::changed, this, &HighrollerDuel::changed);
+    // The backend tells how it stands only while the panel is open; what was staked is known before.
+    app.get<PlayScene>().addLive(name(), [this]() -> std::optional<LiveGame> {
+        if (!isStaked() || m_stage == Won || m_stage == Lost)
+            return {};
+        return LiveGame{.title = text(u"highrollerduel.title"_s),
+                        .picture = u"highrollerduel/swords"_s,
+                        .place = m_stage == Race ? player().place : 0,
+                        .end = m_stage == Race ? roundEnd() : QDateTime()};
+    });
     m_missing.setSingleShot(true);
     connect(&m_missing, &QTimer::timeout, this, [this] {
         m_offline = true;

@@ -184,6 +184,7 @@ Scene {
             text: scene.mustSignIn ? form.knownMail : ""
             error: form.mailError ? Tr.text(form.mailError) : ""
             inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
+            onEdited: form.begunAnew()
             onConfirmed: {
                 send.clicked();
                 if (form.passwordError)
@@ -201,6 +202,7 @@ Scene {
             error: form.passwordError ? Tr.text(form.passwordError) : ""
             secret: true
             inputMethodHints: Qt.ImhSensitiveData
+            onEdited: form.begunAnew()
             onConfirmed: send.clicked()
             Keys.onTabPressed: mail.begin()
             Keys.onUpPressed: mail.begin()

@@ -20,13 +20,14 @@ private Q_SLOTS:
         } cases[] = {{u"|||"_s, false, u"name"_s},
                      {u"Ann|a|p|p"_s, false, u"name"_s},
                      {u"Anna||p|p"_s, false, u"email"_s},
-                     {u"Anna|a||"_s, false, u"password"_s},
-                     {u"Anna|a|p|P"_s, false, u"repeated"_s},
-                     {u"Anna|a|p|p"_s, false, {}},
-                     {u"Anna|a|Abcdef1|Abcdef1"_s, true, u"password"_s},
-                     {u"Anna|a|abcdefg1|abcdefg1"_s, true, u"password"_s},
-                     {u"Anna|a|Abcdefgh|Abcdefgh"_s, true, u"password"_s},
-                     {u"Anna|a|Żbcdefg٣|Żbcdefg٣"_s, true, {}}};
+                     {u"Anna|anna@home|p|p"_s, false, u"email"_s},
+                     {u"Anna|an@a.b||"_s, false, u"password"_s},
+                     {u"Anna|an@a.b|p|P"_s, false, u"repeated"_s},
+                     {u"Anna|an@a.b|p|p"_s, false, {}},
+                     {u"Anna|an@a.b|Abcdef1|Abcdef1"_s, true, u"password"_s},
+                     {u"Anna|an@a.b|abcdefg1|abcdefg1"_s, true, u"password"_s},
+                     {u"Anna|an@a.b|Abcdefgh|Abcdefgh"_s, true, u"password"_s},
+                     {u"Anna|an@a.b|Żbcdefg٣|Żbcdefg٣"_s, true, {}}};
         for (const auto &[form, strong, field] : cases) {
             const auto typed = form.split(u'|');
             QVERIFY2(checkRegistration(typed[0], typed[1], typed[2], typed[3], strong).field == field,
@@ -66,6 +67,7 @@ private Q_SLOTS:
         road.type("login.email", "nora@example.org");
         road.tap("registration.submit");
         road.waitForClosed("emailregistration/scenes/emailregistration");
+        road.see("Welcome, Nora!");
         road.see("Nora, level");
         road.tap("Menu");
         road.tap("Newsletter");

@@ -105,6 +105,7 @@ Scene {
                 color: Ink.main
                 font.pixelSize: Theme.size.title
             }
+            CloseButton { x: bubble.width - width / 2 - 8; y: -height / 2 }
         }
     }
 }

@@ -126,7 +126,7 @@ StagePopup {
             visible: scene.door.hasPlus
             width: 190
             height: 178
-            opacity: DailyBonusCalendar.plusBought ? 1 : 0.75
+            opacity: DailyBonusCalendar.plusBought ? 1 : 0.88
             reward: scene.door.hasPlus ? RewardHelper.of(scene.door.plusContents)[0] : undefined
 
             Badge { x: 10; y: -8; kind: Badge.Best; text: Tr.text("dbc_default.plus") }

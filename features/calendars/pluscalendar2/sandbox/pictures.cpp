@@ -8,7 +8,7 @@
 namespace Backend::Seasons {
 
 constexpr auto folder = "events/pluscalendar2/";
-constexpr auto version = "3";
+constexpr auto version = "4";
 
 struct World {
     const char *theme;
@@ -41,6 +41,10 @@ static QImage tile(const World &world, QSize size, const QString &words, bool se
 {
     return Paint::picture(size, 2, [&](QPainter &painter) {
         const qreal w = size.width(), h = size.height();
+        if (size.width() == size.height()) { // for a booth of any language
+            Painting::drawPlaced(painter, QLatin1StringView(world.hero), {w * 0.5, h * 0.5, h * 0.96, 4}, 1);
+            return;
+        }
         QLinearGradient sky(0, 0, w * 0.3, h);
         sky.setStops(sells ? QGradientStops{{0, 0xFFFFE27A}, {1, 0xFFD9780A}}
                            : QGradientStops{{0, QColor(world.top)}, {1, QColor(world.bottom)}});
@@ -51,13 +55,6 @@ static QImage tile(const World &world, QSize size, const QString &words, bool se
         light.setStops({{0, QColor(255, 250, 220, 190)}, {1, QColor(255, 250, 220, 0)}});
         painter.setBrush(light);
         painter.drawRect(QRectF(0, 0, w, h));
-        if (size.width() == size.height()) { // a booth, which shows its middle
-            Painting::drawPlaced(painter, QLatin1StringView(world.hero), {w * 0.5, h * 0.6, h * 0.5, 4}, 1);
-            const auto letters = Paint::lettering(
-                {.text = words, .font = QStringLiteral("Lilita One"), .size = h * 0.17, .box = {w * 0.7, h * 0.34}}, 2);
-            painter.drawImage(QPointF((w - letters.deviceIndependentSize().width()) / 2, h * 0.06), letters);
-            return;
-        }
         Painting::drawPlaced(painter, QLatin1StringView(world.helper), {w * 0.64, h * 0.66, h * 0.5, -10}, 1);
         Painting::drawPlaced(painter, QLatin1StringView(world.hero), {w * 0.83, h * 0.5, h * 0.92, 4}, 1);
         const bool poster = w > 5 * h;

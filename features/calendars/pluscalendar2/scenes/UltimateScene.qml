@@ -86,6 +86,8 @@ PassScene {
                 verticalAlignment: Text.AlignVCenter
                 text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
                 color: AssetManager.color("pluscalendar2/palette/gold")
+                style: Text.Outline
+                styleColor: Theme.color.window
             }
         }
     }

@@ -116,8 +116,8 @@ crown("bronze", { hue: -22 });
 
 for (const [name, color] of Object.entries({ green: "#128A5A", orange: "#D85A30", violet: "#6A2BD0" }))
     exports[`symbols/bookheader_${name}`] = P.picture(872, 96, () => {
-        P.rect(0, 0, 872, 96, P.across(0, 872, [P.alpha(color, 0.95), [0.5, P.alpha(P.lighter(color, 1.25), 0.9)], [1, P.alpha(color, 0.95)]]));
-        P.inside(() => P.rays(436, 48, 420, 24, "#FFF3C0", 0.14), () => P.box(0, 0, 872, 96, 0));
+        P.rect(0, 0, 872, 96, P.across(0, 872, [P.alpha(color, 0.95), [0.5, P.alpha(P.lighter(color, 1.1), 0.9)], [1, P.alpha(color, 0.95)]]));
+        P.inside(() => P.rays(436, 48, 420, 24, "#FFF3C0", 0.1), () => P.box(0, 0, 872, 96, 0));
         P.rect(0, 93, 872, 3, P.across(0, 872, P.GOLD_ROD));
         P.corners(20);
     });

@@ -70,7 +70,7 @@ exports["symbols/felt"] = P.backdrop(() => {
         const left = chance() * 1280, top = chance() * 720;
         P.line([left, top, left + 5, top + chance() * 4 - 2], P.alpha(chance() < 0.5 ? "#FFFFFF" : "#0A0218", 0.045), 1);
     }
-    P.glow(640, 320, 760, 330, "#A04AC8", 0.55);
+    P.glow(640, 340, 760, 300, "#A04AC8", 0.45);
     P.vignette("#0A0218", 0.8);
 });
 for (const [name, rim] of [["well", "#8A5AC0"], ["well extra", "#FFC43A"]])

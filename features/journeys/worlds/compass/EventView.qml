@@ -84,7 +84,7 @@ Item {
         TaskPreview {
             id: old
             task: view.stage.changeTaskOld
-            opacity: 0.75
+            opacity: 0.9
             stone: view.event === "NextChangeDifficulty"
                 ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.oldDifficulty
                 : ""
@@ -162,7 +162,7 @@ Item {
             // The new task is still the one that counts.
             fresh.opacity = 1;
             fresh.scale = 1;
-            old.opacity = 0.75;
+            old.opacity = 0.9;
             old.scale = 1;
         }
     }

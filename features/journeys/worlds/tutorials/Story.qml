@@ -13,18 +13,29 @@ Scene {
     readonly property int view: JourneyGuide.view
     /// Of what is lit, in this scene's units.
     property rect lit
+    /// Of what takes the tap there, and of the cross beside it.
+    property rect aim
+    property rect cross
     property real breath: 0
     property real openness: 0
     property int spoken: -1
     /// The totem stands where there is more room.
     readonly property bool atRight: target === null || lit.x + lit.width / 2 < width / 2
 
+    /// Where an item is now; the last place while it has hardly moved.
+    function placeOf(item: Item, last: rect): rect {
+        if (item === null)
+            return Qt.rect(0, 0, 0, 0);
+        const place = item.mapToItem(scene, 0, 0, item.width, item.height);
+        const moved = Math.abs(place.x - last.x) + Math.abs(place.y - last.y) + Math.abs(place.width - last.width);
+        return moved > 0.3 ? place : last;
+    }
     function follow() {
         if (target === null)
             return;
-        const place = target.mapToItem(scene, 0, 0, target.width, target.height);
-        if (Math.abs(place.x - lit.x) + Math.abs(place.y - lit.y) + Math.abs(place.width - lit.width) > 0.3)
-            lit = Qt.rect(place.x, place.y, place.width, place.height);
+        lit = placeOf(target, lit);
+        aim = placeOf(JourneyGuide.button, aim);
+        cross = placeOf(JourneyGuide.cross, cross);
     }
     function begin() {
         if (view === 0) {
@@ -63,6 +74,13 @@ Scene {
         for (let i = 0; i < sentences.count; ++i)
             (sentences.itemAt(i) as SpokenText).finishAnimation();
         totem.stopTalking();
+    }
+
+    /// The card that is lit closes as well.
+    function leaveCard() {
+        const cross = JourneyGuide.cross as IconButton;
+        closeScene();
+        cross?.click();
     }
 
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
@@ -157,15 +175,28 @@ Scene {
         objectName: "lit"
         visible: scene.target !== null
         enabled: !opening.running // the second tap of a quick finger isn't meant for the next view
-        x: scene.lit.x
-        y: scene.lit.y
-        width: Math.max(44, scene.lit.width)
-        height: Math.max(44, scene.lit.height)
+        x: scene.aim.x
+        y: scene.aim.y
+        width: Math.max(44, scene.aim.width)
+        height: Math.max(44, scene.aim.height)
         animate: false
         onTapped: JourneyGuide.tapped()
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("journey-worlds.story_here")
         Accessible.onPressAction: spot.click()
+    }
+    TapPlate {
+        id: leaving
+        visible: scene.cross.width > 0
+        x: scene.cross.x
+        y: scene.cross.y
+        width: scene.cross.width
+        height: scene.cross.height
+        animate: false
+        onTapped: scene.leaveCard()
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("div.close")
+        Accessible.onPressAction: leaving.click()
     }
     SkinableImage {
         id: hand
@@ -176,9 +207,9 @@ Scene {
         address: scene.atRight ? "journeyworlds/guide/hand left" : "journeyworlds/guide/hand right"
         width: 84
         height: 84
-        x: scene.atRight ? Math.min(scene.width - 90, scene.lit.x + scene.lit.width + 16 + way)
-            : Math.max(6, scene.lit.x - width - 16 - way)
-        y: scene.lit.y + (scene.lit.height - height) / 2
+        x: scene.atRight ? Math.min(scene.width - 90, scene.aim.x + scene.aim.width + 16 + way)
+            : Math.max(6, scene.aim.x - width - 16 - way)
+        y: scene.aim.y + (scene.aim.height - height) / 2
 
         SequentialAnimation {
             running: hand.visible
@@ -224,7 +255,7 @@ Scene {
                 x: 26
                 y: 24
                 width: parent.width - 52
-                spacing: 10
+                spacing: 14
 
                 Repeater {
                     id: sentences
@@ -235,6 +266,22 @@ Scene {
                         width: speech.width
                         spoken: Tr.text(modelData)
                         onDone: scene.speakNext()
+                    }
+                }
+                ButtonRow {
+                    width: speech.width
+
+                    DefaultButton {
+                        height: 52
+                        text: Tr.text("journey-worlds.story_leave")
+                        onClicked: scene.closeScene()
+                    }
+                    DefaultButton {
+                        visible: scene.target === null
+                        kind: DefaultButton.Primary
+                        height: 52
+                        text: Tr.text("journey-worlds.story_on")
+                        onClicked: JourneyGuide.tappedBeside()
                     }
                 }
             }

@@ -261,6 +261,21 @@ static QQuickItem *seekIn(QQuickItem &item, const QString &name)
     return nullptr;
 }
 
+QQuickItem *JourneyGuide::button() const
+{
+    if (!m_target || !m_story || m_view == 0)
+        return m_target;
+    const auto name = nameOf(m_story->steps[m_view - 1].press);
+    auto *found = name.isEmpty() ? nullptr : seekIn(*m_target, name);
+    return found ? found : m_target.get();
+}
+
+QQuickItem *JourneyGuide::cross() const
+{
+    auto *found = m_target ? seekIn(*m_target, u"card-close"_s) : nullptr;
+    return found == button() ? nullptr : found;
+}
+
 /// In the topmost screen that has it.
 QQuickItem *JourneyGuide::seek(const QString &name) const
 {

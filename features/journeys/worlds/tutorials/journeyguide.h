@@ -21,6 +21,10 @@ class JourneyGuide : public QObject
     Q_PROPERTY(QStringList texts READ texts NOTIFY changed)
     /// What is lit; null for none.
     Q_PROPERTY(QQuickItem *target READ target NOTIFY changed)
+    /// What takes the tap: the button on the card that is lit, or all that is lit.
+    Q_PROPERTY(QQuickItem *button READ button NOTIFY changed)
+    /// Closes the card that is lit; null where the totem asks for just that.
+    Q_PROPERTY(QQuickItem *cross READ cross NOTIFY changed)
 
 public:
     explicit JourneyGuide(App &app);
@@ -29,6 +33,8 @@ public:
     bool isPlus() const { return m_story && m_story->plus; }
     QStringList texts() const;
     QQuickItem *target() const { return m_target; }
+    QQuickItem *button() const;
+    QQuickItem *cross() const;
     bool isTelling() const { return m_story != nullptr; }
 
     static bool isPending(int story);

@@ -49,14 +49,21 @@ Item {
         id: show
         onFinished: intro.visible = false
 
-        ScaleAnimator { target: compass; from: 0; to: 1; duration: 500; easing.type: Easing.OutBack }
+        NumberAnimation { target: compass; property: "scale"; from: 0; to: 1; duration: 500; easing.type: Easing.OutBack }
         ParallelAnimation {
-            RotationAnimator { id: spin; target: needle; from: 0; duration: length.duration; easing.type: Easing.InOutCubic }
+            NumberAnimation {
+                id: spin
+                target: needle
+                property: "rotation"
+                from: 0
+                duration: length.duration
+                easing.type: Easing.InOutCubic
+            }
             PauseAnimation { id: length }
-            OpacityAnimator { target: rays; from: 0; to: 1; duration: 600 }
+            NumberAnimation { target: rays; property: "opacity"; from: 0; to: 1; duration: 600 }
             SequentialAnimation {
                 PauseAnimation { duration: length.duration / 2 }
-                ScaleAnimator { target: title; from: 0; to: 1; duration: 450; easing.type: Easing.OutBack }
+                NumberAnimation { target: title; property: "scale"; from: 0; to: 1; duration: 450; easing.type: Easing.OutBack }
             }
         }
         ScriptAction { script: intro.parting() }

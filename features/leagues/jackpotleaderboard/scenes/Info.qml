@@ -3,6 +3,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Casino.JackpotLeaderboard
 import Casino.League
+import Casino.Play
 import Casino.Ui
 
 /// How the round works, and what each place is paid.
@@ -25,33 +26,41 @@ FeatureScene {
 
         SkinableImage {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 6
-            width: 124
-            height: 124
+            y: 12
+            width: 160
+            height: 160
             address: "personaljackpotleague/icon"
+        }
+        LeagueMiniButton { x: parent.width - width - 14; y: 14; width: 48; height: 48 }
+        Headline {
+            id: place
+            visible: JackpotLeaderboard.ownRank > 0
+            x: 14
+            y: 178
+            width: parent.width - 2 * x
+            text: Tr.text("personaljackpotleague.your_place", {rank: JackpotLeaderboard.ownRank})
+            horizontalAlignment: Text.AlignHCenter
         }
         Paragraph {
             x: scene.width < 1280 ? 14 : 24
-            y: 132
+            y: place.visible ? place.y + place.height + 12 : place.y
             width: parent.width - 2 * x
-            height: leagueButton.y - y - 10
-            fontSizeMode: Text.Fit
-            minimumPixelSize: Theme.size.least
-            verticalAlignment: Text.AlignVCenter
             text: Tr.text("personaljackpotleague.about")
             color: Ink.main
             horizontalAlignment: Text.AlignHCenter
         }
-        LeagueButton { id: leagueButton; anchors.horizontalCenter: parent.horizontalCenter; y: play.y - height - 14; width: 200 }
         DefaultButton {
-            id: play
             x: 20
             y: parent.height - height - 20
             width: parent.width - 2 * x
-            height: Theme.measure.big
+            height: Theme.measure.hero
             kind: DefaultButton.Primary
             text: Tr.text("teaser.play")
-            onClicked: JackpotLeaderboard.play()
+            onClicked: {
+                if (PlayScene.active)
+                    scene.closeScene();
+                JackpotLeaderboard.play();
+            }
         }
     }
     LoadingView {

@@ -207,8 +207,11 @@ FeatureScene {
             PrizeBar { x: 916; y: 92; draw: lottery; total: scene.total }
             Tip {
                 visible: !lottery.drawing && !lottery.resumed && lottery.ownBalls.length < 6
-                x: 180
-                y: 548
+                // Beside the drawn numbers and the wheel.
+                x: 26
+                y: 594 - height
+                width: 176
+                pointsAt: 152
                 below: false
                 text: Tr.text("personaljackpot.hint")
             }

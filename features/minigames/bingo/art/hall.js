@@ -154,7 +154,7 @@ exports["blitzbingo/ticket"] = P.picture(
 
 const FIELDS = {
     open: ["#FFFFFF", "#D4E4FF", "#7C94D8"],
-    hit: ["#4C9CFF", "#2A3CD8", "#161C90"],
+    hit: ["#2566DC", "#2A3CD8", "#161C90"],
     missed: ["#1A2078", "#28308C", "#343C9C"],
     line: ["#FFF0A0", "#FFAC1E", "#B85E04"],
 };

@@ -59,6 +59,8 @@ FeatureScene {
                 text: Tr.text("achievements.hot_topics")
                 font.pixelSize: Theme.size.section
                 color: AssetManager.color("achievements/palette/light")
+                style: Text.Outline
+                styleColor: Theme.color.window
             }
         }
         ListView {

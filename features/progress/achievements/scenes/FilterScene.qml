@@ -47,7 +47,7 @@ PopupScene {
 
                 Item {
                     anchors.fill: parent
-                    opacity: button.disabled ? 0.5 : 1
+                    opacity: button.disabled ? 0.72 : 1
 
                     SkinableImage {
                         id: medal
@@ -58,7 +58,12 @@ PopupScene {
                         address: "achievements/medal " + button.modelData.medal
                     }
                     SkinableImage { x: medal.x + 47; y: 46; width: 66; height: 66; address: "achievements/" + button.modelData.icon }
-                    Badge { x: medal.x + 108; y: 24; text: button.modelData.state === "available" ? "!" : ""; size: Theme.size.text }
+                    Badge {
+                        x: medal.x + 108
+                        y: 24
+                        text: button.modelData.state === "available" && button.count > 0 ? "!" : ""
+                        size: Theme.size.text
+                    }
                     Row {
                         anchors.horizontalCenter: parent.horizontalCenter
                         y: 162

@@ -98,7 +98,6 @@ PopupScene {
                     required property achievementStep modelData
 
                     look: modelData.running ? "chosen" : "row"
-                    opacity: modelData.running || modelData.done ? 1 : 0.7
                     width: stages.width
                     height: 76
 

@@ -1,9 +1,8 @@
 const P = require("paint");
-const { way, step, arrow, headline, poster } = require("./parts.js");
+const { NAMES, way, step, arrow, headline, poster } = require("./parts.js");
 
 const at = file => `offerchain/remote/lagoon/${file}`;
 const GOLD = ["#FFFFFF", "#FFF0A8", "#FFC43A", "#F07A14"];
-const NAMES = { en: "LAGOON TRAIL", de: "LAGUNENPFAD", pl: "SZLAK LAGUNY" };
 
 exports[at("header")] = P.backdrop(() => {
     P.rect(P.LEFT, 0, 1680, 420, P.down(0, 420, ["#1F6AD6", "#4FB8F0", "#C8F4FF", "#FFF3D0"]));

@@ -50,6 +50,9 @@ exports.arrow = (colors, ink) => P.picture(60, 60, () => {
     P.line([26, 18, 38, 30, 26, 42], ink, 6);
 });
 
+/** The themes differ, the name is what their tiles say. */
+exports.NAMES = { en: "TREASURE TRAIL", de: "SCHATZPFAD", pl: "SZLAK SKARBÓW" };
+
 exports.headline = (words, colors, edge) => P.picture(360, 72, () => {
     const size = Math.min(50, 610 / words.length);
     P.text(words, 180, 42, size, edge, { edge, edgeWidth: size * 0.16 });

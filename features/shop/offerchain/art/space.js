@@ -1,9 +1,8 @@
 const P = require("paint");
-const { way, step, rock, arrow, headline, poster } = require("./parts.js");
+const { NAMES, way, step, rock, arrow, headline, poster } = require("./parts.js");
 
 const at = file => `offerchain/remote/space/${file}`;
 const GOLD = ["#FFFDF0", "#FFE27A", "#FFB726", "#F07A14"];
-const NAMES = { en: "COSMIC TRAIL", de: "STERNENPFAD", pl: "KOSMICZNY SZLAK" };
 
 function planet(cx, cy, r, colors, ring) {
     P.at(cx, cy, r / 100, -18, () => {

@@ -181,8 +181,8 @@ Scene {
         PauseAnimation { duration: 250 }
         SequentialAnimation {
             loops: 6
-            RotationAnimator { target: bag; to: 7; duration: 55 }
-            RotationAnimator { target: bag; to: -7; duration: 55 }
+            NumberAnimation { target: bag; property: "rotation"; to: 7; duration: 55 }
+            NumberAnimation { target: bag; property: "rotation"; to: -7; duration: 55 }
         }
         ScriptAction { script: scene.showReward() }
     }

@@ -36,6 +36,28 @@ private Q_SLOTS:
         }
         QTEST(texts.join(u' '), "options");
     }
+
+    void ownBet_isChosenAgain_data()
+    {
+        QTest::addColumn<int>("last");
+        QTest::addColumn<int>("chips");
+        QTest::addColumn<int>("chosen");
+        QTest::newRow("none yet") << 0 << 9000 << 500;
+        QTest::newRow("his own") << 2000 << 9000 << 2000;
+        QTest::newRow("no longer offered") << 1000 << 9000 << 500;
+        QTest::newRow("higher than he has") << 2000 << 1999 << 500;
+        QTest::newRow("below the level of its jackpot") << 5000 << 9000 << 2000;
+        QTest::newRow("lower than all") << 100 << 9000 << 500;
+        QTest::newRow("no chips for any") << 2000 << 10 << 200;
+    }
+    void ownBet_isChosenAgain()
+    {
+        QFETCH(int, last);
+        QFETCH(int, chips);
+        const Jackpot jackpot{.active = true, .minBetAmount = 5000, .minUserLevel = 20};
+        const auto options = betOptions({200, 500, 2000, 5000}, &jackpot, 19);
+        QTEST(options[firstOption(options, last, chips)].bet.toInt(), "chosen");
+    }
 };
 
 HOUSE_TEST(BetOptionsTest)

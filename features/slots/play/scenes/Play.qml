@@ -90,7 +90,7 @@ Scene {
         leading: IconButton {
             glyph: "back"
             name: Tr.text("lobby.home")
-            onClicked: BaseScenes.goToLobbyScene()
+            onClicked: PlayScene.leave()
         }
 
         Behavior on y { NumberAnimation { duration: BaseScenes.barTime; easing.type: Easing.OutCubic } }

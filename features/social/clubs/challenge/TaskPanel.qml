@@ -119,7 +119,7 @@ Panel {
         Row {
             visible: !panel.view.collectable
             x: Theme.space.edge
-            y: panel.low ? 274 : 294 // hats stand out above the discs
+            y: panel.low ? 281 : 294 // hats stand out above the discs
             spacing: 14
 
             Repeater {
@@ -133,7 +133,7 @@ Panel {
                     width: 104
 
                     KnownPlayer { id: person; userId: row.record.userId }
-                    AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: panel.low ? 48 : 64; player: person.player }
+                    AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: panel.low ? 42 : 64; player: person.player }
                     NameLabel {
                         width: parent.width
                         text: person.name

@@ -1,8 +1,8 @@
 #include "clubchatrows.h"
 
 #include "app/player/format.h"
+#include "features/social/clubs/ranks/clubranks.h"
 #include "foundation/log.h"
-#include "foundation/text.h"
 
 #include <QMetaEnum>
 
@@ -60,10 +60,9 @@ void tellOfRank(ClubChatRow &row, const ClubMessage &message, const ClubChatRows
                                  : ClubRules::rankOfLevel(needs.ranks, int(data["levelNew"].toInteger()));
     if (rank)
         row.picture = u"clubs/rank/icons/icon_%1"_s.arg(rank->rank);
-    const auto number = data["rank"].toInteger();
     if (isNewRank)
         row.values[u"number"_s]
-            = needs.tasks.text(u"clubs.rank_title"_s, {{u"number"_s, number < 1 ? u"0"_s : Text::toRoman(number)}});
+            = needs.tasks.text(u"clubs.rank_title"_s, {{u"number"_s, ClubRanks::numeral(data["rank"].toInteger())}});
 }
 
 void tellOfGift(ClubChatRow &row, const ClubMessage &message, const QDateTime &now)

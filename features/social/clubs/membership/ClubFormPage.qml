@@ -55,8 +55,8 @@ Item {
                 label: Tr.text("clubs.name")
                 text: form.name
                 maximumLength: 20
-                hint: page.misnamed ? page.faultText : ""
-                error: form.name !== "" ? hint : ""
+                hint: page.misnamed ? page.faultText : " " // the field below stays where it is
+                error: page.misnamed && form.name !== "" ? hint : ""
                 onEdited: form.name = text
             }
             FormField {

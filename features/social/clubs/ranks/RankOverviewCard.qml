@@ -24,7 +24,8 @@ TapPlate {
         Headline {
             id: rank
             width: parent.width
-            text: card.club.rank > 0 ? Tr.text("clubs.rank_title", {number: card.club.rank}) : Tr.text("clubs.rank_title_none")
+            text: card.club.rank > 0 ? Tr.text("clubs.rank_title", {number: ClubRanks.numeral(card.club.rank)})
+                : Tr.text("clubs.rank_title_none")
         }
         Label {
             id: level

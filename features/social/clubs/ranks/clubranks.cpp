@@ -40,6 +40,11 @@ QString ClubRanks::icon(const ClubUnlockFeature &unlock)
     return bringsJackpot ? u"clubs/jackpot/logo_small"_s : QString();
 }
 
+QString ClubRanks::numeral(qint64 rank)
+{
+    return rank < 1 ? u"0"_s : Text::toRoman(rank);
+}
+
 QList<ClubRankCard> ClubRanks::cards() const
 {
     const auto &club = m_clubs.myClub();
@@ -49,7 +54,7 @@ QList<ClubRankCard> ClubRanks::cards() const
         const auto unlock = rank.unlockFeatures.value(0);
         const auto last = rank.levelMax ? u"–%1"_s.arg(*rank.levelMax) : QString();
         cards += {.rank = rank.rank,
-                  .number = rank.rank < 1 ? u"0"_s : Text::toRoman(rank.rank),
+                  .number = numeral(rank.rank),
                   .levels = QString::number(rank.levelMin.value_or(0)) + last,
                   .status = isPast ? u"past"_s
                       : isCurrent  ? u"current"_s

@@ -43,6 +43,8 @@ public:
     Q_INVOKABLE ClubRankCard card(int rank) const;
     QString nextUnlocks() const { return description(m_clubs.myClub().rankUnlockNext); }
     QString nextUnlockIcon() const { return icon(m_clubs.myClub().rankUnlockNext); }
+    /// In Roman numerals, as ranks are named everywhere.
+    Q_INVOKABLE static QString numeral(qint64 rank);
     /// Address of a rank's badge.
     Q_INVOKABLE static QString badge(int rank) { return QStringLiteral("clubs/rank/icons/icon_%1").arg(rank); }
 

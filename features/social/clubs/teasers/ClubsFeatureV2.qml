@@ -9,7 +9,7 @@ ProfileV2Feature {
 
     readonly property club club: Clubs.club
 
-    readonly property string standing: (club.rank > 0 ? Tr.text("clubs.rank_title", {number: club.rank}) + " · " : "")
+    readonly property string standing: (club.rank > 0 ? Tr.text("clubs.rank_title", {number: ClubRanks.numeral(club.rank)}) + " · " : "")
         + Tr.text("clubs.level", {number: club.rankLevel})
 
     title: available ? standing : Tr.text("clubs.club")

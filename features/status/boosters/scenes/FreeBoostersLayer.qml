@@ -43,7 +43,20 @@ RewardScene {
                 active: true
                 line: Tr.text("rewards.booster_spins", {amount: gift.modelData.spinCount ?? 0})
             }
-            Caption { width: parent.width; text: Tr.text(Boosters.nameKey(gift.modelData.type)); size: Theme.size.tile }
+            Plate {
+                look: "pill" // the rays behind it are bright
+                width: parent.width
+                height: 34
+
+                Caption {
+                    x: 12
+                    width: parent.width - 24
+                    height: parent.height
+                    text: Tr.text(Boosters.nameKey(gift.modelData.type))
+                    size: Theme.size.tile
+                    color: Ink.main
+                }
+            }
         }
     }
     CloseButton {

@@ -22,17 +22,20 @@ struct CardWords {
 constexpr CardWords announced{"rewardType", "difference"};
 constexpr CardWords pushed{"type", "diffAbs"};
 
-QList<Json> rewardsOf(int level, const CardWords &words)
+/// The chips have what the player's loyalty adds.
+QList<Json> rewardsOf(const Server &server, Player &player, int level, const CardWords &words)
 {
+    const auto percent = 100 + server.ask(player, "loyalty share", "chips").toInteger();
     const auto reward = [&](const char *slug, qint64 amount, qint64 more) {
         return Json::object({{words.type, "reward"}, {"slug", slug}, {"amount", amount}, {words.difference, more}});
     };
-    QList<Json> rewards{reward("chips", 5000LL * level, 5000)};
+    QList<Json> rewards{reward("chips", 50 * level * percent, 50 * percent)};
     if (level % 3 == 0)
         rewards += reward("joker", 1 + level / 30, 0);
-    static const QMap<int, const char *> opened{
-        {2, "magic-wheel"}, {5, "premiumshop"}, {15, "golden-slot"}, {30, "clubs"}, {55, "league"}};
-    if (const auto *feature = opened.value(level))
+    // As the parts of the sandbox open them.
+    static const QMultiMap<int, const char *> opened{
+        {2, "magic-wheel"}, {5, "premiumshop"}, {5, "league"}, {10, "golden-slot"}, {10, "clubs"}};
+    for (const auto *feature : opened.values(level))
         rewards += Json::object({{words.type, "feature"}, {"slug", feature}});
     return rewards;
 }
@@ -50,13 +53,13 @@ Json walletOf(const Player &player)
 }
 
 /// Reaches the next levels that the experience is enough for. The new one's cards, or none.
-QList<Json> levelUps(Player &player)
+QList<Json> levelUps(const Server &server, Player &player)
 {
     QList<Json> cards;
     while (player.level < highestLevel && player.experience >= neededAt(player.level)) {
         player.experience -= neededAt(player.level);
         ++player.level;
-        cards = rewardsOf(player.level, pushed);
+        cards = rewardsOf(server, player, player.level, pushed);
         for (const auto &card : cards) {
             if (card["slug"].toText() == u"chips"_s)
                 player.chips += card["amount"].toInteger();
@@ -67,9 +70,9 @@ QList<Json> levelUps(Player &player)
     return cards;
 }
 
-Members userAfter(Player &player)
+Members userAfter(const Server &server, Player &player)
 {
-    const auto cards = levelUps(player);
+    const auto cards = levelUps(server, player);
     auto user = levelOf(player);
     user += {{"wallet", walletOf(player)}, {"jackpotJoker", player.jokers}};
     if (!cards.isEmpty())
@@ -83,15 +86,16 @@ Members userAfter(Player &player)
 
 void Core::progress(Server &server)
 {
-    server.addToHeartbeat([](Player &player, Members &, Members &user) {
-        const auto cards = Json::object({{"cards", Json::array(rewardsOf(player.level + 1, announced))}});
+    server.addToHeartbeat([&server](Player &player, Members &, Members &user) {
+        const auto cards
+            = Json::object({{"cards", Json::array(rewardsOf(server, player, player.level + 1, announced))}});
         user += levelOf(player);
         user += {{"nextLevel", player.level + 1}, {"levelUp", cards}};
     });
 
     server.onRound([&server](Player &player, const Round &round) {
         player.experience += round.bet * server.ask(player, "booster", "xp").toInteger(1);
-        auto user = userAfter(player);
+        auto user = userAfter(server, player);
         if (const auto *game = Catalogue::get().bySlug(round.game))
             user.emplaceBack("jackpotData", Json::object({{"jackpots", jackpotsOf(server, *game)}}));
         server.push(player, u"suite_user_payload"_s,
@@ -101,7 +105,7 @@ void Core::progress(Server &server)
     });
 
     const auto pushLevel = [&server](Player &player) {
-        server.push(player, "suite_user_payload", Json::object({{"user", Json::object(userAfter(player))}}));
+        server.push(player, "suite_user_payload", Json::object({{"user", Json::object(userAfter(server, player))}}));
     };
     server.button("account.level", "Next level", [pushLevel](Player &player) {
         player.experience = std::max(player.experience, neededAt(player.level));

@@ -229,8 +229,10 @@ BookingGoal JackpotLeaderboard::goalIn(const QVariant &parameter)
 
 void JackpotLeaderboard::openMainScene(const QStringList &)
 {
-    if (isUnlocked())
-        scenes().showOverlayScene(u"personaljackpotleague/scenes/Info"_s);
+    if (!isUnlocked())
+        return;
+    scenes().showOverlayScene(u"personaljackpotleague/scenes/Info"_s);
+    tryBookMilestoneReward(); // who was called by it needn't look for it beside a game
 }
 
 bool JackpotLeaderboard::hasUserNotification() const

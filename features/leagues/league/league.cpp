@@ -5,7 +5,9 @@
 #include "app/player/userdata.h"
 #include "foundation/log.h"
 #include "framework/features/settle.h"
+#include "framework/games/gamesmanager.h"
 #include "framework/links/appcommands.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
@@ -98,6 +100,14 @@ void League::openMainScene(const QStringList &)
 {
     if (app().get<UserData>().level() >= activateLevel())
         openLeague();
+}
+
+void League::play()
+{
+    const bool isPlaying = !app().get<BaseScenes>().isLobbyActive();
+    scenes().closeCurrentOverlayScene(isPlaying); // in the lobby it may have come from a list that only leads back here
+    if (!isPlaying)
+        app().get<GamesManager>().playLastGame();
 }
 
 QCoro::Task<bool> League::loadDivisions()

@@ -60,6 +60,8 @@ public:
 
     /// For everyone: below its level it says from when on it is there.
     Q_INVOKABLE void openLeague();
+    /// Back into the game, or into the last one.
+    Q_INVOKABLE void play();
     void openMainScene(const QStringList &parameters) override;
 
     /// For the feature's own screens.

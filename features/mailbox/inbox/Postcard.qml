@@ -161,5 +161,7 @@ TapPlate {
     }
     TimeLeft { visible: text !== ""; x: card.width - width - 18; y: 80; text: card.timeLeft }
     SkinableImage { address: card.message.pinned ? "mailbox/pin" : ""; x: 92; y: -18; width: 48; height: 48 }
+    // Who has read it may still forget what lies in it.
+    Badge { x: -9; y: -9; text: card.message.alreadyRead && card.message.hasGift ? "!" : ""; size: Theme.size.small }
     UnreadDot { x: -7; y: -6; shown: !card.message.alreadyRead; Accessible.name: Tr.text("mailbox.unread") }
 }

@@ -12,6 +12,10 @@ Item {
     property bool lit: false
     /// The one in the middle of the screen makes room for its RoadStory.
     property bool told: false
+
+    /// It wants to be read.
+    signal chosen
+
     readonly property string look: lit ? "done" : "locked"
 
     visible: milestone.level > 0
@@ -55,9 +59,23 @@ Item {
 
         RoadSign { milestone: board.milestone; lit: board.lit }
     }
+    Item {
+        visible: !board.told
+        x: -90
+        y: 262
+        width: 180
+        height: 170
+
+        Accessible.role: Accessible.Button
+        Accessible.name: Tr.text("levelroadmap.level", {level: board.milestone.level}) + ", " + board.milestone.name
+        Accessible.onPressAction: board.chosen()
+
+        MouseArea { anchors.fill: parent; onClicked: board.chosen() }
+    }
     Countdown { id: wait; until: LevelRoadmap.opensAt[board.milestone.slug] ?? new Date(0) }
 
-    Tick { visible: board.lit && !board.told && !board.milestone.isFinal; x: 68; y: 302; width: 42; height: 42 }
+    Tick { visible: board.lit && !board.milestone.pays && !board.told && !board.milestone.isFinal; x: 68; y: 302; width: 42; height: 42 }
+    Badge { visible: board.lit && board.milestone.pays && !board.told; x: 72; y: 304; text: "!"; size: Theme.size.text }
     Plate {
         visible: !board.lit && !board.told
         look: "badge rank"

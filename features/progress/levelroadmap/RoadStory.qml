@@ -77,7 +77,7 @@ Item {
             disabled: wait.running
             onClicked: LevelRoadmap.openFeature(story.milestone.slug)
         }
-        Tick { visible: story.lit; x: 167; y: 180; width: 46; height: 46 }
+        Tick { visible: story.lit && !story.milestone.pays; x: 167; y: 180; width: 46; height: 46 }
         Plate {
             visible: !story.lit
             look: "badge rank"

@@ -54,10 +54,10 @@ Item {
         scroll.scrollTo(Qt.point(road.placeOf(LevelRoadmap.level), 0), null);
         hop.start();
     }
-    function returnToPin() {
+    function glide(way: real) {
         scroll.duration = 1000;
         scroll.easing = Easing.InOutQuad;
-        scroll.scrollTo(Qt.point(pin.way, 0), null);
+        scroll.scrollTo(Qt.point(way, 0), null);
     }
 
     onReadyChanged: begin()
@@ -145,6 +145,7 @@ Item {
                 lit: milestone.level <= track.reached
                 x: track.placeOf(milestone.level)
                 told: story.visible && milestone.level === story.milestone.level
+                onChosen: track.glide(track.road.placeOf(milestone.level))
             }
         }
         RoadStory {
@@ -211,6 +212,6 @@ Item {
         y: 648
         width: Math.max(220, implicitWidth)
         text: Tr.text("levelroadmap.to_me")
-        onClicked: track.returnToPin()
+        onClicked: track.glide(pin.way)
     }
 }

@@ -29,6 +29,8 @@ public:
     Q_INVOKABLE QDateTime goldenUntil(const QString &game) const { return m_state.games.value(game).expired; }
     /// With the player's free item if there is one, else through the store.
     Q_INVOKABLE void unlock(const QString &game) { m_unlocking->run(&GoldenSlot::unlockGame, this, game); }
+    /// For a screen that sells: a free item may have come meanwhile, which nobody tells of.
+    Q_INVOKABLE void lookAgain() { start(reload()); }
     /// Reads the player's golden games again.
     QCoro::Task<bool> reload();
     /// Offers the game that is named, or else the one that was played last.

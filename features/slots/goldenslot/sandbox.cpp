@@ -16,8 +16,8 @@ struct Times {
 
 struct Golden {
     QMap<QString, Times> games;
-    int freeItems = 0;
-    SAVED_AS("golden slots", games, freeItems)
+    QList<qint64> freeDays; // of each free item
+    SAVED_AS("golden slots", games, freeDays)
 };
 
 Times makeGolden(const Server &server, Player &player, const QString &game, qint64 days)
@@ -30,7 +30,7 @@ void book(Server &server, Player &player, const Reward &reward)
 {
     const auto game = reward.more["slug"].toText(reward.more["data"].toText());
     if (game.isEmpty()) {
-        ++player.state<Golden>().freeItems;
+        player.state<Golden>().freeDays += reward.amount;
         return;
     }
     const auto booked = Json::object({{game.toUtf8(), makeGolden(server, player, game, reward.amount).toJson()}});
@@ -48,8 +48,8 @@ Json stateOf(const Server &server, const Golden &golden)
                    {"amount", 1},
                    {"unlockedDays", boughtDays},
                    {"mobilePriceId", tier},
-                   {"freeUnlockItemAmount", golden.freeItems},
-                   {"currentFreeUnlockItem", Json::object({{"durationDays", givenDays}})}});
+                   {"freeUnlockItemAmount", golden.freeDays.size()},
+                   {"currentFreeUnlockItem", Json::object({{"durationDays", golden.freeDays.value(0, givenDays)}})}});
 }
 
 } // namespace Backend::GoldenSlotPart
@@ -66,10 +66,9 @@ void Backend::Features::goldenslot(Server &server)
     });
     server.answer("golden-slots/useItem", [&](Player &player, const Json &request) {
         auto &golden = player.state<Golden>();
-        if (golden.freeItems < 1)
+        if (golden.freeDays.isEmpty())
             throw Refusal{40, "There is no free item"};
-        --golden.freeItems;
-        makeGolden(server, player, request["slotSlug"].toText(), givenDays);
+        makeGolden(server, player, request["slotSlug"].toText(), golden.freeDays.takeFirst());
         return Json();
     });
 

@@ -44,11 +44,14 @@ Panel {
         font.pixelSize: Theme.size.tile
     }
     Label {
+        readonly property bool reached: goal.standing.goalProgress >= 1
+
         x: 178
         y: 94
         width: parent.width - x - 22
-        text: Tr.text("loyalty.goal_left", {time: Format.readable(month.left, 2, Format.Hours | Format.Minutes)})
-        color: Ink.soft
+        text: reached ? Tr.text("loyalty.goal_reached")
+            : Tr.text("loyalty.goal_left", {time: Format.readable(month.left, 2, Format.Hours | Format.Minutes)})
+        color: reached ? Ink.done : Ink.soft
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignRight
     }

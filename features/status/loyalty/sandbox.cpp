@@ -154,6 +154,12 @@ void setLevel(Server &server, Player &player, int level)
     server.push(player, "suite_user_loyalty", Json::object({{"level", level}}));
 }
 
+/// What he earns himself, with the share of his gem on top.
+qint64 withBonus(const Status &status, qint64 points)
+{
+    return points + qRound64(double(points) * gems[size_t(status.level)].status);
+}
+
 void addPoints(Server &server, Player &player, qint64 points)
 {
     if (points <= 0)
@@ -210,13 +216,15 @@ void Backend::Features::loyalty(Server &server)
     server.onRound([&](Player &player, const Round &round) {
         auto &bets = player.state<Status>().bets;
         bets += round.bet;
-        addPoints(server, player, std::exchange(bets, bets % chipsAPoint) / chipsAPoint);
+        addPoints(server, player,
+                  withBonus(player.state<Status>(), std::exchange(bets, bets % chipsAPoint) / chipsAPoint));
     });
     server.onDeed("newcomer", [](Player &player, const Deed &) {
         player.state<Status>() = {.level = 0, .points = 0, .monthly = 0};
     });
-    server.onDeed("purchase",
-                  [&](Player &player, const Deed &deed) { addPoints(server, player, deed.amount / centsAPoint); });
+    server.onDeed("purchase", [&](Player &player, const Deed &deed) {
+        addPoints(server, player, withBonus(player.state<Status>(), deed.amount / centsAPoint));
+    });
     for (const auto &deal : deals())
         server.till.addItem({.slug = deal.slug(), .tier = deal.tier, .goods = deal.goods});
     server.till.onPurchase([](Player &player, const Order &order, Members &) {

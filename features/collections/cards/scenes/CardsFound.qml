@@ -41,6 +41,7 @@ CardTable {
     onTaken: offer.folded = true
 
     Paragraph {
+        visible: !scene.unlocked // then there is room for more
         anchors.horizontalCenter: parent.horizontalCenter
         y: 16
         width: Math.min(implicitWidth, parent.width)

@@ -143,7 +143,7 @@ FeatureScene {
             height: 58
             kind: DefaultButton.Primary
             text: Tr.text("teaser.play")
-            onClicked: scene.closeScene()
+            onClicked: League.play()
         }
     }
     LoadingView {

@@ -46,10 +46,10 @@ QList<Pack> hotDeals()
               levelBooster(100),
               freeSpins(25, "moon-owl", 10'000),
               freeSpins(15, "honey-heist", 20'000),
-              {"chips", 5'000'000},
-              {"jackpotJoker", 25},
-              levelBooster(50),
-              {"goldenslot", 3}},
+              {"loyaltyPoints", 2'500},
+              {"fortunas-wheel-token", 2, "r2"},
+              {"sticker-pack", 1, "tier-3"},
+              Reward{"piggy-bank-booster", 40}.with("multiplier", "2")},
              {{"subType", "offer"}, {"bestOffer", true}, {"iconSlug", "money-bag"}, {"bgSlug", "emerald"}}},
             {"hot-deal",
              Medium,
@@ -214,11 +214,14 @@ Reward freeSpins(qint64 count, const Name &game, qint64 bet)
 void addCatalogue(Server &server)
 {
     server.answer("shop/v2/initData", [&](Player &player, const Json &) { return catalogueOf(server, player); });
-    server.till.onBook("shop", [&](Player &, Order &order) {
+    server.till.onBook("shop", [&](Player &player, Order &order) {
+        const auto loyalty = server.ask(player, "loyalty share", "shop").toInteger();
         auto goods = rewardsFrom(order.data);
         for (auto &good : goods) {
             const auto factor = saleFactor(server, good.type);
             good.amount *= factor;
+            if (good.type == u"chips")
+                good.amount += good.amount * loyalty / 100;
             if (const auto worth = good.more["extra"])
                 good = good.with("extra", QString::number(worth.toInteger() * factor));
         }

@@ -10,6 +10,7 @@ StagePopup {
     readonly property goldenSlotState state: GoldenSlot.state
 
     needs: ["game"]
+    Component.onCompleted: GoldenSlot.lookAgain()
     title: Tr.text("goldenslot.title")
     text: Tr.text(state.days === 1 ? "goldenslot.make_golden_for_sl" : "goldenslot.make_golden_for_pl", {amount: state.days}) + " "
           + Tr.text(state.isFree && !golden.running ? "goldenslot.free_pass" : "goldenslot.grow_faster")

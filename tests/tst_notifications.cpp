@@ -53,8 +53,8 @@ private Q_SLOTS:
         static int removed = 0;
         connect(&scenes, &ScenesManager::sceneRemoved, &notifications,
                 [](const QString &address) { removed += address == u"notifications/scenes/notification"; });
-        notifications.show({.view = u"common/badconnection"_s, .time = 900ms, .isNews = false});
-        notifications.show({.view = u"common/badconnection"_s, .isNews = false});
+        notifications.show({.view = u"common/badconnection"_s, .time = 900ms});
+        notifications.show({.view = u"common/badconnection"_s});
         QCOMPARE(activated.size(), 1);
         QVERIFY(!scenes.isPopUpVisible());
         scenes.queuePopupScene(u"outside/chat"_s);
@@ -65,24 +65,6 @@ private Q_SLOTS:
         m_client.takePicture(u"banner"_s);
         QTRY_COMPARE(removed, 1);
         QVERIFY(notifications.view().isEmpty());
-    }
-
-    void news_waitWhileSomethingLiesOverTheScreen()
-    {
-        auto &notifications = m_client.get<Notifications>();
-        auto &scenes = m_client.get<ScenesManager>();
-        scenes.showPopupScene(u"outside/chat"_s);
-        notifications.show({.view = u"common/badconnection"_s});
-        QVERIFY(notifications.view().isEmpty());
-        notifications.showFailure(); // of what the player does there
-        QVERIFY(!notifications.view().isEmpty());
-        notifications.close();
-        const auto isShown = [&] {
-            scenes.closeAllPopupScenes(); // also those that greet a new player
-            scenes.closeCurrentOverlayScene(false);
-            return notifications.view().toString().contains(u"badconnection"_s);
-        };
-        QTRY_VERIFY_WITH_TIMEOUT(isShown(), 20'000);
     }
 };
 

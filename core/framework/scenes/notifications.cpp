@@ -46,27 +46,6 @@ void Notifications::showOn(QQmlEngine &engine, QQuickItem &stage)
     if (!layer)
         qFatal("There is no layer for banners: %s", qPrintable(component.errorString()));
     layer->setParentItem(&stage);
-    connect(&m_app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &Notifications::followScenes);
-    m_quiet.setSingleShot(true);
-    m_quiet.setInterval(700ms);
-    connect(&m_quiet, &QTimer::timeout, this, [this] {
-        if (const auto notice = std::exchange(m_waiting, {}))
-            show(*notice);
-    });
-}
-
-bool Notifications::isScreenTaken() const
-{
-    const auto &scenes = m_app.get<ScenesManager>();
-    return scenes.isPopUpVisible() || scenes.isOverlayVisible();
-}
-
-void Notifications::followScenes()
-{
-    if (isScreenTaken())
-        m_quiet.stop();
-    else if (m_waiting && !m_quiet.isActive())
-        m_quiet.start();
 }
 
 void Notifications::parse(const Json &message)
@@ -99,11 +78,6 @@ void Notifications::show(const Notice &notice)
     const auto view = ScenesManager::viewAt(notice.view);
     if (view.isEmpty()) {
         Log::error(u"There is no banner '%1'"_s.arg(notice.view));
-        return;
-    }
-    if (notice.isNews && isScreenTaken()) {
-        if (!m_waiting)
-            m_waiting = notice;
         return;
     }
     m_view = view;

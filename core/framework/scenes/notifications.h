@@ -12,7 +12,7 @@ struct Notice {
     QString view; // its address
     QVariantMap data = {}; // what its properties begin with
     std::chrono::milliseconds time{5000};
-    /// News wait until nothing lies over the lobby or the game: nobody wants them on what he reads or fills in.
+    /// News keep clear of the top bar: of balances, and of a screen's title.
     bool isNews = true;
 };
 
@@ -24,7 +24,6 @@ class Notifications : public QObject
     /// Empty while nothing is shown.
     Q_PROPERTY(QUrl view READ view NOTIFY changed)
     Q_PROPERTY(QVariantMap data READ data NOTIFY changed)
-    /// They keep clear of the top bar, with its balances.
     Q_PROPERTY(bool news MEMBER m_isNews NOTIFY changed)
     Q_PROPERTY(bool leaving READ isLeaving NOTIFY changed)
 
@@ -33,7 +32,7 @@ public:
     /// Lays the banners over everything on the stage.
     void showOn(QQmlEngine &engine, QQuickItem &stage);
 
-    /// Dropped before the start-up has finished, and while another one is shown or waits.
+    /// Dropped before the start-up has finished, and while another one is shown.
     void show(const Notice &notice);
     /// In the place of any other: for what the player has to know.
     void showInstead(Notice notice);
@@ -56,8 +55,6 @@ Q_SIGNALS:
 private:
     bool isAboutThisPlayer(const Json &payload) const;
     void remove();
-    bool isScreenTaken() const;
-    void followScenes();
 
     App &m_app;
     const UserData &m_user;
@@ -68,6 +65,4 @@ private:
     bool m_isNews = false;
     bool m_leaving = false;
     QTimer m_timer;
-    std::optional<Notice> m_waiting;
-    QTimer m_quiet; // one popup may make way for another
 };

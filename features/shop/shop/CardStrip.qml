@@ -87,7 +87,7 @@ Flickable {
                 visible: hidden > 28 && slot.record.tier > 0 // then its button is cut, too
 
                 Accessible.role: Accessible.Pane
-                Accessible.name: [slot.record.heading, slot.record.amount, slot.record.title].filter(word => word).join(" ")
+                Accessible.name: `${slot.record.heading} ${slot.record.amount} ${slot.record.title}`.trim()
 
                 MouseArea { anchors.fill: parent; onClicked: strip.show(slot.x, slot.width) }
             }

@@ -66,12 +66,15 @@ private:
         }
         const auto step = m_steps.first().trimmed();
         const auto words = step.section(u' ', 1);
-        const auto text = std::ranges::find_if(
-            m_texts, [&](const Text &text) { return text.words.contains(words, Qt::CaseInsensitive); });
+        const bool taps = step.startsWith(u"tap "); // a button, whose word may stand in a sentence as well
+        const auto text = std::ranges::find_if(m_texts, [&](const Text &text) {
+            return taps ? text.words.compare(words, Qt::CaseInsensitive) == 0
+                        : text.words.contains(words, Qt::CaseInsensitive);
+        });
         const bool isThere = text != m_texts.end();
         const bool rests = isThere && before.contains(*text);
         if (step.startsWith(u"gone ") ? !isThere : rests) {
-            if (step.startsWith(u"tap "))
+            if (taps)
                 tap(*window, text->place);
             std::printf("%s\n", qPrintable(step));
             m_steps.removeFirst();

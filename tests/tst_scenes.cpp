@@ -77,9 +77,10 @@ private Q_SLOTS:
         const QPointer shown = m_room->show(exhibit);
         const bool isScene = qobject_cast<Scene *>(shown);
         auto faults = shown ? Inspection::faultsOf(shown) : QStringList();
-        // A word may only lack the picture that it stands on.
+        // A word may only lack the picture that it stands on, or still be on its way.
         if (!faults.isEmpty()) {
             m_room->road().runUntil([this] { return m_room->hasAllPictures(); }, RoadClient::patience());
+            m_room->road().settle();
             faults = shown ? Inspection::faultsOf(shown) : QStringList();
         }
         faults += m_room->clear();

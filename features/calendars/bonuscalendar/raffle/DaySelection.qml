@@ -34,7 +34,7 @@ ListView {
         width: 132
         height: 76
         scale: Math.max(0.5, Math.min(1, near + 0.5)) * 0.94
-        opacity: Math.max(0, Math.min(1, near + 0.2))
+        opacity: Math.max(0, Math.min(1, 3 * near)) // all but what is about to leave can be read
         animate: false
         onTapped: wheel.currentIndex = index
 

@@ -44,7 +44,7 @@ private Q_SLOTS:
         road.tap("Book a prize");
         road.see("Won ");
         road.tap("Video");
-        road.see("The next one comes in 1* min.");
+        road.see("The next one comes in less than 1* min.");
         road.tap("div.ok");
         road.see("Default: NotNow");
     }

@@ -6,5 +6,4 @@ TeaserTile {
 
     line: race.live && time ? Tr.text("racing.live") : ""
     brief: line || title
-    endTime: race.live ? race.liveEnd : teaser.endTime
 }

@@ -6,7 +6,6 @@ TeaserTile {
     /// Has openHelp() and openPanel().
     required property var race
 
-    endTime: race.live ? race.liveEnd : teaser.endTime
     onClicked: {
         if (locked)
             return;

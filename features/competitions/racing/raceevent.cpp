@@ -63,7 +63,7 @@ QCoro::Task<bool> RaceEvent::activate()
 /// What was told last holds until the line tells otherwise, also while it is shut.
 void RaceEvent::followRace(Race::News news)
 {
-    const bool was = isLive();
+    const auto before = std::pair(isLive(), liveEnd());
     switch (news) {
     case Race::News::Paid:
     case Race::News::OptIn:
@@ -83,7 +83,7 @@ void RaceEvent::followRace(Race::News news)
     default:
         m_live.reset();
     }
-    if (was == isLive())
+    if (before == std::pair(isLive(), liveEnd()))
         return;
     Q_EMIT changed();
     setDirty();
@@ -105,9 +105,10 @@ QList<Teaser> RaceEvent::teasersAt(const QString &game, const QString &tab, cons
     if (!m_invited)
         return {};
     const int priority = isLive() && !isPanelOpen() ? 0 : -1; // the way back comes first
+    const auto end = liveEnd(); // an invalid one becomes the event's
     QList<Teaser> teasers{{.type = Teaser::Type::Game, .view = game},
-                          {.type = Teaser::Type::Tab, .view = tab, .priority = priority},
-                          {.type = Teaser::Type::Feature, .view = feature, .priority = priority},
+                          {.type = Teaser::Type::Tab, .view = tab, .priority = priority, .endTime = end},
+                          {.type = Teaser::Type::Feature, .view = feature, .priority = priority, .endTime = end},
                           {.type = Teaser::Type::Big, .view = big}};
     if (!bar.isEmpty())
         teasers += {.type = Teaser::Type::Bar, .view = bar};

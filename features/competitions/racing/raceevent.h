@@ -14,9 +14,8 @@ class RaceEvent : public BaseEvent
     /// One of the heir's views.
     Q_PROPERTY(int view READ view NOTIFY changed)
     Q_PROPERTY(bool online READ isOnline NOTIFY changed)
-    /// The player is in a race whose end he hasn't seen. It goes on while no panel is open, until about this time.
+    /// The player is in a race whose end he hasn't seen. It goes on while no panel is open.
     Q_PROPERTY(bool live READ isLive NOTIFY changed)
-    Q_PROPERTY(QDateTime liveEnd READ liveEnd NOTIFY changed)
     /// A tap waits for its answer.
     Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
     Q_PROPERTY(QList<RacePlayer> players READ players NOTIFY changed)
@@ -36,7 +35,6 @@ public:
     int view() const { return m_view; }
     bool isOnline() const { return m_service && m_service->isOnline(); }
     bool isLive() const { return m_live.has_value(); }
-    QDateTime liveEnd() const { return m_live ? m_live->end : QDateTime(); }
     bool isBusy() const { return m_service && m_service->isAsking(); }
     QList<RacePlayer> players() const { return model().players; }
     RacePlayer player() const;
@@ -97,6 +95,8 @@ protected:
 
 private:
     void followRace(Race::News news);
+    /// About this time.
+    QDateTime liveEnd() const { return m_live ? m_live->end : QDateTime(); }
 
     const char *m_tag;
     std::optional<LiveGame> m_live;

@@ -6,7 +6,6 @@ TeaserTile {
     tone: TeaserTile.Sky
     title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
     picture: SlotRace.world + "/tile"
-    endTime: SlotRace.live ? SlotRace.liveEnd : teaser.endTime
     line: Tr.text("slotrace.flags", {flags: SlotRace.flagsText})
     progress: !SlotRace.live && SlotRace.next.exists ? SlotRace.nextShare : -1
     progressLabel: SlotRace.flagsText + " / " + SlotRace.next.flagsText

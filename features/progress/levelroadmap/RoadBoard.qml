@@ -75,7 +75,13 @@ Item {
     Countdown { id: wait; until: LevelRoadmap.opensAt[board.milestone.slug] ?? new Date(0) }
 
     Tick { visible: board.lit && !board.milestone.pays && !board.told && !board.milestone.isFinal; x: 68; y: 302; width: 42; height: 42 }
-    Badge { visible: board.lit && board.milestone.pays && !board.told; x: 72; y: 304; text: "!"; size: Theme.size.text }
+    Badge {
+        visible: board.lit && board.milestone.pays && !board.told
+        x: board.milestone.isFinal ? 82 : 72
+        y: board.milestone.isFinal ? 208 : 304
+        text: "!"
+        size: Theme.size.text
+    }
     Plate {
         visible: !board.lit && !board.told
         look: "badge rank"

@@ -129,8 +129,8 @@ Json categoryOf(const QString &slug, const QList<Standing> &standings, int place
     bool waits = false;
     for (const auto &standing : standings) {
         for (int i = 0; i < standing.goal->stages.size(); ++i) {
-            const bool own = i < standing.done,
-                       paid = i < standing.paid; // points and gems come when they are collected
+            const bool own = i < standing.done;
+            const bool paid = i < standing.paid; // points and gems come when they are collected
             stages += 1;
             points += standing.goal->points(i);
             gems += standing.goal->gems(i);

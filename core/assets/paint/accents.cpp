@@ -77,8 +77,10 @@ public:
         readLetters();
     }
 
-    void addAccents()
+    /// Whether any were missing.
+    bool addAccents()
     {
+        const auto before = m_letters.size();
         m_em = number<quint16>(m_tables["head"], 18);
         int hook = 0;
         for (char16_t letter = 0xc0; letter < 0x180; ++letter) {
@@ -92,6 +94,7 @@ public:
             if (accent)
                 m_letters[letter] = join(m_letters[parts[0].unicode()], accent, *sign);
         }
+        return m_letters.size() > before;
     }
 
     QByteArray written()
@@ -254,6 +257,5 @@ QByteArray Fonts::withAccents(const QByteArray &bytes)
     if (!font.isTrueType())
         return bytes;
     font.read();
-    font.addAccents();
-    return font.written();
+    return font.addAccents() ? font.written() : bytes;
 }

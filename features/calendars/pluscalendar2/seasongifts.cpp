@@ -46,6 +46,7 @@ QString SeasonGifts::amountOf(const QVariant &value, bool full) const
         return {};
     if (!full)
         return u"%1x"_s.arg(reward.amount);
-    return reward.key == u"freespins" ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s))
-                                      : QString::number(reward.amount);
+    return reward.key == u"freespins"
+        ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s, {{u"count"_s, reward.amount}}))
+        : QString::number(reward.amount);
 }

@@ -2,7 +2,9 @@
 
 #include "app/backend/masking.h"
 #include "foundation/log.h"
+#include "stage.h"
 
+#include <QElapsedTimer>
 #include <QFile>
 #include <QQmlComponent>
 #include <QTimer>
@@ -252,6 +254,22 @@ static Json asJson(const QVariantMap &parameter)
     return Json::object(members);
 }
 
+/// Whether a scene goes by itself: the player hasn't touched anything for a while.
+struct Quiet {
+    QElapsedTimer sinceTouched;
+    bool atEnd = false;
+};
+
+static std::shared_ptr<Quiet> follow(const App &app, const Scene *scene)
+{
+    const auto quiet = std::make_shared<Quiet>();
+    quiet->sinceTouched.start();
+    if (const auto *stage = app.find<Stage>())
+        QObject::connect(stage, &Stage::touched, scene, [quiet] { quiet->sinceTouched.start(); });
+    QObject::connect(scene, &Scene::closing, scene, [quiet] { quiet->atEnd = quiet->sinceTouched.hasExpired(2000); });
+    return quiet;
+}
+
 Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
 {
     Log::breadcrumb(u"Scene open"_s,
@@ -270,7 +288,13 @@ Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
     connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) { close(scene, withHistory); });
     connect(scene, &Scene::closing, this, &ScenesManager::updateCoverage);
     connect(scene, &Scene::enabledChanged, this, &ScenesManager::giveKeysToTop, Qt::QueuedConnection);
-    connect(scene, &Scene::gone, this, [this, scene] { remove(scene); });
+    connect(scene, &Scene::gone, this, [this, scene, quiet = follow(m_app, scene)] {
+        if (!scene->m_fading || !quiet->atEnd)
+            return remove(scene);
+        // A finger may still be on its way to it, and mustn't meet the buttons of a game.
+        scene->setOpacity(0);
+        QTimer::singleShot(700ms, scene, [this, scene] { remove(scene); });
+    });
     connect(scene, &Scene::coverageChanged, this, &ScenesManager::updateCoverage);
     updateCoverage();
     Log::breadcrumb(u"Scene showed"_s);

@@ -220,6 +220,14 @@ private Q_SLOTS:
         client.run(u"popup b"_s);
         QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
         QCOMPARE(object->property("taps"), 1);
+
+        QTest::qWait(2100); // it goes by itself while a finger is on its way
+        client.run(u"close b"_s);
+        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
+        QCOMPARE(object->property("taps"), 1);
+        QTRY_COMPARE(client.removed, QStringList{u"b"_s});
+        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
+        QCOMPARE(object->property("taps"), 2);
     }
 };
 

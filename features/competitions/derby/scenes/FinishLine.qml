@@ -26,7 +26,7 @@ RewardScene {
         closeScene();
     }
 
-    PrizeCard { visible: scene.amount !== ""; best: true; icon: "icons/chips"; amount: scene.amount }
+    PrizeCard { visible: scene.amount !== ""; best: true; icon: "icons/chips"; amount: scene.amount; label: Tr.text("rewards.chips") }
     RewardSpawner { id: cards; rewards: scene.parameter.rewards ?? [] }
 
     data: PhotoFinish { z: 5; width: scene.width; height: scene.height; racers: scene.parameter.racers ?? [] }

@@ -194,7 +194,7 @@ Scene {
         NumberAnimation { target: words; property: "scale"; from: 0.6; to: 1; duration: 380; easing.type: Easing.OutBack }
         NumberAnimation { target: button; property: "scale"; from: 0.6; to: 1; duration: 460; easing.type: Easing.OutBack }
     }
-    Timer { id: byItself; interval: 5000; onTriggered: scene.collect() }
+    Timer { id: byItself; interval: 8000; onTriggered: scene.collect() }
     Jukebox {
         id: jukebox
         associatedFeature: DropSlot.name

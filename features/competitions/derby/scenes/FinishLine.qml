@@ -15,7 +15,7 @@ RewardScene {
     title: place > 0 ? Tr.text("derby.place" + Math.min(place, 4), {place: place}) : Tr.text("derby.finish")
     text: UserData.userName
     picture: place > 0 && place < 4 ? "icons/medal " + place : "derby/tile"
-    action: Tr.text("derby.collect")
+    action: Tr.text(amount || parameter.rewards?.length ? "derby.collect" : "div.next")
     busy: taken || Derby.busy || (Derby.hasResult && !Derby.online)
     onCollected: {
         // Also without a reward: no other race is offered before.

@@ -32,7 +32,9 @@ QVariantList SeasonGifts::allRewards(const QVariant &response) const
 
 QString SeasonGifts::amountOf(const QVariant &value, bool full) const
 {
-    const auto text = [this](const QString &key) { return m_app.get<LocalizationManager>().translated(key); };
+    const auto text = [this](const QString &key, const QVariantMap &values = {}) {
+        return m_app.get<LocalizationManager>().translated(key, values);
+    };
     const auto reward = value.value<Reward>();
     if (reward.key.isEmpty())
         return {};

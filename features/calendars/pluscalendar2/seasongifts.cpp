@@ -55,5 +55,5 @@ QString SeasonGifts::nameOf(const QVariant &value) const
 {
     const auto reward = value.value<Reward>();
     const auto *game = reward.key == u"freespins" ? m_app.get<GamesManager>().game(reward.kind()) : nullptr;
-    return game ? u"%1: %2"_s.arg(reward.name, game->title) : reward.name;
+    return game ? u"%1: %2"_s.arg(reward.countedName, game->title) : reward.countedName;
 }

@@ -263,7 +263,9 @@ struct Road::Walker {
                 if (!before || !target || before->place != target->place) // tiles slide in, and make room for others
                     return false;
             }
-            return target && (target->item != lastTapped || deafUntil.hasExpired());
+            const bool isDeaf = client.app().get<Stage>().isShielded()
+                || (target && target->item == lastTapped && !deafUntil.hasExpired());
+            return target && !isDeaf;
         };
         const auto isCovered = [&] { return !called(Sight::controls(client.window()), textOf(name.text)).isEmpty(); };
         const auto where = beside.isEmpty() ? QString() : u" beside \"%1\""_s.arg(beside);

@@ -1,5 +1,6 @@
 #include "seasongifts.h"
 
+#include "framework/games/gamesmanager.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/texts/localization.h"
 #include "pluscalendar2.h"
@@ -51,4 +52,11 @@ QString SeasonGifts::amountOf(const QVariant &value, bool full) const
     return reward.key == u"freespins"
         ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s, {{u"count"_s, reward.amount}}))
         : QString::number(reward.amount);
+}
+
+QString SeasonGifts::nameOf(const QVariant &value) const
+{
+    const auto reward = value.value<Reward>();
+    const auto *game = reward.key == u"freespins" ? m_app.get<GamesManager>().game(reward.kind()) : nullptr;
+    return game ? u"%1: %2"_s.arg(reward.countedName, game->title) : reward.countedName;
 }

@@ -29,6 +29,9 @@ bool Stage::eventFilter(QObject *, QEvent *event)
         const auto *pointer = static_cast<QPointerEvent *>(event);
         m_lastTouch = m_item.mapFromScene(pointer->points().first().position());
         Q_EMIT touched();
+    } else if (event->type() == QEvent::MouseButtonRelease || event->type() == QEvent::TouchEnd
+               || event->type() == QEvent::TouchCancel) {
+        Q_EMIT letGo();
     }
     return false;
 }

@@ -44,6 +44,7 @@ public:
 Q_SIGNALS:
     void changed();
     void touched();
+    void letGo();
 
 protected:
     bool eventFilter(QObject *window, QEvent *event) override;

@@ -5,6 +5,7 @@
 #include "sheet.h"
 #include "table.h"
 
+#include "assets/paint/accents.h"
 #include "assets/paint/light.h"
 
 #include <QFile>
@@ -112,8 +113,9 @@ void Core::slotPage(Server &server, const std::shared_ptr<Tables> &tables)
                                      {"rest", "Nunito_900Black"},
                                      {"text", "Nunito_800ExtraBold"}}) {
         const auto file = u":/fonts/%1.ttf"_s.arg(QLatin1StringView(font));
-        server.page(u"slot/files/%1.ttf"_s.arg(QLatin1StringView(name)),
-                    [file](const Request &) -> Reply { return {readFile(file), "font/ttf", 200, true}; });
+        server.page(u"slot/files/%1.ttf"_s.arg(QLatin1StringView(name)), [file](const Request &) -> Reply {
+            return {Fonts::withAccents(readFile(file)), "font/ttf", 200, true};
+        });
     }
     const auto picture = [&server](const QString &path, const std::function<QImage(const QString &)> &paint) {
         server.slowPage(path, [&server, paint](const Request &request) {

@@ -6,6 +6,7 @@
 #include <QDir>
 #include <QDirIterator>
 #include <QFile>
+#include <QResource>
 
 using namespace Qt::StringLiterals;
 
@@ -30,6 +31,12 @@ Asset::Type typeOfEntry(const QString &address, const Json &entry)
     const auto first = entry.isArray() ? entry.toTexts().value(0) : entry.toText();
     return first.startsWith(u'#') ? Asset::Type::Color : Asset::Type::Picture;
 }
+
+/// A folder of compiled-in files. QDir would look into each of them, which brings tens of megabytes into memory.
+struct Folder : QResource {
+    using QResource::children;
+    using QResource::QResource;
+};
 
 } // namespace
 
@@ -92,14 +99,15 @@ void AssetCatalog::addTable(const QString &skin, const Json &table)
     }
 }
 
-void AssetCatalog::addFolder(const QString &skin, const QString &folder)
+void AssetCatalog::addFolder(const QString &skin, const QString &folder, const QString &path)
 {
-    for (QDirIterator files(folder, QDir::Files, QDirIterator::Subdirectories); files.hasNext();) {
-        const QFileInfo file(files.next());
-        if (const auto type = typeOfEnding(file.suffix())) {
-            const auto path = file.filePath().mid(folder.size() + 1);
-            add(skin, path.chopped(file.suffix().size() + 1), {.type = *type, .file = file.filePath()});
-        }
+    for (const auto &name : Folder(folder + path).children()) {
+        const auto file = path + u'/' + name;
+        const auto dot = file.lastIndexOf(u'.');
+        if (const auto type = typeOfEnding(file.mid(dot + 1)))
+            add(skin, file.mid(1, dot - 1), {.type = *type, .file = folder + file});
+        else
+            addFolder(skin, folder, file);
     }
 }
 

@@ -29,8 +29,6 @@ public:
     /// Addresses with the code of a picture of the kit, a recipe, a colour such as "#FFDD62", a gradient as a list of
     /// colours, {"font": family}, or, where the address ends in "/palette", colours by name.
     void addTable(const QString &skin, const Json &table);
-    /// Every file below the folder, at its path without the ending.
-    void addFolder(const QString &skin, const QString &folder);
 
     /// The skin's own asset. The other skin stands in only for addresses that the first lacks altogether.
     const Asset *find(const QString &address, std::optional<Asset::Type> type, const QString &skin,
@@ -41,6 +39,8 @@ public:
 
 private:
     static AssetCatalog read();
+    /// Every compiled-in file below the folder, at its path without the ending.
+    void addFolder(const QString &skin, const QString &folder, const QString &path = {});
     void addDrawings(const QString &skin);
 
     QHash<QString, QHash<QString, QList<Asset>>> m_skins;

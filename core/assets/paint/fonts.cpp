@@ -1,8 +1,11 @@
 #include "fonts.h"
 
+#include "accents.h"
+
 #include "foundation/log.h"
 
 #include <QDirIterator>
+#include <QFile>
 #include <QFontDatabase>
 
 #include <mutex>
@@ -15,13 +18,16 @@ void Fonts::load()
     std::call_once(once, [] {
         QStringList families;
         for (QDirIterator files(u":/fonts"_s); files.hasNext();) {
-            const int id = QFontDatabase::addApplicationFont(files.next());
+            QFile file(files.next());
+            const int id = file.open(QFile::ReadOnly)
+                ? QFontDatabase::addApplicationFontFromData(withAccents(file.readAll()))
+                : -1;
             if (id < 0)
                 Log::error(u"Font can't be read: "_s + files.fileName(), "skinables");
             else
                 families += QFontDatabase::applicationFontFamilies(id);
         }
-        // Headline fonts have no Cyrillic letters.
+        // Headline fonts have no Greek or Cyrillic letters.
         for (const auto &family : families)
             QFont::insertSubstitution(family, u"Nunito Black"_s);
         // New fonts make the database forget all; the first text would read it anew.

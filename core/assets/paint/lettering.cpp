@@ -51,7 +51,9 @@ Line shapeLine(const QString &text, const Lettering &recipe)
             const qreal middle = positions[i].x() + advances[i].x() / 2;
             const auto toMiddle
                 = QTransform::fromScale(1.0 / drawnSize, 1.0 / drawnSize).translate(-advances[i].x() / 2, 0);
-            line.letters.append({toMiddle.map(font.pathForGlyph(glyphs[i])), middle / drawnSize});
+            auto shape = toMiddle.map(font.pathForGlyph(glyphs[i]));
+            shape.setFillRule(Qt::WindingFill); // the parts of a letter with an accent may overlap
+            line.letters.append({shape, middle / drawnSize});
             const auto bounds = line.letters.last().shape.boundingRect();
             line.ascent = qMax(line.ascent, -bounds.top());
             line.descent = qMax(line.descent, bounds.bottom());

@@ -1,7 +1,9 @@
+#include "assets/paint/fonts.h"
 #include "assets/paint/lettering.h"
 #include "assets/paint/scenery.h"
 #include "tests/housetest.h"
 #include <QPainter>
+#include <QRawFont>
 
 using namespace Qt::StringLiterals;
 
@@ -54,6 +56,18 @@ private Q_SLOTS:
         const Paint::Lettering letter{.text = u"O"_s, .font = u"Lilita One"_s, .edgeWidth = 0, .depth = 0, .shadow = 0};
         const auto picture = Paint::lettering(letter, 2);
         QCOMPARE(qAlpha(picture.pixel(ink(picture).center())), 0);
+    }
+
+    void headlineFont_hasTheAccentsOfPlayersLanguages()
+    {
+        const auto font = QRawFont::fromFont(Fonts::font(u"Lilita One"_s, 100));
+        QCOMPARE(font.familyName(), u"Lilita One"_s);
+        const auto heightOf
+            = [&](QChar letter) { return font.boundingRect(font.glyphIndexesForString(letter).value(0)).height(); };
+        for (const auto &pair : {u"AĄ"_s, u"CĆ"_s, u"EĘ"_s, u"NŃ"_s, u"SŚ"_s, u"ZŹ"_s, u"ZŻ"_s, u"zż"_s, u"OÓ"_s}) {
+            QVERIFY2(font.supportsCharacter(pair[1]), qUtf8Printable(pair));
+            QCOMPARE_GT(heightOf(pair[1]), heightOf(pair[0]) + 5);
+        }
     }
 
     void tint_keepsBlackAndWhatIsSeenThrough()

@@ -93,8 +93,10 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
         return m_overlay = open({Scene::Kind::Overlay, address, parameter});
     }
     std::optional<SceneRequest> previous;
-    if (saveHistory && !m_overlay->isClosing())
+    if (saveHistory && !m_overlay->isClosing()) {
         previous = SceneRequest{Scene::Kind::Overlay, m_overlay->address(), m_overlay->m_parameter};
+        previous->parameter.insert(m_overlay->property("whereabouts").toMap());
+    }
     return replaceOverlay({Scene::Kind::Overlay, address, parameter}, previous);
 }
 

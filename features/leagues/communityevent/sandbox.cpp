@@ -8,7 +8,7 @@ namespace Backend::CommunityEventPart {
 constexpr auto eventSlug = "community-event";
 constexpr int goalCount = 5;
 constexpr qint64 goalAmount = 10'000;
-constexpr qint64 goalSeconds = 600; // that the crowd needs for it
+constexpr qint64 goalSeconds = 28 * 3600; // that the crowd needs for it: there is something to do on all three days
 constexpr int payStep = 50;
 constexpr int stageAmounts[]{100, 300, 600};
 

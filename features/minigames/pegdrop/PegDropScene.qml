@@ -132,13 +132,14 @@ FeatureScene {
     }
 
     world: [
-        SkinableImage {
+        Item {
             x: -200
-            address: "zudezuziv/tomb risk"
             opacity: scene.risk ? 1 : 0
             visible: opacity > 0
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
+            SkinableImage { address: "zudezuziv/tomb risk" }
+            SkyAbove { y: -height; width: 1680; height: 240; address: "zudezuziv/tomb risk"; soft: false }
         },
         Lettering {
             x: 640 - width / 2

@@ -135,7 +135,7 @@ Scene {
                     id: nameLabel
                     visible: text !== "" && text !== told.amount
                     width: parent.width
-                    text: scene.reward?.name ?? ""
+                    text: (told.amount ? scene.reward?.countedName : scene.reward?.name) ?? ""
                     font.pixelSize: told.amount ? Theme.size.tile : Theme.size.title
                     horizontalAlignment: Text.AlignHCenter
                 }

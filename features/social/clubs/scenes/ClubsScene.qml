@@ -16,6 +16,8 @@ FeatureScene {
         {name: "ranks", picture: "clubs/icons/ranks", text: "clubs.ranks"}
     ]
     readonly property string at: pages.activeView?.name ?? ""
+    /// What joins its parameter when another screen leads back here.
+    readonly property var whereabouts: ({goto: at})
     readonly property bool isInside: rooms.some(room => room.name === at) || at === "edit_club"
 
     function sectionNamed(name: string): string {

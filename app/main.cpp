@@ -211,6 +211,8 @@ void Main::fillRun(App &app)
     scenes.setStage(&m_run->engine, stage.item());
     m_frameworks->prompts().setAsk(
         [&scenes](const QString &kind, const QVariantMap &data) { return scenes.ask(u"outside/"_s + kind, data); });
+    connect(&stage, &Stage::touched, &scenes, [&scenes] { scenes.setTouched(true); });
+    connect(&stage, &Stage::letGo, &scenes, [&scenes] { scenes.setTouched(false); });
     scenes.setClock([&clock = app.get<ServerClock>()] { return clock.now(); });
     app.add<AvatarCache>();
     const auto &texts = app.add<LocalizationManager>();
@@ -246,6 +248,7 @@ void Main::fillRun(App &app)
     if (m_backend)
         m_backend->listLinksWithoutFeature(linksWithoutFeature(app));
     auto &startUp = app.add<StartUp>();
+    connect(&startUp, &StartUp::finished, &app.get<ShopScenes>(), &ShopScenes::showUnreadPurchaseResults);
     connect(&startUp, &StartUp::fallbackNeeded, this, [this, &app](const QString &reason) {
         m_options.config.useFallback = true;
         app.reload(reason);

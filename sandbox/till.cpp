@@ -1,6 +1,7 @@
 #include "till.h"
 
 #include "server.h"
+#include "texts.h"
 
 #include <QCryptographicHash>
 #include <QRegularExpression>
@@ -160,7 +161,9 @@ Json Till::open(Player &player, const Json &request, double centsPerUnit)
     auto &orders = player.state<TillAccount>().orders;
     orders.removeIf([&](const Order &older) { return older.productId == productId; });
     orders += order;
-    return {};
+    return Json::object({{"order",
+                          Json::object({{"title", textOf(order.title, player.locale)},
+                                        {"goods", toJson(order.goods + order.promised)}})}});
 }
 
 /// A receipt names neither cart nor player, and another one may be signed in by now.

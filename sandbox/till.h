@@ -19,10 +19,13 @@ struct Order {
     qint64 expires = 0; // it can't be ordered from then on; 0: never
     Name subscription; // "dlb-chips" or "dlb-joker"
     Name productId; // given for a subscription; else the till notes what the client ordered
+    // What the payment sheet says of it:
+    Name title; // a text or its key; empty when the goods say it all
+    Rewards promised; // goods that only the booking works out
 
     QString cartId;
     qint64 number = 0; // the orders of all players count up
-    SAVED(slug, tier, goods, kind, data, expires, subscription, productId, cartId, number)
+    SAVED(slug, tier, goods, kind, data, expires, subscription, productId, title, promised, cartId, number)
 
     // While it is booked:
     QString transactionId;

@@ -189,6 +189,22 @@ private Q_SLOTS:
         QCOMPARE(summary->parameter().toMap().value(u"note"_s).toString(), u"purchase.recovered"_s);
     }
 
+    /// The window was closed before the player could read them, or over them.
+    void thanks_comeAgain_untilTheyAreRead()
+    {
+        const auto summary = u"shop/scenes/purchased/purchased"_s;
+        const auto isOpen = [&] { return m_client->get<ScenesManager>().isSceneOpen(summary); };
+        buy();
+        QVERIFY(isOpen());
+        reload();
+        QTRY_VERIFY(isOpen());
+        m_client->get<ScenesManager>().closeScene(summary);
+        QTRY_VERIFY(!isOpen());
+        reload();
+        QTest::qWait(50);
+        QVERIFY(!isOpen());
+    }
+
     void overlappingPurchases_chargeOnce_andCloseOnce()
     {
         m_client->script("purchase/playstore/close", R"({"delayMs":800})");

@@ -48,7 +48,8 @@ public:
     virtual QCoro::Task<Error> fetch(QList<Definition> products) = 0;
     virtual std::optional<StoreProduct> product(const QString &id) const = 0;
     /// Asks the player for the money. One of the signals tells how it ended, if it ends.
-    virtual void buy(const QString &id) = 0;
+    /// A store that is only played knows no names: it shows the title and the goods of the backend's order.
+    virtual void buy(const QString &id, const Json &order = {}) = 0;
     /// The backend knows of the purchase.
     virtual void confirm(const QString &transactionId) = 0;
 

@@ -30,7 +30,8 @@ private Q_SLOTS:
         QString ended;
         visitor.sandbox.run([&](Backend::Server &server) {
             auto &player = *server.players.latest();
-            cart = server.till.cart(player, {.tier = 299, .goods = {{"chips", 50}}, .kind = "sale", .data = 2});
+            cart = server.till.cart(
+                player, {.tier = 299, .goods = {{"chips", 50}}, .kind = "sale", .data = 2, .title = "A sale"});
             ended = server.till.cart(player, {.tier = 299, .expires = 1});
             server.till.onBook("sale", [](auto &, auto &order) { order.goods[0].amount *= order.data.toInteger(); });
             server.till.onPurchase(
@@ -41,7 +42,11 @@ private Q_SLOTS:
         QCOMPARE(open(visitor, "offer_99_playstore", 99, "shopping_cart_id", cart), 434);
         QCOMPARE(open(visitor, "offer_299_playstore", 3, "shopping_cart_id", cart), 434);
         QCOMPARE(close(visitor, "t1")["Error"]["Code"].toInteger(), 436);
-        QCOMPARE(open(visitor, "offer_299_playstore", 299, "shopping_cart_id", cart), 0);
+        const auto opened
+            = visitor.post(u"purchase/playstore/open"_s,
+                           {{"product_id", "offer_299_playstore"}, {"price", 299}, {"shopping_cart_id", cart}});
+        QCOMPARE(opened["order"]["title"].toText(), u"A sale"_s);
+        QCOMPARE(opened["order"]["goods"].at(0)["type"].toText(), u"chips"_s);
 
         auto buyer = visitor.session;
         visitor.sandbox.run(

@@ -108,7 +108,8 @@ QCoro::Task<> PaymentManager::open(Attempt attempt)
     }
 
     const auto fields = PurchaseApi::openFields(m_storeKind, *product, request.itemSlug, request.cartId);
-    if (!co_await m_app.get<ApiManager>().send({PurchaseApi::dialectOf(m_storeKind).openPath}, fields))
+    const auto opened = co_await m_app.get<ApiManager>().send({PurchaseApi::dialectOf(m_storeKind).openPath}, fields);
+    if (!opened)
         co_return giveUp(PurchaseOutcome::Failed, NotOpened);
     m_kpi.track(KpiManager::PaymentOpenRequestSent,
                 {.analytics = filled({{"store_product", product->id},
@@ -116,7 +117,7 @@ QCoro::Task<> PaymentManager::open(Attempt attempt)
                                       {"shopping_cart_id", request.cartId},
                                       {"isSubscription", request.isSubscription ? "True" : "False"}})});
     m_attempt->isAtStore = true;
-    m_store.buy(product->id);
+    m_store.buy(product->id, opened.json["order"]);
 }
 
 void PaymentManager::giveUp(Purchase::Outcome outcome, Purchase::Obstacle obstacle)

@@ -14,6 +14,11 @@ using namespace std::chrono_literals;
 /// All features have their entry there: whoever sets out from it comes back to it, however many overlays he has seen.
 static const auto fair = u"featurebar/scenes/featurebarscene"_s;
 
+static bool isForeign(const Scene *scene)
+{
+    return scene->address().startsWith(u"outside/");
+}
+
 static QString pathOf(const QString &address)
 {
     if (address.isEmpty() || address.startsWith(u'/') || address.contains(u".."_s) || address.contains(u':'))
@@ -27,7 +32,15 @@ QUrl ScenesManager::viewAt(const QString &address)
     return !path.isEmpty() && QFile::exists(path) ? QUrl(u"qrc"_s + path) : QUrl();
 }
 
-ScenesManager::ScenesManager(App &app) : m_app(app) { }
+/// Longer than between two taps of somebody who is busy.
+static constexpr auto stillness = 1000ms;
+static constexpr auto longestTouch = 10s; // another window may have got its end
+
+ScenesManager::ScenesManager(App &app) : m_app(app)
+{
+    m_sinceTouch.setSingleShot(true);
+    connect(&m_sinceTouch, &QTimer::timeout, this, &ScenesManager::showWhatWaits);
+}
 
 void ScenesManager::unloadAllScenes()
 {
@@ -382,30 +395,52 @@ void ScenesManager::remove(Scene *scene)
     m_removed += scene;
     updateCoverage();
     Q_EMIT sceneRemoved(address);
-    const auto isForeign = [](const Scene *open) { return open->address().startsWith(u"outside/"); };
     if (isForeign(scene)) { // what waits gives way to what the player has paid for
-        QTimer::singleShot(1s, this, [this] {
-            showNext(Scene::Kind::Popup);
-            showNextOverlay();
-        });
+        QTimer::singleShot(1s, this, &ScenesManager::showWhatWaits);
         return;
     }
-    // Nothing of ours comes by itself above an advert, a payment sheet or another company's screen.
-    if (kind == Scene::Kind::Popup && std::ranges::none_of(m_scenes, isForeign))
-        showNextPopup();
-    showNextOverlay();
-    if (kind == Scene::Kind::Overlay)
-        showNext(Scene::Kind::Popup);
+    m_popupHasLeft |= kind == Scene::Kind::Popup;
+    showWhatWaits();
 }
 
-void ScenesManager::enqueue(Scene::Kind kind, const QString &address, const QVariantMap &parameter)
+/// The place of a popup that has left is taken even beside others.
+void ScenesManager::showWhatWaits()
+{
+    if (isHeldBack())
+        return;
+    if (std::exchange(m_popupHasLeft, false))
+        showNextPopup();
+    showNextOverlay();
+    showNext(Scene::Kind::Popup);
+}
+
+/// Nothing comes by itself under a busy hand, nor above an advert, a payment sheet, another company's screen or the
+/// thanks for a purchase.
+bool ScenesManager::isHeldBack() const
+{
+    const auto isLeftAlone = [](const Scene *open) { return isForeign(open) || open->m_undisturbed; };
+    return m_sinceTouch.isActive() || std::ranges::any_of(m_scenes, isLeftAlone);
+}
+
+void ScenesManager::setTouched(bool touched)
+{
+    m_sinceTouch.start(touched ? longestTouch : stillness);
+}
+
+void ScenesManager::queueGreeting(const QString &address, const QVariantMap &parameter)
+{
+    enqueue(Scene::Kind::Popup, address, parameter, true);
+    showNext(Scene::Kind::Popup);
+}
+
+void ScenesManager::enqueue(Scene::Kind kind, const QString &address, const QVariantMap &parameter, bool greets)
 {
     if (m_queue.isRefused(address))
         return;
     if (isSceneOpen(address) || m_queue.holds(kind, address))
         return Log::print(u"Scene '%1' already queued"_s.arg(address), overlayTag);
     const bool coversGame = kind == Scene::Kind::Overlay && !m_queue.isAtHome() && !m_overlay && !isPopUpVisible();
-    m_queue.add({.kind = kind, .address = address, .parameter = parameter, .greets = coversGame});
+    m_queue.add({.kind = kind, .address = address, .parameter = parameter, .greets = greets || coversGame});
 }
 
 void ScenesManager::showNext(Scene::Kind kind)
@@ -418,7 +453,7 @@ void ScenesManager::showNext(Scene::Kind kind)
 
 void ScenesManager::showNextPopup()
 {
-    const bool waits = !m_started || (m_overlay && m_overlay == m_queuedOverlay);
+    const bool waits = !m_started || isHeldBack() || (m_overlay && m_overlay == m_queuedOverlay);
     while (!waits && !m_queuedPopup) {
         const auto next = takeNext(Scene::Kind::Popup);
         if (!next)
@@ -432,7 +467,7 @@ void ScenesManager::showNextPopup()
 
 void ScenesManager::showNextOverlay()
 {
-    while (m_started && !m_overlay && !isPopUpVisible()) {
+    while (m_started && !isHeldBack() && !m_overlay && !isPopUpVisible()) {
         const auto next = takeNext(Scene::Kind::Overlay);
         if (!next)
             return;

@@ -35,6 +35,10 @@ public:
     /// Queued as well, but never dropped for one of its address that is open or waits: each prize has its turn.
     Q_INVOKABLE void queueEachPopup(const QString &address, const QVariantMap &parameter = {});
     Q_INVOKABLE void queueEachOverlay(const QString &address, const QVariantMap &parameter = {});
+    /// Queued for a lobby in which nothing else is open.
+    void queueGreeting(const QString &address, const QVariantMap &parameter = {});
+    /// Those of queuePopupScene() and queueGreeting() that still wait don't come any more.
+    void dropQueuedPopup(const QString &address) { m_queue.drop(Scene::Kind::Popup, address); }
     Scene *showBaseScene(const QString &address, const QVariantMap &parameter = {});
 
     /// Opens a popup and waits for what it closes with: invalid when the player gives no answer.
@@ -61,6 +65,8 @@ public:
     void startQueue();
     /// Whether the player is in the lobby: greetings stay out of games.
     void setAtHome(bool atHome);
+    /// The player's finger is on the screen, or has left it: nothing comes by itself under a hand that is tapping.
+    void setTouched(bool touched);
 
     Q_INVOKABLE bool isSceneOpen(const QString &address) const { return scene(address) != nullptr; }
     Q_INVOKABLE bool doesSceneExist(const QString &address) const;
@@ -83,12 +89,14 @@ private:
     Scene *replaceOverlay(const SceneRequest &request, std::optional<SceneRequest> previous);
     void close(Scene *scene, bool showPrevious);
     void remove(Scene *scene);
-    void enqueue(Scene::Kind kind, const QString &address, const QVariantMap &parameter);
+    void enqueue(Scene::Kind kind, const QString &address, const QVariantMap &parameter, bool greets = false);
     void keep(SceneRequest request);
     void showNext(Scene::Kind kind);
     void showNextPopup();
     void showNextOverlay();
     std::optional<SceneRequest> takeNext(Scene::Kind kind);
+    void showWhatWaits();
+    bool isHeldBack() const;
     void noticePlayer();
     qreal orderOf(Scene::Kind kind, Scene *parent) const;
     void updateCoverage();
@@ -106,6 +114,8 @@ private:
     bool m_cameFromFair = false; // the first of the overlays since the player left the lobby or a game
     SceneQueue m_queue;
     bool m_started = false;
+    QTimer m_sinceTouch; // runs until the player's hand counts as still
+    bool m_popupHasLeft = false; // and nothing has taken its place yet
     Scene *m_queuedPopup = nullptr; // the queue waits for this one
     Scene *m_queuedOverlay = nullptr; // it came by itself: queued popups wait for its end
 };

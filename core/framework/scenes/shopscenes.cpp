@@ -1,5 +1,7 @@
 #include "shopscenes.h"
 
+#include "app/player/userdata.h"
+#include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
 #include "scenesmanager.h"
 
@@ -7,6 +9,15 @@ using namespace Qt::StringLiterals;
 
 static const QString shopFeature = u"shopv2"_s;
 static const QString purchaseSummary = u"shop/Scenes/Purchased/Purchased"_s;
+static const QString jokersThanks = u"shop/scenes/subscription/jokers dbl purchased"_s;
+static const QString chipsThanks = u"shop/scenes/subscription/chips dbl purchased"_s;
+static const auto unreadKey = u"purchase-results-unread"_s;
+
+static QString playerId(const App &app)
+{
+    const auto *player = app.find<UserData>();
+    return player ? player->id() : QString();
+}
 
 const BaseFeature *ShopScenes::shop() const
 {
@@ -40,22 +51,61 @@ bool ShopScenes::isPurchaseResultOpen() const
     return m_app.get<ScenesManager>().isSceneOpen(purchaseSummary);
 }
 
+void ShopScenes::showUnreadPurchaseResults()
+{
+    const auto unread = Preferences::get<QList<Json>>(unreadKey);
+    const auto isOwn = [this](const Json &one) { return one["user"].toText() == playerId(m_app); };
+    auto others = unread;
+    others.removeIf(isOwn);
+    Preferences::set(unreadKey, others);
+    for (const auto &one : unread) {
+        if (isOwn(one))
+            showShopPurchaseResult(one["response"], one["note"].toText());
+    }
+}
+
+void ShopScenes::forgetWhenRead(const QString &address)
+{
+    for (const auto &thanks : {purchaseSummary, jokersThanks, chipsThanks}) {
+        if (address.compare(thanks, Qt::CaseInsensitive) != 0)
+            continue;
+        auto unread = Preferences::get<QList<Json>>(unreadKey);
+        const auto own
+            = std::ranges::find_if(unread, [this](const Json &one) { return one["user"].toText() == playerId(m_app); });
+        if (own != unread.end())
+            unread.erase(own);
+        Preferences::set(unreadKey, unread);
+    }
+}
+
+void ShopScenes::keepUntilRead(const Json &response, const QString &note)
+{
+    connect(&m_app.get<ScenesManager>(), &ScenesManager::sceneRemoved, this, &ShopScenes::forgetWhenRead,
+            Qt::UniqueConnection);
+    auto unread = Preferences::get<QList<Json>>(unreadKey);
+    const auto kept = Json::object({{"goods", response["goods"]}, {"paymentBar", response["paymentBar"]}});
+    unread += Json::object({{"user", playerId(m_app)}, {"response", kept}, {"note", note}});
+    Preferences::set(unreadKey, unread);
+}
+
 void ShopScenes::showShopPurchaseResult(const Json &response, const QString &note)
 {
     QStringList types;
     for (const auto &item : response["goods"])
         types += item["type"].toText();
-    for (const auto &[type, address] :
-         {std::pair(u"dlbJokerSubscription"_s, u"shop/scenes/subscription/jokers dbl purchased"_s),
-          {u"dlbChipsSubscription"_s, u"shop/scenes/subscription/chips dbl purchased"_s}}) {
-        if (!types.contains(type))
-            continue;
-        if (showInTurn(address))
-            Q_EMIT subscriptionPurchasedLayerDisplayed();
+    const auto subscription = types.contains(u"dlbJokerSubscription"_s) ? jokersThanks
+        : types.contains(u"dlbChipsSubscription"_s)                     ? chipsThanks
+                                                                        : QString();
+    const bool isShown = subscription.isEmpty()
+        ? showInTurn(purchaseSummary, {{u"purchaseResponse"_s, response.toVariant()}, {u"note"_s, note}})
+        : showInTurn(subscription);
+    if (!isShown)
         return;
-    }
-    if (showInTurn(purchaseSummary, {{u"purchaseResponse"_s, response.toVariant()}, {u"note"_s, note}}))
+    keepUntilRead(response, note);
+    if (subscription.isEmpty())
         Q_EMIT purchasedLayerDisplayed();
+    else
+        Q_EMIT subscriptionPurchasedLayerDisplayed();
 }
 
 void ShopScenes::showPaymentBarBonusReward(const QVariantList &rewards) const

@@ -25,6 +25,8 @@ public:
     /// you!".
     void showShopPurchaseResult(const Json &response, const QString &note = {});
     bool isPurchaseResultOpen() const;
+    /// What the player hasn't closed before the last run ended comes again.
+    void showUnreadPurchaseResults();
     void showPaymentBarBonusReward(const QVariantList &rewards) const;
 
 Q_SIGNALS:
@@ -32,6 +34,8 @@ Q_SIGNALS:
     void subscriptionPurchasedLayerDisplayed();
 
 private:
+    void keepUntilRead(const Json &response, const QString &note);
+    void forgetWhenRead(const QString &address);
     bool showInTurn(const QString &address, const QVariantMap &parameter = {}) const;
 
     App &m_app;

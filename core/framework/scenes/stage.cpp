@@ -42,6 +42,9 @@ bool Stage::eventFilter(QObject *, QEvent *event)
         return isShielded();
     case QEvent::MouseButtonRelease:
     case QEvent::TouchEnd:
+    case QEvent::TouchCancel:
+        Q_EMIT letGo();
+        [[fallthrough]];
     case QEvent::KeyPress:
         m_sinceInput.start();
         return false;

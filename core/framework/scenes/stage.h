@@ -51,6 +51,7 @@ public:
 Q_SIGNALS:
     void changed();
     void touched();
+    void letGo();
 
 protected:
     bool eventFilter(QObject *window, QEvent *event) override;

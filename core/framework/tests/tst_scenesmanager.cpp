@@ -71,6 +71,10 @@ class ScenesManagerTest : public QObject
                     scenes->showPopupScene(address, {}, scenes->scene(u"a"_s));
                 else if (verb == u"queue")
                     scenes->queuePopupScene(address);
+                else if (verb == u"greet")
+                    scenes->queueGreeting(address);
+                else if (verb == u"drop")
+                    scenes->dropQueuedPopup(address);
                 else if (verb == u"each")
                     scenes->queueEachPopup(address);
                 else if (verb == u"eachoverlay")
@@ -162,6 +166,11 @@ private Q_SLOTS:
         row("whole screens wait for its end", "start, play, queueoverlay a, queue b", "b");
         row("and come after it", "start, play, queueoverlay a, home", "a");
         row("where news needn't wait", "queue a, queue b, queueoverlay c, start, close c, close a, play, queue d", "d");
+        row("nothing comes by itself over thanks", "start, popup quiet, popup a, queue b, close a", "quiet");
+        row("but after them", "start, popup quiet, popup a, queue b, close a, close quiet", "b");
+        row("what greets leaves other screens alone", "start, home, overlay a, greet b, popup c, close c", "a");
+        row("and waits for the lobby", "start, home, overlay a, greet b, close a", "b");
+        row("unless it isn't wanted any more", "start, home, overlay a, greet b, drop b, close a", "");
         row("a missing one doesn't stop the queue", "queue missing, queue a, start", "a");
         row("popups are shown at once", "popup a, popup b", "a b");
         row("children stand above their parent", "popup a, popup b, child c", "a c b");
@@ -183,6 +192,17 @@ private Q_SLOTS:
         Client client;
         client.run(steps);
         QTEST(client.stack(), "stack");
+    }
+
+    void queuedPopup_waitsForAStillHand()
+    {
+        Client client;
+        client.run(u"start"_s);
+        client.scenes->setTouched(true);
+        client.run(u"queue a"_s);
+        client.scenes->setTouched(false);
+        QCOMPARE(client.stack(), QString());
+        QTRY_COMPARE(client.stack(), u"a"_s);
     }
 
     void close_endsAfterTwoSecondsWhateverTheAnimationDoes()

@@ -94,17 +94,19 @@ std::optional<StoreProduct> PaymentSheet::product(const QString &id) const
     return known == m_products.cend() ? std::nullopt : std::optional(*known);
 }
 
-void PaymentSheet::buy(const QString &id)
+void PaymentSheet::buy(const QString &id, const Json &order)
 {
-    start(askForMoney(product(id).value_or(StoreProduct{.id = id})), "payment");
+    start(askForMoney(product(id).value_or(StoreProduct{.id = id}), order), "payment");
 }
 
-QCoro::Task<> PaymentSheet::askForMoney(StoreProduct product)
+QCoro::Task<> PaymentSheet::askForMoney(StoreProduct product, Json order)
 {
     const auto answer = product.priceMicros > 0
-        ? (co_await m_prompts.ask(
-               u"payment"_s,
-               {{u"price"_s, product.priceText}, {u"subscription"_s, product.isSubscription ? product.id : QString()}}))
+        ? (co_await m_prompts.ask(u"payment"_s,
+                                  {{u"price"_s, product.priceText},
+                                   {u"subscription"_s, product.isSubscription ? product.id : QString()},
+                                   {u"title"_s, order["title"].toText()},
+                                   {u"goods"_s, order["goods"].toVariant()}}))
               .toString()
         : u"declined"_s;
     if (answer != u"paid" && answer != u"later") {

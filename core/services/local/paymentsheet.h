@@ -19,11 +19,11 @@ public:
     QCoro::Task<Error> connectStore(QList<Definition> products) override;
     QCoro::Task<Error> fetch(QList<Definition> products) override;
     std::optional<StoreProduct> product(const QString &id) const override;
-    void buy(const QString &id) override;
+    void buy(const QString &id, const Json &order) override;
     void confirm(const QString &transactionId) override;
 
 private:
-    QCoro::Task<> askForMoney(StoreProduct product);
+    QCoro::Task<> askForMoney(StoreProduct product, Json order);
 
     OutsidePrompts &m_prompts;
     QHash<QString, StoreProduct> m_products;

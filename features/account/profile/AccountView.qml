@@ -11,11 +11,15 @@ FormPage {
     readonly property PersonalData personal: Profile.personal
     readonly property ProfileField password: personal.field("password")
 
+    /// Who has no account has no password either.
+    readonly property bool isGuest: !UserData.hasRealEmail && !UserData.isRegistered
+
     component Password: FormField {
         id: input
 
         required property ProfileField field
 
+        visible: !view.isGuest
         width: parent.width
         height: 108
         secret: true
@@ -77,9 +81,19 @@ FormPage {
         Password { id: current; field: view.password; label: Tr.text("profile.password_current"); onConfirmed: wanted.begin() },
         Password { id: wanted; field: view.password; label: Tr.text("profile.password_new"); onConfirmed: repeated.begin() },
         Password { id: repeated; field: view.password; label: Tr.text("profile.password_repeat"); onConfirmed: submit.click() },
+        Paragraph { visible: view.isGuest; width: parent.width; text: Tr.text("profile.guest_password") },
         Foot { },
         DefaultButton {
+            visible: view.isGuest
+            width: parent.width
+            height: Theme.measure.big
+            kind: DefaultButton.Primary
+            text: Tr.text("profile.register")
+            onClicked: ScenesManager.showOverlayScene("emailregistration/scenes/EmailRegistration")
+        },
+        DefaultButton {
             id: submit
+            visible: !view.isGuest
             width: parent.width
             height: Theme.measure.big
             kind: empty ? DefaultButton.Secondary : DefaultButton.Primary

@@ -197,9 +197,9 @@ void addLevelRewards(Server &server)
                           reward("maxbet", 2500, 2500),
                           reward("dailybonus", 4000, 4000),
                           reward("wheel", 1500, 0),
-                          feature("golden-slot"),
                           reward("shopbonus", 500, 500),
                           reward("joker", 1, 0),
+                          feature("golden-slot"), // players have these for long: only who turns the switch sees them
                           feature("clubs"),
                           feature("league")};
         const auto shown = cards.first(1 + server.switches.value("profile.levelRewards").toInt());

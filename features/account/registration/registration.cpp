@@ -8,15 +8,16 @@
 #include "features/account/login/loginform.h"
 #include "foundation/preferences.h"
 #include "framework/links/appcommands.h"
-#include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
 
 static constexpr qint64 signUpBonus = 1'000'000;
-/// From the sign-up until the client, which starts anew, has greeted the player.
-static const auto greetingKey = u"registration-greeting"_s;
+/// Of the guest who played here last, until he has an account and was greeted.
+static const auto guestKey = u"registration-guest"_s;
+/// What a reminder has promised on top.
+static const auto extraKey = u"registration-extra"_s;
 
 static bool isStrong(const QString &password)
 {
@@ -54,13 +55,13 @@ Registration::Registration(App &app) : m_app(app)
         scenes.showOverlayScene(u"singlesignonlayer/SSOLayer"_s, parameter);
     };
     connect(&app.get<DataManager>(), &DataManager::signUpReminder, this, [&scenes, invite](qint64 extraChips) {
+        Preferences::set(extraKey, extraChips);
         if (!scenes.isSceneOpen(u"emailregistration/scenes/EmailRegistration"_s)) // else he is at it
             invite({{u"ExtraChips"_s, extraChips}});
     });
     app.get<AppCommands>().add(u"register"_s, [invite](auto &) { invite({}); });
     const auto greetSoon = [this] { connect(&m_app.get<StartUp>(), &StartUp::finished, this, &Registration::greet); };
-    if (Preferences::get(greetingKey, false))
-        QMetaObject::invokeMethod(this, greetSoon, Qt::QueuedConnection); // the start-up is created after this
+    QMetaObject::invokeMethod(this, greetSoon, Qt::QueuedConnection); // the start-up is created after this
 }
 
 QString Registration::bonusText(const QVariant &extraChips) const
@@ -73,20 +74,22 @@ RegistrationFault Registration::submit(const QString &name, const QString &email
 {
     auto fault = checkRegistration(name, email, password, repeated, m_app.get<Config>().hasTrait(u"strong-password"_s));
     if (fault.field.isEmpty())
-        start(signUp(name, email, password, newsletter), "registration");
+        m_app.get<Accounts>().connectEmail(email, name, password, newsletter);
     return fault;
-}
-
-QCoro::Task<> Registration::signUp(QString name, QString email, QString password, bool newsletter)
-{
-    const auto error = co_await m_app.get<Accounts>().connectWithEmail(email, name, password, newsletter);
-    if (!error && m_app.isReloading())
-        Preferences::set(greetingKey, true);
 }
 
 void Registration::greet()
 {
-    Preferences::remove(greetingKey);
-    m_app.get<Notifications>().showInstead(
-        {.view = u"emailregistration/greeting"_s, .data = {{u"name"_s, m_app.get<UserData>().userName()}}});
+    const auto &user = m_app.get<UserData>();
+    const bool isGuest = !user.hasRealEmail() && !user.isRegistered();
+    if (isGuest) {
+        Preferences::set(guestKey, user.id());
+        return;
+    }
+    if (Preferences::get<QString>(guestKey) != user.id())
+        return;
+    Preferences::remove(guestKey);
+    m_app.get<ScenesManager>().showPopupScene(u"emailregistration/scenes/greeting"_s,
+                                              {{u"chips"_s, signUpBonus + Preferences::get<qint64>(extraKey)}});
+    Preferences::remove(extraKey);
 }

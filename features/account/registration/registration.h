@@ -32,7 +32,7 @@ public:
                                          const QString &repeated, bool newsletter);
 
 private:
-    QCoro::Task<> signUp(QString name, QString email, QString password, bool newsletter);
+    /// Whoever was a guest and has an account now.
     void greet();
 
     App &m_app;

@@ -247,12 +247,14 @@ void sell(Server &server, TearOff &part)
                          .tier = 499,
                          .goods = {{"chips", 5'000'000}, {"joker", 40}},
                          .kind = "tear-off-pass",
-                         .data = false});
+                         .data = false,
+                         .title = "pluscalendar_default.pass_title"});
     server.till.addItem({.slug = "tear-off-pass-double",
                          .tier = 999,
                          .goods = {{"chips", 14'000'000}, {"joker", 40}},
                          .kind = "tear-off-pass",
-                         .data = true});
+                         .data = true,
+                         .title = "pluscalendar_default.pass_title"});
     server.till.onBook("tear-off-pass",
                        [&](Player &player, Order &order) { part.own(player, true, order.data.toBool()); });
 }

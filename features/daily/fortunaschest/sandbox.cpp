@@ -319,7 +319,7 @@ void Backend::Features::fortunaschest(Server &server)
         part.upgrade(player, 1);
         return Json::object({{"User", part.chestOf(player)}});
     });
-    server.till.addItem({.slug = goldChest, .tier = goldTier, .kind = "fortuna chest"});
+    server.till.addItem({.slug = goldChest, .tier = goldTier, .kind = "fortuna chest", .title = "fortuna.gold_chest"});
     server.till.onBook("fortuna chest", [part](Player &player, Order &) { part.upgrade(player, 2); });
 
     server.onRound([part, &server](Player &player, const Round &round) {

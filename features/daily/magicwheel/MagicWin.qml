@@ -91,8 +91,18 @@ Item {
         y: 254
         spacing: Theme.space.row
 
-        Bonus { id: loyalty; picture: "icons/gem"; text: Tr.text("magicwheel.loyalty_bonus"); amount: win.times * win.prize.loyaltyBonusAmount }
-        Bonus { id: premium; picture: "icons/crown"; text: Tr.text("magicwheel.premium_bonus"); amount: win.times * win.prize.premiumBonusAmount }
+        Bonus {
+            id: loyalty
+            picture: "icons/gem"
+            text: Tr.text("magicwheel.loyalty_bonus")
+            amount: win.times * win.prize.loyaltyBonusAmount
+        }
+        Bonus {
+            id: premium
+            picture: "icons/crown"
+            text: Tr.text("magicwheel.premium_bonus")
+            amount: win.times * win.prize.premiumBonusAmount
+        }
     }
 
     NumberTicker { id: sum; duration: 1000 }

@@ -82,6 +82,13 @@ Column {
         onTapped: ScenesManager.showPopupScene(screen)
     }
     MenuRow {
+        offered: SideMenu.rows.signOut
+        text: Tr.text("sidemenu.sign_out")
+        icon: "icons/home"
+        busy: SideMenu.signingOut.busy
+        onTapped: SideMenu.signOut()
+    }
+    MenuRow {
         text: Tr.text("outside.support")
         icon: "icons/help"
         screen: "support/scenes/Support"

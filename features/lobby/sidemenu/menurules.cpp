@@ -10,6 +10,7 @@ MenuRows menuRowsFor(const MenuAccount &account)
             .google = !account.partnerEdition && account.allowsGoogle,
             .facebook = !account.partnerEdition && !account.isFbUser,
             .switchUser = !(account.partnerEdition && signedIn),
+            .signOut = !account.partnerEdition && signedIn,
             .dailyChips = account.chipsSubscription,
             .dailyJokers = account.jokersSubscription};
 }

@@ -24,6 +24,7 @@ struct MenuRows {
     Q_PROPERTY(bool google MEMBER google)
     Q_PROPERTY(bool facebook MEMBER facebook)
     Q_PROPERTY(bool switchUser MEMBER switchUser)
+    Q_PROPERTY(bool signOut MEMBER signOut)
     Q_PROPERTY(bool dailyChips MEMBER dailyChips)
     Q_PROPERTY(bool dailyJokers MEMBER dailyJokers)
 public:
@@ -32,6 +33,7 @@ public:
     bool google = false;
     bool facebook = false;
     bool switchUser = false;
+    bool signOut = false;
     bool dailyChips = false;
     bool dailyJokers = false;
     bool operator==(const MenuRows &) const = default;

@@ -8,6 +8,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/places.h"
+#include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/texts/localization.h"
@@ -130,6 +131,21 @@ void SideMenu::openLegalPage(Page page)
                                           : remote.imprintLink();
     if (const auto url = legalPage(link, localeLong()); url.isEmpty() || !QDesktopServices::openUrl(url))
         m_app.get<Notifications>().showFailure();
+}
+
+QCoro::Task<Outcome> SideMenu::leaveAccount()
+{
+    const auto &texts = m_app.get<LocalizationManager>();
+    const QVariantMap who{{u"name"_s, m_app.get<UserData>().userName()}};
+    const auto answer = co_await Confirmation::ask(m_app,
+                                                   {.icon = u"icons/home"_s,
+                                                    .headline = texts.translated(u"sidemenu.sign_out_question"_s, who),
+                                                    .description = texts.translated(u"sidemenu.sign_out_desc"_s),
+                                                    .confirmButton = texts.translated(u"sidemenu.sign_out"_s),
+                                                    .cancelButton = texts.translated(u"div.no_button"_s)});
+    if (answer == Confirmation::Button::Confirm)
+        m_app.get<Accounts>().playAsGuest();
+    co_return Outcome::cancelled();
 }
 
 QCoro::Task<Outcome> SideMenu::link(SignInProvider::Provider provider)

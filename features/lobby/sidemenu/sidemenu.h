@@ -18,6 +18,7 @@ class SideMenu : public QObject
     Q_PROPERTY(QString logo READ logo CONSTANT)
     Q_PROPERTY(QString versionLine READ versionLine CONSTANT)
     Q_PROPERTY(Action *connecting MEMBER m_connecting CONSTANT)
+    Q_PROPERTY(Action *signingOut MEMBER m_signingOut CONSTANT)
 
 public:
     enum class Page { Terms, Security, Imprint };
@@ -42,6 +43,8 @@ public:
     Q_INVOKABLE void connectWithFacebook() { connectWith(SignInProvider::Provider::Facebook); }
     Q_INVOKABLE void connectWithGoogle() { connectWith(SignInProvider::Provider::Google); }
     Q_INVOKABLE void connectWithPartner() { connectWith(SignInProvider::Provider::Pavex); }
+    /// The player goes on as this device's guest, if he confirms it.
+    Q_INVOKABLE void signOut() { m_signingOut->run(&SideMenu::leaveAccount, this); }
 
 Q_SIGNALS:
     void changed();
@@ -50,12 +53,14 @@ private:
     MenuAccount account() const;
     void connectWith(SignInProvider::Provider provider) { m_connecting->run(&SideMenu::link, this, provider); }
     QCoro::Task<Outcome> link(SignInProvider::Provider provider);
+    QCoro::Task<Outcome> leaveAccount();
     QCoro::Task<Outcome> sendNewsletter(bool wanted);
     QCoro::Task<Outcome> chooseLanguage();
 
     App &m_app;
     std::optional<bool> m_newsletterWish;
     Action *const m_connecting = new Action(m_app, this);
+    Action *const m_signingOut = new Action(m_app, this);
     Action *const m_subscribing = new Action(m_app, this);
     Action *const m_choosingLanguage = new Action(m_app, this);
 };

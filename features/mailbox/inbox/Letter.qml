@@ -88,14 +88,23 @@ TapPlate {
                     Accessible.role: Accessible.StaticText
                     Accessible.name: modelData.amountText + " " + modelData.name
 
-                    RewardPicture { x: 15; y: 4; width: 76; height: 76; reward: stamp.modelData }
+                    RewardPicture { x: 21; y: 3; width: 64; height: 64; reward: stamp.modelData }
                     Caption {
                         x: 8
-                        y: 77
+                        y: 65
                         width: 90
-                        height: 26
+                        height: 23
                         text: stamp.modelData.amountShort
-                        size: 21
+                        size: 20
+                        color: letter.colors.gold
+                    }
+                    Caption {
+                        x: 8
+                        y: 86
+                        width: 90
+                        height: 16
+                        text: stamp.modelData.name
+                        size: 13
                         color: letter.colors.gold
                     }
                     Tick { visible: !letter.message.hasGift; x: 80; y: -4; width: 30; height: 30 }

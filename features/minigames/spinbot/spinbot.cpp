@@ -14,6 +14,7 @@ using namespace Qt::StringLiterals;
 static const auto workshop = u"spinbot/scenes/SpinBotMainScene"_s;
 static const auto summary = u"spinbot/scenes/SpinBotSummaryScene"_s;
 static const auto summaryKey = u"SpinBotShowSummary"_s;
+static const auto betKey = u"SpinBotBet"_s;
 
 SpinBot::SpinBot(App &app) : BaseFeature(app, u"idle-slot"_s)
 {
@@ -30,6 +31,7 @@ void SpinBot::setShowSummary(bool show)
 QCoro::Task<bool> SpinBot::initialize()
 {
     m_showSummary = Preferences::get<bool>(summaryKey);
+    m_lastBet = Preferences::get<qint64>(betKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
     start(fetchConfig(), "spinbot");
     co_return co_await loadState();
@@ -126,7 +128,7 @@ void SpinBot::hear(const Json &payload)
         return; // told before the stop
     m_status = before.after(news);
     if (data["wins"].isObject())
-        m_stats = {news.won, Records::read<SpinBotWins>(data["wins"])};
+        m_stats = {news.won, news.spins, Records::read<SpinBotWins>(data["wins"])};
     setDirty();
     if (before.isActive() && m_status.isActive() && news.won > before.chipsWon)
         Q_EMIT won(Format::toChipString(news.won - before.chipsWon));
@@ -164,6 +166,8 @@ QCoro::Task<Outcome> SpinBot::startRun()
     const auto outcome = co_await settle(begun, [this] { return loadState(); }, [this] { return m_status.isActive(); });
     if (isDone(outcome)) {
         m_stopped = false;
+        m_lastBet = bet;
+        Preferences::set(betKey, bet);
         setShowSummary(true);
     }
     co_return outcome;

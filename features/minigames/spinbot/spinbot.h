@@ -12,6 +12,8 @@ class SpinBot : public BaseFeature
     APP_SINGLETON(SpinBot)
     Q_PROPERTY(SpinBotStatus status MEMBER m_status NOTIFY updated)
     Q_PROPERTY(SpinBotStats stats MEMBER m_stats NOTIFY updated)
+    /// What each spin of the latest run has cost; 0 when nobody knows any more.
+    Q_PROPERTY(double stake READ stake NOTIFY updated)
     /// A run that this client has started, and whose summary the player hasn't seen.
     Q_PROPERTY(bool showSummary MEMBER m_showSummary NOTIFY updated)
     Q_PROPERTY(SpinBotChoice *bet READ bet CONSTANT)
@@ -30,6 +32,8 @@ public:
     SpinBotChoice *bet() { return &m_bet; }
     SpinBotChoice *spins() { return &m_spins; }
     SpinBotChoice *wallet() { return &m_wallet; }
+
+    double stake() const { return double(m_status.bet > 0 ? m_status.bet : m_lastBet); }
 
     /// "settings", "help" or "history"; anything else starts the last game.
     void openMainScene(const QStringList &parameters) override;
@@ -69,6 +73,7 @@ private:
     SpinBotStatus m_status;
     SpinBotStats m_stats;
     bool m_showSummary = false; // kept on the device
+    qint64 m_lastBet = 0; // too: the backend forgets it when the run has ended
     SpinBotChoice m_bet;
     SpinBotChoice m_spins;
     SpinBotChoice m_wallet;

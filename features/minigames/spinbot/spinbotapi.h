@@ -41,10 +41,12 @@ struct SpinBotStats {
     Q_GADGET
     QML_VALUE_TYPE(spinBotStats)
     Q_PROPERTY(qint64 won MEMBER won)
+    Q_PROPERTY(int spins MEMBER spins)
     Q_PROPERTY(SpinBotWins wins MEMBER wins)
     Q_PROPERTY(QString wonText READ wonText)
 public:
     qint64 won = 0;
+    int spins = 0;
     SpinBotWins wins;
     bool operator==(const SpinBotStats &) const = default;
 

@@ -62,6 +62,18 @@ SwitchView {
     }
     SkinableImage { x: 480; y: 318; address: "richspoils/lid " + Math.max(0, view.game.locked) % 4 }
     SkinableImage { x: 460; y: 364; address: "richspoils/body " + Math.max(0, view.game.locked) % 4 }
+    Plate {
+        readonly property string own: view.game.ownPrize
+
+        look: "pill plain"
+        visible: view.counted && own !== ""
+        x: 640 - width / 2
+        y: 540
+        width: held.width + 44
+        height: 36
+
+        Label { id: held; anchors.centerIn: parent; text: Tr.text("richspoils.own_held", {amount: parent.own}) }
+    }
     DefaultButton {
         x: 640 - width / 2
         y: 588

@@ -28,6 +28,12 @@ int RichSpoilsData::locked() const
     return -1;
 }
 
+QString RichSpoilsData::ownPrize() const
+{
+    const bool isSold = rewardMapping.value(QString::number(locked()), chips) != chips;
+    return isSold ? prizeIn(locked()) : QString();
+}
+
 QList<SuitcasePrize> RichSpoilsData::prizes() const
 {
     // One line for each open suitcase, also where prizes are equal.

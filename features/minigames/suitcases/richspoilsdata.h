@@ -49,6 +49,8 @@ struct RichSpoilsData {
     Q_PROPERTY(double won READ won)
     /// The player's own suitcase; -1 before there is one.
     Q_PROPERTY(int locked READ locked)
+    /// What it held, after the player has sold it; empty while nobody knows.
+    Q_PROPERTY(QString ownPrize READ ownPrize)
     Q_PROPERTY(QList<SuitcasePrize> prizes READ prizes)
 public:
     enum class GameStatus { Running, Collectable, Offer, Finished };
@@ -76,6 +78,7 @@ public:
     double offerValue() const { return double(offer.toInteger()); }
     double won() const { return double(chips); }
     int locked() const;
+    QString ownPrize() const;
     QList<SuitcasePrize> prizes() const;
     /// Still closed, and free to be chosen.
     Q_INVOKABLE bool isPickable(int index) const;

@@ -125,6 +125,7 @@ void finish(CaseGame &game, qint64 chips)
 {
     game.status = u"finished"_s;
     game.chips = chips;
+    game.open += game.locked; // now everybody sees what was in it
 }
 
 void reject(CaseGame &game)

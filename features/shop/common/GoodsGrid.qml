@@ -50,7 +50,9 @@ Flickable {
             height: grid.cellHeight
 
             Accessible.role: Accessible.StaticText
-            Accessible.name: Markup.plain(modelData.amountShort !== "0" ? modelData.amountText + " " + modelData.countedName : modelData.name)
+            Accessible.name: Markup.plain(
+                modelData.amountShort !== "0" ? modelData.amountText + " " + modelData.countedName : modelData.name
+            )
 
             RewardPicture {
                 id: picture

@@ -34,14 +34,16 @@ QCoro::Task<bool> NativeOffers::initialize()
     onMessage(u"suite_user_offer"_s, [this](const Json &message) {
         if (message["device"].toText() == u"web" || !message["payload"])
             return;
-        if (app().get<PaymentManager>().catalogue().isInitialized())
-            start(present(Records::read<NativeOfferResponse>(message["payload"], u"offer"_s),
-                          app().get<OfferManager>().takeWanted()));
+        if (!app().get<PaymentManager>().catalogue().isInitialized())
+            return;
+        auto &offers = app().get<OfferManager>();
+        const auto way = offers.takeWanted() ? Way::AtOnce : offers.isForLobby() ? Way::InLobby : Way::InTurn;
+        start(present(Records::read<NativeOfferResponse>(message["payload"], u"offer"_s), way));
     });
     co_return true;
 }
 
-QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, bool wanted)
+QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Way way)
 {
     if (offer.templateTheme.startsWith(u"stickers_autumn"_s))
         offer.templateTheme = u"stickers_autumn"_s;
@@ -63,15 +65,23 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, bool wanted)
     }
     const auto address = OfferRules::hasCards(offer) ? cardOfferAddress : bigOfferAddress;
     const QVariantMap parameter{{u"data"_s, Records::write(offer).toVariant()}};
-    if (wanted) // the queue might hold it back as one more greeting
+    switch (way) {
+    case Way::AtOnce: // the queue might hold it back as one more greeting
         scenes().showPopupScene(address, parameter);
-    else
+        break;
+    case Way::InLobby: // where the player may have opened something else meanwhile
+        scenes().queueGreeting(address, parameter);
+        break;
+    case Way::InTurn:
         scenes().queuePopupScene(address, parameter);
+        break;
+    }
 }
 
 void NativeOffers::closeOffers()
 {
     for (const auto &address : {bigOfferAddress, cardOfferAddress}) {
+        scenes().dropQueuedPopup(address);
         if (scenes().isSceneOpen(address))
             scenes().closeScene(address);
     }

@@ -13,7 +13,7 @@ public:
     explicit NativeOffers(App &app);
 
     /// The player has tapped one that another feature holds: it is shown in the same way, and at once.
-    void openOffer(const NativeOfferResponse &offer) { start(present(offer, true)); }
+    void openOffer(const NativeOfferResponse &offer) { start(present(offer, Way::AtOnce)); }
     /// Asks for the offer behind the tile in the bar.
     Q_INVOKABLE void openHotDeal();
 
@@ -29,7 +29,8 @@ protected:
     QList<Teaser> teasers() const override;
 
 private:
-    QCoro::Task<> present(NativeOfferResponse offer, bool wanted);
+    enum class Way { AtOnce, InLobby, InTurn };
+    QCoro::Task<> present(NativeOfferResponse offer, Way way);
     void closeOffers();
     OfferPoint describe(const PricePointData &point, bool onCard) const;
     void describeCardAmount(OfferPoint &point) const;

@@ -30,7 +30,9 @@ struct Offer {
 struct Visits {
     qint64 lastOffer = 0;
     QMap<QString, qint64> ends; // an offer that comes again doesn't run anew
-    SAVED_AS("offers", lastOffer, ends)
+    QList<QString> bought;
+    int unasked = 0;
+    SAVED_AS("offers", lastOffer, ends, bought, unasked)
 };
 
 /// What there was, and what the shop, a sale and the player's own loyalty add to it.
@@ -194,6 +196,19 @@ void pushOffer(Server &server, Player &player, const QString &slug)
                               {"additionalParams", Json::object({{"addMobileDelay", false}, {"type", "offer"}})}}));
 }
 
+/// One after the other, but none that the player has bought.
+QString nextUnasked(Player &player)
+{
+    auto &visits = player.state<Visits>();
+    static const QStringList slugs{u"royal-deal"_s, u"cards"_s, u"jokers"_s, u"two-prices"_s, u"loyalty"_s};
+    for (qsizetype tried = 0; tried < slugs.size(); ++tried) {
+        const auto &slug = slugs[visits.unasked++ % slugs.size()];
+        if (!visits.bought.contains(slug))
+            return slug;
+    }
+    return {};
+}
+
 /// Pictures of the templates are drawn with the house's own tools.
 BundleFiles bundle(const QString &picture, const Members &description)
 {
@@ -250,12 +265,18 @@ void Backend::Features::offers(Server &server)
     server.answer("offers/impression", [](Player &, const Json &) { return Json(); });
     server.switches.toggle("offers.unasked", "An offer after a game, every ten minutes at most", server.options.lively);
     server.answer("offers/trigger", [&](Player &player, const Json &request) {
-        const auto slug = request["slug"].toText();
+        auto slug = request["slug"].toText();
         const bool back = request["triggerZone"].toText() == u"lobby" && server.switches.isOn("offers.unasked")
             && server.clock.now() >= player.state<Visits>().lastOffer + 600;
-        if (!slug.isEmpty() || !request["globalDelay"].toBool(true) || back)
+        if (back && slug.isEmpty())
+            slug = nextUnasked(player);
+        if (!slug.isEmpty() || !request["globalDelay"].toBool(true))
             pushOffer(server, player, slug);
         return Json();
+    });
+    server.till.onPurchase([](Player &player, const Order &order, Members &) {
+        if (const QString tier = u'-' + QString::number(order.tier); order.slug.endsWith(tier))
+            player.state<Visits>().bought += order.slug.chopped(tier.size());
     });
     Names slugs;
     for (const auto &offer : allOffers())

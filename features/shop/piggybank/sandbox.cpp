@@ -88,10 +88,15 @@ int wantedStage(const Pig &pig, const Json &request)
     return int(stage);
 }
 
+/// With what a sale adds.
+qint64 toldChips(Server &server, const Pig &pig, int stage)
+{
+    return toJson(server, pig)["data"]["config"]["stageRewards"][QByteArray::number(stage).constData()].toInteger();
+}
+
 void breakPig(Server &server, Pig &pig, int stage, bool stamp)
 {
-    pig.paidChips
-        = toJson(server, pig)["data"]["config"]["stageRewards"][QByteArray::number(stage).constData()].toInteger();
+    pig.paidChips = toldChips(server, pig, stage);
     pig.paidStage = stage;
     pig.stampEarned = stamp;
 }
@@ -135,10 +140,12 @@ void Backend::Features::piggybank(Server &server)
         const auto cart = server.till.cart(player, {.tier = prices[stage - 1], .kind = "piggy bank", .data = stage});
         return inData({{"shoppingCartId", cart}});
     });
-    server.till.onOpen("piggy bank", [](Player &player, Order &order) {
+    server.till.onOpen("piggy bank", [&](Player &player, Order &order) {
         const auto &pig = player.state<Pig>();
-        if (pig.paidStage > 0 || order.data.toInteger() > pig.highest())
+        const int stage = int(order.data.toInteger());
+        if (pig.paidStage > 0 || stage > pig.highest())
             throw Refusal{72, "This stage isn't full"};
+        order.promised = {{"chips", toldChips(server, pig, stage)}};
     });
     server.till.onBook("piggy bank", [&](Player &player, Order &order) {
         auto &pig = player.state<Pig>();

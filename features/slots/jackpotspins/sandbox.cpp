@@ -1,4 +1,5 @@
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -50,8 +51,11 @@ void Features::jackpotspins(Server &server)
     });
     server.answer("games/buyJumboJackpotSpins", [&server](Player &player, const Json &request) {
         const auto &game = gameWith(Jackpot::Kind::Jumbo, request["gameSlug"]);
-        const auto cart
-            = server.till.cart(player, {.slug = "jumbo-spins", .tier = 299, .kind = "jumbo spins", .data = game.slug});
+        const auto title = QStringLiteral("%1 x %2, %3")
+                               .arg(Jackpot::spinsInStore)
+                               .arg(textOf(u"jackpotspins.per_package"_s, player.locale), game.recipe.title);
+        const auto cart = server.till.cart(
+            player, {.slug = "jumbo-spins", .tier = 299, .kind = "jumbo spins", .data = game.slug, .title = title});
         return inData({{"shoppingCartId", cart}});
     });
     server.till.onBook("jumbo spins", [&server](Player &player, Order &order) {

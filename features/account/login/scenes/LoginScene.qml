@@ -9,6 +9,8 @@ Scene {
     id: scene
 
     readonly property bool mustSignIn: "ReloadOnClose" in parameter
+    /// Somebody who plays as a guest opened it, and may fear for his chips.
+    readonly property bool leavesGuest: !mustSignIn && !UserData.hasRealEmail && !UserData.isRegistered
     readonly property real panelLeft: width - Stage.notch - 24 - panel.width
     readonly property bool isSigningIn: form.busy
     property string providerError
@@ -142,12 +144,14 @@ Scene {
                     onClicked: form.playAsGuest()
                 }
                 Label {
-                    visible: "ShowGuestButton" in scene.parameter
+                    visible: "ShowGuestButton" in scene.parameter || scene.leavesGuest
                     width: parent.width
                     horizontalAlignment: Text.AlignHCenter
-                    text: Tr.text("login.guest_hint")
+                    text: Tr.text(scene.leavesGuest ? "login.guest_stays" : "login.guest_hint")
                     color: Ink.quiet
                     font.pixelSize: Theme.size.small
+                    fontSizeMode: Text.FixedSize
+                    wrapMode: Text.WordWrap
                 }
             }
         }

@@ -68,6 +68,8 @@ private Q_SLOTS:
         road.tap("registration.submit");
         road.waitForClosed("emailregistration/scenes/emailregistration");
         road.see("Welcome, Nora!");
+        road.see(Format::toChipString(1'250'000, Format::Short));
+        road.tap("shop.great");
         road.see("Nora, level");
         road.tap("Menu");
         road.tap("Newsletter");

@@ -114,7 +114,8 @@ void Backend::Features::bonuscalendar(Server &server)
                              .tier = offer.tier,
                              .goods = contentsOf(offer),
                              .kind = "bonus calendar pass",
-                             .data = Json(offer.variant)});
+                             .data = Json(offer.variant),
+                             .title = "dbc_default.plus_pass"});
     server.till.onBook("bonus calendar pass",
                        [](Player &player, Order &order) { player.state<Season>().pass = order.data.toText(); });
 }

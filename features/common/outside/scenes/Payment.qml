@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Ui
 
@@ -7,9 +9,11 @@ PopupScene {
 
     /// The product that is paid for month by month; empty for all others.
     readonly property string subscription: scene.parameter.subscription ?? ""
+    /// What is paid for, where the backend tells it.
+    readonly property var goods: RewardHelper.of(scene.parameter.goods)
 
     needs: ["price"]
-    picture: "icons/shop"
+    picture: goods.length > 5 ? "" : "icons/shop" // the goods need its room
     buttons: [
         DefaultButton {
             height: Theme.measure.big
@@ -31,11 +35,35 @@ PopupScene {
         horizontalAlignment: Text.AlignHCenter
     }
     Headline {
+        visible: text !== "" && scene.subscription === ""
+        width: parent.width
+        text: scene.parameter.title ?? ""
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.Wrap
+    }
+    Headline {
         width: parent.width
         text: scene.subscription ? Tr.text("subscription.price_per_month", {amount: scene.parameter.price}) : scene.parameter.price ?? ""
         color: Ink.value
         font.pixelSize: Theme.size.screen
         horizontalAlignment: Text.AlignHCenter
+    }
+    RewardGrid {
+        id: things
+
+        visible: rewards.length > 0 && scene.subscription === ""
+        width: parent.width
+        height: 132 * rows
+        most: 5
+        rewards: scene.goods
+        delegate: RewardTile {
+            required property var modelData
+
+            width: things.tileWidth
+            height: things.tileHeight
+            reward: modelData
+            amount: modelData.key === "chips" ? modelData.amountText : modelData.amountOnCard === "0" ? "" : modelData.amountOnCard
+        }
     }
     Paragraph {
         visible: scene.subscription !== ""

@@ -55,10 +55,12 @@ void Backend::Features::jackpotjourney(Server &server)
         const auto &chart = chartOf(request["map"].toText());
         if (chart.tier == 0)
             throw Refusal{41, "This chart isn't sold"};
-        return inData(
-            {{"ShoppingCartId",
-              server.till.cart(player,
-                               {.tier = chart.tier, .kind = "journey3 map", .data = Json(request["map"].toText())})}});
+        return inData({{"ShoppingCartId",
+                        server.till.cart(player,
+                                         {.tier = chart.tier,
+                                          .kind = "journey3 map",
+                                          .data = Json(request["map"].toText()),
+                                          .title = chart.name})}});
     });
     server.till.onBook("journey3 map",
                        [&](Player &player, Order &order) { Voyage(server, player).begin(order.data.toText()); });
@@ -103,11 +105,15 @@ void Backend::Features::jackpotjourney(Server &server)
             return;
         Voyage journey(server, player);
         for (int port = 0; journey.isUnderWay() && port < journey.travel().ports.size(); ++port) {
-            if (journey.kind(port) != 'G' || journey.status(port) != 2 || journey.gameOf(port) != round.game)
+            const bool isHere = journey.gameOf(port) == round.game;
+            if (journey.kind(port) != 'G' || journey.status(port) != 2
+                || !(isHere || server.ask(player, "is golden", round.game).toBool()))
                 continue;
-            journey.add(port, 0, 1);
-            journey.add(port, 1, double(round.bet));
-            journey.add(port, 2, double(round.win));
+            if (isHere) {
+                journey.add(port, 0, 1);
+                journey.add(port, 1, double(round.bet));
+            }
+            journey.add(port, 2, double(round.win)); // the one that a golden game may do as well
             return;
         }
     });

@@ -18,7 +18,7 @@ private Q_SLOTS:
     {
         QVERIFY(menuRowsFor({}) == (MenuRows{.loginPage = true, .google = true, .facebook = true, .switchUser = true}));
         QVERIFY(menuRowsFor({.hasRealEmail = true, .isFbUser = true, .jokersSubscription = true})
-                == (MenuRows{.google = true, .switchUser = true, .dailyJokers = true}));
+                == (MenuRows{.google = true, .switchUser = true, .signOut = true, .dailyJokers = true}));
         QVERIFY(menuRowsFor({.partnerEdition = true})
                 == (MenuRows{.loginPage = true, .partnerLogin = true, .switchUser = true}));
         QVERIFY(menuRowsFor({.partnerEdition = true, .isSsoUser = true}) == MenuRows{.partnerLogin = true});

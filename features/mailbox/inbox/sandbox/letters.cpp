@@ -29,8 +29,8 @@ constexpr auto longText
       "gifts are a lot to carry, so three of them come today, and the others follow when the next letter "
       "finds its way to you.\n\nThe chips are for the games that you know. The jokers are for those that "
       "you don't: take one with you when a door is closed, and see what is behind it. And the golden item "
-      "turns your favourite game golden for a day, which looks splendid in the lobby, and pays even "
-      "better.\n\nThank you for being here, and have a good time at {{casino}}!";
+      "turns your favourite game golden for a day, which looks splendid in the lobby, and helps with "
+      "many a task.\n\nThank you for being here, and have a good time at {{casino}}!";
 
 const QList<Sample> &samples()
 {

@@ -74,4 +74,16 @@ PopupScene {
         }
         SkinableImage { x: parent.width - 84; y: 10; width: 64; height: 64; address: "icons/chips" }
     }
+    Label {
+        readonly property real staked: SpinBot.stats.spins * SpinBot.stake
+
+        visible: staked > 0
+        width: parent.width
+        text: Tr.text(
+            "spinbot.staked",
+            {spins: SpinBot.stats.spins, bet: Format.toChipString(SpinBot.stake), amount: Format.toChipString(staked)}
+        )
+        color: Ink.soft
+        horizontalAlignment: Text.AlignHCenter
+    }
 }

@@ -10,6 +10,7 @@ Scene {
     readonly property paymentProgress bar: summary.bar
 
     needs: ["purchaseResponse"]
+    undisturbed: true
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
     Keys.onEscapePressed: closeScene()
     Keys.onBackPressed: closeScene()

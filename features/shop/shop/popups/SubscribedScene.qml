@@ -8,6 +8,7 @@ StagePopup {
     /// "chips" or "joker"
     property string goods
 
+    undisturbed: true
     title: Tr.text("shop.thank_you")
     text: Tr.text("subscription.thanks_" + goods)
     stage: "shop/subscription/layers/bg-" + goods + "-small"

@@ -13,7 +13,7 @@ StagePopup {
     Component.onCompleted: GoldenSlot.lookAgain()
     title: Tr.text("goldenslot.title")
     text: Tr.text(state.days === 1 ? "goldenslot.make_golden_for_sl" : "goldenslot.make_golden_for_pl", {amount: state.days}) + " "
-          + Tr.text(state.isFree && !golden.running ? "goldenslot.free_pass" : "goldenslot.grow_faster")
+          + Tr.text(golden.running ? "goldenslot.still" : state.isFree ? "goldenslot.free_pass" : "goldenslot.counts_too")
     stage: "stages/chips"
     actors: [
         SkinableImage { x: 38; y: 62; address: "goldenslot/frame" },
@@ -22,9 +22,9 @@ StagePopup {
     front: "goldenslot/crown"
     ribbon: golden.running ? golden.text : state.days + " " + Tr.text(state.days === 1 ? "div.day" : "div.days")
     perks: [
-        {picture: "goldenslot/journeys", text: Tr.text("goldenslot.journeys"), boosted: true},
-        {picture: "goldenslot/club", text: Tr.text("goldenslot.club"), boosted: true},
-        {picture: "goldenslot/trophies", text: Tr.text("goldenslot.trophies"), boosted: true}
+        {picture: "goldenslot/journeys", text: Tr.text("goldenslot.journeys")},
+        {picture: "goldenslot/club", text: Tr.text("goldenslot.club")},
+        {picture: "goldenslot/chest", text: Tr.text("goldenslot.chest")}
     ]
     help: "goldenslot/scenes/Info"
     buttons: [

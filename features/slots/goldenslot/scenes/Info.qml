@@ -7,6 +7,6 @@ HelpScene {
         {picture: "icons/free spins", text: Tr.text("goldenslot.help_choose")},
         GoldenSlot.goldenGame ? {view: "goldenslot/golden icon", text: Tr.text("goldenslot.help_shines")}
                               : {picture: "rewards/goldenslot", text: Tr.text("goldenslot.help_shines")},
-        {picture: "goldenslot/trophies", text: Tr.text("goldenslot.help_play")}
+        {picture: "goldenslot/journeys", text: Tr.text("goldenslot.help_play")}
     ]
 }

@@ -5,6 +5,12 @@ namespace Backend::ClubsPart {
 constexpr int keysNeeded = 4;
 constexpr int jokersAKey = 5;
 
+/// The player's golden game may be played in the place of the one that the task names.
+static bool isGoldenGameUsable(const TaskRecord &task)
+{
+    return task.id % 2 == 1;
+}
+
 Json ClubHouse::toJson(const TaskRecord &task)
 {
     Json conditions = nullptr;
@@ -17,7 +23,7 @@ Json ClubHouse::toJson(const TaskRecord &task)
                          {"status", task.status},
                          {"type", task.type},
                          {"progress", std::min<qint64>(100, task.done * 100 / std::max<qint64>(1, task.goal))},
-                         {"isGoldenSlotUsable", task.id % 2 == 1},
+                         {"isGoldenSlotUsable", isGoldenGameUsable(task)},
                          {"game", task.game},
                          {"conditions", conditions},
                          {"goal", task.goal},
@@ -115,7 +121,11 @@ void ClubHouse::count(Player &player, const QString &user, const QString &game, 
 {
     auto &challenge = of(player).challenge;
     const auto task = std::ranges::find(challenge.tasks, u"Running"_s, &TaskRecord::status);
-    if (task == challenge.tasks.end() || task->game != game)
+    if (task == challenge.tasks.end())
+        return;
+    const bool isGolden
+        = isGoldenGameUsable(*task) && user == player.id && server.ask(player, "is golden", game).toBool();
+    if (task->game != game && !isGolden)
         return;
     const bool isWin = task->type.startsWith(u"win-");
     qint64 amount = task->type.endsWith(u"-sum") ? (isWin ? win : bet) : 1;

@@ -2,6 +2,7 @@
 
 #include "app/backend/masking.h"
 #include "foundation/log.h"
+#include "stage.h"
 
 #include <QFile>
 #include <QQmlComponent>
@@ -355,6 +356,8 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
 {
     if (scene->isClosing())
         return;
+    if (auto *stage = m_app.find<Stage>())
+        stage->shieldFromLateTouches();
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
     if (scene == m_overlay && showPrevious) {
         auto previous = std::exchange(m_previousOverlay, {});

@@ -1,6 +1,8 @@
 #include "stickerpresenter.h"
 
 #include "app/player/datamanager.h"
+#include "features/slots/play/playscene.h"
+#include "foundation/delayed.h"
 #include "foundation/preferences.h"
 #include "framework/features/offers.h"
 #include "framework/start/startup.h"
@@ -25,8 +27,10 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
     connect(&m_scenes, &ScenesManager::coverageChanged, this, &StickerPresenter::showNextSoon);
     connect(&m_scenes, &ScenesManager::sceneActivated, this, [this](const QString &address) {
         holdOffers();
-        if (address == sceneAt("introscene") && m_album.collection().tutorials.showWelcomeLayer)
-            m_album.confirmTutorial(u"showWelcomeLayer"_s); // seen, even if the player never closes it
+        const bool isKnown = address == sceneAt("mainscene") || address == sceneAt("boosteropenscene");
+        // Seen, even if the player never closes it; and who has found the album by himself needs no introduction.
+        if ((isKnown || address == sceneAt("introscene")) && m_album.collection().tutorials.showWelcomeLayer)
+            m_album.confirmTutorial(u"showWelcomeLayer"_s);
     });
     connect(&m_scenes, &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         holdOffers();
@@ -68,7 +72,9 @@ void StickerPresenter::showNextSoon()
             this,
             [this] {
                 m_willShowNext = false;
-                if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
+                if (m_app.get<PlayScene>().isRacing()) // a pack can wait, rivals can't
+                    delayActionWithId(this, u"after the race"_s, [this] { showNextSoon(); }, 3s);
+                else if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
                     start(showNext());
             },
             Qt::QueuedConnection);
@@ -224,8 +230,10 @@ QCoro::Task<> StickerPresenter::welcome()
         co_await m_app.scope().signal(&startUp, &StartUp::finished);
     co_await m_app.scope().delay(5s);
     m_welcoming = false;
+    if (!m_album.collection().tutorials.showWelcomeLayer)
+        co_return;
     // The gift of the day may still be open: it isn't closed for this.
-    co_await m_scenes.askInTurn(sceneAt("introscene"));
+    co_await m_scenes.askInTurn(sceneAt("introscene"), {{u"whileNew"_s, true}});
 }
 
 void StickerPresenter::introducePrestige()

@@ -289,6 +289,22 @@ FeatureScene {
                     horizontalAlignment: Text.AlignHCenter
                 }
             }
+            Plate {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 130
+                visible: scene.risk && (scene.phase === "place" || scene.phase === "sent")
+                look: "pill value"
+                width: stake.implicitWidth + 44
+                height: 46
+
+                Caption {
+                    id: stake
+                    anchors.centerIn: parent
+                    text: Tr.text("zudezuziv.your_bet") + ": " + PegDrop.stakeText
+                    size: Theme.size.tile
+                    color: Ink.main
+                }
+            }
             DefaultButton {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 200

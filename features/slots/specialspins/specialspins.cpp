@@ -42,6 +42,7 @@ QCoro::Task<bool> SpecialSpins::initialize()
 {
     on(u"suite_user_freespins-booked"_s, [this](const Json &payload) {
         const auto before = gamesWithSpins();
+        announce(payload);
         add(payload);
         if (gamesWithSpins() != before)
             followGames();
@@ -78,6 +79,21 @@ void SpecialSpins::add(const Json &bookings)
         }
         if (spin.amount > 0 && (spin.variant == u"special-spins" || spin.variant == u"spins"))
             m_open[id] = spin;
+    }
+}
+
+/// A gift of free spins doesn't say where they wait. Those of the game on the screen have their own notice.
+void SpecialSpins::announce(const Json &bookings)
+{
+    for (const auto &[id, booking] : bookings.members()) {
+        const auto spin = Records::read<OpenSpin>(booking);
+        const auto *game = app().get<GamesManager>().game(spin.gameSlug);
+        if (!game || spin.amount < 1 || m_open.contains(id) || game->slug == m_played)
+            continue;
+        app().get<Notifications>().show(
+            {.view = u"special-spins/won"_s,
+             .data = {{u"count"_s, spin.amount}, {u"game"_s, game->slug}, {u"title"_s, game->title}},
+             .time = 8s});
     }
 }
 

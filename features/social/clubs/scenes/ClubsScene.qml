@@ -23,8 +23,8 @@ FeatureScene {
     function sectionNamed(name: string): string {
         return rail.rooms.some(room => room.name === name) ? name : "overview";
     }
-    function enter() {
-        pages.activateViewByName(Clubs.inClub ? sectionNamed(String(parameter.goto ?? "").toLowerCase()) : "club_info", true);
+    function enter(section: string) {
+        pages.activateViewByName(Clubs.inClub ? sectionNamed(section.toLowerCase()) : "club_info", true);
         pages.clearViewHistory();
     }
     function goBack() {
@@ -42,9 +42,10 @@ FeatureScene {
         visible: scene.at === "messages"
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
     }
-    Component.onCompleted: enter()
+    Component.onCompleted: enter(String(parameter.goto ?? ""))
 
-    ClubVisit { id: visit; onMoved: scene.enter() }
+    // Who has just joined sees his club first, wherever he wanted to go.
+    ClubVisit { id: visit; onMoved: scene.enter("overview") }
     Connections {
         target: ClubMembership
 

@@ -2,6 +2,7 @@
 
 #include <QFile>
 #include <QHash>
+#include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
 
@@ -57,7 +58,11 @@ QString textOf(const QString &slug, const QString &locale)
     static const QHash<QString, Dictionary> translations{{u"de_DE"_s, readTranslation(u"de_DE"_s)},
                                                          {u"pl_PL"_s, readTranslation(u"pl_PL"_s)}};
     const auto text = mapping().value(slug, slug);
-    return translations.value(locale).value(text, text);
+    const auto translation = translations.value(locale).value(text, text);
+    // Without a number, "{count|spin|spiny|spinów}" is a name: the plain plural.
+    static const QRegularExpression choice(uR"(^\{[\w-]+\|[^|]*\|([^|]*)\|[^}]*\}$)"_s);
+    const auto plural = choice.match(translation).captured(1);
+    return plural.isEmpty() ? translation : plural.left(1).toUpper() + plural.mid(1);
 }
 
 QByteArray englishTranslation()

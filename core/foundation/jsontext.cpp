@@ -240,9 +240,10 @@ Json Json::parse(QByteArrayView text)
     if (text.isEmpty())
         return {};
     static thread_local simdjson::dom::parser parser;
-    // Its buffers take many times the size of a text: the threads of the pool don't keep those of a long one.
+    // Its buffers take many times the size of a text: those of a long one aren't kept. The main thread, which reads
+    // all answers, has more use for them than the threads of the pool.
     const auto tidyUp = qScopeGuard([] {
-        if (parser.capacity() > 100'000 && !isMainThread())
+        if (parser.capacity() > (isMainThread() ? 400'000 : 100'000))
             parser = simdjson::dom::parser();
     });
     auto result = parser.parse(text.data(), size_t(text.size()));

@@ -37,15 +37,19 @@ Json sessionOf(Server &server, Player &player)
         {{"session", Json::object({{"id", server.players.openSession(player)}, {"validUntil", validUntil}})}});
 }
 
-/// The guest of this device, whom we meet again as long as he has no login of his own.
-Player &guestOf(Server &server, const QString &device)
+Player &addNewcomer(Server &server, const QString &key)
 {
-    if (auto *known = server.players.byKey(device))
-        return *known;
-    auto &player = server.players.add(newGuest(server, device));
+    auto &player = server.players.add(newGuest(server, key));
     if (server.options.lively) // tests and pictures want somebody who has collected for a while
         server.tell(player, "newcomer");
     return player;
+}
+
+/// The guest of this device, whom we meet again as long as he has no login of his own.
+Player &guestOf(Server &server, const QString &device)
+{
+    auto *known = server.players.byKey(device);
+    return known ? *known : addNewcomer(server, device);
 }
 
 /// Someone else with an account, for those who want to switch. She is there from the moment she is asked for.
@@ -119,7 +123,7 @@ Json signInWithToken(Server &server, const QString &path, const Json &request)
         return sessionOf(server, *known);
     }
     if (!current)
-        return sessionOf(server, server.players.add(newGuest(server, key)));
+        return sessionOf(server, addNewcomer(server, key));
     current->keys += key;
     freeDevice(*current, request);
     server.tell(*current, "account linked");

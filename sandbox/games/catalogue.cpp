@@ -232,6 +232,9 @@ void addJackpots(Game &game, qsizetype index)
         add(Kind::Normal, u"super"_s);
     } else if (index % 50 == 21 && index < 1250) {
         add(special[index / 50 % 6]);
+        // Some of the games with joker jackpots are what there is to look forward to on the way up.
+        static const QMap<qsizetype, int> levels{{571, 15}, {621, 20}, {871, 30}, {921, 40}, {1171, 55}, {1221, 85}};
+        game.unlockLevel = levels.value(index, game.unlockLevel);
     } else if (game.recipe.seed / 11 % 3 == 0) {
         add(Kind::Normal);
     }

@@ -105,6 +105,7 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
     const auto suffix = multiplierSuffix(reward);
     const auto name = choose(u"rewards."_s + reward.key, suffix, own.nameKey, needs.hasText, u"rewards.inventory"_s);
     reward.name = needs.text(name, {{u"amount"_s, reward.amount}});
+    reward.countedName = needs.text(name, {{u"amount"_s, reward.amount}, {u"count"_s, reward.amount}});
     reward.image = choose(u"rewards/"_s + reward.key, suffix, own.image, needs.hasImage, u"icons/gift"_s);
     reward.extension = own.extension;
     reward.bigView = own.bigView;

@@ -10,6 +10,7 @@ struct Reward {
     QML_VALUE_TYPE(reward)
     Q_PROPERTY(QString key MEMBER key CONSTANT)
     Q_PROPERTY(QString name MEMBER name CONSTANT)
+    Q_PROPERTY(QString countedName MEMBER countedName CONSTANT)
     Q_PROPERTY(QString amountText MEMBER amountText CONSTANT)
     Q_PROPERTY(QString amountShort MEMBER amountShort CONSTANT)
     Q_PROPERTY(QString amountOnCard READ amountOnCard CONSTANT)
@@ -23,6 +24,7 @@ public:
     QString key;
     qint64 amount = 0;
     QString name;
+    QString countedName; // as it stands behind or below the amount
     QString amountText;
     QString amountShort;
     QString image; // art address

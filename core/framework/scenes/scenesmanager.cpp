@@ -4,7 +4,6 @@
 #include "foundation/log.h"
 #include "stage.h"
 
-#include <QElapsedTimer>
 #include <QFile>
 #include <QQmlComponent>
 #include <QTimer>
@@ -82,8 +81,10 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
         return m_overlay = open({Scene::Kind::Overlay, address, parameter});
     }
     std::optional<SceneRequest> previous;
-    if (saveHistory && !m_overlay->isClosing())
+    if (saveHistory && !m_overlay->isClosing()) {
         previous = SceneRequest{Scene::Kind::Overlay, m_overlay->address(), m_overlay->m_parameter};
+        previous->parameter.insert(m_overlay->property("whereabouts").toMap());
+    }
     return replaceOverlay({Scene::Kind::Overlay, address, parameter}, previous);
 }
 
@@ -252,22 +253,6 @@ static Json asJson(const QVariantMap &parameter)
     return Json::object(members);
 }
 
-/// Whether a scene goes by itself: the player hasn't touched anything for a while.
-struct Quiet {
-    QElapsedTimer sinceTouched;
-    bool atEnd = false;
-};
-
-static std::shared_ptr<Quiet> follow(const App &app, const Scene *scene)
-{
-    const auto quiet = std::make_shared<Quiet>();
-    quiet->sinceTouched.start();
-    if (const auto *stage = app.find<Stage>())
-        QObject::connect(stage, &Stage::touched, scene, [quiet] { quiet->sinceTouched.start(); });
-    QObject::connect(scene, &Scene::closing, scene, [quiet] { quiet->atEnd = quiet->sinceTouched.hasExpired(2000); });
-    return quiet;
-}
-
 Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
 {
     Log::breadcrumb(u"Scene open"_s,
@@ -286,13 +271,7 @@ Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
     connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) { close(scene, withHistory); });
     connect(scene, &Scene::closing, this, &ScenesManager::updateCoverage);
     connect(scene, &Scene::enabledChanged, this, &ScenesManager::giveKeysToTop, Qt::QueuedConnection);
-    connect(scene, &Scene::gone, this, [this, scene, quiet = follow(m_app, scene)] {
-        if (!scene->m_fading || !quiet->atEnd)
-            return remove(scene);
-        // A finger may still be on its way to it, and mustn't meet the buttons of a game.
-        scene->setOpacity(0);
-        QTimer::singleShot(700ms, scene, [this, scene] { remove(scene); });
-    });
+    connect(scene, &Scene::gone, this, [this, scene] { remove(scene); });
     connect(scene, &Scene::coverageChanged, this, &ScenesManager::updateCoverage);
     updateCoverage();
     Log::breadcrumb(u"Scene showed"_s);
@@ -364,6 +343,8 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
 {
     if (scene->isClosing())
         return;
+    if (auto *stage = m_app.find<Stage>())
+        stage->shieldFromLateTouches();
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
     if (scene == m_overlay && showPrevious) {
         auto previous = std::exchange(m_previousOverlay, {});

@@ -2,8 +2,12 @@
 
 #include <QQuickWindow>
 
+using namespace std::chrono_literals;
+
 static constexpr qreal unitsHigh = 720;
 static constexpr qreal leastWidth = 960;
+static constexpr qint64 answering = 1000; // what closes so soon after a touch closes because of it
+static constexpr auto reacting = 600ms; // from seeing a button to touching it
 
 Stage::Stage(App &, bool notch) : m_notch(notch ? 35 : 0)
 {
@@ -25,12 +29,31 @@ void Stage::showIn(QQuickWindow &window)
 
 bool Stage::eventFilter(QObject *, QEvent *event)
 {
-    if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin) {
+    switch (event->type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::TouchBegin: {
         const auto *pointer = static_cast<QPointerEvent *>(event);
         m_lastTouch = m_item.mapFromScene(pointer->points().first().position());
         Q_EMIT touched();
+        [[fallthrough]];
     }
-    return false;
+    case QEvent::MouseButtonDblClick:
+        m_sinceInput.start();
+        return isShielded();
+    case QEvent::MouseButtonRelease:
+    case QEvent::TouchEnd:
+    case QEvent::KeyPress:
+        m_sinceInput.start();
+        return false;
+    default:
+        return false;
+    }
+}
+
+void Stage::shieldFromLateTouches()
+{
+    if (!m_sinceInput.isValid() || m_sinceInput.hasExpired(answering))
+        m_shield.setRemainingTime(reacting);
 }
 
 qreal Stage::density() const

@@ -2,6 +2,8 @@
 
 #include "app/app.h"
 
+#include <QDeadlineTimer>
+#include <QElapsedTimer>
 #include <QQuickItem>
 
 /// The room that screens are laid out in: always 720 units high, as wide as the window allows, scaled to fit it.
@@ -41,6 +43,11 @@ public:
     bool isPhoneAspectRatio() const { return width() / height() > 1.5 + 1e-9; }
     QPointF lastTouch() const { return m_lastTouch; }
 
+    /// Something leaves the screen. Unless the player has just asked for it, his next touch may still be meant for what
+    /// was there: for a moment none reaches what comes to light.
+    void shieldFromLateTouches();
+    bool isShielded() const { return !m_shield.hasExpired(); }
+
 Q_SIGNALS:
     void changed();
     void touched();
@@ -53,4 +60,6 @@ private:
     QQuickItem m_item;
     qreal m_notch;
     QPointF m_lastTouch;
+    QElapsedTimer m_sinceInput;
+    QDeadlineTimer m_shield;
 };

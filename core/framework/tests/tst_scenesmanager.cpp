@@ -1,4 +1,5 @@
 #include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/stage.h"
 #include "tests/housetest.h"
 
 #include <QQuickWindow>
@@ -40,6 +41,20 @@ class ScenesManagerTest : public QObject
             for (const auto *scene : open)
                 names += scene->address() + (scene->isVisible() ? u""_s : u"-"_s);
             return names.join(u' ');
+        }
+
+        void tap() { QTest::mouseClick(&window, Qt::LeftButton, {}, {50, 50}); }
+        /// It counts the taps that reach it.
+        std::unique_ptr<QObject> areaOnBase()
+        {
+            run(u"base a"_s);
+            QQmlComponent area(&engine);
+            area.setData("import QtQuick; Item { property int taps; width: 100; height: 100;"
+                         "TapHandler { onTapped: parent.taps++ } WheelHandler { onWheel: parent.taps++ } }",
+                         {});
+            std::unique_ptr<QObject> object(area.create());
+            qobject_cast<QQuickItem *>(object.get())->setParentItem(scenes->scene(u"a"_s));
+            return object;
         }
 
         /// "overlay a" shows the overlay A, "queue b" queues the popup B, and so on.
@@ -207,27 +222,29 @@ private Q_SLOTS:
     void scenes_shieldWhatLiesBelow()
     {
         Client client;
-        client.run(u"base a"_s);
-        auto *base = client.scenes->scene(u"a"_s);
-        QQmlComponent area(&client.engine);
-        area.setData("import QtQuick; Item { property int taps; width: 100; height: 100;"
-                     "TapHandler { onTapped: parent.taps++ } WheelHandler { onWheel: parent.taps++ } }",
-                     {});
-        std::unique_ptr<QObject> object(area.create());
-        qobject_cast<QQuickItem *>(object.get())->setParentItem(base);
-        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
-        QCOMPARE(object->property("taps"), 1);
+        const auto area = client.areaOnBase();
+        client.tap();
+        QCOMPARE(area->property("taps"), 1);
         client.run(u"popup b"_s);
-        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
-        QCOMPARE(object->property("taps"), 1);
+        client.tap();
+        QCOMPARE(area->property("taps"), 1);
+    }
 
-        QTest::qWait(2100); // it goes by itself while a finger is on its way
-        client.run(u"close b"_s);
-        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
-        QCOMPARE(object->property("taps"), 1);
-        QTRY_COMPARE(client.removed, QStringList{u"b"_s});
-        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {50, 50});
-        QCOMPARE(object->property("taps"), 2);
+    void tapOnWhatWentByItself_reachesNothingBelow()
+    {
+        Client client;
+        auto &stage = client.app.add<Stage>();
+        stage.showIn(client.window);
+        const auto area = client.areaOnBase();
+        client.run(u"popup b, close b"_s);
+        client.tap();
+        QCOMPARE(area->property("taps"), 0);
+        QTRY_VERIFY(!stage.isShielded());
+        client.tap();
+        QCOMPARE(area->property("taps"), 1);
+        client.run(u"popup b, close b"_s); // as the player wanted
+        client.tap();
+        QCOMPARE(area->property("taps"), 2);
     }
 };
 

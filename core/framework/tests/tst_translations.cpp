@@ -30,6 +30,18 @@ private Q_SLOTS:
         QCOMPARE(withReplacements(text, {{u"amount"_s, 5}}), u"5 5 5 5 5 {other}"_s);
     }
 
+    void word_takesTheFormThatGoesWithItsNumber()
+    {
+        const auto text = u"{amount} {Amount|joker|jokery|jokerów}"_s;
+        for (const auto &[number, shown] : {std::pair{u"1"_s, u"1 joker"_s},
+                                            {u"3"_s, u"3 jokery"_s},
+                                            {u"12"_s, u"12 jokerów"_s},
+                                            {u"1 022"_s, u"1 022 jokery"_s},
+                                            {u"2 mln"_s, u"2 mln jokerów"_s}})
+            QCOMPARE(withReplacements(text, {{u"amount"_s, number}}), shown);
+        QCOMPARE(withReplacements(u"{amount|joker|jokery|jokerów}"_s, {}), u"Jokery"_s);
+    }
+
     void locale_isOneThatTheBackendSupports()
     {
         const QStringList supported{u"de_DE"_s, u"en_GB"_s};

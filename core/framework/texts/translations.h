@@ -13,7 +13,8 @@ Translations parsePo(const QString &text);
 /// Translators write a line break as "\n", and a character by its number as "\u00a0".
 QString withoutEscapes(const QString &text);
 
-/// Puts values in the place of "{name}", "{{ name }}" and their other spellings, in any case.
+/// Puts values in the place of "{name}", "{{ name }}" and their other spellings, in any case. "{name|one|few|many}"
+/// becomes the word that goes with the number.
 QString withReplacements(QString text, const QVariantMap &replacements);
 
 /// The player's own language, else the device's, when the backend supports it; else English.

@@ -103,6 +103,7 @@ void TapPlate::mousePressEvent(QMouseEvent *event)
     m_gate.forgetHold();
     if (m_holdThreshold > 0)
         m_patience.start(int(m_holdThreshold * 1000), this);
+    m_isPatienceOver = false;
     press(true);
     Q_EMIT touched();
 }
@@ -131,6 +132,11 @@ void TapPlate::timerEvent(QTimerEvent *event)
 {
     if (event->timerId() != m_patience.timerId())
         return PlateItem::timerEvent(event);
+    // After a frame that took long the finger may have left already, and only the news of it wait.
+    if (!std::exchange(m_isPatienceOver, true)) {
+        m_patience.start(30, this);
+        return;
+    }
     m_patience.stop();
     m_gate.hold();
     Q_EMIT holdDown();

@@ -95,5 +95,6 @@ private:
     qreal m_holdThreshold = .5;
     ClickGate m_gate;
     QBasicTimer m_patience;
+    bool m_isPatienceOver = false;
     Spring *m_spring = nullptr; // from the first touch on
 };

@@ -18,7 +18,7 @@ using namespace Qt::StringLiterals;
 namespace {
 
 constexpr int paintedKilobytes = 48 * 1024;
-constexpr int passingKilobytes = 24 * 1024;
+constexpr int passingKilobytes = 12 * 1024; // some screens of games
 constexpr std::chrono::seconds restTime(1);
 constexpr qint64 diskBytes = 128 * 1024 * 1024;
 

@@ -15,7 +15,7 @@ PrizeCard {
     readonly property string shown: !told ? "" : longAmount ? told.amountText : told.amountOnCard
 
     amount: view.saysAll || shown === "0" ? "" : shown
-    label: view.saysAll || !told || told.name === amount ? "" : told.name
+    label: view.saysAll || !told || told.name === amount ? "" : amount ? told.countedName : told.name
 
     RewardPicture {
         id: view

@@ -24,6 +24,10 @@ PopupScene {
     /// Address of its help screen.
     property alias help: helpButton.address
     property alias helpParameter: helpButton.parameter
+    /// What its button asks for, as the icon on it. The player sees how much of that he has.
+    property string costs: Array.from(buttons).find(
+        button => button instanceof DefaultButton && button.visible && button.kind === DefaultButton.Price
+    )?.icon ?? ""
 
     /// Each reward flies from its tile to where it is kept.
     function sendHome() {
@@ -74,6 +78,11 @@ PopupScene {
         }
     ]
 
+    SlidingBalance {
+        parent: scene
+        visible: scene.costs === "icons/joker" || scene.costs === "icons/chips"
+        jokers: scene.costs === "icons/joker"
+    }
     Item {
         /// Nothing else stands there: they take the middle.
         readonly property bool alone: tiles.count === 0 && extras.height === 0

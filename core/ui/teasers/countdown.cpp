@@ -37,9 +37,9 @@ void Countdown::tick()
 {
     const auto milliseconds = m_until.isValid() ? qMax<qint64>(0, m_clock->now().msecsTo(m_until)) : 0;
     const bool wasRunning = isRunning();
-    m_left = int((milliseconds + 999) / 1000);
-    // Days are told without seconds.
-    const qint64 step = m_left > secondsADay ? 60'000 : 1000;
+    // Days are told without seconds. Whole minutes then: whichever screen has looked first, all tell the same.
+    const qint64 step = milliseconds > 1000LL * secondsADay ? 60'000 : 1000;
+    m_left = int((milliseconds + step - 1) / step * step / 1000);
     if (m_left > 0)
         m_timer.start(int((milliseconds - 1) % step) + 1);
     Q_EMIT changed();

@@ -54,7 +54,7 @@ Item {
                 x: 8
                 y: 44
                 width: parent.width - 16
-                text: card.shown?.name ?? ""
+                text: card.shown ? SeasonGifts.nameOf(card.shown) : ""
                 font.pixelSize: Theme.size.small
                 maximumLineCount: 1
                 horizontalAlignment: Text.AlignHCenter

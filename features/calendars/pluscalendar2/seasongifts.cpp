@@ -1,5 +1,6 @@
 #include "seasongifts.h"
 
+#include "framework/games/gamesmanager.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/texts/localization.h"
 #include "pluscalendar2.h"
@@ -32,7 +33,9 @@ QVariantList SeasonGifts::allRewards(const QVariant &response) const
 
 QString SeasonGifts::amountOf(const QVariant &value, bool full) const
 {
-    const auto text = [this](const QString &key) { return m_app.get<LocalizationManager>().translated(key); };
+    const auto text = [this](const QString &key, const QVariantMap &parameters = {}) {
+        return m_app.get<LocalizationManager>().translated(key, parameters);
+    };
     const auto reward = value.value<Reward>();
     if (reward.key.isEmpty())
         return {};
@@ -46,6 +49,14 @@ QString SeasonGifts::amountOf(const QVariant &value, bool full) const
         return {};
     if (!full)
         return u"%1x"_s.arg(reward.amount);
-    return reward.key == u"freespins" ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s))
-                                      : QString::number(reward.amount);
+    return reward.key == u"freespins"
+        ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s, {{u"count"_s, reward.amount}}))
+        : QString::number(reward.amount);
+}
+
+QString SeasonGifts::nameOf(const QVariant &value) const
+{
+    const auto reward = value.value<Reward>();
+    const auto *game = reward.key == u"freespins" ? m_app.get<GamesManager>().game(reward.kind()) : nullptr;
+    return game ? u"%1: %2"_s.arg(reward.countedName, game->title) : reward.countedName;
 }

@@ -18,6 +18,8 @@ public:
     Q_INVOKABLE QVariantList allRewards(const QVariant &response) const;
     /// How much of a reward there is, in full words or in the shortest form.
     Q_INVOKABLE QString amountOf(const QVariant &reward, bool full = false) const;
+    /// What it is: spins are for one game.
+    Q_INVOKABLE QString nameOf(const QVariant &reward) const;
 
 private:
     App &m_app;

@@ -71,14 +71,9 @@ Item {
                 width: goods.tileWidth
                 height: goods.tileHeight
                 reward: modelData
-                amount: vault.withoutWord(told)
+                amount: told && told.amountShort !== "0" ? told.amountShort : "" // spins by their number alone
             }
         }
-    }
-    /// Spins are told by their number alone.
-    function withoutWord(told: var): string {
-        const shown = told && told.amountShort !== "0" ? told.amountShort : "";
-        return shown.replace(Tr.text("rewards.booster_spins", {amount: ""}), "");
     }
     IconButton {
         x: vault.width - width - 14
@@ -94,7 +89,7 @@ Item {
         height: 72
         kind: vault.record.locked ? DefaultButton.Secondary : DefaultButton.Price
         disabled: vault.record.locked
-        icon: "stickercollection/graphics/common/icon-" + (vault.record.locked ? "lock" : "star")
+        icon: "stickercollection/graphics/common/icon-star"
         text: vault.record.price
         name: Tr.text("sticker.vault_buy", {stars: vault.record.price})
         follows: StickerCollection.buying

@@ -27,8 +27,10 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
     connect(&m_scenes, &ScenesManager::coverageChanged, this, &StickerPresenter::showNextSoon);
     connect(&m_scenes, &ScenesManager::sceneActivated, this, [this](const QString &address) {
         holdOffers();
-        if (address == sceneAt("introscene") && m_album.collection().tutorials.showWelcomeLayer)
-            m_album.confirmTutorial(u"showWelcomeLayer"_s); // seen, even if the player never closes it
+        const bool isKnown = address == sceneAt("mainscene") || address == sceneAt("boosteropenscene");
+        // Seen, even if the player never closes it; and who has found the album by himself needs no introduction.
+        if ((isKnown || address == sceneAt("introscene")) && m_album.collection().tutorials.showWelcomeLayer)
+            m_album.confirmTutorial(u"showWelcomeLayer"_s);
     });
     connect(&m_scenes, &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         holdOffers();
@@ -228,8 +230,10 @@ QCoro::Task<> StickerPresenter::welcome()
         co_await m_app.scope().signal(&startUp, &StartUp::finished);
     co_await m_app.scope().delay(5s);
     m_welcoming = false;
+    if (!m_album.collection().tutorials.showWelcomeLayer)
+        co_return;
     // The gift of the day may still be open: it isn't closed for this.
-    co_await m_scenes.askInTurn(sceneAt("introscene"));
+    co_await m_scenes.askInTurn(sceneAt("introscene"), {{u"whileNew"_s, true}});
 }
 
 void StickerPresenter::introducePrestige()

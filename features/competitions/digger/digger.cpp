@@ -258,7 +258,7 @@ QString Digger::nameOf(const DigShopData &offer) const
     const auto key = offer.isShovels() ? many ? u"dinodigger.shovels"_s : u"dinodigger.shovel"_s
         : many                         ? u"dinodigger.detectors"_s
                                        : u"dinodigger.detector"_s;
-    return u"%1x %2"_s.arg(offer.amount).arg(text(key));
+    return u"%1x %2"_s.arg(offer.amount).arg(text(key, {{u"count"_s, offer.amount}}));
 }
 
 QList<DigShopData> Digger::offersIn(const QVariant &items) const

@@ -24,7 +24,7 @@ SkinableImage {
         x: 22
         y: 36 - height / 2
         width: Math.min(implicitWidth, 270)
-        text: Tr.text(card.credit.nameKey)
+        text: Tr.text(card.credit.nameKey, {amount: 1})
         font.pixelSize: Theme.size.popup
         color: card.colors.light
     }
@@ -32,7 +32,7 @@ SkinableImage {
         x: name.x + name.width + 12
         y: 39 - height / 2
         width: 486 - x
-        text: Tr.text("fortunas-wheel.ten_spins", {name: Tr.text(card.free.nameKey)})
+        text: Tr.text("fortunas-wheel.ten_spins", {name: Tr.text(card.free.nameKey, {amount: 1})})
         font.pixelSize: Theme.size.small
         color: card.colors.soft
         horizontalAlignment: Text.AlignRight

@@ -48,7 +48,7 @@ Item {
             onTapped: FortunasWheel.select(record.key)
 
             Accessible.role: Accessible.Button
-            Accessible.name: Tr.text(record.nameKey) + ", " + record.amount
+            Accessible.name: Tr.text(record.nameKey, {amount: 1}) + ", " + record.amount
             Accessible.onPressAction: cell.click()
 
             Glow {

@@ -87,7 +87,7 @@ Item {
                 y: 112
                 width: 176
                 height: 36
-                text: tile.prize.name
+                text: tile.prize.countedName
                 family: Theme.font.text
                 size: Theme.size.title
                 color: tile.main ? drum.colors.onGold : drum.colors.light

@@ -95,7 +95,7 @@ TapPlate {
             y: 268
             width: item.width - 2 * x
             height: 26
-            text: Tr.text(item.plum ? "dailyLoginBonus.missed" : "div.chips")
+            text: Tr.text(item.plum ? "dailyLoginBonus.missed" : "div.chips", {count: item.record.chipsText})
             family: Theme.font.text
             size: Theme.size.small
             color: item.colors.soft

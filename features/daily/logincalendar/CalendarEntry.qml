@@ -80,7 +80,7 @@ TapPlate {
             x: 8
             y: entry.today ? 285 : 227
             width: parent.width - 2 * x
-            text: entry.reward?.name ?? ""
+            text: entry.reward?.countedName ?? ""
             font.pixelSize: entry.today ? Theme.size.text : Theme.size.small
             lineHeight: 0.8
             color: AssetManager.color("colors/daily-login-bonus/tile-text")

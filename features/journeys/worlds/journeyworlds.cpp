@@ -98,8 +98,9 @@ RewardLook JourneyWorlds::rewardLook(const SerializedReward &reward) const
     if (reward.type == u"journey4pluskeys")
         return {.nameKey = keys};
     if (reward.type == u"journey4pluskeysstorage")
-        return {
-            .amount = u"+%1 %2"_s.arg(amount).arg(text(keys)), .shortAmount = u"+%1"_s.arg(amount), .nameKey = keys};
+        return {.amount = u"+%1 %2"_s.arg(amount).arg(text(keys, {{u"count"_s, amount}})),
+                .shortAmount = u"+%1"_s.arg(amount),
+                .nameKey = keys};
     if (reward.type != u"journey4pluskeyproduction")
         return {};
     const QVariantMap value{{u"value"_s, amount / 24}};

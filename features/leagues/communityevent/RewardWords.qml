@@ -9,6 +9,6 @@ QtObject {
     readonly property string amount: told?.amountText ?? ""
     /// Where there is little room.
     readonly property string brief: amount.length > 12 ? told.amountShort : amount
-    readonly property string name: told?.name ?? ""
-    readonly property string text: amount && name ? Tr.text("rewards.counted", {amount: amount, name: name}) : amount || name
+    readonly property string name: (amount ? told?.countedName : told?.name) ?? ""
+    readonly property string text: (amount + " " + name).trim()
 }

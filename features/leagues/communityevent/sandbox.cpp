@@ -8,7 +8,7 @@ namespace Backend::CommunityEventPart {
 constexpr auto eventSlug = "community-event";
 constexpr int goalCount = 5;
 constexpr qint64 goalAmount = 10'000;
-constexpr qint64 goalSeconds = 600; // that the crowd needs for it
+constexpr qint64 goalSeconds = 28 * 3600; // that the crowd needs for it: there is something to do on all three days
 constexpr int payStep = 50;
 constexpr int stageAmounts[]{100, 300, 600};
 
@@ -135,10 +135,7 @@ public:
         if (fair.run != run) // it is found half way: two goals are done, the third one fills
             fair = {.run = run, .goal = 3, .since = m_server.clock.now() - goalSeconds * 3 / 5};
         if (share.run != run)
-            share = {.run = run,
-                     .goal = fair.goal,
-                     .status = {{u"1"_s, u"missed"_s}, {u"2"_s, u"collected"_s}},
-                     .stages = {{u"2"_s, 1}}};
+            share = {.run = run, .goal = fair.goal, .status = {{u"1"_s, u"missed"_s}, {u"2"_s, u"missed"_s}}};
         const bool lastIsDone = fair.finished && !share.status.contains(QString::number(goalCount));
         if (share.goal == fair.goal && !lastIsDone)
             return fair;

@@ -14,7 +14,11 @@ bool isAwaited(const Server &server, Player &player)
 
 Rewards gifts(const Server &server)
 {
-    return server.switches.is("welcome.gifts", "on") ? Rewards{{"chips", 500'000}, {"joker", 5}} : Rewards();
+    if (!server.switches.is("welcome.gifts", "on"))
+        return {};
+    // All that a newcomer has is named to him.
+    return server.options.lively ? Rewards{{"chips", 1'500'000}, {"joker", 25}}
+                                 : Rewards{{"chips", 500'000}, {"joker", 5}};
 }
 
 } // namespace Backend::WelcomePart
@@ -25,6 +29,12 @@ void Backend::Features::welcomelayer(Server &server)
     server.switches.choice("welcome.gifts", "A player of the sister casino", {"off", "on", "empty"});
     if (server.options.lively)
         server.switches.turn("welcome.gifts", "on"); // every newcomer is greeted
+    server.onDeed("newcomer", [&](Player &player, const Deed &) {
+        if (gifts(server).isEmpty())
+            return;
+        player.chips = 0;
+        player.jokers = 0;
+    });
     server.button("welcome.forget", "Greet him once more", [](Player &player) { player.state<Welcome>() = {}; });
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
         if (isAwaited(server, player))

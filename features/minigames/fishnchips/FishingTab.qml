@@ -32,5 +32,5 @@ TeaserTile {
         NumberAnimation { target: eye; property: "yScale"; to: 1; duration: 100; easing.type: Easing.OutCubic }
         NumberAnimation { target: eye; property: "yScale"; to: 0; duration: 200; easing.type: Easing.OutCubic }
     }
-    Badge { visible: !tile.locked; anchors.horizontalCenter: parent.horizontalCenter; y: 68; kind: Badge.Best; text: FishNChips.fishTotal }
+    Badge { visible: !tile.locked; x: 4; y: 4; size: Theme.size.least; kind: Badge.Best; text: FishNChips.fishTotal }
 }

@@ -132,13 +132,14 @@ FeatureScene {
     }
 
     world: [
-        SkinableImage {
+        Item {
             x: -200
-            address: "zudezuziv/tomb risk"
             opacity: scene.risk ? 1 : 0
             visible: opacity > 0
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
+            SkinableImage { address: "zudezuziv/tomb risk" }
+            SkyAbove { y: -height; width: 1680; height: 240; address: "zudezuziv/tomb risk"; soft: false }
         },
         Lettering {
             x: 640 - width / 2
@@ -286,6 +287,22 @@ FeatureScene {
                     width: parent.width - 32
                     text: Tr.text("zudezuziv.left", {amount: Math.max(0, scene.placeable - scene.placed.length)})
                     horizontalAlignment: Text.AlignHCenter
+                }
+            }
+            Plate {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 130
+                visible: scene.risk && (scene.phase === "place" || scene.phase === "sent")
+                look: "pill value"
+                width: stake.implicitWidth + 44
+                height: 46
+
+                Caption {
+                    id: stake
+                    anchors.centerIn: parent
+                    text: Tr.text("zudezuziv.your_bet") + ": " + PegDrop.stakeText
+                    size: Theme.size.tile
+                    color: Ink.main
                 }
             }
             DefaultButton {

@@ -155,6 +155,7 @@ QCoro::Task<Outcome> PegDrop::sendRiskBet()
     m_data.riskPrizes.clear();
     for (const auto &step : answer.value)
         m_data.riskPrizes += step["chips"].toInteger();
+    m_stakeText = Format::toChipString(bet);
     setDirty();
     co_return true;
 }

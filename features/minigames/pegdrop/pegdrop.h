@@ -26,6 +26,8 @@ class PegDrop : public BaseEvent
     Q_PROPERTY(int riskBetStep READ riskBetStep WRITE setRiskBetStep NOTIFY walletChanged)
     Q_PROPERTY(QString riskBetText READ riskBetText NOTIFY walletChanged)
     Q_PROPERTY(QString maxWinText READ maxWinText NOTIFY walletChanged)
+    /// What the next drop costs: it was confirmed.
+    Q_PROPERTY(QString stakeText MEMBER m_stakeText NOTIFY updated)
 
     /// The last drop.
     Q_PROPERTY(PegDropPlay play MEMBER m_play NOTIFY updated)
@@ -91,6 +93,7 @@ private:
     PegDropData m_data;
     PegDropPlay m_play;
     int m_riskBetStep = 0;
+    QString m_stakeText;
     Action *const m_playing = newAction();
     Action *const m_betting = newAction();
     Action *const m_renewing = newAction();

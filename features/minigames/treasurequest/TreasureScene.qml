@@ -229,6 +229,7 @@ FeatureScene {
         },
         DiceThrow {
             id: throwing
+            z: 2 // the piece stands below the dice, too
             onSounded: name => jukebox.playAsOneShot(name)
             onFinished: piece.walk(TreasureQuest.data.way)
         }

@@ -113,7 +113,7 @@ Item {
                 y: 288
                 width: card.width - 28
                 height: 26
-                text: card.reward.name
+                text: card.reward.countedName
                 family: Theme.font.text
                 size: Theme.size.text
                 color: card.colors.ice

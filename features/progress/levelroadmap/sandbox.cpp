@@ -18,6 +18,28 @@ struct Collected {
     SAVED_AS("level-roadmap", levels)
 };
 
+/// From level 12 on all features are open. What still comes are games with joker jackpots, each at its level.
+void addNewGames(QList<Stop> &stops)
+{
+    int count = 0;
+    for (const auto &slug : Catalogue::get().cluster("joker-jackpot")) {
+        const auto &game = *Catalogue::get().bySlug(slug);
+        if (game.unlockLevel < 2)
+            continue;
+        const auto &title = game.recipe.title;
+        const auto place = std::ranges::find_if(stops, [&](const Stop &stop) { return stop.level > game.unlockLevel; });
+        stops.insert(
+            place,
+            {game.unlockLevel,
+             count % 2 == 0 ? u"joker-jackpot"_s : u"extra-jackpots"_s,
+             {title, title, title},
+             {"A new game opens, with a joker jackpot of its own.",
+              "Ein neues Spiel öffnet, mit eigenem Joker-Jackpot.", "Otwiera się nowa gra z własnym jackpotem jokera."},
+             count % 2 == 0 ? Rewards{{"joker", 5 * (count + 1)}} : Rewards{{"chips", 125'000 * (count + 1)}}});
+        ++count;
+    }
+}
+
 /// The last one is the great sign. One pays nothing, and one belongs to a feature that no client shows.
 QList<Stop> stopsOf(const Server &server)
 {
@@ -49,52 +71,25 @@ QList<Stop> stopsOf(const Server &server)
          {"Medals, ranks, and gems for whatever you do.", "Medaillen, Ränge und Juwelen für alles, was du tust.",
           "Medale, rangi i klejnoty za wszystko, co robisz."},
          {{"achievement-gems", 10}}},
+        {10,
+         "clubs",
+         {"Clubs", "Clubs", "Kluby"},
+         {"Play together, chat, and share a jackpot.", "Spielt zusammen, chattet und teilt einen Jackpot.",
+          "Grajcie razem, rozmawiajcie i dzielcie jackpot."},
+         {}},
         {12,
          "daily-login-bonus",
          {"Daily calendar", "Täglicher Kalender", "Kalendarz dzienny"},
          {"A gift for every day on which you come.", "Ein Geschenk für jeden Tag, an dem du kommst.",
           "Prezent za każdy dzień, w którym tu zajrzysz."},
          {{"chips", 60'000}}},
-        {15,
-         "joker-jackpot",
-         {"Joker jackpots", "Joker-Jackpots", "Jackpoty jokera"},
-         {"Jokers bring you closer to the great pots.", "Joker bringen dich den großen Jackpots näher.",
-          "Jokery przybliżają cię do wielkich jackpotów."},
-         {{"joker", 5}}},
-        {20,
-         "fortunas-wheel",
-         {"Fortuna's wheel", "Fortunas Rad", "Koło Fortuny"},
-         {"Tokens set the drum of the goddess turning.", "Münzen bringen die Trommel der Göttin in Schwung.",
-          "Monety wprawiają w ruch bęben bogini."},
-         {}},
         {26, "idle-slot", {"Spin bot", "Spin-Bot", "Spin-bot"}, {}, {{"chips", 1'000}}},
-        {30,
-         "clubs",
-         {"Clubs", "Clubs", "Kluby"},
-         {"Play together, chat, and share a jackpot.", "Spielt zusammen, chattet und teilt einen Jackpot.",
-          "Grajcie razem, rozmawiajcie i dzielcie jackpot."},
-         {{"chips", 250'000}}},
-        {40,
-         "piggy-bank",
-         {"Bigger piggy bank", "Größeres Sparschwein", "Większa skarbonka"},
-         {"It holds twice as much.", "Es fasst doppelt so viel.", "Mieści dwa razy więcej."},
-         {{"chips", 500'000}}},
-        {55,
-         "league2",
-         {"League", "Liga", "Liga"},
-         {"Climb from division to division.", "Steig von Liga zu Liga auf.", "Awansuj z ligi do ligi."},
-         {{"joker", 15}}},
-        {85,
-         "personal-jackpots",
-         {"Your own jackpot", "Dein eigener Jackpot", "Twój osobisty jackpot"},
-         {"It grows with every round that you play.", "Er wächst mit jeder Runde, die du spielst.",
-          "Rośnie z każdą rozegraną rundą."},
-         {{"joker", 25}}},
         {100,
          "fabulous-las-vegas",
          {"City of lights", "Stadt der Lichter", "Miasto świateł"},
          {"Everything is open to you.", "Dir steht alles offen.", "Wszystko stoi przed tobą otworem."},
          {{"chips", 10'000'000}}}};
+    addNewGames(stops);
     if (server.switches.isOn("level-roadmap.long")) {
         for (int level = 108; level <= 1000; level += 8)
             stops.insert(stops.size() - 1,

@@ -11,6 +11,8 @@ Item {
     required property offerChainData record
     /// What is free above the page.
     property real sky: 0
+    /// On a tablet, there is room for the name and the bar.
+    readonly property bool high: sky > 100
     readonly property offerChainData chain: record
     property var steps: record.shownTiles
     property bool moving: false
@@ -88,10 +90,10 @@ Item {
 
             // So small that no star is left to become a stripe. Half of its first line has but one colour.
             RemoteImage {
-                width: 168
-                height: 72
+                width: 84
+                height: 36
                 url: page.sky > 0 ? land.url : ""
-                transform: Scale { xScale: land.width / 168; yScale: above.height * 2 }
+                transform: Scale { xScale: land.width / 84; yScale: above.height * 2 }
             }
         }
     }
@@ -102,9 +104,9 @@ Item {
 
         RemoteImage {
             x: Theme.space.edge + Stage.notch - parent.x
-            y: 8
-            width: 360
-            height: 72
+            y: page.high ? 14 - page.sky : 8
+            width: page.high ? 480 : 360
+            height: width / 5
             localized: true
             url: page.chain.folder ? page.chain.folder + "headline_{locale}.png" : ""
         }
@@ -112,8 +114,8 @@ Item {
             id: bar
 
             visible: page.chain.progressBar.required > 0
-            x: 450
-            y: 14
+            x: page.high ? 390 : 450
+            y: page.high ? 140 - page.sky : 14
             width: 500
             height: 52
 

@@ -97,7 +97,7 @@ Plate {
             x: 12
             y: 222
             width: parent.width - 2 * x
-            text: tile.goods[0]?.name ?? ""
+            text: tile.goods[0]?.countedName ?? ""
             horizontalAlignment: Text.AlignHCenter
         }
         GoodsGrid {

@@ -176,7 +176,7 @@ OfferPoint NativeOffers::describe(const PricePointData &point, bool onCard) cons
         return text(sentenceKey, {{u"amount"_s, amount}});
     };
     OfferPoint shown{.data = point, .amount = good.amountText, .pack = packOf(point.primary)};
-    shown.unit = good.name;
+    shown.unit = good.countedName;
     shown.main = QVariant::fromValue(good);
     shown.sentence = sentence(good.amountText);
     if (!shown.pack.isEmpty()) {

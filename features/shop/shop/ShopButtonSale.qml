@@ -7,9 +7,9 @@ Item {
     id: tag
 
     property int turn: 0
-    readonly property int count: Shop.news.length
-    readonly property string text: count > 0 ? Shop.news[turn % count].text : ""
-    readonly property string picture: count > 0 ? Shop.news[turn % count].picture : ""
+    readonly property var news: Shop.news[turn % Math.max(1, Shop.news.length)]
+    readonly property string text: news?.text ?? ""
+    readonly property string picture: news?.picture ?? ""
 
     width: badge.x + badge.width
     height: 34

@@ -10,6 +10,8 @@ import Casino.Ui
 OverlayScene {
     id: scene
 
+    /// What joins its parameter when another screen leads back here.
+    readonly property var whereabouts: ({goto: visit.section})
     readonly property bool narrow: width < 1200
     readonly property bool hasFoot: Shop.paymentBar.enabled || video.visible || Shop.news.length > 0
     readonly property real edge: Theme.space.edge + Stage.notch

@@ -35,8 +35,9 @@ struct FaceWriter {
     {
         return shopper.text(key, replacements);
     }
-    QString counted(const QString &key, qint64 count, const QVariantMap &replacements = {}) const
+    QString counted(const QString &key, qint64 count, QVariantMap replacements = {}) const
     {
+        replacements[u"count"_s] = count;
         return say(count > 1 ? key + u"_plural"_s : key, replacements);
     }
     QStringList variants(const QString &path) const

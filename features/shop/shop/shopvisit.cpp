@@ -59,8 +59,9 @@ Shopper ShopVisit::shopper() const
                       {ShopCategory::Joker, user.dailyShopJokersBonus()},
                       {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
             .text = std::bind_front(&LocalizationManager::translated, &texts),
-            .rewardName
-            = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).name; }};
+            .rewardName = [this](const SerializedReward &reward) {
+                return m_app->get<RewardHelper>().toReward(reward).countedName;
+            }};
 }
 
 void ShopVisit::layOut()

@@ -1,6 +1,7 @@
 #include "specialspins.h"
 
 #include "app/player/format.h"
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/text.h"
 #include "framework/features/linereturned.h"
@@ -10,6 +11,10 @@
 #include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+static const auto usedUp = u"used up"_s;
+static constexpr auto lastRound = 5s; // it is booked when it begins, and its reels still turn
 
 SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
 {
@@ -37,6 +42,7 @@ QCoro::Task<bool> SpecialSpins::initialize()
 {
     on(u"suite_user_freespins-booked"_s, [this](const Json &payload) {
         const auto before = gamesWithSpins();
+        announce(payload);
         add(payload);
         if (gamesWithSpins() != before)
             followGames();
@@ -76,6 +82,21 @@ void SpecialSpins::add(const Json &bookings)
     }
 }
 
+/// A gift of free spins doesn't say where they wait. Those of the game on the screen have their own notice.
+void SpecialSpins::announce(const Json &bookings)
+{
+    for (const auto &[id, booking] : bookings.members()) {
+        const auto spin = Records::read<OpenSpin>(booking);
+        const auto *game = app().get<GamesManager>().game(spin.gameSlug);
+        if (!game || spin.amount < 1 || m_open.contains(id) || game->slug == m_played)
+            continue;
+        app().get<Notifications>().show(
+            {.view = u"special-spins/won"_s,
+             .data = {{u"count"_s, spin.amount}, {u"game"_s, game->slug}, {u"title"_s, game->title}},
+             .time = 8s});
+    }
+}
+
 QSet<QString> SpecialSpins::gamesWithSpins() const
 {
     QSet<QString> games;
@@ -100,10 +121,17 @@ void SpecialSpins::followGame()
     for (const auto &spin : m_open)
         left += spin.gameSlug == game ? spin.amount : 0;
     const int before = std::exchange(m_left, left);
+    if (isOther || left > 0)
+        clearDelayedActionWithId(this, usedUp);
     if (game.isEmpty())
         return;
-    if (left > 0 ? isOther || before == 0 : !isOther && before > 0)
+    const auto tell = [this, left] {
         app().get<Notifications>().showInstead({.view = u"special-spins/notice"_s, .data = {{u"count"_s, left}}});
+    };
+    if (left > 0 && (isOther || before == 0))
+        tell();
+    else if (left == 0 && !isOther && before > 0)
+        delayActionWithId(this, usedUp, tell, lastRound);
 }
 
 void SpecialSpins::handleReward(QString &key, SerializedReward &reward) const

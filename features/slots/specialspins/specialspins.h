@@ -38,6 +38,7 @@ private:
     std::optional<GameBadge> badgeOf(const QString &game) const;
     QCoro::Task<bool> loadSpins();
     void add(const Json &bookings);
+    void announce(const Json &bookings);
     QSet<QString> gamesWithSpins() const;
     void followGames();
     void followGame();

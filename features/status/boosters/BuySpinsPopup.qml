@@ -18,6 +18,7 @@ StagePopup {
     title: Tr.text(Boosters.nameKey(booster.type))
     text: descriptionKey ? Tr.text(descriptionKey) : ""
     stage: "boosters/stage"
+    costs: "" // its own balance has two digits at least
     ribbon: Boosters.hasSaleBooster ? Tr.text("boosterinventoryv2.sale") : ""
     actors: BoosterCapsule {
         x: 80

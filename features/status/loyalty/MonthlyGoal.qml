@@ -7,6 +7,7 @@ Panel {
     id: goal
 
     readonly property loyaltyStanding standing: Loyalty.standing
+    readonly property bool reached: standing.goalProgress >= 1
 
     implicitWidth: 348
     implicitHeight: 134
@@ -44,14 +45,12 @@ Panel {
         font.pixelSize: Theme.size.tile
     }
     Label {
-        readonly property bool reached: goal.standing.goalProgress >= 1
-
         x: 178
         y: 94
         width: parent.width - x - 22
-        text: reached ? Tr.text("loyalty.goal_reached")
+        text: goal.reached ? Tr.text("loyalty.goal_reached")
             : Tr.text("loyalty.goal_left", {time: Format.readable(month.left, 2, Format.Hours | Format.Minutes)})
-        color: reached ? Ink.done : Ink.soft
+        color: goal.reached ? Ink.done : Ink.soft
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignRight
     }
@@ -71,7 +70,7 @@ Panel {
             width: 328
             below: false
             pointsAt: width - 30
-            text: Tr.text("loyalty.goal_about", {amount: goal.standing.goal})
+            text: Tr.text(goal.reached ? "loyalty.goal_about_reached" : "loyalty.goal_about", {amount: goal.standing.goal})
         }
     }
 }

@@ -166,6 +166,8 @@ void addPoints(Server &server, Player &player, qint64 points)
         return;
     auto &status = player.state<Status>();
     status.points += points;
+    if (status.monthly < monthlyGoal && status.monthly + points >= monthlyGoal)
+        server.setAlarm(player, giftAlarm, server.clock.in(20s)); // what brought the points is looked at first
     status.monthly += points;
     server.tell(player, "loyalty points", points);
     int level = status.level;

@@ -51,7 +51,7 @@ TapPlate {
         y: 162
         width: front.width - 24
         height: 22
-        text: front.reward.name
+        text: front.reward.countedName
         family: Theme.font.text
         size: Theme.size.small
     }

@@ -15,7 +15,17 @@ StagePopup {
     text: Tr.text(hasReward ? "update.with_reward" : "update.desc")
     stage: "update-reminder/stage"
     perks: [
-        ...(hasReward ? [{picture: "icons/chips", amount: Format.toChipString(Number(parameter.reward)), text: Tr.text("div.chips")}] : []),
+        ...(
+            hasReward
+                ? [
+                    {
+                        picture: "icons/chips",
+                        amount: Format.toChipString(Number(parameter.reward)),
+                        text: Tr.text("div.chips", {count: parameter.reward})
+                    }
+                ]
+                : []
+        ),
         {picture: "icons/shining star", text: Tr.text("update.new")},
         {picture: "icons/bolt", text: Tr.text("update.faster")}
     ]

@@ -17,8 +17,8 @@ StagePopup {
     hero: "support/hourglass"
     front: ""
     perks: step.textKeys.length === 1 ? [ // what goes with the account, where the words leave room
-        {picture: "icons/chips", amount: UserData.chipsText, text: Tr.text("div.chips")},
-        {picture: "icons/joker", amount: UserData.jokersText, text: Tr.text("rewards.joker")},
+        {picture: "icons/chips", amount: UserData.chipsText, text: Tr.text("div.chips", {count: UserData.chipsText})},
+        {picture: "icons/joker", amount: UserData.jokersText, text: Tr.text("rewards.joker", {count: UserData.jokersText})},
         {picture: "icons/shining star", text: Tr.text("teaser.level", {level: UserData.level})}
     ] : []
     buttons: DefaultButton {

@@ -38,6 +38,8 @@ Item {
     ParallaxLayer { y: 140; height: 330; address: street.layers + "far"; speed: 0.08; walked: doors.contentX }
     Decoration { x: street.width / 2 - 640; y: 66; address: street.layers + "above" }
     Decoration { x: street.width / 2; y: 66; mirror: true; address: street.layers + "above" }
+    Decoration { x: street.width / 2 - 1280; y: 66; mirror: true; address: street.width > 1280 ? street.layers + "above" : "" }
+    Decoration { x: street.width / 2 + 640; y: 66; address: street.width > 1280 ? street.layers + "above" : "" }
     ParallaxLayer { y: 180; height: 540; address: street.layers + "near"; speed: 0.34; walked: doors.contentX }
     Glow {
         anchors.horizontalCenter: parent.horizontalCenter

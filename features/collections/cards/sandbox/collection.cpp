@@ -12,7 +12,7 @@ qint64 Library::day(int number)
 {
     auto &first = m_server.state<FirstDay>();
     if (first.time == 0)
-        first.time = m_server.clock.now();
+        first.time = m_server.clock.nextMidnight(); // books begin and end at night
     return first.time + number * aDay;
 }
 

@@ -6,6 +6,12 @@ import Casino.Ui
 SeasonPopup {
     id: scene
 
+    /// Who has played before this came may have opened the first pack already.
+    readonly property bool begun: Array.from(StickerCollection.collection.setOverviews).some(set => set.owned > 0)
+
+    // Its turn may come late.
+    Component.onCompleted: if (parameter.whileNew && !StickerCollection.collection.tutorials.showWelcomeLayer) closeScene()
+
     title: Tr.text("sticker.intro_title")
     text: Tr.text("sticker.intro_text")
     hero: `stickercollection/content/collections/${StickerCollection.season}/logo`
@@ -17,10 +23,9 @@ SeasonPopup {
     ]
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        text: Tr.text("sticker.intro_action")
+        text: Tr.text(scene.begun ? "sticker.intro_action" : "div.next")
         onClicked: {
-            // Who has played before this came may have opened the first pack already.
-            if (Array.from(StickerCollection.collection.setOverviews).some(set => set.owned > 0))
+            if (scene.begun)
                 StickerCollection.openMainScene();
             else
                 StickerScenes.open("stickerwelcomelayer");

@@ -12,7 +12,7 @@ StagePopup {
 
     needs: ["type", "rarity"]
     panelWidth: 940
-    title: Tr.text(credit.nameKey)
+    title: Tr.text(credit.nameKey, {amount: 1})
     stage: "stages/sky"
     hero: credit.picture
     ribbon: Tr.text("fortunas-wheel.prizes")

@@ -20,7 +20,7 @@ StagePopup {
         {
             picture: "icons/chips",
             amount: Tr.text("journey-worlds.convert_chips", {amount: Format.toChipString(scene.parameter.chips)}),
-            text: Tr.text("div.chips")
+            text: Tr.text("div.chips", {count: scene.parameter.chips})
         }
     ]
     buttons: DefaultButton {

@@ -10,7 +10,7 @@ StagePopup {
     stage: "stages/violet"
     hero: "league/locked crest"
     perks: [
-        {picture: "icons/star", amount: "200", text: Tr.text("rewards.leaguepoints")},
+        {picture: "icons/star", amount: "200", text: Tr.text("rewards.leaguepoints", {count: 200})},
         {picture: "league/icons/division_8", text: Tr.text("league.promotion")},
         {picture: "icons/chips", text: Tr.text("league.first_place_reward")}
     ]

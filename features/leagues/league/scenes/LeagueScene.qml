@@ -14,6 +14,7 @@ FeatureScene {
 
     onSeasonEndChanged: League.showDivisions()
     until: League.seasonEnd
+    help: "league/scenes/leaguehelp"
     header: [
         // Over the edge of the skin's bar.
         LeagueCrest { x: 4 - Theme.space.group; y: 22; width: 144; division: League.division },

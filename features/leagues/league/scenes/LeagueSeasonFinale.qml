@@ -159,7 +159,7 @@ FeatureScene {
                 width: 320
                 picture: "icons/chips"
                 value: chips.text
-                label: Tr.text("div.chips")
+                label: Tr.text("div.chips", {count: chips.text})
                 opacity: scene.paid ? 1 : 0
 
                 Behavior on opacity { NumberAnimation { duration: 300 } }

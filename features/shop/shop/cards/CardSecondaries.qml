@@ -143,7 +143,7 @@ TapPlate {
                             text: row.modelData.amountShort
                             font.pixelSize: Theme.size.section
                         }
-                        Label { width: parent.width; text: row.modelData.name; color: Ink.soft; font.pixelSize: Theme.size.small }
+                        Label { width: parent.width; text: row.modelData.countedName; color: Ink.soft; font.pixelSize: Theme.size.small }
                     }
                 }
             }

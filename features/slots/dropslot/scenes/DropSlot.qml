@@ -142,7 +142,7 @@ Scene {
                     id: nameLabel
                     visible: text !== "" && text !== told.amount
                     width: parent.width
-                    text: scene.reward?.name ?? ""
+                    text: (told.amount ? scene.reward?.countedName : scene.reward?.name) ?? ""
                     font.pixelSize: told.amount ? Theme.size.tile : Theme.size.title
                     horizontalAlignment: Text.AlignHCenter
                 }
@@ -201,7 +201,7 @@ Scene {
         NumberAnimation { target: words; property: "scale"; from: 0.6; to: 1; duration: 380; easing.type: Easing.OutBack }
         NumberAnimation { target: button; property: "scale"; from: 0.6; to: 1; duration: 460; easing.type: Easing.OutBack }
     }
-    Timer { id: byItself; interval: racing ? 2500 : 8000; onTriggered: scene.collect() }
+    Timer { id: byItself; interval: scene.racing ? 2500 : 8000; onTriggered: scene.collect() }
     Jukebox {
         id: jukebox
         associatedFeature: DropSlot.name

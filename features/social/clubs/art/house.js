@@ -67,7 +67,7 @@ function lantern(cx) {
     P.box(cx - 13, 245, 26, 6, 2, "#5A2620");
 }
 
-exports["clubs/lantern"] = P.picture(116, 258, () => lantern(158), { left: 138, top: 78 });
+exports["clubs/lantern"] = P.picture(192, 258, () => lantern(158), { left: 62, top: 78 });
 
 exports["clubs/shelf"] = P.picture(384, 52, () => {
     P.glow(330, 702, 180, 18, "#100224", 0.9);

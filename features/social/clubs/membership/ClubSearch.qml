@@ -55,6 +55,8 @@ Item {
 
                 required property club record
                 readonly property bool isAsked: Clubs.requested && Clubs.club.clubId === record.clubId
+                readonly property bool isFull: record.userTotal > 0 && record.userCurrent >= record.userTotal
+                readonly property bool isTooHigh: record.levelMin > UserData.level
 
                 width: 300
                 height: clubs.height
@@ -66,14 +68,19 @@ Item {
                     width: 256
                     height: 64
                     kind: entry.isAsked ? DefaultButton.Danger : DefaultButton.Primary
-                    icon: entry.isAsked ? "clubs/icons/btn_icons/btn_ico_cancel" : "clubs/icons/btn_icons/btn_ico_join"
+                    icon: entry.isAsked ? "clubs/icons/btn_icons/btn_ico_cancel"
+                        : entry.isFull || entry.isTooHigh ? ""
+                        : "clubs/icons/btn_icons/btn_ico_join"
                     text: Tr.text(
                         entry.isAsked ? "clubs.join_cancel_private_club"
+                            : entry.isFull ? "clubs.full"
+                            : entry.isTooHigh ? "clubs.from_level"
                             : entry.record.isPrivate ? "clubs.join_private_club"
-                            : "clubs.join_public_club"
+                            : "clubs.join_public_club",
+                        {level: entry.record.levelMin}
                     )
                     name: text + ": " + entry.record.name
-                    disabled: page.visit.banned
+                    disabled: page.visit.banned || (!entry.isAsked && (entry.isFull || entry.isTooHigh))
                     follows: ClubMembership.joining
                     onClicked: entry.isAsked ? ClubMembership.leaveClub(true) : ClubMembership.joinClub(entry.record.clubId)
                 }

@@ -89,7 +89,7 @@ QCoro::Task<Outcome> ClubMembership::takeJoined(Answer<ClubWorld> answer)
     if (!isDone(outcome))
         co_return outcome;
     if (m_clubs.isUserInClub())
-        m_popups.tell("joined");
+        m_popups.tell("joined", {.club = m_clubs.myClub()});
     else if (m_clubs.hasRequested())
         m_popups.tell("request sent");
     co_return outcome;

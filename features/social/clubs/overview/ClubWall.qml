@@ -9,7 +9,7 @@ Item {
     width: 384
     height: 628
 
-    SkinableImage { address: "clubs/lantern" }
-    SkinableImage { x: parent.width - width; address: "clubs/lantern"; mirror: true }
+    SkinableImage { x: 20 - width / 2; address: "clubs/lantern" }
+    SkinableImage { x: parent.width - 20 - width / 2; address: "clubs/lantern"; mirror: true }
     ClubCard { id: card; x: 42; y: -8; club: Clubs.club }
 }

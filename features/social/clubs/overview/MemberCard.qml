@@ -26,12 +26,19 @@ Plate {
 
         Label {
             id: standing
-            visible: card.member.requested || !card.member.online || card.member.game === "" // the portrait says who is online
+            visible: card.member.requested || !card.member.online // the portrait says who is online
             width: parent.width
             text: card.member.requested ? Tr.text("clubs.asks_to_join")
                 : card.member.online ? Tr.text("clubs.online")
                 : card.member.seen ? Tr.text("clubs.last_online") + " " + card.member.seen : Tr.text("clubs.offline")
             color: card.member.online ? Ink.done : Ink.soft
+            font.pixelSize: Theme.size.least
+        }
+        Label {
+            visible: !card.member.requested && card.member.game === "" && card.member.bet === ""
+            width: parent.width
+            text: Tr.text("clubs.no_game")
+            color: Ink.soft
             font.pixelSize: Theme.size.least
         }
         Row {

@@ -70,7 +70,7 @@ Item {
             Headline {
                 id: title
                 width: parent.width
-                text: Tr.text("clubs.rank_title", {number: stop.record.number})
+                text: stop.record.rank > 0 ? Tr.text("clubs.rank_title", {number: stop.record.number}) : Tr.text("clubs.rank_title_none")
                 font.pixelSize: Theme.size.popup
                 horizontalAlignment: Text.AlignHCenter
             }

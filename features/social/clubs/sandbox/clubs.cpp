@@ -181,7 +181,11 @@ Json ClubHouse::world(Player &player) const
                                       {"clubCreateLevelMin", 10},
                                       {"clubInviteLinkBase", server.url()}});
     const bool hasClub = !mine.club.id.isEmpty();
-    const auto count = int(std::ranges::count(mine.members, false, &MemberRecord::asks));
+    const auto house
+        = std::ranges::find(houseClubs(), mine.club.id, [](const HouseClub &club) { return club.record.id; });
+    const bool isAsked = mine.status == u"requested" && house != houseClubs().end(); // then he knows only its leader
+    const auto count
+        = isAsked ? int(house->members.size()) : int(std::ranges::count(mine.members, false, &MemberRecord::asks));
     return Json::object(
         {{"config", config},
          {"user", Json::object(user)},

@@ -16,13 +16,15 @@ FeatureScene {
         {name: "ranks", picture: "clubs/icons/ranks", text: "clubs.ranks"}
     ]
     readonly property string at: pages.activeView?.name ?? ""
+    /// What joins its parameter when another screen leads back here.
+    readonly property var whereabouts: ({goto: at})
     readonly property bool isInside: rooms.some(room => room.name === at) || at === "edit_club"
 
     function sectionNamed(name: string): string {
         return rail.rooms.some(room => room.name === name) ? name : "overview";
     }
-    function enter() {
-        pages.activateViewByName(Clubs.inClub ? sectionNamed(String(parameter.goto ?? "").toLowerCase()) : "club_info", true);
+    function enter(section: string) {
+        pages.activateViewByName(Clubs.inClub ? sectionNamed(section.toLowerCase()) : "club_info", true);
         pages.clearViewHistory();
     }
     function goBack() {
@@ -40,9 +42,10 @@ FeatureScene {
         visible: scene.at === "messages"
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
     }
-    Component.onCompleted: enter()
+    Component.onCompleted: enter(String(parameter.goto ?? ""))
 
-    ClubVisit { id: visit; onMoved: scene.enter() }
+    // Who has just joined sees his club first, wherever he wanted to go.
+    ClubVisit { id: visit; onMoved: scene.enter("overview") }
     Connections {
         target: ClubMembership
 

@@ -26,7 +26,7 @@ RewardScene {
         }
     ]
 
-    PrizeCard { best: true; icon: "rewards/chips"; amount: counter.text; label: Tr.text("div.chips") }
+    PrizeCard { best: true; icon: "rewards/chips"; amount: counter.text; label: Tr.text("div.chips", {count: counter.text}) }
     NumberTicker { id: counter; duration: 2000; Component.onCompleted: ClubJackpots.countWin(counter) }
     KnownPlayer { id: person; userId: scene.winner }
     Connections {

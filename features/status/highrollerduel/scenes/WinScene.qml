@@ -29,7 +29,12 @@ RewardScene {
         amount: Format.toChipString(Math.floor(Number(scene.parameter.chips)) || 0)
         label: Tr.text("highrollerduel.bonus")
     }
-    PrizeCard { y: 20; icon: "icons/loyalty"; amount: String(scene.parameter.loyalty ?? ""); label: Tr.text("rewards.loyaltypoints") }
+    PrizeCard {
+        y: 20
+        icon: "icons/loyalty"
+        amount: String(scene.parameter.loyalty ?? "")
+        label: Tr.text("rewards.loyaltypoints", {count: scene.parameter.loyalty ?? ""})
+    }
 
     data: [
         ParticleFlight {

@@ -22,6 +22,11 @@ static constexpr int noLevel = 9'999'999;
 JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljackpotleague"_s)
 {
     onLineReturned(app, this, [this] { refresh(); });
+    auto &play = app.get<PlayScene>();
+    play.addFinish([this, &play] {
+        const bool isFollowed = play.panelTeaser().feature == this->name() && ownRank() > 0;
+        return isFollowed && m_roundEnd > now() && m_roundEnd < now().addSecs(60);
+    });
 }
 
 int JackpotLeaderboard::activateLevel() const

@@ -177,7 +177,8 @@ bool PlayScene::isRaceOn() const
         const std::optional<LiveGame> live = told();
         return live && live->runs && live->end > m_app.get<ServerClock>().now();
     };
-    return m_active && std::ranges::any_of(m_live, runs);
+    const auto isNear = [](const auto &finish) { return finish(); };
+    return m_active && (std::ranges::any_of(m_live, runs) || std::ranges::any_of(m_finishes, isNear));
 }
 
 QCoro::Task<> PlayScene::raceOver()

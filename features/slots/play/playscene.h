@@ -66,6 +66,8 @@ public:
     /// Tells when a feature has something live: the way out of a game asks first then, and the next game opens with the
     /// feature's panel.
     void addLive(const QString &feature, std::function<std::optional<LiveGame>()> live);
+    /// Tells of the last moments of a round that leaving the game doesn't end.
+    void addFinish(std::function<bool()> isNear) { m_finishes += std::move(isNear); }
     /// The player races against others in this very moment: what lies over the game costs him his place.
     Q_INVOKABLE bool isRacing() const { return m_uncovered && isRaceOn(); }
     /// For news that can wait so long.
@@ -107,6 +109,7 @@ private:
     qint64 m_bet = 0;
     Teaser m_panel;
     QMap<QString, std::function<std::optional<LiveGame>()>> m_live;
+    QList<std::function<bool()>> m_finishes;
     bool m_panelMoves = false;
     QTimer m_panelWaits; // for the player to see the game first
     QSet<QString> m_explained; // features whose booth has told in this run that they live beside a game

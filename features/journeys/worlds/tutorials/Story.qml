@@ -274,7 +274,7 @@ Scene {
                     DefaultButton {
                         height: 52
                         text: Tr.text("journey-worlds.story_leave")
-                        onClicked: scene.closeScene()
+                        onClicked: { JourneyGuide.skipAll(); scene.closeScene(); }
                     }
                     DefaultButton {
                         visible: scene.target === null

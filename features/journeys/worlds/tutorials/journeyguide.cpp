@@ -14,6 +14,7 @@ using Stories::Step;
 
 static constexpr char guideTag[] = "journey-worlds";
 static const auto storyKey = u"journey-worlds.tutorial-story-%1"_s;
+static const auto skippedKey = u"journey-worlds.tutorial-skipped"_s;
 static const auto storyScene = u"journeyworlds/scenes/tutorials/story"_s;
 
 JourneyGuide::JourneyGuide(App &app) : m_app(app), m_journey(app.get<JourneyWorlds>())
@@ -56,7 +57,7 @@ Stories::State JourneyGuide::state() const
 /// A story whose moment comes while another is told stays for its next one.
 void JourneyGuide::reach(Moment moment)
 {
-    if (!m_journey.hasTutorial())
+    if (!m_journey.hasTutorial() || Preferences::get<bool>(skippedKey))
         return;
     const auto due = Stories::due(moment, state(), isPending);
     if (due.story != 0 && isTelling()) {
@@ -198,6 +199,11 @@ void JourneyGuide::tappedBeside()
     const auto way = m_story->steps[m_view - 1].way;
     if (way == Step::Skips || way == Step::EndsElsewhere)
         answer(false);
+}
+
+void JourneyGuide::skipAll()
+{
+    Preferences::set(skippedKey, true);
 }
 
 void JourneyGuide::left()

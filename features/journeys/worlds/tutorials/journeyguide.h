@@ -51,6 +51,8 @@ public:
     Q_INVOKABLE void tapped() { answer(true); }
     /// The player has tapped beside it, and the totem had finished.
     Q_INVOKABLE void tappedBeside();
+    /// The player knows his way: no other story comes by itself.
+    Q_INVOKABLE static void skipAll();
     /// The view has been closed in another way.
     Q_INVOKABLE void left();
 

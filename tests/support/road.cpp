@@ -97,9 +97,12 @@ struct Road::Walker {
     QString textOf(const QString &words) const
     {
         static const QRegularExpression placeholder(uR"(\{+[^}]*\}+)"_s), link(u"<[^>]*>"_s);
+        // Slavic words take the form of most numbers.
+        static const QVariantMap many{
+            {u"amount"_s, u"*"_s}, {u"spins"_s, u"*"_s}, {u"stars"_s, u"*"_s}, {u"keys"_s, u"*"_s}};
         const auto &texts = client.app().get<LocalizationManager>();
         return texts.keyExists(words)
-            ? RichText::plain(texts.translated(words)).replace(placeholder, u"*"_s).remove(link)
+            ? RichText::plain(texts.translated(words, many)).replace(placeholder, u"*"_s).remove(link)
             : words;
     }
     QList<Sight::Control> textsWith(const QString &words) const

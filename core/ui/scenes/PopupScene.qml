@@ -14,6 +14,8 @@ Scene {
     property alias buttons: footer.data
     /// Without a close button the player has to answer: see takeFirstButton().
     property bool closable: true
+    /// It comes by itself and asks for nothing. Over a game it goes by itself, too: the rounds rest behind it.
+    property bool passing: false
     property alias panelWidth: panel.width
     property alias spacing: column.spacing
     property alias light: cover.light
@@ -51,6 +53,11 @@ Scene {
         ScaleAnimator { target: panel; to: Theme.motion.popupTo; duration: Theme.motion.popupOut; easing.type: Easing.InQuad }
     }
 
+    Timer {
+        interval: 6000
+        running: scene.passing && !scene.waiting && BaseScenes.state === BaseScenes.Playing
+        onTriggered: scene.closeScene()
+    }
     Cover { id: cover }
 
     Panel {

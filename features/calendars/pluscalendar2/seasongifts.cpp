@@ -33,7 +33,9 @@ QVariantList SeasonGifts::allRewards(const QVariant &response) const
 
 QString SeasonGifts::amountOf(const QVariant &value, bool full) const
 {
-    const auto text = [this](const QString &key) { return m_app.get<LocalizationManager>().translated(key); };
+    const auto text = [this](const QString &key, const QVariantMap &parameters = {}) {
+        return m_app.get<LocalizationManager>().translated(key, parameters);
+    };
     const auto reward = value.value<Reward>();
     if (reward.key.isEmpty())
         return {};
@@ -47,8 +49,9 @@ QString SeasonGifts::amountOf(const QVariant &value, bool full) const
         return {};
     if (!full)
         return u"%1x"_s.arg(reward.amount);
-    return reward.key == u"freespins" ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s))
-                                      : QString::number(reward.amount);
+    return reward.key == u"freespins"
+        ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s, {{u"count"_s, reward.amount}}))
+        : QString::number(reward.amount);
 }
 
 QString SeasonGifts::nameOf(const QVariant &value) const

@@ -1,6 +1,8 @@
 #include "stickerpresenter.h"
 
 #include "app/player/datamanager.h"
+#include "features/slots/play/playscene.h"
+#include "foundation/delayed.h"
 #include "foundation/preferences.h"
 #include "framework/features/offers.h"
 #include "framework/start/startup.h"
@@ -70,7 +72,9 @@ void StickerPresenter::showNextSoon()
             this,
             [this] {
                 m_willShowNext = false;
-                if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
+                if (m_app.get<PlayScene>().isRacing()) // a pack can wait, rivals can't
+                    delayActionWithId(this, u"after the race"_s, [this] { showNextSoon(); }, 3s);
+                else if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
                     start(showNext());
             },
             Qt::QueuedConnection);

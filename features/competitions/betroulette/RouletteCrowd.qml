@@ -4,13 +4,22 @@ import Casino.Ui
 
 /// Who plays and who watches, for the help.
 Column {
+    id: crowd
+
+    property string players
+    property string viewers
+
     spacing: Theme.space.row
+    Component.onCompleted: {
+        players = BetRoulette.currentPlayers + "/" + BetRoulette.maxPlayers;
+        viewers = BetRoulette.viewers;
+    }
 
     RouletteCounter {
         scale: 1.4
         anchors.horizontalCenter: parent.horizontalCenter
         picture: "betroulette/people"
-        text: BetRoulette.currentPlayers + "/" + BetRoulette.maxPlayers
+        text: crowd.players
         name: Tr.text("bet-roulette.players")
     }
     Item { width: 1; height: 8 }
@@ -18,7 +27,7 @@ Column {
         scale: 1.4
         anchors.horizontalCenter: parent.horizontalCenter
         picture: "betroulette/eye"
-        text: BetRoulette.viewers
+        text: crowd.viewers
         name: Tr.text("bet-roulette.viewers")
     }
 }

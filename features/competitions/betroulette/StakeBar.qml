@@ -96,6 +96,26 @@ Item {
             bar.area.start();
         }
     }
+    // What is in the pot already: the button adds to it.
+    Item {
+        visible: BetRoulette.ownStake !== ""
+        x: 4
+        y: 72
+        width: 74
+        height: 56
+
+        Accessible.role: Accessible.StaticText
+        Accessible.name: Tr.text("bet-roulette.intro_stake") + ": " + BetRoulette.ownStake
+
+        Tick { anchors.horizontalCenter: parent.horizontalCenter; width: 24; height: 24 }
+        Amount {
+            y: 26
+            width: 74
+            text: BetRoulette.ownStake
+            font.pixelSize: Theme.size.text
+            horizontalAlignment: Text.AlignHCenter
+        }
+    }
     // The second tap of a quick finger isn't a stake yet.
     Timer { id: settling; interval: 700 }
 }

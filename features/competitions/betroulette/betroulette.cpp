@@ -65,6 +65,12 @@ double BetRoulette::ownMiddle() const
     return own ? (own->from + own->to) / 2 : 0;
 }
 
+QString BetRoulette::ownStake() const
+{
+    const auto *own = ownBet();
+    return own && own->amount > 0 ? Format::toChipString(own->amount, Format::Short) : QString();
+}
+
 QColor BetRoulette::ownColor() const
 {
     const auto *own = ownBet();

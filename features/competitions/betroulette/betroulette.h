@@ -30,6 +30,8 @@ class BetRoulette : public BaseEvent
     /// Of the wheel's slices; -1 for none.
     Q_PROPERTY(int ownSlice READ ownSlice NOTIFY changed)
     Q_PROPERTY(double ownMiddle READ ownMiddle NOTIFY changed)
+    /// What the player has staked in this round; empty for nothing.
+    Q_PROPERTY(QString ownStake READ ownStake NOTIFY changed)
     /// Transparent without a stake.
     Q_PROPERTY(QColor ownColor READ ownColor NOTIFY changed)
     Q_PROPERTY(bool waitingForBets READ isWaitingForBets NOTIFY changed)
@@ -53,6 +55,7 @@ public:
     QVariantList colors() const { return slices().colors; }
     int ownSlice() const;
     double ownMiddle() const;
+    QString ownStake() const;
     QColor ownColor() const;
     bool isWaitingForBets() const;
     bool isCounting() const { return state() == Roulette::GameState::Countdown && m_game->pot.nextStep.isValid(); }

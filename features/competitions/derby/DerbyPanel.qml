@@ -20,7 +20,14 @@ RacePanel {
     backdrop: "derby/track"
     onViewChanged: board = false
 
-    DerbyTrack { anchors.fill: parent; racing: panel.racing }
+    // The dust stays in the panel, up to its very edge.
+    Item {
+        anchors.fill: parent
+        anchors.margins: -Theme.space.inner
+        clip: true
+
+        DerbyTrack { anchors.fill: parent; anchors.margins: Theme.space.inner; racing: panel.racing }
+    }
 
     RacePage {
         visible: panel.view === Derby.Connecting
@@ -89,10 +96,22 @@ RacePanel {
         Accessible.role: Accessible.StaticText
         Accessible.name: Tr.text("derby.score", {amount: Derby.scoreText})
 
+        // Of the pot the winner gets most: what is told changes with the place.
+        Label {
+            visible: Derby.hasWager
+            x: 8
+            y: 3
+            width: 102
+            text: Tr.text("derby.your_place")
+            color: Ink.soft
+            font.pixelSize: Theme.size.least
+            horizontalAlignment: Text.AlignHCenter
+        }
         Amount {
             x: 12
+            y: Derby.hasWager ? 11 : 0
             width: 94
-            height: 46
+            height: Derby.hasWager ? 36 : 46
             text: Derby.scoreText
             font.pixelSize: Theme.size.section
             horizontalAlignment: Text.AlignHCenter

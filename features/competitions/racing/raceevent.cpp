@@ -1,7 +1,9 @@
 #include "raceevent.h"
 
+#include "app/player/userdata.h"
 #include "app/start/config.h"
 #include "foundation/delayed.h"
+#include "foundation/preferences.h"
 #include "foundation/text.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
@@ -33,8 +35,18 @@ QString RaceEvent::placeText(int place) const
     return place > 0 ? Text::toPlace(place, app().get<LocalizationManager>().locale()) : QString();
 }
 
+QString RaceEvent::liveKey() const
+{
+    return name() + u"-live-"_s + app().get<UserData>().id();
+}
+
 QCoro::Task<bool> RaceEvent::activate()
 {
+    // The client was closed in the middle of a race: its tiles lead back to it, or to its result.
+    if (const auto end = Preferences::get<qint64>(liveKey()); end > 0 && !m_live) {
+        m_live = sign();
+        m_live->end = QDateTime::fromSecsSinceEpoch(end);
+    }
     const bool live = app().get<Config>().isLive();
     m_service = std::make_unique<RaceService>(app(), output(live ? "socket" : "socket_dev").toText(), m_tag);
     connect(m_service.get(), &RaceService::changed, this, &RaceEvent::changed);
@@ -77,12 +89,18 @@ void RaceEvent::followRace(Race::News news)
         if (player().userId.isEmpty())
             break;
         m_live = sign();
-        m_live->place = player().place;
+        m_live->place = player().place < players().size() ? player().place : 0; // nobody loses the last one
         m_live->end = roundEnd();
+        m_live->runs = news != Race::News::Preparing;
         break;
     default:
         m_live.reset();
     }
+    // A result that waits is remembered, too, until it is collected.
+    const auto remembered = news == Race::News::Pending ? now() : liveEnd();
+    const qint64 end = remembered.isValid() ? remembered.toSecsSinceEpoch() : 0;
+    if (Preferences::get<qint64>(liveKey()) != end)
+        Preferences::set(liveKey(), end);
     if (before == std::pair(isLive(), liveEnd()))
         return;
     Q_EMIT changed();
@@ -91,8 +109,10 @@ void RaceEvent::followRace(Race::News news)
 
 void RaceEvent::deactivate()
 {
-    if (!isWanted())
+    if (!isWanted()) {
         m_live.reset();
+        Preferences::set(liveKey(), 0);
+    }
     forget();
     m_invited = false;
     m_service.reset();

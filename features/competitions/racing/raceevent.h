@@ -95,6 +95,8 @@ protected:
 
 private:
     void followRace(Race::News news);
+    /// Where the end of a race is kept for the next start.
+    QString liveKey() const;
     /// About this time.
     QDateTime liveEnd() const { return m_live ? m_live->end : QDateTime(); }
 

@@ -9,6 +9,8 @@ Item {
     required property magicPrize prize
     readonly property var bonuses: Array.of(loyalty, premium).filter(bonus => bonus.amount > 0)
     property int counted: 0
+    /// 2 once it was doubled, with all that is in it.
+    property int times: 1
     property real shownSum: prize.winningFieldAmount
 
     signal completed
@@ -29,7 +31,8 @@ Item {
     }
     function duplicatePrize() {
         skip();
-        sum.run(prize.sum, 2 * prize.sum);
+        times = 2;
+        sum.run(prize.sum, times * prize.sum);
         appear.restart();
         counting();
     }
@@ -88,8 +91,8 @@ Item {
         y: 254
         spacing: Theme.space.row
 
-        Bonus { id: loyalty; picture: "icons/gem"; text: Tr.text("magicwheel.loyalty_bonus"); amount: win.prize.loyaltyBonusAmount }
-        Bonus { id: premium; picture: "icons/crown"; text: Tr.text("magicwheel.premium_bonus"); amount: win.prize.premiumBonusAmount }
+        Bonus { id: loyalty; picture: "icons/gem"; text: Tr.text("magicwheel.loyalty_bonus"); amount: win.times * win.prize.loyaltyBonusAmount }
+        Bonus { id: premium; picture: "icons/crown"; text: Tr.text("magicwheel.premium_bonus"); amount: win.times * win.prize.premiumBonusAmount }
     }
 
     NumberTicker { id: sum; duration: 1000 }

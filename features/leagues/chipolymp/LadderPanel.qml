@@ -102,7 +102,11 @@ GameTeaserPanel {
                 x: 16
                 y: 48
                 width: parent.width - 32
-                text: Tr.text(panel.near ? "chipolymp.slip_near" : "chipolymp.slip_far")
+                text: Tr.text(
+                    panel.near ? "chipolymp.slip_near"
+                        : ChipOlymp.move === ChipOlymp.StageDown ? "chipolymp.step_down"
+                        : "chipolymp.slip_far"
+                )
                 horizontalAlignment: Text.AlignHCenter
             }
         }

@@ -135,10 +135,7 @@ public:
         if (fair.run != run) // it is found half way: two goals are done, the third one fills
             fair = {.run = run, .goal = 3, .since = m_server.clock.now() - goalSeconds * 3 / 5};
         if (share.run != run)
-            share = {.run = run,
-                     .goal = fair.goal,
-                     .status = {{u"1"_s, u"missed"_s}, {u"2"_s, u"collected"_s}},
-                     .stages = {{u"2"_s, 1}}};
+            share = {.run = run, .goal = fair.goal, .status = {{u"1"_s, u"missed"_s}, {u"2"_s, u"missed"_s}}};
         const bool lastIsDone = fair.finished && !share.status.contains(QString::number(goalCount));
         if (share.goal == fair.goal && !lastIsDone)
             return fair;

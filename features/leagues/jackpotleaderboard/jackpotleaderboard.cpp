@@ -158,6 +158,7 @@ void JackpotLeaderboard::tryBookMilestoneReward()
 QCoro::Task<> JackpotLeaderboard::bookGoals()
 {
     m_booking = true;
+    co_await app().get<PlayScene>().raceOver();
     while (const auto *reached = collectableGoal()) {
         const auto goal = *reached;
         if (!co_await send({"league2/leaderboard/milestone/collect"})) {
@@ -194,6 +195,7 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool atOnce)
     Log::print(u"Show Round won: %1"_s.arg(reward.rank), boardTag);
     const auto address = u"personaljackpotleague/scenes/RoundWin"_s;
     const QVariantMap parameter{{u"roundReward"_s, QVariant::fromValue(reward)}};
+    co_await app().get<PlayScene>().raceOver(); // a popup would cost the player another one
     if (atOnce)
         co_await scenes().ask(address, parameter);
     else

@@ -280,14 +280,17 @@ FeatureScene {
                 easing.type: Easing.OutBack
             }
         },
+        // Below the counters, where no number lies, until the player has got the hang of it.
         Plate {
             look: "toast"
-            x: 400
+            x: 940
             y: 684 - height
-            width: 480
+            width: 316
             height: advice.height + 28
-            opacity: number.opacity
+            opacity: scene.phase === "countdown" || (scene.phase === "drawing" && !scene.lucky) ? 1 : 0
             visible: opacity > 0
+
+            Behavior on opacity { OpacityAnimator { duration: 500 } }
 
             Paragraph {
                 id: advice

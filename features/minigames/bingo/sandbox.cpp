@@ -8,7 +8,7 @@ namespace Backend::BingoPart {
 constexpr auto event = "bingo-nights";
 constexpr int ballsMax = 30;
 constexpr int roundsPerBall = 5;
-constexpr int drawSeconds = 2;
+constexpr int drawSeconds = 3;
 constexpr int countingBalls = 4; // the last ones: their numbers can still be hit
 constexpr qint64 hitChips = 2'000;
 constexpr qint64 lineChips = 100'000;

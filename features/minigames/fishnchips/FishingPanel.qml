@@ -89,13 +89,25 @@ GameTeaserPanel {
         BiteBadge { id: badge; x: panel.sea.hookX + 16; y: panel.sea.hookY - 82 }
         Plate {
             id: hint
+
+            /// Nothing more can bite, and the shark still can.
+            readonly property bool full: FishNChips.button === FishingButton.ReelIn && FishNChips.fishLimit > 0
+                && panel.sea.caught >= FishNChips.fishLimit
+            readonly property bool wanted: panel.sea.idle || full
+
             look: "toast"
             x: 60
             y: 226
             width: 280
             height: words.height + 24
             visible: opacity > 0
-            Component.onCompleted: opacity = panel.sea.idle ? 1 : 0
+            Component.onCompleted: opacity = wanted ? 1 : 0
+            onWantedChanged: {
+                fadeIn.stop();
+                opacity = 0;
+                if (wanted)
+                    fadeIn.start();
+            }
 
             Label {
                 id: words
@@ -107,21 +119,13 @@ GameTeaserPanel {
                         + (
                             FishNChips.button === FishingButton.Cast ? "cast"
                                 : FishNChips.button === FishingButton.Collect ? "collect"
+                                : hint.full ? "full"
                                 : "spin"
                         )
                 )
                 horizontalAlignment: Text.AlignHCenter
             }
             NumberAnimation { id: fadeIn; target: hint; property: "opacity"; to: 1; duration: 500 }
-            Connections {
-                target: panel.sea
-                function onIdleChanged() {
-                    fadeIn.stop();
-                    hint.opacity = 0;
-                    if (panel.sea.idle)
-                        fadeIn.start();
-                }
-            }
         }
         TapPlate {
             id: booster
@@ -130,7 +134,7 @@ GameTeaserPanel {
             y: world.height - 64
             width: 128
             height: 52
-            onTapped: Boosters.openInventoryScene("fish-n-chips-booster")
+            onTapped: Boosters.useOrGet("fish-n-chips-booster")
 
             readonly property bool runs: panel.booster.spinCount > 0
 
@@ -160,7 +164,7 @@ GameTeaserPanel {
                         panel.booster.spinCount === 1 ? "fishnchips.booster_spin" : "fishnchips.booster_spins",
                         {spins: panel.booster.spinCount}
                     )
-                    : Tr.text("fishnchips.booster_buy")
+                    : Tr.text(Boosters.inventory.spinsOf("fish-n-chips-booster") > 0 ? "fishnchips.booster_use" : "fishnchips.booster_buy")
                 size: Theme.size.text
                 color: booster.runs ? Ink.done : Ink.value
             }

@@ -126,16 +126,33 @@ GameTeaserPanel {
             }
         }
         Row {
+            visible: panel.collecting
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.space.tile
 
             Tick { visible: RichSpoils.data.progress >= 1 }
             Label {
                 width: Math.min(implicitWidth, panel.width - 90)
-                text: panel.collecting ? Tr.text("richspoils.collect_all", {amount: RichSpoils.data.max}) : Tr.text("richspoils.ready")
+                text: Tr.text("richspoils.collect_all", {amount: RichSpoils.data.max})
                 color: AssetManager.color("richspoils/palette/light")
                 horizontalAlignment: Text.AlignHCenter
             }
+        }
+        Label {
+            visible: !panel.collecting
+            width: parent.width
+            text: Tr.text("richspoils.ready")
+            color: AssetManager.color("richspoils/palette/light")
+            horizontalAlignment: Text.AlignHCenter
+        }
+        DefaultButton {
+            visible: !panel.collecting
+            width: parent.width
+            height: Theme.measure.big
+            kind: DefaultButton.Primary
+            text: Tr.text("richspoils.go_in")
+            follows: RichSpoils.opening
+            onClicked: RichSpoils.openGameScene()
         }
     }
     Jukebox {

@@ -41,7 +41,7 @@ Item {
             y: 378
             width: 152
             text: board.milestone.name
-            color: Ink.soft
+            color: AssetManager.color("levelroadmap/palette/soft")
             size: Theme.size.text
         }
         TimeLeft {

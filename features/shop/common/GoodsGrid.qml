@@ -50,7 +50,7 @@ Flickable {
             height: grid.cellHeight
 
             Accessible.role: Accessible.StaticText
-            Accessible.name: Markup.plain((modelData.amountShort !== "0" ? modelData.amountText + " " : "") + modelData.name)
+            Accessible.name: Markup.plain(modelData.amountShort !== "0" ? modelData.amountText + " " + modelData.countedName : modelData.name)
 
             RewardPicture {
                 id: picture
@@ -75,7 +75,7 @@ Flickable {
                 Label {
                     visible: grid.named || (!good.counted && !good.narrow)
                     width: parent.width
-                    text: good.modelData.name
+                    text: good.counted ? good.modelData.countedName : good.modelData.name
                     color: Ink.soft
                     font.pixelSize: Theme.size.least
                     maximumLineCount: good.counted ? 1 : 2

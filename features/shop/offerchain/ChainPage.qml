@@ -11,6 +11,8 @@ Item {
     required property offerChainData record
     /// What is free above the page.
     property real sky: 0
+    /// On a tablet, there is room for the name and the bar.
+    readonly property bool high: sky > 100
     readonly property offerChainData chain: record
     property var steps: record.shownTiles
     property bool moving: false
@@ -102,8 +104,8 @@ Item {
 
         RemoteImage {
             x: Theme.space.edge + Stage.notch - parent.x
-            y: page.sky > 0 ? 14 - page.sky : 8
-            width: page.sky > 0 ? 480 : 360
+            y: page.high ? 14 - page.sky : 8
+            width: page.high ? 480 : 360
             height: width / 5
             localized: true
             url: page.chain.folder ? page.chain.folder + "headline_{locale}.png" : ""
@@ -112,8 +114,8 @@ Item {
             id: bar
 
             visible: page.chain.progressBar.required > 0
-            x: page.sky > 0 ? 390 : 450
-            y: page.sky > 0 ? 140 - page.sky : 14
+            x: page.high ? 390 : 450
+            y: page.high ? 140 - page.sky : 14
             width: 500
             height: 52
 

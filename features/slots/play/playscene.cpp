@@ -171,6 +171,26 @@ QString PlayScene::liveFeature() const
     return {};
 }
 
+bool PlayScene::isRaceOn() const
+{
+    const auto runs = [this](const auto &told) {
+        const std::optional<LiveGame> live = told();
+        return live && live->runs && live->end > m_app.get<ServerClock>().now();
+    };
+    return m_active && std::ranges::any_of(m_live, runs);
+}
+
+QCoro::Task<> PlayScene::raceOver()
+{
+    if (!isRacing())
+        co_return;
+    while (isRaceOn())
+        co_await m_app.scope().delay(1s);
+    co_await m_app.scope().delay(8s); // its own result comes first
+    while (m_active && !m_uncovered)
+        co_await m_app.scope().delay(1s);
+}
+
 QCoro::Task<> PlayScene::askAndLeave()
 {
     const auto feature = liveFeature();

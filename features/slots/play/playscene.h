@@ -8,8 +8,9 @@
 struct LiveGame {
     QString title;
     QString picture;
-    int place = 0; // the player's, as far as it is known
+    int place = 0; // the player's, as far as it is known and can be lost
     QDateTime end = {}; // afterwards only the result waits
+    bool runs = false; // each round counts now
 };
 
 /// The game on the screen, as the scene around its page shows it.
@@ -65,6 +66,10 @@ public:
     /// Tells when a feature has something live: the way out of a game asks first then, and the next game opens with the
     /// feature's panel.
     void addLive(const QString &feature, std::function<std::optional<LiveGame>()> live);
+    /// The player races against others in this very moment: what lies over the game costs him his place.
+    Q_INVOKABLE bool isRacing() const { return m_uncovered && isRaceOn(); }
+    /// For news that can wait so long.
+    QCoro::Task<> raceOver();
     /// The way out, for the player.
     Q_INVOKABLE void leave() { start(askAndLeave()); }
     /// The back key: closes the panel, then the game. The page hands on what it has no use for a moment later, and
@@ -91,6 +96,7 @@ private:
     QCoro::Task<> goTo(QString feature);
     QCoro::Task<> askAndLeave();
     QString liveFeature() const;
+    bool isRaceOn() const;
     Teaser panelOf(const QString &feature) const;
     void openPanel(const QString &feature);
     void setPanel(const Teaser &panel);

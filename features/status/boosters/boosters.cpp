@@ -140,10 +140,12 @@ void Boosters::take(const Json &message)
 QCoro::Task<> Boosters::loadAndOpen(QString type)
 {
     const QVariantMap parameter{{u"startCategory"_s, type.isEmpty() ? BoosterTypes::xpBooster : type}};
-    if (!co_await reload())
+    if (!co_await reload()) {
         app().get<Notifications>().showFailure();
-    else if (!scenes().isSceneOpen(inventoryScene))
+    } else if (!scenes().isSceneOpen(inventoryScene)) {
+        m_wantedType = type;
         scenes().showOverlayScene(inventoryScene, parameter, true);
+    }
 }
 
 QCoro::Task<> Boosters::welcome()
@@ -181,6 +183,16 @@ void Boosters::activate(const QString &type, const QString &multiplier)
 {
     if (const auto booster = m_shown.booster(type, multiplier); booster.isOpen())
         start(sendActivation(booster));
+}
+
+void Boosters::useOrGet(const QString &type)
+{
+    const auto owned = m_shown.allBoostersByStatus(BoosterStatus::Open);
+    const auto best = std::ranges::find(owned.rbegin(), owned.rend(), type, &BoosterData::type);
+    if (best == owned.rend() || m_shown.isBoosterActive(type))
+        openInventoryScene(type);
+    else
+        activate(type, best->multiplier);
 }
 
 QCoro::Task<> Boosters::sendActivation(BoosterData booster)
@@ -242,8 +254,10 @@ QCoro::Task<Outcome> Boosters::buySpins(BoosterData booster)
         merge(BoosterInventory::read(answer.value));
     const auto outcome = co_await settle(answer, [this] { return reload(); }, [&] { return spins() > before; });
     app().get<Session>().reload();
-    if (isDone(outcome))
+    if (isDone(outcome)) {
         Q_EMIT spinsBought(m_shown.booster(booster.type, booster.multiplier));
+        switchOnIfWanted(booster);
+    }
     co_return outcome;
 }
 
@@ -262,7 +276,18 @@ QCoro::Task<> Boosters::reloadAfterPurchase(QString itemSlug)
         co_return;
     const auto all = m_inventory.allBoosters();
     const auto bought = std::ranges::find(all, itemSlug, &BoosterData::itemSlug);
-    Q_EMIT spinsBought(itemSlug.isEmpty() || bought == all.end() ? BoosterData() : *bought);
+    const auto booster = itemSlug.isEmpty() || bought == all.end() ? BoosterData() : *bought;
+    Q_EMIT spinsBought(booster);
+    if (booster.exists())
+        switchOnIfWanted(booster);
+}
+
+/// Who buys a booster for an event wants it to count there at once. In the workshop itself the player chooses.
+void Boosters::switchOnIfWanted(const BoosterData &booster)
+{
+    const bool wanted = m_wantedType == booster.type || !scenes().isSceneOpen(inventoryScene);
+    if (wanted && !m_inventory.isBoosterActive(booster.type))
+        activate(booster.type, booster.multiplier);
 }
 
 QStringList Boosters::types() const

@@ -37,6 +37,8 @@ public:
     /// At the row of that kind; without one at the experience boosters.
     Q_INVOKABLE void openInventoryScene(const QString &type = {}) { start(loadAndOpen(type)); }
     Q_INVOKABLE void activate(const QString &type, const QString &multiplier);
+    /// For an event's own button: one that the player has and doesn't use is switched on, else the inventory opens.
+    Q_INVOKABLE void useOrGet(const QString &type);
     /// Asks the player, in the way that this booster is paid.
     Q_INVOKABLE void openBuySpinsLayer(const QString &type, const QString &multiplier);
     /// For chips or jokers, without asking. A wallet that is short leads to the shop instead.
@@ -80,6 +82,7 @@ private:
     QCoro::Task<Outcome> buySpins(BoosterData booster);
     QCoro::Task<Outcome> bookFreeBoosters();
     QCoro::Task<> reloadAfterPurchase(QString itemSlug);
+    void switchOnIfWanted(const BoosterData &booster);
     void parseMessage(const Json &payload);
     void take(const Json &message);
     void replace(const BoosterInventory &inventory);
@@ -93,6 +96,7 @@ private:
     std::optional<Later<bool>> m_reloading;
     QList<Json> m_toldMeanwhile;
     int m_visit = 0;
+    QString m_wantedType; // the inventory was opened for it
     QTimer m_saleTimer;
     Action *const m_buying = newAction();
     Action *const m_collecting = newAction();

@@ -140,7 +140,7 @@ public:
     QList<BoosterData> activeBoosters() const { return allBoostersByStatus(BoosterStatus::Active); }
     Q_INVOKABLE BoosterData booster(const QString &type, const QString &multiplier) const;
     /// Of all boosters of that kind together.
-    int spinsOf(const QString &type) const;
+    Q_INVOKABLE int spinsOf(const QString &type) const;
     Q_INVOKABLE BoosterData activeBooster(const QString &type) const;
     Q_INVOKABLE bool isBoosterActive(const QString &type) const { return activeBooster(type).exists(); }
     /// The shared row, then the kinds with rows of their own.

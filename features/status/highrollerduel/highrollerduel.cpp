@@ -35,7 +35,8 @@ HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
         return LiveGame{.title = text(u"highrollerduel.title"_s),
                         .picture = u"highrollerduel/swords"_s,
                         .place = m_stage == Race ? player().place : 0,
-                        .end = m_stage == Race ? roundEnd() : QDateTime()};
+                        .end = m_stage == Race ? roundEnd() : QDateTime(),
+                        .runs = m_stage == Race};
     });
     m_missing.setSingleShot(true);
     connect(&m_missing, &QTimer::timeout, this, [this] {
@@ -254,7 +255,7 @@ void HighrollerDuel::openInfoScene(bool isGame)
 
 void HighrollerDuel::play()
 {
-    app().get<GamesManager>().playLastGame();
+    app().get<PlayScene>().playWith(name());
 }
 
 /// Nothing that the player means now may arrive later.

@@ -113,6 +113,7 @@ class Slot {
 
   setAuto(auto) {
     this.auto = auto;
+    this.onlyFree = auto && this.free?.left > 0;
     find('auto').ariaPressed = auto;
     this.nameSpin();
     if (auto && !this.busy) this.play();
@@ -148,7 +149,8 @@ class Slot {
     });
     if (answer) await this.celebrate(answer, bet);
     if (answer) {
-      if (this.free?.left && !answer.free?.left) this.setAuto(false); // from here on it costs
+      // Whoever let the free ones run by themselves hasn't agreed to pay for more.
+      if (this.onlyFree && !answer.free?.left) this.setAuto(false);
       this.free = answer.free;
     }
     this.setBusy(false);

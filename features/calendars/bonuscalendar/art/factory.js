@@ -7,9 +7,9 @@ const BRASS = ["#FFE8B0", "#D8A04C", "#7C4818"];
 const IRON = ["#8CA4C0", "#485C80", "#1C2848"];
 
 exports["dailybonuscalendar/factory/backdrop"] = P.backdrop(() => {
-    P.rect(0, 0, 1280, 720, P.down(0, 720, ["#10283C", "#1C4C60", "#2C7480", "#143C48"]));
-    for (const row of P.range(10)) for (const i of P.range(22)) P.box(i * 62 - (row % 2) * 31, 92 + row * 46, 58, 42, 4, P.alpha(P.rnd() < 0.5 ? "#7CE8DC" : "#04141C", P.rnd(0.03, 0.1)));
-    for (const cx of [20, 427, 853, 1260]) {
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#10283C", "#1C4C60", "#2C7480", "#143C48"]));
+    for (const row of P.range(10)) for (const i of P.range(29)) P.box(-206 + i * 62 - (row % 2) * 31, 92 + row * 46, 58, 42, 4, P.alpha(P.rnd() < 0.5 ? "#7CE8DC" : "#04141C", P.rnd(0.03, 0.1)));
+    for (const cx of [5, 427, 853, 1275]) {
         P.disc(cx, 196, 70, P.down(126, 266, ["#F8B870", "#FFE8B8"]));
         P.disc(cx, 196, 70, P.brass(120, 270), 10);
         P.line([[cx, 130], [cx, 262]], "#8C5420", 6);
@@ -17,14 +17,14 @@ exports["dailybonuscalendar/factory/backdrop"] = P.backdrop(() => {
         P.shaft(cx, 150, 60, cx - 90, 620, 190, "#FFE8B0", 0.5);
     }
     for (const top of [92, 300]) {
-        P.box(-10, top, 1300, 18, 9, P.brass(top, top + 18));
-        for (const i of P.range(9)) P.box(60 + i * 150, top - 5, 22, 28, 5, P.brass(top - 5, top + 23));
+        P.box(P.LEFT - 10, top, 1700, 18, 9, P.brass(top, top + 18));
+        for (const i of P.range(12)) P.box(-190 + i * 150, top - 5, 22, 28, 5, P.brass(top - 5, top + 23));
     }
-    P.rect(0, 580, 1280, 140, P.down(580, 720, ["#3C5C68", "#14303C"]));
-    for (const i of P.range(17)) P.line([[640 + (i - 8) * 90, 582], [640 + (i - 8) * 170, 720]], P.alpha("#04141C", 0.5), 3);
-    P.rect(0, 576, 1280, 8, P.brass(576, 584));
+    P.rect(P.LEFT, 580, 1680, 140, P.down(580, 720, ["#3C5C68", "#14303C"]));
+    for (const i of P.range(21)) P.line([[640 + (i - 10) * 90, 582], [640 + (i - 10) * 170, 720]], P.alpha("#04141C", 0.5), 3);
+    P.rect(P.LEFT, 576, 1680, 8, P.brass(576, 584));
     P.headShade("#04141C", 0.8);
-});
+}, { wide: true });
 
 exports["dailybonuscalendar/factory/gear"] = P.picture(140, 140, () => {
     for (const i of P.range(12)) P.at(70, 70, 1, i * 30, () => P.box(-9, -68, 18, 26, 4, P.brass(-68, -42)));

@@ -4,22 +4,22 @@ const P = require("paint");
 const table = require("./dravo.json");
 
 exports["dailybonuscalendar/raffle/stage"] = P.backdrop(() => {
-    P.rect(0, 0, 1280, 720, P.rad(640, 300, 760, ["#7C1838", "#4C0C2C", "#1C0418"]));
-    for (const i of P.range(27)) {
-        const cx = i * 50 - 10;
+    P.rect(P.LEFT, 0, 1680, 720, P.rad(640, 300, 900, ["#7C1838", "#4C0C2C", "#1C0418"]));
+    for (const i of P.range(34)) {
+        const cx = i * 50 - 210;
         P.rect(cx, 84, 50, 520, P.across(cx, cx + 50, ["#6C0C20", "#D83048", "#A81830", "#58081C"]));
     }
-    P.rect(0, 84, 1280, 520, P.rad(640, 330, 700, [P.alpha("#FFB060", 0.35), P.alpha("#3C0418", 0.2), P.alpha("#1C0210", 0.8)]));
-    for (const i of P.range(8)) {
-        const cx = i * 180 - 40;
+    P.rect(P.LEFT, 84, 1680, 520, P.rad(640, 330, 840, [P.alpha("#FFB060", 0.35), P.alpha("#3C0418", 0.2), P.alpha("#1C0210", 0.8)]));
+    for (const i of P.range(10)) {
+        const cx = i * 180 - 260;
         P.curve([cx, 84, cx + 20, 190, cx + 160, 190, cx + 180, 84], P.down(84, 176, ["#C42438", "#F05060", "#7C1024"]));
         P.line(P.smooth([[cx, 88], [cx + 40, 150], [cx + 90, 166], [cx + 140, 150], [cx + 180, 88]]), P.gold(84, 176), 6);
     }
-    P.rect(0, 590, 1280, 130, P.down(590, 720, ["#C87C3C", "#7C3C1C", "#3C1808"]));
-    for (const i of P.range(17)) P.line([[640 + (i - 8) * 90, 592], [640 + (i - 8) * 160, 720]], P.alpha("#2C0C04", 0.5), 3);
-    P.rect(0, 586, 1280, 8, P.gold(586, 594));
+    P.rect(P.LEFT, 590, 1680, 130, P.down(590, 720, ["#C87C3C", "#7C3C1C", "#3C1808"]));
+    for (const i of P.range(21)) P.line([[640 + (i - 10) * 90, 592], [640 + (i - 10) * 160, 720]], P.alpha("#2C0C04", 0.5), 3);
+    P.rect(P.LEFT, 586, 1680, 8, P.gold(586, 594));
     P.headShade("#14020C", 0.8);
-});
+}, { wide: true });
 exports["dailybonuscalendar/raffle/spotlight"] = P.picture(420, 520, () => {
     P.shaft(210, 0, 30, 210, 470, 190, "#FFF0C0", 0.95, 0.25);
     P.plinth(210, 430, 150, 30, 40, ["#FFF0C8", "#E09C4C", "#7C3C1C"], P.GOLD);

@@ -50,7 +50,7 @@ PopupScene {
                 required property bonusPack modelData
                 picture: BonusLook.picture("images/currency/currency_icon")
                 amount: modelData.amountText
-                text: Tr.text(BonusLook.textKey("currency"))
+                text: Tr.text(BonusLook.textKey("currency"), {count: modelData.amountText})
                 price: modelData.price
                 onWanted: DailyBonusCalendar.buyPack(modelData.joker)
             }

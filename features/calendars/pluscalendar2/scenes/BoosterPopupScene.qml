@@ -17,7 +17,11 @@ StagePopup {
     hero: "pluscalendar2/graphics/boosters/booster_icon"
     ribbon: "x" + (booster.multiplier || 2)
     perks: booster.spinsToBuy > 0 ? [
-        {picture: "icons/free spins", amount: String(booster.spinsToBuy), text: Tr.text("pluscalendar2.spins")},
+        {
+            picture: "icons/free spins",
+            amount: String(booster.spinsToBuy),
+            text: Tr.text("pluscalendar2.spins", {count: booster.spinsToBuy})
+        },
         {picture: `pluscalendar2/${calendar.theme}/logo`, text: Tr.text("pluscalendar2.twice_as_fast"), boosted: true}
     ] : []
     buttons: SeasonButton {

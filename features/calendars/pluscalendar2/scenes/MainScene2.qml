@@ -86,7 +86,8 @@ SeasonScreen {
 
         SeasonDoor {
             title: Tr.text("pluscalendar2.booster")
-            line: scene.booster.spinCount > 0 ? scene.booster.spinCount + " " + Tr.text("pluscalendar2.spins")
+            line: scene.booster.spinCount > 0
+                ? scene.booster.spinCount + " " + Tr.text("pluscalendar2.spins", {count: scene.booster.spinCount})
                 : Tr.text("pluscalendar2.booster_line")
             good: scene.booster.spinCount > 0
             picture: "icons/bolt"

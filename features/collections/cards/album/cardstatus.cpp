@@ -63,6 +63,19 @@ void CardStatus::applyPush(const Json &payload)
 QList<CollectionCard> inRevealOrder(const QList<CollectionCard> &cards)
 {
     auto sorted = cards;
+    // Of two that the player hasn't got yet, only the first is new: the backend judges each by what he owned before.
+    QHash<QString, qint64> betOf;
+    for (auto &card : sorted) {
+        if (card.isQuickWin() || card.isOwned() || card.slug.isEmpty())
+            continue;
+        const auto bet = card.betSize.value_or(0);
+        if (const auto first = betOf.constFind(card.slug); first != betOf.constEnd()) {
+            card.userCard = 0;
+            card.isNew = false;
+            card.isHighBetSize = bet > *first;
+        }
+        betOf[card.slug] = qMax(bet, betOf.value(card.slug));
+    }
     std::ranges::stable_sort(sorted, {}, &CollectionCard::group);
     return sorted;
 }

@@ -47,13 +47,13 @@ exports["symbols/unboxing/card_pack"] = pack(["#C06AFF", "#7A2BD0", "#35129A"], 
 exports["symbols/unboxing/card_pack-green"] = pack(["#7AE88A", "#158A50", "#06402E"], (cx, cy) => fan(cx, cy, "1f384"));
 // The light behind a pack that is about to be opened.
 exports["symbols/unboxing/stage"] = P.backdrop(() => {
-    P.rect(0, 0, 1280, 720, P.down(0, 720, ["#1A0A34", "#3A1658", "#200C40"]));
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#1A0A34", "#3A1658", "#200C40"]));
     P.glow(640, 350, 640, 420, "#B05AD8", 0.8);
     P.rays(640, 350, 640, 18, "#FFD98A", 0.5);
     P.glow(640, 350, 330, 330, "#FFE9A8", 0.55);
-    P.motes(60, 5, 0, 0, 1280, 720, "#FFE9A8");
+    P.motes(80, 5, P.LEFT, 0, 1680, 720, "#FFE9A8");
     P.vignette("#0A0218", 0.7);
-});
+}, { wide: true });
 exports["symbols/cut"] = P.picture(420, 10, () => {
     for (let left = 0; left < 420; left += 20) P.box(left, 2, 11, 5, 2.5, "#FFFFFF");
 });
@@ -81,15 +81,14 @@ exports["symbols/quickwin/glass"] = P.picture(260, 230, () => {
     for (const [x, turn] of [[2, 0], [258, 180]]) P.at(x, 115, 1, turn, () => P.poly([0, -14, 18, 0, 0, 14], P.down(-14, 14, P.GOLD)));
 });
 exports["symbols/fair"] = P.backdrop(() => {
-    P.rect(0, 0, 1280, 720, P.down(0, 720, ["#1E0A48", "#6A1E78", "#E0507A"]));
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#1E0A48", "#6A1E78", "#E0507A"]));
     P.stars(70, 3, 420);
     P.glow(640, 380, 460, 360, "#FFB05A", 0.85);
     P.rays(640, 350, 620, 22, "#FFF3C0", 0.3);
-    P.garland(-20, 96, 660, 60, 14);
-    P.garland(640, 96, 660, 60, 14);
-    P.rect(0, 610, 1280, 110, P.down(610, 720, ["#7A2A68", "#2A0C48"]));
+    for (const left of [-680, -20, 640, 1300]) P.garland(left, 96, 660, 60, 14);
+    P.rect(P.LEFT, 610, 1680, 110, P.down(610, 720, ["#7A2A68", "#2A0C48"]));
     P.glow(640, 640, 420, 46, "#FFD98A", 0.5);
-});
+}, { wide: true });
 
 // Where packs are sold: their cards fan out behind them. A pack is 184 wide, its middle at 154, 238.
 exports["symbols/pack stage"] = P.stage(["#FFB08A", "#E8453F", "#A3163A", "#4A0630"], () => {

@@ -30,6 +30,17 @@ private Q_SLOTS:
         QCOMPARE(order, QStringList({u"new"_s, u"quick win"_s, u"better"_s, u"spare"_s}));
     }
 
+    void twoOfOneNewCard_areOneNewAndOneSpare()
+    {
+        const auto cards = statusOf(R"({"collectableCards": [{"slug": "rose", "isNew": true, "betSize": 500},
+            {"slug": "rose", "isNew": true, "betSize": 500}, {"slug": "fern", "isNew": true, "betSize": 500}]})")
+                               .foundCards();
+        QCOMPARE(cards.size(), 3);
+        QVERIFY(cards[0].isNew && cards[1].isNew && !cards[2].isNew);
+        QCOMPARE(cards[2].slug, u"rose"_s);
+        QVERIFY(cards[0].goesToBook() && !cards[2].goesToBook());
+    }
+
     void aPush_changesOnlyWhatItNames_data()
     {
         QTest::addColumn<QByteArray>("push");

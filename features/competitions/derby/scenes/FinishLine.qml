@@ -15,7 +15,7 @@ RewardScene {
     title: place > 0 ? Tr.text("derby.place" + Math.min(place, 4), {place: place}) : Tr.text("derby.finish")
     text: UserData.userName
     picture: place > 0 && place < 4 ? "icons/medal " + place : "derby/tile"
-    action: Tr.text("derby.collect")
+    action: Tr.text(amount || parameter.rewards?.length ? "derby.collect" : "div.next")
     busy: taken || Derby.busy || (Derby.hasResult && !Derby.online)
     onCollected: {
         // Also without a reward: no other race is offered before.
@@ -26,7 +26,7 @@ RewardScene {
         closeScene();
     }
 
-    PrizeCard { visible: scene.amount !== ""; best: true; icon: "icons/chips"; amount: scene.amount }
+    PrizeCard { visible: scene.amount !== ""; best: true; icon: "icons/chips"; amount: scene.amount; label: Tr.text("rewards.chips") }
     RewardSpawner { id: cards; rewards: scene.parameter.rewards ?? [] }
 
     data: PhotoFinish { z: 5; width: scene.width; height: scene.height; racers: scene.parameter.racers ?? [] }

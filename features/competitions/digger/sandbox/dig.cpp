@@ -182,13 +182,12 @@ void DigSite::open(Player &player, Place &place)
 {
     auto &dig = player.state<Dig>();
     place.status = Place::Open;
+    if (!place.shape.isEmpty())
+        place.prize = {{"chips", 10'000 * dig.stage}};
     if (place.digger != player.id)
         return;
     ++dig.dug;
-    if (!place.shape.isEmpty()) {
-        ++dig.found;
-        dig.finds += {"chips", 10'000 * dig.stage};
-    }
+    dig.found += !place.shape.isEmpty();
     if (place.shape.isEmpty() && place.prize.isEmpty())
         ++dig.missed;
     dig.finds += place.prize;

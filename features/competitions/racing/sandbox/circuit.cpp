@@ -174,7 +174,7 @@ void Circuit::obey(Player &player, const Json &command) const
         const Run won = std::exchange(run, Run{.number = run.number});
         if (const auto prize = prizeOf(won); !prize.isEmpty())
             m_server.grant(player, prize);
-        if (hasLadderStep(player)) {
+        if (dueSteps(player) > 1) { // a single one needs no announcement
             FlatBufferBuilder builder;
             const auto claim = CreateClientClaimDirect(builder, text(won.reward).c_str());
             send(player, message(builder, ClientPayload::ClientClaim, claim));

@@ -96,7 +96,7 @@ protected:
     virtual Rewards prizeOf(const Run &run) const = 0;
     virtual qint64 wagerOf(const Player &, const Run &) const { return 0; }
     virtual bool resultComesFirst() const { return false; }
-    virtual bool hasLadderStep(Player &) const { return false; }
+    virtual int dueSteps(Player &) const { return 0; }
 
     Server &m_server;
 

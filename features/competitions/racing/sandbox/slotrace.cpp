@@ -73,13 +73,12 @@ void SlotRaceCircuit::reachTwoSteps(Player &player) const
     }
 }
 
-bool SlotRaceCircuit::hasLadderStep(Player &player) const
+int SlotRaceCircuit::dueSteps(Player &player) const
 {
-    for (int level = 1; level <= rungs().size(); ++level) {
-        if (stateOf(player, level) == u"reward-collectable")
-            return true;
-    }
-    return false;
+    int due = 0;
+    for (int level = 1; level <= rungs().size(); ++level)
+        due += stateOf(player, level) == u"reward-collectable";
+    return due;
 }
 
 qint64 SlotRaceCircuit::rewardAt(const Run &, int place) const

@@ -18,7 +18,7 @@ protected:
     bool takes(const QString &command) const override { return command == u"optin"; }
     qint64 rewardAt(const Run &run, int place) const override;
     Rewards prizeOf(const Run &run) const override;
-    bool hasLadderStep(Player &player) const override;
+    int dueSteps(Player &player) const override;
 
 private:
     Json book(Player &player, const Json &request) const;

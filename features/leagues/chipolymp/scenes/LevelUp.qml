@@ -84,7 +84,7 @@ RewardScene {
     }
     Count {
         id: nextTarget
-        visible: scene.news.nextNumber > 0
+        visible: scene.news.nextNumber > 0 && ChipOlymp.move !== ChipOlymp.StageDown // it may come late
         icon: "chipolymp/flag"
         label: Tr.text("chipolymp.next_target")
     }

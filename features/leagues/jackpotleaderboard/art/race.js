@@ -57,14 +57,14 @@ for (const [name, turn, colors] of [["rise", 0, ["#D8FFE8", "#30CD6B", "#0A5440"
     }));
 
 exports["personaljackpotleague/track"] = P.backdrop(() => {
-    P.rect(0, 0, 1280, 720, P.down(0, 720, ["#2A1270", "#8A2C9A", "#F0803C"]));
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#2A1270", "#8A2C9A", "#F0803C"]));
     P.rays(640, 560, 1100, 24, "#FFE1A0", 0.22);
     P.glow(640, 560, 700, 340, "#FFD25A", 0.6);
     for (const i of P.range(4)) {
         const w = 760 - i * 170, top = 640 - i * 62;
         P.box(640 - w / 2, top, w, 70, 10, P.down(top, top + 70, [P.mix("#FFB84A", "#FFE9A0", i / 3), "#C9600A"]));
     }
-    P.rect(0, 690, 1280, 30, P.down(690, 720, ["#7A2C0A", "#3A1040"]));
+    P.rect(P.LEFT, 690, 1680, 30, P.down(690, 720, ["#7A2C0A", "#3A1040"]));
     P.stacks([[90, 700, 9, 0], [160, 710, 5, 1], [1190, 700, 8, 2], [1120, 712, 5, 0]], 34);
     P.vignette("#160434", 0.6);
-});
+}, { wide: true });

@@ -9,6 +9,7 @@ StagePopup {
     readonly property bookingGoal goal: JackpotLeaderboard.goalIn(parameter.bookingGoal)
 
     needs: ["bookingGoal"]
+    passing: true
     title: Tr.text("personaljackpotleague.goal_reached")
     text: Tr.text("personaljackpotleague.goal_text", {amount: goal.amountText})
     stage: "stages/sun"
@@ -18,7 +19,5 @@ StagePopup {
     Component.onCompleted: fanfare.play()
     onClosing: sendHome()
 
-    // The round goes on, and the game rests behind this.
-    Timer { interval: 8000; running: true; onTriggered: scene.closeScene() }
     SkinableAudioInjector { id: fanfare; address: "personaljackpotleague/fanfare"; feature: "personaljackpotleague" }
 }

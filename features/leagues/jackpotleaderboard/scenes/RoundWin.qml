@@ -9,6 +9,7 @@ StagePopup {
     readonly property roundReward round: JackpotLeaderboard.roundIn(parameter.roundReward)
 
     needs: ["roundReward"]
+    passing: true
     title: Tr.text("personaljackpotleague.round_won")
     text: Tr.text("personaljackpotleague.round_won_text", {rank: round.rank})
     stage: "stages/sun"

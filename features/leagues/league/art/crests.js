@@ -63,14 +63,14 @@ exports["league/locked crest"] = P.picture(260, 260, () => P.at(20, 14, 1.08, 0,
 exports["league/chest"] = P.picture(220, 160, () => P.chest(110, 138, 150));
 
 function hall(light, cloth) {
-    P.rect(0, 0, 1280, 720, P.down(0, 720, cloth));
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, cloth));
     P.glow(640, 300, 720, 460, light, 0.7);
-    for (const i of P.range(5)) P.shaft(120 + i * 260, -20, 40, 60 + i * 290, 700, 120, light, 0.3);
-    for (const i of P.range(4)) P.mirrored(640, () => P.column(40 + i * 96, 110 + i * 34, 640 - i * 26, 52 - i * 6, ["#D8CCFF", "#7A62D0", "#30187E"], P.GOLD));
-    P.rect(0, 640, 1280, 80, P.down(640, 720, ["#4A2CA8", "#1C0E58"]));
-    P.rect(0, 638, 1280, 3, "#FFC43A");
+    for (const i of [-1, 0, 1, 2, 3, 4, 5]) P.shaft(120 + i * 260, -20, 40, 60 + i * 290, 700, 120, light, 0.3);
+    for (const i of [-2, -1, 0, 1, 2, 3]) P.mirrored(640, () => P.column(40 + i * 96, 110 + i * 34, 640 - i * 26, 52 - i * 6, ["#D8CCFF", "#7A62D0", "#30187E"], P.GOLD));
+    P.rect(P.LEFT, 640, 1680, 80, P.down(640, 720, ["#4A2CA8", "#1C0E58"]));
+    P.rect(P.LEFT, 638, 1680, 3, "#FFC43A");
     P.glow(640, 668, 560, 60, light, 0.6);
     P.vignette("#0C0430", 0.7);
 }
-exports["league/hall bright"] = P.backdrop(() => hall("#FFD98A", ["#4A1C9A", "#7A34C8", "#2A1270"]));
-exports["league/hall"] = P.backdrop(() => hall("#8FA8FF", ["#14124A", "#2E2A80", "#141040"]));
+exports["league/hall bright"] = P.backdrop(() => hall("#FFD98A", ["#4A1C9A", "#7A34C8", "#2A1270"]), { wide: true });
+exports["league/hall"] = P.backdrop(() => hall("#8FA8FF", ["#14124A", "#2E2A80", "#141040"]), { wide: true });

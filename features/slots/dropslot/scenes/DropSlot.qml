@@ -1,5 +1,6 @@
 import QtQuick
 import Casino.DropSlot
+import Casino.Play
 import Casino.Ui
 
 /// A bag falls into the light, bursts, and leaves its prize, which is collected by a tap or by itself.
@@ -11,6 +12,8 @@ Scene {
     /// "falling", then "open".
     property string phase: "falling"
     property bool hasFailed: false
+    /// A race goes on beside the game, whose rounds rest meanwhile.
+    property bool racing: false
 
     function showReward() {
         if (phase === "open")
@@ -30,7 +33,11 @@ Scene {
 
     needs: ["dropData"]
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
-    Component.onCompleted: if (!drop.hasReward) closeScene()
+    Component.onCompleted: {
+        racing = PlayScene.isRacing();
+        if (!drop.hasReward)
+            closeScene();
+    }
 
     Keys.onEscapePressed: phase === "falling" ? showReward() : hasFailed ? closeScene() : collect()
     Keys.onBackPressed: phase === "falling" ? showReward() : hasFailed ? closeScene() : collect()
@@ -194,7 +201,7 @@ Scene {
         NumberAnimation { target: words; property: "scale"; from: 0.6; to: 1; duration: 380; easing.type: Easing.OutBack }
         NumberAnimation { target: button; property: "scale"; from: 0.6; to: 1; duration: 460; easing.type: Easing.OutBack }
     }
-    Timer { id: byItself; interval: 5000; onTriggered: scene.collect() }
+    Timer { id: byItself; interval: scene.racing ? 2500 : 8000; onTriggered: scene.collect() }
     Jukebox {
         id: jukebox
         associatedFeature: DropSlot.name

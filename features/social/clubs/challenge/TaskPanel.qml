@@ -87,7 +87,8 @@ Panel {
                 x: parent.width - width - 44
                 width: Math.min(implicitWidth, parent.width * 0.4)
                 anchors.verticalCenter: parent.verticalCenter
-                text: booster.spins >= 0 ? booster.spins + " " + Tr.text("clubs.booster_spins") : Tr.text("clubs.booster_off")
+                text: booster.spins >= 0 ? booster.spins + " " + Tr.text("clubs.booster_spins", {count: booster.spins})
+                    : Tr.text("clubs.booster_off")
                 color: booster.spins >= 0 ? Ink.done : Ink.quiet
             }
             Glyph {

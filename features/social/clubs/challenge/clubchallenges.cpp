@@ -143,7 +143,7 @@ void ClubChallenges::startTask() const
 
 void ClubChallenges::activateBooster() const
 {
-    m_app.get<Boosters>().openInventoryScene(BoosterTypes::clubsChallengeBooster);
+    m_app.get<Boosters>().useOrGet(BoosterTypes::clubsChallengeBooster);
 }
 
 QCoro::Task<Outcome> ClubChallenges::collectTask()

@@ -87,7 +87,7 @@ Scene {
     }
     Item {
         anchors.fill: parent
-        enabled: cutter.open && !scene.leaving
+        enabled: scene.dealt > 0 && !scene.leaving // another stroke still means the cut
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.hurry")
         Accessible.onPressAction: scene.hurry()

@@ -199,7 +199,7 @@ private Q_SLOTS:
         row(R"({"type":"journey4pluskeyproduction","amount":"48"})",
             "Keys an hour: 2 | 2/h | Key production | rewards/journey4pluskeyproduction");
         row(R"({"type":"ticket","amount":"2","subType":"r3"})",
-            "2 | 2 | Emerald ticket | rewards/fortunas-wheel-ticket-r3");
+            "2 | 2 | Emerald tickets | rewards/fortunas-wheel-ticket-r3");
         row(R"({"type":"jackpot-booster","amount":"2","subType":"3"})",
             "2 | 2 | Jackpot booster | rewards/jackpot-booster_3");
         row(R"({"type":"plus-calendar2-booster","amount":"2","theme":"reef"})",

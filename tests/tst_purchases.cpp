@@ -198,8 +198,9 @@ private Q_SLOTS:
         QVERIFY(isOpen());
         reload();
         QTRY_VERIFY(isOpen());
+        QSignalSpy left(&m_client->get<ScenesManager>(), &ScenesManager::sceneRemoved);
         m_client->get<ScenesManager>().closeScene(summary);
-        QTRY_VERIFY(!isOpen());
+        QTRY_COMPARE(left.size(), 1);
         reload();
         QTest::qWait(50);
         QVERIFY(!isOpen());

@@ -7,12 +7,20 @@
 
 using namespace Qt::StringLiterals;
 
+/// As who has no accents on his keyboard types it.
+static QString withoutAccents(const QString &name)
+{
+    auto plain = name.normalized(QString::NormalizationForm_D);
+    plain.removeIf([](QChar letter) { return letter.isMark(); });
+    return plain.replace(u'Ł', u'L');
+}
+
 QStringList matching(const QList<SearchEntry> &entries, const QString &text)
 {
     const auto wanted = text.toUpper();
     QStringList slugs;
     for (const auto &entry : entries) {
-        if (entry.name.contains(wanted))
+        if (entry.name.contains(wanted) || withoutAccents(entry.name).contains(wanted))
             slugs += entry.slug;
     }
     return slugs;

@@ -3,6 +3,7 @@
 #include "app/push/coreparsers.h"
 #include "app/session/session.h"
 #include "features/progress/levelroadmap/levelroadmap.h"
+#include "features/slots/play/playscene.h"
 #include "features/status/loyalty/loyalty.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/sceneparameter.h"
@@ -23,12 +24,17 @@ static QList<LevelUpReward> cardsIn(const QVariant &rewards)
 
 LevelUp::LevelUp(App &app) : m_app(app)
 {
-    connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, [&app](int level, const auto &rewards) {
-        const bool isLast = app.get<UserData>().isMaxLevel();
-        app.get<ScenesManager>().showPopupScene(
-            isLast ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
-            {{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}});
+    connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, [this](int level, const auto &rewards) {
+        start(celebrate({{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}}));
     });
+}
+
+QCoro::Task<> LevelUp::celebrate(QVariantMap news)
+{
+    co_await m_app.get<PlayScene>().raceOver(); // nobody wants to miss his own finish
+    const bool isLast = m_app.get<UserData>().isMaxLevel();
+    m_app.get<ScenesManager>().showPopupScene(isLast ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
+                                              news);
 }
 
 QList<LevelRewardLine> LevelUp::lines(const QVariant &rewards)

@@ -25,5 +25,7 @@ public:
     Q_INVOKABLE void finish();
 
 private:
+    QCoro::Task<> celebrate(QVariantMap news);
+
     App &m_app;
 };

@@ -92,8 +92,7 @@ QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
     }
     scenes().closeScene(buyDialog);
     app().get<Notifications>().showInstead(
-        {.view = u"common/purchase"_s,
-         .data = {{u"textKey"_s, u"goldenslot.done"_s}, {u"icon"_s, u"icons/crown"_s}}});
+        {.view = u"common/purchase"_s, .data = {{u"textKey"_s, u"goldenslot.done"_s}, {u"icon"_s, u"icons/crown"_s}}});
     co_return true;
 }
 

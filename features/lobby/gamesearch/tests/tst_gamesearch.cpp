@@ -51,8 +51,10 @@ private Q_SLOTS:
         QCOMPARE(found(), u"bo crab turbo"_s);
         m_search->setText(u"bo"_s);
         QCOMPARE(found(), u"bo turbo"_s);
-        m_search->setText(u"É"_s);
-        QCOMPARE(found(), u"ole"_s);
+        for (const auto &text : {u"É"_s, u"ole"_s}) {
+            m_search->setText(text);
+            QCOMPARE(found(), u"ole"_s);
+        }
         m_search->setText(u"bo t"_s);
         QVERIFY(m_search->isEmpty());
         m_search->setText({});

@@ -163,7 +163,8 @@ struct Road::Walker {
             if (condition())
                 return true;
             auto *scene = stranger();
-            if (std::exchange(known, scene) != scene || client.app().get<ApiManager>().isWaiting()) {
+            const bool isBusy = client.app().get<ApiManager>().isWaiting() || client.app().get<Stage>().isShielded();
+            if (std::exchange(known, scene) != scene || isBusy) {
                 idle.start();
                 looks = 0;
             } else if (scene) {

@@ -266,6 +266,8 @@ void control(Server &server);
 
 /// The jackpots of a game as they stand now, for everyone or for one player.
 Json jackpotsOf(const Server &server, const Game &game, Player *player = nullptr);
+/// What is in it, for who wins it now. It begins anew.
+qint64 emptyJackpot(Server &server, const Jackpot &jackpot);
 /// Left of those that the player has bought for the game's jackpot.
 int jackpotSpinsOf(const Server &server, Player &player, const Game &game);
 

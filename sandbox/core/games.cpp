@@ -30,6 +30,15 @@ Json jackpotsOf(const Server &server, const Game &game, Player *player)
     return Json::array(jackpots);
 }
 
+qint64 emptyJackpot(Server &server, const Jackpot &jackpot)
+{
+    const auto now = server.clock.now();
+    const auto wins = server.players.common["jackpots"];
+    const auto won = (wins ? wins : Json::object({})).with(jackpot.slug.toUtf8(), now);
+    server.players.common = server.players.common.with("jackpots", won);
+    return jackpot.amountAt(now, wins[jackpot.slug].toInteger());
+}
+
 void Core::games(Server &server)
 {
     server.answer(u"games/getAllGames"_s, [&server](Player &player, const Json &) {

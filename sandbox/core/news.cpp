@@ -10,15 +10,16 @@ namespace {
 
 constexpr qsizetype jackpotsShown = 24; // the great ones, which everyone watches
 
-Json wonBySomeone(const Server &server)
+Json wonBySomeone(Server &server)
 {
-    const auto &games = Catalogue::get().games();
+    auto games = Catalogue::get().games();
+    games.removeIf([](const Game &game) { return game.jackpots.isEmpty(); });
     const auto now = server.clock.now();
-    const auto &game = games[now / 60 % 16];
+    const auto &game = games[now / 60 % std::min<qsizetype>(16, games.size())];
     const auto &person = people()[now / 7 % people().size()];
     return Json::object({{"type", "jackpot"},
                          {"gameSlug", game.slug},
-                         {"amount", 1'000'000 + now * 7919 % 40'000'000},
+                         {"amount", emptyJackpot(server, game.jackpots.first())},
                          {"avatarData", avatarDataOf(person)}});
 }
 

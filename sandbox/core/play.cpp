@@ -97,9 +97,7 @@ void drawJackpot(Server &server, Player &player, const Game &game, Round &round)
         const bool forced = server.switches.value(u"play.round"_s) == u"jackpot"_s;
         if (!forced && server.dice.real() > .005 * double(bet) / double(amount))
             continue;
-        const auto won = (wins ? wins : Json::object({})).with(jackpot.slug.toUtf8(), server.clock.now());
-        server.players.common = server.players.common.with("jackpots", won);
-        round.jackpot = amount;
+        round.jackpot = emptyJackpot(server, jackpot);
         round.jackpotSlug = jackpot.slug;
         return;
     }

@@ -157,6 +157,8 @@ QQuickItem *Showroom::show(const Exhibit &exhibit)
     const bool mayGo = exhibit.entry["$brief"].toBool();
     if (opened && road.settle() && exhibit.entry["$steps"]) {
         m_used = true;
+        if (scene)
+            road.waitForScene(exhibit.address); // else it would pass for a stranger that stands in the way
         RoadFile(exhibit.entry["$steps"].toTexts(), exhibit.name).walk(road);
     }
     if (!opened)

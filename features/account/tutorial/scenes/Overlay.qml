@@ -14,6 +14,7 @@ Scene {
         : Qt.rect(width / 2, 0, 0, 0)
     readonly property bool isHigh: spot.y < height / 2
 
+    undisturbed: true
     Keys.onEscapePressed: closeScene()
     Keys.onBackPressed: closeScene()
 

@@ -2,6 +2,7 @@
 #include "features/lobby/gamelist/gametile.h"
 #include "features/lobby/lobby/lobby.h"
 #include "features/status/highroller/highroller.h"
+#include "framework/scenes/stage.h"
 #include "tests/inspection.h"
 #include "tests/watchedclient.h"
 
@@ -44,9 +45,10 @@ class LobbyTest : public QObject
     {
         return find(within, [&](const QQuickItem &item) { return item.property("text").toString().contains(text); });
     }
-    static void tap(QQuickItem *item)
+    void tap(QQuickItem *item)
     {
         QVERIFY(item);
+        QTRY_VERIFY(!m_client->get<Stage>().isShielded()); // the loading screen has just gone
         QTest::mouseClick(item->window(), Qt::LeftButton, {},
                           item->mapToScene(item->boundingRect().center()).toPoint());
     }

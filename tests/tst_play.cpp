@@ -277,6 +277,7 @@ private Q_SLOTS:
             QTRY_COMPARE(ask(u"window.bought"_s), answer);
         }
         QTRY_VERIFY(!get<ScenesManager>().isPopUpVisible()); // the page may be quicker than the popup's way out
+        QTRY_VERIFY(!get<Stage>().isShielded()); // it went by itself
         QTest::mouseClick(page()->window(), Qt::LeftButton, {}, page()->mapToScene({60, 60}).toPoint());
         QTRY_VERIFY(page()->hasActiveFocus() || page()->isAncestorOf(page()->window()->activeFocusItem()));
         press(Qt::Key_Back);

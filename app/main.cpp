@@ -211,8 +211,7 @@ void Main::fillRun(App &app)
     scenes.setStage(&m_run->engine, stage.item());
     m_frameworks->prompts().setAsk(
         [&scenes](const QString &kind, const QVariantMap &data) { return scenes.ask(u"outside/"_s + kind, data); });
-    connect(&stage, &Stage::touched, &scenes, [&scenes] { scenes.setTouched(true); });
-    connect(&stage, &Stage::letGo, &scenes, [&scenes] { scenes.setTouched(false); });
+    connect(&stage, &Stage::handRested, &scenes, &ScenesManager::showWhatWaits);
     scenes.setClock([&clock = app.get<ServerClock>()] { return clock.now(); });
     app.add<AvatarCache>();
     const auto &texts = app.add<LocalizationManager>();

@@ -1,8 +1,9 @@
 #include "texts.h"
 
+#include "foundation/text.h"
+
 #include <QFile>
 #include <QHash>
-#include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
 
@@ -58,11 +59,7 @@ QString textOf(const QString &slug, const QString &locale)
     static const QHash<QString, Dictionary> translations{{u"de_DE"_s, readTranslation(u"de_DE"_s)},
                                                          {u"pl_PL"_s, readTranslation(u"pl_PL"_s)}};
     const auto text = mapping().value(slug, slug);
-    const auto translation = translations.value(locale).value(text, text);
-    // Without a number, "{count|spin|spiny|spinów}" is a name: the plain plural.
-    static const QRegularExpression choice(uR"(^\{[\w-]+\|[^|]*\|([^|]*)\|[^}]*\}$)"_s);
-    const auto plural = choice.match(translation).captured(1);
-    return plural.isEmpty() ? translation : plural.left(1).toUpper() + plural.mid(1);
+    return Text::withForms(translations.value(locale).value(text, text));
 }
 
 QByteArray englishTranslation()

@@ -48,7 +48,6 @@ class LobbyTest : public QObject
     void tap(QQuickItem *item)
     {
         QVERIFY(item);
-        QTRY_VERIFY(!m_client->get<Stage>().isShielded()); // the loading screen has just gone
         QTest::mouseClick(item->window(), Qt::LeftButton, {},
                           item->mapToScene(item->boundingRect().center()).toPoint());
     }

@@ -106,3 +106,33 @@ QString Text::sha1(const QString &text)
 {
     return digest(text, QCryptographicHash::Sha1);
 }
+
+QString Text::withForms(const QString &text, const QVariantMap &replacements)
+{
+    static const QRegularExpression choice(uR"(\{([\w-]+)\|([^{}|]*)\|([^{}|]*)\|([^{}|]*)\})"_s);
+    enum Form { One = 2, Few, Many }; // as they stand in the choice
+    const auto formFor = [](QString number) {
+        number.removeIf([](QChar c) { return c.isSpace(); });
+        bool isWhole = true;
+        const auto count = number.isEmpty() ? 2 : number.toLongLong(&isWhole);
+        if (!isWhole) // "25 mln"
+            return Many;
+        const bool isFew = count % 10 >= 2 && count % 10 <= 4 && count / 10 % 10 != 1;
+        return count == 1 ? One : isFew ? Few : Many;
+    };
+    QString chosen;
+    qsizetype behind = 0;
+    for (const auto &match : choice.globalMatch(text)) {
+        QString number;
+        for (auto it = replacements.begin(); it != replacements.end(); ++it) {
+            if (match.capturedView(1).compare(it.key(), Qt::CaseInsensitive) == 0)
+                number = it->toString();
+        }
+        auto word = match.captured(formFor(number));
+        if (number.isEmpty() && match.capturedStart() == 0)
+            word = word.left(1).toUpper() + word.mid(1);
+        chosen += text.sliced(behind, match.capturedStart() - behind) + word;
+        behind = match.capturedEnd();
+    }
+    return chosen + text.sliced(behind);
+}

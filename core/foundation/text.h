@@ -2,6 +2,7 @@
 
 #include <QString>
 #include <QUrl>
+#include <QVariantMap>
 
 /// Lenient readings of texts from the backend and from players, and the few texts that numbers turn into.
 namespace Text {
@@ -17,6 +18,10 @@ QString toStringInvariant(double value);
 QString toPlace(qint64 number, QStringView locale);
 /// Plain digits where Romans had none: below 1 and above 3999.
 QString toRoman(qint64 number);
+
+/// "{count|joker|jokery|jokerów}" becomes the form that follows this number, as Slavic languages count. Without a
+/// number it is a name: the plain plural, with a capital where the text begins with it.
+QString withForms(const QString &text, const QVariantMap &replacements = {});
 
 /// What a search compares: letters a to z, digits and blanks, without the "s" of "Pharaoh's".
 QString removeSpecialCharacters(QString text);

@@ -52,6 +52,8 @@ class UserData : public QObject
     Q_PROPERTY(bool isHighroller READ isHighroller NOTIFY updated)
     Q_PROPERTY(bool newsletterOptIn READ newsletterOptIn NOTIFY updated)
     Q_PROPERTY(bool hasRealEmail READ hasRealEmail NOTIFY updated)
+    /// Nobody but this device could sign in as him.
+    Q_PROPERTY(bool isGuest READ isGuest NOTIFY updated)
     Q_PROPERTY(ShopBonus dailyShopChipsBonus READ dailyShopChipsBonus NOTIFY updated)
     Q_PROPERTY(ShopBonus dailyShopJokersBonus READ dailyShopJokersBonus NOTIFY updated)
     Q_PROPERTY(ShopBonus dailyShopSpinsBonus READ dailyShopSpinsBonus NOTIFY updated)
@@ -81,6 +83,7 @@ public:
     bool newsletterOptIn() const { return m_user.newsletter == 1; }
     bool supportBlock() const { return m_user.supportBlock == 1; }
     bool hasRealEmail() const;
+    bool isGuest() const { return !hasRealEmail() && !isRegistered(); }
     QDateTime created() const { return QDateTime::fromSecsSinceEpoch(m_user.created, Qt::UTC); }
     /// When the deleted account goes for good; invalid for one that stays.
     QDateTime purgeDate() const;

@@ -1,7 +1,6 @@
 #include "fonts.h"
 
 #include "accents.h"
-
 #include "foundation/log.h"
 
 #include <QDirIterator>

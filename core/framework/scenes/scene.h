@@ -28,6 +28,8 @@ class Scene : public QQuickItem
     Q_PROPERTY(bool shown READ isShown WRITE setShown NOTIFY coverageChanged)
     /// The player leaves it: he comes back to where he set out. Else it makes room for what comes next.
     Q_PROPERTY(bool leftByPlayer MEMBER m_leftByPlayer)
+    /// What its parameter needs for another screen to lead back to where the player was.
+    Q_PROPERTY(QVariantMap whereabouts MEMBER m_whereabouts)
     /// Nothing comes by itself above it.
     Q_PROPERTY(bool undisturbed MEMBER m_undisturbed)
     /// Runs before the scene goes, for two seconds at the most.
@@ -90,6 +92,7 @@ private:
     bool m_fading = false; // and no other takes its place
     bool m_withHistory = true;
     bool m_leftByPlayer = false;
+    QVariantMap m_whereabouts;
     bool m_undisturbed = false;
     QPointer<QObject> m_exitAnimation;
     QTimer m_patience;

@@ -32,15 +32,7 @@ QUrl ScenesManager::viewAt(const QString &address)
     return !path.isEmpty() && QFile::exists(path) ? QUrl(u"qrc"_s + path) : QUrl();
 }
 
-/// Longer than between two taps of somebody who is busy.
-static constexpr auto stillness = 1000ms;
-static constexpr auto longestTouch = 10s; // another window may have got its end
-
-ScenesManager::ScenesManager(App &app) : m_app(app)
-{
-    m_sinceTouch.setSingleShot(true);
-    connect(&m_sinceTouch, &QTimer::timeout, this, &ScenesManager::showWhatWaits);
-}
+ScenesManager::ScenesManager(App &app) : m_app(app) { }
 
 void ScenesManager::unloadAllScenes()
 {
@@ -96,7 +88,7 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
     std::optional<SceneRequest> previous;
     if (saveHistory && !m_overlay->isClosing()) {
         previous = SceneRequest{Scene::Kind::Overlay, m_overlay->address(), m_overlay->m_parameter};
-        previous->parameter.insert(m_overlay->property("whereabouts").toMap());
+        previous->parameter.insert(m_overlay->m_whereabouts);
     }
     return replaceOverlay({Scene::Kind::Overlay, address, parameter}, previous);
 }
@@ -356,7 +348,8 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
 {
     if (scene->isClosing())
         return;
-    if (auto *stage = m_app.find<Stage>())
+    auto *stage = m_app.find<Stage>();
+    if (stage && scene->kind() != Scene::Kind::Base) // who waits for the lobby means what he then sees
         stage->shieldFromLateTouches();
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
     if (scene == m_overlay && showPrevious) {
@@ -419,12 +412,8 @@ void ScenesManager::showWhatWaits()
 bool ScenesManager::isHeldBack() const
 {
     const auto isLeftAlone = [](const Scene *open) { return isForeign(open) || open->m_undisturbed; };
-    return m_sinceTouch.isActive() || std::ranges::any_of(m_scenes, isLeftAlone);
-}
-
-void ScenesManager::setTouched(bool touched)
-{
-    m_sinceTouch.start(touched ? longestTouch : stillness);
+    const auto *stage = m_app.find<Stage>();
+    return (stage && stage->isHandBusy()) || std::ranges::any_of(m_scenes, isLeftAlone);
 }
 
 void ScenesManager::queueGreeting(const QString &address, const QVariantMap &parameter)

@@ -65,8 +65,8 @@ public:
     void startQueue();
     /// Whether the player is in the lobby: greetings stay out of games.
     void setAtHome(bool atHome);
-    /// The player's finger is on the screen, or has left it: nothing comes by itself under a hand that is tapping.
-    void setTouched(bool touched);
+    /// Whatever kept it from coming may be over.
+    void showWhatWaits();
 
     Q_INVOKABLE bool isSceneOpen(const QString &address) const { return scene(address) != nullptr; }
     Q_INVOKABLE bool doesSceneExist(const QString &address) const;
@@ -95,7 +95,6 @@ private:
     void showNextPopup();
     void showNextOverlay();
     std::optional<SceneRequest> takeNext(Scene::Kind kind);
-    void showWhatWaits();
     bool isHeldBack() const;
     void noticePlayer();
     qreal orderOf(Scene::Kind kind, Scene *parent) const;
@@ -114,7 +113,6 @@ private:
     bool m_cameFromFair = false; // the first of the overlays since the player left the lobby or a game
     SceneQueue m_queue;
     bool m_started = false;
-    QTimer m_sinceTouch; // runs until the player's hand counts as still
     bool m_popupHasLeft = false; // and nothing has taken its place yet
     Scene *m_queuedPopup = nullptr; // the queue waits for this one
     Scene *m_queuedOverlay = nullptr; // it came by itself: queued popups wait for its end

@@ -8,10 +8,14 @@ static constexpr qreal unitsHigh = 720;
 static constexpr qreal leastWidth = 960;
 static constexpr qint64 answering = 1000; // what closes so soon after a touch closes because of it
 static constexpr auto reacting = 600ms; // from seeing a button to touching it
+static constexpr auto stillness = 1000ms; // longer than between two taps of somebody who is busy
+static constexpr auto longestTouch = 10s; // another window may have got its end
 
 Stage::Stage(App &, bool notch) : m_notch(notch ? 35 : 0)
 {
     m_item.setTransformOrigin(QQuickItem::TopLeft);
+    m_hand.setSingleShot(true);
+    connect(&m_hand, &QTimer::timeout, this, &Stage::handRested);
 }
 
 void Stage::showIn(QQuickWindow &window)
@@ -38,12 +42,13 @@ bool Stage::eventFilter(QObject *, QEvent *event)
         [[fallthrough]];
     }
     case QEvent::MouseButtonDblClick:
+        m_hand.start(longestTouch);
         m_sinceInput.start();
         return isShielded();
     case QEvent::MouseButtonRelease:
     case QEvent::TouchEnd:
     case QEvent::TouchCancel:
-        Q_EMIT letGo();
+        m_hand.start(stillness);
         [[fallthrough]];
     case QEvent::KeyPress:
         m_sinceInput.start();

@@ -5,6 +5,7 @@
 #include <QDeadlineTimer>
 #include <QElapsedTimer>
 #include <QQuickItem>
+#include <QTimer>
 
 /// The room that screens are laid out in: always 720 units high, as wide as the window allows, scaled to fit it.
 class Stage : public QObject
@@ -48,10 +49,13 @@ public:
     void shieldFromLateTouches();
     bool isShielded() const { return !m_shield.hasExpired(); }
 
+    /// A hand that is tapping: nothing should come up under it by itself.
+    bool isHandBusy() const { return m_hand.isActive(); }
+
 Q_SIGNALS:
     void changed();
     void touched();
-    void letGo();
+    void handRested();
 
 protected:
     bool eventFilter(QObject *window, QEvent *event) override;
@@ -61,6 +65,7 @@ private:
     QQuickItem m_item;
     qreal m_notch;
     QPointF m_lastTouch;
+    QTimer m_hand; // runs until it counts as still
     QElapsedTimer m_sinceInput;
     QDeadlineTimer m_shield;
 };

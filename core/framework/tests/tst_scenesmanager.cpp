@@ -197,10 +197,12 @@ private Q_SLOTS:
     void queuedPopup_waitsForAStillHand()
     {
         Client client;
+        auto &stage = client.app.add<Stage>();
+        connect(&stage, &Stage::handRested, client.scenes, &ScenesManager::showWhatWaits);
+        stage.showIn(client.window);
         client.run(u"start"_s);
-        client.scenes->setTouched(true);
+        client.tap();
         client.run(u"queue a"_s);
-        client.scenes->setTouched(false);
         QCOMPARE(client.stack(), QString());
         QTRY_COMPARE(client.stack(), u"a"_s);
     }

@@ -1,5 +1,7 @@
 #include "translations.h"
 
+#include "foundation/text.h"
+
 #include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
@@ -60,42 +62,10 @@ QString withoutEscapes(const QString &text)
     return plain + text.sliced(behind);
 }
 
-/// "{count|joker|jokery|jokerów}" becomes the form that follows this number, as Slavic languages count. Without a
-/// number it is a name: the plain plural, with a capital where the text begins with it.
-static QString withForms(const QString &text, const QVariantMap &replacements)
-{
-    static const QRegularExpression choice(uR"(\{([\w-]+)\|([^{}|]*)\|([^{}|]*)\|([^{}|]*)\})"_s);
-    enum Form { One = 2, Few, Many }; // as they stand in the choice
-    const auto formFor = [](QString number) {
-        number.removeIf([](QChar c) { return c.isSpace(); });
-        bool isWhole = true;
-        const auto count = number.isEmpty() ? 2 : number.toLongLong(&isWhole);
-        if (!isWhole) // "25 mln"
-            return Many;
-        const bool isFew = count % 10 >= 2 && count % 10 <= 4 && count / 10 % 10 != 1;
-        return count == 1 ? One : isFew ? Few : Many;
-    };
-    QString chosen;
-    qsizetype behind = 0;
-    for (const auto &match : choice.globalMatch(text)) {
-        QString number;
-        for (auto it = replacements.begin(); it != replacements.end(); ++it) {
-            if (match.capturedView(1).compare(it.key(), Qt::CaseInsensitive) == 0)
-                number = it->toString();
-        }
-        auto word = match.captured(formFor(number));
-        if (number.isEmpty() && match.capturedStart() == 0)
-            word = word.left(1).toUpper() + word.mid(1);
-        chosen += text.sliced(behind, match.capturedStart() - behind) + word;
-        behind = match.capturedEnd();
-    }
-    return chosen + text.sliced(behind);
-}
-
 QString withReplacements(QString text, const QVariantMap &replacements)
 {
     if (text.contains(u'|'))
-        text = withForms(text, replacements);
+        text = Text::withForms(text, replacements);
     static constexpr QStringView spellings[] = {u"{\u200c{%1}\u200c}", u"{{ %1 }}", u"{{%1}}", u"{ %1 }", u"{%1}"};
     for (auto it = replacements.begin(); it != replacements.end(); ++it) {
         for (const auto spelling : spellings)

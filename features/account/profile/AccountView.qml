@@ -11,15 +11,12 @@ FormPage {
     readonly property PersonalData personal: Profile.personal
     readonly property ProfileField password: personal.field("password")
 
-    /// Who has no account has no password either.
-    readonly property bool isGuest: !UserData.hasRealEmail && !UserData.isRegistered
-
     component Password: FormField {
         id: input
 
         required property ProfileField field
 
-        visible: !view.isGuest
+        visible: !UserData.isGuest // he has none
         width: parent.width
         height: 108
         secret: true
@@ -81,10 +78,10 @@ FormPage {
         Password { id: current; field: view.password; label: Tr.text("profile.password_current"); onConfirmed: wanted.begin() },
         Password { id: wanted; field: view.password; label: Tr.text("profile.password_new"); onConfirmed: repeated.begin() },
         Password { id: repeated; field: view.password; label: Tr.text("profile.password_repeat"); onConfirmed: submit.click() },
-        Paragraph { visible: view.isGuest; width: parent.width; text: Tr.text("profile.guest_password") },
+        Paragraph { visible: UserData.isGuest; width: parent.width; text: Tr.text("profile.guest_password") },
         Foot { },
         DefaultButton {
-            visible: view.isGuest
+            visible: UserData.isGuest
             width: parent.width
             height: Theme.measure.big
             kind: DefaultButton.Primary
@@ -93,7 +90,7 @@ FormPage {
         },
         DefaultButton {
             id: submit
-            visible: !view.isGuest
+            visible: !UserData.isGuest
             width: parent.width
             height: Theme.measure.big
             kind: empty ? DefaultButton.Secondary : DefaultButton.Primary

@@ -14,10 +14,8 @@
 using namespace Qt::StringLiterals;
 
 static constexpr qint64 signUpBonus = 1'000'000;
-/// Of the guest who played here last, until he has an account and was greeted.
+/// The guest who asked for an account here, with the chips he had then.
 static const auto guestKey = u"registration-guest"_s;
-/// What a reminder has promised on top.
-static const auto extraKey = u"registration-extra"_s;
 
 static bool isStrong(const QString &password)
 {
@@ -55,7 +53,6 @@ Registration::Registration(App &app) : m_app(app)
         scenes.showOverlayScene(u"singlesignonlayer/SSOLayer"_s, parameter);
     };
     connect(&app.get<DataManager>(), &DataManager::signUpReminder, this, [&scenes, invite](qint64 extraChips) {
-        Preferences::set(extraKey, extraChips);
         if (!scenes.isSceneOpen(u"emailregistration/scenes/EmailRegistration"_s)) // else he is at it
             invite({{u"ExtraChips"_s, extraChips}});
     });
@@ -81,15 +78,19 @@ RegistrationFault Registration::submit(const QString &name, const QString &email
 void Registration::greet()
 {
     const auto &user = m_app.get<UserData>();
-    const bool isGuest = !user.hasRealEmail() && !user.isRegistered();
-    if (isGuest) {
-        Preferences::set(guestKey, user.id());
+    if (user.isGuest()) {
+        const auto &accounts = m_app.get<Accounts>();
+        connect(&accounts, &Accounts::busyChanged, this, [this, &accounts, &user] {
+            if (accounts.isBusy() && !m_app.isReloading()) // an attempt begins
+                Preferences::set(guestKey, Json::object({{"id", user.id()}, {"chips", user.walletChips()}}));
+        });
         return;
     }
-    if (Preferences::get<QString>(guestKey) != user.id())
+    const auto guest = Preferences::get<Json>(guestKey);
+    if (guest["id"].toText() != user.id())
         return;
     Preferences::remove(guestKey);
-    m_app.get<ScenesManager>().showPopupScene(u"emailregistration/scenes/greeting"_s,
-                                              {{u"chips"_s, signUpBonus + Preferences::get<qint64>(extraKey)}});
-    Preferences::remove(extraKey);
+    m_app.get<ScenesManager>().showPopupScene(
+        u"emailregistration/scenes/greeting"_s,
+        {{u"chips"_s, qMax<qint64>(0, user.walletChips() - guest["chips"].toInteger())}});
 }

@@ -89,7 +89,7 @@ Item {
         height: 72
         kind: vault.record.locked ? DefaultButton.Secondary : DefaultButton.Price
         disabled: vault.record.locked
-        icon: "stickercollection/graphics/common/icon-star"
+        icon: "stickercollection/graphics/common/icon-" + (vault.record.locked ? "lock" : "star")
         text: vault.record.price
         name: Tr.text("sticker.vault_buy", {stars: vault.record.price})
         follows: StickerCollection.buying

@@ -7,12 +7,11 @@
 
 using namespace Qt::StringLiterals;
 
-/// As who has no accents on his keyboard types it.
-static QString withoutAccents(const QString &name)
+SearchEntry::SearchEntry(const Game &game)
+    : slug(game.slug), name(game.title.toUpper()), plainName(name.normalized(QString::NormalizationForm_D))
 {
-    auto plain = name.normalized(QString::NormalizationForm_D);
-    plain.removeIf([](QChar letter) { return letter.isMark(); });
-    return plain.replace(u'Ł', u'L');
+    plainName.removeIf([](QChar letter) { return letter.isMark(); });
+    plainName.replace(u'Ł', u'L');
 }
 
 QStringList matching(const QList<SearchEntry> &entries, const QString &text)
@@ -20,7 +19,7 @@ QStringList matching(const QList<SearchEntry> &entries, const QString &text)
     const auto wanted = text.toUpper();
     QStringList slugs;
     for (const auto &entry : entries) {
-        if (entry.name.contains(wanted) || withoutAccents(entry.name).contains(wanted))
+        if (entry.name.contains(wanted) || entry.plainName.contains(wanted))
             slugs += entry.slug;
     }
     return slugs;
@@ -40,11 +39,11 @@ void GameSearch::load()
     m_byOrder.clear();
     for (const auto &slug : app.get<Clusters>().games(u"all"_s)) {
         if (const auto *game = games.game(slug))
-            m_byOrder += {slug, game->title.toUpper()};
+            m_byOrder += SearchEntry(*game);
     }
     if (m_byOrder.isEmpty()) { // the backend recommends none
         for (const auto &game : games.games())
-            m_byOrder += {game.slug, game.title.toUpper()};
+            m_byOrder += SearchEntry(game);
     }
     m_byName = m_byOrder;
     std::ranges::stable_sort(m_byName, QCollator(), &SearchEntry::name);

@@ -7,8 +7,11 @@
 
 /// A game by its name, in capitals.
 struct SearchEntry {
+    explicit SearchEntry(const Game &game);
+
     QString slug;
     QString name;
+    QString plainName; // as who has no accents on his keyboard types it
 };
 /// Those whose name has the text in it, in their order.
 QStringList matching(const QList<SearchEntry> &entries, const QString &text);

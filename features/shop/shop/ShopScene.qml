@@ -10,15 +10,13 @@ import Casino.Ui
 OverlayScene {
     id: scene
 
-    /// What joins its parameter when another screen leads back here.
-    readonly property var whereabouts: ({goto: visit.section})
     readonly property bool narrow: width < 1200
     readonly property bool hasFoot: Shop.paymentBar.enabled || video.visible || Shop.news.length > 0
     readonly property real edge: Theme.space.edge + Stage.notch
-
     /// What the menu takes from the strip.
     readonly property real belt: narrow ? Theme.measure.close + Theme.space.card : 0
 
+    whereabouts: ({goto: visit.section})
     title: Tr.text("topbar.shop")
     LoadGate.timeLimit: 80 // the cards fade in anyway
     onClosing: visit.end()

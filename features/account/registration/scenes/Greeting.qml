@@ -5,12 +5,14 @@ import Casino.Ui
 StagePopup {
     id: scene
 
+    readonly property bool paid: parameter.chips > 0
+
     needs: ["chips"]
     undisturbed: true
     title: Tr.text("registration.greeting", {name: UserData.userName})
-    text: Tr.text("registration.ready")
+    text: Tr.text(paid ? "registration.ready" : "registration.ready_plain")
     stage: "stages/chips"
     hero: "icons/gift"
-    rewards: RewardHelper.of({type: "chips", amount: String(scene.parameter.chips)})
+    rewards: paid ? RewardHelper.of({type: "chips", amount: String(scene.parameter.chips)}) : []
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("shop.great"); onClicked: scene.closeScene() }
 }

@@ -16,8 +16,6 @@ FeatureScene {
         {name: "ranks", picture: "clubs/icons/ranks", text: "clubs.ranks"}
     ]
     readonly property string at: pages.activeView?.name ?? ""
-    /// What joins its parameter when another screen leads back here.
-    readonly property var whereabouts: ({goto: at})
     readonly property bool isInside: rooms.some(room => room.name === at) || at === "edit_club"
 
     function sectionNamed(name: string): string {
@@ -36,6 +34,7 @@ FeatureScene {
             closeSceneWithoutHistory();
     }
 
+    whereabouts: ({goto: at})
     title: Tr.text("clubs.header_text_" + (at || "club_info"))
     backdrop: at === "challenges" ? "clubs/vault room" : "clubs/house"
     header: ChatFilters {

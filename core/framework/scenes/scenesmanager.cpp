@@ -14,10 +14,12 @@ using namespace std::chrono_literals;
 /// All features have their entry there: whoever sets out from it comes back to it, however many overlays he has seen.
 static const auto fair = u"featurebar/scenes/featurebarscene"_s;
 
-static bool isForeign(const Scene *scene)
+/// The windows of other programs, such as the store's till. Not even banners come before them.
+static bool isForeign(const QString &address)
 {
-    return scene->address().startsWith(u"outside/");
+    return address.startsWith(u"outside/");
 }
+static constexpr qreal aboveBanners = 1000;
 
 static QString pathOf(const QString &address)
 {
@@ -264,7 +266,7 @@ Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
                     Json::object({{"Address", request.address},
                                   {"Type", kindName(request.kind)},
                                   {"Params", masked(asJson(request.parameter))}}));
-    auto *scene = create(request, orderOf(request.kind, parent));
+    auto *scene = create(request, orderOf(request, parent));
     if (!scene) {
         request.giveUp();
         return nullptr;
@@ -388,7 +390,7 @@ void ScenesManager::remove(Scene *scene)
     m_removed += scene;
     updateCoverage();
     Q_EMIT sceneRemoved(address);
-    if (isForeign(scene)) { // what waits gives way to what the player has paid for
+    if (isForeign(scene->address())) { // what waits gives way to what the player has paid for
         QTimer::singleShot(1s, this, &ScenesManager::showWhatWaits);
         return;
     }
@@ -411,7 +413,7 @@ void ScenesManager::showWhatWaits()
 /// thanks for a purchase.
 bool ScenesManager::isHeldBack() const
 {
-    const auto isLeftAlone = [](const Scene *open) { return isForeign(open) || open->m_undisturbed; };
+    const auto isLeftAlone = [](const Scene *open) { return isForeign(open->address()) || open->m_undisturbed; };
     const auto *stage = m_app.find<Stage>();
     return (stage && stage->isHandBusy()) || std::ranges::any_of(m_scenes, isLeftAlone);
 }
@@ -471,14 +473,18 @@ std::optional<SceneRequest> ScenesManager::takeNext(Scene::Kind kind)
     return m_queue.take(kind, isLobbyFree, [this](const QString &address) { return isSceneOpen(address); });
 }
 
-/// Overlays stand above every base scene, popups above every overlay, and children right above their parent.
-qreal ScenesManager::orderOf(Scene::Kind kind, Scene *parent) const
+/// Overlays stand above every base scene, popups above every overlay, other programs above all, and children right
+/// above their parent.
+qreal ScenesManager::orderOf(const SceneRequest &request, Scene *parent) const
 {
     if (parent)
         return parent->z() + 0.01 * qreal(m_parents.keys(parent).size() + 1);
-    qreal order = kind == Scene::Kind::Base ? 0 : kind == Scene::Kind::Overlay ? 4 : 49;
+    const bool foreign = isForeign(request.address);
+    qreal order = request.kind == Scene::Kind::Base ? 0 : request.kind == Scene::Kind::Overlay ? 4 : 49;
+    if (foreign)
+        order = aboveBanners;
     for (const auto *scene : m_scenes) {
-        if (scene->kind() == kind)
+        if (scene->kind() == request.kind && isForeign(scene->address()) == foreign)
             order = qMax(order, std::floor(scene->z()));
     }
     return order + 1;

@@ -97,7 +97,7 @@ private:
     std::optional<SceneRequest> takeNext(Scene::Kind kind);
     bool isHeldBack() const;
     void noticePlayer();
-    qreal orderOf(Scene::Kind kind, Scene *parent) const;
+    qreal orderOf(const SceneRequest &request, Scene *parent) const;
     void updateCoverage();
     void giveKeysToTop();
 

@@ -132,6 +132,7 @@ private Q_SLOTS:
         row("an overlay hides the base scene", "start, base a, overlay b", "a- b");
         row("what was shown while it waited isn't opened twice", "start, popup b, queue a, popup a, close b", "a");
         row("a popup doesn't", "start, base a, popup b", "a b");
+        row("nothing comes before another program", "start, popup outside/till, popup a", "a outside/till");
         row("a new overlay replaces the old one", "start, overlay a, overlay b", "b");
         row("closing it brings the old one back", "start, overlay a, overlay b, close b", "a");
         row("one step of history", "start, overlay a, overlay b, overlay c, close c, close b", "");

@@ -1,0 +1,2 @@
+import Casino.Framework
+Scene {}

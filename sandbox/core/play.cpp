@@ -138,6 +138,12 @@ std::pair<Round, Reels::Result> bookRound(Server &server, Player &player, const 
     drawJackpot(server, player, game, round);
     player.chips += round.win - (free > 0 ? 0 : bet);
     server.played(player, round);
+    qint64 seen = 0;
+    for (int reel = 0; reel < Reels::reelCount; ++reel) {
+        for (int row = 0; row < Reels::rowCount; ++row)
+            seen += result.symbol(reel, row) == 1;
+    }
+    server.tell(player, u"second symbol"_s, seen, game.slug);
     return {round, result};
 }
 

@@ -16,14 +16,13 @@ struct Kind {
     const char *type;
     qint64 amount;
     const char *deed = nullptr;
-    const char *word = nullptr; // the symbol or the kind of win
 };
 
 constexpr Kind kinds[]{{"make-spins", 20},
                        {"win-chips", 50'000},
                        {"win-streak", 3},
-                       {"collect-symbols", 25, nullptr, "Golden Bell"},
-                       {"special-win", 2, nullptr, "big"},
+                       {"collect-symbols", 25},
+                       {"special-win", 2},
                        {"play-bonus-game", 2},
                        {"magic-bonus-wheel", 1, "wheel collected"},
                        {"watch-videos", 2, "video seen"},
@@ -35,6 +34,16 @@ constexpr Kind kinds[]{{"make-spins", 20},
                        {"change-picture", 1, "user/setAvatar"},
                        {"verify-email", 1, "user/updateEmail"},
                        {"tea-party", 1, "tea"}}; // which no client knows, and which says nothing about itself
+
+/// The games that tasks are for, each with the second symbol on its reels.
+const QMap<QString, QString> &symbolOfGame()
+{
+    static const QMap<QString, QString> symbols{{u"moon-owl"_s, u"Full Moon"_s},
+                                                {u"honey-heist"_s, u"Honey Pot"_s},
+                                                {u"captain-parrot"_s, u"Palm Tree"_s},
+                                                {u"genie-gold"_s, u"Magic Lamp"_s}};
+    return symbols;
+}
 
 const Kind &kindOf(const QString &type)
 {
@@ -55,7 +64,6 @@ struct Task {
     bool isDone() const { return done >= amount; }
     Json toJson() const
     {
-        const auto &kind = kindOf(type);
         Members options{{"Amount", amount}};
         if (!game.isEmpty())
             options.emplaceBack("GameSlug", game);
@@ -63,8 +71,10 @@ struct Task {
             options.emplaceBack("minBet", minBet > 0 ? Json(minBet) : Json(nullptr));
         if (single)
             options.emplaceBack("SingleWin", true);
-        if (kind.word)
-            options.emplaceBack(type == u"special-win" ? "Type" : "SymbolName", kind.word);
+        if (type == u"special-win")
+            options.emplaceBack("Type", "big");
+        if (type == u"collect-symbols")
+            options.emplaceBack("SymbolName", symbolOfGame()[game]);
         static const QStringList bare{u"level-up"_s, u"verify-email"_s, u"change-picture"_s, u"tea-party"_s};
         return Json::object({{"Id", id},
                              {"Type", type},
@@ -155,10 +165,7 @@ public:
                   .level = player.level};
         if (kind.deed)
             return task;
-        const bool symbols = kind.word && task.type == u"collect-symbols";
-        task.game = symbols
-            ? u"moon-owl"_s
-            : m_server.dice.pick(QStringList{u"moon-owl"_s, u"honey-heist"_s, u"captain-parrot"_s, u"genie-gold"_s});
+        task.game = m_server.dice.pick(symbolOfGame().keys());
         task.single = task.type == u"win-chips" && m_server.dice.oneIn(2);
         task.minBet = task.type == u"make-spins" && m_server.dice.oneIn(2) ? 1'000 : 0;
         return task;
@@ -237,7 +244,7 @@ public:
         if (task.type == u"special-win")
             return round.win >= 10 * round.bet;
         if (task.type == u"collect-symbols")
-            return server.dice.oneIn(2) ? server.dice.between(1, 4) : 0;
+            return 0; // each of them is a deed
         if (task.type == u"play-bonus-game")
             return server.dice.oneIn(8);
         return round.bet >= task.minBet;
@@ -330,6 +337,11 @@ void Backend::Features::fortunaschest(Server &server)
         if (player.level >= 4)
             part.count(player,
                        [&](const Task &task) { return task.type == u"level-up" ? player.level - task.level : 0; });
+    });
+    server.onDeed("second symbol", [part](Player &player, const Deed &deed) {
+        part.count(player, [&](const Task &task) {
+            return task.type == u"collect-symbols" && task.game == deed.details.toText() ? deed.amount : 0;
+        });
     });
     QStringList counted;
     for (const auto &kind : kinds) {

@@ -99,7 +99,8 @@ void ClubHouse::writeHistory(Player &player) const
     auto &mine = of(player);
     Dice dice(mine.club.id, server.clock.today());
     const auto now = server.clock.now();
-    const auto members = mine.members;
+    auto members = mine.members;
+    members.removeIf([&](const auto &member) { return member.id == player.id; }); // he has just come
     static const Names news{"club-member-join", "challenge-start", "club-rank-level-up", "game-win-special"};
     for (int i = 70; i > 0; --i) {
         const auto who = dice.pick(members).id;
@@ -122,7 +123,7 @@ void ClubHouse::writeHistory(Player &player) const
               .in(mine.club.locale);
     mine.seen = now - 2 * 3'600;
     say(player,
-        {.user = members.last().id == player.id ? members.first().id : members.last().id,
+        {.user = members.last().id,
          .slug = u"purchase-chips"_s,
          .created = now - 900,
          .rewards = {{"chips", 50'000}},

@@ -111,6 +111,8 @@ void ClubHouse::addSwitches()
                 challenge.keys += i;
             challenge.vault = u"locked"_s;
             for (auto &task : challenge.tasks) {
+                if (task.status == u"collectable")
+                    server.grant(player, task.rewards);
                 if (QLatin1StringView(status) != "expired"_L1 || task.status == u"collectable")
                     task.status = u"Collected"_s;
             }

@@ -10,7 +10,7 @@ Well {
     required property int collected
     required property int total
     property bool isValue: false
-    readonly property bool complete: collected === total
+    readonly property bool complete: total > 0 && collected === total
 
     look: "tray"
     width: 141

@@ -80,9 +80,10 @@ FeatureScene {
             }
             SideButton {
                 picture: "icons/bolt"
-                amount: PiggyBank.boosterSpins
-                text: Tr.text("piggybank.booster_spins")
-                onClicked: PiggyBank.showBoosterInventory()
+                amount: PiggyBank.waitingSpins || PiggyBank.boosterSpins
+                text: Tr.text(PiggyBank.waitingSpins > 0 ? "boosterinventoryv2.switch_on" : "piggybank.booster_spins")
+                inviting: PiggyBank.waitingSpins > 0
+                onClicked: PiggyBank.useBooster()
             }
             Plate {
                 look: "pill"

@@ -17,11 +17,12 @@ FeatureScene {
 
     title: Tr.text("premiumshop.title")
     backdrop: "premiumshop/cabinet"
+    help: "premiumshop/help"
     header: Row {
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         spacing: Theme.space.group
 
-        Wallet { width: 250; anchors.verticalCenter: parent.verticalCenter }
+        Wallet { width: scene.width < 1100 ? 190 : 250; anchors.verticalCenter: parent.verticalCenter }
         WalletJoker { anchors.verticalCenter: parent.verticalCenter }
     }
     Component.onCompleted: {

@@ -17,7 +17,6 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static const auto shopAddress = u"shop/v2/scenes/shopv2"_s;
-static const auto summaryAddress = u"shop/Scenes/Purchased/Purchased"_s;
 static constexpr char shopTag[] = "shop";
 
 Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
@@ -29,8 +28,8 @@ Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
     });
     // Inside the shop the visit sees to it.
     connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
-        if (address.compare(summaryAddress, Qt::CaseInsensitive) != 0)
-            return;
+        if (!address.startsWith(u"shop/", Qt::CaseInsensitive) || !address.endsWith(u"purchased", Qt::CaseInsensitive))
+            return; // the thanks for goods and for both subscriptions
         m_hasThanked = true;
         showBonusOutside();
     });

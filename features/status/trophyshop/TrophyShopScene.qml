@@ -17,12 +17,11 @@ FeatureScene {
 
     title: Tr.text("premiumshop.title")
     backdrop: "premiumshop/cabinet"
-    help: "premiumshop/help"
     header: Row {
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         spacing: Theme.space.group
 
-        Wallet { width: scene.width < 1100 ? 190 : 250; anchors.verticalCenter: parent.verticalCenter }
+        Wallet { width: 250; anchors.verticalCenter: parent.verticalCenter }
         WalletJoker { anchors.verticalCenter: parent.verticalCenter }
     }
     Component.onCompleted: {
@@ -98,6 +97,7 @@ FeatureScene {
         }
     }
     SkinableImage { x: -Theme.space.edge - 100; y: -12; address: "premiumshop/niche" }
+    HelpButton { y: 4; address: "premiumshop/help" }
     TrophyBalance { x: 8; y: 420; width: 212; height: 56 }
     Plate {
         visible: scene.stocked

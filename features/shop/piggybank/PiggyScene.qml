@@ -181,11 +181,11 @@ FeatureScene {
             height: 112
             visible: scene.choosing
 
-            Headline { x: 24; y: 26; width: 210; text: Tr.text(scene.pig.highest > 0 ? "piggybank.choose" : "piggybank.fill") }
+            Headline { x: 24; y: 26; width: stages.x - x - 20; text: Tr.text(scene.pig.highest > 0 ? "piggybank.choose" : "piggybank.fill") }
             Label {
                 x: 24
                 y: 58
-                width: 210
+                width: stages.x - x - 20
                 text: scene.pig.highest === 4 ? Tr.text("piggybank.filled")
                     : Tr.text("piggybank.filling", {stage: Math.max(1, scene.pig.stage), percent: Math.floor(scene.pig.progress)})
                 color: Ink.soft

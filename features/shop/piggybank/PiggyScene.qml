@@ -181,7 +181,12 @@ FeatureScene {
             height: 112
             visible: scene.choosing
 
-            Headline { x: 24; y: 26; width: stages.x - x - 20; text: Tr.text(scene.pig.highest > 0 ? "piggybank.choose" : "piggybank.fill") }
+            Headline {
+                x: 24
+                y: 26
+                width: stages.x - x - 20
+                text: Tr.text(scene.pig.highest > 0 ? "piggybank.choose" : "piggybank.fill")
+            }
             Label {
                 x: 24
                 y: 58

@@ -68,7 +68,7 @@ Scene {
 
             property int next: 0
 
-            model: RecordModel { records: Loyalty.benefits.filter(benefit => benefit.granted); key: "type" }
+            model: RecordModel { records: Array.from(Loyalty.benefits).filter(benefit => benefit.granted); key: "type" }
 
             Benefit {
                 id: card

@@ -49,6 +49,8 @@ void PurchaseNotices::tellOfFailure(const Purchase &purchase)
     }
     switch (purchase.obstacle) {
     case Purchase::Obstacle::None:
+        if (purchase.outcome == PurchaseOutcome::Pending) // not this one: the store sells none of its price meanwhile
+            pending(u"purchase.earlier_waits"_s);
         return;
     case Purchase::Obstacle::StoreUnreachable:
         return notCharged(u"purchase.store_unreachable"_s);

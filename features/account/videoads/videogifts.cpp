@@ -6,6 +6,8 @@
 #include "framework/rewards/videoapi.h"
 #include "framework/texts/localization.h"
 
+#include <QRandomGenerator>
+
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
@@ -69,6 +71,8 @@ QCoro::Task<Outcome> VideoGifts::book()
     m_prize.clear();
     if (booked->reward != SerializedReward())
         m_prize += booked->reward;
+    m_missed = booked->otherRewards;
+    std::ranges::shuffle(m_missed, *QRandomGenerator::global());
     Q_EMIT prizeChanged();
     start(askWhenNext()); // the tile promises no other one before its time
     // Without the boxes there is nothing else that would show it.

@@ -14,6 +14,8 @@ class VideoGifts : public BaseFeature
     Q_PROPERTY(Loading *listing MEMBER m_listing CONSTANT)
     /// What the last pick has brought: one reward, or none.
     Q_PROPERTY(QList<SerializedReward> prize MEMBER m_prize NOTIFY prizeChanged)
+    /// What it could have brought instead, in any order. Some backends don't tell.
+    Q_PROPERTY(QList<SerializedReward> missed MEMBER m_missed NOTIFY prizeChanged)
     Q_PROPERTY(Action *picking MEMBER m_picking CONSTANT)
 
 public:
@@ -38,6 +40,7 @@ private:
     QDateTime m_next;
     QVariantList m_chances;
     QList<SerializedReward> m_prize;
+    QList<SerializedReward> m_missed;
     Loading *const m_listing = newLoading([this] { return m_chances.isEmpty(); });
     Action *const m_picking = newAction();
 };

@@ -224,7 +224,8 @@ Scene {
             cutter.cutOpen();
         }
     }
-    Timer { id: patience; interval: 3000; onTriggered: scene.visible ? scene.leave() : restart() }
+    // For who hurried them or looked away: as long as it takes to look at each.
+    Timer { id: patience; interval: 3000 + 1000 * scene.count; onTriggered: scene.visible ? scene.leave() : restart() }
 
     // One card after the other leaves the pack.
     SequentialAnimation {

@@ -13,7 +13,7 @@ Toast {
     text: record.achievementSlug ? `${Tr.text("achievements.new_stage")}\n${Tr.named(record.textKey + "_name", record.achievementSlug)}`
         : ""
     action: Tr.text("achievements.show_more")
-    implicitWidth: 420
+    implicitWidth: 500
     onClicked: {
         Achievements.showOverlay(achievementData);
         Notifications.close();

@@ -80,9 +80,10 @@ FeatureScene {
             }
             SideButton {
                 picture: "icons/bolt"
-                amount: PiggyBank.boosterSpins
-                text: Tr.text("piggybank.booster_spins")
-                onClicked: PiggyBank.showBoosterInventory()
+                amount: PiggyBank.waitingSpins || PiggyBank.boosterSpins
+                text: Tr.text(PiggyBank.waitingSpins > 0 ? "boosterinventoryv2.switch_on" : "piggybank.booster_spins")
+                inviting: PiggyBank.waitingSpins > 0
+                onClicked: PiggyBank.useBooster()
             }
             Plate {
                 look: "pill"
@@ -180,11 +181,16 @@ FeatureScene {
             height: 112
             visible: scene.choosing
 
-            Headline { x: 24; y: 26; width: 210; text: Tr.text(scene.pig.highest > 0 ? "piggybank.choose" : "piggybank.fill") }
+            Headline {
+                x: 24
+                y: 26
+                width: stages.x - x - 20
+                text: Tr.text(scene.pig.highest > 0 ? "piggybank.choose" : "piggybank.fill")
+            }
             Label {
                 x: 24
                 y: 58
-                width: 210
+                width: stages.x - x - 20
                 text: scene.pig.highest === 4 ? Tr.text("piggybank.filled")
                     : Tr.text("piggybank.filling", {stage: Math.max(1, scene.pig.stage), percent: Math.floor(scene.pig.progress)})
                 color: Ink.soft

@@ -7,6 +7,8 @@ TapPlate {
     property string picture
     property string amount
     property string text
+    /// A tap does what the text says, and doesn't only lead further.
+    property bool inviting: false
 
     signal clicked
 
@@ -27,7 +29,7 @@ TapPlate {
         y: 108
         width: parent.width - 12
         text: button.text
-        color: Ink.soft
+        color: button.inviting ? Ink.link : Ink.soft
         font.pixelSize: 15
         horizontalAlignment: Text.AlignHCenter
     }

@@ -167,11 +167,15 @@ void PiggyBank::setPhase(Phase phase)
 
 int PiggyBank::boosterSpins() const
 {
-    for (const auto &booster : app().get<Boosters>().inventory().activeBoosters()) {
-        if (booster.type == BoosterTypes::piggyBankBooster)
-            return booster.spinCount;
-    }
-    return 0;
+    return app().get<Boosters>().inventory().activeBooster(BoosterTypes::piggyBankBooster).spinCount;
+}
+
+int PiggyBank::waitingSpins() const
+{
+    const auto &boosters = app().get<Boosters>();
+    return boosters.inventory().isBoosterActive(BoosterTypes::piggyBankBooster)
+        ? 0
+        : boosters.waitingBooster(BoosterTypes::piggyBankBooster).spinCount;
 }
 
 void PiggyBank::playNow()
@@ -180,9 +184,9 @@ void PiggyBank::playNow()
     app().get<GamesManager>().playLastGame();
 }
 
-void PiggyBank::showBoosterInventory()
+void PiggyBank::useBooster()
 {
-    app().get<Boosters>().openInventoryScene(BoosterTypes::piggyBankBooster);
+    app().get<Boosters>().useOrGet(BoosterTypes::piggyBankBooster);
 }
 
 QString PiggyBank::themeAt(const QString &address) const

@@ -16,6 +16,8 @@ class PiggyBank : public BaseFeature
     Q_PROPERTY(double featureTeaserProgress MEMBER m_teaserProgress NOTIFY updated)
     Q_PROPERTY(int featureTeaserStage MEMBER m_teaserStage NOTIFY updated)
     Q_PROPERTY(int boosterSpins READ boosterSpins NOTIFY updated)
+    /// Of a booster that the player has and hasn't switched on.
+    Q_PROPERTY(int waitingSpins READ waitingSpins NOTIFY updated)
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
     Q_PROPERTY(Action *paying MEMBER m_paying CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
@@ -39,7 +41,8 @@ public:
     Q_INVOKABLE void showReward();
     Q_INVOKABLE void collect() { m_collecting->run(&PiggyBank::collectBoughtReward, this); }
     Q_INVOKABLE void playNow();
-    Q_INVOKABLE void showBoosterInventory();
+    /// Switches on the one that waits, or leads to those on sale.
+    Q_INVOKABLE void useBooster();
     /// "halloween" for the address of that room.
     Q_INVOKABLE QString themeAt(const QString &address) const;
 
@@ -59,6 +62,7 @@ private:
     void showIfBroken();
     void setPhase(Phase phase);
     int boosterSpins() const;
+    int waitingSpins() const;
     void followSale();
     void endSale();
     void showSaleOnce();

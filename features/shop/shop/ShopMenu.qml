@@ -10,14 +10,21 @@ Item {
     id: menu
 
     required property ShopVisit visit
-    readonly property real cell: (tray.width - 8) / tabs.count
-    readonly property bool pictured: cell > 190
-    /// All words have one size: that in which the longest fits.
-    readonly property real wordSize: {
-        let longest = 1;
-        for (const tab of visit.tabs)
-            longest = Math.max(longest, metrics.advanceWidth(Tr.text("shop.side_nav_button_title_" + tab.word)));
-        return Math.floor(Theme.size.tile * Math.min(1, (cell - (pictured ? 52 : 12)) / longest));
+    readonly property real room: tray.width - 8
+    readonly property bool pictured: room / tabs.count > 190
+    readonly property var words: Array.from(
+        visit.tabs, tab => metrics.advanceWidth(Tr.text("shop.side_nav_button_title_" + tab.word))
+    )
+    readonly property real allWords: words.reduce((sum, word) => sum + word, 1)
+    /// All words have one size, in which they fit side by side.
+    readonly property real wordSize: Math.floor(
+        Theme.size.tile * Math.min(1, (room - (pictured ? 52 : 16) * tabs.count) / allWords)
+    )
+    /// From each tab's left edge to the last one's right: longer words have wider tabs.
+    readonly property var edges: {
+        const share = wordSize / Theme.size.tile;
+        const air = (room - allWords * share) / Math.max(1, words.length);
+        return words.reduce((edges, word) => [...edges, edges[edges.length - 1] + word * share + air], [4]);
     }
 
     height: Theme.measure.close
@@ -32,10 +39,12 @@ Item {
         Accessible.role: Accessible.PageTabList
 
         Plate {
+            readonly property int chosen: Math.max(0, Array.from(menu.visit.tabs).findIndex(tab => tab.section === menu.visit.section))
+
             look: "chosen tab"
-            x: 4 + Math.max(0, Array.from(menu.visit.tabs).findIndex(tab => tab.section === menu.visit.section)) * menu.cell
+            x: menu.edges[chosen]
             y: 4
-            width: menu.cell
+            width: (menu.edges[chosen + 1] ?? x) - x
             height: tray.height - 8
 
             Behavior on x {
@@ -55,8 +64,8 @@ Item {
                 readonly property bool isCurrent: record.section === menu.visit.section
                 readonly property themeInk ink: Theme.inkOn(isCurrent ? "chosen tab" : "tray")
 
-                x: 4 + index * menu.cell
-                width: menu.cell
+                x: menu.edges[index] ?? 0
+                width: (menu.edges[index + 1] ?? x) - x
                 height: tray.height
                 holdThreshold: 0
                 onTapped: menu.visit.tap(record.section)

@@ -26,6 +26,13 @@ Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
         if (purchase.obstacle == Purchase::Obstacle::NotOpened && scenes().isSceneOpen(shopAddress))
             loadShopData(); // its cart may be out of date
     });
+    // Inside the shop the visit sees to it.
+    connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
+        if (!address.startsWith(u"shop/", Qt::CaseInsensitive) || !address.endsWith(u"purchased", Qt::CaseInsensitive))
+            return; // the thanks for goods and for both subscriptions
+        m_hasThanked = true;
+        showBonusOutside();
+    });
     connect(&app.get<PriceDrop>(), &PriceDrop::updated, this, [this] {
         const bool hasDiscount = this->app().get<PriceDrop>().discountActive();
         if (std::exchange(m_hasDiscount, hasDiscount) != hasDiscount)
@@ -43,9 +50,12 @@ QCoro::Task<bool> Shop::initialize()
 
 QList<PlacedView> Shop::views() const
 {
-    if (news().isEmpty())
-        return {};
-    return {{.place = u"shop button"_s, .view = u"shop/button/sale"_s}};
+    QList<PlacedView> views;
+    if (!news().isEmpty())
+        views += PlacedView{.place = u"shop button"_s, .view = u"shop/button/sale"_s};
+    if (paymentBar().hasRewards)
+        views += PlacedView{.place = u"shop button"_s, .view = u"shop/button/bonus"_s};
+    return views;
 }
 
 void Shop::loadShopData()
@@ -78,6 +88,7 @@ QCoro::Task<bool> Shop::fetchCatalogue()
         Log::warning(fault, shopTag);
     app().get<UserData>().setDailyShopBonus(answer.json["bonus"]["bonuses"]);
     setDirty();
+    showBonusOutside();
     Q_EMIT shopDataLoaded(number > m_askedWhileCollecting && !m_collectingBonus->isBusy());
     co_return true;
 }
@@ -143,6 +154,15 @@ void Shop::openCouponScene(const QString &code)
 {
     scenes().showPopupScene(u"shop/v2/scenes/redeemcoupon"_s,
                             code.isEmpty() ? QVariantMap() : QVariantMap{{u"coupon"_s, code}});
+}
+
+/// As soon as the thanks are read and the catalogue tells of it. If something else is shown then, the button's mark
+/// stays.
+void Shop::showBonusOutside()
+{
+    if (m_taken == m_asked && std::exchange(m_hasThanked, false) && !scenes().isSceneOpen(shopAddress)
+        && !scenes().isPopUpVisible())
+        showBonus();
 }
 
 void Shop::showBonus()

@@ -72,6 +72,7 @@ private:
     void reload();
     QCoro::Task<bool> fetchCatalogue();
     void followSales();
+    void showBonusOutside();
     QCoro::Task<Outcome> sendCollectBonus(QString itemSlug);
     QCoro::Task<Outcome> collectBarRewards(QVariantList rewards);
     QCoro::Task<Outcome> sendCoupon(QString code);
@@ -80,6 +81,7 @@ private:
     int m_asked = 0; // catalogues, counted
     int m_taken = 0;
     int m_askedWhileCollecting = 0;
+    bool m_hasThanked = false; // for a purchase, a moment ago
     Heartbeat m_heartbeat;
     ShopSales m_sales;
     bool m_hasDiscount = false;

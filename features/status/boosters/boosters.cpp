@@ -115,9 +115,27 @@ void Boosters::parseMessage(const Json &payload)
     }
     if (m_reloading)
         m_toldMeanwhile += payload;
+    const auto before = m_inventory;
     take(payload);
+    if (isSpin)
+        tellOfWaiting(before);
     if (const auto updates = Records::readList<BoosterData>(payload["updates"]); isSpin && !updates.isEmpty())
         Q_EMIT boosterSpinsDecreased(updates);
+}
+
+/// One that has run out stops in silence, although the player may have another of its kind.
+void Boosters::tellOfWaiting(const BoosterInventory &before)
+{
+    for (const auto &booster : before.activeBoosters()) {
+        const auto waiting = waitingBooster(booster.type);
+        if (m_inventory.isBoosterActive(booster.type) || !waiting.exists())
+            continue;
+        app().get<Notifications>().showInstead(
+            {.view = u"boosterinventoryv2/notice"_s,
+             .data = {{u"type"_s, waiting.type}, {u"multiplier"_s, waiting.multiplier}},
+             .time = 8s});
+        return;
+    }
 }
 
 void Boosters::take(const Json &message)
@@ -185,14 +203,20 @@ void Boosters::activate(const QString &type, const QString &multiplier)
         start(sendActivation(booster));
 }
 
-void Boosters::useOrGet(const QString &type)
+BoosterData Boosters::waitingBooster(const QString &type) const
 {
     const auto owned = m_shown.allBoostersByStatus(BoosterStatus::Open);
     const auto best = std::ranges::find(owned.rbegin(), owned.rend(), type, &BoosterData::type);
-    if (best == owned.rend() || m_shown.isBoosterActive(type))
+    return best == owned.rend() ? BoosterData() : *best;
+}
+
+void Boosters::useOrGet(const QString &type)
+{
+    const auto waiting = waitingBooster(type);
+    if (!waiting.exists() || m_shown.isBoosterActive(type))
         openInventoryScene(type);
     else
-        activate(type, best->multiplier);
+        activate(type, waiting.multiplier);
 }
 
 QCoro::Task<> Boosters::sendActivation(BoosterData booster)

@@ -37,6 +37,8 @@ public:
     /// At the row of that kind; without one at the experience boosters.
     Q_INVOKABLE void openInventoryScene(const QString &type = {}) { start(loadAndOpen(type)); }
     Q_INVOKABLE void activate(const QString &type, const QString &multiplier);
+    /// The strongest one that the player has of that kind and doesn't use.
+    BoosterData waitingBooster(const QString &type) const;
     /// For an event's own button: one that the player has and doesn't use is switched on, else the inventory opens.
     Q_INVOKABLE void useOrGet(const QString &type);
     /// Asks the player, in the way that this booster is paid.
@@ -84,6 +86,7 @@ private:
     QCoro::Task<> reloadAfterPurchase(QString itemSlug);
     void switchOnIfWanted(const BoosterData &booster);
     void parseMessage(const Json &payload);
+    void tellOfWaiting(const BoosterInventory &before);
     void take(const Json &message);
     void replace(const BoosterInventory &inventory);
     void merge(const BoosterInventory &newer);

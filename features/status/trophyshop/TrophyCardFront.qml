@@ -78,7 +78,7 @@ TapPlate {
         y: -6
         kind: Badge.Best
         size: Theme.size.text
-        text: front.item.amountLeft > 0 && !front.onlyReward ? front.item.amountLeft + "x" : ""
+        text: front.item.amountLeft > 0 && !front.onlyReward ? Tr.text("premiumshop.left", {amount: front.item.amountLeft}) : ""
     }
     TapPlate {
         id: info

@@ -97,6 +97,7 @@ FeatureScene {
         }
     }
     SkinableImage { x: -Theme.space.edge - 100; y: -12; address: "premiumshop/niche" }
+    HelpButton { y: 4; address: "premiumshop/help" }
     TrophyBalance { x: 8; y: 420; width: 212; height: 56 }
     Plate {
         visible: scene.stocked

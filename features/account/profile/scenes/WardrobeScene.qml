@@ -84,7 +84,7 @@ FeatureScene {
             height: Theme.measure.big
             kind: scene.wardrobe.price ? DefaultButton.Price : DefaultButton.Primary
             icon: scene.wardrobe.price ? "icons/joker" : ""
-            text: scene.wardrobe.price ? `${scene.wardrobe.price} ${Tr.text("avatar.buy")}` : Tr.text("profile.save")
+            text: scene.wardrobe.price ? Tr.text("avatar.buy_for", {amount: scene.wardrobe.price}) : Tr.text("profile.save")
             visible: scene.wardrobe.loading.state === Loading.Ready
                 && (scene.wardrobe.price !== "" || scene.wardrobe.canSave || scene.wardrobe.saving.busy)
             follows: scene.wardrobe.saving

@@ -117,7 +117,7 @@ private Q_SLOTS:
         road.script("cosmetic-items/activate", R"({"status":500})");
         road.tap("Wardrobe");
         road.tap("Hat 1, 5 jokers");
-        road.tap("5 Buy");
+        road.tap("Buy for 5");
         road.get<Profile>().property("wardrobe").value<Wardrobe *>()->save();
         road.see("profile.wear_failed");
         road.see("Save");

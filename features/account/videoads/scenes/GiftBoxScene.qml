@@ -13,6 +13,7 @@ PopupScene {
     property bool isRevealed: false
     property bool isDone: false
     readonly property var rewards: isRevealed ? RewardHelper.of(VideoGifts.prize) : []
+    readonly property var missed: rewards.length > 0 ? RewardHelper.of(VideoGifts.missed) : []
 
     function pick(box: GiftBox) {
         if (chosen || VideoGifts.picking.busy)
@@ -61,7 +62,7 @@ PopupScene {
                 interactable: scene.chosen === null
                 isChosen: scene.chosen === box
                 isRevealed: scene.isRevealed
-                reward: scene.rewards[0]
+                reward: isChosen ? scene.rewards[0] : scene.missed[index] ?? scene.rewards[0]
                 onTapped: scene.pick(box)
             }
         },

@@ -16,9 +16,10 @@ TapPlate {
     Accessible.onPressAction: bar.click()
 
     SkinableImage { x: 8; y: 5; width: 40; height: 40; address: "symbols/hat" }
-    ProgressBar { x: 52; y: 18; width: 72; height: 15; progress: Symbols.status.quickWinProgress }
+    ProgressBar { x: 52; y: 18; width: spins.visible ? 72 : bar.width - 68; height: 15; progress: Symbols.status.quickWinProgress }
     Caption {
         id: spins
+        visible: Symbols.status.quickWinAmount > 0
         x: 130
         y: 9
         width: Math.min(implicitWidth, 40)

@@ -45,6 +45,7 @@ StagePopup {
     }
 
     needs: ["boosterOffer"]
+    costs: "icons/joker" // most prices stand beside their packs
     title: Tr.text("symbols.get_packs")
     panelWidth: many ? 868 : 780
     panelHeight: many ? 0 : 488
@@ -111,7 +112,7 @@ StagePopup {
 
         visible: !scene.single
         width: parent.width
-        columns: scene.many ? 3 : 1
+        columns: scene.many ? Math.ceil(scene.prices.length / Math.ceil(scene.prices.length / 3)) : 1 // none alone
         spacing: Theme.space.tile
 
         Repeater {

@@ -14,6 +14,7 @@ PopupScene {
 
     needs: ["price"]
     picture: goods.length > 5 ? "" : "icons/shop" // the goods need its room
+    panelWidth: 740 // both buttons side by side
     buttons: [
         DefaultButton {
             height: Theme.measure.big

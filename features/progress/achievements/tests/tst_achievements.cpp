@@ -128,9 +128,9 @@ private Q_SLOTS:
         push(R"({"event": "renamed", "achievement": {"achievementSlug": "reel-runner", "categorySlug": "general",
             "openRewards": [{"type": "joker", "amount": "1"}]}})");
         road.waitUntil("the badge", [&] { return achievements.hasNotification(); });
-        road.seeNo("New stage: collect your stars");
+        road.seeNo("New stage: collect your reward");
         push(R"({"event": "achievement-finished", "achievement": {"achievementSlug": "reel-runner"}})");
-        road.see("New stage: collect your stars");
+        road.see("New stage: collect your reward");
     }
 
     void refusedPlayer_hasNoTile()

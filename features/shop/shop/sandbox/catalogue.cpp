@@ -223,7 +223,8 @@ Reward freeSpins(qint64 count, const Name &game, qint64 bet)
 {
     return Reward{"freespins", count}
         .with("extra", QString::number(count * bet))
-        .with("meta", Json::object({{"targetValue", game}, {"betAmount", bet}}));
+        .with("meta", Json::object({{"targetValue", game}, {"betAmount", bet}}))
+        .with("data", u"targetValue=%1|betAmount=%2"_s.arg(game).arg(bet));
 }
 
 void addCatalogue(Server &server)

@@ -79,12 +79,14 @@ void addPaymentBar(Server &server)
         if (isBarOff(server))
             return;
         auto &bar = barOf(server, player);
+        const auto paid
+            = (order.tier + 99) / 100 * 100; // or two small purchases would lack two cents to the first step
         for (const auto &[cents, reward] : thresholds()) {
-            if (bar.cents < cents && cents <= bar.cents + order.tier)
+            if (bar.cents < cents && cents <= bar.cents + paid)
                 bar.waiting += reward;
         }
-        bar.cents += order.tier;
-        answer.emplaceBack("PaymentBar", paymentBarOf(server, player, order.tier));
+        bar.cents += paid;
+        answer.emplaceBack("PaymentBar", paymentBarOf(server, player, paid));
     });
     server.answer("payment-bar/reward/collect", [&](Player &player, const Json &) {
         auto &waiting = player.state<Bar>().waiting;

@@ -49,6 +49,7 @@ Scene {
     Plate {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 326
+        visible: cards.count > 0
         look: "pill plain"
         width: line.width + 44
         height: 38
@@ -67,7 +68,7 @@ Scene {
 
             property int next: 0
 
-            model: RecordModel { records: Loyalty.benefits; key: "type" }
+            model: RecordModel { records: Array.from(Loyalty.benefits).filter(benefit => benefit.granted); key: "type" }
 
             Benefit {
                 id: card

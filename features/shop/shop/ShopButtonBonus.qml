@@ -1,0 +1,9 @@
+import QtQuick
+import Casino.Ui
+
+/// On the shop's button: a bonus waits inside.
+Badge {
+    text: "!"
+    Accessible.role: Accessible.StaticText
+    Accessible.name: Tr.text("paymentbar.get_bonus")
+}

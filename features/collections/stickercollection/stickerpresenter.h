@@ -37,6 +37,7 @@ public:
 
 private:
     StickerDue next() const;
+    bool isRacing() const;
     bool hasRoom() const;
     QCoro::Task<> showNext();
     QCoro::Task<> showWaitingPack();

@@ -72,9 +72,9 @@ void StickerPresenter::showNextSoon()
             this,
             [this] {
                 m_willShowNext = false;
-                if (isRacing())
-                    delayActionWithId(this, u"after the race"_s, [this] { showNextSoon(); }, 3s);
-                else if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
+                if (m_app.get<PlayScene>().isRacing() && !std::exchange(m_waitsForRace, true))
+                    start(letRaceEnd());
+                if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
                     start(showNext());
             },
             Qt::QueuedConnection);
@@ -83,7 +83,15 @@ void StickerPresenter::showNextSoon()
 /// A pack can wait, rivals can't. Who has opened the album meanwhile wants to see it.
 bool StickerPresenter::isRacing() const
 {
-    return m_app.get<PlayScene>().isRacing() && !m_scenes.isOverlayVisible();
+    return (m_waitsForRace || m_app.get<PlayScene>().isRacing()) && !m_scenes.isOverlayVisible();
+}
+
+/// Its own result comes first.
+QCoro::Task<> StickerPresenter::letRaceEnd()
+{
+    co_await m_app.get<PlayScene>().raceOver();
+    m_waitsForRace = false;
+    showNextSoon();
 }
 
 bool StickerPresenter::hasRoom() const

@@ -52,15 +52,28 @@ Json walletOf(const Player &player)
     return Json::object({{"chips", player.chips}, {"real", 0}});
 }
 
-/// Reaches the next levels that the experience is enough for. The new one's cards, or none.
+/// Adds what another level brings to the cards of those before.
+void addCards(QList<Json> &cards, const QList<Json> &more)
+{
+    for (const auto &card : more) {
+        const auto same = std::ranges::find_if(cards, [&](const Json &one) { return one["slug"] == card["slug"]; });
+        if (same == cards.end())
+            cards += card;
+        else if (card["amount"])
+            *same = same->with("amount", (*same)["amount"].toInteger() + card["amount"].toInteger());
+    }
+}
+
+/// Reaches the next levels that the experience is enough for. The cards of all of them, or none.
 QList<Json> levelUps(const Server &server, Player &player)
 {
     QList<Json> cards;
     while (player.level < highestLevel && player.experience >= neededAt(player.level)) {
         player.experience -= neededAt(player.level);
         ++player.level;
-        cards = rewardsOf(server, player, player.level, pushed);
-        for (const auto &card : cards) {
+        const auto won = rewardsOf(server, player, player.level, pushed);
+        addCards(cards, won);
+        for (const auto &card : won) {
             if (card["slug"].toText() == u"chips"_s)
                 player.chips += card["amount"].toInteger();
             else if (card["type"].toText() == u"reward"_s)

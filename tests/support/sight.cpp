@@ -81,6 +81,11 @@ QQuickItem *receiverAt(QQuickItem &item, QPointF place)
     return takes ? &item : nullptr;
 }
 
+bool isUnseen(const QQuickItem &item)
+{
+    return item.opacity() < .1 || (item.parentItem() && isUnseen(*item.parentItem()));
+}
+
 QString writtenOn(const QQuickItem &item)
 {
     const auto kinds = {"QQuickText", "Caption", "LetteringItem", "QQuickTextEdit"};
@@ -149,8 +154,11 @@ std::optional<QPoint> Sight::placeOf(QQuickItem &control)
         return {};
     for (const QPointF share : {QPointF(.5, .5), {.5, .2}, {.5, .8}, {.15, .5}, {.85, .5}, {.05, .05}}) {
         const auto place = (area.topLeft() + QPointF(share.x() * area.width(), share.y() * area.height())).toPoint();
-        if (receiverAt(*control.window(), place) == &control)
+        const auto *met = receiverAt(*control.window(), place);
+        if (met == &control)
             return place;
+        if (met && isUnseen(*met))
+            return {}; // a player would tap here, and wonder
     }
     return {};
 }

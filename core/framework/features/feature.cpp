@@ -214,34 +214,50 @@ void BaseFeature::markGames(const GameBadges::Source &badges)
 }
 
 /// After the gifts that greet the player, and over neither a game nor a screen that he has opened.
-static QCoro::Task<> introduce(App &app, const BaseFeature &feature, QString address, QVariantMap parameter)
+QCoro::Task<> BaseFeature::introduce(QString address, QVariantMap parameter)
 {
-    if (const auto *startUp = app.find<StartUp>(); startUp && !startUp->isStarted())
-        co_await app.scope().signal(startUp, &StartUp::finished);
-    co_await app.scope().delay(1s);
-    const auto *base = app.find<BaseScenes>();
-    auto &scenes = app.get<ScenesManager>();
+    if (const auto *startUp = m_app.find<StartUp>(); startUp && !startUp->isStarted())
+        co_await m_app.scope().signal(startUp, &StartUp::finished);
+    co_await m_app.scope().delay(1s);
+    const auto *base = m_app.find<BaseScenes>();
+    auto &scenes = m_app.get<ScenesManager>();
     while (true) {
         if (base && base->state() != BaseScenes::State::Lobby)
-            co_await app.scope().signal(base, &BaseScenes::changed);
-        else if (scenes.isOverlayVisible())
-            co_await app.scope().signal(&scenes, &ScenesManager::coverageChanged);
+            co_await m_app.scope().signal(base, &BaseScenes::changed);
+        else if (scenes.isOverlayVisible() || scenes.isPopUpVisible())
+            co_await m_app.scope().signal(&scenes, &ScenesManager::coverageChanged);
         else
             break;
     }
-    if (feature.isActive())
+    if (isActive() && m_visitedOn.isEmpty())
         scenes.queuePopupScene(address, parameter);
+}
+
+static QString visitedKey(const QString &introKey)
+{
+    return introKey + u"-visited"_s;
 }
 
 bool BaseFeature::showIntro(const QString &address, const QString &storedKey, const QVariantMap &parameter)
 {
-    const auto today = now().toString(u"MM/dd/yyyy"_s);
-    if (Preferences::get<QString>(storedKey) == today
+    m_introKey = storedKey;
+    if (Preferences::get<QString>(storedKey) == today() || m_visitedOn == today()
         || std::exchange(m_app.get<DataManager>().isIntroLayerShown, true))
         return false;
-    Preferences::set(storedKey, today);
-    start(introduce(m_app, *this, address, parameter));
+    Preferences::set(storedKey, today());
+    auto given = parameter;
+    given[u"again"_s] = Preferences::get<bool>(visitedKey(storedKey));
+    start(introduce(address, given));
     return true;
+}
+
+void BaseFeature::noteVisit()
+{
+    m_visitedOn = today();
+    if (m_introKey.isEmpty())
+        return;
+    Preferences::set(m_introKey, m_visitedOn);
+    Preferences::set(visitedKey(m_introKey), true);
 }
 
 QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)

@@ -67,6 +67,8 @@ public:
 
     /// Opens the main scene if the feature is active, or as soon as the start that is under way has ended well.
     void open(const QStringList &parameters);
+    /// The player has come to it by himself: what he sees needs no introduction today.
+    void noteVisit();
     /// From links, teasers and the mailbox, with what stood there.
     Q_INVOKABLE virtual void openMainScene(const QStringList &parameters = {});
     /// May give a reward of this feature its other key.
@@ -148,12 +150,15 @@ protected:
     void onAlways(const QString &channel, PushHandler handler);
     /// What the feature puts on the icons of games; it follows updated().
     void markGames(const GameBadges::Source &badges);
-    /// Queues the popup, unless it was seen today or any feature has introduced itself in this run. The day is stored
-    /// under the key.
+    /// Queues the popup, unless it was seen today, the player was there today, or any feature has introduced itself in
+    /// this run. The day is stored under the key. Who has been there on any day gets the parameter "again": he needs no
+    /// explanation.
     bool showIntro(const QString &address, const QString &storedKey, const QVariantMap &parameter = {});
 
 private:
     friend class BaseEvent;
+    QCoro::Task<> introduce(QString address, QVariantMap parameter);
+    QString today() const { return now().toString(QStringLiteral("MM/dd/yyyy")); }
     enum class Start { Awaited, Begun, Done, Broken };
 
     void takeUnlockConfig(const Heartbeat &heartbeat);
@@ -181,6 +186,8 @@ private:
     QList<Teaser> m_knownTeasers;
     QList<PlacedView> m_knownViews;
     bool m_dirty = false;
+    QString m_introKey;
+    QString m_visitedOn; // the day, in this run
 };
 
 /// A feature that the backend runs for a time: it starts, changes and ends with the configurations in the heartbeat.

@@ -110,8 +110,10 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
             setStartingGame({});
             starting.dismiss();
             start(m_app.get<BaseScenes>().wakeWebEngine(), "games");
-            const auto answer
-                = co_await scenes.ask(popup, {{u"game"_s, slug}, {u"session"_s, QVariant::fromValue(*session)}});
+            const auto answer = co_await scenes.ask(popup,
+                                                    {{u"game"_s, slug},
+                                                     {u"session"_s, QVariant::fromValue(*session)},
+                                                     {u"event"_s, parameter.value(u"event"_s)}});
             if (!answer.isValid())
                 co_return;
             bet = answer.toLongLong();

@@ -272,6 +272,10 @@ private Q_SLOTS:
         Client second;
         QVERIFY(!shows(second, "one"));
         QVERIFY(shows(second, "other"));
+        Client visitor;
+        Preferences::remove(u"one"_s);
+        visitor.app.get<Club>().noteVisit();
+        QVERIFY(!shows(visitor, "one"));
     }
 
     void events_beginAfterTheFeaturesAndNobodyWaitsForThem()

@@ -15,6 +15,8 @@ Scene {
     property string text
     property string picture: "icons/trophy"
     property string action
+    /// False where nothing was won: then nothing flies about.
+    property bool festive: true
     /// While what was won is being fetched.
     property bool busy: false
     /// The action that collects: the button follows it.
@@ -52,6 +54,7 @@ Scene {
     }
     Cover { light: 0.9 }
     Rays {
+        visible: scene.festive
         anchors.horizontalCenter: parent.horizontalCenter
         y: -520
         width: 1500
@@ -67,6 +70,7 @@ Scene {
     }
     Item {
         id: sky
+        visible: scene.festive
         anchors.fill: parent
 
         Confetti { anchors.fill: parent }

@@ -51,7 +51,8 @@ Item {
 
             width: pages.width
             height: pages.height
-            opacity: banner.turning || ListView.isCurrentItem ? 1 : 0
+            // The others lie over the banner's neighbours: they may neither be seen nor take a tap.
+            visible: banner.turning || ListView.isCurrentItem
 
             TeaserHolder {
                 anchors.centerIn: parent

@@ -72,12 +72,26 @@ void StickerPresenter::showNextSoon()
             this,
             [this] {
                 m_willShowNext = false;
-                if (m_app.get<PlayScene>().isRacing()) // a pack can wait, rivals can't
-                    delayActionWithId(this, u"after the race"_s, [this] { showNextSoon(); }, 3s);
-                else if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
+                if (m_app.get<PlayScene>().isRacing() && !std::exchange(m_waitsForRace, true))
+                    start(letRaceEnd());
+                if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
                     start(showNext());
             },
             Qt::QueuedConnection);
+}
+
+/// A pack can wait, rivals can't. Who has opened the album meanwhile wants to see it.
+bool StickerPresenter::isRacing() const
+{
+    return (m_waitsForRace || m_app.get<PlayScene>().isRacing()) && !m_scenes.isOverlayVisible();
+}
+
+/// Its own result comes first.
+QCoro::Task<> StickerPresenter::letRaceEnd()
+{
+    co_await m_app.get<PlayScene>().raceOver();
+    m_waitsForRace = false;
+    showNextSoon();
 }
 
 bool StickerPresenter::hasRoom() const
@@ -89,7 +103,7 @@ bool StickerPresenter::hasRoom() const
             ? !quiet.contains(scene->address())
             : scene->kind() == Scene::Kind::Overlay && !scene->address().startsWith(u"stickercollection/");
     };
-    return m_album.isActive() && !m_album.isBooking() && !m_welcoming && m_app.get<StartUp>().isStarted()
+    return m_album.isActive() && !m_album.isBooking() && !m_welcoming && m_app.get<StartUp>().isStarted() && !isRacing()
         && std::ranges::none_of(m_scenes.scenes(), isBusy);
 }
 

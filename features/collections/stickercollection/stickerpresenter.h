@@ -37,6 +37,8 @@ public:
 
 private:
     StickerDue next() const;
+    bool isRacing() const;
+    QCoro::Task<> letRaceEnd();
     bool hasRoom() const;
     QCoro::Task<> showNext();
     QCoro::Task<> showWaitingPack();
@@ -55,6 +57,7 @@ private:
     bool m_showing = false;
     bool m_welcoming = false;
     bool m_holdsOffers = false;
+    bool m_waitsForRace = false;
     int m_waitingPack = 0; // it was queued behind other greetings
     QSet<int> m_openedAhead; // packs that the album has opened while they were queued
 };

@@ -1,16 +1,16 @@
 import Casino.BetRoulette
 import Casino.Ui
 
-/// Introduces the pot, once a day.
+/// Introduces the pot, once a day. Who knows it only hears that it is filling again.
 StagePopup {
     id: scene
 
     title: Tr.text("bet-roulette.title")
-    text: Tr.text("bet-roulette.intro")
+    text: Tr.text(parameter.again ? "bet-roulette.again" : "bet-roulette.intro")
     stage: "stages/rose"
     hero: "betroulette/hero"
     help: "betroulette/scenes/helpscene"
-    perks: [
+    perks: parameter.again ? [] : [
         {picture: "betroulette/help stake", text: Tr.text("bet-roulette.intro_stake")},
         {picture: "betroulette/help slice", text: Tr.text("bet-roulette.intro_slice")},
         {picture: "icons/trophy", text: Tr.text("bet-roulette.intro_win")}

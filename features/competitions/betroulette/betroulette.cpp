@@ -116,6 +116,7 @@ void BetRoulette::openPanel()
 /// The rules come before the game that the wheel stands beside asks for a bet of its own.
 QCoro::Task<> BetRoulette::goToPanel()
 {
+    noteVisit();
     auto &play = app().get<PlayScene>();
     if (!play.isActive() && isNew()) {
         const auto read = co_await scenes().ask(helpScene);

@@ -15,7 +15,13 @@ static constexpr std::chrono::seconds longestWait = std::chrono::minutes(10);
 
 RaceEvent::RaceEvent(App &app, const QString &name, const char *logTag) : BaseEvent(app, name), m_tag(logTag)
 {
-    app.get<PlayScene>().addLive(name, [this] { return m_live; });
+    auto &play = app.get<PlayScene>();
+    play.addLive(name, [this] { return m_live; });
+    // What has waited for the end waits for the result as well, but not for ever.
+    play.addFinish([this] {
+        const auto passed = roundEnd().isValid() ? roundEnd().secsTo(now()) : -1;
+        return isPanelOpen() && passed >= 0 && passed < (hasResult() ? 40 : 5);
+    });
 }
 
 const Race::Model &RaceEvent::model() const

@@ -1,12 +1,12 @@
 import Casino.SlotRace
 import Casino.Ui
 
-/// Introduces the race, once a day.
+/// Introduces the race, once a day. Who has driven before only hears that there is another one.
 StagePopup {
     id: scene
 
     title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
-    text: Tr.text("slotrace.intro")
+    text: Tr.text(parameter.again ? "slotrace.again" : "slotrace.intro")
     stage: SlotRace.world === "goldrush" ? "stages/sun" : "stages/sky"
     hero: SlotRace.world + "/hero"
     help: SlotRace.world + "/help"

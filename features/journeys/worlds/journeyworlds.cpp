@@ -1,5 +1,6 @@
 #include "journeyworlds.h"
 
+#include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/text.h"
@@ -23,6 +24,11 @@ static const auto endSeasonKey = u"journey-worlds.end-season_%1"_s;
 JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(app, *this)
 {
     onLineReturned(app, this, [this] { start(renew(), tag); });
+    // Nothing covers the game while a task runs against the clock, unless that takes long.
+    app.get<PlayScene>().addFinish([this] {
+        const auto task = activeNode().stageConfigs.value(0);
+        return isActive() && task.timeTask(now()) == Journey::TimeTask::Running && task.deadline <= now().addSecs(300);
+    });
     m_ducking.setDuration(500);
     m_ducking.setEasingCurve(QEasingCurve::OutQuad);
     connect(&m_ducking, &QVariantAnimation::valueChanged, this,

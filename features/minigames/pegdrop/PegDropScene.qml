@@ -169,9 +169,7 @@ FeatureScene {
             }
             Item {
                 anchors.fill: parent
-                opacity: scene.phase === "bet" ? 0 : 1
 
-                Behavior on opacity { NumberAnimation { duration: 500 } }
                 Repeater {
                     id: prizes
                     model: RecordModel { records: scene.risk ? PegDrop.riskPrizes : PegDrop.prizes }
@@ -180,19 +178,23 @@ FeatureScene {
                         required property int index
                         x: (index + 0.5) * field.width / prizes.count - width / 2
                         y: 526
-                        z: hit ? 1 : 0
+                        z: hit ? 2 : 0 // it grows, and stands before the walls then
                         room: Math.min(1, 9 / prizes.count)
+                        opacity: scene.phase === "bet" ? 0 : 1
+
+                        Behavior on opacity { NumberAnimation { duration: 500 } }
                     }
                 }
-            }
-            Repeater {
-                model: Math.max(0, prizes.count - 1)
+                Repeater {
+                    model: Math.max(0, prizes.count - 1)
 
-                SkinableImage {
-                    required property int index
-                    x: (index + 1) * field.width / prizes.count - 8
-                    y: 476
-                    address: "zudezuziv/wall"
+                    SkinableImage {
+                        required property int index
+                        x: (index + 1) * field.width / prizes.count - 8
+                        y: 476
+                        z: 1
+                        address: "zudezuziv/wall"
+                    }
                 }
             }
             Item {

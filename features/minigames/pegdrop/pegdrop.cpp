@@ -2,6 +2,7 @@
 
 #include "app/player/format.h"
 #include "app/player/userdata.h"
+#include "features/minigames/common/leftovers.h"
 #include "features/minigames/common/stake.h"
 #include "field.h"
 #include "framework/features/linereturned.h"
@@ -17,6 +18,7 @@ PegDrop::PegDrop(App &app) : BaseEvent(app, u"peg-drop"_s)
 {
     connect(&app.get<UserData>(), &UserData::walletChanged, this, &PegDrop::walletChanged);
     onLineReturned(app, this, [this] { start(loadData()); });
+    new Leftovers(app, *this, u"zudezuziv"_s, u"zudezuziv/beetle"_s, [this] { return int(hasEnoughBugs()); });
 }
 
 QCoro::Task<bool> PegDrop::activate()

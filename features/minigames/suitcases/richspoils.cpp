@@ -1,5 +1,6 @@
 #include "richspoils.h"
 
+#include "features/minigames/common/leftovers.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
@@ -15,6 +16,7 @@ static const auto infoScene = u"richspoils/Scenes/InfoScene"_s;
 RichSpoils::RichSpoils(App &app) : BaseEvent(app, u"cashcase"_s)
 {
     onLineReturned(app, this, [this] { start(loadGame()); });
+    new Leftovers(app, *this, u"richspoils"_s, u"richspoils/tile"_s, [this] { return int(m_data.isComplete()); });
 }
 
 QCoro::Task<bool> RichSpoils::activate()

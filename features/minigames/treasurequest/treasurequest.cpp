@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "boardfields.h"
+#include "features/minigames/common/leftovers.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
@@ -24,6 +25,7 @@ constexpr auto collectFinalReward = "board-game2/game/collect";
 TreasureQuest::TreasureQuest(App &app) : BaseEvent(app, u"board-game"_s)
 {
     onLineReturned(app, this, [this] { start(catchUp()); });
+    new Leftovers(app, *this, u"treasurequest"_s, u"treasurequest/tile"_s, [this] { return m_data.amountThrows; });
 }
 
 QCoro::Task<bool> TreasureQuest::activate()

@@ -1,5 +1,6 @@
 import QtQuick
 import Casino.JackpotBet
+import Casino.Play
 import Casino.Ui
 
 /// Asks for the bet that a game opens with: one thing to choose, one to tap. It closes with the bet.
@@ -18,6 +19,9 @@ PopupScene {
     readonly property string game: parameter.game ?? ""
     /// It says whose bet this is: the player may be on the way to a feature that takes bets as well.
     readonly property string betTitle: Tr.text("jackpotbet.title", {game: BetOptions.gameTitle(game)})
+
+    /// A feature that is about to stand beside the game, by its title.
+    readonly property string beside: booth.view?.title ?? ""
 
     title: betTitle
     panelWidth: 840
@@ -38,6 +42,13 @@ PopupScene {
             console.error("[BetSelectScene] No session supplied!");
     }
 
+    TeaserHolder {
+        id: booth
+        visible: false
+        width: 140
+        height: 164
+        teaser: scene.parameter.event ? PlayScene.boothOf(scene.parameter.event) : undefined
+    }
     BetStage {
         width: parent?.width ?? 0
         address: !scene.asksForBet ? "jackpotbet/warm stage" : scene.jackpots > 0 ? "jackpotbet/stage" : "jackpotbet/plain stage"
@@ -47,7 +58,7 @@ PopupScene {
     Paragraph {
         width: parent?.width ?? 0
         horizontalAlignment: Text.AlignHCenter
-        text: scene.fact
+        text: (scene.beside ? Tr.text("jackpotbet.beside", {feature: scene.beside}) + " " : "") + scene.fact
         font.pixelSize: Theme.size.tile
     }
     BetRows {

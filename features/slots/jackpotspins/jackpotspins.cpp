@@ -7,9 +7,12 @@
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
+#include "framework/scenes/basescenes.h"
+#include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 QString SpinsOffer::left() const
 {
@@ -48,18 +51,32 @@ JackpotSpins::JackpotSpins(App &app) : m_app(app), m_buying(new Action(app, this
 {
     auto &socket = app.get<CasinoSocket>();
     auto &games = app.get<GamesManager>();
-    socket.addParser(u"suite_user_jokerJackpot"_s, [&games](const Json &message) {
-        games.setJokerJackpot(Records::read<JackpotJoker>(message["payload"]));
+    socket.addParser(u"suite_user_jokerJackpot"_s, [this, &games](const Json &message) {
+        const auto spins = Records::read<JackpotJoker>(message["payload"]);
+        const int before = offer(spins.game).remaining;
+        games.setJokerJackpot(spins);
+        noticeEnd(spins.game, before);
     });
-    socket.addParser(u"suite_user_jumbo-jackpot"_s, [&games](const Json &message) {
+    socket.addParser(u"suite_user_jumbo-jackpot"_s, [this, &games](const Json &message) {
         // What is pushed as the shop's item sells nothing: that of the play session holds
         const auto spins = message["payload"];
         const auto config = spins["config"].with("shopItem", Json());
-        games.setJumboJackpot(Records::read<JackpotJumbo>(spins.with("config", config)));
+        const auto told = Records::read<JackpotJumbo>(spins.with("config", config));
+        const int before = offer(told.game).remaining;
+        games.setJumboJackpot(told);
+        noticeEnd(told.game, before);
     });
     app.get<Places>().set(u"jackpot-spins"_s,
                           {{.place = u"jackpot row"_s, .view = u"jackpotspins/sign"_s, .id = u"JokerJackpot"_s},
                            {.place = u"jackpot row"_s, .view = u"jackpotspins/sign"_s, .id = u"JumboJackpot"_s}});
+}
+
+/// Automatic play goes on, and nobody looks at the sign then.
+void JackpotSpins::noticeEnd(const QString &game, int before) const
+{
+    if (before > 0 && offer(game).remaining <= 0 && m_app.get<BaseScenes>().game() == game)
+        m_app.get<Notifications>().showInstead(
+            {.view = u"jackpotspins/over"_s, .data = {{u"game"_s, game}}, .time = 8s});
 }
 
 SpinsOffer JackpotSpins::offer(const QString &slug) const

@@ -55,6 +55,7 @@ public:
     Q_INVOKABLE void buy(const QString &game) { m_buying->run(&JackpotSpins::buySpins, this, game); }
 
 private:
+    void noticeEnd(const QString &game, int before) const;
     QCoro::Task<Outcome> buySpins(QString game);
     QCoro::Task<Outcome> buyForJokers(SpinsOffer offer);
     QCoro::Task<Outcome> buyInStore(SpinsOffer offer);

@@ -116,16 +116,22 @@ void PlayScene::openPanel(const QString &feature)
     const auto panel = panelOf(feature);
     if (m_panelMoves || panel.view.isEmpty())
         return;
-    if (ScenesManager::viewAt(panel.view).isEmpty())
+    if (ScenesManager::viewAt(panel.view).isEmpty()) {
         reportBrokenPanel(panel);
-    else
-        setPanel(panel);
+        return;
+    }
+    if (auto *shown = m_app.get<FeatureList>().find(feature))
+        shown->noteVisit();
+    setPanel(panel);
 }
 
 QCoro::Task<> PlayScene::goTo(QString feature)
 {
-    if (!feature.isEmpty() && !m_app.get<FeatureList>().find(feature))
+    auto *wanted = m_app.get<FeatureList>().find(feature);
+    if (!feature.isEmpty() && !wanted)
         co_return;
+    if (wanted)
+        wanted->noteVisit();
     auto &scenes = m_app.get<ScenesManager>();
     const bool fromBooth = scenes.isSceneOpen(u"featurebar/scenes/featurebarscene"_s) && !scenes.isPopUpVisible();
     if (!m_active && fromBooth && !boothOf(feature).view.isEmpty() && !m_explained.contains(feature)) {
@@ -171,21 +177,21 @@ QString PlayScene::liveFeature() const
     return {};
 }
 
-bool PlayScene::isRaceOn() const
+bool PlayScene::isRacing() const
 {
     const auto runs = [this](const auto &told) {
         const std::optional<LiveGame> live = told();
         return live && live->runs && live->end > m_app.get<ServerClock>().now();
     };
     const auto isNear = [](const auto &finish) { return finish(); };
-    return m_active && (std::ranges::any_of(m_live, runs) || std::ranges::any_of(m_finishes, isNear));
+    return std::ranges::any_of(m_live, runs) || (m_active && std::ranges::any_of(m_finishes, isNear));
 }
 
 QCoro::Task<> PlayScene::raceOver()
 {
     if (!isRacing())
         co_return;
-    while (isRaceOn())
+    while (isRacing())
         co_await m_app.scope().delay(1s);
     co_await m_app.scope().delay(8s); // its own result comes first
     while (m_active && !m_uncovered)

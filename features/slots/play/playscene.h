@@ -68,8 +68,9 @@ public:
     void addLive(const QString &feature, std::function<std::optional<LiveGame>()> live);
     /// Tells of the last moments of a round that leaving the game doesn't end.
     void addFinish(std::function<bool()> isNear) { m_finishes += std::move(isNear); }
-    /// The player races against others in this very moment: what lies over the game costs him his place.
-    Q_INVOKABLE bool isRacing() const { return m_uncovered && isRaceOn(); }
+    /// The player races against others in this very moment, or is on the way to the game that he goes on with: what
+    /// comes in between costs him his place.
+    Q_INVOKABLE bool isRacing() const;
     /// For news that can wait so long.
     QCoro::Task<> raceOver();
     /// The way out, for the player.
@@ -98,7 +99,6 @@ private:
     QCoro::Task<> goTo(QString feature);
     QCoro::Task<> askAndLeave();
     QString liveFeature() const;
-    bool isRaceOn() const;
     Teaser panelOf(const QString &feature) const;
     void openPanel(const QString &feature);
     void setPanel(const Teaser &panel);

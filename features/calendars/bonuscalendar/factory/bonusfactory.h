@@ -37,6 +37,8 @@ struct BonusUpgrade {
     Q_PROPERTY(QVariantMap values MEMBER values)
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(QString iconText MEMBER iconText)
+    /// Of the factory with its next level; empty when that changes nothing.
+    Q_PROPERTY(QString perHourAfter MEMBER perHourAfter)
     Q_PROPERTY(QString levelText MEMBER levelText)
     Q_PROPERTY(bool atTop MEMBER atTop)
     Q_PROPERTY(bool forSale MEMBER forSale)
@@ -54,6 +56,7 @@ public:
     QVariantMap values;
     QString icon;
     QString iconText;
+    QString perHourAfter;
     QString levelText;
     bool atTop = false;
     bool forSale = false; // its next level is known
@@ -129,6 +132,7 @@ private:
     /// With the decimal point of the player's language.
     QString numberText(double number) const;
     BonusUpgrade shown(const Talent &talent) const;
+    QString perHourAfter(const Talent &talent) const;
     QVariantMap valuesOf(const Talent &talent, const TalentConfig &level, int number) const;
     QCoro::Task<Outcome> collectTrophies();
     QCoro::Task<Outcome> bookTalent(QString name, TalentConfig next);

@@ -40,6 +40,14 @@ StagePopup {
             scene.closeScene();
         }
     }
+    Label {
+        visible: scene.upgrade.perHourAfter !== ""
+        width: parent.width
+        text: Tr.text("dbc_default.an_hour", {amount: `${BonusFactory.perHour} → ${scene.upgrade.perHourAfter}`})
+        color: Ink.value
+        font.pixelSize: Theme.size.section
+        horizontalAlignment: Text.AlignHCenter
+    }
     Well {
         visible: scene.upgrade.offer !== ""
         width: parent.width

@@ -9,7 +9,7 @@ TeaserTile {
     picture: `dailybonuscalendar${DailyBonusCalendar.theme.name}/tile`
     line: Tr.text("dbc_default.tile_line")
     progress: DailyBonusCalendar.levelProgress
-    progressLabel: DailyBonusCalendar.currency
+    progressLabel: Math.floor(100 * DailyBonusCalendar.levelProgress) + "%"
     callToAction: Tr.text("dbc_default.open")
     onClicked: if (!locked) DailyBonusCalendar.showCalendar(true)
 }

@@ -11,6 +11,10 @@ Balance {
     property int display: KeyWallet.Amount
     property bool autoCycle: true
     property int next: 0
+    /// What the figure counts.
+    readonly property string words: Tr.text(
+        ["journey-worlds.crystal_keys", "rewards.journey4pluskeysstorage", "rewards.journey4pluskeyproduction"][display]
+    )
 
     function show() {
         display = next;
@@ -32,14 +36,6 @@ Balance {
     onClicked: JourneyScenes.open(JourneyScenes.KeyShop)
 
     RewardPlace { keeps: ["journey4pluskeys"]; piece: "journeyworlds/key-factory/icon-key"; width: 46; height: 46 }
-    Caption {
-        y: wallet.height - 2
-        width: wallet.width
-        height: 22
-        text: Tr.text(["journey-worlds.crystal_keys", "rewards.journey4pluskeysstorage", "rewards.journey4pluskeyproduction"][wallet.display])
-        color: AssetManager.color("journeyworlds/palette/tabInk")
-        size: Theme.size.least
-    }
     Timer { interval: 10000; repeat: true; running: wallet.autoCycle && wallet.visible; onTriggered: wallet.iterateDisplay() }
     SequentialAnimation {
         id: turn

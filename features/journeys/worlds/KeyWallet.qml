@@ -13,7 +13,7 @@ Balance {
     property int next: 0
     /// What the figure counts.
     readonly property string words: Tr.text(
-        ["journey-worlds.crystal_keys", "rewards.journey4pluskeysstorage", "rewards.journey4pluskeyproduction"][display]
+        ["journey-worlds.keys_counted", "rewards.journey4pluskeysstorage", "rewards.journey4pluskeyproduction"][display]
     )
 
     function show() {

@@ -46,13 +46,13 @@ Item {
             Component.onCompleted: show()
         }
     }
-    IconButton { // between the points and the prizes
+    IconButton { // between the points and the prizes, or the names and the prizes of leagues
         readonly property bool narrow: page.width < 600
 
         readonly property bool isBelow: list.contentY - list.originY > list.height / 2
 
         visible: isBelow || League.ownRow > 5
-        x: (page.width * (narrow ? 1.66 : 1.7) - (narrow ? 112 : 184) - width) / 2
+        x: !isBelow ? page.width * 0.36 : (page.width * (narrow ? 1.66 : 1.7) - (narrow ? 112 : 184) - width) / 2
         y: parent.height - height - 12
         glyph: isBelow ? "up" : "down"
         name: Tr.text(isBelow ? "league.to_top" : "league.to_own")

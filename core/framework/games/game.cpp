@@ -43,6 +43,11 @@ bool Game::drawsLate() const
     return gameSettings()["publishersDrawingLate"].toTexts().contains(publisher);
 }
 
+QString Game::publisherName() const
+{
+    return publisher.left(1).toUpper() + publisher.mid(1);
+}
+
 QString Game::publisherLogo() const
 {
     const auto logo = gameSettings()["publisherLogos"][publisher].toText();

@@ -54,6 +54,8 @@ public:
 
     /// Art address of its maker's logo; empty for makers without one.
     QString publisherLogo() const;
+    /// As players read it.
+    QString publisherName() const;
 
     /// Addresses of its art on the content network.
     enum class Art { Background, Thumbnail, Artwork, Preview, ForegroundTower, BackgroundTower };

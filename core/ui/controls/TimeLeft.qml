@@ -17,6 +17,8 @@ Plate {
 
     readonly property real gap: done ? 0 : size * 0.4
     readonly property real wanted: clock.width + gap + label.implicitWidth
+    /// Long words shrink into a width that was given.
+    readonly property real room: Math.min(label.implicitWidth, width - clock.width - gap - size * 0.8)
 
     Glyph {
         id: clock
@@ -25,12 +27,13 @@ Plate {
         thickness: 0.13
         width: time.done ? 0 : time.size * 1.05
         height: width
-        x: (time.width - time.wanted) / 2
+        x: (time.width - width - time.gap - time.room) / 2
         anchors.verticalCenter: parent.verticalCenter
     }
     Caption {
         id: label
         x: clock.x + clock.width + time.gap
+        width: time.room
         anchors.verticalCenter: parent.verticalCenter
         text: time.text
         color: Ink.main

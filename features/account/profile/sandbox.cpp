@@ -1,4 +1,5 @@
 #include "sandbox/server.h"
+#include "sandbox/slot/table.h"
 
 #include <QDate>
 
@@ -188,16 +189,16 @@ void addLevelRewards(Server &server)
 {
     server.switches.choice("profile.levelRewards", "Level rewards", {"4", "0", "1", "2", "3", "5", "6", "7", "8"});
     server.addToHeartbeat([&](Player &player, Members &, Members &user) {
-        const auto reward = [&](const char *slug, qint64 each, qint64 more) {
+        const auto reward = [&](const char *slug, qint64 each, qint64 more, qint64 first = 0) {
             return Json::object(
-                {{"type", "reward"}, {"slug", slug}, {"amount", each * player.level}, {"diffAbs", more}});
+                {{"type", "reward"}, {"slug", slug}, {"amount", first + each * player.level}, {"diffAbs", more}});
         };
         const auto feature = [](const char *slug) { return Json::object({{"type", "feature"}, {"slug", slug}}); };
         const QList cards{reward("chips", 5000, 5000),
-                          reward("maxbet", 2500, 2500),
+                          reward("maxbet", 0, 0, possibleBets().last().toInteger()), // the same at every level
                           reward("dailybonus", 4000, 4000),
-                          reward("wheel", 1500, 0),
-                          reward("shopbonus", 500, 500),
+                          reward("wheel", 2500, 2500, 12'500), // a field of middling worth
+                          reward("shopbonus", 5000, 5000, 45'000),
                           reward("joker", 1, 0),
                           feature("golden-slot"), // players have these for long: only who turns the switch sees them
                           feature("clubs"),

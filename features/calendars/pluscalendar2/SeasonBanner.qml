@@ -103,6 +103,9 @@ TapPlate {
             text: Tr.text(banner.current.title)
             color: Ink.value
             font.pixelSize: 30
+            fontSizeMode: Text.HorizontalFit
+            wrapMode: Text.NoWrap
+            minimumPixelSize: 16
         }
         Label {
             x: title.x

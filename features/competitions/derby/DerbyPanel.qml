@@ -94,7 +94,7 @@ RacePanel {
         height: 46
 
         Accessible.role: Accessible.StaticText
-        Accessible.name: Tr.text("derby.score", {amount: Derby.scoreText})
+        Accessible.name: Tr.text("derby.score", {amount: score.text})
 
         // Of the pot the winner gets most: what is told changes with the place.
         Label {
@@ -108,11 +108,15 @@ RacePanel {
             horizontalAlignment: Text.AlignHCenter
         }
         Amount {
+            id: score
             x: 12
             y: Derby.hasWager ? 11 : 0
             width: 94
             height: Derby.hasWager ? 36 : 46
-            text: Derby.scoreText
+            text: {
+                const own = Derby.field.own, told = Derby.scoreText; // the horses run after what was told
+                return Derby.hasWager && own ? Derby.field.rewardTextAt(own.place) || "0" : told;
+            }
             font.pixelSize: Theme.size.section
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter

@@ -56,6 +56,15 @@ Item {
         TreasureMapPieces { visible: header.narrow; height: 38; width: 108; anchors.verticalCenter: parent.verticalCenter }
         OverloadBar { visible: header.narrow; scale: 0.84; transformOrigin: Item.Left; anchors.verticalCenter: parent.verticalCenter }
     }
+    Caption {
+        x: tools.x + keys.x
+        y: tools.y + keys.y + keys.height
+        width: keys.width
+        height: 20
+        text: keys.words
+        color: AssetManager.color("journeyworlds/palette/tabInk")
+        size: Theme.size.least
+    }
     Row {
         id: tools
         x: header.width - width - header.edge
@@ -63,7 +72,7 @@ Item {
         height: Theme.measure.close
         spacing: header.narrow ? Theme.space.tile : 20
 
-        KeyWallet { anchors.verticalCenter: parent.verticalCenter }
+        KeyWallet { id: keys; anchors.verticalCenter: parent.verticalCenter }
         TreasureMapPieces { visible: !header.narrow; anchors.verticalCenter: parent.verticalCenter }
         OverloadBar { visible: !header.narrow; anchors.verticalCenter: parent.verticalCenter }
         OpenPlusShopButton { width: 100 }

@@ -11,6 +11,10 @@ Balance {
     property int display: KeyWallet.Amount
     property bool autoCycle: true
     property int next: 0
+    /// What the figure counts.
+    readonly property string words: Tr.text(
+        ["journey-worlds.keys_counted", "rewards.journey4pluskeysstorage", "rewards.journey4pluskeyproduction"][display]
+    )
 
     function show() {
         display = next;

@@ -11,7 +11,7 @@ ProfileFeature {
     bigIcon: "league/pp_liga_" + League.division
     smallIcon: "profile/profile_icon_league_" + ["stay", "up", "down"][League.rankingProgression]
     status: Tr.text("league.division_" + League.division)
-    detail: League.leaguePoints + " " + Tr.text("league.league_points") + ", " + Format.readable(season.left, 2)
+    detail: Tr.text("league.time_left") + " " + Format.readable(season.left, 2) // which the bar shows
     progress: League.seasonSeconds > 0 ? season.left / League.seasonSeconds : 0
     onOpenFeature: League.openLeague()
 

@@ -46,17 +46,27 @@ Item {
             Component.onCompleted: show()
         }
     }
-    IconButton { // between the points and the prizes
+    IconButton { // between the points and the prizes, or the names and the prizes of leagues
         readonly property bool narrow: page.width < 600
 
-        visible: list.contentY - list.originY > list.height / 2
-        x: (page.width * (narrow ? 1.66 : 1.7) - (narrow ? 112 : 184) - width) / 2
+        readonly property bool isBelow: list.contentY - list.originY > list.height / 2
+
+        visible: isBelow || League.ownRow > 5
+        x: !isBelow ? page.width * 0.36 : (page.width * (narrow ? 1.66 : 1.7) - (narrow ? 112 : 184) - width) / 2
         y: parent.height - height - 12
-        glyph: "up"
-        name: Tr.text("league.to_top")
-        onClicked: page.glideTo(0, ListView.Beginning)
+        glyph: isBelow ? "up" : "down"
+        name: Tr.text(isBelow ? "league.to_top" : "league.to_own")
+        onClicked: isBelow ? page.glideTo(0, ListView.Beginning) : page.glideTo(League.ownRow, ListView.Center)
     }
-    NumberAnimation { id: glide; target: list; property: "contentY"; duration: 1000; easing.type: Easing.InOutQuad }
+    NumberAnimation {
+        id: glide
+        target: list
+        property: "contentY"
+        duration: 1000
+        easing.type: Easing.InOutQuad
+        // Rows that were only guessed at have got their heights on the way.
+        onFinished: if (list.contentY - list.originY < 200) list.positionViewAtBeginning()
+    }
     Timer {
         interval: 500
         running: League.divisions.state === Loading.Ready && League.ownRow >= 0

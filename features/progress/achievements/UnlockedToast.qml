@@ -10,7 +10,7 @@ Toast {
     readonly property achievement record: Achievements.achievementIn(achievementData)
 
     icon: AssetManager.doesAddressableExist(record.icon) ? record.icon : "achievements/images/icons/achievements/any"
-    text: record.achievementSlug ? `${Tr.text("achievements.new_stage")}\n${Tr.named(record.textKey + "_name", record.achievementSlug)}`
+    text: record.achievementSlug ? `${Tr.named(record.textKey + "_name", record.achievementSlug)}\n${Tr.text("achievements.new_stage")}`
         : ""
     action: Tr.text("achievements.show_more")
     implicitWidth: 500

@@ -8,6 +8,7 @@
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/stage.h"
 
 using namespace Qt::StringLiterals;
 
@@ -32,6 +33,8 @@ LevelUp::LevelUp(App &app) : m_app(app)
 QCoro::Task<> LevelUp::celebrate(QVariantMap news)
 {
     co_await m_app.get<PlayScene>().raceOver(); // nobody wants to miss his own finish
+    if (auto *stage = m_app.find<Stage>(); stage && stage->isHandBusy())
+        co_await m_app.scope().signal(stage, &Stage::handRested); // a tap that has begun reaches what it was meant for
     const bool isLast = m_app.get<UserData>().isMaxLevel();
     m_app.get<ScenesManager>().showPopupScene(isLast ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
                                               news);

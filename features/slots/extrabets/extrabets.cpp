@@ -161,7 +161,7 @@ void ExtraBets::openShop() const
 QString ExtraBets::publisherOf(const QString &game) const
 {
     const auto *known = app().get<GamesManager>().game(game);
-    return known ? known->publisher : QString();
+    return known ? known->publisherName() : QString();
 }
 
 void ExtraBets::openMainScene(const QStringList &)

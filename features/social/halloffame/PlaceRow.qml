@@ -98,7 +98,12 @@ Plate {
             anchors.verticalCenter: parent.verticalCenter
 
             NameLabel { width: parent.width; text: place.row.gameTitle; font.pixelSize: Theme.size.small }
-            NameLabel { width: parent.width; text: place.row.gamePublisher; color: Ink.soft; font.pixelSize: Theme.size.least }
+            NameLabel {
+                width: parent.width
+                text: place.row.gamePublisher ? Tr.text("halloffame.game_by", {publisher: place.row.gamePublisher}) : ""
+                color: Ink.soft
+                font.pixelSize: Theme.size.least
+            }
         }
     }
     Amount {

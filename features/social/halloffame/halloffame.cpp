@@ -201,7 +201,7 @@ HallRow HallOfFame::rowOf(const QString &type, const RankingItem &item) const
     if (const auto *game = app().get<GamesManager>().game(item.gameSlug)) {
         row.game = game->slug;
         row.gameTitle = game->title;
-        row.gamePublisher = game->publisher;
+        row.gamePublisher = game->publisherName();
     }
     return row;
 }

@@ -9,9 +9,10 @@ constexpr int rivals = 219;
 
 struct Hall {
     QMap<QString, qint64> own; // what the player has of each ranking
+    QMap<QString, QString> games; // that brought it
     QMap<QString, int> prizes; // his place, where a prize waits
     QMap<QString, qint64> week; // in which that was counted
-    SAVED_AS("halloffame", own, prizes, week)
+    SAVED_AS("halloffame", own, games, prizes, week)
 };
 
 const Names &types()
@@ -91,10 +92,13 @@ Ranking rankingOf(Server &server, Player &player, const QString &type, const QSt
     static const Names games{"moon-owl", "honey-heist", "wild-tiger", "robo-riches"};
     const bool hasGame = type == u"winnings" || type == u"multipliers";
     const auto score = player.state<Hall>().own.value(type);
+    const auto gameOf = [&](const auto &rank) {
+        return rank.own ? player.state<Hall>().games.value(type)
+                        : QString(games[seedOf(rank.person.id) % games.size()]);
+    };
     for (const auto &rank : server.ranking(
              player, score, {.seed = type + name + QString::number(period.number), .count = rivals, .best = best})) {
-        ranking.items += itemOf("user", rank.person.id, rank.score, rank.place,
-                                hasGame ? QString(games[seedOf(rank.person.id) % games.size()]) : QString(),
+        ranking.items += itemOf("user", rank.person.id, rank.score, rank.place, hasGame ? gameOf(rank) : QString(),
                                 clubs.value(rank.person.id));
         if (rank.own)
             ranking.own = ranking.items.last();
@@ -125,7 +129,8 @@ Json statusOf(const Player &player)
 
 Rewards prizeFor(int place)
 {
-    return {{"chips", place <= 3 ? 1'000'000 / place : 100'000}, {"joker", place <= 3 ? 10 : 3}};
+    const qint64 chips = place == 1 ? 1'000'000 : place == 2 ? 500'000 : place == 3 ? 300'000 : 100'000;
+    return {{"chips", chips}, {"joker", place <= 3 ? 10 : 3}};
 }
 
 /// The first ten of the week that is over get something.
@@ -142,6 +147,7 @@ void closeWeek(Server &server, Player &player)
         if (place > 0 && place <= 10)
             hall.prizes[type] = place;
         hall.own.remove(type);
+        hall.games.remove(type);
     }
 }
 
@@ -187,10 +193,16 @@ void Backend::Features::halloffame(Server &server)
         return statusOf(player);
     });
     server.onRound([](Player &player, const Round &round) {
-        auto &own = player.state<Hall>().own;
-        own[u"winnings"_s] = std::max(own[u"winnings"_s], round.win);
-        own[u"multipliers"_s] = std::max(own[u"multipliers"_s], round.win / std::max<qint64>(1, round.bet));
-        own[u"club-members"_s] += round.win;
+        auto &hall = player.state<Hall>();
+        const auto count = [&](const QString &type, qint64 value) {
+            if (value <= hall.own.value(type))
+                return;
+            hall.own[type] = value;
+            hall.games[type] = round.game;
+        };
+        count(u"winnings"_s, round.win);
+        count(u"multipliers"_s, round.win / std::max<qint64>(1, round.bet));
+        hall.own[u"club-members"_s] += round.win;
     });
     server.choice("halloffame.prize", "A prize waits in", types(),
                   [](Player &player, const QString &type) { player.state<Hall>().prizes[type] = 3; });

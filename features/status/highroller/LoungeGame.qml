@@ -35,9 +35,20 @@ GameTile {
         y: 13
         width: 152
         height: 152
-        url: tile.info.thumbnail
+        url: hasNoScene ? tile.info.thumbnail : tile.info.back // the ring would cut the title in a tile's art
         fills: true
         radius: width / 2
+        onHasFailedChanged: if (hasFailed) hasNoScene = true
+
+        property bool hasNoScene: false
+
+        RemoteImage {
+            x: 12
+            y: 12
+            width: 128
+            height: 128
+            url: art.hasNoScene ? "" : tile.info.front
+        }
     }
     SkinableImage { width: 178; height: 178; address: "highroller/ring" }
     Rectangle {

@@ -40,7 +40,7 @@ exports["daily/dawn"] = P.backdrop(() => {
     P.peaks(540, 170, 5, ["#F5A3B8", "#F0B0B0"], ["#C96FB4", "#E8A0B0"]);
     P.ridge(520, 22, 1, P.down(490, 600, ["#B85CB8", "#8A43B0"]), P.alpha("#FFD9B0", 0.6));
     P.ridge(566, 12, 4, P.down(545, 720, ["#7A3FB4", "#4A2596"]), P.alpha("#FFC2B0", 0.7));
-    P.glow(470, 624, 460, 100, "#FF9A8A", 0.9);
+    P.glow(640, 624, 1500, 90, "#FF9A8A", 0.45); // over all of the land: nothing stands in its middle
     meadow();
 });
 

@@ -33,8 +33,9 @@ GameTeaserPanel {
     JourneyPanelMap { id: small }
     TapPlate {
         id: window
-        x: -6
-        width: parent.width + 12
+        x: -2
+        y: -2
+        width: parent.width + 4
         height: panel.isTask && !panel.expanded ? 400 : !panel.isTask && !panel.isTimed ? 296 : jokers.visible ? 176 : 230
         clip: true
         onTapped: JourneyScenes.openChapter()
@@ -66,8 +67,14 @@ GameTeaserPanel {
             }
         }
     }
+    Rectangle { // its round corners cover the map's
+        anchors { fill: window; margins: -6 }
+        color: "transparent"
+        radius: 20
+        border { width: 8; color: AssetManager.color("journeyworlds/palette/frame") }
+    }
     Column {
-        y: window.height + 12
+        y: window.height + 16
         width: parent.width
         spacing: 10
 

@@ -11,6 +11,7 @@ FeatureScene {
     readonly property int pages: 4
     property int page: 1
     readonly property bool atGifts: page === 1
+    readonly property bool isAhead: UserData.level > 1
 
     function nextPage() {
         if (page === pages) {
@@ -107,7 +108,8 @@ FeatureScene {
                 id: line
                 anchors.centerIn: parent
                 font.pixelSize: Theme.size.section
-                text: Tr.text(scene.atGifts ? "merolin_welcome.header1" : "merolin_welcome.desc" + scene.page)
+                text: !scene.atGifts ? Tr.text("merolin_welcome.desc" + scene.page)
+                    : Tr.text(scene.isAhead ? "merolin_welcome.header1_ahead" : "merolin_welcome.header1", {level: UserData.level})
             }
         },
         DefaultButton {

@@ -54,7 +54,7 @@ exports.arrow = (colors, ink) => P.picture(60, 60, () => {
 exports.NAMES = { en: "TREASURE TRAIL", de: "SCHATZPFAD", pl: "SZLAK SKARBÓW" };
 
 exports.headline = (words, colors, edge) => P.picture(360, 72, () => {
-    const size = Math.min(50, 610 / words.length);
+    const size = Math.min(50, 550 / words.length);
     P.text(words, 180, 42, size, edge, { edge, edgeWidth: size * 0.16 });
     P.text(words, 180, 37, size, P.down(14, 60, colors), { edge, edgeWidth: size * 0.13 });
     P.text(words, 180, 37, size, P.down(14, 60, colors));

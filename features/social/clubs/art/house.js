@@ -1,13 +1,15 @@
 // The club house: boards, a beam with pennants, and the banner between two lanterns.
 const P = require("paint");
 
-const WOOD = ["#5A2A3C", "#86452C", "#4A2038"];
+// By the sea, the light that all borrowed rooms get turns violet into lagoon: there the wood has none.
+const NIGHT = { wood: ["#5A2A3C", "#86452C", "#4A2038"], dark: "240E60", beam: ["#24104E", "#3E1C48", "#5E2C38"], under: "14042C" };
+const DAY = { wood: ["#7A4A22", "#8E5A2A", "#6E4220"], dark: "4A2A10", beam: ["#4E3014", "#5E3A1A", "#6E4820"], under: "2C1804" };
 
-function boards() {
+function boards(wood) {
     const R = P.dice(3);
     for (let left = -10; left < 1280; left += 58) {
         const k = 1 / (0.9 + R() * 0.22);
-        P.rect(left, 0, 58, 720, P.down(0, 720, WOOD.map(color => P.darker(color, k))));
+        P.rect(left, 0, 58, 720, P.down(0, 720, wood.map(color => P.darker(color, k))));
         P.rect(left, 0, 3, 720, "#8C1E0628");
         P.rect(left + 3, 0, 1.5, 720, "#1FFFC88C");
         for (let i = 0; i < 7; i++) {
@@ -31,16 +33,18 @@ function pennants(from, to) {
     for (const x of [from, to]) P.disc(x, 12, 4, P.down(8, 16, P.GOLD));
 }
 
-exports["clubs/house"] = P.backdrop(() => {
-    boards();
+const house = ({ wood, dark, beam, under }) => P.backdrop(() => {
+    boards(wood);
     P.glow(330, 300, 400, 400, "#FFA83A", 0.7);
-    P.rect(0, 0, 1280, 720, P.across(0, 1280, [[0, "#99240E60"], [0.14, "#1A240E60"], [0.4, "#14240E60"], [1, "#99240E60"]]));
-    P.rect(0, 78, 1280, 26, P.down(78, 104, ["#A614042C", "#0014042C"]));
-    P.rect(0, 0, 1280, 78, P.down(0, 78, ["#24104E", "#3E1C48", "#5E2C38"]));
+    P.rect(0, 0, 1280, 720, P.across(0, 1280, [[0, `#99${dark}`], [0.14, `#1A${dark}`], [0.4, `#14${dark}`], [1, `#99${dark}`]]));
+    P.rect(0, 78, 1280, 26, P.down(78, 104, [`#A6${under}`, `#00${under}`]));
+    P.rect(0, 0, 1280, 78, P.down(0, 78, beam));
     P.rect(0, 75, 1280, 3, "#A8643A");
     pennants(400, 616);
     pennants(616, 832);
 });
+exports["clubs/house by night"] = house(NIGHT);
+exports["clubs/house by day"] = house(DAY);
 
 function cloth(margin, dy, style, width) {
     P.poly([196 + margin, 92 + dy, 464 - margin, 92 + dy, 464 - margin, 452 - margin * 0.6 + dy, 330, 496 - margin * 1.1 + dy,

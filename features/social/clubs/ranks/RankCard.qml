@@ -27,6 +27,7 @@ Item {
             required property int index
             readonly property real share: (index + 1) / 10
 
+            visible: Math.abs(share - 0.5) < 0.25 // the others would shine through a badge that is still to come
             x: stop.width * (0.5 + share) - 8
             y: stop.ground + (stop.raised ? 70 : -70) * share + Math.sin(share * Math.PI) * 26 - 8
             width: 16

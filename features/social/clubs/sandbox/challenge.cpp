@@ -248,6 +248,8 @@ void ClubHouse::addChallenge()
     });
     server.onRound([this](Player &player, const Round &round) {
         auto &mine = of(player);
+        mine.self.maxBet = std::max(mine.self.maxBet, round.bet);
+        mine.self.game = round.game;
         if (!mine.isIn())
             return;
         const auto me = std::ranges::find(mine.members, player.id, &MemberRecord::id);

@@ -1,5 +1,10 @@
 #include "features/social/clubs/sandbox/clubs.h"
 
+#include "sandbox/games/painting.h"
+#include "sandbox/texts.h"
+
+#include <QBuffer>
+
 namespace Backend::ClubsPart {
 
 const QList<HouseClub> &houseClubs()
@@ -227,18 +232,43 @@ void ClubHouse::earn(Player &player, qint64 points) const
     }
 }
 
+/// Three pictures with a sentence each, one after the other.
+static Reply film(const QString &language)
+{
+    struct Picture {
+        const char *code;
+        Title words;
+    };
+    static const Picture pictures[]{
+        {"1f6e1-fe0f", {"Play together", "Spielt zusammen", "Grajcie razem"}},
+        {"1f5dd-fe0f", {"Every task brings a key", "Jede Aufgabe bringt einen Schlüssel", "Każde zadanie daje klucz"}},
+        {"1f4b0",
+         {"The keys open the vault for all", "Die Schlüssel öffnen allen den Tresor",
+          "Klucze otwierają skarbiec dla wszystkich"}}};
+    QByteArray page
+        = "<!doctype html><meta charset=utf-8><title>Clubs</title><style>"
+          "body{margin:0;height:100vh;background:radial-gradient(#7a4a2c,#24104e);overflow:hidden}"
+          "div{position:absolute;inset:0;display:grid;place-content:center;justify-items:center;gap:4vh;opacity:0;"
+          "font:900 5vw sans-serif;color:#ffdd62;text-align:center;animation:show 12s infinite}"
+          "img{height:48vh}@keyframes "
+          "show{4%,30%{opacity:1;transform:none}0%,34%,to{opacity:0;transform:scale(.9)}}</style>";
+    for (int i = 0; const auto &[code, words] : pictures) {
+        QByteArray png;
+        QBuffer buffer(&png);
+        Painting::kitPicture(QString::fromLatin1(code)).save(&buffer, "png");
+        page += "<div style='animation-delay:" + QByteArray::number(4 * i++)
+            + "s'><img alt='' src='data:image/png;base64," + png.toBase64() + "'>" + words.in(language).toUtf8()
+            + "</div>";
+    }
+    return {page};
+}
+
 void ClubHouse::add()
 {
     server.events.addFeature("clubs", 5, 10);
     server.contents.set("clubs_help_video_ids",
                         Json::object({{"en_GB", "club-film"}, {"de_DE", "club-film-de"}, {"pl_PL", "club-film-pl"}}));
-    server.page("embed/", [](const Request &) -> Reply {
-        return {
-            "<!doctype html><title>Clubs</title><style>body{margin:0;height:100vh;display:grid;place-items:center;"
-            "background:radial-gradient(#7a4a2c,#24104e);font:900 9vw sans-serif;color:#ffdd62;overflow:hidden}"
-            "b{animation:a 2s ease-in-out infinite alternate}@keyframes a{to{transform:translateY(-6vw) rotate(8deg)}}"
-            "</style><b>&#128737; + &#128273; = &#128176;</b>"};
-    });
+    server.page("embed/", [](const Request &request) { return film(request.path.section(u'-', -1)); });
     server.provide("clubs", [](Player &player, const Json &) {
         const auto &mine = of(player);
         auto clubs = arrayOf(houseClubs(), [](const HouseClub &club) {

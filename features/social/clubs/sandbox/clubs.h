@@ -97,8 +97,9 @@ struct MyClub {
     ChallengeRecord challenge;
     PotRecord pot;
     bool isAnonymous = false;
+    MemberRecord self; // what a club will see of the player
     SAVED_AS("clubs", status, bannedUntil, club, members, messages, lastMessage, asked, seen, challenge, pot,
-             isAnonymous)
+             isAnonymous, self)
 
     bool isIn() const { return status == u"confirmed"; }
 };

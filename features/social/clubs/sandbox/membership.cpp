@@ -18,12 +18,12 @@ MemberRecord ClubHouse::memberOf(const Person &person) const
 void ClubHouse::enter(Player &player, const HouseClub &club) const
 {
     auto &mine = of(player);
-    const bool isAnonymous = mine.isAnonymous;
-    mine = {.status = u"confirmed"_s, .club = club.record, .isAnonymous = isAnonymous};
+    mine = {.status = u"confirmed"_s, .club = club.record, .isAnonymous = mine.isAnonymous, .self = mine.self};
     for (const auto &person : club.members)
         mine.members += memberOf(person);
     mine.members.first().isLeader = true;
-    mine.members += {.id = player.id, .lastActive = server.clock.now()};
+    mine.members
+        += {.id = player.id, .maxBet = mine.self.maxBet, .lastActive = server.clock.now(), .game = mine.self.game};
     writeHistory(player);
     say(player, {.user = player.id, .slug = u"club-member-join"_s});
     beginChallenge(player);
@@ -52,9 +52,12 @@ void ClubHouse::found(Player &player, const Json &wishes) const
     ClubRecord club{.id = u"own-"_s + player.id};
     take(club, wishes);
     auto &mine = of(player);
-    const bool isAnonymous = mine.isAnonymous;
-    mine = {.status = u"confirmed"_s, .club = club, .isAnonymous = isAnonymous};
-    mine.members += {.id = player.id, .isLeader = true, .lastActive = server.clock.now()};
+    mine = {.status = u"confirmed"_s, .club = club, .isAnonymous = mine.isAnonymous, .self = mine.self};
+    mine.members += {.id = player.id,
+                     .isLeader = true,
+                     .maxBet = mine.self.maxBet,
+                     .lastActive = server.clock.now(),
+                     .game = mine.self.game};
     say(player, {.user = player.id, .slug = u"club-create"_s});
     beginChallenge(player);
     for (int i = 1; i <= 3; ++i)

@@ -57,7 +57,7 @@ private Q_SLOTS:
         Road road({.switches = {"account.setLevel=12", "clubs.status=leader"}});
         road.tap("Club, *");
         road.tap("clubs.chat");
-        road.see("A gift for every member");
+        road.see("Pinned message"); // who has written what changes with the day
         auto *list = listIn(road.window().contentItem());
         QVERIFY(list);
         const auto *newest = rowAt(list, 0);

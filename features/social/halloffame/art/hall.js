@@ -96,13 +96,17 @@ function laurel(X, Y) {
     }
 }
 
+function beam() {
+    P.rect(P.LEFT, 0, 1680, 80, P.down(0, 80, ["#120940", "#24166C"]));
+    P.rect(P.LEFT, 78, 1680, 10, P.down(78, 88, ["#B8ACEC", "#4A3C98"]));
+}
+
 exports["halloffame/hall"] = P.backdrop(() => {
     const R = P.dice(9);
     room();
     MIDDLES.forEach((X, k) => niche(X, MOODS[k], R));
     for (const X of [155, 521, 887, 1253]) pillar(X);
-    P.rect(P.LEFT, 0, 1680, 80, P.down(0, 80, ["#120940", "#24166C"]));
-    P.rect(P.LEFT, 78, 1680, 10, P.down(78, 88, ["#B8ACEC", "#4A3C98"]));
+    beam();
     for (let X = 680; X < 1170; X += 36)
         P.line([X, 54, X, 24, X + 27, 24, X + 27, 44, X + 17, 44, X + 17, 34, X + 9, 34, X + 9, 54, X + 36, 54],
                P.across(680, 1190, ["#00A896FF", "#4DA896FF", "#4DA896FF", "#00A896FF"]), 3);
@@ -111,6 +115,12 @@ exports["halloffame/hall"] = P.backdrop(() => {
         laurel(X, 310);
         P.sparkles([[X - 92, 226, 9], [X + 86, 204, 7]]);
     });
+}, { wide: true });
+
+// Behind a list, of which nothing looks out.
+exports["halloffame/wall"] = P.backdrop(() => {
+    room();
+    beam();
 }, { wide: true });
 
 MOODS.forEach((mood, i) => {

@@ -17,7 +17,7 @@ FeatureScene {
     }
 
     title: Tr.text("halloffame.title")
-    backdrop: "halloffame/hall"
+    backdrop: isList ? "halloffame/wall" : "halloffame/hall"
     draped: true
     needed: 1098 // the three arches
     middle: 704

@@ -76,14 +76,14 @@ QList<Offer> allOffers()
     const Rewards many = extras + Rewards{{"sticker-pack", 1, "tier-3"}, {"loyaltyPoints", 2500}, {"chips", 750'000}};
     const auto pack
         = [](const Name &kind) { return Reward{"sticker-pack", 1, kind}.with("data", "5").with("multiplier", "2"); };
-    const QList<Price> royal{price(999, "chips", 15'000'000, extras, 100, 100)};
+    const QList<Price> royal{price(999, "chips", 4'800'000, extras, 100, 100)};
     return {
         {"royal-deal", "default-single", "big-win", royal},
         {"two-prices",
          "default-double",
          "big-win",
-         {price(1999, "chips", 60'000'000, {{"jackpotJoker", 150}, {"goldenslot", 3}}, 50, 100),
-          price(499, "chips", 8'000'000, {{"jackpotJoker", 20}}, 50, 0)}},
+         {price(1999, "chips", 10'500'000, {{"jackpotJoker", 150}, {"goldenslot", 3}}, 50, 100),
+          price(499, "chips", 2'200'000, {{"jackpotJoker", 20}}, 50, 0)}},
         {"jokers", "default-single", "jokers", {price(499, "jackpotJoker", 50, {{"chips", 2'000'000}}, 0, 100)}},
         {"loyalty", "default-single", "big-win", {price(499, "loyaltyPoints", 4500, {{"chips", 2'000'000}}, 0, 100)}},
         {"autumn", "default-single", "stickers_autumn_2", royal},
@@ -95,8 +95,8 @@ QList<Offer> allOffers()
          "multi-cards",
          "carnival",
          {{1999,
-           {"chips", 120'000'000},
-           40'000'000,
+           {"chips", 31'500'000},
+           10'500'000,
            extras,
            "treasure",
            {{"isBestOffer", true}, {"showPriceWas", true}},
@@ -111,9 +111,9 @@ QList<Offer> allOffers()
         {"three-prices",
          "default-triple",
          "big-win",
-         {price(1999, "chips", 60'000'000, extras, 50, 100),
-          price(999, "chips", 30'000'000, {{"jackpotJoker", 60}}, 50, 0),
-          price(499, "chips", 8'000'000, {{"jackpotJoker", 20}}, 50, 0)}},
+         {price(1999, "chips", 10'500'000, extras, 50, 100),
+          price(999, "chips", 4'800'000, {{"jackpotJoker", 60}}, 50, 0),
+          price(499, "chips", 2'200'000, {{"jackpotJoker", 20}}, 50, 0)}},
         {"many-cards",
          "multi-cards",
          "carnival",

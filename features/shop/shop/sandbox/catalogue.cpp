@@ -30,7 +30,7 @@ QList<Pack> hotDeals()
              Big,
              999,
              {{"chips", 25'000'000}, {"jackpotJoker", 60}, {"goldenslot", 3}, freeSpins(20, "moon-owl", 5000)},
-             {{"subType", "offer"}, {"wasAmount", 8'000'000}}},
+             {{"subType", "offer"}, {"wasAmount", 4'800'000}}},
             {"weekend-chips", Small, 299, {{"chips", 2'500'000}, {"jackpotJoker", 5}}, {{"isNew", true}}},
             {"joker-offer",
              Medium,

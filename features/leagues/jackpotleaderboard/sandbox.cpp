@@ -124,6 +124,10 @@ void showWaiting(Server &server, Player &player)
 void endRound(Server &server, Player &player, int place, bool told = true)
 {
     auto &standing = player.state<Standing>();
+    for (const auto &goal : goals) { // nobody loses what he has reached
+        if (isOpen(standing, goal))
+            server.grant(player, {{"chips", goal.chips}});
+    }
     standing.amount = 0;
     standing.booked.clear();
     if (!bandOf(place))

@@ -47,7 +47,7 @@ PopupScene {
         visible: false
         width: 140
         height: 164
-        teaser: scene.parameter.event ? PlayScene.boothOf(scene.parameter.event) : undefined
+        teaser: PlayScene.hasPanel(scene.parameter.event ?? "") ? PlayScene.boothOf(scene.parameter.event) : undefined
     }
     BetStage {
         width: parent?.width ?? 0

@@ -24,6 +24,7 @@ Scene {
 
     needs: ["level"]
     seeThrough: false // a live lobby or game below would cost half of each frame
+    entered: cover.opacity === 1
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
     Keys.onEscapePressed: if (ground.interactable) finish()
@@ -48,8 +49,7 @@ Scene {
         address: "levelup/note " + index
     }
 
-    Scenery { anchors.fill: parent }
-    Cover { light: 0.9 }
+    Cover { id: cover; light: 0.9 }
     Rays { x: star.x + (star.width - width) / 2; y: star.y + (star.height - height) / 2; width: 900; height: 900 }
     Popper { rotation: 14; points: [Qt.point(40, scene.height)] }
     Popper { rotation: -14; points: [Qt.point(scene.width - 40, scene.height)] }

@@ -157,7 +157,7 @@ QQuickItem *Showroom::show(const Exhibit &exhibit)
     const bool mayGo = exhibit.entry["$brief"].toBool();
     if (opened && road.settle() && exhibit.entry["$steps"]) {
         m_used = true;
-        if (scene)
+        if (scene && scene->isVisible()) // what has opened above it by itself is the steps' business
             road.waitForScene(exhibit.address); // else it would pass for a stranger that stands in the way
         RoadFile(exhibit.entry["$steps"].toTexts(), exhibit.name).walk(road);
     }

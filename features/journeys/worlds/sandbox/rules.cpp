@@ -121,6 +121,7 @@ void Rules::switchWorld(const QString &slug)
         || worldJson(wanted)["status"].toText() == u"Locked")
         throw Refusal{41, "This world isn't open"};
     journey.world = slug;
+    openChapters(); // a pass may have been bought in another one
 }
 
 void Rules::switchChapter(int number)
@@ -209,10 +210,14 @@ void Rules::countStars()
     }
 }
 
-/// Those behind a first chest. A vault also wants the whole treasure map.
+/// Those behind a first chest. A vault also wants the whole treasure map, and plus chapters want a pass.
 void Rules::openChapters()
 {
     auto &states = worldState().chapters;
+    for (const auto &from : world().chapters) {
+        if (states[from.number - 1].status == ChapterLocked && !journey.passes.isEmpty())
+            states[from.number - 1].status = ChapterPending;
+    }
     for (const auto &from : world().chapters) {
         if (states[from.number - 1].nodes.last().collected() == 0)
             continue;

@@ -43,6 +43,7 @@ void Rules::addPass(const QString &slug)
 {
     if (!journey.passes.contains(slug))
         journey.passes += slug;
+    openChapters();
     push("plus-pass-purchase", {{"plusPasses", Json(journey.passes)}});
     push("plus-key-factory-collect", {{"plusKeyStorage", factoryJson()}});
 }

@@ -68,7 +68,7 @@ private Q_SLOTS:
         road.tap("Gallery");
         road.get<ScenesManager>().closeScene(u"devpage/scenes/devpage"_s);
         road.waitForClosed("devpage/scenes/devpage");
-        road.open("outside/consent");
+        road.open("highroller/scenes/highrollerinfo");
         road.open("devpage/scenes/devpage");
         road.tap("Test error");
         const auto reports = OutsideRoad::told("CrashReporter", "A test error");
@@ -77,7 +77,7 @@ private Q_SLOTS:
         for (const auto &report : reports) {
             const auto status = report["params"]["Status"];
             QCOMPARE(status["openOverlayScene"].toText(), u"gallery/scenes/gallery"_s);
-            QCOMPARE(status["openPopupScenes"].toText(), u"outside/consent, devpage/scenes/devpage"_s);
+            QCOMPARE(status["openPopupScenes"].toText(), u"highroller/scenes/highrollerinfo, devpage/scenes/devpage"_s);
             QCOMPARE(status["loginType"].toText(), u"Device"_s);
         }
     }

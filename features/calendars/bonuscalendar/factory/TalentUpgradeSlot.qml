@@ -11,11 +11,8 @@ Card {
     property bonusUpgrade upgrade
     property bool unfolded: false
     readonly property bool locked: upgrade.needsPlus || upgrade.neededDays > 0 || !upgrade.forSale
-    readonly property string rates: BonusFactory.perHour && upgrade.perHourAfter
-        ? BonusFactory.perHour + " → " + upgrade.perHourAfter
-        : String(upgrade.perHourAfter || BonusFactory.perHour)
     readonly property string status: upgrade.type === BonusCalendar.Production
-        ? `${rates} ${Markup.icon("trophy")} / ${Tr.text("div.hour")}`
+        ? `${upgrade.speedUp || BonusFactory.perHour} ${Markup.icon("trophy")} / ${Tr.text("div.hour")}`
         : upgrade.type === BonusCalendar.Storage ? BonusFactory.storedText + "\u00A0" + Markup.icon("trophy") : ""
     readonly property string needs: [
         upgrade.needsPlus ? Tr.text("dbc_default.requirement_plus") : "",

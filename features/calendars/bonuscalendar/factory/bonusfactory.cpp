@@ -81,15 +81,15 @@ QVariantMap BonusFactory::valuesOf(const Talent &talent, const TalentConfig &lev
             {u"level"_s, u"%1/%2"_s.arg(number).arg(talent.maxLevel)}};
 }
 
-/// Trophies, once the next level of this upgrade is bought. Multipliers count from the very first speed.
-QString BonusFactory::perHourAfter(const Talent &talent) const
+/// Multipliers count from the very first speed.
+QString BonusFactory::speedUp(const Talent &talent) const
 {
     const auto *next = talent.isAtTop() ? nullptr : talent.next();
     if (talent.type != BonusCalendar::TalentType::Production || !next)
         return {};
     const auto now = talent.currentLevel > 0 ? talent.levels[talent.currentLevel - 1].multiplier : 1;
     const auto after = now > 0 ? m_calendar.data().secondary.amountPerHour * next->multiplier / now : 0;
-    return after > 0 ? numberText(std::round(after)) : QString();
+    return after > 0 ? perHour() + u" → "_s + numberText(std::round(after)) : QString();
 }
 
 BonusUpgrade BonusFactory::shown(const Talent &talent) const
@@ -113,7 +113,7 @@ BonusUpgrade BonusFactory::shown(const Talent &talent) const
                          .icon = m_app.get<BonusLook>().picture(u"images/talents/icons/%1_big"_s.arg(talent.name),
                                                                 u"dailybonuscalendar/help/upgrades"_s),
                          .iconText = iconText(values),
-                         .perHourAfter = perHourAfter(talent),
+                         .speedUp = speedUp(talent),
                          .levelText = u"%1/%2"_s.arg(talent.currentLevel).arg(talent.maxLevel),
                          .atTop = talent.maxLevel > 0 && talent.isAtTop(),
                          .forSale = next != nullptr};

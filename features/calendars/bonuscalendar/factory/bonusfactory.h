@@ -37,8 +37,8 @@ struct BonusUpgrade {
     Q_PROPERTY(QVariantMap values MEMBER values)
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(QString iconText MEMBER iconText)
-    /// Of the factory with its next level; empty when that changes nothing.
-    Q_PROPERTY(QString perHourAfter MEMBER perHourAfter)
+    /// Trophies an hour, now and with its next level: "45 → 54". Empty when that changes nothing.
+    Q_PROPERTY(QString speedUp MEMBER speedUp)
     Q_PROPERTY(QString levelText MEMBER levelText)
     Q_PROPERTY(bool atTop MEMBER atTop)
     Q_PROPERTY(bool forSale MEMBER forSale)
@@ -56,7 +56,7 @@ public:
     QVariantMap values;
     QString icon;
     QString iconText;
-    QString perHourAfter;
+    QString speedUp;
     QString levelText;
     bool atTop = false;
     bool forSale = false; // its next level is known
@@ -132,7 +132,7 @@ private:
     /// With the decimal point of the player's language.
     QString numberText(double number) const;
     BonusUpgrade shown(const Talent &talent) const;
-    QString perHourAfter(const Talent &talent) const;
+    QString speedUp(const Talent &talent) const;
     QVariantMap valuesOf(const Talent &talent, const TalentConfig &level, int number) const;
     QCoro::Task<Outcome> collectTrophies();
     QCoro::Task<Outcome> bookTalent(QString name, TalentConfig next);

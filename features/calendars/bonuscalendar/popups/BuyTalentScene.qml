@@ -41,9 +41,9 @@ StagePopup {
         }
     }
     Label {
-        visible: scene.upgrade.perHourAfter !== ""
+        visible: scene.upgrade.speedUp !== ""
         width: parent.width
-        text: Tr.text("dbc_default.an_hour", {amount: `${BonusFactory.perHour} → ${scene.upgrade.perHourAfter}`})
+        text: Tr.text("dbc_default.an_hour", {amount: scene.upgrade.speedUp})
         color: Ink.value
         font.pixelSize: Theme.size.section
         horizontalAlignment: Text.AlignHCenter

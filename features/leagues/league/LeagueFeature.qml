@@ -7,7 +7,8 @@ import Casino.Ui
 ProfileFeature {
     title: Tr.text("league.league")
     available: League.division > 0
-    inactiveText: Tr.text("loyalty.nostatus") + ". " + Tr.text("league.locked", {level: Format.toChipString(League.openLevel)})
+    inactiveText: Tr.text("loyalty.nostatus")
+        + (UserData.level < League.openLevel ? ". " + Tr.text("league.locked", {level: Format.toChipString(League.openLevel)}) : "")
     bigIcon: "league/pp_liga_" + League.division
     smallIcon: "profile/profile_icon_league_" + ["stay", "up", "down"][League.rankingProgression]
     status: Tr.text("league.division_" + League.division)

@@ -16,6 +16,7 @@ FeatureScene {
     property string emptyIcon
 
     backdrop: "threeluckysymbols/meadow"
+    Component.onCompleted: ThreeLuckySymbols.goOn()
 
     Connections {
         target: ThreeLuckySymbols.buying

@@ -10,6 +10,8 @@ Item {
     property string kind: "chips"
     property bool aborted: false
     property int turned: 0
+    /// It leaves by itself: who reaches for its button just then mustn't turn the tile below.
+    readonly property bool shields: visible || late.running
 
     function turnNext() {
         ++turned;
@@ -21,8 +23,8 @@ Item {
         if (aborted)
             return;
         aborted = true;
+        leaving.start(); // first, or for a moment nothing would lie above the tiles
         lesson.stop();
-        leaving.start();
     }
 
     opacity: 0
@@ -31,6 +33,9 @@ Item {
     Accessible.role: Accessible.Pane
     Accessible.name: Tr.text("threeluckysymbols.tuto_desc1a")
 
+    onVisibleChanged: if (!visible) late.restart()
+
+    Timer { id: late; interval: 600 }
     Rectangle { anchors.fill: parent; radius: 24; color: AssetManager.color("threeluckysymbols/palette/shade") }
     MouseArea { anchors.fill: parent }
     Panel {

@@ -11,9 +11,11 @@
 #include "foundation/log.h"
 #include "framework/features/settle.h"
 #include "framework/features/teaseractions.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/scenes/confirmation.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto inventoryItemType = u"match-three-card"_s;
 static constexpr auto logTag = "match3";
@@ -39,6 +41,7 @@ ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"
 
 QCoro::Task<bool> ThreeLuckySymbols::initialize()
 {
+    connect(&app().get<BaseScenes>(), &BaseScenes::playSceneActivated, this, [this] { m_isAside = false; });
     connect(&app().get<InventoryData>(), &InventoryData::itemAdded, this, [this](const InventoryItem &item) {
         if (item.type == inventoryItemType)
             init();
@@ -69,7 +72,7 @@ void ThreeLuckySymbols::init()
         m_pendingStart = true;
         return;
     }
-    if (m_wanted || isCardOpen())
+    if (m_wanted || m_isAside || isCardOpen())
         return;
     m_wanted = true;
     start(fetch(), logTag);
@@ -122,7 +125,14 @@ void ThreeLuckySymbols::openCard()
 
 void ThreeLuckySymbols::cardClosed()
 {
+    m_isAside = hasData() && !data().isOver();
     app().get<Session>().reload();
+}
+
+void ThreeLuckySymbols::goOn()
+{
+    if (std::exchange(m_isAside, false))
+        delayAction(this, [this] { scenes().showOverlayScene(sceneOf(data().type), {}, false); }, 0ms);
 }
 
 /// An empty one when the player has none any more.

@@ -33,8 +33,11 @@ public:
 
     Q_INVOKABLE void reveal(int tile) { m_revealing->run(&ThreeLuckySymbols::sendReveal, this, tile); }
     Q_INVOKABLE void collect() { m_collecting->run(&ThreeLuckySymbols::sendCollect, this); }
-    /// The screen has closed: the next card may come.
+    /// The screen has closed: the next card may come. One that isn't played to its end comes back after the next game,
+    /// or when the player looks for cards.
     Q_INVOKABLE void cardClosed();
+    /// For the shops: opens the card that was put aside.
+    Q_INVOKABLE void goOn();
 
     Q_INVOKABLE void loadSale() { m_sale->run(&ThreeLuckySymbols::fetchSale, this); }
     Q_INVOKABLE void loadDeluxe() { m_deluxe->run(&ThreeLuckySymbols::fetchDeluxe, this); }
@@ -72,6 +75,7 @@ private:
     bool m_isPaused = false;
     bool m_pendingStart = false;
     bool m_wanted = false;
+    bool m_isAside = false;
     QList<ScratchCardOption> m_saleOptions;
     QList<ScratchCardOption> m_deluxeOptions;
     Loading *const m_sale = newLoading([this] { return m_saleOptions.isEmpty(); });

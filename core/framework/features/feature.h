@@ -40,6 +40,8 @@ class BaseFeature : public QObject, public TeaserSource
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(QString name READ name CONSTANT)
+    /// The text that the player knows it by, where others have to name it.
+    Q_PROPERTY(QString titleKey READ titleKey NOTIFY updated)
     Q_PROPERTY(bool active READ isActive NOTIFY updated)
     Q_PROPERTY(bool unlocked READ isUnlocked NOTIFY updated)
     Q_PROPERTY(int unlockLevel READ unlockLevel NOTIFY updated)
@@ -51,6 +53,7 @@ public:
     ~BaseFeature() override;
 
     QString name() const override { return m_name; }
+    virtual QString titleKey() const { return m_settings.titleKey; }
     bool isEnabled() const override { return standing().enabled; }
     /// Its start has ended well, too: nobody opens a feature without its data.
     virtual bool isActive() const { return m_start == Start::Done && standing().active; }

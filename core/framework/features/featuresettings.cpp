@@ -16,7 +16,8 @@ static const Json &settings()
 FeatureSettings FeatureSettings::of(const QString &feature)
 {
     const auto json = settings()["features"][feature];
-    return {.activateLevel = int(json["activateLevel"].toInteger()),
+    return {.titleKey = json["titleKey"].toText(),
+            .activateLevel = int(json["activateLevel"].toInteger()),
             .unlockLevel = int(json["unlockLevel"].toInteger()),
             .showTeaserAtOnce = json["showTeaserAtOnce"].toBool()};
 }

@@ -4,6 +4,7 @@
 
 /// What config/features.json fixes of each feature, and the order of their teasers.
 struct FeatureSettings {
+    QString titleKey;
     int activateLevel = 0; // it works from this level on
     int unlockLevel = 0; // and is open to the player from this one
     bool showTeaserAtOnce = false; // also while the player's level is too low

@@ -52,6 +52,7 @@ public:
     /// While it fades away, the one below is there again.
     bool covers() const { return m_shown && m_entered && !m_fading && !isSeeThrough(); }
     bool isClosing() const { return m_closing; }
+    bool isUndisturbed() const { return m_undisturbed; }
 
     /// One that closes itself while it is being made doesn't open at all.
     Q_INVOKABLE void closeScene(const QVariant &answer = {});

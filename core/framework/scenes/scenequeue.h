@@ -6,6 +6,12 @@
 
 inline constexpr char overlayTag[] = "overlay";
 
+/// The windows of other programs, such as the store's till. Not even banners come before them.
+inline bool isForeign(const QString &address)
+{
+    return address.startsWith(QLatin1String("outside/"));
+}
+
 /// A screen that somebody has asked for.
 struct SceneRequest {
     Scene::Kind kind = Scene::Kind::Popup;

@@ -6,19 +6,12 @@
 
 #include <QFile>
 #include <QQmlComponent>
-#include <QTimer>
 
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
 
 /// All features have their entry there: whoever sets out from it comes back to it, however many overlays he has seen.
 static const auto fair = u"featurebar/scenes/featurebarscene"_s;
 
-/// The windows of other programs, such as the store's till. Not even banners come before them.
-static bool isForeign(const QString &address)
-{
-    return address.startsWith(u"outside/");
-}
 static constexpr qreal aboveBanners = 1000;
 
 static QString pathOf(const QString &address)
@@ -34,7 +27,10 @@ QUrl ScenesManager::viewAt(const QString &address)
     return !path.isEmpty() && QFile::exists(path) ? QUrl(u"qrc"_s + path) : QUrl();
 }
 
-ScenesManager::ScenesManager(App &app) : m_app(app) { }
+ScenesManager::ScenesManager(App &app)
+    : m_app(app), m_usher(app, *this, m_queue, [this](const SceneRequest &next) { return openInTurn(next); })
+{
+}
 
 void ScenesManager::unloadAllScenes()
 {
@@ -42,7 +38,7 @@ void ScenesManager::unloadAllScenes()
         delete scene;
     for (const auto &scene : std::exchange(m_removed, {}))
         delete scene;
-    m_overlay = m_queuedOverlay = m_queuedPopup = nullptr;
+    m_overlay = nullptr;
     m_parents.clear();
 }
 
@@ -60,14 +56,13 @@ Scene *ScenesManager::showPopupScene(const QString &address, const QVariantMap &
     }
     if (m_queue.secondsBlocked(address) > 0)
         return nullptr;
-    noticePlayer();
+    m_usher.noticePlayer();
     return open({Scene::Kind::Popup, address, parameter}, m_scenes.contains(parent) ? parent : nullptr);
 }
 
 void ScenesManager::queuePopupScene(const QString &address, const QVariantMap &parameter)
 {
-    enqueue(Scene::Kind::Popup, address, parameter);
-    showNext(Scene::Kind::Popup);
+    m_usher.queue({Scene::Kind::Popup, address, parameter});
 }
 
 Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap &parameter, bool saveHistory)
@@ -76,13 +71,13 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
         Log::warning(u"Scene already loaded: "_s + address, overlayTag);
         return open;
     }
-    if (!m_started) {
-        enqueue(Scene::Kind::Overlay, address, parameter);
+    if (!m_usher.hasStarted()) {
+        m_usher.queue({Scene::Kind::Overlay, address, parameter});
         return nullptr;
     }
     if (m_queue.isRefused(address))
         return nullptr;
-    noticePlayer();
+    m_usher.noticePlayer();
     if (!m_overlay) {
         m_queue.drop(Scene::Kind::Overlay, address);
         return m_overlay = open({Scene::Kind::Overlay, address, parameter});
@@ -97,35 +92,29 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
 
 void ScenesManager::queueOverlayScene(const QString &address, const QVariantMap &parameter)
 {
-    enqueue(Scene::Kind::Overlay, address, parameter);
-    showNext(Scene::Kind::Overlay);
+    m_usher.queue({Scene::Kind::Overlay, address, parameter});
+}
+
+void ScenesManager::queueGreeting(const QString &address, const QVariantMap &parameter)
+{
+    m_usher.queue({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .greets = true});
 }
 
 void ScenesManager::queueEachPopup(const QString &address, const QVariantMap &parameter)
 {
-    keep({Scene::Kind::Popup, address, parameter});
+    m_usher.keep({Scene::Kind::Popup, address, parameter});
 }
 
 void ScenesManager::queueEachOverlay(const QString &address, const QVariantMap &parameter)
 {
-    keep({Scene::Kind::Overlay, address, parameter});
+    m_usher.keep({Scene::Kind::Overlay, address, parameter});
 }
 
 QCoro::Task<QVariant> ScenesManager::askInTurn(const QString &address, const QVariantMap &parameter)
 {
     const Later<QVariant> question(m_app.scope());
-    keep({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .question = question});
+    m_usher.keep({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .question = question});
     co_return co_await question;
-}
-
-void ScenesManager::keep(SceneRequest request)
-{
-    if (m_queue.isRefused(request.address))
-        return request.giveUp();
-    request.kept = true;
-    const auto kind = request.kind;
-    m_queue.add(std::move(request));
-    showNext(kind);
 }
 
 Scene *ScenesManager::showBaseScene(const QString &address, const QVariantMap &parameter)
@@ -203,28 +192,6 @@ void ScenesManager::reloadOverlay(bool keepParameter)
         return;
     const auto parameter = keepParameter ? m_overlay->m_parameter : QVariantMap();
     replaceOverlay({Scene::Kind::Overlay, m_overlay->address(), parameter}, m_previousOverlay);
-}
-
-void ScenesManager::startQueue()
-{
-    m_started = true;
-    showNext(Scene::Kind::Overlay);
-    showNext(Scene::Kind::Popup);
-}
-
-void ScenesManager::setAtHome(bool atHome)
-{
-    m_queue.setAtHome(atHome);
-    m_queue.endGreeting();
-    if (atHome)
-        startQueue();
-}
-
-/// What opens at once while no greeting is open was asked for.
-void ScenesManager::noticePlayer()
-{
-    if (m_started && !m_queuedPopup && !m_queuedOverlay)
-        m_queue.endGreeting();
 }
 
 bool ScenesManager::doesSceneExist(const QString &address) const
@@ -329,6 +296,14 @@ Scene *ScenesManager::create(const SceneRequest &request, qreal order)
     return scene;
 }
 
+Scene *ScenesManager::openInTurn(const SceneRequest &request)
+{
+    auto *scene = open(request);
+    if (request.kind == Scene::Kind::Overlay)
+        m_overlay = scene;
+    return scene;
+}
+
 /// The new one stands before the old one goes. History changes only when it does stand.
 Scene *ScenesManager::replaceOverlay(const SceneRequest &request, std::optional<SceneRequest> previous)
 {
@@ -369,7 +344,6 @@ void ScenesManager::remove(Scene *scene)
     if (!m_scenes.removeOne(scene))
         return;
     const auto address = scene->address();
-    const auto kind = scene->kind();
     m_parents.remove(scene);
     for (auto *child : m_parents.keys(scene)) {
         m_parents.remove(child);
@@ -380,97 +354,13 @@ void ScenesManager::remove(Scene *scene)
         m_previousOverlay.reset();
         m_cameFromFair = false;
     }
-    if (m_queuedOverlay == scene)
-        m_queuedOverlay = nullptr;
-    if (m_queuedPopup == scene)
-        m_queuedPopup = nullptr;
     scene->setVisible(false);
     scene->deleteLater();
     m_removed.removeAll(nullptr);
     m_removed += scene;
     updateCoverage();
     Q_EMIT sceneRemoved(address);
-    if (isForeign(scene->address())) { // what waits gives way to what the player has paid for
-        QTimer::singleShot(1s, this, &ScenesManager::showWhatWaits);
-        return;
-    }
-    m_popupHasLeft |= kind == Scene::Kind::Popup;
-    showWhatWaits();
-}
-
-/// The place of a popup that has left is taken even beside others.
-void ScenesManager::showWhatWaits()
-{
-    if (isHeldBack())
-        return;
-    if (std::exchange(m_popupHasLeft, false))
-        showNextPopup();
-    showNextOverlay();
-    showNext(Scene::Kind::Popup);
-}
-
-/// Nothing comes by itself under a busy hand, nor above an advert, a payment sheet, another company's screen or the
-/// thanks for a purchase.
-bool ScenesManager::isHeldBack() const
-{
-    const auto isLeftAlone = [](const Scene *open) { return isForeign(open->address()) || open->m_undisturbed; };
-    const auto *stage = m_app.find<Stage>();
-    return (stage && stage->isHandBusy()) || std::ranges::any_of(m_scenes, isLeftAlone);
-}
-
-void ScenesManager::queueGreeting(const QString &address, const QVariantMap &parameter)
-{
-    enqueue(Scene::Kind::Popup, address, parameter, true);
-    showNext(Scene::Kind::Popup);
-}
-
-void ScenesManager::enqueue(Scene::Kind kind, const QString &address, const QVariantMap &parameter, bool greets)
-{
-    if (m_queue.isRefused(address))
-        return;
-    if (isSceneOpen(address) || m_queue.holds(kind, address))
-        return Log::print(u"Scene '%1' already queued"_s.arg(address), overlayTag);
-    const bool coversGame = kind == Scene::Kind::Overlay && !m_queue.isAtHome() && !m_overlay && !isPopUpVisible();
-    m_queue.add({.kind = kind, .address = address, .parameter = parameter, .greets = greets || coversGame});
-}
-
-void ScenesManager::showNext(Scene::Kind kind)
-{
-    if (kind == Scene::Kind::Overlay)
-        showNextOverlay();
-    else if (!isPopUpVisible())
-        showNextPopup();
-}
-
-void ScenesManager::showNextPopup()
-{
-    const bool waits = !m_started || isHeldBack() || (m_overlay && m_overlay == m_queuedOverlay);
-    while (!waits && !m_queuedPopup) {
-        const auto next = takeNext(Scene::Kind::Popup);
-        if (!next)
-            return;
-        if (isSceneOpen(next->address))
-            Log::warning(u"Scene already loaded: "_s + next->address, overlayTag);
-        else if ((m_queuedPopup = open(*next)))
-            m_queue.countGreeting(*next);
-    }
-}
-
-void ScenesManager::showNextOverlay()
-{
-    while (m_started && !isHeldBack() && !m_overlay && !isPopUpVisible()) {
-        const auto next = takeNext(Scene::Kind::Overlay);
-        if (!next)
-            return;
-        if ((m_overlay = m_queuedOverlay = open(*next)))
-            m_queue.countGreeting(*next);
-    }
-}
-
-std::optional<SceneRequest> ScenesManager::takeNext(Scene::Kind kind)
-{
-    const bool isLobbyFree = !m_overlay && !isPopUpVisible();
-    return m_queue.take(kind, isLobbyFree, [this](const QString &address) { return isSceneOpen(address); });
+    m_usher.takePlaceOf(*scene);
 }
 
 /// Overlays stand above every base scene, popups above every overlay, other programs above all, and children right

@@ -1,14 +1,13 @@
 #pragma once
 
 #include "app/app.h"
-#include "scenequeue.h"
+#include "sceneusher.h"
 
 /// Opens and closes screens by address. An address names a compiled-in file and nothing else, for addresses also come
 /// from the backend.
 ///
 /// Popups stand above everything, several at once; one overlay at a time fills the stage, and closing it can bring
-/// back the one it replaced. What is queued waits its turn, and until the start-up has finished: nothing comes by
-/// itself over what has come by itself. SceneQueue says whose turn it is.
+/// back the one it replaced. What is queued waits until SceneUsher lets it in.
 class ScenesManager : public QObject
 {
     Q_OBJECT
@@ -62,11 +61,11 @@ public:
     /// At once and without exit animations: the run ends.
     void unloadAllScenes();
     /// The start-up has finished: what was queued meanwhile opens now.
-    void startQueue();
+    void startQueue() { m_usher.start(); }
     /// Whether the player is in the lobby: greetings stay out of games.
-    void setAtHome(bool atHome);
+    void setAtHome(bool atHome) { m_usher.setAtHome(atHome); }
     /// Whatever kept it from coming may be over.
-    void showWhatWaits();
+    void showWhatWaits() { m_usher.showWhatWaits(); }
 
     Q_INVOKABLE bool isSceneOpen(const QString &address) const { return scene(address) != nullptr; }
     Q_INVOKABLE bool doesSceneExist(const QString &address) const;
@@ -86,17 +85,10 @@ Q_SIGNALS:
 private:
     Scene *open(const SceneRequest &request, Scene *parent = nullptr);
     Scene *create(const SceneRequest &request, qreal order);
+    Scene *openInTurn(const SceneRequest &request);
     Scene *replaceOverlay(const SceneRequest &request, std::optional<SceneRequest> previous);
     void close(Scene *scene, bool showPrevious);
     void remove(Scene *scene);
-    void enqueue(Scene::Kind kind, const QString &address, const QVariantMap &parameter, bool greets = false);
-    void keep(SceneRequest request);
-    void showNext(Scene::Kind kind);
-    void showNextPopup();
-    void showNextOverlay();
-    std::optional<SceneRequest> takeNext(Scene::Kind kind);
-    bool isHeldBack() const;
-    void noticePlayer();
     qreal orderOf(const SceneRequest &request, Scene *parent) const;
     void updateCoverage();
     void giveKeysToTop();
@@ -112,8 +104,5 @@ private:
     std::optional<SceneRequest> m_previousOverlay;
     bool m_cameFromFair = false; // the first of the overlays since the player left the lobby or a game
     SceneQueue m_queue;
-    bool m_started = false;
-    bool m_popupHasLeft = false; // and nothing has taken its place yet
-    Scene *m_queuedPopup = nullptr; // the queue waits for this one
-    Scene *m_queuedOverlay = nullptr; // it came by itself: queued popups wait for its end
+    SceneUsher m_usher;
 };

@@ -66,16 +66,15 @@ void ShopScenes::showUnreadPurchaseResults()
 
 void ShopScenes::forgetWhenRead(const QString &address)
 {
-    for (const auto &thanks : {purchaseSummary, jokersThanks, chipsThanks}) {
-        if (address.compare(thanks, Qt::CaseInsensitive) != 0)
-            continue;
-        auto unread = Preferences::get<QList<Json>>(unreadKey);
-        const auto own
-            = std::ranges::find_if(unread, [this](const Json &one) { return one["user"].toText() == playerId(m_app); });
-        if (own != unread.end())
-            unread.erase(own);
-        Preferences::set(unreadKey, unread);
-    }
+    if (!QStringList{purchaseSummary, jokersThanks, chipsThanks}.contains(address, Qt::CaseInsensitive))
+        return;
+    auto unread = Preferences::get<QList<Json>>(unreadKey);
+    const auto own
+        = std::ranges::find_if(unread, [this](const Json &one) { return one["user"].toText() == playerId(m_app); });
+    if (own != unread.end())
+        unread.erase(own);
+    Preferences::set(unreadKey, unread);
+    Q_EMIT purchaseResultRead();
 }
 
 void ShopScenes::keepUntilRead(const Json &response, const QString &note)

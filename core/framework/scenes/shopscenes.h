@@ -32,6 +32,8 @@ public:
 Q_SIGNALS:
     void purchasedLayerDisplayed();
     void subscriptionPurchasedLayerDisplayed();
+    /// The player has closed the thanks for a purchase, of goods or of a subscription.
+    void purchaseResultRead();
 
 private:
     void keepUntilRead(const Json &response, const QString &note);

@@ -12,6 +12,7 @@
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
+#include "themes/bonuslook.h"
 #include "themes/bonussounds.h"
 
 using namespace Qt::StringLiterals;
@@ -24,6 +25,11 @@ DailyBonusCalendar::DailyBonusCalendar(App &app) : BaseEvent(app, u"daily-bonus-
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &DailyBonusCalendar::onPayment);
     connect(this, &DailyBonusCalendar::visitEnded, &app.get<PrizeTool>(), &PrizeTool::checkForOpenPrize);
     onLineReturned(app, this, [this] { start(requestInitData()); });
+}
+
+QString DailyBonusCalendar::titleKey() const
+{
+    return app().get<BonusLook>().textKey(u"title"_s);
 }
 
 const BonusCalendarData &DailyBonusCalendar::data() const

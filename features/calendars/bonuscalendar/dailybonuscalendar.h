@@ -37,6 +37,7 @@ public:
     bool isLoaded() const { return m_data.has_value(); }
     const BonusCalendarData &data() const;
     QString variant() const { return m_variant; }
+    QString titleKey() const override;
     const BonusTheme &theme() const { return BonusTheme::of(m_variant); }
     QList<BonusDoor> doors() const { return data().calendar.rewards; }
     int firstRow() const { return data().calendar.firstRow(); }

@@ -47,6 +47,7 @@ public:
 
     /// The key of a text in the words of the theme.
     Q_INVOKABLE QString key(const QString &text) const;
+    QString titleKey() const override { return key(QStringLiteral("title")); }
     Q_INVOKABLE GoalLeaf leaf(int number) const;
 
     /// "plus" leads to the pass, "help" to the help, all else into the last game.

@@ -43,7 +43,7 @@ Q_SIGNALS:
     void passedChanged();
 
 protected:
-    LiveGame sign() const override { return {text(QStringLiteral("derby.title")), QStringLiteral("derby/tile")}; }
+    LiveGame sign() const override { return {text(titleKey()), QStringLiteral("derby/tile")}; }
     bool isEvent(const EventConfigResponseData &config) const override
     {
         return config.eventType == u"competitions2" && config.subType == u"DERBY";

@@ -34,10 +34,7 @@ public:
     static View after(Race::News news, View view, bool hasResult);
 
 protected:
-    LiveGame sign() const override
-    {
-        return {text(QStringLiteral("gemchase.title")), QStringLiteral("zuduziraziv/tile")};
-    }
+    LiveGame sign() const override { return {text(titleKey()), QStringLiteral("zuduziraziv/tile")}; }
     bool asksFirst() const override { return false; }
     bool staysConnected() const override { return true; }
     bool isEvent(const EventConfigResponseData &config) const override

@@ -5,7 +5,7 @@ import Casino.Ui
 StagePopup {
     id: scene
 
-    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    title: Tr.text(SlotRace.titleKey)
     text: Tr.text(parameter.again ? "slotrace.again" : "slotrace.intro")
     stage: SlotRace.world === "goldrush" ? "stages/sun" : "stages/sky"
     hero: SlotRace.world + "/hero"

@@ -6,7 +6,7 @@ TeaserTile {
     id: tile
 
     tone: TeaserTile.Sky
-    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    title: Tr.text(SlotRace.titleKey)
     picture: SlotRace.world + "/tile"
     plain: SlotRace.theme === "" || poster.hasFailed
     onClicked: if (!locked) SlotRace.openPanel()

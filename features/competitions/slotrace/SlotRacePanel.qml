@@ -14,7 +14,7 @@ RacePanel {
     property bool board: false
 
     race: SlotRace
-    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    title: Tr.text(SlotRace.titleKey)
     help: SlotRace.world + "/help"
     backdrop: SlotRace.world + "/track"
     onViewChanged: board = false

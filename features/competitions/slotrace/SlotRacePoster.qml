@@ -5,7 +5,7 @@ import Casino.Ui
 TeaserTile {
     id: tile
 
-    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    title: Tr.text(SlotRace.titleKey)
     picture: SlotRace.world + "/tile"
     line: Tr.text("slotrace.intro")
     plain: poster.hasFailed

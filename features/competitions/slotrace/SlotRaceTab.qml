@@ -6,6 +6,6 @@ import Casino.Ui
 RaceTab {
     race: SlotRace
     tone: TeaserTile.Sky
-    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    title: Tr.text(SlotRace.titleKey)
     picture: SlotRace.world + "/tile"
 }

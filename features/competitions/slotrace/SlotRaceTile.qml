@@ -4,7 +4,7 @@ import Casino.Ui
 /// Leads straight to the track.
 TeaserTile {
     tone: TeaserTile.Sky
-    title: Tr.text(SlotRace.world === "goldrush" ? "slotrace.goldrush" : "slotrace.title")
+    title: Tr.text(SlotRace.titleKey)
     picture: SlotRace.world + "/tile"
     line: Tr.text("slotrace.flags", {flags: SlotRace.flagsText})
     progress: !SlotRace.live && SlotRace.next.exists ? SlotRace.nextShare : -1

@@ -35,6 +35,10 @@ public:
     explicit SlotRace(App &app);
 
     RaceField *field() { return &m_field; }
+    QString titleKey() const override
+    {
+        return isGoldRush() ? QStringLiteral("slotrace.goldrush") : RaceEvent::titleKey();
+    }
     QString world() const { return isGoldRush() ? QStringLiteral("goldrush") : QStringLiteral("slotrace"); }
     QString theme() const { return output("theme").toText(); }
     QString flagsText() const;
@@ -56,11 +60,7 @@ public:
     static View after(Race::News news, View view);
 
 protected:
-    LiveGame sign() const override
-    {
-        const auto title = isGoldRush() ? QStringLiteral("slotrace.goldrush") : QStringLiteral("slotrace.title");
-        return {text(title), world() + QStringLiteral("/tile")};
-    }
+    LiveGame sign() const override { return {text(titleKey()), world() + QStringLiteral("/tile")}; }
     bool isEvent(const EventConfigResponseData &config) const override
     {
         return config.eventType == u"competitions2"

@@ -34,10 +34,7 @@ public:
     static View after(Race::News news, View view, bool hasRound);
 
 protected:
-    LiveGame sign() const override
-    {
-        return {text(QStringLiteral("spincup.title")), world() + QStringLiteral("/tile")};
-    }
+    LiveGame sign() const override { return {text(titleKey()), world() + QStringLiteral("/tile")}; }
     bool isEvent(const EventConfigResponseData &config) const override
     {
         return config.eventType == u"competitions2" && config.subType == u"SPIN-CUP";

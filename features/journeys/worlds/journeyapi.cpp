@@ -63,6 +63,6 @@ QCoro::Task<Answer<WorldAnswer>> JourneyApi::switchWorld(QString slug)
     if (answer->worldDetail.worldSlug.isEmpty())
         Log::error(u"The answer to the switch names no world"_s, "journey-worlds");
     else
-        m_journey.setPlace(answer->worldDetail, answer->worldChapter, answer->chapterNodes);
+        m_journey.status().setPlace(answer->worldDetail, answer->worldChapter, answer->chapterNodes);
     co_return answer;
 }

@@ -11,8 +11,6 @@
 #include "framework/scenes/notifications.h"
 #include "journeyscenes.h"
 
-#include <QRegularExpression>
-
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
@@ -24,6 +22,8 @@ static const auto endSeasonKey = u"journey-worlds.end-season_%1"_s;
 JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(app, *this)
 {
     onLineReturned(app, this, [this] { start(renew(), tag); });
+    connect(&m_status, &JourneyStatus::changed, this, &JourneyWorlds::setDirty);
+    connect(&m_status, &JourneyStatus::plusPassPurchased, this, &JourneyWorlds::plusPassPurchased);
     // Nothing covers the game while a task runs against the clock, unless that takes long.
     app.get<PlayScene>().addFinish([this] {
         const auto task = activeNode().stageConfigs.value(0);
@@ -37,7 +37,7 @@ JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(
 
 QCoro::Task<bool> JourneyWorlds::initialize()
 {
-    on(u"_user_journey4"_s, [this](const Json &payload) { parse(payload); });
+    on(u"_user_journey4"_s, [this](const Json &payload) { m_status.parse(payload); });
     m_statusLost = !co_await m_api.status(); // then it is asked for again
     co_return true;
 }
@@ -50,7 +50,7 @@ void JourneyWorlds::started()
     if (isJourneyLobby() || !isSeasonRunning() || !isFirstFeatureStart() || shown > 2
         || !remoteSetting(true, "announcement", "greets"))
         return;
-    screens.openAnnouncement(u"launch-trailer"_s, u"open_feature"_s, m_season.start, m_season.end);
+    screens.openAnnouncement(u"launch-trailer"_s, u"open_feature"_s, season().start, season().end);
     Preferences::set(announcedKey, shown + 1);
 }
 
@@ -73,8 +73,8 @@ QList<Teaser> JourneyWorlds::teasers() const
 void JourneyWorlds::watchSeason()
 {
     const bool runs = isSeasonRunning();
-    if (m_seasonRan && !runs && m_season.start < now()) { // the backend may tell of the next one already
-        const auto key = endSeasonKey.arg(m_season.seasonNumber);
+    if (m_seasonRan && !runs && season().start < now()) { // the backend may tell of the next one already
+        const auto key = endSeasonKey.arg(season().seasonNumber);
         if (Preferences::get(key, 0) != 1) {
             Preferences::set(key, 1);
             app().get<JourneyScenes>().open(JourneyScenes::FinishedScore);
@@ -118,7 +118,7 @@ void JourneyWorlds::enter(const QStringList &parameters)
 {
     auto &screens = app().get<JourneyScenes>();
     if (!isSeasonRunning()) {
-        if (m_season.start < now())
+        if (season().start < now())
             screens.open(JourneyScenes::FinishedScore);
         else
             app().get<Notifications>().showFailure(u"journey-worlds.tile_soon"_s);
@@ -144,7 +144,7 @@ QCoro::Task<> JourneyWorlds::askAgain(QStringList parameters)
         co_return;
     const auto reply = co_await m_api.status();
     m_asking = false;
-    if (reply && m_season.start.isValid()) {
+    if (reply && season().start.isValid()) {
         watchSeason();
         enter(parameters);
     } else {
@@ -159,13 +159,13 @@ QCoro::Task<> JourneyWorlds::renew()
         co_return;
     const auto reply = co_await m_api.status();
     m_renewing = false;
-    if (reply && m_season.start.isValid())
+    if (reply && season().start.isValid())
         watchSeason(); // now it knows the turn of the season
 }
 
 QCoro::Task<> JourneyWorlds::returnToMap()
 {
-    if (!isEventWorld(m_world)) {
+    if (!m_status.isEventWorld(activeWorld())) {
         openMainScene();
         co_return;
     }
@@ -173,7 +173,7 @@ QCoro::Task<> JourneyWorlds::returnToMap()
         co_return;
     const auto answer = co_await m_api.chapters();
     m_leaving = false;
-    if (answer && isEventWorld(answer->worldDetail))
+    if (answer && m_status.isEventWorld(answer->worldDetail))
         app().get<JourneyScenes>().open(JourneyScenes::EventWorld,
                                         {{u"world"_s, QVariant::fromValue(answer->worldDetail)},
                                          {u"chapters"_s, QVariant::fromValue(answer->worldChapters)}});
@@ -219,234 +219,21 @@ void JourneyWorlds::setDuckMusic(bool duck)
     Q_EMIT duckMusicChanged();
 }
 
-// What the backend tells
-
 void JourneyWorlds::applyStatus(const Json &data)
 {
-    const auto seasonBefore = m_season;
-    // An answer may lack any part of the journey; what is known of it stays.
-    if (data["season"].isObject()) {
-        m_season = Records::read<JourneySeason>(data["season"]);
-        setDirty();
-    }
-    if (data["world"].isObject())
-        setWorld(Records::read<WorldData>(data["world"]));
-    if (data["worldChapter"].isObject())
-        setChapter(Records::read<ChapterData>(data["worldChapter"]));
-    if (data["chapterNodes"].isArray())
-        setNodes(Records::readList<ChapterNodeData>(data["chapterNodes"]));
-    m_plusKeys = int(data["plusKeyAmount"].toInteger(m_plusKeys));
-    if (data["treasureMap"].isObject())
-        m_treasureMap = Records::read<TreasureMap>(data["treasureMap"]);
-    if (data["plusPasses"].isArray())
-        m_plusPasses = data["plusPasses"].toTexts();
-    if (data["plusKeyFactory"].isObject())
-        m_keyFactory = Records::read<PlusKeyFactory>(data["plusKeyFactory"]);
-    if (data["overchargeChest"].isObject())
-        setOverchargeChest(Records::read<JourneyOverchargeChest>(data["overchargeChest"]));
-    if (data["journeyFinished"].isObject())
-        setFinished(Records::read<JourneyFinished>(data["journeyFinished"]));
-    if (data["journeyFinished"]["displaySeasonResetLayer"].toBool())
-        announceReset();
+    const auto before = season();
+    m_status.apply(data);
     m_statusLost = false;
     m_toldInSeason = isSeasonRunning();
-    setDirty();
-    if (seasonBefore.start.isValid() && seasonBefore != m_season)
-        watchSeason(); // its turn has moved
-}
-
-void JourneyWorlds::setPlace(const WorldData &world, const ChapterData &chapter, const QList<ChapterNodeData> &nodes)
-{
-    setWorld(world);
-    setChapter(chapter);
-    setNodes(nodes);
-}
-
-void JourneyWorlds::setWorld(const WorldData &world)
-{
-    const bool changed = !std::exchange(m_world, world).isSameAs(world);
-    setDirty(); // its stars may have
-    if (changed)
-        Q_EMIT activeWorldChanged(m_world);
-}
-
-void JourneyWorlds::setChapter(const ChapterData &chapter)
-{
-    const bool changed = !std::exchange(m_chapter, chapter).isSameAs(chapter);
-    setDirty();
-    if (changed)
-        Q_EMIT activeChapterChanged(m_chapter);
-}
-
-void JourneyWorlds::setNodes(const QList<ChapterNodeData> &nodes)
-{
-    const auto before = std::exchange(m_nodes, nodes);
-    for (const auto &old : before) {
-        const auto node = std::ranges::find(nodes, old.index, &ChapterNodeData::index);
-        if (node == nodes.end() || node->isSameAs(old))
-            continue;
-        Log::print(u"ChapterNodeChanged: %1"_s.arg(old.index), tag);
-        Q_EMIT chapterNodeChanged(old.index, *node);
-    }
-    setDirty();
-}
-
-void JourneyWorlds::setFinished(const JourneyFinished &finished)
-{
-    const bool replay = m_knownFinished && m_knownFinished->finished && !finished.finished;
-    m_knownFinished = m_finished = finished;
-    setDirty();
-    if (replay)
-        Q_EMIT journeyReplay();
-}
-
-void JourneyWorlds::announceReset()
-{
-    if (!std::exchange(m_resetAnnounced, true))
+    if (data["journeyFinished"]["displaySeasonResetLayer"].toBool() && !std::exchange(m_resetAnnounced, true))
         delayAction(this, [this] { app().get<JourneyScenes>().open(JourneyScenes::Reset); }, 10s);
-}
-
-void JourneyWorlds::setOverchargeChest(const JourneyOverchargeChest &chest)
-{
-    const bool progressed = chest.progress != m_overchargeChest.progress;
-    m_overchargeChest = chest;
-    setDirty();
-    if (progressed)
-        Q_EMIT overchargeProgressed();
-}
-
-void JourneyWorlds::updateNode(const Json &json)
-{
-    const auto node = Records::read<ChapterNodeData>(json);
-    if (!json.isObject() || node.index < 0 || node.index >= m_nodes.size()) {
-        Log::error(u"The chapter has no node %1"_s.arg(node.index), tag);
-        return;
-    }
-    m_nodes[node.index] = node;
-    Log::print(u"ChapterNodeChanged: %1"_s.arg(node.index), tag);
-    Q_EMIT chapterNodeChanged(node.index, node);
-    setDirty();
-}
-
-void JourneyWorlds::updateProgress(const Json &progress)
-{
-    const auto number = progress["nodeNumber"].toInteger(-1);
-    if (number < 0 || number >= m_nodes.size()) {
-        Log::error(u"The chapter has no node %1"_s.arg(number), tag);
-        return;
-    }
-    auto &node = m_nodes[number];
-    node.stagePercent = int(std::clamp<qint64>(progress["stageProgress"].toInteger(), 0, 100));
-    Log::print(u"ChapterNodeChanged: %1"_s.arg(number), tag);
-    Q_EMIT chapterNodeChanged(node.index, node);
-    setDirty();
-}
-
-void JourneyWorlds::parse(const Json &payload)
-{
-    if (!payload.isObject())
-        return;
-    constexpr auto setChest = [](JourneyWorlds &journey, const Json &json) {
-        if (json["overchargeChest"].isObject())
-            journey.setOverchargeChest(Records::read<JourneyOverchargeChest>(json["overchargeChest"]));
-    };
-    static const QHash<QString, void (*)(JourneyWorlds &, const Json &)> events{
-        {u"journey-status-updated"_s,
-         [](JourneyWorlds &journey, const Json &json) {
-             if (json["world"].isObject())
-                 journey.setWorld(Records::read<WorldData>(json["world"]));
-             if (json["worldChapter"].isObject())
-                 journey.setChapter(Records::read<ChapterData>(json["worldChapter"]));
-             if (json["chapterNodes"].isArray())
-                 journey.setNodes(Records::readList<ChapterNodeData>(json["chapterNodes"]));
-         }},
-        {u"node-stage-finished"_s, [](JourneyWorlds &journey, const Json &json) { journey.updateNode(json["node"]); }},
-        {u"node-stage-failed"_s, [](JourneyWorlds &journey, const Json &json) { journey.updateNode(json["node"]); }},
-        {u"node-progress-updates"_s,
-         [](JourneyWorlds &journey, const Json &json) { journey.updateProgress(json["nodeProgress"]); }},
-        {u"plus-keys-updated"_s,
-         [](JourneyWorlds &journey, const Json &json) {
-             journey.m_plusKeys = int(json["plusKeyAmount"].toInteger(journey.m_plusKeys));
-         }},
-        {u"plus-key-factory-collect"_s,
-         [](JourneyWorlds &journey, const Json &json) {
-             if (json["plusKeyStorage"].isObject())
-                 journey.m_keyFactory = Records::read<PlusKeyFactory>(json["plusKeyStorage"]);
-         }},
-        {u"plus-pass-purchase"_s,
-         [](JourneyWorlds &journey, const Json &json) {
-             if (!json["plusPasses"].isArray()) {
-                 Log::error(u"A purchase without the plus passes"_s, tag);
-                 return;
-             }
-             journey.m_plusPasses = json["plusPasses"].toTexts();
-             Q_EMIT journey.plusPassPurchased();
-         }},
-        {u"overcharge-chest-progress-updates"_s, setChest},
-        {u"overcharge-chest-collect"_s, setChest},
-        {u"journey-finished-updated"_s,
-         [](JourneyWorlds &journey, const Json &json) {
-             if (json["journeyFinished"].isObject())
-                 journey.setFinished(Records::read<JourneyFinished>(json["journeyFinished"]));
-         }},
-    };
-    const auto event = payload["event"].toText();
-    if (const auto apply = events.value(event)) {
-        Log::print(u"Journey4 Socket: "_s + event, tag);
-        apply(*this, payload);
-        setDirty();
-    } else {
-        Log::error(u"Journey4 Socket not parsed: "_s + event, tag);
-    }
-}
-
-// What follows from it
-
-ChapterNodeData JourneyWorlds::activeNode() const
-{
-    const auto node = std::ranges::find_if(m_nodes, &ChapterNodeData::isActive);
-    return node == m_nodes.end() ? ChapterNodeData() : *node;
-}
-
-ChapterNodeData JourneyWorlds::currentEndpoint() const
-{
-    const auto node = std::ranges::find(m_nodes, Journey::NodeType::Endpoint, &ChapterNodeData::type);
-    return node == m_nodes.end() ? ChapterNodeData() : *node;
-}
-
-bool JourneyWorlds::hasJourneyStarted() const
-{
-    return m_chapter.index != 1 || activeNode().type != Journey::NodeType::StartPoint;
-}
-
-bool JourneyWorlds::isActiveChapterAllPlusNodesCompleted() const
-{
-    return std::ranges::all_of(m_nodes,
-                               [](const ChapterNodeData &node) { return !node.plusNode || node.completed.isValid(); });
-}
-
-bool JourneyWorlds::isHere(const WorldData &world, const ChapterData &chapter) const
-{
-    return world.worldSlug == m_world.worldSlug && chapter.index == m_chapter.index;
-}
-
-QList<int> JourneyWorlds::userPlusPassNumbers() const
-{
-    QList<int> numbers;
-    for (const auto &slug : m_plusPasses)
-        numbers += plusPassNumber(slug);
-    return numbers;
-}
-
-int JourneyWorlds::plusPassNumber(const QString &slug)
-{
-    static const QRegularExpression number(u"pass(\\d+)"_s);
-    return number.match(slug).captured(1).toInt();
+    if (before.start.isValid() && before != season())
+        watchSeason(); // its turn has moved
 }
 
 bool JourneyWorlds::tryCrystalKeysBailout(int keys)
 {
-    if (m_plusKeys >= keys)
+    if (plusKeyAmount() >= keys)
         return false;
     app().get<JourneyScenes>().open(JourneyScenes::OutOfKeys);
     return true;
@@ -465,7 +252,7 @@ QCoro::Task<Outcome> JourneyWorlds::payJokers(int node, int stage, int price)
         co_return Outcome::cancelled();
     const auto reply = co_await m_api.finishStageWithJokers(node, stage);
     co_return co_await m_api.settled(
-        reply, [=, this] { return m_nodes.value(node).stageConfigs.value(stage - 1).isAchieved(); });
+        reply, [=, this] { return activeChapterNodes().value(node).stageConfigs.value(stage - 1).isAchieved(); });
 }
 
 QCoro::Task<Outcome> JourneyWorlds::payKeys(int node, int price)
@@ -481,7 +268,8 @@ QCoro::Task<Outcome> JourneyWorlds::payKeys(int node, int price)
     if (answer != Confirmation::Button::Confirm)
         co_return Outcome::cancelled();
     const auto reply = co_await m_api.unlockPlusNode(node);
-    const auto outcome = co_await m_api.settled(reply, [=, this] { return !m_nodes.value(node).isClosed(); });
+    const auto outcome
+        = co_await m_api.settled(reply, [=, this] { return !activeChapterNodes().value(node).isClosed(); });
     if (isDone(outcome))
         Q_EMIT plusNodeUnlocked(node);
     co_return outcome;
@@ -491,7 +279,7 @@ QCoro::Task<Outcome> JourneyWorlds::beginEvent(int node)
 {
     const auto reply = co_await m_api.startEvent(node);
     co_return co_await m_api.settled(
-        reply, [=, this] { return m_nodes.value(node).stageConfigs.value(0).deadline.isValid(); });
+        reply, [=, this] { return activeChapterNodes().value(node).stageConfigs.value(0).deadline.isValid(); });
 }
 
 QCoro::Task<Outcome> JourneyWorlds::revertChange(int node, int stage, int price)
@@ -500,5 +288,5 @@ QCoro::Task<Outcome> JourneyWorlds::revertChange(int node, int stage, int price)
         co_return Outcome::cancelled();
     const auto reply = co_await m_api.revertAndCollect(node, stage);
     co_return co_await m_api.settled(
-        reply, [=, this] { return m_nodes.value(node).stageConfigs.value(stage - 1).isCollected(); });
+        reply, [=, this] { return activeChapterNodes().value(node).stageConfigs.value(stage - 1).isCollected(); });
 }

@@ -2,11 +2,12 @@
 
 #include "framework/features/feature.h"
 #include "journeyapi.h"
+#include "journeystatus.h"
 
 #include <QVariantAnimation>
 
-/// A season of worlds to travel through: chapters are maps, and their stops are tasks for slot games. It holds what the
-/// backend last said about the journey, and tells what has really changed.
+/// A season of worlds to travel through: chapters are maps, and their stops are tasks for slot games. Here are the
+/// player's ways and deeds; how things stand with them is told by JourneyStatus.
 class JourneyWorlds : public BaseFeature
 {
     Q_OBJECT
@@ -43,43 +44,31 @@ public:
     JourneyApi &api() { return m_api; }
     Action &acting() const { return *m_acting; }
     QDateTime serverNow() const { return now(); }
-    const WorldData &activeWorld() const { return m_world; }
-    const ChapterData &activeChapter() const { return m_chapter; }
-    const QList<ChapterNodeData> &activeChapterNodes() const { return m_nodes; }
-    /// Empty, with the number 0 and no type, while there is none.
-    ChapterNodeData activeNode() const;
-    ChapterNodeData currentEndpoint() const;
-    const JourneySeason &season() const { return m_season; }
-    bool isSeasonRunning() const { return m_season.isRunning(now()); }
+    JourneyStatus &status() { return m_status; }
+    const WorldData &activeWorld() const { return m_status.activeWorld(); }
+    const ChapterData &activeChapter() const { return m_status.activeChapter(); }
+    const QList<ChapterNodeData> &activeChapterNodes() const { return m_status.activeChapterNodes(); }
+    ChapterNodeData activeNode() const { return m_status.activeNode(); }
+    const JourneySeason &season() const { return m_status.season(); }
+    bool isSeasonRunning() const { return season().isRunning(now()); }
     /// What is known isn't of the season that runs, or nothing is known at all.
     bool isStatusDue() const { return m_statusLost || (isSeasonRunning() && !m_toldInSeason); }
-    QDateTime seasonTurn() const { return m_season.turningPoint(now()); }
-    int plusKeyAmount() const { return m_plusKeys; }
-    const QStringList &userPlusPasses() const { return m_plusPasses; }
-    bool isPlusPassActive() const { return !m_plusPasses.isEmpty(); }
-    QList<int> userPlusPassNumbers() const;
-    /// The 12 of "journey-pass12"; 0 without one.
-    static int plusPassNumber(const QString &slug);
-    Q_INVOKABLE int passNumber(const QString &slug) const { return plusPassNumber(slug); }
-    const TreasureMap &treasureMapData() const { return m_treasureMap; }
-    const PlusKeyFactory &plusKeyFactory() const { return m_keyFactory; }
-    const JourneyOverchargeChest &overchargeChest() const { return m_overchargeChest; }
-    const JourneyFinished &journeyFinished() const { return m_finished; }
-    bool hasJourneyStarted() const;
-    bool isActiveChapterAllPlusNodesCompleted() const;
+    QDateTime seasonTurn() const { return season().turningPoint(now()); }
+    int plusKeyAmount() const { return m_status.plusKeyAmount(); }
+    const QStringList &userPlusPasses() const { return m_status.userPlusPasses(); }
+    bool isPlusPassActive() const { return !userPlusPasses().isEmpty(); }
+    Q_INVOKABLE int passNumber(const QString &slug) const { return JourneyStatus::plusPassNumber(slug); }
+    const TreasureMap &treasureMapData() const { return m_status.treasureMapData(); }
+    const PlusKeyFactory &plusKeyFactory() const { return m_status.plusKeyFactory(); }
+    const JourneyOverchargeChest &overchargeChest() const { return m_status.overchargeChest(); }
+    const JourneyFinished &journeyFinished() const { return m_status.journeyFinished(); }
+    bool hasJourneyStarted() const { return m_status.hasJourneyStarted(); }
     bool isJourneyLobby() const;
     bool isBeta() const { return remoteSetting(false, "beta"); }
     bool hasTutorial() const { return remoteSetting(true, "tutorial"); }
     /// The player has never been in the worlds.
     bool isFirstFeatureStart() const;
     void setFeatureStarted();
-    /// It closes while the season still runs, and has a screen of its own.
-    bool isEventWorld(const WorldData &world) const
-    {
-        return m_season.start < world.expired && world.expired < m_season.end;
-    }
-    /// Of the chapter's map that is open now, the chapter that the player is in.
-    bool isHere(const WorldData &world, const ChapterData &chapter) const;
 
     /// The player stands before the chapters of the active world.
     void enterWorld(const QList<ChapterData> &afterFirst);
@@ -111,15 +100,10 @@ public:
         m_acting->run(&JourneyWorlds::revertChange, this, node, stage, price);
     }
 
+    /// An answer has told the whole journey.
     void applyStatus(const Json &data);
-    void setPlace(const WorldData &world, const ChapterData &chapter, const QList<ChapterNodeData> &nodes);
-    void setOverchargeChest(const JourneyOverchargeChest &chest);
 
 Q_SIGNALS:
-    void activeWorldChanged(const WorldData &world);
-    void activeChapterChanged(const ChapterData &chapter);
-    void chapterNodeChanged(int number, const ChapterNodeData &node);
-    void journeyReplay();
     void restartWanted();
     void duckMusicChanged();
     void plusNodeUnlocked(int number);
@@ -130,23 +114,14 @@ Q_SIGNALS:
     void chestsClosed();
     void compassClosed();
     void mapPieceCollected();
-    void overchargeProgressed();
 
 protected:
     QCoro::Task<bool> initialize() override;
     void started() override;
     QList<Teaser> teasers() const override;
-    bool hasUserNotification() const override { return m_chapter.hasCollectables; }
+    bool hasUserNotification() const override { return activeChapter().hasCollectables; }
 
 private:
-    void parse(const Json &payload);
-    void setWorld(const WorldData &world);
-    void setChapter(const ChapterData &chapter);
-    void setNodes(const QList<ChapterNodeData> &nodes);
-    void setFinished(const JourneyFinished &finished);
-    void updateNode(const Json &json);
-    void updateProgress(const Json &progress);
-    void announceReset();
     void watchSeason();
     void enter(const QStringList &parameters);
     QCoro::Task<> askAgain(QStringList parameters);
@@ -159,17 +134,7 @@ private:
     QCoro::Task<Outcome> revertChange(int node, int stage, int price);
 
     JourneyApi m_api;
-    WorldData m_world;
-    ChapterData m_chapter;
-    QList<ChapterNodeData> m_nodes; // node n is element n
-    JourneySeason m_season;
-    int m_plusKeys = 0;
-    QStringList m_plusPasses;
-    TreasureMap m_treasureMap;
-    PlusKeyFactory m_keyFactory;
-    JourneyOverchargeChest m_overchargeChest;
-    std::optional<JourneyFinished> m_knownFinished;
-    JourneyFinished m_finished;
+    JourneyStatus m_status;
     QList<ChapterData> m_afterFirst;
     int m_freshStars = 0;
     bool m_resetAnnounced = false;

@@ -27,9 +27,7 @@ Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
             loadShopData(); // its cart may be out of date
     });
     // Inside the shop the visit sees to it.
-    connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
-        if (!address.startsWith(u"shop/", Qt::CaseInsensitive) || !address.endsWith(u"purchased", Qt::CaseInsensitive))
-            return; // the thanks for goods and for both subscriptions
+    connect(&app.get<ShopScenes>(), &ShopScenes::purchaseResultRead, this, [this] {
         m_hasThanked = true;
         showBonusOutside();
     });

@@ -20,8 +20,8 @@ PopupScene {
     /// It says whose bet this is: the player may be on the way to a feature that takes bets as well.
     readonly property string betTitle: Tr.text("jackpotbet.title", {game: BetOptions.gameTitle(game)})
 
-    /// A feature that is about to stand beside the game, by its title.
-    readonly property string beside: booth.view?.title ?? ""
+    /// The title of a feature that is about to stand beside the game.
+    readonly property string beside: PlayScene.titleKeyBeside(parameter.event ?? "")
 
     title: betTitle
     panelWidth: 840
@@ -42,13 +42,6 @@ PopupScene {
             console.error("[BetSelectScene] No session supplied!");
     }
 
-    TeaserHolder {
-        id: booth
-        visible: false
-        width: 140
-        height: 164
-        teaser: PlayScene.hasPanel(scene.parameter.event ?? "") ? PlayScene.boothOf(scene.parameter.event) : undefined
-    }
     BetStage {
         width: parent?.width ?? 0
         address: !scene.asksForBet ? "jackpotbet/warm stage" : scene.jackpots > 0 ? "jackpotbet/stage" : "jackpotbet/plain stage"
@@ -58,7 +51,7 @@ PopupScene {
     Paragraph {
         width: parent?.width ?? 0
         horizontalAlignment: Text.AlignHCenter
-        text: (scene.beside ? Tr.text("jackpotbet.beside", {feature: scene.beside}) + " " : "") + scene.fact
+        text: (scene.beside ? Tr.text("jackpotbet.beside", {feature: Tr.text(scene.beside)}) + " " : "") + scene.fact
         font.pixelSize: Theme.size.tile
     }
     BetRows {

@@ -99,6 +99,12 @@ Teaser PlayScene::boothOf(const QString &feature) const
     return m_app.get<TeaserManager>().teaserFromFeature(Teaser::Type::Feature, feature).value(0);
 }
 
+QString PlayScene::titleKeyBeside(const QString &feature) const
+{
+    const auto *beside = panelOf(feature).view.isEmpty() ? nullptr : m_app.get<FeatureList>().find(feature);
+    return beside ? beside->titleKey() : QString();
+}
+
 void PlayScene::setPanel(const Teaser &panel)
 {
     if (std::exchange(m_panel, panel) != panel)

@@ -62,8 +62,8 @@ public:
     void playWith(const QString &feature) { start(goTo(feature)); }
     /// Its tile in Events; without a view when it has none there.
     Q_INVOKABLE Teaser boothOf(const QString &feature) const;
-    /// Whether it can stand beside a game.
-    Q_INVOKABLE bool hasPanel(const QString &feature) const { return !panelOf(feature).view.isEmpty(); }
+    /// The text with its title, if it can stand beside a game; else empty.
+    Q_INVOKABLE QString titleKeyBeside(const QString &feature) const;
     Q_INVOKABLE void closeGameTeaser();
     /// Tells when a feature has something live: the way out of a game asks first then, and the next game opens with the
     /// feature's panel.

@@ -32,7 +32,7 @@ HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
     app.get<PlayScene>().addLive(name(), [this]() -> std::optional<LiveGame> {
         if (!isStaked() || m_stage == Won || m_stage == Lost)
             return {};
-        return LiveGame{.title = text(u"highrollerduel.title"_s),
+        return LiveGame{.title = text(titleKey()),
                         .picture = u"highrollerduel/swords"_s,
                         .place = m_stage == Race ? player().place : 0,
                         .end = m_stage == Race ? roundEnd() : QDateTime(),

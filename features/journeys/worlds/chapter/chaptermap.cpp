@@ -89,7 +89,7 @@ ChapterMap::ChapterMap(App &app, BundleLease bundle, MapLayout layout, const QSt
     const auto isHere = [this, &journey] {
         return journey.activeWorld().worldSlug == m_world && journey.activeChapter().index == m_chapter.index;
     };
-    connect(&journey, &JourneyWorlds::chapterNodeChanged, this,
+    connect(&journey.status(), &JourneyStatus::chapterNodeChanged, this,
             [this, isHere](int number, const ChapterNodeData &node) {
                 if (isHere())
                     change(number, node);

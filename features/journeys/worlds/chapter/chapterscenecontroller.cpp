@@ -28,7 +28,7 @@ JourneyWorlds &ChapterSceneController::journey() const
 
 bool ChapterSceneController::isActiveChapter() const
 {
-    return journey().isHere(m_world, m_chapter);
+    return journey().status().isHere(m_world, m_chapter);
 }
 
 void ChapterSceneController::componentComplete()
@@ -192,7 +192,8 @@ void ChapterSceneController::select(int number)
 void ChapterSceneController::openEndpoint(const ChapterNodeData &endpoint)
 {
     auto &screens = app().get<JourneyScenes>();
-    const bool plusLeft = !journey().isActiveChapterAllPlusNodesCompleted() && endpoint.achievedChestType() == 2;
+    const bool plusLeft
+        = !journey().status().isActiveChapterAllPlusNodesCompleted() && endpoint.achievedChestType() == 2;
     screens.open(plusLeft ? JourneyScenes::GoldLayer : JourneyScenes::ChapterCollect);
 }
 

@@ -24,12 +24,12 @@ bool JourneyEndings::isSeasonOver() const
 
 ChapterNodeData JourneyEndings::endpoint() const
 {
-    return m_journey.currentEndpoint();
+    return m_journey.status().currentEndpoint();
 }
 
 int JourneyEndings::chestToOpen() const
 {
-    const auto chests = m_journey.currentEndpoint().stageConfigs;
+    const auto chests = m_journey.status().currentEndpoint().stageConfigs;
     const auto open = std::ranges::find_if(chests, &JourneyStageConfig::isCollectable);
     if (open != chests.end())
         return int(open - chests.begin());
@@ -120,7 +120,7 @@ QCoro::Task<Outcome> JourneyEndings::emptyOvercharge()
     if (reply) {
         auto chest = m_journey.overchargeChest(); // a push may have told of the next one
         chest.progress = chest.points = 0;
-        m_journey.setOverchargeChest(chest);
+        m_journey.status().setOverchargeChest(chest);
     }
     const auto isEmpty = [this] { return m_journey.overchargeChest().progress < 1; };
     co_return co_await m_journey.api().settled(reply, isEmpty, rewards);

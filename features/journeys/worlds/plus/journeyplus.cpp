@@ -41,7 +41,7 @@ int JourneyPlus::ownedCount() const
 
 FactoryLook JourneyPlus::look() const
 {
-    return FactoryLook::of(m_journey.userPlusPassNumbers());
+    return FactoryLook::of(m_journey.status().userPlusPassNumbers());
 }
 
 QDateTime JourneyPlus::nextBooking() const

@@ -119,13 +119,13 @@ private Q_SLOTS:
         auto &journey = road.get<JourneyWorlds>();
         road.waitUntil("the journey is there", [&] { return journey.isActive(); });
         QList<int> changed;
-        connect(&journey, &JourneyWorlds::chapterNodeChanged, this, [&](int number) { changed += number; });
+        connect(&journey.status(), &JourneyStatus::chapterNodeChanged, this, [&](int number) { changed += number; });
         journey.applyStatus(Json()); // an answer may lack everything
         QCOMPARE(journey.activeChapter().index, 1);
         QVERIFY(changed.isEmpty());
         auto nodes = journey.activeChapterNodes();
         nodes[3].stagePercent = 50;
-        journey.setPlace(journey.activeWorld(), journey.activeChapter(), nodes);
+        journey.status().setPlace(journey.activeWorld(), journey.activeChapter(), nodes);
         QCOMPARE(changed, QList<int>{3});
     }
 

@@ -26,8 +26,9 @@ JourneyGuide::JourneyGuide(App &app) : m_app(app), m_journey(app.get<JourneyWorl
     follow(&JourneyWorlds::chestsClosed, Moment::ChestsClosed);
     follow(&JourneyWorlds::compassClosed, Moment::CompassClosed);
     follow(&JourneyWorlds::mapPieceCollected, Moment::MapPieceFound);
-    follow(&JourneyWorlds::overchargeProgressed, Moment::OverchargeGrown);
-    connect(&m_journey, &JourneyWorlds::chapterNodeChanged, this, [this] {
+    const auto &status = m_journey.status();
+    connect(&status, &JourneyStatus::overchargeProgressed, this, [this] { reach(Moment::OverchargeGrown); });
+    connect(&status, &JourneyStatus::chapterNodeChanged, this, [this] {
         if (m_app.get<ScenesManager>().isSceneOpen(u"journeyworlds/scenes/journeychapterscene"_s))
             reach(Moment::NodeChanged);
     });

@@ -74,7 +74,7 @@ void WorldSceneController::say(const QString &textKey)
 void WorldSceneController::componentComplete()
 {
     connect(&journey(), &JourneyWorlds::restartWanted, this, &WorldSceneController::closeWanted);
-    connect(&journey(), &JourneyWorlds::journeyReplay, this, [this] { start(refresh(u"overview"_s), tag); });
+    connect(&journey().status(), &JourneyStatus::journeyReplay, this, [this] { start(refresh(u"overview"_s), tag); });
     start(m_eventWorld.isValid() ? beginEvent() : begin(true), tag);
 }
 
@@ -116,7 +116,7 @@ QCoro::Task<> WorldSceneController::begin(bool withIntro)
     co_await parted;
     Q_EMIT cloudsPart();
     const auto &active = journey().activeWorld();
-    if (journey().hasTutorial() && !journey().isEventWorld(active) && isStoryDue())
+    if (journey().hasTutorial() && !journey().status().isEventWorld(active) && isStoryDue())
         start(open(active.worldSlug), tag);
     else
         go(m_goTo);
@@ -170,7 +170,7 @@ QCoro::Task<> WorldSceneController::loadMaps(QList<WorldData> worlds)
 void WorldSceneController::go(const QString &goTo)
 {
     const auto &active = journey().activeWorld();
-    if (goTo == u"overview" || (goTo.isEmpty() && journey().isEventWorld(active))) {
+    if (goTo == u"overview" || (goTo.isEmpty() && journey().status().isEventWorld(active))) {
         m_focusedWorld = active.worldSlug;
         showOverview();
     } else if (world(goTo)) {
@@ -231,7 +231,7 @@ QCoro::Task<> WorldSceneController::open(QString slug)
         showWorld(slug);
         co_return;
     }
-    if (journey().isEventWorld(answer->worldDetail)) {
+    if (journey().status().isEventWorld(answer->worldDetail)) {
         m_dark = true;
         Q_EMIT changed();
         co_await m_scope.delay(1s);
@@ -332,7 +332,7 @@ QCoro::Task<> WorldSceneController::refresh(QString goTo)
     if (newWorlds)
         m_worlds = newWorlds.value;
     auto *map = mapOf(journey().activeWorld().worldSlug);
-    if (!goTo.isEmpty() || !map || !newChapters || journey().isEventWorld(journey().activeWorld()))
+    if (!goTo.isEmpty() || !map || !newChapters || journey().status().isEventWorld(journey().activeWorld()))
         go(goTo.isEmpty() ? u"overview"_s : goTo);
     else
         settle(*map, newChapters->worldChapters);

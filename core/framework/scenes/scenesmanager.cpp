@@ -2,6 +2,7 @@
 
 #include "app/backend/masking.h"
 #include "foundation/log.h"
+#include "iplayscene.h"
 #include "stage.h"
 
 #include <QFile>
@@ -444,7 +445,9 @@ void ScenesManager::showNext(Scene::Kind kind)
 
 void ScenesManager::showNextPopup()
 {
-    const bool waits = !m_started || isHeldBack() || (m_overlay && m_overlay == m_queuedOverlay);
+    auto *playScene = m_app.find<IPlayScene>();
+    const bool waits = !m_started || isHeldBack() || (m_overlay && m_overlay == m_queuedOverlay)
+        || (playScene && playScene->keepsNewsOut());
     while (!waits && !m_queuedPopup) {
         const auto next = takeNext(Scene::Kind::Popup);
         if (!next)

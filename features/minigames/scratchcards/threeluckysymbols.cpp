@@ -14,6 +14,7 @@
 #include "framework/scenes/confirmation.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto inventoryItemType = u"match-three-card"_s;
 static constexpr auto logTag = "match3";
@@ -120,9 +121,12 @@ void ThreeLuckySymbols::openCard()
         scenes().queueOverlayScene(scene);
 }
 
+/// The heartbeat brings back a card that was left half-played, and the next one. Right after another one it is refused.
 void ThreeLuckySymbols::cardClosed()
 {
-    app().get<Session>().reload();
+    const auto reload = [this] { app().get<Session>().reload(); };
+    reload();
+    delayActionWithId(this, u"card left"_s, reload, 4100ms);
 }
 
 /// An empty one when the player has none any more.

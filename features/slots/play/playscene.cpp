@@ -1,6 +1,7 @@
 #include "playscene.h"
 
 #include "app/backend/serverclock.h"
+#include "app/player/format.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
@@ -44,6 +45,7 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
     connect(&app.get<GamesManager>(), &GamesManager::gameRoundBetReceived, this, &PlayScene::setBet);
     connect(&m_scenes, &BaseScenes::playSceneActivated, this, &PlayScene::begin);
     connect(&app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &PlayScene::followScenes);
+    app.lend<IPlayScene>(*this);
     for (const auto &name : {u"start_last_game_with_event"_s, u"start_last_game_width_event"_s})
         app.get<TeaserActions>().add(name, [this](const QStringList &parameters) { playWith(parameters[0]); });
     m_panelWaits.setSingleShot(true);
@@ -147,6 +149,25 @@ QCoro::Task<> PlayScene::goTo(QString feature)
         m_app.get<GamesManager>().playLastGame(feature.isEmpty() ? QVariantMap() : QVariantMap{{u"event"_s, feature}});
 }
 
+/// Whoever asks for the game that he plays wants what was promised with it. A tap is never without an answer.
+void PlayScene::stay(const QString &event, bool wasCovered)
+{
+    if (hasPanel(event) && m_panel.feature != event)
+        return openPanel(event);
+    if (wasCovered)
+        return;
+    const auto hangsOnBet = [](const Jackpot &jackpot) {
+        using enum Jackpot::JackpotType;
+        return jackpot.active && jackpot.minBetAmount > 0 && jackpot.kind() != JokerJackpot
+            && jackpot.kind() != JumboJackpot;
+    };
+    const auto jackpot = std::ranges::find_if(m_game.jackpots, hangsOnBet);
+    const bool counts = jackpot != m_game.jackpots.end();
+    m_app.get<Notifications>().showInstead(
+        {.view = u"play/Here"_s,
+         .data = {{u"game"_s, m_game.title}, {u"bet"_s, counts ? Format::toChipString(jackpot->minBetAmount) : u""_s}}});
+}
+
 void PlayScene::closeGameTeaser()
 {
     setPanel({});
@@ -181,7 +202,7 @@ bool PlayScene::isRacing() const
 {
     const auto runs = [this](const auto &told) {
         const std::optional<LiveGame> live = told();
-        return live && live->runs && live->end > m_app.get<ServerClock>().now();
+        return live && live->runs && !(live->end.isValid() && live->end <= m_app.get<ServerClock>().now());
     };
     const auto isNear = [](const auto &finish) { return finish(); };
     return std::ranges::any_of(m_live, runs) || (m_active && std::ranges::any_of(m_finishes, isNear));
@@ -196,6 +217,23 @@ QCoro::Task<> PlayScene::raceOver()
     co_await m_app.scope().delay(8s); // its own result comes first
     while (m_active && !m_uncovered)
         co_await m_app.scope().delay(1s);
+}
+
+/// Nothing that comes by itself covers the game then. Who has left it, or has opened something else, wants to see it.
+bool PlayScene::keepsNewsOut()
+{
+    if (!m_active || !m_uncovered)
+        return false;
+    if (isRacing() && !std::exchange(m_newsWaits, true))
+        start(letNewsIn());
+    return m_newsWaits;
+}
+
+QCoro::Task<> PlayScene::letNewsIn()
+{
+    co_await raceOver();
+    m_newsWaits = false;
+    m_app.get<ScenesManager>().showWhatWaits();
 }
 
 QCoro::Task<> PlayScene::askAndLeave()

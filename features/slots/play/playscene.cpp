@@ -2,6 +2,7 @@
 
 #include "app/backend/serverclock.h"
 #include "app/player/format.h"
+#include "app/push/coreparsers.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
@@ -20,6 +21,11 @@ using namespace std::chrono_literals;
 
 /// After the page is there.
 static constexpr auto panelDelay = 1s;
+
+/// A round is told when its reels begin to turn. A great win is celebrated longer.
+static constexpr auto roundTime = 2500ms;
+static constexpr auto feastTime = 8000ms;
+static constexpr int greatWin = 12; // times the bet
 
 /// How many games the player has started on that day.
 static int countPlayedGame(const QDateTime &serverTime)
@@ -43,6 +49,8 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
     connect(&m_scenes, &BaseScenes::changed, this, &PlayScene::follow);
     connect(&app.get<GamesManager>(), &GamesManager::jackpotChanged, this, &PlayScene::follow);
     connect(&app.get<GamesManager>(), &GamesManager::gameRoundBetReceived, this, &PlayScene::setBet);
+    connect(&app.get<CoreParsers>(), &CoreParsers::winReceived, this, [this](qint64 win) { m_win = win; });
+    connect(&app.get<CoreParsers>(), &CoreParsers::betReceived, this, &PlayScene::followRound);
     connect(&m_scenes, &BaseScenes::playSceneActivated, this, &PlayScene::begin);
     connect(&app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &PlayScene::followScenes);
     app.lend<IPlayScene>(*this);
@@ -210,8 +218,12 @@ bool PlayScene::isRacing() const
 
 QCoro::Task<> PlayScene::raceOver()
 {
-    if (!isRacing())
+    co_await m_app.scope().delay(0ms); // the message that brings the news may tell of their round as well
+    if (!isRacing()) {
+        if (m_active && !m_round.hasExpired())
+            co_await m_app.scope().delay(std::chrono::milliseconds(m_round.remainingTime()));
         co_return;
+    }
     while (isRacing())
         co_await m_app.scope().delay(1s);
     co_await m_app.scope().delay(8s); // its own result comes first
@@ -222,9 +234,9 @@ QCoro::Task<> PlayScene::raceOver()
 /// Nothing that comes by itself covers the game then. Who has left it, or has opened something else, wants to see it.
 bool PlayScene::keepsNewsOut()
 {
-    if (!m_active || !m_uncovered)
+    if (!m_active || !m_uncovered || m_admitsNews)
         return false;
-    if (isRacing() && !std::exchange(m_newsWaits, true))
+    if ((isRacing() || !m_round.hasExpired()) && !std::exchange(m_newsWaits, true))
         start(letNewsIn());
     return m_newsWaits;
 }
@@ -233,7 +245,14 @@ QCoro::Task<> PlayScene::letNewsIn()
 {
     co_await raceOver();
     m_newsWaits = false;
+    m_admitsNews = true; // the next round may turn already
     m_app.get<ScenesManager>().showWhatWaits();
+    m_admitsNews = false;
+}
+
+void PlayScene::followRound(qint64 bet)
+{
+    m_round.setRemainingTime(std::exchange(m_win, 0) >= greatWin * bet ? feastTime : roundTime);
 }
 
 QCoro::Task<> PlayScene::askAndLeave()

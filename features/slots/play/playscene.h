@@ -5,6 +5,8 @@
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/iplayscene.h"
 
+#include <QDeadlineTimer>
+
 /// Something that goes on beside the games, also while the player is elsewhere.
 struct LiveGame {
     QString title;
@@ -74,7 +76,8 @@ public:
     /// The player races against others or waits for the start, maybe on the way to the game that he goes on with: what
     /// comes in between costs him his place. Nor are free spins interrupted on their run.
     Q_INVOKABLE bool isRacing() const;
-    /// For news that can wait so long. Popups that wait their turn do so by themselves.
+    /// For news that can wait so long, or at least until the page has shown the round that brought them. Popups that
+    /// wait their turn do so by themselves.
     QCoro::Task<> raceOver();
     bool keepsNewsOut() override;
     void stay(const QString &event, bool wasCovered) override;
@@ -104,6 +107,7 @@ private:
     QCoro::Task<> goTo(QString feature);
     QCoro::Task<> askAndLeave();
     QCoro::Task<> letNewsIn();
+    void followRound(qint64 bet);
     QString liveFeature() const;
     Teaser panelOf(const QString &feature) const;
     void openPanel(const QString &feature);
@@ -117,6 +121,9 @@ private:
     QMap<QString, std::function<std::optional<LiveGame>()>> m_live;
     QList<std::function<bool()>> m_finishes;
     bool m_newsWaits = false;
+    bool m_admitsNews = false;
+    QDeadlineTimer m_round; // until the page has shown the last one
+    qint64 m_win = 0; // of a round whose bet is told next
     bool m_panelMoves = false;
     QTimer m_panelWaits; // for the player to see the game first
     QSet<QString> m_explained; // features whose booth has told in this run that they live beside a game

@@ -7,6 +7,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/iplayscene.h"
 #include "framework/scenes/scenesmanager.h"
 #include "gamelock.h"
 
@@ -98,6 +99,15 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
         co_return;
     const Game game = *known;
     auto &scenes = m_app.get<ScenesManager>();
+    auto *playScene = m_app.find<IPlayScene>();
+    const auto &base = m_app.get<BaseScenes>();
+    if (playScene && base.state() == BaseScenes::State::Playing && base.game() == slug) {
+        const bool wasCovered = scenes.isPopUpVisible() || scenes.isOverlayVisible();
+        scenes.closeAllPopupScenes();
+        scenes.closeCurrentOverlayScene(false);
+        playScene->stay(parameter[u"event"_s].toString(), wasCovered);
+        co_return;
+    }
     qint64 bet = 0;
     if (!startsDirectly(game)) {
         setStartingGame(slug);

@@ -4,8 +4,6 @@
 
 using namespace Qt::StringLiterals;
 
-static constexpr int mostGreetings = 2;
-
 void SceneQueue::block(const QString &address, int seconds)
 {
     m_blockedUntil[address.toLower()] = m_serverTime().addSecs(seconds);
@@ -48,7 +46,8 @@ void SceneQueue::drop(Scene::Kind kind, const QString &address)
 std::optional<SceneRequest> SceneQueue::take(Scene::Kind kind, bool isLobbyFree,
                                              const std::function<bool(const QString &)> &isOpen)
 {
-    const bool mayGreet = m_atHome && isLobbyFree && m_greetings < mostGreetings;
+    const int most = m_greeting ? 2 : 1;
+    const bool mayGreet = m_atHome && isLobbyFree && m_greetings < most;
     const auto hasTurn = [&](const auto &one) { return one.kind == kind && (mayGreet || !one.greets); };
     const auto next = std::ranges::find_if(m_waiting, hasTurn);
     if (next == m_waiting.end() || (next->kept && isOpen(next->address)))

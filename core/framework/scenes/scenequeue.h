@@ -30,7 +30,7 @@ struct SceneRequest {
 };
 
 /// What waits to come by itself, and what may not come at all. After two greetings the lobby is the player's; the
-/// others follow, two at a time, when he is back from a screen or a game that he has opened.
+/// others follow, one each time when he is back from a screen or a game that he has opened.
 class SceneQueue
 {
 public:

@@ -1,6 +1,7 @@
 #include "sceneusher.h"
 
 #include "foundation/log.h"
+#include "iplayscene.h"
 #include "scenesmanager.h"
 #include "stage.h"
 
@@ -90,7 +91,8 @@ void SceneUsher::showNext(Scene::Kind kind)
 void SceneUsher::showNextPopup()
 {
     const bool hasCompany = m_overlay && m_overlay == m_scenes.currentOverlay();
-    const bool waits = !m_started || isHeldBack() || hasCompany;
+    auto *playScene = m_app.find<IPlayScene>();
+    const bool waits = !m_started || isHeldBack() || hasCompany || (playScene && playScene->keepsNewsOut());
     while (!waits && !isOpen(m_popup)) {
         const auto next = takeNext(Scene::Kind::Popup);
         if (!next)

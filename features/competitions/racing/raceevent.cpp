@@ -88,6 +88,7 @@ void RaceEvent::followRace(Race::News news)
     case Race::News::Matching:
         m_live = sign();
         m_live->end = now().addSecs(longestWait.count());
+        m_live->runs = true;
         break;
     case Race::News::Preparing:
     case Race::News::Running:
@@ -97,7 +98,7 @@ void RaceEvent::followRace(Race::News news)
         m_live = sign();
         m_live->place = player().place < players().size() ? player().place : 0; // nobody loses the last one
         m_live->end = roundEnd();
-        m_live->runs = news != Race::News::Preparing;
+        m_live->runs = true;
         break;
     default:
         m_live.reset();

@@ -32,6 +32,17 @@ struct Standing {
     SAVED_AS("jackpot leaderboard", round, amount, booked, won)
 };
 
+/// Seconds by which the rounds lag behind the quarters of the clock.
+struct Delay {
+    qint64 seconds = 0;
+    SAVED_AS("jackpot leaderboard delay", seconds)
+};
+
+qint64 roundTime(Server &server)
+{
+    return server.clock.now() - server.state<Delay>().seconds;
+}
+
 Json chipsOf(qint64 chips)
 {
     return Json::object({{"type", "chips"}, {"amount", QString::number(chips)}, {"amountText", grouped(chips)}});
@@ -49,10 +60,10 @@ const Band *bandOf(int place)
     return band == std::end(bands) ? nullptr : band;
 }
 
-QList<Rank> ranksOf(const Server &server, Player &player)
+QList<Rank> ranksOf(Server &server, Player &player)
 {
     const auto &standing = player.state<Standing>();
-    const auto now = server.clock.now();
+    const auto now = roundTime(server);
     const bool runs = standing.round == now / roundSeconds; // a round that is over stands as it ended
     const auto played = runs ? double(now % roundSeconds) / double(roundSeconds) : 1;
     return server.ranking(
@@ -65,7 +76,7 @@ int placeOf(const QList<Rank> &ranks)
     return std::ranges::find(ranks, true, &Rank::own)->place;
 }
 
-Json usersOf(const Server &server, Player &player)
+Json usersOf(Server &server, Player &player)
 {
     return arrayOf(ranksOf(server, player), [](const Rank &rank) {
         return Json::object({{"id", rank.person.id},
@@ -142,7 +153,7 @@ void endRound(Server &server, Player &player, int place, bool told = true)
 void follow(Server &server, Player &player)
 {
     auto &standing = player.state<Standing>();
-    const auto round = server.clock.now() / roundSeconds;
+    const auto round = roundTime(server) / roundSeconds;
     if (standing.round == round)
         return;
     const int place = standing.amount > 0 ? placeOf(ranksOf(server, player)) : 0;
@@ -170,7 +181,7 @@ Json stateOf(Server &server, Player &player)
     follow(server, player);
     const auto &standing = player.state<Standing>();
     const bool open = std::ranges::any_of(goals, [&](const Goal &goal) { return isOpen(standing, goal); });
-    Members state{{"roundEnd", roundSeconds - server.clock.now() % roundSeconds},
+    Members state{{"roundEnd", roundSeconds - roundTime(server) % roundSeconds},
                   {"nextRefresh", 60},
                   {"bookingGoals", arrayOf(goals, [&](const Goal &goal) { return goalOf(standing, goal); })},
                   {"users", usersOf(server, player)},
@@ -183,6 +194,9 @@ Json stateOf(Server &server, Player &player)
 
 void addSwitches(Server &server)
 {
+    server.switches.toggle("jackpotleague.fresh", "A round begins now", false, [&](bool on) {
+        server.state<Delay>().seconds = on ? server.clock.now() % roundSeconds : 0;
+    });
     server.choice("jackpotleague.overtake", "Overtake", {"a rival", "be overtaken"},
                   [&](Player &player, const QString &how) {
                       const auto ranks = ranksOf(server, player);

@@ -3,6 +3,7 @@
 #include "features/minigames/common/stake.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/log.h"
+#include "framework/features/afterround.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 
@@ -21,7 +22,7 @@ PenthouseParty::PenthouseParty(App &app) : BaseEvent(app, u"penthouseparty"_s)
 
 QCoro::Task<bool> PenthouseParty::activate()
 {
-    on(u"suite_user_penthouse-party"_s, [this](const Json &payload) { hear(payload); });
+    on(u"suite_user_penthouse-party"_s, afterRound(app(), this, [this](const Json &payload) { hear(payload); }));
     co_return true;
 }
 

@@ -123,10 +123,13 @@ void ThreeLuckySymbols::openCard()
         scenes().queueOverlayScene(scene);
 }
 
+/// The next card comes with the heartbeat. Right after another one it is refused.
 void ThreeLuckySymbols::cardClosed()
 {
     m_isAside = hasData() && !data().isOver();
-    app().get<Session>().reload();
+    const auto reload = [this] { app().get<Session>().reload(); };
+    reload();
+    delayActionWithId(this, u"card left"_s, reload, 4100ms);
 }
 
 void ThreeLuckySymbols::goOn()

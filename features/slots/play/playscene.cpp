@@ -1,6 +1,8 @@
 #include "playscene.h"
 
 #include "app/backend/serverclock.h"
+#include "app/player/format.h"
+#include "app/push/coreparsers.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
@@ -19,6 +21,11 @@ using namespace std::chrono_literals;
 
 /// After the page is there.
 static constexpr auto panelDelay = 1s;
+
+/// A round is told when its reels begin to turn. A great win is celebrated longer.
+static constexpr auto roundTime = 2500ms;
+static constexpr auto feastTime = 8000ms;
+static constexpr int greatWin = 12; // times the bet
 
 /// How many games the player has started on that day.
 static int countPlayedGame(const QDateTime &serverTime)
@@ -42,8 +49,11 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
     connect(&m_scenes, &BaseScenes::changed, this, &PlayScene::follow);
     connect(&app.get<GamesManager>(), &GamesManager::jackpotChanged, this, &PlayScene::follow);
     connect(&app.get<GamesManager>(), &GamesManager::gameRoundBetReceived, this, &PlayScene::setBet);
+    connect(&app.get<CoreParsers>(), &CoreParsers::winReceived, this, [this](qint64 win) { m_win = win; });
+    connect(&app.get<CoreParsers>(), &CoreParsers::betReceived, this, &PlayScene::followRound);
     connect(&m_scenes, &BaseScenes::playSceneActivated, this, &PlayScene::begin);
     connect(&app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &PlayScene::followScenes);
+    app.lend<IPlayScene>(*this);
     for (const auto &name : {u"start_last_game_with_event"_s, u"start_last_game_width_event"_s})
         app.get<TeaserActions>().add(name, [this](const QStringList &parameters) { playWith(parameters[0]); });
     m_panelWaits.setSingleShot(true);
@@ -153,6 +163,25 @@ QCoro::Task<> PlayScene::goTo(QString feature)
         m_app.get<GamesManager>().playLastGame(feature.isEmpty() ? QVariantMap() : QVariantMap{{u"event"_s, feature}});
 }
 
+/// Whoever asks for the game that he plays wants what was promised with it. A tap is never without an answer.
+void PlayScene::stay(const QString &event, bool wasCovered)
+{
+    if (hasPanel(event) && m_panel.feature != event)
+        return openPanel(event);
+    if (wasCovered)
+        return;
+    const auto hangsOnBet = [](const Jackpot &jackpot) {
+        using enum Jackpot::JackpotType;
+        return jackpot.active && jackpot.minBetAmount > 0 && jackpot.kind() != JokerJackpot
+            && jackpot.kind() != JumboJackpot;
+    };
+    const auto jackpot = std::ranges::find_if(m_game.jackpots, hangsOnBet);
+    const bool counts = jackpot != m_game.jackpots.end();
+    m_app.get<Notifications>().showInstead(
+        {.view = u"play/Here"_s,
+         .data = {{u"game"_s, m_game.title}, {u"bet"_s, counts ? Format::toChipString(jackpot->minBetAmount) : u""_s}}});
+}
+
 void PlayScene::closeGameTeaser()
 {
     setPanel({});
@@ -187,7 +216,7 @@ bool PlayScene::isRacing() const
 {
     const auto runs = [this](const auto &told) {
         const std::optional<LiveGame> live = told();
-        return live && live->runs && live->end > m_app.get<ServerClock>().now();
+        return live && live->runs && !(live->end.isValid() && live->end <= m_app.get<ServerClock>().now());
     };
     const auto isNear = [](const auto &finish) { return finish(); };
     return std::ranges::any_of(m_live, runs) || (m_active && std::ranges::any_of(m_finishes, isNear));
@@ -195,13 +224,41 @@ bool PlayScene::isRacing() const
 
 QCoro::Task<> PlayScene::raceOver()
 {
-    if (!isRacing())
+    co_await m_app.scope().delay(0ms); // the message that brings the news may tell of their round as well
+    if (!isRacing()) {
+        if (m_active && !m_round.hasExpired())
+            co_await m_app.scope().delay(std::chrono::milliseconds(m_round.remainingTime()));
         co_return;
+    }
     while (isRacing())
         co_await m_app.scope().delay(1s);
     co_await m_app.scope().delay(8s); // its own result comes first
     while (m_active && !m_uncovered)
         co_await m_app.scope().delay(1s);
+}
+
+/// Nothing that comes by itself covers the game then. Who has left it, or has opened something else, wants to see it.
+bool PlayScene::keepsNewsOut()
+{
+    if (!m_active || !m_uncovered || m_admitsNews)
+        return false;
+    if ((isRacing() || !m_round.hasExpired()) && !std::exchange(m_newsWaits, true))
+        start(letNewsIn());
+    return m_newsWaits;
+}
+
+QCoro::Task<> PlayScene::letNewsIn()
+{
+    co_await raceOver();
+    m_newsWaits = false;
+    m_admitsNews = true; // the next round may turn already
+    m_app.get<ScenesManager>().showWhatWaits();
+    m_admitsNews = false;
+}
+
+void PlayScene::followRound(qint64 bet)
+{
+    m_round.setRemainingTime(std::exchange(m_win, 0) >= greatWin * bet ? feastTime : roundTime);
 }
 
 QCoro::Task<> PlayScene::askAndLeave()

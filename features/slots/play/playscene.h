@@ -3,6 +3,9 @@
 #include "framework/features/teasers.h"
 #include "framework/games/game.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/iplayscene.h"
+
+#include <QDeadlineTimer>
 
 /// Something that goes on beside the games, also while the player is elsewhere.
 struct LiveGame {
@@ -10,11 +13,11 @@ struct LiveGame {
     QString picture;
     int place = 0; // the player's, as far as it is known and can be lost
     QDateTime end = {}; // afterwards only the result waits
-    bool runs = false; // each round counts now
+    bool runs = false; // from the sign-up to the end: news would cost the player his start, or his place
 };
 
 /// The game on the screen, as the scene around its page shows it.
-class PlayScene : public QObject
+class PlayScene : public QObject, public IPlayScene
 {
     Q_OBJECT
     APP_SINGLETON(PlayScene)
@@ -68,13 +71,16 @@ public:
     /// Tells when a feature has something live: the way out of a game asks first then, and the next game opens with the
     /// feature's panel.
     void addLive(const QString &feature, std::function<std::optional<LiveGame>()> live);
-    /// Tells of the last moments of a round that leaving the game doesn't end.
+    /// Tells of the last moments of a round that leaving the game doesn't end, or of free spins.
     void addFinish(std::function<bool()> isNear) { m_finishes += std::move(isNear); }
-    /// The player races against others in this very moment, or is on the way to the game that he goes on with: what
-    /// comes in between costs him his place.
+    /// The player races against others or waits for the start, maybe on the way to the game that he goes on with: what
+    /// comes in between costs him his place. Nor are free spins interrupted on their run.
     Q_INVOKABLE bool isRacing() const;
-    /// For news that can wait so long.
+    /// For news that can wait so long, or at least until the page has shown the round that brought them. Popups that
+    /// wait their turn do so by themselves.
     QCoro::Task<> raceOver();
+    bool keepsNewsOut() override;
+    void stay(const QString &event, bool wasCovered) override;
     /// The way out, for the player.
     Q_INVOKABLE void leave() { start(askAndLeave()); }
     /// The back key: closes the panel, then the game. The page hands on what it has no use for a moment later, and
@@ -100,6 +106,8 @@ private:
     void setBet(qint64 bet);
     QCoro::Task<> goTo(QString feature);
     QCoro::Task<> askAndLeave();
+    QCoro::Task<> letNewsIn();
+    void followRound(qint64 bet);
     QString liveFeature() const;
     Teaser panelOf(const QString &feature) const;
     void openPanel(const QString &feature);
@@ -112,6 +120,10 @@ private:
     Teaser m_panel;
     QMap<QString, std::function<std::optional<LiveGame>()>> m_live;
     QList<std::function<bool()>> m_finishes;
+    bool m_newsWaits = false;
+    bool m_admitsNews = false;
+    QDeadlineTimer m_round; // until the page has shown the last one
+    qint64 m_win = 0; // of a round whose bet is told next
     bool m_panelMoves = false;
     QTimer m_panelWaits; // for the player to see the game first
     QSet<QString> m_explained; // features whose booth has told in this run that they live beside a game

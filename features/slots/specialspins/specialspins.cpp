@@ -1,6 +1,7 @@
 #include "specialspins.h"
 
 #include "app/player/format.h"
+#include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/text.h"
@@ -15,6 +16,10 @@ using namespace std::chrono_literals;
 
 static const auto usedUp = u"used up"_s;
 static constexpr auto lastRound = 5s; // it is booked when it begins, and its reels still turn
+/// Whoever doesn't spin for so long has time for news.
+static constexpr auto patience = 20000ms;
+/// No news waits longer, however many spins there are.
+static constexpr auto longestRun = 300000ms;
 
 SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
 {
@@ -22,6 +27,12 @@ SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
     onLineReturned(app, this, [this] { start(loadSpins(), "specialspins"); });
     connect(&app.get<BaseScenes>(), &BaseScenes::changed, this, &SpecialSpins::followGame);
     connect(this, &BaseFeature::updated, this, &SpecialSpins::followGame);
+    // They may run by themselves, and what covers the game stops them.
+    auto &play = app.get<PlayScene>();
+    play.addFinish([this] {
+        return m_left > 0 && !m_counted.hasExpired(patience.count()) && !m_run.hasExpired(longestRun.count());
+    });
+    connect(&play, &PlayScene::uncoveredChanged, this, [this] { m_run.start(); });
 }
 
 /// Special spins are worth more: they go first.
@@ -121,6 +132,10 @@ void SpecialSpins::followGame()
     for (const auto &spin : m_open)
         left += spin.gameSlug == game ? spin.amount : 0;
     const int before = std::exchange(m_left, left);
+    if (isOther || before != left)
+        m_counted.start();
+    if (isOther || before == 0)
+        m_run.start();
     if (isOther || left > 0)
         clearDelayedActionWithId(this, usedUp);
     if (game.isEmpty())

@@ -2,6 +2,8 @@
 
 #include "framework/features/feature.h"
 
+#include <QElapsedTimer>
+
 /// Spins that were booked for a player on one game.
 struct OpenSpin {
     Q_GADGET
@@ -46,4 +48,6 @@ private:
     QMap<QString, OpenSpin> m_open; // by booking: one that is told twice counts once
     QString m_played; // the game on the screen
     int m_left = 0; // spins that were open in it
+    QElapsedTimer m_counted; // since that number has changed
+    QElapsedTimer m_run; // since the first of them, or since the game was covered last
 };

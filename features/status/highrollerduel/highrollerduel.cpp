@@ -36,7 +36,11 @@ HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
                         .picture = u"highrollerduel/swords"_s,
                         .place = m_stage == Race ? player().place : 0,
                         .end = m_stage == Race ? roundEnd() : QDateTime(),
-                        .runs = m_stage == Race};
+                        .runs = isUndisturbed()};
+    });
+    app.get<PlayScene>().addFinish([this] { // the result comes first, but not for ever
+        const auto passed = m_stage == Race && roundEnd().isValid() ? roundEnd().secsTo(now()) : -1;
+        return passed >= 0 && passed < 40;
     });
     m_missing.setSingleShot(true);
     connect(&m_missing, &QTimer::timeout, this, [this] {
@@ -65,6 +69,14 @@ bool HighrollerDuel::isStaked() const
 {
     const auto id = app().get<UserData>().id();
     return m_stage == Lost || (!id.isEmpty() && Preferences::get<QString>(stakedKey) == id);
+}
+
+/// From the stake to the end. A rival may be long in coming, or the start far off: then only the last minutes count.
+bool HighrollerDuel::isUndisturbed() const
+{
+    if (m_stage != Waiting && m_stage != Preparing)
+        return m_stage == Race;
+    return now() < m_patience || (roundStart().isValid() && roundStart() < now().addSecs(120));
 }
 
 /// The hours are told while it is closed, too. It opens and closes with a heartbeat, so one is asked for in time.
@@ -178,6 +190,8 @@ void HighrollerDuel::follow()
         delayActionWithId(
             this, id, [this] { follow(); },
             std::min<std::chrono::milliseconds>(std::chrono::milliseconds(time.msecsTo(next) + 10), 1h));
+    if (stage == Waiting && m_stage != Waiting)
+        m_patience = time.addSecs(600);
     const bool newResult = std::exchange(m_stage, stage) != stage && (stage == Won || stage == Lost);
     Q_EMIT changed();
     if (wasStaked && !isStaked() && !takesStakes(m_hours))

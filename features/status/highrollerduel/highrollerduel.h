@@ -131,6 +131,7 @@ private:
     DuelRacer racer(bool own) const;
     bool takesStakes(const Duel::Hours &hours) const;
     bool isStaked() const;
+    bool isUndisturbed() const;
     void followHours(const Heartbeat &heartbeat);
     void followLine();
     void follow();
@@ -140,6 +141,7 @@ private:
 
     Duel::Hours m_hours;
     Stage m_stage = Quiet;
+    QDateTime m_patience; // for a rival
     QTimer m_missing; // runs while the line is down
     bool m_offline = false;
     int m_panels = 0; // open ones: at most two, while one makes way for the next

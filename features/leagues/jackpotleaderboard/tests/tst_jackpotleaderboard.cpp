@@ -57,7 +57,7 @@ private Q_SLOTS:
 
     void refusedGoal_staysAndIsTriedAfterTheNextLoad()
     {
-        Road road;
+        Road road({.switches = {"jackpotleague.fresh=on"}});
         road.script("league2/leaderboard/milestone/collect", R"({"status":500})");
         road.play("moon-owl");
         road.tap("personaljackpotleague.title");

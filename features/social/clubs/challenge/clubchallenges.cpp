@@ -3,9 +3,12 @@
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "features/slots/goldenslot/goldenslot.h"
+#include "features/slots/play/playscene.h"
 #include "features/status/boosters/boosters.h"
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
@@ -116,6 +119,27 @@ void ClubChallenges::update()
             m_contributors += card;
     }
     Q_EMIT changed();
+    tellProgress();
+}
+
+/// The club's screen would cover the game that the task is played in: there its quarters are told in one line.
+void ClubChallenges::tellProgress()
+{
+    const auto *task = m_clubs.challenge().currentTask();
+    const int quarters = !task ? 0 : task->isCollectable() ? 4 : std::clamp(task->progress, 0, 99) / 25;
+    const int taskId = task ? int(task->taskId) : 0;
+    const bool isSame = std::exchange(m_taskId, taskId) == taskId;
+    const int before = std::exchange(m_quarters, quarters);
+    const auto &play = m_app.get<PlayScene>();
+    if (!isSame || quarters <= before || !play.isActive())
+        return;
+    const auto golden = m_view.golden ? m_app.get<GoldenSlot>().goldenGame() : QString();
+    if (play.game() != task->game && play.game() != golden)
+        return;
+    const auto tell = [this, quarters] {
+        m_app.get<Notifications>().show({.view = u"clubs/progress"_s, .data = {{u"quarters"_s, quarters}}, .time = 6s});
+    };
+    delayActionWithId(this, u"progress"_s, tell, 2500ms); // the round that brought it is seen first
 }
 
 ClubRules::TaskNeeds ClubChallenges::taskNeeds() const

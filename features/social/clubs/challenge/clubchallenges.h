@@ -106,6 +106,7 @@ Q_SIGNALS:
 
 private:
     void update();
+    void tellProgress();
     QCoro::Task<Outcome> collectTask();
     QCoro::Task<Outcome> collectVault();
     QCoro::Task<Outcome> unlockVault();
@@ -114,6 +115,8 @@ private:
     Clubs &m_clubs;
     ClubChallengeView m_view;
     QString m_task;
+    int m_taskId = 0;
+    int m_quarters = 0; // of the task that are done
     QList<ClubMemberCard> m_contributors;
     Action *const m_collecting;
     Action *const m_opening;

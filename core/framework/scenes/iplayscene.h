@@ -1,0 +1,15 @@
+#pragma once
+
+#include <QString>
+
+/// What the rest of the house tells and asks the scene around a game, where there is one.
+class IPlayScene
+{
+public:
+    virtual ~IPlayScene() = default;
+
+    /// Popups that come by themselves wait so long. In the end it calls ScenesManager::showWhatWaits().
+    virtual bool keepsNewsOut() = 0;
+    /// The player has asked for the game that he plays, maybe for the sake of an event. What lay over it has gone.
+    virtual void stay(const QString &event, bool wasCovered) = 0;
+};

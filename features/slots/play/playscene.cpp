@@ -166,7 +166,7 @@ QCoro::Task<> PlayScene::goTo(QString feature)
 /// Whoever asks for the game that he plays wants what was promised with it. A tap is never without an answer.
 void PlayScene::stay(const QString &event, bool wasCovered)
 {
-    if (hasPanel(event) && m_panel.feature != event)
+    if (!panelOf(event).view.isEmpty() && m_panel.feature != event)
         return openPanel(event);
     if (wasCovered)
         return;

@@ -49,4 +49,9 @@ Reward bought(const Name &type, int tier, int more)
     return {type, plainAmount(type, tier) * (100 + more) / 100};
 }
 
+int dropped(int tier, qint64 percent)
+{
+    return percent == 0 ? tier : std::max(99, qRound(double(tier + 1) * double(100 - percent) / 5000) * 50 - 1);
+}
+
 } // namespace Backend

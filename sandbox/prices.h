@@ -11,4 +11,7 @@ qint64 plainAmount(const QString &type, int tier);
 /// The same, and so many percent on top.
 Reward bought(const Name &type, int tier, int more = 0);
 
+/// A price that has fallen by so many percent. The store has a product for each that ends in 49 or 99.
+int dropped(int tier, qint64 percent);
+
 } // namespace Backend

@@ -57,13 +57,14 @@ private Q_SLOTS:
         });
         QVERIFY(sold.size() > 50);
         for (const auto &order : std::as_const(sold)) {
-            const auto product = order.productId.isEmpty() ? u"offer_%1_playstore"_s.arg(order.tier) : order.productId;
+            const auto product
+                = order.productId.isEmpty() ? Name(u"offer_%1_playstore"_s.arg(order.tier)) : order.productId;
             QList<Json::Member> wanted{{"product_id", product}, {"price", order.tier}, {"shop_item_slug", order.slug}};
             if (!order.cartId.isEmpty())
                 wanted.emplaceBack("shopping_cart_id", order.cartId);
             QVERIFY2(visitor.post(u"purchase/playstore/open"_s, wanted)["order"], qPrintable(order.slug));
         }
-        QCOMPARE(faults, QStringList());
+        QCOMPARE(faults.join(u'\n'), QString());
     }
 };
 

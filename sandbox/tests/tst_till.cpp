@@ -53,7 +53,7 @@ private Q_SLOTS:
             [&](Backend::Server &server) { visitor.session = server.players.openSession(server.players.add({})); });
         QCOMPARE(close(visitor, "t1", true)["Error"]["Code"].toInteger(), 422);
         const auto answer = close(visitor, "t1");
-        QCOMPARE(answer["Goods"].at(0)["amount"].toJson(), "\"10000000\"");
+        QCOMPARE(answer["Goods"].at(0)["amount"].toInteger(), 10'000'000);
         QCOMPARE(answer["PaymentBar"].toInteger(), 299);
         QCOMPARE(close(visitor, "t1"), answer);
         QCOMPARE(close(visitor, "t2")["Error"]["Code"].toInteger(), 436);

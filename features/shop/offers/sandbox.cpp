@@ -138,7 +138,8 @@ QList<Offer> allOffers()
 
 Json toJson(Server &server, Player &player, const Offer &offer, const Price &price, qsizetype position, qint64 ends)
 {
-    const QString item = offer.slug + u'-' + QString::number(price.tier);
+    const int tier = dropped(price.tier, server.ask(player, "price drop").toInteger());
+    const QString item = offer.slug + u'-' + QString::number(tier);
     const auto loyalty = price.shop > 0 ? server.ask(player, "loyalty share", "shop").toInteger() : 0;
     const auto total = price.shop + loyalty + price.sale;
     // While the shop itself has a sale, it is that price the offer compares itself with.
@@ -147,7 +148,7 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
     auto main = price.good;
     main.amount = main.amount * shopSale + was * total / 100;
     const auto cart = server.till.cart(
-        player, {.slug = item, .tier = price.tier, .goods = Rewards{main} + price.extras, .expires = ends});
+        player, {.slug = item, .tier = tier, .goods = Rewards{main} + price.extras, .expires = ends});
     const auto share = [](qint64 percent) { return percent > 0 ? Json(percent) : Json(nullptr); };
     const auto multipliers = price.multipliers
         + Members{
@@ -161,8 +162,8 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
         good = good.with("amountWas", was);
     Members point{{"shoppingCartId", cart},
                   {"uniqueOfferId", item},
-                  {"priceMobile", price.tier},
-                  {"price", price.tier / 100.0},
+                  {"priceMobile", tier},
+                  {"price", tier / 100.0},
                   {"priceWas", nullptr},
                   {"currency", "USD"},
                   {"currencySymbol", "$"},
@@ -173,8 +174,8 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
                   {"secondaries", Backend::toJson(price.extras)},
                   {"secondariesHidden", offer.hidden ? offer.hidden : Json::array({})},
                   {"multipliers", Json::object(multipliers)}};
-    if (const auto drop = server.ask(player, "price drop").toInteger(); drop > 0)
-        point.emplaceBack("wasPriceMobile", qRound(double(price.tier + 1) * 2 / double(100 - drop)) * 50 - 1);
+    if (tier < price.tier)
+        point.emplaceBack("wasPriceMobile", price.tier);
     return Json::object(point + price.more);
 }
 

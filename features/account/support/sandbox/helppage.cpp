@@ -23,13 +23,13 @@ constexpr auto frame = R"html(<!doctype html>
     --u: clamp(.62px, 100vh / 720, 1.6px); /* a unit of the casino around the page */
     --headline: Headline, Rest; --ink: #fff; --soft: #e6e0ff; --value: #ffdd62;
     --panel: linear-gradient(#4430a4, #1f1560); --rim: #8f7af0; --lip: #05001899;
-    --button: linear-gradient(#ef3270, #c80a4d); --buttonlip: #8a0636;
-    background: radial-gradient(120% 90% at 50% 0, #6a2f9c, #35158a 45%, #0e0930) fixed;
+    --button: linear-gradient(#ef3270, #c80a4d); --buttonlip: #8a0636; --case: uppercase;
+    background: radial-gradient(120% 90% at 50% 0, #6a2f9c, #35158a 50%, #1c1060) fixed;
   }
   html.tovrin {
     --headline: Riviera, Rest; --ink: #06323d; --soft: #35565e; --value: #fff;
     --panel: linear-gradient(#fffdf6, #fbe5bc); --rim: #fffdf6; --lip: #d9b577;
-    --button: linear-gradient(#ff8168, #d6412d); --buttonlip: #a3271b;
+    --button: linear-gradient(#ff8168, #d6412d); --buttonlip: #a3271b; --case: none;
     background: linear-gradient(#19a9c4, #14808f 70%, #0a4552) fixed;
   }
   * { box-sizing: border-box; margin: 0; -webkit-tap-highlight-color: transparent; }
@@ -48,10 +48,10 @@ constexpr auto frame = R"html(<!doctype html>
     box-shadow: inset 0 0 0 1.5px var(--rim), 0 calc(5 * var(--u)) 0 var(--lip);
   }
   img { grid-row: span 2; width: calc(76 * var(--u)); align-self: center; }
-  h2 { font: calc(26 * var(--u))/1.2 var(--headline); color: var(--ink); }
+  h2 { margin-bottom: calc(3 * var(--u)); font: calc(26 * var(--u))/1.2 var(--headline); color: var(--ink); }
   button {
     display: block; min-width: calc(340 * var(--u)); margin: calc(28 * var(--u)) auto 0; padding: calc(17 * var(--u)) calc(36 * var(--u));
-    border: 0; border-radius: calc(22 * var(--u)); font: calc(27 * var(--u)) var(--headline); color: #fff;
+    border: 0; border-radius: calc(22 * var(--u)); font: calc(27 * var(--u)) var(--headline); color: #fff; text-transform: var(--case); text-shadow: 0 1.5px 0 #0005;
     background: var(--button); box-shadow: inset 0 2px #ffffff66, 0 calc(6 * var(--u)) 0 var(--buttonlip);
   }
   button:active { transform: translateY(calc(3 * var(--u))); }

@@ -90,12 +90,6 @@ QList<Pack> spinsPacks()
             {"spins-1", Small, 199, {freeSpins(20, "dino-derby", 40'000)}}};
 }
 
-/// The store has a product for every price that ends in 49 or 99.
-int dropped(int tier, qint64 percent)
-{
-    return percent == 0 ? tier : std::max(99, qRound(double(tier + 1) * double(100 - percent) / 5000) * 50 - 1);
-}
-
 /// A cart that is still unused is handed out again: a player keeps only so many.
 QString cartFor(Server &server, Player &player, const Name &slug, int tier, const Rewards &goods)
 {

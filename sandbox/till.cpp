@@ -140,6 +140,17 @@ Order Till::wanted(const Player &player, const Json &request) const
     return *cart;
 }
 
+/// Nobody pays for less than the plain shop gives.
+void Till::compare(const Order &order) const
+{
+    const auto main = (order.goods + order.promised).value(0);
+    if (order.subscription.isEmpty() && main.amount < plainAmount(main.type, order.tier))
+        m_server.fault(u"%1 %2 for %3 cents: the shop itself sells more (%4)"_s.arg(main.amount)
+                           .arg(main.type)
+                           .arg(order.tier)
+                           .arg(order.slug));
+}
+
 Json Till::open(Player &player, const Json &request, double centsPerUnit)
 {
     if (m_server.switches.value("purchase.open") == u"refuses")
@@ -149,6 +160,7 @@ Json Till::open(Player &player, const Json &request, double centsPerUnit)
         throw Refusal{433, "The offer has ended"};
     if (const auto check = m_checks.value(order.kind))
         check(player, order);
+    compare(order);
     const auto productId = request["product_id"].toText();
     const bool fits = order.productId.isEmpty()
         ? tierOfProduct(productId) == order.tier && qRound(request["price"].toReal() * centsPerUnit) == order.tier

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "player.h"
+#include "prices.h"
 
 #include <QHash>
 
@@ -52,6 +53,7 @@ public:
 
     /// Bought by its slug, again and again. It takes the place of an item with the same slug.
     void addItem(const Order &item) { m_items.insert(item.slug, item); }
+    QList<Order> items() const { return m_items.values(); }
     /// The id of a new cart, which this player can buy once.
     QString cart(Player &player, Order content);
 
@@ -67,6 +69,7 @@ public:
 private:
     Json open(Player &player, const Json &request, double centsPerUnit);
     Order wanted(const Player &player, const Json &request) const;
+    void compare(const Order &order) const;
     Json close(const QString &productId, const QString &transactionId);
     Json book(Player &player, Order order);
 

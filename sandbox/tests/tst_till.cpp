@@ -31,7 +31,7 @@ private Q_SLOTS:
         visitor.sandbox.run([&](Backend::Server &server) {
             auto &player = *server.players.latest();
             cart = server.till.cart(
-                player, {.tier = 299, .goods = {{"chips", 50}}, .kind = "sale", .data = 2, .title = "A sale"});
+                player, {.tier = 299, .goods = {{"chips", 5'000'000}}, .kind = "sale", .data = 2, .title = "A sale"});
             ended = server.till.cart(player, {.tier = 299, .expires = 1});
             server.till.onBook("sale", [](auto &, auto &order) { order.goods[0].amount *= order.data.toInteger(); });
             server.till.onPurchase(
@@ -53,7 +53,7 @@ private Q_SLOTS:
             [&](Backend::Server &server) { visitor.session = server.players.openSession(server.players.add({})); });
         QCOMPARE(close(visitor, "t1", true)["Error"]["Code"].toInteger(), 422);
         const auto answer = close(visitor, "t1");
-        QCOMPARE(answer["Goods"].at(0)["amount"].toJson(), "\"100\"");
+        QCOMPARE(answer["Goods"].at(0)["amount"].toInteger(), 10'000'000);
         QCOMPARE(answer["PaymentBar"].toInteger(), 299);
         QCOMPARE(close(visitor, "t1"), answer);
         QCOMPARE(close(visitor, "t2")["Error"]["Code"].toInteger(), 436);
@@ -61,7 +61,7 @@ private Q_SLOTS:
         visitor.session = buyer;
         QCOMPARE(open(visitor, "offer_299_playstore", 299, "shopping_cart_id", cart), 432);
         const auto heartbeat = visitor.post(u"heartbeat"_s);
-        QCOMPARE(heartbeat["user"]["wallet"]["chips"].toInteger(), before + 100);
+        QCOMPARE(heartbeat["user"]["wallet"]["chips"].toInteger(), before + 10'000'000);
         QCOMPARE(heartbeat["user"]["payments"].toInteger(), 1);
         QVERIFY(heartbeat["advertisements"]["isPayUser"].toBool());
     }

@@ -1,5 +1,7 @@
 #include "accountchooser.h"
 
+#include "foundation/preferences.h"
+
 using namespace Qt::StringLiterals;
 
 SignInProvider::LoginData AccountChooser::credentialsOf(Provider provider, Device device, const QString &displayName)
@@ -30,9 +32,12 @@ QCoro::Task<SignInProvider::Result> AccountChooser::signIn(Provider provider)
 {
     if (!isAllowed(provider))
         co_return {};
-    const auto account = (co_await m_prompts.ask(u"accounts"_s, {{u"company"_s, nameOf(provider)}})).toString();
+    const QString lastKey = u"last-account-"_s + nameOf(provider).toLower(); // a phone remembers that, too
+    const QVariantMap question{{u"company"_s, nameOf(provider)}, {u"last"_s, Preferences::get<QString>(lastKey)}};
+    const auto account = (co_await m_prompts.ask(u"accounts"_s, question)).toString();
     if (account.isEmpty())
         co_return {};
+    Preferences::set(lastKey, account);
     if (m_isFailing)
         co_return {.error = nameOf(provider) + u" can't be reached."_s};
     co_return {.data = credentialsOf(provider, device(), account)};

@@ -2,6 +2,19 @@
 
 #include "foundation/texticons.h"
 
+#include <QRegularExpression>
+
+using namespace Qt::StringLiterals;
+
+/// No line ends within "e-mail".
+static QString heldTogether(QString text)
+{
+    static const QRegularExpression oneLetter(uR"((?<!\p{L})\p{L}-(?=\p{L}))"_s);
+    if (text.contains(u'-'))
+        text.replace(oneLetter, u"\\0\u2060"_s);
+    return text;
+}
+
 QString Markup::icon(const QString &name)
 {
     return TextIcons::icon(name);
@@ -22,11 +35,11 @@ void Markup::show(QQuickItem *label, const QString &text, int pixelSize)
             label->setProperty("textFormat", styledText);
         shown.write(label, RichText::asWritten(text));
     } else if (RichText::hasTrustedTags(text)) {
-        shown.write(label, RichText::toHtml(RichText::markupOf(text), pixelSize));
+        shown.write(label, RichText::toHtml(RichText::markupOf(heldTogether(text)), pixelSize));
         label->setProperty("textFormat", int(Qt::RichText));
     } else {
         if (format != Qt::PlainText)
             label->setProperty("textFormat", int(Qt::PlainText));
-        shown.write(label, text);
+        shown.write(label, heldTogether(text));
     }
 }

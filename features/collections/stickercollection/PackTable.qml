@@ -19,7 +19,6 @@ Scene {
     readonly property string look: `stickercollection/content/collections/${StickerCollection.season}/`
     property bool quick: false
     property bool revealed: false
-    property bool cutByItself: false
     property bool leaving: false
     property int dealt: 0
     property int gone: 0
@@ -219,12 +218,9 @@ Scene {
     Timer {
         interval: 1000 * StickerCollection.packPatience
         running: scene.visible && !cutter.open
-        onTriggered: {
-            scene.cutByItself = true;
-            cutter.cutOpen();
-        }
+        onTriggered: cutter.cutOpen()
     }
-    // For who hurried them or looked away: as long as it takes to look at each.
+    // For who hurried them: as long as it takes to look at each.
     Timer { id: patience; interval: 3000 + 1000 * scene.count; onTriggered: scene.visible ? scene.leave() : restart() }
 
     // One card after the other leaves the pack.
@@ -242,7 +238,7 @@ Scene {
     function dealNext() {
         if (dealt >= count) {
             revealed = true;
-            if (quick || cutByItself)
+            if (quick) // who has touched nothing may have looked away: the stickers wait for him
                 patience.start();
             return;
         }

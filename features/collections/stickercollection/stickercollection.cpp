@@ -59,7 +59,8 @@ RewardLook StickerCollection::rewardLook(const SerializedReward &reward) const
     const QString count = reward.multiplier.isEmpty() ? u"1"_s : reward.multiplier;
     if (reward.subType == u"galaxy") {
         const auto least = text(u"sticker.reward_min_new_x"_s, {{u"amount"_s, count}});
-        look.amount = least + u' ' + text(count == u"1" ? u"sticker.sticker"_s : u"sticker.stickers"_s);
+        const auto word = count == u"1" ? u"sticker.sticker"_s : u"sticker.stickers"_s;
+        look.amount = least + u' ' + text(word, {{u"count"_s, count}});
         look.shortAmount = least + u' ' + TextIcons::sticker;
     } else if (const int stars = qMin(starsOfTier(reward.subType), mostStars)) {
         const auto least = text(u"sticker.reward_min_x"_s, {{u"amount"_s, count}});

@@ -7,11 +7,9 @@ namespace Backend {
 /// What the gallery's shop page sells.
 void Features::gallery(Server &server)
 {
-    for (const auto &[tier, chips] :
-         {std::pair(7999, 60'000'000), {3999, 24'000'000}, {1999, 10'500'000}, {999, 4'800'000}, {499, 2'200'000}}) {
-        server.till.addItem({.slug = u"gallery-chips-%1"_s.arg(tier), .tier = tier, .goods = {{"chips", chips}}});
-    }
-    server.till.addItem({.slug = "gallery-chest", .tier = 999, .goods = {{"chips", 25'000'000}, {"joker", 60}}});
+    for (const int tier : {7999, 3999, 1999, 999, 499})
+        server.till.addItem({.slug = u"gallery-chips-%1"_s.arg(tier), .tier = tier, .goods = {bought("chips", tier)}});
+    server.till.addItem({.slug = "gallery-chest", .tier = 999, .goods = {bought("chips", 999, 200), {"joker", 60}}});
     server.till.addItem({.slug = "gallery-subscription",
                          .tier = 499,
                          .goods = {{"chips", 800'000}},

@@ -86,7 +86,7 @@ TapPlate {
                     height: 110
 
                     Accessible.role: Accessible.StaticText
-                    Accessible.name: modelData.amountText + " " + modelData.name
+                    Accessible.name: modelData.amountText + " " + modelData.countedName
 
                     RewardPicture { x: 21; y: 3; width: 64; height: 64; reward: stamp.modelData }
                     Caption {
@@ -103,7 +103,7 @@ TapPlate {
                         y: 86
                         width: 90
                         height: 16
-                        text: stamp.modelData.name
+                        text: stamp.modelData.countedName
                         size: 13
                         color: letter.colors.gold
                     }

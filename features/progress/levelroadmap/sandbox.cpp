@@ -61,7 +61,7 @@ QList<Stop> stopsOf(const Server &server)
          {{"chips", 40'000}}},
         {5,
          "trophy-shop",
-         {"Trophy shop", "Trophäenshop", "Sklep z trofeami"},
+         {"Trophy shop", "Trophäenshop", "Wymiana trofeów"},
          {"Your trophies buy boosters, jokers and more.", "Für Trophäen gibt es Booster, Joker und mehr.",
           "Za trofea kupisz boostery, jokery i nie tylko."},
          {{"joker", 2}}},

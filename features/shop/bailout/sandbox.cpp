@@ -18,7 +18,8 @@ qint64 chipsOf(int step)
 
 Json offerFor(Server &server, Player &player)
 {
-    const Rewards goods{{"chips", 3'000'000}, {"jackpotJoker", 10}, {"goldenslot", 3}};
+    constexpr int more = 150;
+    const Rewards goods{bought("chips", 299, more), {"jackpotJoker", 10}, {"goldenslot", 3}};
     const auto cart = server.till.cart(player, {.slug = "bailout-set", .tier = 299, .goods = goods});
     const auto point = Json::object({{"shoppingCartId", cart},
                                      {"uniqueOfferId", "bailout-set-1"},
@@ -26,7 +27,7 @@ Json offerFor(Server &server, Player &player)
                                      {"price", 2.99},
                                      {"primary", Json::object({{"type", "Chips"}, {"amount", goods[0].amount}})},
                                      {"secondaries", toJson(goods.sliced(1))},
-                                     {"multipliers", Json::object({{"total", 150}, {"shop", 0}, {"sale", nullptr}})}});
+                                     {"multipliers", Json::object({{"total", more}, {"shop", 0}, {"sale", nullptr}})}});
     return Json::object({{"offerName", "bailout"},
                          {"uniqueOfferSetId", "bailout-set"},
                          {"templateSlug", nullptr},

@@ -7,6 +7,7 @@ using namespace std::chrono_literals;
 namespace Backend::ChainPart {
 
 constexpr int barNeeds = 200;
+constexpr qint64 barBrings = 10'000'000;
 
 struct Walk {
     int steps = 0; // done
@@ -42,21 +43,21 @@ const QList<Chain> &chains()
          true,
          {{0, {{"chips", 800'000}}, 10},
           {0, {{"jackpotJoker", 5}}, 10},
-          {299, {{"chips", 6'000'000}, {"jackpotJoker", 10}}, 40},
+          {299, {bought("chips", 299, 100), {"jackpotJoker", 10}}, 40},
           {0, {{"goldenslot", 1}}, 15},
           {0, {{"chips", 1'500'000}}, 20},
-          {699, {{"chips", 18'000'000}, {"jackpotJoker", 25}, {"goldenslot", 2}}, 80},
+          {699, {bought("chips", 699, 150), {"jackpotJoker", 25}, {"goldenslot", 2}}, 80},
           {0, {{"jackpotJoker", 10}}, 15},
           {0, {{"chips", 2'500'000}}, 20},
-          {999, {{"chips", 40'000'000}, {"jackpotJoker", 60}}, 100}}},
+          {999, {bought("chips", 999, 200), {"jackpotJoker", 60}}, 100}}},
         {14,
          "lagoon",
          false,
          {{0, {{"chips", 1'000'000}}},
-          {499, {{"chips", 14'000'000}, {"jackpotJoker", 20}}},
+          {499, {bought("chips", 499, 150), {"jackpotJoker", 20}}},
           {0, {{"jackpotJoker", 15}}},
           {0, {{"chips", 3'000'000}}},
-          {999, {{"chips", 45'000'000}, {"jackpotJoker", 80}, {"sticker-pack", 1, "tier-3"}}}}}};
+          {999, {bought("chips", 999, 200), {"jackpotJoker", 80}, {"sticker-pack", 1, "tier-3"}}}}}};
     return all;
 }
 
@@ -139,7 +140,7 @@ Json toJson(Server &server, Player &player, const Chain &chain)
                             Json::object({{"collected", std::min(walk.points, barNeeds)},
                                           {"required", barNeeds},
                                           {"rewardType", "chips"},
-                                          {"rewardAmount", 25'000'000},
+                                          {"rewardAmount", barBrings},
                                           {"isProgressBarCollected", walk.points >= barNeeds}}));
     }
     return Json::object(members);
@@ -151,7 +152,7 @@ void finishStep(Server &server, Player &player, const Chain &chain)
     const auto before = walk.points;
     walk.points += chain.steps[walk.steps].points;
     if (before < barNeeds && walk.points >= barNeeds)
-        server.grant(player, {{"chips", 25'000'000}});
+        server.grant(player, {{"chips", barBrings}});
     if (++walk.steps == chain.steps.size())
         walk.restsUntil = server.clock.in(1h);
 }

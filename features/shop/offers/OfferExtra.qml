@@ -32,7 +32,7 @@ Panel {
             text: "+" + extra.modelData.amountShort
             font.pixelSize: Theme.size.big
         }
-        Label { width: parent.width; text: extra.modelData.name; color: Ink.soft; font.pixelSize: Theme.size.small }
+        Label { width: parent.width; text: extra.modelData.countedName; color: Ink.soft; font.pixelSize: Theme.size.small }
     }
     SequentialAnimation {
         id: entry

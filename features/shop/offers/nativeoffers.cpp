@@ -191,7 +191,7 @@ OfferPoint NativeOffers::describe(const PricePointData &point, bool onCard) cons
     shown.sentence = sentence(good.amountText);
     if (!shown.pack.isEmpty()) {
         const QVariantMap atLeast{{u"amount"_s, point.primary.multiplier}, {u"sticker_amount"_s, point.primary.data}};
-        shown.amount = point.primary.data + u' ' + text(u"sticker.stickers"_s);
+        shown.amount = point.primary.data + u' ' + text(u"sticker.stickers"_s, {{u"count"_s, point.primary.data}});
         shown.unit = shown.pack == u"galaxy" ? text(u"sticker.offer_galaxy_box"_s, atLeast) : good.amountText;
         shown.sentence = text(u"sticker.reward_min_x_alt"_s, atLeast);
     }

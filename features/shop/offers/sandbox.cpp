@@ -35,10 +35,11 @@ struct Visits {
     SAVED_AS("offers", lastOffer, ends, bought, unasked)
 };
 
-/// What there was, and what the shop, a sale and the player's own loyalty add to it.
-Price price(int tier, const Name &kind, qint64 was, const Rewards &extras, int shop, int sale)
+/// What the plain shop sells, and what the shop, a sale and the player's own loyalty add to it.
+Price price(int tier, const Name &kind, const Rewards &extras, int shop, int sale)
 {
-    return {.tier = tier, .good = {kind, was}, .was = was, .extras = extras, .shop = shop, .sale = sale};
+    const auto good = bought(kind, tier);
+    return {.tier = tier, .good = good, .was = good.amount, .extras = extras, .shop = shop, .sale = sale};
 }
 
 Price plainPrice(int tier, const Reward &good, const Rewards &extras)
@@ -74,18 +75,22 @@ QList<Offer> allOffers()
     const Reward spins = Reward{"xp-booster", 25}.with("multiplier", "2");
     const Rewards extras{{"jackpotJoker", 60}, spins, {"goldenslot", 3}};
     const Rewards many = extras + Rewards{{"sticker-pack", 1, "tier-3"}, {"loyaltyPoints", 2500}, {"chips", 750'000}};
-    const auto pack
-        = [](const Name &kind) { return Reward{"sticker-pack", 1, kind}.with("data", "5").with("multiplier", "2"); };
-    const QList<Price> royal{price(999, "chips", 4'800'000, extras, 100, 100)};
+    const auto pack = [](const Name &kind) {
+        return Reward{"sticker-pack", 1, kind}.with("data", "5").with("multiplier", "2");
+    };
+    const QList<Price> royal{price(999, "chips", extras, 100, 100)};
     return {
         {"royal-deal", "default-single", "big-win", royal},
         {"two-prices",
          "default-double",
          "big-win",
-         {price(1999, "chips", 10'500'000, {{"jackpotJoker", 150}, {"goldenslot", 3}}, 50, 100),
-          price(499, "chips", 2'200'000, {{"jackpotJoker", 20}}, 50, 0)}},
-        {"jokers", "default-single", "jokers", {price(499, "jackpotJoker", 50, {{"chips", 2'000'000}}, 0, 100)}},
-        {"loyalty", "default-single", "big-win", {price(499, "loyaltyPoints", 4500, {{"chips", 2'000'000}}, 0, 100)}},
+         {price(1999, "chips", {{"jackpotJoker", 150}, {"goldenslot", 3}}, 50, 100),
+          price(499, "chips", {{"jackpotJoker", 20}}, 50, 0)}},
+        {"jokers", "default-single", "jokers", {price(499, "jackpotJoker", {{"chips", 2'000'000}}, 0, 100)}},
+        {"loyalty",
+         "default-single",
+         "big-win",
+         {{.tier = 499, .good = {"loyaltyPoints", 4500}, .was = 4500, .extras = {{"chips", 2'000'000}}, .sale = 100}}},
         {"autumn", "default-single", "stickers_autumn_2", royal},
         {"sticker-pack", "default-single", "stickers_autumn", {plainPrice(299, pack("tier-3"), {{"chips", 500'000}})}},
         {"galaxy-pack", "default-single", "stickers_autumn", {plainPrice(999, pack("galaxy"), {{"chips", 900'000}})}},
@@ -95,14 +100,20 @@ QList<Offer> allOffers()
          "multi-cards",
          "carnival",
          {{1999,
-           {"chips", 31'500'000},
-           10'500'000,
+           bought("chips", 1999, 200),
+           plainAmount(u"chips"_s, 1999),
            extras,
            "treasure",
            {{"isBestOffer", true}, {"showPriceWas", true}},
            {{"primary", "3"}}},
-          {499, {"jackpotJoker", 60}, 0, {{"chips", 1'000'000}}, "jokers", {}, {{"priceDrop", 20}}},
-          {299, {"chips", 1'490'000}, 990'000, {{"jackpotJoker", 5}}, "chips", {{"showPriceWas", true}}, {}}}},
+          {499, bought("jackpotJoker", 499, 100), 0, {{"chips", 1'000'000}}, "jokers", {}, {{"priceDrop", 50}}},
+          {299,
+           bought("chips", 299, 100),
+           plainAmount(u"chips"_s, 299),
+           {{"jackpotJoker", 5}},
+           "chips",
+           {{"showPriceWas", true}},
+           {}}}},
         {"many-goods", "default-single", "big-win", {plainPrice(999, {"chips", 45'000'000}, many)}},
         {"many-goods-twice",
          "default-double",
@@ -111,9 +122,8 @@ QList<Offer> allOffers()
         {"three-prices",
          "default-triple",
          "big-win",
-         {price(1999, "chips", 10'500'000, extras, 50, 100),
-          price(999, "chips", 4'800'000, {{"jackpotJoker", 60}}, 50, 0),
-          price(499, "chips", 2'200'000, {{"jackpotJoker", 20}}, 50, 0)}},
+         {price(1999, "chips", extras, 50, 100), price(999, "chips", {{"jackpotJoker", 60}}, 50, 0),
+          price(499, "chips", {{"jackpotJoker", 20}}, 50, 0)}},
         {"many-cards",
          "multi-cards",
          "carnival",
@@ -128,13 +138,17 @@ QList<Offer> allOffers()
 
 Json toJson(Server &server, Player &player, const Offer &offer, const Price &price, qsizetype position, qint64 ends)
 {
-    const QString item = offer.slug + u'-' + QString::number(price.tier);
+    const int tier = dropped(price.tier, server.ask(player, "price drop").toInteger());
+    const QString item = offer.slug + u'-' + QString::number(tier);
     const auto loyalty = price.shop > 0 ? server.ask(player, "loyalty share", "shop").toInteger() : 0;
     const auto total = price.shop + loyalty + price.sale;
+    // While the shop itself has a sale, it is that price the offer compares itself with.
+    const auto shopSale = server.ask(player, "shop sale", price.good.type).toInteger(1);
+    const auto was = price.was * shopSale;
     auto main = price.good;
-    main.amount += price.was * total / 100;
+    main.amount = main.amount * shopSale + was * total / 100;
     const auto cart = server.till.cart(
-        player, {.slug = item, .tier = price.tier, .goods = Rewards{main} + price.extras, .expires = ends});
+        player, {.slug = item, .tier = tier, .goods = Rewards{main} + price.extras, .expires = ends});
     const auto share = [](qint64 percent) { return percent > 0 ? Json(percent) : Json(nullptr); };
     const auto multipliers = price.multipliers
         + Members{
@@ -144,12 +158,12 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
             {"total", total},
             {"expire", QString::number(ends)}};
     auto good = main.toJson();
-    if (price.was > 0)
-        good = good.with("amountWas", price.was);
+    if (was > 0)
+        good = good.with("amountWas", was);
     Members point{{"shoppingCartId", cart},
                   {"uniqueOfferId", item},
-                  {"priceMobile", price.tier},
-                  {"price", price.tier / 100.0},
+                  {"priceMobile", tier},
+                  {"price", tier / 100.0},
                   {"priceWas", nullptr},
                   {"currency", "USD"},
                   {"currencySymbol", "$"},
@@ -160,8 +174,8 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
                   {"secondaries", Backend::toJson(price.extras)},
                   {"secondariesHidden", offer.hidden ? offer.hidden : Json::array({})},
                   {"multipliers", Json::object(multipliers)}};
-    if (const auto drop = server.ask(player, "price drop").toInteger(); drop > 0)
-        point.emplaceBack("wasPriceMobile", qRound(double(price.tier + 1) * 2 / double(100 - drop)) * 50 - 1);
+    if (tier < price.tier)
+        point.emplaceBack("wasPriceMobile", price.tier);
     return Json::object(point + price.more);
 }
 

@@ -56,6 +56,7 @@ struct Deal {
     Name type; // as the client is told: some in capitals, some with hyphens
     int tier;
     Reward main;
+    int more = 100; // than without the offer, in percent
     bool enabled = true;
 };
 
@@ -64,7 +65,7 @@ Json offerOf(Server &server, Player &player, const Deal &deal)
     const Name slug = QStringLiteral("highroller-") + deal.type.toLower();
     const Rewards goods{deal.main, deal.main.type == u"chips" ? Reward{"joker", 20} : Reward{"chips", 1'000'000}};
     const auto cart = server.till.cart(player, {.slug = slug, .tier = deal.tier, .goods = goods});
-    const auto primary = goods[0].toJson().with("amountWas", goods[0].amount / 2);
+    const auto primary = goods[0].toJson().with("amountWas", goods[0].amount * 100 / (100 + deal.more));
     const auto point = Json::object({{"shoppingCartId", cart},
                                      {"uniqueOfferId", slug},
                                      {"position", 1},
@@ -73,7 +74,7 @@ Json offerOf(Server &server, Player &player, const Deal &deal)
                                      {"currency", "EUR"},
                                      {"primary", primary},
                                      {"secondaries", toJson(goods.sliced(1))},
-                                     {"multipliers", Json::object({{"total", 100}})}});
+                                     {"multipliers", Json::object({{"total", deal.more}})}});
     const auto offer = Json::object({{"offerName", slug},
                                      {"uniqueOfferSetId", cart},
                                      {"priceFormat", "%s €"},
@@ -85,12 +86,12 @@ Json offerOf(Server &server, Player &player, const Deal &deal)
 
 Json offersOf(Server &server, Player &player)
 {
-    const QList<Deal> deals{{"Chips", 1999, {"chips", 30'000'000}},
-                            {"Joker", 999, {"joker", 120}},
+    const QList<Deal> deals{{"Chips", 1999, bought("chips", 1999, 200), 200},
+                            {"Joker", 999, bought("joker", 999, 100)},
                             {"loyalty-points", 999, {"loyaltypoints", 6'000}},
-                            {"FreeSpins", 499, {"joker", 40}, false},
+                            {"FreeSpins", 499, bought("joker", 499, 100), 100, false},
                             {"booster-pack", 499, Reward{"xp-booster", 100}.with("multiplier", "3")},
-                            {"limited-offer", 4999, {"chips", 120'000'000}}};
+                            {"limited-offer", 4999, bought("chips", 4999, 250), 250}};
     return Json::object({{"data", arrayOf(deals, [&](const Deal &deal) { return offerOf(server, player, deal); })}});
 }
 

@@ -50,10 +50,10 @@ struct Deal {
 const QList<Deal> &deals()
 {
     static const QList<Deal> all{
-        {"monthly", "", 499, {{"chips", 2'500'000}, {"loyaltypoints", 2'000}}},
-        {"last-chance", "regulation-offer", 299, {{"chips", 1'200'000}, {"loyaltypoints", 1'200}}},
-        {"hold", "regulation-drop", 999, {{"chips", 6'000'000}, {"loyaltypoints", 5'000}}},
-        {"dropped", "level-dropped", 1999, {{"chips", 15'000'000}, {"loyaltypoints", 12'000}}}};
+        {"monthly", "", 499, {bought("chips", 499, 50), {"loyaltypoints", 2'000}}},
+        {"last-chance", "regulation-offer", 299, {bought("chips", 299, 100), {"loyaltypoints", 1'200}}},
+        {"hold", "regulation-drop", 999, {bought("chips", 999, 100), {"loyaltypoints", 5'000}}},
+        {"dropped", "level-dropped", 1999, {bought("chips", 1999, 100), {"loyaltypoints", 12'000}}}};
     return all;
 }
 

@@ -45,7 +45,7 @@ private Q_SLOTS:
             auto &window = road.window();
             if (!road.get<ScenesManager>().isSceneOpen(u"weblayer/weblayerscene"_s))
                 return true;
-            const QPoint spot(window.width() / 5, window.height() * (9 + tries++ % 7) / 20);
+            const QPoint spot(window.width() / 2, window.height() * (12 + tries++ % 8) / 20);
             QTest::mouseClick(&window, Qt::LeftButton, {}, spot);
             QTest::qWait(200);
             return false;

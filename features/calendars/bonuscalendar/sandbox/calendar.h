@@ -11,9 +11,9 @@ struct Offer {
     qint64 chips;
     qint64 plainChips;
 };
-constexpr std::array offers{Offer{"dbc-plus-first", "first", 499, 3'000'000, 1'000'000},
-                            Offer{"dbc-plus-double", "double", 899, 8'000'000, 3'000'000},
-                            Offer{"dbc-plus-single", "single", 499, 3'000'000, 1'000'000}};
+constexpr std::array offers{Offer{"dbc-plus-first", "first", 499, 6'000'000, 2'500'000},
+                            Offer{"dbc-plus-double", "double", 899, 14'000'000, 5'000'000},
+                            Offer{"dbc-plus-single", "single", 499, 6'000'000, 2'500'000}};
 
 Rewards contentsOf(const Offer &offer);
 

@@ -7,7 +7,7 @@ namespace Backend::CardsPart {
 namespace {
 
 struct Sketch {
-    const char *slug, *title, *picture;
+    const char *slug, *title, *polish, *picture;
     std::array<QRgb, 3> colors;
     std::array<std::array<const char *, 5>, 5> chapters; // slug, title in three languages, picture
     int start, end, close;
@@ -26,6 +26,7 @@ constexpr std::array<QRgb, 3> plum{0xFFD08CFF, 0xFF8A3AC8, 0xFF3A0F55}, rust{0xF
 
 constexpr Sketch sketches[] = {{"delphi",
                                 "Delphi",
+                                "Delfy",
                                 "1f3db-fe0f",
                                 plum,
                                 {{{"temples", "Temples", "Tempel", "Świątynie", "1f3db-fe0f"},
@@ -39,6 +40,7 @@ constexpr Sketch sketches[] = {{"delphi",
                                 30'000'000},
                                {"kyoto",
                                 "Kyoto",
+                                "Kioto",
                                 "1f3ef",
                                 rust,
                                 {{{"shrines", "Shrines", "Schreine", "Chramy", "26e9-fe0f"},
@@ -52,6 +54,7 @@ constexpr Sketch sketches[] = {{"delphi",
                                 25'000'000},
                                {"new-york",
                                 "New York",
+                                "Nowy Jork",
                                 "1f5fd",
                                 ink,
                                 {{{"broadway", "Broadway", "Broadway", "Broadway", "1f3ad"},
@@ -65,6 +68,7 @@ constexpr Sketch sketches[] = {{"delphi",
                                 20'000'000},
                                {"luxor",
                                 "Luxor",
+                                "Luksor",
                                 "1f42a",
                                 sea,
                                 {{{"desert", "Desert", "Wüste", "Pustynia", "1f3dc-fe0f"},
@@ -78,6 +82,7 @@ constexpr Sketch sketches[] = {{"delphi",
                                 15'000'000},
                                {"osaka",
                                 "Osaka",
+                                "Osaka",
                                 "1f5fc",
                                 leaf,
                                 {{{"arcade", "Arcade", "Spielhalle", "Salon gier", "1f579-fe0f"},
@@ -89,11 +94,11 @@ constexpr Sketch sketches[] = {{"delphi",
                                 -40,
                                 -26,
                                 12'000'000},
-                               {"x-mas2", "Davos", "1f384", fir, anywhere, -370, -340, 300, 12'000'000},
-                               {"paris", "Paris", "1f950", sea, anywhere, -420, -390, -376, 10'000'000},
-                               {"burano", "Burano", "1f6f6", leaf, anywhere, -470, -440, -426, 10'000'000},
-                               {"london", "London", "1f3a1", ink, anywhere, -760, -730, -716, 8'000'000},
-                               {"rio", "Rio", "1f99c", fir, anywhere, -800, -770, -756, 8'000'000}};
+                               {"x-mas2", "Davos", "Davos", "1f384", fir, anywhere, -370, -340, 300, 12'000'000},
+                               {"paris", "Paris", "Paryż", "1f950", sea, anywhere, -420, -390, -376, 10'000'000},
+                               {"burano", "Burano", "Burano", "1f6f6", leaf, anywhere, -470, -440, -426, 10'000'000},
+                               {"london", "London", "Londyn", "1f3a1", ink, anywhere, -760, -730, -716, 8'000'000},
+                               {"rio", "Rio", "Rio", "1f99c", fir, anywhere, -800, -770, -756, 8'000'000}};
 
 } // namespace
 
@@ -103,7 +108,7 @@ const QList<BookPlan> &bookPlans()
         QList<BookPlan> plans;
         for (const auto &sketch : sketches) {
             BookPlan book{.slug = QString::fromLatin1(sketch.slug),
-                          .title = QString::fromLatin1(sketch.title),
+                          .title = {sketch.title, sketch.title, sketch.polish},
                           .picture = QString::fromLatin1(sketch.picture),
                           .colors = sketch.colors,
                           .start = sketch.start,
@@ -124,9 +129,16 @@ const QList<BookPlan> &bookPlans()
     return plans;
 }
 
-const BookPlan *bookPlan(const QString &slug)
+QString BookPlan::theme(const QString &locale) const
 {
-    const auto found = std::ranges::find(bookPlans(), slug, &BookPlan::slug);
+    const QString name = title.in(locale);
+    return name == title.english ? slug : slug + u'-' + locale.left(2);
+}
+
+const BookPlan *bookPlan(const QString &name)
+{
+    const auto found = std::ranges::find_if(
+        bookPlans(), [&](const BookPlan &book) { return name == book.slug || name == book.theme(name.right(2)); });
     return found != bookPlans().end() ? &*found : nullptr;
 }
 

@@ -19,10 +19,12 @@ struct ChapterPlan {
 
 struct BookPlan {
     QString slug;
-    QString title; // a place that has one name in all languages: it stands on the cover
+    Title title;
     QString picture;
     std::array<QRgb, 3> colors;
     QList<ChapterPlan> chapters;
+    /// Names the book's pictures, which bear its title.
+    QString theme(const QString &locale) const;
     // Days from the first day of the collection
     int start = 0;
     int end = 0;
@@ -44,7 +46,8 @@ struct CardPlan {
 };
 
 const QList<BookPlan> &bookPlans();
-const BookPlan *bookPlan(const QString &slug);
+/// By its slug or its theme.
+const BookPlan *bookPlan(const QString &name);
 QList<CardPlan> cardsOf(const BookPlan &book);
 /// An empty one when there is no such card.
 CardPlan cardPlan(const QString &slug);

@@ -140,9 +140,9 @@ Json Library::bookJson(Player &player, const BookPlan &book, bool withChapters)
     }
     const bool ownOffer = book.slug == u"new-york" && m_server.switches.isOn("symbols.own-offer");
     Members members{{"slug", book.slug},
-                    {"title", book.title},
-                    {"theme", book.slug},
-                    {"flagTitle", book.title},
+                    {"title", book.title.in(player.locale)},
+                    {"theme", book.theme(player.locale)},
+                    {"flagTitle", book.title.in(player.locale)},
                     {"status", names[int(standing(book))]},
                     {"hasBoosterPacks", standing(book) != Standing::Upcoming},
                     {"boosterPackOfferSlug", ownOffer ? Json("royal-deal") : Json(nullptr)},
@@ -209,13 +209,17 @@ Json Library::winsJson(const Collection &collection, bool onlySpins) const
     return Json::array(wins);
 }
 
-Json Library::packJson(const Collection &collection) const
+Json Library::packJson(const Collection &collection, const QString &locale) const
 {
     if (collection.packs.isEmpty())
         return nullptr;
     const auto &pack = collection.packs.first();
-    Members members{{"id", pack.id},          {"status", pack.open ? 1 : 0},    {"bookSlug", pack.book},
-                    {"bookTheme", pack.book}, {"packageAmount", pack.packages}, {"created", 1000 * pack.created}};
+    Members members{{"id", pack.id},
+                    {"status", pack.open ? 1 : 0},
+                    {"bookSlug", pack.book},
+                    {"bookTheme", bookPlan(pack.book)->theme(locale)},
+                    {"packageAmount", pack.packages},
+                    {"created", 1000 * pack.created}};
     if (pack.open)
         members.emplaceBack("cards", cardsJson(collection, pack.cards));
     return Json::object(members);
@@ -245,7 +249,7 @@ Json Library::status(Player &player)
                    {"quickWinProgress", collection.spare * 100 / spareForSpin},
                    {"quickWinAmount", spinsOf(collection)},
                    {"boosterPackAmount", collection.packs.size()},
-                   {"boosterPackCurrent", packJson(collection)},
+                   {"boosterPackCurrent", packJson(collection, player.locale)},
                    {"completedBooks", Json::array(books)},
                    {"completedChapters", Json::array(chapters)},
                    {"cardExtension",
@@ -395,7 +399,7 @@ void Library::pushPack(Player &player)
     m_server.push(player, "_user_symbols:status:update",
                   Json::object({{"event", "booster-pack-update"},
                                 {"boosterPackAmount", collection.packs.size()},
-                                {"boosterPackCurrent", packJson(collection)}}));
+                                {"boosterPackCurrent", packJson(collection, player.locale)}}));
 }
 
 } // namespace Backend::CardsPart

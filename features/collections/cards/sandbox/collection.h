@@ -97,7 +97,7 @@ private:
     Json cardJson(const Collection &collection, const CardPlan &card, const FoundCard *found = nullptr) const;
     Json cardsJson(const Collection &collection, const QList<FoundCard> &cards) const;
     Json chapterJson(Player &player, const BookPlan &book, const ChapterPlan &chapter, bool withCards);
-    Json packJson(const Collection &collection) const;
+    Json packJson(const Collection &collection, const QString &locale) const;
     bool isFull(const Collection &collection, const BookPlan &book) const;
     int divisionOf(const Collection &collection, const BookPlan &book) const;
     void begin(Collection &collection);

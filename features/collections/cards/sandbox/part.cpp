@@ -102,7 +102,7 @@ void answerPacks(Server &server, Library &library)
                         Json::object({{"betSize", 5000},
                                       {"jokers", prices[0].jokers},
                                       {"bookSlug", book.slug},
-                                      {"bookTheme", book.slug},
+                                      {"bookTheme", book.theme(player.locale)},
                                       {"fallback", false},
                                       {"cardAmount", cardsInPack},
                                       {"pricePoints", points}})}});
@@ -124,8 +124,8 @@ void answerPacks(Server &server, Library &library)
                     {{"quickwin", wins.at(wins.size() - 1)},
                      {"data",
                       Json::object(
-                          {{"bookTheme", book.slug},
-                           {"bookTitle", book.title},
+                          {{"bookTheme", book.theme(player.locale)},
+                           {"bookTitle", book.title.in(player.locale)},
                            {"betSize", 5000},
                            {"boosterPackConfig",
                             Json::object({{"slug", "pack"}, {"type", "normal"}, {"cardsAmount", cardsInPack}})}})}}));
@@ -164,8 +164,9 @@ void answerPacks(Server &server, Library &library)
 
 void answerQuickWins(Server &server, Library &library)
 {
-    server.answer("symbols/quick-win/init",
-                  [&](Player &, const Json &) { return inData({{"rewardOptions", prizeTable()}}); });
+    server.answer("symbols/quick-win/init", [&](Player &, const Json &) {
+        return inData({{"rewardOptions", prizeTable()}});
+    });
     server.answer("symbols/quick-win/draw", [&](Player &player, const Json &) {
         auto &wins = library.of(player).wins;
         const auto next = std::ranges::find(wins, u"open"_s, &Win::status);

@@ -13,11 +13,13 @@ namespace Backend::CardsPart {
 namespace {
 
 constexpr auto version = "1"; // counts on when they are painted anew
+const QStringList languages{u"en"_s, u"de"_s, u"pl"_s};
 
 QImage sign(const QString &code)
 {
-    return Paint::picture({256, 256}, 1,
-                          [&](QPainter &painter) { Painting::drawPlaced(painter, code, {.5, .5, .94}, 256); });
+    return Paint::picture({256, 256}, 1, [&](QPainter &painter) {
+        Painting::drawPlaced(painter, code, {.5, .5, .94}, 256);
+    });
 }
 
 QImage headline(const QString &title, QSizeF box, qreal density)
@@ -32,7 +34,7 @@ QImage headline(const QString &title, QSizeF box, qreal density)
 }
 
 /// The front of a book with its spine, 186 x 252.
-QImage cover(const BookPlan &book)
+QImage cover(const BookPlan &book, const QString &title)
 {
     const QRectF area(0, 0, 186, 252);
     return Paint::picture(area.size(), 2, [&](QPainter &painter) {
@@ -60,7 +62,7 @@ QImage cover(const BookPlan &book)
             painter.fillRect(QRectF(0, y, 22, 5), gold);
         painter.setPen(QPen(QColor(0xFFFFCF5A), 2));
         painter.drawRoundedRect(QRectF(31, 9, 146, 234), 7, 7);
-        painter.drawImage(QRectF(34, 12, 140, 48), headline(book.title, {140, 48}, 2));
+        painter.drawImage(QRectF(34, 12, 140, 48), headline(title, {140, 48}, 2));
         painter.save();
         painter.translate(42, 62);
         Painting::drawPlaced(painter, book.picture, {.5, .5, 1}, 124);
@@ -77,10 +79,13 @@ std::function<QImage()> painterOf(const QString &file)
         return game ? std::function([game] { return sign(game->recipe.hero); }) : nullptr;
     }
     for (const auto &book : bookPlans()) {
-        if (folder == u"books" && name == book.slug)
-            return [&book] { return cover(book); };
-        if (folder == u"headers" && name == u"headline_%1_en"_s.arg(book.slug))
-            return [&book] { return headline(book.title, {480, 132}, 1); };
+        for (const auto &language : languages) {
+            const QString theme = book.theme(language), title = book.title.in(language);
+            if (folder == u"books" && name == theme)
+                return [&book, title] { return cover(book, title); };
+            if (folder == u"headers" && name == u"headline_%1_en"_s.arg(theme))
+                return [title] { return headline(title, {480, 132}, 1); };
+        }
         for (const auto &chapter : book.chapters) {
             if (folder == u"set" && name == chapter.slug)
                 return [&chapter] { return sign(chapter.picture); };
@@ -101,8 +106,10 @@ void addPictures(Server &server)
     server.contents.addFiles([](Contents::FileList &files) {
         const auto add = [&files](const QString &path) { files.add("collection/" + path.toUtf8(), version); };
         for (const auto &book : bookPlans()) {
-            add(u"books/%1.png"_s.arg(book.slug));
-            add(u"headers/headline_%1_en.png"_s.arg(book.slug));
+            for (const auto &language : languages) {
+                add(u"books/%1.png"_s.arg(book.theme(language)));
+                add(u"headers/headline_%1_en.png"_s.arg(book.theme(language)));
+            }
             for (const auto &chapter : book.chapters)
                 add(u"set/%1.png"_s.arg(chapter.slug));
             for (const auto &card : cardsOf(book))

@@ -4,17 +4,18 @@ import QtQuick
 import Casino.Stickers
 import Casino.Ui
 
-/// The six kinds of packs, on two pages: first what brings them, then what they promise.
+/// The six kinds of packs, on two pages: first all in one hand and what brings them, then what each promises.
 PopupScene {
     id: scene
 
     property int page: 1
-    property real spread: 0.95
+    /// From the hand to the table.
+    property real spread: 0
 
     function next() {
         if (page === 1) {
-            opening.start();
             page = 2;
+            opening.start();
         } else {
             closeScene();
         }
@@ -40,7 +41,24 @@ PopupScene {
         height: 2 * 176 + 26 + 12
 
         Repeater {
-            model: StickerLook.examplePacks()
+            model: scene.spread < 1 ? StickerLook.examplePacks() : []
+
+            PackPicture {
+                required property var modelData
+                required property int index
+                readonly property real place: index - 2.5
+
+                tier: modelData.kind
+                width: 186
+                height: 260
+                x: (packs.width - width) / 2 + place * (112 + 60 * scene.spread)
+                y: 54 + 7 * place * place
+                rotation: 7 * place
+                opacity: 1 - scene.spread
+            }
+        }
+        Repeater {
+            model: scene.page === 1 ? [] : StickerLook.examplePacks()
 
             PackKind {
                 required property int index
@@ -49,7 +67,8 @@ PopupScene {
                 height: 176
                 x: index % 3 * (width + 16)
                 y: 12 + Math.floor(index / 3) * (height + 26)
-                scale: scene.spread
+                scale: 0.8 + 0.2 * scene.spread
+                opacity: Math.min(1, scene.spread)
             }
         }
     }

@@ -3,15 +3,18 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Casino.Ui
 
-/// The accounts that this device knows at a company. It closes with the name of the chosen one.
+/// The accounts that this device knows at a company, the one that was used last on top. It closes with the name of the
+/// chosen one. After a start it may come unasked: then the device hasn't kept the player signed in.
 PopupScene {
     id: scene
 
-    title: parameter.company ?? ""
+    readonly property string last: parameter.last ?? ""
+
+    title: Tr.text("outside.sign_in_with", {company: parameter.company ?? ""})
 
     Label {
         width: parent.width
-        text: Tr.text("outside.choose_account")
+        text: scene.last ? Tr.text("outside.sign_in_again", {name: scene.last}) : Tr.text("outside.choose_account")
         color: Ink.soft
     }
     Repeater {
@@ -19,7 +22,7 @@ PopupScene {
             { name: "Nova", picture: "avatars/fox" },
             { name: "Orion", picture: "avatars/owl" },
             { name: "Luna", picture: "avatars/cat" }
-        ]
+        ].sort((one, other) => (other.name === scene.last) - (one.name === scene.last))
 
         TapPlate {
             id: account

@@ -23,8 +23,7 @@ constexpr Motif week{"1f3b0", 0xFFE8407E, 0xFF35158A, {"JACKPOT\nWEEK", "JACKPOT
 constexpr Motif owl{"1f989", 0xFF5B6BFF, 0xFF1D1270, {"NIGHT OF\nTHE OWL", "NACHT\nDER EULE", "NOC\nSOWY"}};
 constexpr Motif dino{
     "1f996", 0xFF2FC08A, 0xFF0E4A68, {"DINOS\nRUN WILD", "DIE DINOS\nSIND LOS", "DINOZAURY\nW NATARCIU"}};
-constexpr Motif deal{
-    "1f0cf", 0xFFF0902A, 0xFF8A1E6A, {"2 000 000\n+ 10 JOKERS", "2 000 000\n+ 10 JOKER", "2 000 000\n+ 10 JOKERÓW"}};
+constexpr Motif deal{"1f0cf", 0xFFF0902A, 0xFF8A1E6A, {"%1\n+ 10 JOKERS", "%1\n+ 10 JOKER", "%1\n+ 10 JOKERÓW"}};
 
 /// Where things stand in a picture of one of the client's places.
 struct Layout {
@@ -134,6 +133,7 @@ QImage teaserPicture(const QString &name, const QString &language)
         if (layout.withChips)
             drawChips(painter, layout);
         auto words = QString::fromUtf8(picture->motif.words[size_t(index)]);
+        words.replace(u"%1"_s, grouped(dealChips().amount));
         painter.drawImage(layout.words.topLeft(),
                           letters(layout.oneLine ? words.replace(u"-\n"_s, u"-"_s).replace(u'\n', u' ') : words,
                                   layout.words.size()));

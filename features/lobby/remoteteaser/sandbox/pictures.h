@@ -1,8 +1,16 @@
 #pragma once
 
+#include "sandbox/prices.h"
+
 #include <QImage>
 
 namespace Backend::RemoteTeaserPart {
+
+/// What the chip deal sells, and writes on its tile.
+inline Reward dealChips()
+{
+    return bought("chips", 499, 100);
+}
 
 /// The names of all pictures below "teasers/", without language and ending.
 QStringList pictureNames();

@@ -8,7 +8,7 @@ namespace Backend::RemoteTeaserPart {
 
 constexpr auto offerSlug = "chip-deal";
 /// Sandbox and client keep the pictures: count on when they change.
-constexpr auto pictureVersion = "3";
+constexpr auto pictureVersion = "4";
 
 /// A week of jackpots: its tiles come from here alone, the client knows nothing of it.
 Json jackpotWeek(const Switches &switches)
@@ -47,8 +47,7 @@ Json chipDeal()
 
 Json offerFor(Server &server, Player &player)
 {
-    const auto cart
-        = server.till.cart(player, {.slug = offerSlug, .tier = 499, .goods = {{"chips", 2'000'000}, {"joker", 10}}});
+    const auto cart = server.till.cart(player, {.slug = offerSlug, .tier = 499, .goods = {dealChips(), {"joker", 10}}});
     const auto point = Json::object({{"shoppingCartId", cart},
                                      {"uniqueOfferId", offerSlug},
                                      {"position", 1},

@@ -101,7 +101,7 @@ FeatureScene {
                         x: 8
                         y: 48
                         width: parent.width - 2 * x
-                        text: prize.modelData.name
+                        text: prize.modelData.countedName
                         color: Ink.soft
                         font.pixelSize: Theme.size.small
                         horizontalAlignment: Text.AlignHCenter

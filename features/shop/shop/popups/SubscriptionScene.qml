@@ -38,8 +38,11 @@ StagePopup {
                     {amount: scene.subscription.userPrice + " " + scene.subscription.userCurrency}
                 )
             },
-            {picture: "shop/calendar", text: Tr.text("subscription.next_date", {date: Format.date(scene.subscription.nextBookDate)})}
-        ].slice(0, scene.subscription.exists ? 3 : 1)
+            {
+                picture: "shop/calendar",
+                text: Tr.text("subscription.next_" + scene.goods, {date: Format.date(scene.subscription.nextBookDate)})
+            }
+        ].slice(0, !scene.subscription.exists ? 1 : scene.status === "inactive" ? 2 : 3) // then no more goods come
 
         Plate {
             id: row

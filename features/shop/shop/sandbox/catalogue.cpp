@@ -29,18 +29,21 @@ QList<Pack> hotDeals()
     return {{"special-offer-1",
              Big,
              999,
-             {{"chips", 25'000'000}, {"jackpotJoker", 60}, {"goldenslot", 3}, freeSpins(20, "moon-owl", 5000)},
-             {{"subType", "offer"}, {"wasAmount", 4'800'000}}},
-            {"weekend-chips", Small, 299, {{"chips", 2'500'000}, {"jackpotJoker", 5}}, {{"isNew", true}}},
+             {bought("chips", 999, 200), {"jackpotJoker", 60}, {"goldenslot", 3}, freeSpins(20, "moon-owl", 5000)},
+             {{"subType", "offer"}, {"wasAmount", plainAmount(u"chips"_s, 999)}}},
+            {"weekend-chips", Small, 299, {bought("chips", 299, 100), {"jackpotJoker", 5}}, {{"isNew", true}}},
             {"joker-offer",
              Medium,
              499,
-             {{"jackpotJoker", 75}, {"goldenslot", 3}},
-             {{"subType", "offer"}, {"wasAmount", 45}, {"iconSlug", "mask"}, {"bgSlug", "carnival"}}},
+             {bought("jackpotJoker", 499, 100), {"goldenslot", 3}},
+             {{"subType", "offer"},
+              {"wasAmount", plainAmount(u"jackpotJoker"_s, 499)},
+              {"iconSlug", "mask"},
+              {"bgSlug", "carnival"}}},
             {"treasure-trove",
              Big,
              4999,
-             {{"chips", 90'000'000},
+             {bought("chips", 4999, 200),
               {"jackpotJoker", 150},
               {"goldenslot", 3},
               levelBooster(100),
@@ -54,18 +57,18 @@ QList<Pack> hotDeals()
             {"hot-deal",
              Medium,
              199,
-             {{"chips", 1'800'000}},
+             {bought("chips", 199, 100)},
              {{"subType", "offer"}, {"isOfferLayer", true}, {"bgSlug", "party"}}}};
 }
 
 QList<Pack> chipPacks()
 {
-    return {{"chips-6", Small, 7999, {{"chips", 60'000'000}, {"jackpotJoker", 40}}, {{"bestOffer", true}}},
-            {"chips-3", Small, 999, {{"chips", 4'800'000}}, {{"mostPopular", true}}},
-            {"chips-5", Small, 3999, {{"chips", 24'000'000}}},
-            {"chips-2", Small, 499, {{"chips", 2'200'000}}},
-            {"chips-4", Small, 1999, {{"chips", 10'500'000}}},
-            {"chips-1", Small, 199, {{"chips", 800'000}}}};
+    return {{"chips-6", Small, 7999, {bought("chips", 7999), {"jackpotJoker", 40}}, {{"bestOffer", true}}},
+            {"chips-3", Small, 999, {bought("chips", 999)}, {{"mostPopular", true}}},
+            {"chips-5", Small, 3999, {bought("chips", 3999)}},
+            {"chips-2", Small, 499, {bought("chips", 499)}},
+            {"chips-4", Small, 1999, {bought("chips", 1999)}},
+            {"chips-1", Small, 199, {bought("chips", 199)}}};
 }
 
 QList<Pack> jokerPacks()
@@ -73,11 +76,11 @@ QList<Pack> jokerPacks()
     return {{"jokers-4",
              Medium,
              1999,
-             {{"jackpotJoker", 240}, {"chips", 1'000'000}, {"goldenslot", 3}, levelBooster(30)},
-             {{"wasAmount", 200}, {"mostPopular", true}}},
-            {"jokers-3", Small, 999, {{"jackpotJoker", 100}}},
-            {"jokers-2", Small, 499, {{"jackpotJoker", 45}}},
-            {"jokers-1", Small, 199, {{"jackpotJoker", 15}}}};
+             {bought("jackpotJoker", 1999, 20), {"chips", 1'000'000}, {"goldenslot", 3}, levelBooster(30)},
+             {{"wasAmount", plainAmount(u"jackpotJoker"_s, 1999)}, {"bestOffer", true}}},
+            {"jokers-3", Small, 999, {bought("jackpotJoker", 999)}, {{"mostPopular", true}}},
+            {"jokers-2", Small, 499, {bought("jackpotJoker", 499)}},
+            {"jokers-1", Small, 199, {bought("jackpotJoker", 199)}}};
 }
 
 QList<Pack> spinsPacks()
@@ -85,12 +88,6 @@ QList<Pack> spinsPacks()
     return {{"spins-3", Medium, 999, {freeSpins(100, "moon-owl", 50'000), {"jackpotJoker", 10}}, {{"isNew", true}}},
             {"spins-2", Medium, 499, {freeSpins(50, "honey-heist", 45'000)}, {{"iconSlug", "special-spins"}}},
             {"spins-1", Small, 199, {freeSpins(20, "dino-derby", 40'000)}}};
-}
-
-/// The store has a product for every price that ends in 49 or 99.
-int dropped(int tier, qint64 percent)
-{
-    return percent == 0 ? tier : std::max(99, qRound(double(tier + 1) * double(100 - percent) / 5000) * 50 - 1);
 }
 
 /// A cart that is still unused is handed out again: a player keeps only so many.
@@ -146,18 +143,21 @@ Json highrollerPack(Server &server, Player &player)
 {
     const bool isOne = server.ask(player, "highroller").toBool();
     const Name id = isOne ? "highroller_chips" : "highroller_loyaltypoints";
-    const Rewards goods{{"chips", isOne ? 120'000'000 : 70'000'000}, {"jackpotJoker", isOne ? 200 : 100}};
-    const int tier = dropped(9999, server.ask(player, "price drop").toInteger());
+    constexpr int plainTier = 9999;
+    const Rewards goods{bought("chips", plainTier, isOne ? 100 : 50), {"jackpotJoker", isOne ? 200 : 100}};
+    const int tier = dropped(plainTier, server.ask(player, "price drop").toInteger());
     const auto point = Json::object(
         {{"shoppingCartId", cartFor(server, player, id, tier, goods)},
          {"uniqueOfferId", id},
          {"priceMobile", tier},
-         {"primary", Json::object({{"type", "Chips"}, {"amount", goods[0].amount}, {"amountWas", 60'000'000}})},
+         {"primary",
+          Json::object(
+              {{"type", "Chips"}, {"amount", goods[0].amount}, {"amountWas", plainAmount(u"chips"_s, plainTier)}})},
          {"secondaries", toJson(goods.sliced(1))}});
     return Json::object({{"id", id},
                          {"itemSlug", id},
                          {"priceMobile", nullptr},
-                         {"wasPriceMobile", tier < 9999 ? 9999 : 0},
+                         {"wasPriceMobile", tier < plainTier ? plainTier : 0},
                          {"subType", "highroller"},
                          {"view", int(Medium)},
                          {"data", Json::object({{"offerName", "highroller"}, {"pricePoints", Json::array({point})}})}});

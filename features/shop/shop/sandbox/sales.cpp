@@ -54,6 +54,7 @@ void addSales(Server &server)
         server.book(kind,
                     [&](Player &, const Reward &) { endOf(server, saleTable[0]) = server.clock.now() + 2 * 3600; });
     }
+    server.provide("shop sale", [&](Player &, const Json &goods) { return saleFactor(server, goods.toText()); });
     server.addToHeartbeat([&](Player &, Members &heartbeat, Members &) {
         for (const auto &sale : saleTable) {
             const auto factor = saleFactor(server, Name(sale.goods));

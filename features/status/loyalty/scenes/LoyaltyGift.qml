@@ -180,7 +180,7 @@ Scene {
                 picture: scene.pictureOf(modelData)
                 reward: picture ? undefined : modelData
                 amount: modelData.amountShort
-                text: modelData.name
+                text: modelData.countedName
                 opacity: there ? 1 : 0
                 scale: there ? 1 : 0.4
 

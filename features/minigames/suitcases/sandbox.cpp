@@ -165,8 +165,12 @@ void Backend::Features::suitcases(Server &server)
 {
     using namespace SuitcasePart;
     server.events.addFeature("cashcase", 3, 6);
-    server.events.add(
-        {.slug = event, .type = "CASHCASE", .age = 5h, .ended = [](Player &player) { player.state<CaseGame>() = {}; }});
+    // Who has chosen his own suitcase goes on with it in the next round of the event.
+    const auto end = [](Player &player) {
+        if (auto &game = player.state<CaseGame>(); game.locked < 0)
+            game = {};
+    };
+    server.events.add({.slug = event, .type = "CASHCASE", .age = 5h, .ended = end});
 
     const auto answer = [&](const Name &path, std::function<void(Player &, CaseGame &, const Json &)> change) {
         server.answer(path, [change](Player &player, const Json &request) {

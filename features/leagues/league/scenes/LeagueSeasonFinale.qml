@@ -42,6 +42,10 @@ FeatureScene {
 
     backdrop: up ? "league/hall bright" : "league/hall"
     needed: 960
+    onClosing: {
+        if (!League.rewardCollected && !League.collecting.busy)
+            League.collect(); // else it would come back with each heartbeat
+    }
     world: [
         Rays { visible: scene.up; x: 640 - 600; y: 290 - 600; width: 1200; height: 1200; opacity: 0.5 },
         Confetti { visible: scene.up; anchors.fill: parent },

@@ -21,6 +21,8 @@ Scene {
     /// The letters of its title, for a head that writes it itself.
     readonly property string titleLook: barred ? "title" : "gold"
     property bool closable: true
+    /// The button that the back key presses where nothing can be closed.
+    property TapPlate answer
 
     /// What the close button and the back key do.
     function goBack() {
@@ -34,8 +36,8 @@ Scene {
     seeThrough: false // also when it is opened as a popup
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
-    Keys.onEscapePressed: if (closable) goBack()
-    Keys.onBackPressed: if (closable) goBack()
+    Keys.onEscapePressed: closable ? goBack() : answer?.click()
+    Keys.onBackPressed: closable ? goBack() : answer?.click()
 
     Scenery { anchors.fill: parent; visible: scene.inRoom }
     Rectangle { id: ground; anchors.fill: parent; enabled: !scene.waiting; color: scene.inRoom ? "transparent" : Theme.color.window }

@@ -37,6 +37,7 @@ FeatureScene {
     }
 
     backdrop: "symbols/felt"
+    answer: button
     closable: refused || (shown && cards.length === 0)
     world: [
         // Spare cards feed the little slot.

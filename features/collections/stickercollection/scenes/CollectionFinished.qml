@@ -11,6 +11,8 @@ Scene {
     readonly property stickerCollectionObject collection: StickerCollection.collection
     property var icons: []
 
+    Keys.onEscapePressed: on.click()
+    Keys.onBackPressed: on.click()
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
     Component.onCompleted: {
         icons = Array.from(collection.setOverviews).map(set => StickerLook.art(set.setIconAddress)).sort(() => Math.random() - 0.5);
@@ -98,6 +100,7 @@ Scene {
         Label { id: words; anchors.centerIn: parent; text: Tr.text("sticker.album_finished_text") }
     }
     DefaultButton {
+        id: on
         anchors.horizontalCenter: parent.horizontalCenter
         y: 604
         width: Math.max(340, implicitWidth)

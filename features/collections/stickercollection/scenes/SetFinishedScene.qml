@@ -9,6 +9,8 @@ Scene {
     readonly property setObject full: StickerCollection.setIn(parameter.set)
 
     needs: ["set"]
+    Keys.onEscapePressed: on.click()
+    Keys.onBackPressed: on.click()
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
     Component.onCompleted: Sounds.playOneShot("stickercollection/sounds/finish", AudioChannels.SFX, 1, 1, StickerCollection.name)
 
@@ -54,6 +56,7 @@ Scene {
         }
     }
     DefaultButton {
+        id: on
         anchors.horizontalCenter: parent.horizontalCenter
         y: 584
         width: Math.max(340, implicitWidth)

@@ -30,6 +30,7 @@ FeatureScene {
     draped: true
     needed: 960
     closable: !opened || refused
+    answer: button
     Component.onCompleted: {
         if (prizes.length === 0)
             closeScene();

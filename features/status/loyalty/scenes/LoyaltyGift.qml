@@ -18,6 +18,8 @@ Scene {
     function goBack() {
         if (closable)
             closeScene();
+        else
+            collect.click();
     }
     function pictureOf(reward: var): string {
         return reward.key === "chips" ? "rewards/vip_reward_chips" : "";

@@ -9,9 +9,9 @@
 #include "framework/start/presenter.h"
 #include "framework/texts/localization.h"
 #include "tests/housetest.h"
+#include "tests/qmlitem.h"
 #include "tests/support/road.h"
 
-#include <QQmlComponent>
 #include <QQuickWindow>
 
 using namespace Qt::StringLiterals;
@@ -24,13 +24,8 @@ class DetoursTest : public QObject
     /// Over all scenes.
     static std::unique_ptr<QQuickItem> put(const Road &road, const QByteArray &qml)
     {
-        QQmlComponent component(qmlEngine(road.get<ScenesManager>().scenes().first()));
-        component.setData("import QtQuick\nimport Casino.Ui\n" + qml, QUrl(u"test.qml"_s));
-        auto *item = component.createWithInitialProperties(
-            {{u"parent"_s, QVariant::fromValue(road.get<Stage>().item())}, {u"z"_s, 1000}});
-        if (!item)
-            qFatal("%s", qPrintable(component.errorString()));
-        return std::unique_ptr<QQuickItem>(qobject_cast<QQuickItem *>(item));
+        auto *engine = qmlEngine(road.get<ScenesManager>().scenes().first());
+        return makeItem(*engine, road.get<Stage>().item(), qml, {{u"z"_s, 1000}});
     }
 
 private Q_SLOTS:

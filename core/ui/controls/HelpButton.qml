@@ -9,5 +9,5 @@ IconButton {
     visible: address !== ""
     glyph: "help"
     name: Tr.text("div.help")
-    onClicked: ScenesManager.showPopupScene(address, parameter)
+    onClicked: if (address) ScenesManager.showPopupScene(address, parameter)
 }

@@ -6,10 +6,11 @@
 
 using namespace Qt::StringLiterals;
 
-/// From the drawing's upper edge upwards: each line is its first one, every pixel the mean of ever more neighbours.
-static QImage continued(const QImage &drawing, bool soft)
+/// The drawing's first line as it is, or so soft that no beam or star of a sky is drawn out into a stripe. Its lower
+/// end dissolves, by so much of its height.
+static QImage continued(const QImage &drawing, bool soft, qreal dissolved)
 {
-    const int width = soft ? 840 : 1680, height = soft ? 48 : 1, widest = width / 8;
+    const int width = soft ? 840 : 1680, height = soft ? 64 : 1, reach = soft ? width / 8 : 0;
     const auto first = drawing.copy(0, 0, drawing.width(), qMin(6, drawing.height()))
                            .scaled(width, 1, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
                            .convertToFormat(QImage::Format_ARGB32_Premultiplied);
@@ -22,11 +23,13 @@ static QImage continued(const QImage &drawing, bool soft)
                        sums[x][3] + qAlpha(from[x])};
     QImage sky(width, height, QImage::Format_ARGB32_Premultiplied);
     for (int y = 0; y < height; ++y) {
-        const int reach = !soft ? 0 : widest * (height - 1 - y) / (height - 1);
+        const qreal left = dissolved > 0 ? std::clamp((1 - (y + .5) / height) / dissolved, 0.0, 1.0) : 1;
+        const qreal share = left * left * (3 - 2 * left);
         auto *to = reinterpret_cast<QRgb *>(sky.scanLine(y));
         for (int x = 0; x < width; ++x) {
-            const int left = qMax(0, x - reach), right = qMin(width, x + reach + 1);
-            const auto mean = [&](int part) { return (sums[right][part] - sums[left][part]) / (right - left); };
+            const int begin = qMax(0, x - reach), end = qMin(width, x + reach + 1);
+            const auto mean
+                = [&](int part) { return int(share * (sums[end][part] - sums[begin][part]) / (end - begin)); };
             to[x] = qRgba(mean(0), mean(1), mean(2), mean(3));
         }
     }
@@ -45,7 +48,8 @@ void SkyAbove::paint()
     if (m_address.isEmpty() || size().isEmpty() || m_assets->comesLater(m_address))
         return show({});
     const auto drawing = SkinableImage::recipe(*m_assets, m_address, {1680, 720});
-    request({drawing.key + (m_soft ? u"|sky above"_s : u"|above"_s),
-             [paint = drawing.paint, soft = m_soft] { return continued(paint(), soft); }},
+    const qreal dissolved = m_overlap / size().height();
+    request({drawing.key + (m_soft ? u"|sky above %1"_s.arg(dissolved, 0, 'f', 2) : u"|above"_s),
+             [paint = drawing.paint, soft = m_soft, dissolved] { return continued(paint(), soft, dissolved); }},
             [this](const QImage &image) { show(image); });
 }

@@ -57,11 +57,12 @@ OverlayScene {
         SkyAbove {
             visible: parent.scale < 1
             x: picture.x
-            y: -height
+            y: overlap - height
             width: picture.width
-            height: visible ? 720 / parent.scale - 720 + 1 : 0
+            height: visible ? 720 / parent.scale - 720 + 1 + overlap : 0
             address: visible ? scene.backdrop : ""
             soft: !scene.draped
+            overlap: scene.draped ? 0 : 150
         }
         Item {
             id: world

@@ -10,6 +10,8 @@ TeaserView {
     /// Address of its help screen; without one there is no help button.
     property alias help: helpButton.address
     property alias helpParameter: helpButton.parameter
+    /// It opens its help itself, on helpWanted().
+    property bool opensHelp: false
     /// Address of a drawing of the panel's proportions that lies behind the contents.
     property alias backdrop: backdrop.address
     /// Addresses of art from the content network that it can't do without.
@@ -22,6 +24,7 @@ TeaserView {
     /// What the buttons in the upper right corner take of the contents' width.
     readonly property real buttonsWidth: buttons.width + Theme.space.row
 
+    signal helpWanted
     signal opened
     signal closing
     signal closed
@@ -64,7 +67,14 @@ TeaserView {
         anchors { top: parent.top; right: parent.right; margins: Theme.space.tile }
         spacing: Theme.space.tile
 
-        HelpButton { id: helpButton; width: Theme.measure.small; height: width; touch: width + buttons.spacing }
+        HelpButton {
+            id: helpButton
+            visible: address !== "" || panel.opensHelp
+            width: Theme.measure.small
+            height: width
+            touch: width + buttons.spacing
+            onClicked: if (panel.opensHelp) panel.helpWanted()
+        }
         CloseButton { width: Theme.measure.small; height: width; touch: width + buttons.spacing; onClicked: panel.close() }
     }
     ParallelAnimation {

@@ -1,6 +1,7 @@
 #include "assets/assetmanager.h"
 #include "framework/scenes/stage.h"
 #include "tests/housetest.h"
+#include "tests/qmlitem.h"
 #include "ui/audio/sounds.h"
 #include "ui/buttons/tapplate.h"
 
@@ -20,13 +21,8 @@ class ButtonsTest : public QObject
 
     std::unique_ptr<TapPlate> create(const QByteArray &properties)
     {
-        QQmlComponent component(&m_engine);
-        component.setData("import Casino.Ui\nTapPlate { width: 100; height: 60; " + properties + " }", QUrl(u"test"_s));
-        std::unique_ptr<TapPlate> plate(qobject_cast<TapPlate *>(component.create()));
-        if (!plate)
-            qFatal("%s", qPrintable(component.errorString()));
-        plate->setParentItem(m_window.contentItem());
-        return plate;
+        return makeItem<TapPlate>(m_engine, m_window.contentItem(),
+                                  "TapPlate { width: 100; height: 60; " + properties + " }");
     }
     void tap() { QTest::mouseClick(&m_window, Qt::LeftButton, {}, {50, 30}); }
 

@@ -3,6 +3,7 @@
 #include "foundation/richtext.h"
 #include "framework/scenes/stage.h"
 #include "tests/housetest.h"
+#include "tests/qmlitem.h"
 #include "ui/buttons/buttonbase.h"
 #include "ui/painted/artprovider.h"
 #include "ui/painted/skeletongraphic.h"
@@ -23,13 +24,7 @@ class ControlsTest : public QObject
     /// An item from QML text, in the window.
     std::unique_ptr<QQuickItem> create(const QString &qml)
     {
-        QQmlComponent component(&m_engine);
-        component.setData("import QtQuick\nimport Casino.Ui\n" + qml.toUtf8(), QUrl(u"test.qml"_s));
-        std::unique_ptr<QQuickItem> item(qobject_cast<QQuickItem *>(component.create()));
-        if (!item)
-            qFatal("%s", qPrintable(component.errorString()));
-        item->setParentItem(m_window.contentItem());
-        return item;
+        return makeItem(m_engine, m_window.contentItem(), qml.toUtf8());
     }
     void drag(QPoint from, QPoint to)
     {

@@ -5,9 +5,9 @@
 #include "framework/scenes/stage.h"
 #include "framework/texts/localization.h"
 #include "tests/housetest.h"
+#include "tests/qmlitem.h"
 
 #include <QCoroTimer>
-#include <QQmlComponent>
 #include <QQuickWindow>
 
 using namespace Qt::StringLiterals;
@@ -21,15 +21,9 @@ class FeatureScreensTest : public QObject
     App m_app;
     QQmlEngine m_engine;
 
-    std::unique_ptr<QQuickItem> create(const QByteArray &qml, QVariantMap properties = {})
+    std::unique_ptr<QQuickItem> create(const QByteArray &qml, const QVariantMap &properties = {})
     {
-        QQmlComponent component(&m_engine);
-        component.setData("import QtQuick\nimport Casino.Ui\n" + qml, QUrl(u"test.qml"_s));
-        properties[u"parent"_s] = QVariant::fromValue(m_window.contentItem());
-        std::unique_ptr<QQuickItem> item(qobject_cast<QQuickItem *>(component.createWithInitialProperties(properties)));
-        if (!item)
-            qFatal("%s", qPrintable(component.errorString()));
-        return item;
+        return makeItem(m_engine, m_window.contentItem(), qml, properties);
     }
     /// The outermost item with that text, if the player can see it.
     QQuickItem *shown(const QString &text, QQuickItem *within = nullptr)

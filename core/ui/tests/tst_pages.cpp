@@ -2,6 +2,7 @@
 #include "framework/features/teasers.h"
 #include "framework/scenes/stage.h"
 #include "tests/housetest.h"
+#include "tests/qmlitem.h"
 #include "ui/pages/loadgate.h"
 #include "ui/pages/onscreen.h"
 
@@ -20,13 +21,7 @@ class PagesTest : public QObject
 
     std::unique_ptr<QQuickItem> create(const QString &qml)
     {
-        QQmlComponent component(&m_engine);
-        component.setData("import QtQuick\nimport Casino.Ui\n" + qml.toUtf8(), QUrl(u"test.qml"_s));
-        std::unique_ptr<QQuickItem> item(qobject_cast<QQuickItem *>(component.create()));
-        if (!item)
-            qFatal("%s", qPrintable(component.errorString()));
-        item->setParentItem(m_window.contentItem());
-        return item;
+        return makeItem(m_engine, m_window.contentItem(), qml.toUtf8());
     }
 
 private Q_SLOTS:

@@ -116,6 +116,10 @@ Item {
             horizontalAlignment: Text.AlignHCenter
         }
     }
-    // The second tap of a quick finger isn't a stake yet.
-    Timer { id: settling; interval: 700 }
+    // The second tap of a quick finger isn't a stake yet, nor another one.
+    Timer { id: settling; interval: 1200 }
+    Connections {
+        target: BetRoulette.betting
+        function onSucceeded() { settling.restart(); }
+    }
 }

@@ -106,6 +106,7 @@ FeatureScene {
             prize: scene.prize
             onCounting: jukebox.playTrack("Count")
             onCompleted: scene.readyToCollect()
+            onDoubledSumRead: MagicBonusWheel.doubledSumRead()
         },
         ParticleFlight {
             id: dust

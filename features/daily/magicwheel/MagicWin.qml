@@ -15,6 +15,8 @@ Item {
 
     signal completed
     signal counting
+    /// The doubled sum has stood for a moment.
+    signal doubledSumRead
 
     function displayBonuses() {
         appear.start();
@@ -105,7 +107,8 @@ Item {
         }
     }
 
-    NumberTicker { id: sum; duration: 1000 }
+    NumberTicker { id: sum; duration: 1000; onFinished: if (win.times > 1) rest.start() }
+    Timer { id: rest; interval: 1200; onTriggered: win.doubledSumRead() }
     ScaleAnimator { id: appear; target: heap; from: 0.4; to: 1; duration: 420; easing.type: Easing.OutBack }
     Timer {
         id: nextBonus

@@ -117,9 +117,13 @@ QCoro::Task<Outcome> MagicBonusWheel::watchAndCollect()
         co_return Outcome::cancelled();
     // It isn't the player's fault when a video doesn't play.
     if (end != VideoAds::Result::Cancelled) {
+        const Later<> read(app().scope());
+        QObject reader;
+        connect(this, &MagicBonusWheel::doubledSumRead, &reader, [read] { read.set(); });
+        QTimer::singleShot(6s, &reader, [read] { read.set(); }); // the screen may have gone
         m_doubled = true;
         Q_EMIT doubledChanged();
-        co_await app().scope().delay(1600ms); // the sum counts up
+        co_await read;
     }
     co_return co_await collectPrize();
 }

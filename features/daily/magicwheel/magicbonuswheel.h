@@ -36,6 +36,8 @@ public:
 
 Q_SIGNALS:
     void doubledChanged();
+    /// The screen has counted the doubled sum up, and the player has read it.
+    void doubledSumRead();
 
 protected:
     void onHeartbeat(const Heartbeat &heartbeat) override;

@@ -11,24 +11,15 @@ GameTeaserPanel {
 
     width: 320
     backdrop: "chipolymp/panel"
+    opensHelp: true
+    onHelpWanted: ChipOlymp.showInfoLayer()
     onOpened: ChipOlymp.panelOpened(panel)
     onClosing: ChipOlymp.panelClosed(panel)
 
     Lettering {
-        width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 46)
+        width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30)
         size: 32
         text: Theme.buttonText(Tr.text("chipolymp.title"))
-    }
-    IconButton {
-        id: helpButton
-        x: parent.width - panel.buttonsWidth - width + Theme.space.row - 8
-        y: Theme.space.tile - Theme.space.inner
-        width: Theme.measure.small
-        height: width
-        touch: width + Theme.space.tile
-        glyph: "help"
-        name: Tr.text("div.help")
-        onClicked: ChipOlymp.showInfoLayer()
     }
     Item {
         y: 66

@@ -3,8 +3,10 @@
 #include "app/player/datamanager.h"
 #include "app/player/format.h"
 #include "app/player/userdata.h"
+#include "features/slots/play/playscene.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/features/afterround.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
@@ -38,11 +40,21 @@ ChipOlymp::ChipOlymp(App &app) : BaseEvent(app, u"chipolymp"_s)
 QCoro::Task<bool> ChipOlymp::activate()
 {
     m_unclaimed = Preferences::get<QList<StageUp>>(unclaimedKey());
-    on(u"suite_user_newBiggestWin2"_s, [this](const Json &payload) {
-        if (payload)
-            stageUp(Records::read<StageUp>(payload));
+    const auto up = [this](const Json &payload) { stageUp(Records::read<StageUp>(payload)); };
+    const auto down = [this](const Json &payload) { stageDown(payload); };
+    on(u"suite_user_newBiggestWin2"_s, [this, up, later = afterRound(app(), this, up)](const Json &payload) {
+        if (!payload)
+            return;
+        if (!m_panel)
+            return up(payload);
+        if (const auto news = Records::read<StageUp>(payload); news != m_lastStageUp || m_hasSlipped)
+            Preferences::set(unclaimedKey(), m_unclaimed + QList{news}); // the client may end before the round does
+        later(payload);
     });
-    on(u"suite_user_biggest-winner-climb-down"_s, [this](const Json &payload) { stageDown(payload); });
+    on(u"suite_user_biggest-winner-climb-down"_s,
+       [this, down, later = afterRound(app(), this, down)](const Json &payload) {
+           m_panel ? later(payload) : down(payload);
+       });
     if (!m_steps.isEmpty()) // the player may be looking at the ladder of the run before
         showLadder();
     setDirty();
@@ -137,8 +149,7 @@ void ChipOlymp::stageDown(const Json &payload)
     m_move = Move::StageDown;
     showLadder();
     Q_EMIT moved();
-    if (m_panel)
-        showLevelDown();
+    start(showLevelDown(), ladderTag);
 }
 
 /// A refusal after a failure means that it has been paid already, and only the answer was lost.
@@ -173,6 +184,9 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         co_return;
     m_showing = true;
     while (m_panel && !m_unclaimed.isEmpty()) {
+        co_await app().get<PlayScene>().raceOver();
+        if (!m_panel || m_unclaimed.isEmpty())
+            break;
         const auto news = m_unclaimed.first();
         scenes().closeCurrentPopupScene();
         const auto from = co_await scenes().ask(levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}});
@@ -189,8 +203,12 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         co_await claimUnseen();
 }
 
-void ChipOlymp::showLevelDown()
+QCoro::Task<> ChipOlymp::showLevelDown()
 {
+    if (m_panel)
+        co_await app().get<PlayScene>().raceOver();
+    if (!m_panel || m_move != Move::StageDown)
+        co_return; // or climbed again meanwhile
     scenes().closeCurrentPopupScene();
     scenes().showPopupScene(levelDownLayerAddress);
 }

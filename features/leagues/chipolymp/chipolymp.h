@@ -73,7 +73,7 @@ private:
     void stageDown(const Json &payload);
     QCoro::Task<bool> loadLadder();
     QCoro::Task<> showLevelUps();
-    void showLevelDown();
+    QCoro::Task<> showLevelDown();
 
     QList<LadderStep> m_steps;
     qint64 m_target = 0;

@@ -17,34 +17,39 @@ Toast {
             : "zudezuziv.notification_need_multi_desc",
         {amount: bugsNeeded}
     )
-    implicitWidth: 470
+    implicitWidth: 520
     implicitHeight: 134
-    interactable: true
-    Accessible.role: Accessible.Button
-    Accessible.name: news
-    onClicked: PegDrop.openGameScene()
-
-    Label {
-        x: 22
-        y: 10
-        width: parent.width - 44
-        height: 56
-        text: Tr.text("zudezuziv.title") + ": " + notice.news
-        horizontalAlignment: Text.AlignHCenter
-        verticalAlignment: Text.AlignVCenter
+    action: Tr.text("div.show")
+    Accessible.name: news + ", " + action
+    onClicked: {
+        Notifications.close();
+        PegDrop.openGameScene();
     }
-    Row {
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 }
-        spacing: Theme.space.tile
 
-        Repeater {
-            model: 3
+    Column {
+        x: 22
+        width: notice.width - 130
+        anchors.verticalCenter: parent.verticalCenter
+        spacing: 4
 
-            SkinableImage {
-                required property int index
-                width: 46
-                height: 51
-                address: index < notice.bugsCollected ? "zudezuziv/beetle" : "zudezuziv/beetle outline"
+        Label {
+            width: parent.width
+            height: 56
+            text: Tr.text("zudezuziv.title") + ": " + notice.news
+            verticalAlignment: Text.AlignVCenter
+        }
+        Row {
+            spacing: Theme.space.tile
+
+            Repeater {
+                model: 3
+
+                SkinableImage {
+                    required property int index
+                    width: 46
+                    height: 51
+                    address: index < notice.bugsCollected ? "zudezuziv/beetle" : "zudezuziv/beetle outline"
+                }
             }
         }
     }

@@ -8,6 +8,8 @@ GameTeaserPanel {
 
     width: 340
     backdrop: "penthouseparty/tower"
+    opensHelp: true
+    onHelpWanted: PenthouseParty.openInfo()
     onOpened: PenthouseParty.sendInitRequest()
 
     Connections {
@@ -24,20 +26,9 @@ GameTeaserPanel {
         PenthouseDesk { floor: tower.shown; busy: tower.moving }
     }
     Lettering {
-        width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - helpButton.width - 46)
+        width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30)
         look: "moon"
         size: 34
         text: Theme.buttonText(Tr.text("penthouseparty.title"))
-    }
-    IconButton {
-        id: helpButton
-        x: parent.width - panel.buttonsWidth - width + Theme.space.row - 8
-        y: Theme.space.tile - Theme.space.inner
-        width: Theme.measure.small
-        height: width
-        touch: width + Theme.space.tile
-        glyph: "help"
-        name: Tr.text("div.help")
-        onClicked: PenthouseParty.openInfo()
     }
 }

@@ -3,12 +3,9 @@ import Casino.Achievements
 import Casino.TrophyShop
 import Casino.Ui
 
-/// One of the goods, on velvet. It turns to its description, to the question before it is bought, or to the rank that
-/// it asks for.
-Item {
+/// One of the goods, on velvet.
+TurningCard {
     id: card
-
-    enum Side { Front, Info, Buy, Rank }
 
     required property trophyItem record
     readonly property var rewards: RewardHelper.of(record.rewards)
@@ -16,31 +13,14 @@ Item {
     readonly property string name: Markup.plain(`${reward.name} ${reward.amountText}`)
     readonly property string rank: Tr.text(Achievements.rankKey(record.neededRank))
     readonly property var colors: AssetManager.palette("achievements")
-    /// The side that it shows or is turning to, and the one that is seen.
-    property int side: GemShopCard.Front
-    property int seen: GemShopCard.Front
     /// Just bought: nothing but the reward, in its light.
     property bool onlyReward: false
     readonly property bool forSale: !record.isRankTooLow && !record.isSoldOut && !record.isTooDear
 
-    /// Only one card waits with its question.
-    signal buySideWanted
-
-    function turnTo(wanted: int) {
-        side = wanted;
-        turn.restart();
-    }
-    function showSide() {
-        seen = side;
-    }
-    function leaveBuySide() {
-        if (side === GemShopCard.Buy)
-            turnTo(GemShopCard.Front);
-    }
-
     width: 216
     height: 428
-    enabled: !turn.running && !purchase.running
+    enabled: !turning && !purchase.running
+    onTurned: flip.play()
     Component.onCompleted: entry.start()
 
     Connections {
@@ -50,29 +30,23 @@ Item {
             if (id !== card.record.id)
                 return;
             card.onlyReward = true;
-            card.turnTo(GemShopCard.Front);
+            card.turnTo(TurningCard.Front);
             purchase.restart();
         }
     }
     SkinableAudioInjector { id: flip; address: "achievements/flip" }
     SkinableAudioInjector { id: chime; address: "achievements/chime" }
 
-    Item {
-        id: holder
-        width: card.width
-        height: card.height
-        opacity: 0
-        transform: Rotation { id: swing; origin { x: card.width / 2; y: card.height / 2 } axis { x: 0; y: 1; z: 0 } }
-
+    faces: [
         TapPlate {
             id: front
-            visible: card.seen === GemShopCard.Front
+            visible: card.seen === TurningCard.Front
             anchors.fill: parent
             look: ""
             interactable: card.forSale || card.record.isRankTooLow
             onTapped: {
                 card.buySideWanted();
-                card.turnTo(card.record.isRankTooLow ? GemShopCard.Rank : GemShopCard.Buy);
+                card.turnTo(card.record.isRankTooLow ? TurningCard.Rank : TurningCard.Buy);
             }
 
             Accessible.role: Accessible.Button
@@ -166,7 +140,7 @@ Item {
 
                 SkinableImage { x: 62; y: 72; width: 38; height: 38; address: "icons/lock" }
             }
-        }
+        },
         TapPlate {
             id: info
             visible: front.visible && !card.onlyReward
@@ -175,14 +149,14 @@ Item {
             y: 10
             width: 34
             height: 34
-            onTapped: card.turnTo(GemShopCard.Info)
+            onTapped: card.turnTo(TurningCard.Info)
 
             Accessible.role: Accessible.Button
             Accessible.name: Tr.text("achievements.shop_about", {name: card.name})
             Accessible.onPressAction: info.click()
 
             Caption { anchors.fill: parent; text: "i"; size: Theme.size.section; color: Ink.main }
-        }
+        },
         Badge {
             visible: text !== "" && front.visible
             x: -8
@@ -190,27 +164,26 @@ Item {
             kind: Badge.Best
             size: Theme.size.text
             text: card.record.amountLeft > 0 && !card.record.isRankTooLow && !card.onlyReward ? card.record.amountLeft + "x" : ""
-        }
-
+        },
         Item {
             visible: !front.visible
             anchors.fill: parent
 
             SkinableImage { x: -8; y: -8; address: "achievements/goods back" }
             SkinableImage {
-                visible: card.seen === GemShopCard.Rank
+                visible: card.seen === TurningCard.Rank
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 26
                 address: Achievements.rankPicture(card.record.neededRank)
             }
-            RewardPicture { visible: card.seen === GemShopCard.Buy; x: 48; y: 26; width: 120; height: 120; reward: card.reward }
+            RewardPicture { visible: card.seen === TurningCard.Buy; x: 48; y: 26; width: 120; height: 120; reward: card.reward }
             Label {
                 x: 18
-                y: card.seen === GemShopCard.Info ? 24 : 158
+                y: card.seen === TurningCard.Info ? 24 : 158
                 width: parent.width - 2 * x
-                height: (card.seen === GemShopCard.Buy ? 274 : 344) - y
-                text: card.seen === GemShopCard.Info ? card.record.description
-                    : card.seen === GemShopCard.Rank ? Tr.text("achievements.shop_rank", {rank: card.rank})
+                height: (card.seen === TurningCard.Buy ? 274 : 344) - y
+                text: card.seen === TurningCard.Info ? card.record.description
+                    : card.seen === TurningCard.Rank ? Tr.text("achievements.shop_rank", {rank: card.rank})
                     : card.name
                 color: card.colors.light
                 font.pixelSize: Theme.size.tile
@@ -220,7 +193,7 @@ Item {
                 verticalAlignment: Text.AlignVCenter
             }
             DefaultButton {
-                visible: card.seen === GemShopCard.Buy
+                visible: card.seen === TurningCard.Buy
                 x: 18
                 y: 282
                 width: parent.width - 2 * x
@@ -238,12 +211,12 @@ Item {
                 y: 362
                 width: parent.width - 2 * x
                 height: 48
-                text: Tr.text(card.seen === GemShopCard.Buy ? "achievements.cancel" : "achievements.back")
-                onClicked: card.turnTo(GemShopCard.Front)
+                text: Tr.text(card.seen === TurningCard.Buy ? "achievements.cancel" : "achievements.back")
+                onClicked: card.turnTo(TurningCard.Front)
             }
-        }
+        },
         SkinableImage { id: glitter; x: -22; y: -16; opacity: 0; address: "achievements/glitter" }
-    }
+    ]
     ParticleFlight {
         id: spent
         anchors.fill: parent
@@ -263,16 +236,8 @@ Item {
         id: entry
 
         PauseAnimation { duration: 100 + Math.random() * 650 }
-        PropertyAction { target: holder; property: "opacity"; value: 1 }
-        NumberAnimation { target: swing; property: "angle"; from: -90; to: 0; duration: 250; easing.type: Easing.OutQuad }
-    }
-    SequentialAnimation {
-        id: turn
-
-        ScriptAction { script: flip.play() }
-        NumberAnimation { target: swing; property: "angle"; to: 90; duration: 250; easing.type: Easing.InQuad }
-        ScriptAction { script: card.showSide() }
-        NumberAnimation { target: swing; property: "angle"; from: -90; to: 0; duration: 250; easing.type: Easing.OutQuad }
+        PropertyAction { target: card.holder; property: "opacity"; value: 1 }
+        NumberAnimation { target: card; property: "angle"; from: -90; to: 0; duration: 250; easing.type: Easing.OutQuad }
     }
     SequentialAnimation {
         id: purchase
@@ -291,7 +256,7 @@ Item {
             NumberAnimation { target: picture; property: "scale"; to: 1.25; duration: 1000 }
             SequentialAnimation {
                 PauseAnimation { duration: 500 }
-                NumberAnimation { target: holder; property: "opacity"; to: 0; duration: 500 }
+                NumberAnimation { target: card.holder; property: "opacity"; to: 0; duration: 500 }
             }
         }
         PauseAnimation { duration: 500 }

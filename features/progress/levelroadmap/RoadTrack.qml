@@ -93,9 +93,9 @@ Item {
                 required property int index
                 x: track.ring(index, 3, Math.floor(view.contentX / track.wave)) * track.wave
                 y: 470
-                width: track.wave
+                width: track.wave + 1 // on other screens they meet between two pixels: a gap would show
                 height: 250
-                clip: true // where two overlap, a stripe would show while the road fades in
+                clip: true // where they overlap more, a stripe would show while the road fades in
 
                 SkinableImage { x: -4; address: "levelroadmap/road" }
             }

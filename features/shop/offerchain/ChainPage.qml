@@ -89,7 +89,9 @@ Item {
             clip: true
 
             // So small that no star is left to become a stripe. Half of its first line has but one colour.
+            // In whole pixels it can be a little lower than 36, so it begins above the edge.
             RemoteImage {
+                y: -0.8 * above.height
                 width: 84
                 height: 36
                 url: page.sky > 0 ? land.url : ""

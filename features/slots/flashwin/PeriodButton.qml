@@ -26,7 +26,7 @@ Card {
         y: price.y - height - 6
         width: parent.width
         horizontalAlignment: Text.AlignHCenter
-        text: Format.readable(offer.seconds, 1)
+        text: Format.readable(offer.seconds, 2)
         color: Ink.value
         font.pixelSize: Theme.size.popup
     }

@@ -56,20 +56,10 @@ Item {
         RewardPicture { visible: room.bought && !room.entered; x: 21; y: 84; width: 170; height: 170; reward: room.prize }
         SkinableImage { x: -room.apart; address: room.images + (room.awake ? "leaf awake" : "leaf waiting") }
         SkinableImage { x: 106 + room.apart; mirror: true; address: room.images + (room.awake ? "leaf awake" : "leaf waiting") }
-        Repeater { // chips tumble out of the crack
+        SpilledChips {
             model: room.open && room.inFront && !room.entered
                 ? [[82, 36, 38, -20], [113, 87, 45, 14], [74, 136, 49, -10], [123, 184, 40, 24], [91, 226, 34, 0]]
                 : []
-
-            SkinableImage {
-                required property var modelData
-                x: modelData[0]
-                y: modelData[1]
-                width: modelData[2]
-                height: width
-                rotation: modelData[3]
-                address: "icons/chips"
-            }
         }
     }
     SkinableImage { x: -30; y: -10; address: room.images + (room.awake ? "gate awake" : "gate waiting") }

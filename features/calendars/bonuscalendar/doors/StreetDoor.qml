@@ -64,19 +64,8 @@ Item {
 
         Behavior on opacity { NumberAnimation { duration: 300 } }
     }
-    // Chips tumble out of the crack.
-    Repeater {
+    SpilledChips {
         model: house.open && house.inFront ? [[240, 308, 40, -20], [254, 372, 50, 14], [226, 432, 56, -28]] : []
-
-        SkinableImage {
-            required property var modelData
-            x: modelData[0]
-            y: modelData[1]
-            width: modelData[2]
-            height: width
-            rotation: modelData[3]
-            address: "icons/chips"
-        }
     }
     SkinableImage { x: 194; y: 58; address: house.open ? "dailybonuscalendar/number open" : "dailybonuscalendar/number" }
     Caption {

@@ -8,23 +8,14 @@ GameTeaserPanel {
 
     width: 300
     backdrop: `dailybonuscalendar${DailyBonusCalendar.theme.name}/panel`
+    opensHelp: true
+    onHelpWanted: DailyBonusCalendar.showHelpLayer()
 
     Headline {
-        width: help.x - Theme.space.row
+        width: parent.width - panel.buttonsWidth
         height: Theme.measure.small
         text: Tr.text(BonusLook.textKey("title"))
         verticalAlignment: Text.AlignVCenter
-    }
-    IconButton {
-        id: help
-        x: parent.width - panel.buttonsWidth - width + Theme.space.row - 8
-        y: Theme.space.tile - Theme.space.inner
-        width: Theme.measure.small
-        height: width
-        touch: width + Theme.space.tile
-        glyph: "help"
-        name: Tr.text("div.help")
-        onClicked: DailyBonusCalendar.showHelpLayer()
     }
     SkinableImage {
         id: currency

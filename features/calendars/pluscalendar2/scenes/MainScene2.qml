@@ -117,13 +117,6 @@ SeasonScreen {
             picture: "icons/gift"
             onClicked: PlusCalendar2.triggerOffer(scene.calendar.slug)
         }
-        SeasonButton {
-            visible: !scene.calendar.ownsUltimate
-            width: 216
-            height: 64
-            kind: DefaultButton.Price
-            text: Tr.text("pluscalendar2.ultimate")
-            onClicked: PlusCalendar2.show("ultimatescene", scene.calendar.slug)
-        }
+        UltimateButton { width: 216; height: 64; calendar: scene.calendar }
     }
 }

@@ -35,14 +35,7 @@ SeasonScreen {
                 follows: PlusCalendar2.acting
                 onClicked: PlusCalendar2.collectChest(scene.calendar.slug)
             },
-            SeasonButton {
-                visible: !scene.calendar.ownsUltimate
-                width: parent.width
-                height: stage.buttonHeight
-                kind: DefaultButton.Price
-                text: Tr.text("pluscalendar2.ultimate")
-                onClicked: PlusCalendar2.show("ultimatescene", scene.calendar.slug)
-            }
+            UltimateButton { width: parent.width; height: stage.buttonHeight; calendar: scene.calendar }
         ]
 
         SlotGift {

@@ -39,15 +39,12 @@ SeasonScreen {
                 follows: PlusCalendar2.acting
                 onClicked: PlusCalendar2.collectChest(scene.calendar.slug)
             },
-            SeasonButton {
+            UltimateButton {
                 id: ultimate
-                visible: !scene.calendar.ownsUltimate
                 width: parent.width
                 height: stage.buttonHeight
-                kind: DefaultButton.Price
+                calendar: scene.calendar
                 icon: scene.calendar.chestIsLent ? "" : "icons/lock"
-                text: Tr.text("pluscalendar2.ultimate")
-                onClicked: PlusCalendar2.show("ultimatescene", scene.calendar.slug)
             }
         ]
 

@@ -16,14 +16,7 @@ BonusScreen {
             follows: PlusCalendar2.acting
             onClicked: PlusCalendar2.collectStage(scene.calendar.slug, scene.special.number)
         },
-        SeasonButton {
-            visible: !scene.calendar.ownsUltimate
-            width: parent.width
-            height: scene.buttonHeight
-            kind: DefaultButton.Price
-            text: Tr.text("pluscalendar2.ultimate")
-            onClicked: PlusCalendar2.show("ultimatescene", scene.calendar.slug)
-        }
+        UltimateButton { width: parent.width; height: scene.buttonHeight; calendar: scene.calendar }
     ]
 
     SlotGift {

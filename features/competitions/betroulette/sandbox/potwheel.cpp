@@ -5,7 +5,7 @@
 
 namespace Backend::BetRoulettePart {
 
-constexpr int seats = 8, countdownTime = 20, drawTime = 9;
+constexpr int seats = 20, countdownTime = 20, drawTime = 9;
 constexpr int stepPercent = 1, limitPercent = 25, bankPercent = 10;
 
 static qint64 shareOf(qint64 chips, int percent)

@@ -276,8 +276,10 @@ Scene {
                         text: Tr.text("journey-worlds.story_leave")
                         onClicked: { JourneyGuide.skipAll(); scene.closeScene(); }
                     }
+                    // It keeps its place, or a second tap would skip the tour.
                     DefaultButton {
-                        visible: scene.target === null
+                        opacity: scene.target === null ? 1 : 0
+                        enabled: opacity > 0
                         kind: DefaultButton.Primary
                         height: 52
                         text: Tr.text("journey-worlds.story_on")

@@ -87,7 +87,8 @@ StagePopup {
                     onClicked: FlashWin.unlock(scene.game, "day")
                 }
                 PeriodButton {
-                    visible: jokers > 0
+                    // On the event's last day it would give no more than the day.
+                    visible: jokers > 0 && (event.left > 86400 || scene.options.day.joker <= 0)
                     width: offers.each
                     height: offers.height
                     picture: "flashwin/week"

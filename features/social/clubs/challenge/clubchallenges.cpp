@@ -137,7 +137,12 @@ void ClubChallenges::tellProgress()
     if (play.game() != task->game && play.game() != golden)
         return;
     const auto tell = [this, quarters] {
-        m_app.get<Notifications>().show({.view = u"clubs/progress"_s, .data = {{u"quarters"_s, quarters}}, .time = 6s});
+        auto &notices = m_app.get<Notifications>();
+        const Notice notice{.view = u"clubs/progress"_s, .data = {{u"quarters"_s, quarters}}, .time = 6s};
+        if (quarters == 4)
+            notices.showInstead(notice);
+        else
+            notices.show(notice);
     };
     delayActionWithId(this, u"progress"_s, tell, 2500ms); // the round that brought it is seen first
 }

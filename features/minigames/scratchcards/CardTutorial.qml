@@ -10,9 +10,6 @@ Item {
     property string kind: "chips"
     property bool aborted: false
     property int turned: 0
-    /// It leaves by itself: who reaches for its button just then mustn't turn the tile below.
-    readonly property bool shields: visible || late.running
-
     function turnNext() {
         ++turned;
     }
@@ -33,15 +30,13 @@ Item {
     Accessible.role: Accessible.Pane
     Accessible.name: Tr.text("threeluckysymbols.tuto_desc1a")
 
-    onVisibleChanged: if (!visible) late.restart()
-
-    Timer { id: late; interval: 600 }
     Rectangle { anchors.fill: parent; radius: 24; color: AssetManager.color("threeluckysymbols/palette/shade") }
     MouseArea { anchors.fill: parent }
     Panel {
         id: pane
 
-        readonly property real middle: (tutorial.width - width) / 2
+        /// Its button stands beside the tiles: the lesson leaves by itself, and who taps too late must turn none.
+        readonly property real middle: 27
 
         x: -width
         y: (tutorial.height - height) / 2
@@ -91,10 +86,19 @@ Item {
             opacity: 0
             address: "threeluckysymbols/finger"
         }
+        Label {
+            x: 260
+            y: parent.height - height - 40
+            width: parent.width - x - 24
+            text: Tr.text("threeluckysymbols.choose")
+            color: Ink.soft
+            font.pixelSize: Theme.size.title
+            horizontalAlignment: Text.AlignHCenter
+        }
         DefaultButton {
-            x: (parent.width - width) / 2
+            x: 16
             y: parent.height - height - 24
-            width: 260
+            width: 224
             kind: DefaultButton.Primary
             text: Tr.text("threeluckysymbols.tuto_skip")
             onClicked: tutorial.abort()

@@ -199,7 +199,7 @@ FeatureScene {
                 isChips: record.hasChips
                 animated: scene.settled
                 face: scene.card.isRevealed(index) ? "chosen" : scene.rest.indexOf(index) < scene.shown ? "rest" : "covered"
-                interactable: face === "covered" && scene.phase === "play" && !lesson.shields && !ThreeLuckySymbols.revealing.busy
+                interactable: face === "covered" && scene.phase === "play" && !lesson.visible && !ThreeLuckySymbols.revealing.busy
                 turning: ThreeLuckySymbols.revealing.busy && ThreeLuckySymbols.revealing.origin === this
                 onClicked: {
                     ThreeLuckySymbols.revealing.startsAt(this);

@@ -144,7 +144,8 @@ QCoro::Task<> PlayScene::goTo(QString feature)
         wanted->noteVisit();
     auto &scenes = m_app.get<ScenesManager>();
     const bool fromBooth = scenes.isSceneOpen(u"featurebar/scenes/featurebarscene"_s) && !scenes.isPopUpVisible();
-    if (!m_active && fromBooth && !boothOf(feature).view.isEmpty() && !m_explained.contains(feature)) {
+    const bool isKnown = m_explained.contains(feature) || isLive(feature);
+    if (!m_active && fromBooth && !boothOf(feature).view.isEmpty() && !isKnown) {
         const auto answer = co_await scenes.ask(u"play/scenes/Beside"_s, {{u"feature"_s, feature}});
         if (!answer.toBool())
             co_return;

@@ -174,7 +174,8 @@ void PlayScene::stay(const QString &event, bool wasCovered)
     const bool counts = jackpot != m_game.jackpots.end();
     m_app.get<Notifications>().showInstead(
         {.view = u"play/Here"_s,
-         .data = {{u"game"_s, m_game.title}, {u"bet"_s, counts ? Format::toChipString(jackpot->minBetAmount) : u""_s}}});
+         .data
+         = {{u"game"_s, m_game.title}, {u"bet"_s, counts ? Format::toChipString(jackpot->minBetAmount) : u""_s}}});
 }
 
 void PlayScene::closeGameTeaser()

@@ -11,7 +11,6 @@ std::function<void(const Json &payload)> afterRound(App &app, QObject *owner,
     const auto waiting = std::make_shared<QList<Json>>();
     return [&app, owner, handler = std::move(handler), waiting](const Json &payload) {
         waiting->append(payload);
-        delayAction(
-            owner, [handler, waiting] { handler(waiting->takeFirst()); }, app.get<CoreParsers>().delays.wallet);
+        delayAction(owner, [handler, waiting] { handler(waiting->takeFirst()); }, app.get<CoreParsers>().delays.wallet);
     };
 }

@@ -109,7 +109,8 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
         co_return;
     }
     qint64 bet = 0;
-    if (!startsDirectly(game)) {
+    const bool isAwaited = playScene && playScene->isLive(parameter[u"event"_s].toString());
+    if (!isAwaited && !startsDirectly(game)) {
         setStartingGame(slug);
         auto starting = qScopeGuard([this] { setStartingGame({}); });
         const auto session = co_await firstSession(slug);

@@ -193,6 +193,21 @@ void Derby::planResult()
     delayActionWithId(this, finishTimer, [this] { openResult(); }, 2s);
 }
 
+/// The horses run a little behind what was told last, and the player's own place is that of his result.
+QList<RaceFigure *> Derby::finalOrder() const
+{
+    auto order = m_field.ranking();
+    const auto told = players();
+    std::ranges::stable_sort(order, {}, [&](const RaceFigure *figure) {
+        const auto player = std::ranges::find(told, figure->userId(), &RacePlayer::userId);
+        return player == told.end() ? int(told.size()) + 1 : player->place;
+    });
+    const auto own = std::ranges::find_if(order, &RaceFigure::isOwn);
+    if (own != order.end() && result().place > 0 && result().place <= order.size())
+        order.move(own - order.begin(), result().place - 1);
+    return order;
+}
+
 void Derby::openResult()
 {
     m_hasResult = m_finished = false;
@@ -201,7 +216,7 @@ void Derby::openResult()
     if (isBusy() || scenes().isSceneOpen(winScene))
         return;
     QVariantList racers;
-    for (const auto *figure : m_field.ranking())
+    for (const auto *figure : finalOrder())
         racers
             += QVariantMap{{u"color"_s, figure->color}, {u"userId"_s, figure->userId()}, {u"own"_s, figure->isOwn()}};
     QVariantList rewards;

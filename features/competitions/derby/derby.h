@@ -58,6 +58,7 @@ private:
     void awaitFinish();
     void finish();
     void planResult();
+    QList<RaceFigure *> finalOrder() const;
     void openResult();
 
     RaceField m_field;

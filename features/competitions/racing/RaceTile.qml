@@ -1,7 +1,8 @@
 import Casino.Play
 import Casino.Ui
 
-/// The tile of what is played beside a slot: in the lobby it explains itself, and in a game it opens its panel.
+/// The tile of what is played beside a slot: in the lobby it explains itself, unless the player is in the middle of it,
+/// and in a game it opens its panel.
 TeaserTile {
     /// Has openHelp() and openPanel().
     required property var race
@@ -9,7 +10,7 @@ TeaserTile {
     onClicked: {
         if (locked)
             return;
-        if (PlayScene.active)
+        if (PlayScene.active || race.live)
             race.openPanel();
         else
             race.openHelp();

@@ -4,7 +4,7 @@ namespace Backend::FlashWinPart {
 
 constexpr auto event = "flash-nights";
 constexpr int dayCosts = 5;
-constexpr int weekCosts = 20;
+constexpr int weekCosts = 12;
 constexpr int bundleCosts = 50;
 
 struct Unlock {

@@ -150,7 +150,8 @@ QCoro::Task<> PlayScene::goTo(QString feature)
         wanted->noteVisit();
     auto &scenes = m_app.get<ScenesManager>();
     const bool fromBooth = scenes.isSceneOpen(u"featurebar/scenes/featurebarscene"_s) && !scenes.isPopUpVisible();
-    if (!m_active && fromBooth && !boothOf(feature).view.isEmpty() && !m_explained.contains(feature)) {
+    const bool isKnown = m_explained.contains(feature) || isLive(feature);
+    if (!m_active && fromBooth && !boothOf(feature).view.isEmpty() && !isKnown) {
         const auto answer = co_await scenes.ask(u"play/scenes/Beside"_s, {{u"feature"_s, feature}});
         if (!answer.toBool())
             co_return;
@@ -179,7 +180,8 @@ void PlayScene::stay(const QString &event, bool wasCovered)
     const bool counts = jackpot != m_game.jackpots.end();
     m_app.get<Notifications>().showInstead(
         {.view = u"play/Here"_s,
-         .data = {{u"game"_s, m_game.title}, {u"bet"_s, counts ? Format::toChipString(jackpot->minBetAmount) : u""_s}}});
+         .data
+         = {{u"game"_s, m_game.title}, {u"bet"_s, counts ? Format::toChipString(jackpot->minBetAmount) : u""_s}}});
 }
 
 void PlayScene::closeGameTeaser()

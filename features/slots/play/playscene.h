@@ -79,6 +79,7 @@ public:
     /// For news that can wait so long, or at least until the page has shown the round that brought them. Popups that
     /// wait their turn do so by themselves.
     QCoro::Task<> raceOver();
+    bool isLive(const QString &feature) const override { return m_live.contains(feature) && m_live[feature](); }
     bool keepsNewsOut() override;
     void stay(const QString &event, bool wasCovered) override;
     /// The way out, for the player.

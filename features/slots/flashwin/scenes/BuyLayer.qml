@@ -87,8 +87,9 @@ StagePopup {
                     onClicked: FlashWin.unlock(scene.game, "day")
                 }
                 PeriodButton {
-                    // On the event's last day it would give no more than the day.
-                    visible: jokers > 0 && (event.left > 86400 || scene.options.day.joker <= 0)
+                    // Shortly before the event's end the same time is cheaper day by day.
+                    visible: jokers > 0
+                        && (scene.options.day.joker <= 0 || jokers < scene.options.day.joker * Math.ceil(event.left / 86400))
                     width: offers.each
                     height: offers.height
                     picture: "flashwin/week"

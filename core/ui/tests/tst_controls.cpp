@@ -159,13 +159,14 @@ private Q_SLOTS:
     void label_breaksNoLineWithinAnEmail()
     {
         const auto item = create(uR"(Item {
-            readonly property string shown: narrow.contentWidth + " " + (wide.implicitWidth - word.implicitWidth)
+            readonly property bool unchanged: wide.implicitWidth === word.implicitWidth
+            readonly property bool whole: narrow.contentWidth === word.implicitWidth
             Text { id: word; text: "e-mail"; font: wide.font }
             Label { id: wide; text: "e-mail" }
             Paragraph { id: narrow; text: "My e-mail"; width: word.implicitWidth + 1; font: wide.font }
         })"_s);
-        const auto word = create(u"Label { text: 'e-mail' }"_s)->implicitWidth();
-        QCOMPARE(item->property("shown").toString(), u"%1 0"_s.arg(word));
+        QVERIFY(item->property("unchanged").toBool());
+        QVERIFY(item->property("whole").toBool());
     }
 
     void shutButton_takesNoTapAndLetsNoneThrough_data()

@@ -6,8 +6,7 @@
 
 using namespace Qt::StringLiterals;
 
-/// No line ends within "e-mail".
-static QString heldTogether(QString text)
+QString Markup::heldTogether(QString text)
 {
     static const QRegularExpression oneLetter(uR"(((?<!\p{L})\p{L}-)(?=\p{L}))"_s);
     if (text.contains(u'-'))

@@ -24,7 +24,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static constexpr int chipsOfThePack = 1000;
+static constexpr int chipsOfThePack = 1'300'001;
 
 static void say(const char *what, const QString &value = {})
 {

@@ -14,8 +14,8 @@ class PurchasesTest : public QObject
 {
     Q_OBJECT
 
-    static constexpr qint64 smallPack = 1000;
-    static constexpr qint64 otherPack = 7;
+    static constexpr qint64 smallPack = 1'300'001;
+    static constexpr qint64 otherPack = 1'400'007;
     static inline const QString closePath = u"purchase/playstore/close"_s;
 
     std::unique_ptr<TestClient> m_client;
@@ -76,7 +76,7 @@ private Q_SLOTS:
         Log::hooks() = hooks;
         QCOMPARE(purchase.outcome, PurchaseOutcome::Bought);
         QCOMPARE(purchase.itemSlug, u"small"_s);
-        QCOMPARE(purchase.goods.value(0).amount, u"1000"_s);
+        QCOMPARE(purchase.goods.value(0).amount, QString::number(smallPack));
         QCOMPARE(succeeded.size(), 1);
         QCOMPARE(unconfirmed(), 0);
         const auto &user = m_client->get<UserData>();

@@ -21,7 +21,7 @@ using namespace std::chrono_literals;
 
 namespace {
 
-constexpr int chipsOfThePack = 1000;
+constexpr int chipsOfThePack = 1'300'001;
 
 void say(const char *what, const QString &value = {})
 {

@@ -4,6 +4,7 @@
 #include "assets/skin/skin.h"
 #include "foundation/richtext.h"
 #include "ui/painted/skinableimage.h"
+#include "ui/theme/markup.h"
 
 #include <QFontMetricsF>
 #include <QLocale>
@@ -65,7 +66,7 @@ void ButtonBase::setText(const QString &text)
     m_text = text;
     const auto plain = RichText::plain(text, u' ');
     // Turkish has two letters for "i", each with its own capital.
-    m_letters = buttonFonts().capitals ? QLocale().toUpper(plain) : plain;
+    m_letters = Markup::heldTogether(buttonFonts().capitals ? QLocale().toUpper(plain) : plain);
     measure();
     Q_EMIT textChanged();
 }

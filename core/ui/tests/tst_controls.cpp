@@ -151,6 +151,19 @@ private Q_SLOTS:
         QCOMPARE(button->property("letters").toString().toUpper(), u"GO ON<B>"_s);
     }
 
+    void label_breaksNoLineWithinAnEmail()
+    {
+        const auto item = create(uR"(Item {
+            readonly property bool unchanged: wide.implicitWidth === word.implicitWidth
+            readonly property bool whole: narrow.contentWidth === word.implicitWidth
+            Text { id: word; text: "e-mail"; font: wide.font }
+            Label { id: wide; text: "e-mail" }
+            Paragraph { id: narrow; text: "My e-mail"; width: word.implicitWidth + 1; font: wide.font }
+        })"_s);
+        QVERIFY(item->property("unchanged").toBool());
+        QVERIFY(item->property("whole").toBool());
+    }
+
     void shutButton_takesNoTapAndLetsNoneThrough_data()
     {
         QTest::addColumn<QString>("button");

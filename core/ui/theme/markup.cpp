@@ -6,12 +6,11 @@
 
 using namespace Qt::StringLiterals;
 
-/// No line ends within "e-mail".
-static QString heldTogether(QString text)
+QString Markup::heldTogether(QString text)
 {
-    static const QRegularExpression oneLetter(uR"((?<!\p{L})\p{L}-(?=\p{L}))"_s);
+    static const QRegularExpression oneLetter(uR"(((?<!\p{L})\p{L}-)(?=\p{L}))"_s);
     if (text.contains(u'-'))
-        text.replace(oneLetter, u"\\0\u2060"_s);
+        text.replace(oneLetter, u"\\1\u2060"_s);
     return text;
 }
 

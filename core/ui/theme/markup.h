@@ -21,6 +21,9 @@ public:
     /// In one line and without tags: for accessible names.
     Q_INVOKABLE static QString plain(const QString &text) { return RichText::plain(text, u' '); }
 
+    /// With an unseen sign behind the hyphen of "e-mail", so that no line ends there.
+    static QString heldTogether(QString text);
+
     /// For Label: sets the text and its format in such an order that no plain text is ever read as rich text.
     Q_INVOKABLE static void show(QQuickItem *label, const QString &text, int pixelSize);
 };

@@ -28,7 +28,13 @@ Plate {
         rotation: -4
     }
     Headline { x: 166; y: 8; text: card.modelData.data; font.pixelSize: 44; color: Ink.value }
-    Label { x: 166; y: 62; width: card.width - x - 10; text: Tr.text("sticker.on_pack", {count: card.modelData.data}); font.pixelSize: Theme.size.small }
+    Label {
+        x: 166
+        y: 62
+        width: card.width - x - 10
+        text: Tr.text("sticker.on_pack", {count: card.modelData.data})
+        font.pixelSize: Theme.size.small
+    }
     Label {
         x: 166
         y: 104

@@ -13,6 +13,7 @@ QtObject {
         best ? "sticker.reward_min_new_x" : "sticker.reward_min_with_x",
         {amount: reward?.multiplier || 1}
     )
-    readonly property string below: best ? Tr.text(reward.multiplier > 1 ? "sticker.stickers" : "sticker.sticker", {count: reward.multiplier})
+    readonly property string below: best
+        ? Tr.text(reward.multiplier > 1 ? "sticker.stickers" : "sticker.sticker", {count: reward.multiplier})
         : Markup.icon("star").repeat(stars)
 }

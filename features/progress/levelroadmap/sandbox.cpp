@@ -79,7 +79,7 @@ QList<Stop> stopsOf(const Server &server)
          {}},
         {12,
          "daily-login-bonus",
-         {"Daily calendar", "Täglicher Kalender", "Kalendarz dzienny"},
+         {"Daily calendar", "Täglicher Kalender", "Bonus dzienny"},
          {"A gift for every day on which you come.", "Ein Geschenk für jeden Tag, an dem du kommst.",
           "Prezent za każdy dzień, w którym tu zajrzysz."},
          {{"chips", 60'000}}},

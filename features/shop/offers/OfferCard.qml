@@ -183,7 +183,12 @@ Card {
                             anchors.verticalCenter: parent.verticalCenter
 
                             Amount { width: parent.width; visible: good.modelData.amountText !== "0"; text: good.modelData.amountText }
-                            Label { width: parent.width; text: good.modelData.countedName; color: Ink.soft; font.pixelSize: Theme.size.small }
+                            Label {
+                                width: parent.width
+                                text: good.modelData.countedName
+                                color: Ink.soft
+                                font.pixelSize: Theme.size.small
+                            }
                         }
                     }
                 }

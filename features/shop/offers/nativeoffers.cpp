@@ -213,14 +213,14 @@ void NativeOffers::describeCardAmount(OfferPoint &point) const
         = [this](const QString &amount) { return text(u"native_offer.chips_amount"_s, {{u"amount"_s, amount}}); };
     if (good.key == u"chips") {
         std::tie(point.amount, point.unit) = OfferRules::numberAndUnit(good.amountShort);
-        point.unit = point.unit.isEmpty() ? good.name : chips(point.unit);
+        point.unit = point.unit.isEmpty() ? good.countedName : chips(point.unit);
     } else if (good.key == u"fortunas-wheel-token") {
         point.amount = good.amountShort;
         point.unit = text(u"native_offer.total_multi_desc1"_s) + u'\n'
             + chips(Format::toChipString(data.highestPayout, Format::Short));
     } else if (point.pack.isEmpty()) {
         point.amount = good.amount > 999 ? good.amountShort : good.amountText;
-        point.unit = good.name;
+        point.unit = good.countedName;
     }
     if (data.showPriceWas && data.primary.amountWas > 0)
         point.was = Format::toChipString(data.primary.amountWas, Format::Short);

@@ -75,9 +75,8 @@ QList<Offer> allOffers()
     const Reward spins = Reward{"xp-booster", 25}.with("multiplier", "2");
     const Rewards extras{{"jackpotJoker", 60}, spins, {"goldenslot", 3}};
     const Rewards many = extras + Rewards{{"sticker-pack", 1, "tier-3"}, {"loyaltyPoints", 2500}, {"chips", 750'000}};
-    const auto pack = [](const Name &kind) {
-        return Reward{"sticker-pack", 1, kind}.with("data", "5").with("multiplier", "2");
-    };
+    const auto pack
+        = [](const Name &kind) { return Reward{"sticker-pack", 1, kind}.with("data", "5").with("multiplier", "2"); };
     const QList<Price> royal{price(999, "chips", extras, 100, 100)};
     return {
         {"royal-deal", "default-single", "big-win", royal},

@@ -34,7 +34,7 @@ private Q_SLOTS:
     {
         if (!QFile::exists(u":/qt/qml/Casino/Web/qmldir"_s))
             QSKIP("This build has no web engine");
-        Road road({.realPages = true});
+        Road road({.size = {1280, 720}, .realPages = true}); // all of the page is in view
         road.tap("Menu");
         road.tap("outside.support");
         road.tap("support.help_page");

@@ -164,9 +164,8 @@ void answerPacks(Server &server, Library &library)
 
 void answerQuickWins(Server &server, Library &library)
 {
-    server.answer("symbols/quick-win/init", [&](Player &, const Json &) {
-        return inData({{"rewardOptions", prizeTable()}});
-    });
+    server.answer("symbols/quick-win/init",
+                  [&](Player &, const Json &) { return inData({{"rewardOptions", prizeTable()}}); });
     server.answer("symbols/quick-win/draw", [&](Player &player, const Json &) {
         auto &wins = library.of(player).wins;
         const auto next = std::ranges::find(wins, u"open"_s, &Win::status);

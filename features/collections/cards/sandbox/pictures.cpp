@@ -17,9 +17,8 @@ const QStringList languages{u"en"_s, u"de"_s, u"pl"_s};
 
 QImage sign(const QString &code)
 {
-    return Paint::picture({256, 256}, 1, [&](QPainter &painter) {
-        Painting::drawPlaced(painter, code, {.5, .5, .94}, 256);
-    });
+    return Paint::picture({256, 256}, 1,
+                          [&](QPainter &painter) { Painting::drawPlaced(painter, code, {.5, .5, .94}, 256); });
 }
 
 QImage headline(const QString &title, QSizeF box, qreal density)

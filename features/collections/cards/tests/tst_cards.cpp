@@ -155,7 +155,7 @@ private Q_SLOTS:
                     [](Backend::Player &, const Json &) -> Json { throw Backend::Refusal{77, "No pack left"}; });
             });
         road.script("symbols/user/status", R"({"answer":{"data":{"collectableMaxAmount":5}}})");
-        road.tap("Get packs Kyoto");
+        road.tap("Buy packs Kyoto");
         road.tap("1 for 8 jokers");
         road.see(told);
         road.waitForClosed("symbols/scenes/buybooster");

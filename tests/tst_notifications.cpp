@@ -45,24 +45,6 @@ private Q_SLOTS:
         QCOMPARE(heard(R"({"type":"jackpot","avatar":{"name":"Luna"}})"), QString());
     }
 
-    void newsOfOthers_lieOverNoPopup()
-    {
-        auto &notifications = m_client.get<Notifications>();
-        auto &scenes = m_client.get<ScenesManager>();
-        const Notice news{.view = u"common/badconnection"_s, .time = 60s, .ofOthers = true};
-        QVERIFY(scenes.showPopupScene(u"outside/chat"_s));
-        notifications.show(news);
-        QVERIFY(notifications.view().isEmpty());
-        scenes.closeAllPopupScenes();
-        QTRY_VERIFY(!scenes.isPopUpVisible());
-        notifications.show(news);
-        QVERIFY(!notifications.view().isEmpty());
-        QVERIFY(scenes.showPopupScene(u"outside/chat"_s));
-        QVERIFY(notifications.isLeaving());
-        scenes.closeAllPopupScenes();
-        QTRY_VERIFY(notifications.view().isEmpty());
-    }
-
     void banner_leavesPopupsAlone_andEndsByItself()
     {
         auto &notifications = m_client.get<Notifications>();
@@ -83,6 +65,24 @@ private Q_SLOTS:
         m_client.takePicture(u"banner"_s);
         QTRY_COMPARE(removed, 1);
         QVERIFY(notifications.view().isEmpty());
+    }
+
+    void newsOfOthers_lieOverNoPopup()
+    {
+        auto &notifications = m_client.get<Notifications>();
+        auto &scenes = m_client.get<ScenesManager>();
+        const Notice news{.view = u"common/badconnection"_s, .time = 60s, .ofOthers = true};
+        QVERIFY(scenes.showPopupScene(u"outside/chat"_s));
+        notifications.show(news);
+        QVERIFY(notifications.view().isEmpty());
+        scenes.closeAllPopupScenes();
+        QTRY_VERIFY(!scenes.isPopUpVisible());
+        notifications.show(news);
+        QVERIFY(!notifications.view().isEmpty());
+        QVERIFY(scenes.showPopupScene(u"outside/chat"_s));
+        QVERIFY(notifications.isLeaving());
+        scenes.closeAllPopupScenes();
+        QTRY_VERIFY(notifications.view().isEmpty());
     }
 };
 

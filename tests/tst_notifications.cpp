@@ -66,6 +66,24 @@ private Q_SLOTS:
         QTRY_COMPARE(removed, 1);
         QVERIFY(notifications.view().isEmpty());
     }
+
+    void newsOfOthers_lieOverNoPopup()
+    {
+        auto &notifications = m_client.get<Notifications>();
+        auto &scenes = m_client.get<ScenesManager>();
+        const Notice news{.view = u"common/badconnection"_s, .time = 60s, .ofOthers = true};
+        QVERIFY(scenes.showPopupScene(u"outside/chat"_s));
+        notifications.show(news);
+        QVERIFY(notifications.view().isEmpty());
+        scenes.closeAllPopupScenes();
+        QTRY_VERIFY(!scenes.isPopUpVisible());
+        notifications.show(news);
+        QVERIFY(!notifications.view().isEmpty());
+        QVERIFY(scenes.showPopupScene(u"outside/chat"_s));
+        QVERIFY(notifications.isLeaving());
+        scenes.closeAllPopupScenes();
+        QTRY_VERIFY(notifications.view().isEmpty());
+    }
 };
 
 HOUSE_TEST(NotificationsTest)

@@ -75,6 +75,8 @@ void Notifications::show(const Notice &notice)
 {
     if (!m_app.get<StartUp>().isStarted() || !m_view.isEmpty())
         return;
+    if (notice.ofOthers && isScreenTaken())
+        return;
     const auto view = ScenesManager::viewAt(notice.view);
     if (view.isEmpty()) {
         Log::error(u"There is no banner '%1'"_s.arg(notice.view));
@@ -83,9 +85,25 @@ void Notifications::show(const Notice &notice)
     m_view = view;
     m_data = notice.data;
     m_isNews = notice.isNews;
+    m_isOfOthers = notice.ofOthers;
+    connect(&m_app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &Notifications::giveWay,
+            Qt::UniqueConnection);
     m_timer.start(notice.time);
     Q_EMIT changed();
     Q_EMIT m_app.get<ScenesManager>().sceneActivated(bannerScene);
+}
+
+bool Notifications::isScreenTaken() const
+{
+    const auto &scenes = m_app.get<ScenesManager>();
+    return scenes.isPopUpVisible() || scenes.isOverlayVisible()
+        || std::ranges::any_of(m_ownMoments, [](const auto &isNow) { return isNow(); });
+}
+
+void Notifications::giveWay()
+{
+    if (m_isOfOthers && isScreenTaken())
+        close();
 }
 
 void Notifications::showInstead(Notice notice)

@@ -14,6 +14,9 @@ struct Notice {
     std::chrono::milliseconds time{5000};
     /// News keep clear of the top bar: of balances, and of a screen's title.
     bool isNews = true;
+    /// What somebody else has won lies over no popup and no screen: it is told in the lobby and beside a game only, and
+    /// not in a great moment of the player's own.
+    bool ofOthers = false;
 };
 
 /// Short news above all scenes, one at a time, and the broadcasts that tell of other players.
@@ -34,6 +37,8 @@ public:
 
     /// Dropped before the start-up has finished, and while another one is shown.
     void show(const Notice &notice);
+    /// Tells of such moments.
+    void addOwnMoment(std::function<bool()> isNow) { m_ownMoments += std::move(isNow); }
     /// In the place of any other: for what the player has to know.
     void showInstead(Notice notice);
     /// One line on what the player just did, in the place of any other banner. Without a key: "That didn't work."
@@ -54,6 +59,8 @@ Q_SIGNALS:
 
 private:
     bool isAboutThisPlayer(const Json &payload) const;
+    bool isScreenTaken() const;
+    void giveWay();
     void remove();
 
     App &m_app;
@@ -63,6 +70,8 @@ private:
     QUrl m_view;
     QVariantMap m_data;
     bool m_isNews = false;
+    bool m_isOfOthers = false;
+    QList<std::function<bool()>> m_ownMoments;
     bool m_leaving = false;
     QTimer m_timer;
 };

@@ -124,7 +124,8 @@ void StickerCollection::celebrate(const Json &payload, const char *nameKey)
                                      .data = {{u"theme"_s, payload["theme"].toText()},
                                               {u"userName"_s, payload[nameKey].toText()},
                                               {u"avatarUrl"_s, payload["avatarUrl"].toText()}},
-                                     .time = 10s});
+                                     .time = 10s,
+                                     .ofOthers = true});
 }
 
 void StickerCollection::reportUnknownEvent(const Json &payload)

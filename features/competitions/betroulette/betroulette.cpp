@@ -276,5 +276,6 @@ void BetRoulette::tellOfWin(const Json &payload)
                                      .data = {{u"winner"_s, QVariant::fromValue(avatar)},
                                               {u"wager"_s, Format::toChipString(payload["chipsBet"].toInteger())},
                                               {u"win"_s, Format::toChipString(payload["chipsWon"].toInteger())}},
-                                     .time = 10s});
+                                     .time = 10s,
+                                     .ofOthers = true});
 }

@@ -62,7 +62,7 @@ void PersonalJackpot::tellOfWinner(const Json &news) const
     if (news.contains("amountChips"))
         data.insert(u"winAmount"_s, Format::toChipString(news["amountChips"].toInteger()));
     app().get<Notifications>().show(
-        {.view = u"personaljackpot/notifications/personaljackpot notification"_s, .data = data});
+        {.view = u"personaljackpot/notifications/personaljackpot notification"_s, .data = data, .ofOthers = true});
 }
 
 void PersonalJackpot::openWheel()

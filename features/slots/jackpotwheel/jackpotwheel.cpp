@@ -92,5 +92,6 @@ void JackpotWheel::tellOf(const Json &news) const
     app().get<Notifications>().show({.view = u"notifications/prefabs/jackpot notification"_s,
                                      .data = {{u"userName"_s, news["avatarData"]["name"].toText()},
                                               {u"game"_s, slug},
-                                              {u"winAmount"_s, Format::toChipString(news["amount"].toInteger())}}});
+                                              {u"winAmount"_s, Format::toChipString(news["amount"].toInteger())}},
+                                     .ofOthers = true});
 }

@@ -56,6 +56,7 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
     app.lend<IPlayScene>(*this);
     for (const auto &name : {u"start_last_game_with_event"_s, u"start_last_game_width_event"_s})
         app.get<TeaserActions>().add(name, [this](const QStringList &parameters) { playWith(parameters[0]); });
+    app.get<Notifications>().addOwnMoment([this] { return isRacing(); });
     m_panelWaits.setSingleShot(true);
     m_panelWaits.setInterval(panelDelay);
     connect(&m_panelWaits, &QTimer::timeout, this, [this] {

@@ -1,5 +1,4 @@
 import QtQuick
-import Casino.Ui
 
 /// A card of a shop. It turns to its description, to the question before it is bought, or to the rank that it asks for.
 Item {

@@ -164,7 +164,7 @@ Json Rules::chapterJson(int number)
     return Json::object(
         {{"chapterNumber", number},
          {"assetSlug", chapter.landmark},
-         {"status", chapterStandings[state.status]},
+         {"status", chapterStandings[standingOf(number)]},
          {"plusChapter", chapter.plus},
          {"treasureMapChapter", chapter.vault},
          {"nodeAmountTotal", chapter.stops.size()},

@@ -124,6 +124,18 @@ void Rules::switchWorld(const QString &slug)
     openChapters(); // a pass may have been bought in another one
 }
 
+/// One whose chests are all collected is done, also while the player is still in it.
+int Rules::standingOf(int number)
+{
+    const auto &state = worldState().chapters[number - 1];
+    if (state.status != ChapterActive || state.nodes.last().collected() < 3)
+        return state.status;
+    const bool plusLeft = std::ranges::any_of(world().chapters[number - 1].stops, [&](const Stop &one) {
+        return one.kind == Kind::Plus && state.nodes[one.number].completed == 0;
+    });
+    return plusLeft ? ChapterFinished : ChapterCompleted;
+}
+
 void Rules::switchChapter(int number)
 {
     if (number < 1 || number > world().chapters.size())
@@ -132,10 +144,8 @@ void Rules::switchChapter(int number)
     if (wanted.status < ChapterInactive)
         throw Refusal{41, "This chapter waits"};
     auto &left = chapterState();
-    const bool plusLeft = std::ranges::any_of(chapter().stops, [&](const Stop &one) {
-        return one.kind == Kind::Plus && left.nodes[one.number].completed == 0;
-    });
-    left.status = left.nodes.last().collected() < 3 ? ChapterInactive : plusLeft ? ChapterFinished : ChapterCompleted;
+    const int standing = standingOf(worldState().active);
+    left.status = standing == ChapterActive ? ChapterInactive : standing;
     wanted.status = ChapterActive;
     worldState().active = number;
 }

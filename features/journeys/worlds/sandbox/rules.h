@@ -141,6 +141,7 @@ public:
 private:
     Node &node(int number);
     const Stop &stop(int number) { return chapter().stops[number]; }
+    int standingOf(int chapter);
     int starsOf(int chapter);
     int starsIn(const Chapter &chapter, const ChapterState &state) const;
     int goalOf(int chest);

@@ -120,7 +120,7 @@ void addJourneySwitches(Server &server)
     });
     act("journey.chest", "Stars for the next chest",
         [](Rules &rules) { rules.fillChests(rules.chapterState().nodes.last().achieved() + 1); });
-    act("journey.chapter", "Complete the chapter", [](Rules &rules) {
+    act("journey.chapter", "Complete the chapter and go on to the next", [](Rules &rules) {
         rules.fillChests(4);
         for (int chest = 1; chest <= 3; ++chest) {
             const int end = int(rules.chapterState().nodes.size()) - 1;
@@ -128,6 +128,11 @@ void addJourneySwitches(Server &server)
             if (stage.achieved > 0 && stage.collected == 0)
                 rules.collectStage(end, chest);
         }
+        const auto open = std::ranges::find_if(rules.chapter().next, [&](int next) {
+            return rules.worldState().chapters[next - 1].status == ChapterInactive;
+        });
+        if (open != rules.chapter().next.end())
+            rules.switchChapter(*open);
         rules.pushStatus();
     });
     server.switches.choice("journey.find", "What the next compass finds",

@@ -16,7 +16,8 @@ void OfferManager::trigger(const Moment &moment)
         Log::print(u"Offers are blocked!"_s, offerTag);
         return;
     }
-    m_isForLobby = moment.zone == u"lobby" || moment.zone == u"app-start";
+    const bool isArrival = moment.zone == u"lobby" || moment.zone == u"app-start";
+    m_forLobby = QDeadlineTimer(isArrival ? 5s : 0s);
     if (moment.wanted)
         m_wanted = QDeadlineTimer(15s);
     Log::print(u"Trigger offer with Slug: %1 GlobalDelay: %2 Zone:%3 Action:%4 Source:%5"_s.arg(moment.slug)

@@ -34,14 +34,14 @@ public:
     bool isBlocked() const;
     /// Whether the player waits for an offer that he has asked for. The first that comes is taken for it.
     bool takeWanted() { return !std::exchange(m_wanted, QDeadlineTimer()).hasExpired(); }
-    /// Whether the last moment was the player's arrival in the lobby: what it brings belongs there.
-    bool isForLobby() const { return m_isForLobby; }
+    /// Whether the player has just arrived in the lobby: what that moment brings belongs there.
+    bool isForLobby() const { return !m_forLobby.hasExpired(); }
 
 private:
     void hold(const QString &holder, QDeadlineTimer until);
 
     App &m_app;
     QMap<QString, QDeadlineTimer> m_holds;
-    bool m_isForLobby = false;
+    QDeadlineTimer m_forLobby;
     QDeadlineTimer m_wanted; // so long the player waits for the offer that he has asked for
 };

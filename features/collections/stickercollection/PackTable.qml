@@ -19,6 +19,7 @@ Scene {
     readonly property string look: `stickercollection/content/collections/${StickerCollection.season}/`
     property bool quick: false
     property bool revealed: false
+    property bool cutByItself: false
     property bool leaving: false
     property int dealt: 0
     property int gone: 0
@@ -218,9 +219,12 @@ Scene {
     Timer {
         interval: 1000 * StickerCollection.packPatience
         running: scene.visible && !cutter.open
-        onTriggered: cutter.cutOpen()
+        onTriggered: {
+            scene.cutByItself = true;
+            cutter.cutOpen();
+        }
     }
-    // For who hurried them: as long as it takes to look at each.
+    // For who hurried them, or plays on: as long as it takes to look at each.
     Timer { id: patience; interval: 3000 + 1000 * scene.count; onTriggered: scene.visible ? scene.leave() : restart() }
 
     // One card after the other leaves the pack.
@@ -238,7 +242,8 @@ Scene {
     function dealNext() {
         if (dealt >= count) {
             revealed = true;
-            if (quick) // who has touched nothing may have looked away: the stickers wait for him
+            // Who has touched nothing may have looked away: the stickers wait for him, but a game goes on.
+            if (quick || (cutByItself && BaseScenes.state === BaseScenes.Playing))
                 patience.start();
             return;
         }

@@ -302,7 +302,7 @@ FeatureScene {
                 Caption {
                     id: stake
                     anchors.centerIn: parent
-                    text: Tr.text("zudezuziv.your_bet") + ": " + PegDrop.stakeText
+                    text: Tr.text("zudezuziv.your_bet") + ": " + Format.toChipString(PegDrop.stake)
                     size: Theme.size.tile
                     color: Ink.main
                 }

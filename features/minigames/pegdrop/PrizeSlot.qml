@@ -24,9 +24,9 @@ Item {
     SkinableImage { visible: !slot.hit; address: "zudezuziv/slot " + slot.heat }
     SkinableImage { visible: slot.hit; x: -37; y: -42; address: "zudezuziv/slot hit" }
     Caption {
-        x: slot.hit ? 0 : 4
+        x: slot.hit ? -3 : 3
         y: slot.hit ? -12 : 0
-        width: slot.hit ? 66 : 58
+        width: slot.hit ? 72 : 60
         height: 66
         text: slot.record.text
         size: slot.hit ? 28 : 22

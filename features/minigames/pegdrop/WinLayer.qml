@@ -7,8 +7,11 @@ Item {
     id: layer
 
     property bool risk: false
+    /// Less than was staked is no reason to cheer.
+    property bool lost: false
 
     function showWin(amount: real) {
+        lost = risk && amount < PegDrop.stake;
         sum.run(0, amount);
         appear.restart();
     }
@@ -34,7 +37,7 @@ Item {
             look: layer.risk ? "gold" : "moon"
             size: 56
             arc: 0.08
-            text: Theme.buttonText(Tr.text("zudezuziv.fantastic"))
+            text: Theme.buttonText(Tr.text(layer.lost ? "zudezuziv.back" : "zudezuziv.fantastic"))
         }
         SkinableImage {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -157,7 +157,7 @@ QCoro::Task<Outcome> PegDrop::sendRiskBet()
     m_data.riskPrizes.clear();
     for (const auto &step : answer.value)
         m_data.riskPrizes += step["chips"].toInteger();
-    m_stakeText = Format::toChipString(bet);
+    m_stake = double(bet);
     setDirty();
     co_return true;
 }

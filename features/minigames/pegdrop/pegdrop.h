@@ -27,7 +27,7 @@ class PegDrop : public BaseEvent
     Q_PROPERTY(QString riskBetText READ riskBetText NOTIFY walletChanged)
     Q_PROPERTY(QString maxWinText READ maxWinText NOTIFY walletChanged)
     /// What the next drop costs: it was confirmed.
-    Q_PROPERTY(QString stakeText MEMBER m_stakeText NOTIFY updated)
+    Q_PROPERTY(double stake MEMBER m_stake NOTIFY updated)
 
     /// The last drop.
     Q_PROPERTY(PegDropPlay play MEMBER m_play NOTIFY updated)
@@ -93,7 +93,7 @@ private:
     PegDropData m_data;
     PegDropPlay m_play;
     int m_riskBetStep = 0;
-    QString m_stakeText;
+    double m_stake = 0; // of the risk game that is played; 0 after a restart
     Action *const m_playing = newAction();
     Action *const m_betting = newAction();
     Action *const m_renewing = newAction();

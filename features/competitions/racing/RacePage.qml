@@ -20,7 +20,8 @@ Plate {
 
     ParallelAnimation {
         id: entry
-        OpacityAnimator { target: page; from: 0; to: 1; duration: Theme.motion.tab }
+        // An animator would show a page's texts for good that is hidden before it ends.
+        NumberAnimation { target: page; property: "opacity"; from: 0; to: 1; duration: Theme.motion.tab }
         ScaleAnimator { target: page; from: 0.9; to: 1; duration: Theme.motion.tab; easing.type: Easing.OutBack }
     }
     Column {

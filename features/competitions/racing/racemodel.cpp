@@ -4,6 +4,8 @@
 
 namespace Race {
 
+static constexpr std::chrono::seconds clockFault{60};
+
 const RacePlayer *Model::own() const
 {
     const auto found = std::ranges::find_if(players, &RacePlayer::own);
@@ -76,6 +78,9 @@ QList<News> Model::follow(const Game &message, const QString &ownId, const QDate
         return {News::Updated, News::Finished};
     if (message.status == GameStatus::Canceled)
         return {News::Updated, News::Canceled};
+    // It runs, whatever the clock here says: that may have been moved since the start of the client.
+    if (message.status == GameStatus::Running && start > now.addSecs(clockFault.count()))
+        return {News::Updated};
     if (start > now.addSecs(countdownLead.count()))
         return {};
     // What stands before the start stays there until then.

@@ -37,6 +37,8 @@ protected:
     {
         return config.eventType == u"penthouse-party";
     }
+    /// A floor that is won waits for the player's choice.
+    bool hasUserNotification() const override { return m_data.isWon(); }
     QCoro::Task<bool> activate() override;
     QList<Teaser> teasers() const override;
 

@@ -99,6 +99,13 @@ private Q_SLOTS:
         QVERIFY(model.own() && model.own()->userId == u"a"_s);
     }
 
+    void race_runsForAClockThatIsADayBehind()
+    {
+        Model model;
+        QCOMPARE(model.apply(game(GameStatus::Running), u"a"_s, m_start.addDays(-1)), QList{News::Updated});
+        QCOMPARE(model.players.size(), 2);
+    }
+
     void newGame_beginsWithoutOldPlayersAndGems()
     {
         Model model;

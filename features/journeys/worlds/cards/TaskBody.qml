@@ -66,7 +66,7 @@ Column {
         onClicked: JourneyWorlds.unlockPlusNode(card.node.index, card.node.keys)
     }
     PlayButton {
-        visible: card.live && !card.node.closed && !card.node.done
+        visible: card.live && !card.node.closed && !card.node.done && !JourneyGuide.closesCard
         busy: card.starting
         text: Tr.text(card.node.active ? "journey-worlds.continue" : "journey-worlds.world_card_play")
         onClicked: card.playWanted()

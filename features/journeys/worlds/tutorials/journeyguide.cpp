@@ -283,6 +283,11 @@ QQuickItem *JourneyGuide::cross() const
     return found == button() ? nullptr : found;
 }
 
+bool JourneyGuide::closesCard() const
+{
+    return m_story && m_view > 0 && QLatin1StringView(m_story->steps[m_view - 1].press) == "card-close"_L1;
+}
+
 /// In the topmost screen that has it.
 QQuickItem *JourneyGuide::seek(const QString &name) const
 {

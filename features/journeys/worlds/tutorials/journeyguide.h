@@ -25,6 +25,8 @@ class JourneyGuide : public QObject
     Q_PROPERTY(QQuickItem *button READ button NOTIFY changed)
     /// Closes the card that is lit; null where the totem asks for just that.
     Q_PROPERTY(QQuickItem *cross READ cross NOTIFY changed)
+    /// Any tap closes the card that is lit, so it mustn't offer to play.
+    Q_PROPERTY(bool closesCard READ closesCard NOTIFY changed)
 
 public:
     explicit JourneyGuide(App &app);
@@ -35,6 +37,7 @@ public:
     QQuickItem *target() const { return m_target; }
     QQuickItem *button() const;
     QQuickItem *cross() const;
+    bool closesCard() const;
     bool isTelling() const { return m_story != nullptr; }
 
     static bool isPending(int story);

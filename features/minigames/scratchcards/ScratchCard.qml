@@ -327,7 +327,7 @@ FeatureScene {
                 hero: true
                 disabled: true
                 text: Tr.text("threeluckysymbols.continue")
-                onClicked: scene.closeScene()
+                onClicked: scene.finishVisit()
             }
         },
         CardTutorial {

@@ -26,8 +26,16 @@ Scene {
 
     /// What the close button and the back key do.
     function goBack() {
+        closeScene();
+    }
+    /// The player is done here, and comes back to the fair if he has come from there.
+    function finishVisit() {
         leftByPlayer = true;
         closeScene();
+    }
+    function pressBack() {
+        leftByPlayer = true; // also with another goBack()
+        goBack();
     }
 
     opacity: 0
@@ -36,8 +44,8 @@ Scene {
     seeThrough: false // also when it is opened as a popup
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
 
-    Keys.onEscapePressed: closable ? goBack() : answer?.click()
-    Keys.onBackPressed: closable ? goBack() : answer?.click()
+    Keys.onEscapePressed: closable ? pressBack() : answer?.click()
+    Keys.onBackPressed: closable ? pressBack() : answer?.click()
 
     Scenery { anchors.fill: parent; visible: scene.inRoom }
     Rectangle { id: ground; anchors.fill: parent; enabled: !scene.waiting; color: scene.inRoom ? "transparent" : Theme.color.window }
@@ -94,7 +102,7 @@ Scene {
                 visible: scene.closable
                 x: parent.width - width - Theme.space.edge - Stage.notch
                 y: 12
-                onClicked: scene.goBack()
+                onClicked: scene.pressBack()
             }
         }
     }

@@ -158,7 +158,7 @@ FeatureScene {
                 follows: MagicBonusWheel.reducing
                 onClicked: MagicBonusWheel.reduceTime()
             }
-            DefaultButton { width: parent.width; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
+            DefaultButton { width: parent.width; text: Tr.text("div.ok"); onClicked: scene.finishVisit() }
         }
     ]
     Component.onCompleted: {
@@ -196,7 +196,7 @@ FeatureScene {
         function onFailed() { scene.hasFailed = true; }
         function onSucceeded() {
             scene.seeThrough = true; // the chips fly to the wallet below
-            scene.closeScene();
+            scene.finishVisit();
         }
     }
 }

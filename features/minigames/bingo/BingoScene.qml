@@ -15,6 +15,8 @@ FeatureScene {
     readonly property string letters: Tr.text("blitzbingo.title").toUpperCase()
     /// Keeps showing the game when the next one has begun.
     property bingoData game: BlitzBingoEvent.data
+    /// All balls are drawn. The last ones can still be hit.
+    readonly property bool complete: game.complete
 
     function begin() {
         if (!BlitzBingoEvent.collectableOrStarted)
@@ -36,6 +38,7 @@ FeatureScene {
     backdrop: "blitzbingo/hall"
     high: true
     seeThrough: false
+    onCompleteChanged: if (complete && phase === "drawing") beat.restart() // however late it came
     Component.onCompleted: {
         if (!BlitzBingoEvent.active) {
             closeScene();
@@ -62,7 +65,7 @@ FeatureScene {
 
         function onSucceeded() {
             scene.seeThrough = true; // the chips fly to the wallet below
-            scene.closeScene();
+            scene.finishVisit();
         }
     }
     Timer {
@@ -73,11 +76,12 @@ FeatureScene {
         onTriggered: scene.countDown()
     }
     Timer {
+        id: beat
         interval: Math.max(1, scene.game.ballDrawOffset) * 1000
         repeat: true
         running: scene.phase === "drawing"
         onTriggered: {
-            if (scene.game.complete)
+            if (scene.complete)
                 scene.phase = "over";
             else if (BlitzBingoEvent.collectableOrStarted)
                 BlitzBingoEvent.drawBall();
@@ -280,14 +284,14 @@ FeatureScene {
                 easing.type: Easing.OutBack
             }
         },
-        // Below the counters, where no number lies, until the player has got the hang of it.
+        // Below the counters, where no number lies: until the player has got the hang of it, and for the last balls.
         Plate {
             look: "toast"
             x: 940
             y: 684 - height
             width: 316
             height: advice.height + 28
-            opacity: scene.phase === "countdown" || (scene.phase === "drawing" && !scene.lucky) ? 1 : 0
+            opacity: scene.phase === "countdown" || (scene.phase === "drawing" && (scene.complete || !scene.lucky)) ? 1 : 0
             visible: opacity > 0
 
             Behavior on opacity { OpacityAnimator { duration: 500 } }
@@ -297,7 +301,7 @@ FeatureScene {
                 x: 16
                 y: 14
                 width: parent.width - 32
-                text: Tr.text("blitzbingo.help_hit")
+                text: Tr.text(scene.complete ? "blitzbingo.last_ball" : "blitzbingo.help_hit")
                 color: Ink.main
                 horizontalAlignment: Text.AlignHCenter
             }

@@ -158,7 +158,7 @@ FeatureScene {
                 onSounded: name => jukebox.playAsOneShot(name)
             }
             BankerOffer { game: scene.game; onSounded: name => jukebox.playAsOneShot(name) }
-            WinClaim { game: scene.game; onClaimed: scene.closeScene(); onSounded: name => jukebox.playAsOneShot(name) }
+            WinClaim { game: scene.game; onClaimed: scene.finishVisit(); onSounded: name => jukebox.playAsOneShot(name) }
         },
         // Whoever weighs an offer sees what is still to be had.
         PrizeBoard { id: board; x: 1004; y: 92; visible: scene.game.view === "collect" || scene.game.view === "offer" },

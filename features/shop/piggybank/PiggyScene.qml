@@ -257,7 +257,7 @@ FeatureScene {
             y: 150
             visible: running
             running: scene.phase === PiggyBank.Stamp
-            onFinished: scene.closeScene()
+            onFinished: scene.finishVisit()
         }
     ]
 
@@ -268,7 +268,7 @@ FeatureScene {
             if (PiggyBank.phase === PiggyBank.Cracking)
                 animal.crack();
             else if (PiggyBank.phase === PiggyBank.Done)
-                scene.closeScene();
+                scene.finishVisit();
         }
     }
     LoadingView { anchors.fill: parent; loading: PiggyBank.loading; rows: false; overArt: true }

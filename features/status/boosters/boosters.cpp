@@ -118,22 +118,19 @@ void Boosters::parseMessage(const Json &payload)
     const auto before = m_inventory;
     take(payload);
     if (isSpin)
-        tellOfWaiting(before);
+        tellOfUsedUp(before);
     if (const auto updates = Records::readList<BoosterData>(payload["updates"]); isSpin && !updates.isEmpty())
         Q_EMIT boosterSpinsDecreased(updates);
 }
 
 /// One that has run out stops in silence, although the player may have another of its kind.
-void Boosters::tellOfWaiting(const BoosterInventory &before)
+void Boosters::tellOfUsedUp(const BoosterInventory &before)
 {
     for (const auto &booster : before.activeBoosters()) {
         const auto waiting = waitingBooster(booster.type);
         if (m_inventory.isBoosterActive(booster.type) || !waiting.exists())
             continue;
-        app().get<Notifications>().showInstead(
-            {.view = u"boosterinventoryv2/notice"_s,
-             .data = {{u"type"_s, waiting.type}, {u"multiplier"_s, waiting.multiplier}},
-             .time = 8s});
+        tellOfWaiting(waiting, false);
         return;
     }
 }
@@ -309,9 +306,29 @@ QCoro::Task<> Boosters::reloadAfterPurchase(QString itemSlug)
 /// Who buys a booster for an event wants it to count there at once. In the workshop itself the player chooses.
 void Boosters::switchOnIfWanted(const BoosterData &booster)
 {
-    const bool wanted = m_wantedType == booster.type || !scenes().isSceneOpen(inventoryScene);
-    if (wanted && !m_inventory.isBoosterActive(booster.type))
+    if (m_inventory.isBoosterActive(booster.type))
+        return;
+    if (m_wantedType == booster.type || !scenes().isSceneOpen(inventoryScene))
         activate(booster.type, booster.multiplier);
+    else
+        start(tellOfBought(booster));
+}
+
+/// Else spin after spin would go by without it.
+QCoro::Task<> Boosters::tellOfBought(BoosterData booster)
+{
+    while (scenes().isPopUpVisible()) // the thanks come first
+        co_await app().scope().signal(&scenes(), &ScenesManager::coverageChanged);
+    if (!m_shown.isBoosterActive(booster.type))
+        tellOfWaiting(booster, true);
+}
+
+void Boosters::tellOfWaiting(const BoosterData &booster, bool isNew)
+{
+    app().get<Notifications>().showInstead(
+        {.view = u"boosterinventoryv2/notice"_s,
+         .data = {{u"type"_s, booster.type}, {u"multiplier"_s, booster.multiplier}, {u"isNew"_s, isNew}},
+         .time = 8s});
 }
 
 QStringList Boosters::types() const

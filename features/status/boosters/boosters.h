@@ -86,7 +86,9 @@ private:
     QCoro::Task<> reloadAfterPurchase(QString itemSlug);
     void switchOnIfWanted(const BoosterData &booster);
     void parseMessage(const Json &payload);
-    void tellOfWaiting(const BoosterInventory &before);
+    QCoro::Task<> tellOfBought(BoosterData booster);
+    void tellOfUsedUp(const BoosterInventory &before);
+    void tellOfWaiting(const BoosterData &booster, bool isNew);
     void take(const Json &message);
     void replace(const BoosterInventory &inventory);
     void merge(const BoosterInventory &newer);

@@ -132,7 +132,7 @@ FeatureScene {
                 anchors.fill: parent
                 kind: DefaultButton.Primary
                 text: Tr.text("prizetool.done")
-                onClicked: scene.closeScene()
+                onClicked: scene.finishVisit()
             }
         }
     }
@@ -171,5 +171,5 @@ FeatureScene {
         }
     }
     // The chips are on their way.
-    Timer { id: leaving; interval: 1600; onTriggered: scene.closeScene() }
+    Timer { id: leaving; interval: 1600; onTriggered: scene.finishVisit() }
 }

@@ -224,7 +224,7 @@ FeatureScene {
 
         function onSucceeded() {
             scene.seeThrough = true; // the chips fly to the wallet below
-            scene.closeScene();
+            scene.finishVisit();
         }
     }
     Connections {

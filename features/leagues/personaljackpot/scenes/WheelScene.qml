@@ -349,7 +349,7 @@ FeatureScene {
 
         function onSucceeded() {
             scene.seeThrough = true; // the chips fly to the wallet below
-            scene.closeScene();
+            scene.finishVisit();
         }
     }
 }

@@ -10,6 +10,8 @@ Item {
     /// A name of two lines, and the time: the picture makes room.
     readonly property bool tight: word.lineCount > 1 && time.text !== ""
 
+    Binding { target: face.tile; property: "tight"; value: face.tight }
+
     ProgressRing {
         id: ring
         anchors.horizontalCenter: parent.horizontalCenter

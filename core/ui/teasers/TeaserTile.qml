@@ -40,6 +40,8 @@ TeaserView {
     property string badge: feature?.hasNotification ? "!" : ""
 
     readonly property bool small: width < 180
+    /// The face of a small tile says so when its words leave less room for the picture.
+    property bool tight: false
 
     readonly property string face: teaser.type === TeaserType.Big ? "PosterTile.qml"
         : teaser.type === TeaserType.Bar ? (small ? "ButtonTile.qml" : "FlatTile.qml")

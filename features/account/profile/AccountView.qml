@@ -55,7 +55,7 @@ FormPage {
             label: Tr.text("profile.name")
             field: view.personal.field("name")
             readOnly: !view.personal.nameChangeAllowed
-            hint: readOnly ? Tr.text("profile.name_fixed") : ""
+            hint: Tr.text(readOnly ? "profile.name_fixed" : "profile.name_choice")
         },
         ProfileTextField {
             label: Tr.text("profile.email")

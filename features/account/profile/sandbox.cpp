@@ -1,5 +1,6 @@
 #include "sandbox/server.h"
 #include "sandbox/slot/table.h"
+#include "sandbox/texts.h"
 
 #include <QDate>
 
@@ -61,12 +62,16 @@ QString whyNoName(Server &server, Player &player, const QString &name)
         return other.id != player.id && other.name.compare(name, Qt::CaseInsensitive) == 0;
     };
     if (player.state<Personal>().renamed)
-        return u"Your name has been changed once already"_s;
+        return Title{"Your name has been changed once already", "Dein Name wurde schon einmal geändert",
+                     "Twoja nazwa została już raz zmieniona"}
+            .in(player.locale);
     if (name.size() < 4)
-        return u"A name needs four letters or more"_s;
+        return Title{"A name needs four letters or more", "Ein Name braucht mindestens vier Buchstaben",
+                     "Nazwa musi mieć co najmniej cztery litery"}
+            .in(player.locale);
     if (name.compare(u"Support"_s, Qt::CaseInsensitive) == 0 || std::ranges::any_of(people(), hasIt)
         || std::ranges::any_of(server.players.all(), hasIt))
-        return u"This name is taken"_s;
+        return Title{"This name is taken", "Dieser Name ist vergeben", "Ta nazwa jest zajęta"}.in(player.locale);
     return {};
 }
 
@@ -84,7 +89,10 @@ Json update(Server &server, Player &player, const Json &request)
         const auto parts = QStringList{request["year"].toText(), request["month"].toText(), request["day"].toText()};
         const auto birthday = QDate::fromString(parts.join(u'-'), Qt::ISODate);
         if (!birthday.isValid() || birthday.addYears(18) > QDateTime::fromSecsSinceEpoch(server.clock.now()).date())
-            return personalDataOf(player, u"You have to be 18 or older"_s);
+            return personalDataOf(
+                player,
+                Title{"You have to be 18 or older", "Du musst mindestens 18 sein", "Musisz mieć co najmniej 18 lat"}.in(
+                    player.locale));
         personal.fields[u"birthday"_s] = birthday.toString(Qt::ISODate);
     }
     for (const auto *name : {"forename", "lastname", "address", "city", "zip", "state", "country", "phone", "gender"}) {
@@ -98,9 +106,14 @@ Json updateEmail(Server &server, Player &player, const QString &email)
 {
     const auto *owner = server.players.byEmail(email);
     if (!email.contains(u'@'))
-        throw Refusal{500, "This is no e-mail address"};
+        throw Refusal{500,
+                      Title{"This is no e-mail address", "Das ist keine E-Mail-Adresse", "To nie jest adres e-mail"}.in(
+                          player.locale)};
     if ((owner && owner != &player) || email.startsWith(u"taken@"_s))
-        throw Refusal{500, "This e-mail address is registered already"};
+        throw Refusal{500,
+                      Title{"This e-mail address is registered already", "Diese E-Mail-Adresse ist schon registriert",
+                            "Ten adres e-mail jest już zarejestrowany"}
+                          .in(player.locale)};
     player.email = email;
     return personalDataOf(player);
 }
@@ -112,12 +125,19 @@ Json updatePassword(Server &server, Player &player, const Json &request)
         = [&](const char *member) { return server.ask(player, "password hash", request[member]).toText(); };
     QString error;
     if (!player.passwordHash.isEmpty() && hashOf("currentPassword") != player.passwordHash)
-        error = u"Your current password is another one"_s;
+        error = Title{"Your current password is another one", "Dein aktuelles Passwort lautet anders",
+                      "Twoje obecne hasło jest inne"}
+                    .in(player.locale);
     else if (request["newPassword"] != request["newPasswordRepeat"])
-        error = u"The two new passwords are different"_s;
+        error = Title{"The two new passwords are different", "Die beiden neuen Passwörter sind verschieden",
+                      "Nowe hasła różnią się od siebie"}
+                    .in(player.locale);
     else
         player.passwordHash = hashOf("newPassword");
-    const auto success = error.isEmpty() ? u"Your password has been changed"_s : QString();
+    const auto success = error.isEmpty()
+        ? Title{"Your password has been changed", "Dein Passwort wurde geändert", "Twoje hasło zostało zmienione"}.in(
+            player.locale)
+        : QString();
     return Json::object(
         {{"UpdatePassword", Json::object({{"Errors", messagesOf(error)}, {"Successes", messagesOf(success)}})}});
 }

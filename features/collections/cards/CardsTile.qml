@@ -9,7 +9,7 @@ TeaserTile {
     title: Tr.text("symbols.teaser")
     line: Tr.text(feature?.hasNotification ? "symbols.teaser_found" : "symbols.teaser_line")
     picture: "symbols/album"
-    progress: locked || Symbols.status.maxCollectableCards === 0 ? 0 : Symbols.status.foundCount / Symbols.status.maxCollectableCards
+    progress: locked || Symbols.status.room === 0 ? 0 : Symbols.status.foundCount / Symbols.status.room
     progressLabel: Symbols.status.foundText
     onClicked: if (!locked) Symbols.openMainScene()
 }

@@ -80,7 +80,7 @@ TeaserTile {
         id: art
 
         readonly property var place: tile.face === "BoothTile.qml" ? [(tile.width - 88) / 2, 18, 88]
-            : tile.face === "SmallTile.qml" ? [(tile.width - 72) / 2, 12, 72]
+            : tile.face === "SmallTile.qml" ? (tile.tight ? [(tile.width - 58) / 2, 7, 58] : [(tile.width - 72) / 2, 12, 72])
             : tile.face === "FlatTile.qml" ? [10, 5, tile.height - 10]
             : tile.face === "ButtonTile.qml"
             ? (

@@ -1,4 +1,5 @@
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -38,7 +39,7 @@ struct Ware {
     Reward reward;
     qint64 price = 0;
     int maximum = 0;
-    Name description;
+    Title description;
     int rank = 0; // of achievements, that the player needs
     int id = 0;
 };
@@ -75,44 +76,137 @@ QList<Ware> labelled(Server &server, Player &player, const Counter &counter, QLi
     return wares;
 }
 
-/// Eight for gems, in another order and at other prices every day. The player has one of them already.
+/// Eight for gems, in another order and at other prices every day.
 QList<Ware> jewelsOf(Server &server, Player &player)
 {
     Dice dice(player.id, assortmentNumber(server, player, gemCounter));
-    QList<Ware> wares{{{"joker", dice.between(2, 4)}, 15, 3, "Jokers for boosters and second chances."},
-                      {{"goldenslot", 1}, 40, 1, "A game of your choice shines in gold for a day."},
-                      {{"chips", dice.between(8, 15) * 10'000}, 12, 0, "A purse of chips, straight into your wallet."},
-                      {booster("xp-booster", "3", 30), 30, 2, "Three times the experience, for 30 spins."},
-                      {{"joker", 25}, 140, 1, "A whole hand of jokers."}};
+    QList<Ware> wares{
+        {{"joker", dice.between(2, 4)},
+         15,
+         3,
+         {"Jokers for boosters and second chances.", "Joker für Booster und zweite Chancen.",
+          "Jokery na boostery i drugie szanse."}},
+        {{"goldenslot", 1},
+         40,
+         1,
+         {"A game of your choice shines in gold for a day.", "Ein Spiel deiner Wahl glänzt einen Tag lang golden.",
+          "Wybrana przez ciebie gra przez jeden dzień lśni złotem."}},
+        {{"chips", dice.between(8, 15) * 10'000},
+         12,
+         0,
+         {"A purse of chips, straight into your wallet.", "Ein Beutel Chips, direkt auf dein Konto.",
+          "Sakiewka żetonów prosto na twoje konto."}},
+        {booster("xp-booster", "3", 30),
+         30,
+         2,
+         {"Three times the experience, for 30 spins.", "Dreifache Erfahrung, 30 Spins lang.",
+          "Trzy razy więcej doświadczenia przez 30 spinów."}},
+        {{"joker", 25},
+         140,
+         1,
+         {"A whole hand of jokers.", "Eine ganze Hand voller Joker.", "Cała ręka pełna jokerów."}}};
     wares = dice.shuffled(wares);
-    wares.insert(2, {Reward::cosmetic("hat-crown").with("path", "hat"), 60, 1, "A crown for your avatar."});
-    wares.insert(3, {{"chips", 2'000'000}, 900, 0, "A mountain of chips for patient collectors."});
-    wares.insert(4, {{"joker", 60}, 80, 1, "Jokers enough for a long night.", 6});
-    wares = labelled(server, player, gemCounter, wares);
-    shelfOf(player, gemCounter).bought[QString::number(wares[2].id)] = 1;
-    return wares;
+    wares.insert(2,
+                 {Reward::cosmetic("hat-crown").with("path", "hat"),
+                  60,
+                  1,
+                  {"A crown for your avatar.", "Eine Krone für deinen Avatar.", "Korona dla twojego awatara."}});
+    wares.insert(3,
+                 {{"chips", 2'000'000},
+                  900,
+                  0,
+                  {"A mountain of chips for patient collectors.", "Ein Berg von Chips für geduldige Sammler.",
+                   "Góra żetonów dla cierpliwych zbieraczy."}});
+    wares.insert(4,
+                 {{"joker", 60},
+                  80,
+                  1,
+                  {"Jokers enough for a long night.", "Genug Joker für eine lange Nacht.",
+                   "Tyle jokerów, że starczy na długą noc."},
+                  6});
+    return labelled(server, player, gemCounter, wares);
 }
 
 /// Eight that are always there, and four that change.
 QList<Ware> waresOf(Server &server, Player &player)
 {
     QList<Ware> wares{
-        {{"chips", 250'000}, 400, 0, "A fine pile of chips, straight into your wallet."},
-        {{"joker", 5}, 120, 3, "Five jokers, for boosters and second chances."},
-        {{"chips", 50'000}, 100, 0, "A handful of chips for the next few spins."},
-        {booster("xp-booster", "3", 40), 150, 1, "Three times the experience, for 40 spins."},
-        {booster("piggy-bank-booster", "2", 60), 180, 2, "Your piggy bank fills twice as fast, for 60 spins."},
-        {{"goldenslot", 3}, 550, 1, "Turns a game of your choice golden for three days."},
-        {{"chips", 1'500'000}, 1800, 0, "A mountain of chips for a true champion."},
-        {booster("jackpot-booster", "5", 25), 900, 2, "Five times the chance of a jackpot, for 25 spins."}};
+        {{"chips", 250'000},
+         400,
+         0,
+         {"A fine pile of chips, straight into your wallet.", "Ein schöner Stapel Chips, direkt auf dein Konto.",
+          "Ładny stos żetonów prosto na twoje konto."}},
+        {{"joker", 5},
+         120,
+         3,
+         {"Five jokers, for boosters and second chances.", "Fünf Joker für Booster und zweite Chancen.",
+          "Pięć jokerów na boostery i drugie szanse."}},
+        {{"chips", 50'000},
+         100,
+         0,
+         {"A handful of chips for the next few spins.", "Eine Handvoll Chips für die nächsten Spins.",
+          "Garść żetonów na kilka następnych spinów."}},
+        {booster("xp-booster", "3", 40),
+         150,
+         1,
+         {"Three times the experience, for 40 spins.", "Dreifache Erfahrung, 40 Spins lang.",
+          "Trzy razy więcej doświadczenia przez 40 spinów."}},
+        {booster("piggy-bank-booster", "2", 60),
+         180,
+         2,
+         {"Your piggy bank fills twice as fast, for 60 spins.",
+          "Dein Sparschwein füllt sich 60 Spins lang doppelt so schnell.",
+          "Twoja skarbonka przez 60 spinów napełnia się dwa razy szybciej."}},
+        {{"goldenslot", 3},
+         550,
+         1,
+         {"Turns a game of your choice golden for three days.", "Macht ein Spiel deiner Wahl drei Tage lang golden.",
+          "Zmienia wybraną przez ciebie grę w złotą na trzy dni."}},
+        {{"chips", 1'500'000},
+         1800,
+         0,
+         {"A mountain of chips for a true champion.", "Ein Berg von Chips für echte Champions.",
+          "Góra żetonów dla prawdziwych mistrzów."}},
+        {booster("jackpot-booster", "5", 25),
+         900,
+         2,
+         {"Five times the chance of a jackpot, for 25 spins.", "Fünffache Jackpot-Chance, 25 Spins lang.",
+          "Pięć razy większa szansa na jackpot przez 25 spinów."}}};
     const QList<Ware> changing{
-        {{"joker", 25}, 520, 2, "A whole hand of jokers."},
-        {{"joker", 60}, 1100, 1, "Jokers enough for a long night."},
-        {{"sticker-pack", 1, "tier-3"}, 320, 5, "A pack with at least one sticker of three stars."},
-        {booster("clubs-level-booster", "2", 100), 260, 0, "Twice the points for your club, for 100 spins."},
-        {booster("fish-n-chips-booster", "2", 50), 220, 3, "Twice the bait, for 50 spins."},
-        {booster("symbols-booster", "2", 80), 340, 0, "Twice the chance of cards, for 80 spins."},
-        {booster("personal-jackpot-booster", "3", 50), 700, 2, "Your own jackpot grows three times as fast."}};
+        {{"joker", 25},
+         520,
+         2,
+         {"A whole hand of jokers.", "Eine ganze Hand voller Joker.", "Cała ręka pełna jokerów."}},
+        {{"joker", 60},
+         1100,
+         1,
+         {"Jokers enough for a long night.", "Genug Joker für eine lange Nacht.",
+          "Tyle jokerów, że starczy na długą noc."}},
+        {{"sticker-pack", 1, "tier-3"},
+         320,
+         5,
+         {"A pack with at least one sticker of three stars.", "Ein Päckchen mit mindestens einem Drei-Sterne-Sticker.",
+          "Paczka z co najmniej jedną naklejką z trzema gwiazdkami."}},
+        {booster("clubs-level-booster", "2", 100),
+         260,
+         0,
+         {"Twice the points for your club, for 100 spins.", "Doppelte Punkte für deinen Club, 100 Spins lang.",
+          "Dwa razy więcej punktów dla twojego klubu przez 100 spinów."}},
+        {booster("fish-n-chips-booster", "2", 50),
+         220,
+         3,
+         {"Twice the bait, for 50 spins.", "Doppelt so viele Köder, 50 Spins lang.",
+          "Dwa razy więcej przynęty przez 50 spinów."}},
+        {booster("symbols-booster", "2", 80),
+         340,
+         0,
+         {"Twice the chance of cards, for 80 spins.", "Doppelte Chance auf Karten, 80 Spins lang.",
+          "Dwa razy większa szansa na karty przez 80 spinów."}},
+        {booster("personal-jackpot-booster", "3", 50),
+         700,
+         2,
+         {"Your own jackpot grows three times as fast.", "Dein eigener Jackpot wächst dreimal so schnell.",
+          "Twój własny jackpot rośnie trzy razy szybciej."}}};
     const auto number = assortmentNumber(server, player, trophyCounter);
     const int more = server.switches.isOn("premiumshop.many") ? 16 : 4;
     for (int i = 0; i < more; ++i)
@@ -121,11 +215,11 @@ QList<Ware> waresOf(Server &server, Player &player)
     return labelled(server, player, trophyCounter, wares);
 }
 
-Json itemOf(const Ware &ware, const Shelf &shelf)
+Json itemOf(const Ware &ware, const Shelf &shelf, const QString &locale)
 {
     return Json::object({{"Id", ware.id},
                          {"Title", ware.reward.type},
-                         {"Description", ware.description},
+                         {"Description", ware.description.in(locale)},
                          {"Prize", ware.price},
                          {"Rewards", toJson({ware.reward})},
                          {"Requirements", Json::object({{"UserLevel", 0}, {"AchievementRank", ware.rank}})},
@@ -148,7 +242,8 @@ Json inPayload(const Members &members)
 
 Json itemsOf(Server &server, Player &player, const Counter &counter, const QList<Ware> &wares)
 {
-    const auto items = arrayOf(wares, [&](const Ware &ware) { return itemOf(ware, shelfOf(player, counter)); });
+    const auto items
+        = arrayOf(wares, [&](const Ware &ware) { return itemOf(ware, shelfOf(player, counter), player.locale); });
     return inPayload({{"items", items}, {"compositionEnd", assortmentEnd(server, player, counter) * 1000}});
 }
 
@@ -178,7 +273,7 @@ Json bookItem(Server &server, Player &player, const Json &request)
     ++bought;
     cabinet.*counter.balance -= ware->price;
     server.grant(player, {ware->reward});
-    return inPayload({{"boughtItem", itemOf(*ware, shelf)}, walletOf(player)});
+    return inPayload({{"boughtItem", itemOf(*ware, shelf, player.locale)}, walletOf(player)});
 }
 
 } // namespace Backend::TrophyPart

@@ -270,6 +270,8 @@ struct CardExtensionSlots {
     Q_PROPERTY(int days READ days)
     Q_PROPERTY(bool exists READ exists)
 public:
+    static constexpr int places = 3; // that it opens
+
     bool active = false;
     int price = 0; // jokers
     qint64 lifetime = 0; // seconds

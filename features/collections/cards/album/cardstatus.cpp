@@ -15,9 +15,14 @@ int CardStatus::foundCount() const
     return int(collectableCards.size()) + quickWinCards(quickWins);
 }
 
+int CardStatus::room() const
+{
+    return maxCollectableCards + (cardExtension.active ? CardExtensionSlots::places : 0);
+}
+
 QString CardStatus::foundText() const
 {
-    return u"%1/%2"_s.arg(foundCount()).arg(maxCollectableCards);
+    return u"%1/%2"_s.arg(foundCount()).arg(room());
 }
 
 QList<CollectionCard> CardStatus::foundCards() const

@@ -18,6 +18,7 @@ struct CardStatus {
     Q_PROPERTY(CardExtensionSlots cardExtension MEMBER cardExtension)
     Q_PROPERTY(double quickWinProgress READ quickWinProgress)
     Q_PROPERTY(int foundCount READ foundCount)
+    Q_PROPERTY(int room READ room)
     Q_PROPERTY(QString foundText READ foundText)
     Q_PROPERTY(bool offersSlots READ offersSlots)
     Q_CLASSINFO("json:maxCollectableCards", "collectableMaxAmount")
@@ -41,6 +42,8 @@ public:
     /// With the quick wins that lie among them, in the order in which they are turned over.
     QList<CollectionCard> foundCards() const;
     int foundCount() const;
+    /// For how many found cards, with the extra slots while they are open.
+    int room() const;
     QString foundText() const;
     bool offersSlots() const { return !cardExtension.active && cardExtension.exists(); }
     /// The prize that was drawn and not collected.

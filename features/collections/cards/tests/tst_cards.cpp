@@ -65,6 +65,14 @@ private Q_SLOTS:
         QTEST(status.boosterPackCurrent.id, "pack");
     }
 
+    void openSlots_makeRoom()
+    {
+        auto status = statusOf(R"({"collectableMaxAmount":5,"cardExtension":{"active":false,"price":9}})");
+        QCOMPARE(status.foundText(), u"0/5"_s);
+        status.cardExtension.active = true;
+        QCOMPARE(status.foundText(), u"0/8"_s);
+    }
+
     void whatWaits_comesOneByOne()
     {
         const auto status = statusOf(withEverything);
@@ -152,7 +160,9 @@ private Q_SLOTS:
             road.inSandbox([](Backend::Server &server) {
                 server.answerIf(
                     "symbols/user/booster-pack/buy", [](const Json &) { return true; },
-                    [](Backend::Player &, const Json &) -> Json { throw Backend::Refusal{77, "No pack left"}; });
+                    [](Backend::Player &, const Json &) -> Json {
+                        throw Backend::Refusal{77, "No pack left"};
+                    });
             });
         road.script("symbols/user/status", R"({"answer":{"data":{"collectableMaxAmount":5}}})");
         road.tap("Buy packs Kyoto");

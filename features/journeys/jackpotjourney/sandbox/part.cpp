@@ -5,7 +5,7 @@ using namespace std::chrono_literals;
 
 namespace Backend::JackpotPart {
 
-Json offerOf(const Voyage &journey, const Chart &chart, const QString &current)
+Json offerOf(const Voyage &journey, const Chart &chart, const QString &current, const QString &locale)
 {
     const bool isCurrent = current == QLatin1StringView(chart.slug) && journey.isUnderWay();
     Members members{{"Status",
@@ -14,7 +14,7 @@ Json offerOf(const Voyage &journey, const Chart &chart, const QString &current)
                          : chart.jokers + chart.tier > 0 ? "Buyable"
                                                          : "Playable"},
                     {"Slug", chart.slug},
-                    {"Name", chart.name},
+                    {"Name", chart.name.in(locale)},
                     {"Duration", 72 * 3600},
                     {"JokerPrice", chart.jokers},
                     {"DifficultyLevel", chart.difficulty},
@@ -39,7 +39,7 @@ void Backend::Features::jackpotjourney(Server &server)
     server.answer("journey3/map-selector/get", [&](Player &player, const Json &) {
         Voyage journey(server, player);
         return inData({{"Maps", arrayOf(charts, [&](const Chart &chart) {
-                            return offerOf(journey, chart, journey.travel().map);
+                            return offerOf(journey, chart, journey.travel().map, player.locale);
                         })}});
     });
     server.answer("journey3/map-selector/select", [&](Player &player, const Json &request) {
@@ -60,7 +60,7 @@ void Backend::Features::jackpotjourney(Server &server)
                                          {.tier = chart.tier,
                                           .kind = "journey3 map",
                                           .data = Json(request["map"].toText()),
-                                          .title = chart.name})}});
+                                          .title = chart.name.in(player.locale)})}});
     });
     server.till.onBook("journey3 map",
                        [&](Player &player, Order &order) { Voyage(server, player).begin(order.data.toText()); });

@@ -4,10 +4,10 @@ using namespace std::chrono_literals;
 
 namespace Backend::JackpotPart {
 
-constexpr Goal goals[] = {{"spin-count", "Make 5 spins", 5},
-                          {"bet-amount-sum", "Bet 5,000 chips", 5000},
-                          {"win-amount-sum", "Win 5,000 chips", 5000}};
-constexpr Goal film{"video-watch", "Watch it to the end", 1};
+const Goal goals[] = {{"spin-count", {"Make 5 spins", "Mach 5 Spins", "Wykonaj 5 spinów"}, 5},
+                      {"bet-amount-sum", {"Bet 5,000 chips", "Setze 5.000 Chips", "Postaw 5000 żetonów"}, 5000},
+                      {"win-amount-sum", {"Win 5,000 chips", "Gewinne 5.000 Chips", "Wygraj 5000 żetonów"}, 5000}};
+const Goal film{"video-watch", {"Watch it to the end", "Schau es bis zum Ende an", "Obejrzyj do końca"}, 1};
 
 Voyage::Voyage(Server &server, Player &player) : m_server(server), m_player(player), m_travel(player.state<Travel>())
 {
@@ -85,7 +85,7 @@ Json Voyage::tasks(int port) const
              {"conditions", Json::object({{"minWin", 0}, {"minBet", 0}, {"winType", ""}})},
              {"rewards", kind(port) == 'V' ? Json::array({}) : toJson(Rewards{{"chips", 3000 * (i + 1)}})},
              {"isGoldenSlotUsable", i == 2},
-             {"i18nTitle", wanted.title}});
+             {"i18nTitle", wanted.title.in(m_player.locale)}});
     }
     return Json::object({{"data", Json::array(list)}});
 }

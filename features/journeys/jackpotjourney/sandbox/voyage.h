@@ -1,13 +1,14 @@
 #pragma once
 
 #include "sandbox/server.h"
+#include "sandbox/texts.h"
 
 namespace Backend::JackpotPart {
 
 /// A chart in letters: G game, V video, M milestone, T treasure.
 struct Chart {
     const char *slug;
-    const char *name;
+    Title name;
     const char *look; // the name of its pictures
     const char *ports;
     int jokers = 0;
@@ -18,17 +19,22 @@ struct Chart {
     bool limited = false;
     bool blocked = false;
 };
-constexpr Chart charts[] = {
-    {.slug = "lagoon", .name = "Quiet Lagoon", .look = "lagoon", .ports = "GGVMGGGT", .difficulty = 1, .reward = 2},
+inline const Chart charts[] = {
+    {.slug = "lagoon",
+     .name = {"Quiet Lagoon", "Stille Lagune", "Cicha laguna"},
+     .look = "lagoon",
+     .ports = "GGVMGGGT",
+     .difficulty = 1,
+     .reward = 2},
     {.slug = "storm",
-     .name = "Cape of Storms",
+     .name = {"Cape of Storms", "Kap der Stürme", "Przylądek Burz"},
      .look = "storm",
      .ports = "GGVGMGGGT",
      .jokers = 12,
      .difficulty = 3,
      .reward = 3},
     {.slug = "coral",
-     .name = "Coral Crown",
+     .name = {"Coral Crown", "Korallenkrone", "Koralowa korona"},
      .look = "coral",
      .ports = "GGGVMGGVGGT",
      .tier = 499,
@@ -36,14 +42,14 @@ constexpr Chart charts[] = {
      .reward = 5,
      .isNew = true},
     {.slug = "volcano",
-     .name = "Fire Islands",
+     .name = {"Fire Islands", "Feuerinseln", "Ogniste wyspy"},
      .look = "volcano",
      .ports = "GGGVGGMGGGGT",
      .difficulty = 5,
      .reward = 4,
      .limited = true},
     {.slug = "north",
-     .name = "Northern Passage",
+     .name = {"Northern Passage", "Nordpassage", "Przejście Północne"},
      .look = "north",
      .ports = "GGVMGGGT",
      .difficulty = 4,
@@ -76,7 +82,7 @@ BundleFiles bundleOf(const Chart &chart);
 
 struct Goal {
     const char *wire;
-    const char *title;
+    Title title;
     double amount;
 };
 

@@ -136,7 +136,7 @@ Json updatePassword(Server &server, Player &player, const Json &request)
         player.passwordHash = hashOf("newPassword");
     const auto success = error.isEmpty()
         ? Title{"Your password has been changed", "Dein Passwort wurde geändert", "Twoje hasło zostało zmienione"}.in(
-            player.locale)
+              player.locale)
         : QString();
     return Json::object(
         {{"UpdatePassword", Json::object({{"Errors", messagesOf(error)}, {"Successes", messagesOf(success)}})}});

@@ -160,9 +160,7 @@ private Q_SLOTS:
             road.inSandbox([](Backend::Server &server) {
                 server.answerIf(
                     "symbols/user/booster-pack/buy", [](const Json &) { return true; },
-                    [](Backend::Player &, const Json &) -> Json {
-                        throw Backend::Refusal{77, "No pack left"};
-                    });
+                    [](Backend::Player &, const Json &) -> Json { throw Backend::Refusal{77, "No pack left"}; });
             });
         road.script("symbols/user/status", R"({"answer":{"data":{"collectableMaxAmount":5}}})");
         road.tap("Buy packs Kyoto");

@@ -18,11 +18,11 @@ PopupScene {
         color: Ink.soft
     }
     Repeater {
-        model: [
+        model: Array.from([
             { name: "Nova", picture: "avatars/fox" },
             { name: "Orion", picture: "avatars/owl" },
             { name: "Luna", picture: "avatars/cat" }
-        ].sort((one, other) => (other.name === scene.last) - (one.name === scene.last))
+        ]).sort((one, other) => (other.name === scene.last) - (one.name === scene.last))
 
         TapPlate {
             id: account

@@ -10,7 +10,7 @@ ProgressRing {
     thickness: width * 0.12
     progress: 0.3
 
-    RotationAnimator on rotation {
+    RotationAnimation on rotation {
         from: 0
         to: 360
         duration: 900

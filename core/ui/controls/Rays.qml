@@ -5,7 +5,7 @@ import Casino.Ui
 Beams {
     id: rays
 
-    RotationAnimator on rotation {
+    RotationAnimation on rotation {
         from: 0
         to: 360
         duration: Theme.motion.rays

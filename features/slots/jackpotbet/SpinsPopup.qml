@@ -13,7 +13,7 @@ BetPopup {
 
     function goOn() {
         const bets = Array.from(BetOptions.of(session, false));
-        if (!offers && bets.length === 0)
+        if (!(offer.open && !parameter.event) && bets.length === 0) // `offers` may not know of the offer yet
             closeScene("0");
     }
 

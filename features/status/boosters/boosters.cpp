@@ -325,10 +325,14 @@ QCoro::Task<> Boosters::tellOfBought(BoosterData booster)
 
 void Boosters::tellOfWaiting(const BoosterData &booster, bool isNew)
 {
-    app().get<Notifications>().showInstead(
-        {.view = u"boosterinventoryv2/notice"_s,
-         .data = {{u"type"_s, booster.type}, {u"multiplier"_s, booster.multiplier}, {u"isNew"_s, isNew}},
-         .time = 8s});
+    auto &notices = app().get<Notifications>();
+    const Notice notice{.view = u"boosterinventoryv2/notice"_s,
+                        .data = {{u"type"_s, booster.type}, {u"multiplier"_s, booster.multiplier}, {u"isNew"_s, isNew}},
+                        .time = 8s};
+    if (isNew)
+        notices.show(notice); // after what else there is to say of the purchase
+    else
+        notices.showInstead(notice);
 }
 
 QStringList Boosters::types() const

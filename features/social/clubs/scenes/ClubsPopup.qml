@@ -48,7 +48,7 @@ StagePopup {
                 : scene.about.checkbox ? "icons/gift"
                 : "icons/crown"
 
-            RotationAnimator on rotation {
+            RotationAnimation on rotation {
                 from: 0
                 to: 360
                 duration: 2000

@@ -51,6 +51,8 @@ public:
     bool isLeaving() const { return m_leaving; }
 
     void parse(const Json &message);
+    /// Its name or id stands in the message.
+    bool isAboutThisPlayer(const Json &payload) const;
 
 Q_SIGNALS:
     /// News of other players come once in a while only; those of this player always.
@@ -58,7 +60,6 @@ Q_SIGNALS:
     void changed();
 
 private:
-    bool isAboutThisPlayer(const Json &payload) const;
     bool isScreenTaken() const;
     void giveWay();
     void remove();

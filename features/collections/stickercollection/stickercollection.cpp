@@ -120,12 +120,13 @@ void StickerCollection::celebrate(const Json &payload, const char *nameKey)
 {
     if (!payload[nameKey] || !payload.contains("avatarUrl"))
         return; // null is a player without a picture
-    app().get<Notifications>().show({.view = u"stickercollection/notifications/notification"_s,
-                                     .data = {{u"theme"_s, payload["theme"].toText()},
-                                              {u"userName"_s, payload[nameKey].toText()},
-                                              {u"avatarUrl"_s, payload["avatarUrl"].toText()}},
-                                     .time = 10s,
-                                     .ofOthers = true});
+    auto &notices = app().get<Notifications>();
+    notices.show({.view = u"stickercollection/notifications/notification"_s,
+                  .data = {{u"theme"_s, payload["theme"].toText()},
+                           {u"userName"_s, payload[nameKey].toText()},
+                           {u"avatarUrl"_s, payload["avatarUrl"].toText()}},
+                  .time = 10s,
+                  .ofOthers = !notices.isAboutThisPlayer(payload)});
 }
 
 void StickerCollection::reportUnknownEvent(const Json &payload)

@@ -272,10 +272,11 @@ void BetRoulette::tellOfWin(const Json &payload)
         return;
     }
     const auto avatar = Records::read<AvatarData>(payload["avatarData"], winEvent);
-    app().get<Notifications>().show({.view = u"betroulette/notifications/notification"_s,
-                                     .data = {{u"winner"_s, QVariant::fromValue(avatar)},
-                                              {u"wager"_s, Format::toChipString(payload["chipsBet"].toInteger())},
-                                              {u"win"_s, Format::toChipString(payload["chipsWon"].toInteger())}},
-                                     .time = 10s,
-                                     .ofOthers = true});
+    auto &notices = app().get<Notifications>();
+    notices.show({.view = u"betroulette/notifications/notification"_s,
+                  .data = {{u"winner"_s, QVariant::fromValue(avatar)},
+                           {u"wager"_s, Format::toChipString(payload["chipsBet"].toInteger())},
+                           {u"win"_s, Format::toChipString(payload["chipsWon"].toInteger())}},
+                  .time = 10s,
+                  .ofOthers = !notices.isAboutThisPlayer(payload)});
 }

@@ -61,8 +61,10 @@ void PersonalJackpot::tellOfWinner(const Json &news) const
         data.insert(u"hits"_s, QString::number(news["numbersHit"].toInteger()));
     if (news.contains("amountChips"))
         data.insert(u"winAmount"_s, Format::toChipString(news["amountChips"].toInteger()));
-    app().get<Notifications>().show(
-        {.view = u"personaljackpot/notifications/personaljackpot notification"_s, .data = data, .ofOthers = true});
+    auto &notices = app().get<Notifications>();
+    notices.show({.view = u"personaljackpot/notifications/personaljackpot notification"_s,
+                  .data = data,
+                  .ofOthers = !notices.isAboutThisPlayer(news)});
 }
 
 void PersonalJackpot::openWheel()

@@ -19,6 +19,7 @@ using namespace std::chrono_literals;
 
 static const auto inventoryItemType = u"match-three-card"_s;
 static constexpr auto logTag = "match3";
+static const auto askAgain = u"card left"_s;
 
 /// The screens of the kinds of cards.
 static const QHash<QString, QString> &cardScenes()
@@ -51,6 +52,7 @@ QCoro::Task<bool> ThreeLuckySymbols::initialize()
 
 void ThreeLuckySymbols::onHeartbeat(const Heartbeat &)
 {
+    clearDelayedActionWithId(this, askAgain);
     if (match3Available())
         init();
 }
@@ -123,13 +125,13 @@ void ThreeLuckySymbols::openCard()
         scenes().queueOverlayScene(scene);
 }
 
-/// The next card comes with the heartbeat. Right after another one it is refused.
+/// The next card comes with the heartbeat. Right after another one that is refused, so it is asked for again.
 void ThreeLuckySymbols::cardClosed()
 {
     m_isAside = hasData() && !data().isOver();
     const auto reload = [this] { app().get<Session>().reload(); };
     reload();
-    delayActionWithId(this, u"card left"_s, reload, 4100ms);
+    delayActionWithId(this, askAgain, reload, 4100ms);
 }
 
 void ThreeLuckySymbols::goOn()

@@ -89,9 +89,10 @@ void JackpotWheel::tellOf(const Json &news) const
         Log::error(u"Received jackpot for an unknown game: "_s + slug);
         return;
     }
-    app().get<Notifications>().show({.view = u"notifications/prefabs/jackpot notification"_s,
-                                     .data = {{u"userName"_s, news["avatarData"]["name"].toText()},
-                                              {u"game"_s, slug},
-                                              {u"winAmount"_s, Format::toChipString(news["amount"].toInteger())}},
-                                     .ofOthers = true});
+    auto &notices = app().get<Notifications>();
+    notices.show({.view = u"notifications/prefabs/jackpot notification"_s,
+                  .data = {{u"userName"_s, news["avatarData"]["name"].toText()},
+                           {u"game"_s, slug},
+                           {u"winAmount"_s, Format::toChipString(news["amount"].toInteger())}},
+                  .ofOthers = !notices.isAboutThisPlayer(news)});
 }

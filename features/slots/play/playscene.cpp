@@ -22,8 +22,7 @@ using namespace std::chrono_literals;
 /// After the page is there.
 static constexpr auto panelDelay = 1s;
 
-/// A round is told when its reels begin to turn. A great win is celebrated longer.
-static constexpr auto roundTime = 2500ms;
+/// The page counts so long after a great win.
 static constexpr auto feastTime = 8000ms;
 static constexpr int greatWin = 12; // times the bet
 
@@ -261,7 +260,8 @@ QCoro::Task<> PlayScene::letNewsIn()
 
 void PlayScene::followRound(qint64 bet)
 {
-    m_round.setRemainingTime(std::exchange(m_win, 0) >= greatWin * bet ? feastTime : roundTime);
+    const bool isFeast = std::exchange(m_win, 0) >= greatWin * bet;
+    m_round.setRemainingTime(isFeast ? feastTime : m_app.get<CoreParsers>().delays.wallet);
 }
 
 QCoro::Task<> PlayScene::askAndLeave()

@@ -317,22 +317,19 @@ void Boosters::switchOnIfWanted(const BoosterData &booster)
 /// Else spin after spin would go by without it.
 QCoro::Task<> Boosters::tellOfBought(BoosterData booster)
 {
-    while (scenes().isPopUpVisible()) // the thanks come first
-        co_await app().scope().signal(&scenes(), &ScenesManager::coverageChanged);
+    const auto &notices = app().get<Notifications>();
+    while (scenes().isPopUpVisible() || !notices.view().isEmpty()) // the thanks come first, and what failed
+        co_await app().scope().delay(500ms);
     if (!m_shown.isBoosterActive(booster.type))
         tellOfWaiting(booster, true);
 }
 
 void Boosters::tellOfWaiting(const BoosterData &booster, bool isNew)
 {
-    auto &notices = app().get<Notifications>();
-    const Notice notice{.view = u"boosterinventoryv2/notice"_s,
-                        .data = {{u"type"_s, booster.type}, {u"multiplier"_s, booster.multiplier}, {u"isNew"_s, isNew}},
-                        .time = 8s};
-    if (isNew)
-        notices.show(notice); // after what else there is to say of the purchase
-    else
-        notices.showInstead(notice);
+    app().get<Notifications>().showInstead(
+        {.view = u"boosterinventoryv2/notice"_s,
+         .data = {{u"type"_s, booster.type}, {u"multiplier"_s, booster.multiplier}, {u"isNew"_s, isNew}},
+         .time = 8s});
 }
 
 QStringList Boosters::types() const

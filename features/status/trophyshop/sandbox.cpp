@@ -44,6 +44,11 @@ struct Ware {
     int id = 0;
 };
 
+// Both counters have them.
+const Title handOfJokers{"A whole hand of jokers.", "Eine ganze Hand voller Joker.", "Cała ręka pełna jokerów."};
+const Title longNight{"Jokers enough for a long night.", "Genug Joker für eine lange Nacht.",
+                      "Tyle jokerów, że starczy na długą noc."};
+
 Reward booster(const Name &type, const char *multiplier, qint64 spins)
 {
     return Reward{type, spins}.with("multiplier", multiplier);
@@ -101,10 +106,7 @@ QList<Ware> jewelsOf(Server &server, Player &player)
          2,
          {"Three times the experience, for 30 spins.", "Dreifache Erfahrung, 30 Spins lang.",
           "Trzy razy więcej doświadczenia przez 30 spinów."}},
-        {{"joker", 25},
-         140,
-         1,
-         {"A whole hand of jokers.", "Eine ganze Hand voller Joker.", "Cała ręka pełna jokerów."}}};
+        {{"joker", 25}, 140, 1, handOfJokers}};
     wares = dice.shuffled(wares);
     wares.insert(2,
                  {Reward::cosmetic("hat-crown").with("path", "hat"),
@@ -117,13 +119,7 @@ QList<Ware> jewelsOf(Server &server, Player &player)
                   0,
                   {"A mountain of chips for patient collectors.", "Ein Berg von Chips für geduldige Sammler.",
                    "Góra żetonów dla cierpliwych zbieraczy."}});
-    wares.insert(4,
-                 {{"joker", 60},
-                  80,
-                  1,
-                  {"Jokers enough for a long night.", "Genug Joker für eine lange Nacht.",
-                   "Tyle jokerów, że starczy na długą noc."},
-                  6});
+    wares.insert(4, {{"joker", 60}, 80, 1, longNight, 6});
     return labelled(server, player, gemCounter, wares);
 }
 
@@ -173,15 +169,8 @@ QList<Ware> waresOf(Server &server, Player &player)
          {"Five times the chance of a jackpot, for 25 spins.", "Fünffache Jackpot-Chance, 25 Spins lang.",
           "Pięć razy większa szansa na jackpot przez 25 spinów."}}};
     const QList<Ware> changing{
-        {{"joker", 25},
-         520,
-         2,
-         {"A whole hand of jokers.", "Eine ganze Hand voller Joker.", "Cała ręka pełna jokerów."}},
-        {{"joker", 60},
-         1100,
-         1,
-         {"Jokers enough for a long night.", "Genug Joker für eine lange Nacht.",
-          "Tyle jokerów, że starczy na długą noc."}},
+        {{"joker", 25}, 520, 2, handOfJokers},
+        {{"joker", 60}, 1100, 1, longNight},
         {{"sticker-pack", 1, "tier-3"},
          320,
          5,

@@ -2,6 +2,7 @@
 
 #include "app/player/format.h"
 #include "app/player/userdata.h"
+#include "app/push/coreparsers.h"
 #include "features/slots/goldenslot/goldenslot.h"
 #include "features/slots/play/playscene.h"
 #include "features/status/boosters/boosters.h"
@@ -144,7 +145,8 @@ void ClubChallenges::tellProgress()
         else
             notices.show(notice);
     };
-    delayActionWithId(this, u"progress"_s, tell, 2500ms); // the round that brought it is seen first
+    const auto pause = m_app.get<CoreParsers>().delays.wallet;
+    delayActionWithId(this, u"progress"_s, tell, pause); // the round that brought it is seen first
 }
 
 ClubRules::TaskNeeds ClubChallenges::taskNeeds() const

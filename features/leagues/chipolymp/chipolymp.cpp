@@ -119,6 +119,7 @@ void ChipOlymp::stageUp(const StageUp &news)
         m_hasSlipped = false;
         m_target = std::max(news.nextTarget, news.target);
         m_move = Move::StageUp;
+        m_moveTold = false;
         setUnclaimed(m_unclaimed + QList{news});
         showLadder();
         Q_EMIT moved();
@@ -147,6 +148,7 @@ void ChipOlymp::stageDown(const Json &payload)
     m_target = 0;
     m_reached = 0;
     m_move = Move::StageDown;
+    m_moveTold = false;
     showLadder();
     Q_EMIT moved();
     start(showLevelDown(), ladderTag);
@@ -189,6 +191,8 @@ QCoro::Task<> ChipOlymp::showLevelUps()
             break;
         const auto news = m_unclaimed.first();
         scenes().closeCurrentPopupScene();
+        m_moveTold = true;
+        setDirty();
         const auto from = co_await scenes().ask(levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}});
         if (const auto outcome = co_await claim(news); !isDone(outcome)) {
             app().get<Notifications>().showFailure(outcome.textKey);
@@ -210,6 +214,8 @@ QCoro::Task<> ChipOlymp::showLevelDown()
     if (!m_panel || m_move != Move::StageDown)
         co_return; // or climbed again meanwhile
     scenes().closeCurrentPopupScene();
+    m_moveTold = true;
+    setDirty();
     scenes().showPopupScene(levelDownLayerAddress);
 }
 

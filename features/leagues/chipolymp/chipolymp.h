@@ -23,6 +23,8 @@ class ChipOlymp : public BaseEvent
     Q_PROPERTY(double slip MEMBER m_slip NOTIFY updated)
     /// The last move, until the ladder has shown it.
     Q_PROPERTY(ChipOlymp::Move move MEMBER m_move NOTIFY updated)
+    /// A layer over the game has told of the move: the ladder needn't say it again.
+    Q_PROPERTY(bool moveTold MEMBER m_moveTold NOTIFY updated)
     Q_PROPERTY(StageUp lastStageUp MEMBER m_lastStageUp NOTIFY updated)
     Q_PROPERTY(Loading *ladder MEMBER m_ladder CONSTANT)
 
@@ -80,6 +82,7 @@ private:
     qint64 m_reached = 0; // stands in the panel until that opens anew, a step is lost or the event ends
     double m_slip = 0;
     Move m_move = Move::None;
+    bool m_moveTold = false;
     StageUp m_lastStageUp;
     bool m_hasSlipped = false; // since then: the same step can be climbed again
     QList<StageUp> m_unclaimed; // kept on the device until each is shown and paid, the oldest first

@@ -27,8 +27,10 @@ FeatureScene {
     function show() {
         if (stage.visible || steps.length === 0)
             return;
-        if (ChipOlymp.move !== ChipOlymp.None)
+        if (ChipOlymp.move !== ChipOlymp.None && !ChipOlymp.moveTold)
             stage.show(ChipOlymp.move === ChipOlymp.StageUp);
+        else if (ChipOlymp.move !== ChipOlymp.None)
+            showMove();
         else if (!ladder.visible || (here !== current && !entrance.running)) // it may have begun anew
             enter(ChipOlymp.None);
     }
@@ -45,6 +47,11 @@ FeatureScene {
         entrance.restart();
     }
 
+    function showMove() {
+        const move = ChipOlymp.move;
+        ChipOlymp.moveShown();
+        enter(move);
+    }
     function arrive() {
         if (here !== current)
             land.play();
@@ -209,11 +216,7 @@ FeatureScene {
         anchors.fill: parent
         z: 10
         news: ChipOlymp.lastStageUp
-        onFinished: {
-            const move = ChipOlymp.move;
-            ChipOlymp.moveShown();
-            scene.enter(move);
-        }
+        onFinished: scene.showMove()
     }
 
     SequentialAnimation {

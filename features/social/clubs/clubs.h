@@ -127,7 +127,8 @@ protected:
 private:
     bool isOnline(const ClubMember &member) const
     {
-        return now().toSecsSinceEpoch() - member.lastActive < m_world.config.userActiveOffset;
+        return member.userId == userId() // who reads this is here
+            || now().toSecsSinceEpoch() - member.lastActive < m_world.config.userActiveOffset;
     }
     void changeMessages(const std::function<void(QList<ClubMessage> &)> &change);
     using PushTable = QHash<QString, std::function<void(const Json &payload)>>;

@@ -35,6 +35,7 @@ struct Album {
     int wild = 0;
     bool welcome = false; // still to be shown
     bool packInfo = false;
+    int rounds = 0; // played before the first pack
     qint64 lastId = 100;
     QMap<QString, Own> own;
     QStringList paidSets;
@@ -42,8 +43,8 @@ struct Album {
     QList<Pack> packs;
     QList<Entry> history;
     Json endStats;
-    SAVED_AS("sticker-album", season, prestige, paid, end, stars, wild, welcome, packInfo, lastId, own, paidSets,
-             freshSets, packs, history, endStats)
+    SAVED_AS("sticker-album", season, prestige, paid, end, stars, wild, welcome, packInfo, rounds, lastId, own,
+             paidSets, freshSets, packs, history, endStats)
 };
 
 /// What a pack of a tier holds, and how likely each rarity is in it, in percent.

@@ -256,7 +256,10 @@ void Backend::Features::stickercollection(Server &server)
     addSwitches(server, albums);
 
     server.onRound([&](Player &player, const Round &round) {
-        if (!server.dice.oneIn(80)) // a pack opens over the reels, so it must be rare
+        auto &album = albums.of(player);
+        // The greeting promises the first one. Later ones must be rare, for a pack opens over the reels.
+        const bool isFirst = album.own.isEmpty() && album.packs.isEmpty() && ++album.rounds == 12;
+        if (!server.dice.oneIn(80) && !isFirst)
             return;
         const int tier = round.bet >= 100'000 ? 5
             : round.bet >= 20'000             ? 4

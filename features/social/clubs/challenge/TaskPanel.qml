@@ -63,6 +63,7 @@ Panel {
 
             readonly property int spins: ClubChallenges.boosterSpins
 
+            visible: !panel.view.collectable // the task is done
             look: spins >= 0 ? "chosen" : "row"
             x: Theme.space.edge
             y: 176
@@ -150,26 +151,18 @@ Panel {
                 }
             }
         }
-        Row {
+        RewardGrid {
             visible: panel.view.collectable
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 250
-            height: 184
+            x: Theme.space.edge
+            y: 170 + (proceed.y - 170 - height) / 2
+            width: panel.width - 2 * x
+            height: 176
+            most: 4
             spacing: Theme.space.tile
-
-            Repeater {
-                model: panel.view.collectable ? RewardHelper.of(panel.view.rewards) : []
-
-                RewardTile {
-                    required property var modelData
-
-                    width: 150
-                    height: 176
-                    reward: modelData
-                }
-            }
+            rewards: panel.view.collectable ? RewardHelper.of(panel.view.rewards) : []
         }
         DefaultButton {
+            id: proceed
             x: Theme.space.edge
             y: parent.height - height - Theme.space.edge
             width: panel.width - 2 * x

@@ -1,6 +1,8 @@
 #include "httpserver.h"
 
+#include <QDateTime>
 #include <QHttpServerRequest>
+#include <QLocale>
 #include <QPointer>
 #include <QTcpSocket>
 #include <QTimer>
@@ -11,9 +13,11 @@ namespace Backend {
 
 namespace {
 
-QByteArray headerOf(const Reply &reply)
+QByteArray headerOf(const Reply &reply, qint64 now)
 {
     QByteArray header = "HTTP/1.1 " + QByteArray::number(reply.status) + (reply.status < 400 ? " OK" : " Error");
+    const auto date = QDateTime::fromSecsSinceEpoch(now, Qt::UTC);
+    header += "\r\nDate: " + QLocale::c().toString(date, u"ddd, dd MMM yyyy hh:mm:ss 'GMT'").toLatin1();
     header += "\r\nContent-Type: " + reply.type;
     header += "\r\nContent-Length: " + QByteArray::number(reply.body.size());
     header += reply.keep ? "\r\nCache-Control: max-age=31536000, immutable" : "\r\nCache-Control: no-store";
@@ -34,9 +38,9 @@ void writeSlowly(QTcpSocket *socket, const QByteArray &bytes, qint64 bytesPerSec
     timer->start(50ms);
 }
 
-void send(QTcpSocket *socket, const Reply &reply, const Journey &journey)
+void send(QTcpSocket *socket, qint64 now, const Reply &reply, const Journey &journey)
 {
-    const auto bytes = headerOf(reply) + reply.body;
+    const auto bytes = headerOf(reply, now) + reply.body;
     if (journey.half)
         socket->write(bytes.chopped(reply.body.size() - reply.body.size() / 2));
     if (journey.half || journey.lost)
@@ -55,7 +59,7 @@ bool HttpServer::handleRequest(const QHttpServerRequest &request, QTcpSocket *so
         return true; // becomes a web socket
     using Method = QHttpServerRequest::Method;
     if (request.method() != Method::Get && request.method() != Method::Post) {
-        send(socket, {.body = {}, .status = 405}, {});
+        send(socket, m_clock.now(), {.body = {}, .status = 405}, {});
         return true;
     }
     const Request own{.post = request.method() == Method::Post,
@@ -63,9 +67,9 @@ bool HttpServer::handleRequest(const QHttpServerRequest &request, QTcpSocket *so
                       .query = request.query(),
                       .body = request.body()};
     m_handler(own, [this, socket = QPointer(socket)](const Reply &reply, const Journey &journey) {
-        QTimer::singleShot(journey.delay, this, [socket, reply, journey] {
+        QTimer::singleShot(journey.delay, this, [this, socket, reply, journey] {
             if (socket)
-                send(socket, reply, journey);
+                send(socket, m_clock.now(), reply, journey);
         });
     });
     return true;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "clock.h"
 #include "http.h"
 
 #include <QAbstractHttpServer>
@@ -12,13 +13,14 @@ class HttpServer : public QAbstractHttpServer
 public:
     using Respond = std::function<void(const Reply &, const Journey &)>;
     using Handler = std::function<void(const Request &, Respond)>;
-    explicit HttpServer(Handler handler) : m_handler(std::move(handler)) { }
+    HttpServer(const Clock &clock, Handler handler) : m_clock(clock), m_handler(std::move(handler)) { }
 
 protected:
     bool handleRequest(const QHttpServerRequest &request, QTcpSocket *socket) override;
     void missingHandler(const QHttpServerRequest &, QTcpSocket *) override { }
 
 private:
+    const Clock &m_clock;
     Handler m_handler;
 };
 

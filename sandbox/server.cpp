@@ -77,9 +77,11 @@ Server::Server(const Sandbox::Options &options)
     : options(options), gallery(options.folder), players(options.saved ? options.folder : QString()),
       clock(players.house, [this] { tick(); }), dice(QRandomGenerator::global()->generate64()),
       events(switches, clock, players.house),
-      m_http(std::make_unique<HttpServer>([this](const Request &request, const Respond &respond) {
-          handle(switches.isOn("network.full") ? Plenty::asKnown(request) : request, respond);
-      })),
+      m_http(std::make_unique<HttpServer>(clock,
+                                          [this](const Request &request, const Respond &respond) {
+                                              handle(switches.isOn("network.full") ? Plenty::asKnown(request) : request,
+                                                     respond);
+                                          })),
       m_makers(std::make_unique<QThreadPool>())
 {
     m_makers->setThreadPriority(QThread::LowPriority);

@@ -3,6 +3,7 @@
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "masking.h"
+#include "serverclock.h"
 #include "services/kpimanager.h"
 #include "services/performancemonitor.h"
 
@@ -26,6 +27,18 @@ constexpr int maintenance = 406;
 /// Reading more than this would hold up a frame.
 constexpr qsizetype longAnswer = 100'000;
 constexpr int sessionGone = 6;
+
+/// For an answer that took longer, or a clock that was set meanwhile, the date says little.
+constexpr qint64 atOnce = 10;
+
+/// When the answer was written, in Unix seconds; 0 when it doesn't say so.
+qint64 dateOf(const QNetworkReply &reply)
+{
+    auto date
+        = QLocale::c().toDateTime(QString::fromLatin1(reply.rawHeader("Date")), u"ddd, dd MMM yyyy hh:mm:ss 'GMT'"_s);
+    date.setTimeSpec(Qt::UTC);
+    return date.isValid() ? date.toSecsSinceEpoch() : 0;
+}
 
 struct DeleteLater {
     void operator()(QObject *object) const { object->deleteLater(); }
@@ -229,9 +242,13 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchange(const Request &request)
     QObject::connect(reply.get(), &QNetworkReply::finished, &timer, [&] { ended.set(failureOf(*reply)); });
     timer.start(m_times.connect);
 
+    const auto asked = QDateTime::currentSecsSinceEpoch();
     result.failure = co_await ended;
     PerformanceMonitor::NetworkResult measured;
     if (!result.failure) {
+        const auto date = dateOf(*reply), took = QDateTime::currentSecsSinceEpoch() - asked;
+        if (date > 0 && took >= 0 && took < atOnce)
+            m_app.get<ServerClock>().follow(date);
         result.httpStatus = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
         result.answer = reply->readAll();
         measured = {result.httpStatus, reply->header(QNetworkRequest::ContentTypeHeader).toString(),

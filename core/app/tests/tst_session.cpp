@@ -168,6 +168,21 @@ private Q_SLOTS:
         QCOMPARE(updated.size(), 3);
     }
 
+    void clockThatIsMovedOn_isFollowed()
+    {
+        Sandbox sandbox({});
+        HastyRun run(sandbox);
+        run.signIn();
+        auto &clock = run.get<ServerClock>();
+        clock.set(QDateTime::currentSecsSinceEpoch() - 90); // what the start was told counts, whatever the answers say
+        run.get<Session>().reload(true);
+        QTest::qWait(100);
+        QVERIFY(qAbs(clock.difference() + 90) < 5);
+        sandbox.run([](Backend::Server &server) { server.clock.moveOn(24h); });
+        run.get<Session>().reload(true);
+        QTRY_VERIFY(qAbs(clock.difference() + 90 - 24 * 3600) < 5);
+    }
+
     void sessionThatEndsDuringPlay_keepsTheCredentials()
     {
         Sandbox sandbox({});

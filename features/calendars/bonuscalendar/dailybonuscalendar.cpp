@@ -103,9 +103,22 @@ QCoro::Task<bool> DailyBonusCalendar::requestInitData()
     co_return bool(answer);
 }
 
+static qint64 hourOf(const QDateTime &time)
+{
+    return time.toSecsSinceEpoch() / 3600;
+}
+
+/// Who plays past midnight finds the new door. On which hour of ours the backend's day turns isn't told.
+void DailyBonusCalendar::onHeartbeat(const Heartbeat &)
+{
+    if (isLoaded() && std::exchange(m_hour, hourOf(now())) != hourOf(now()))
+        reload();
+}
+
 void DailyBonusCalendar::setData(BonusCalendarData data)
 {
     m_data = std::move(data);
+    m_hour = hourOf(now());
     ++m_balanceRevision;
     if (!m_data->plus.bought) {
         QList<PricePoint> prices;

@@ -113,6 +113,7 @@ protected:
     }
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    void onHeartbeat(const Heartbeat &) override;
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;
     /// Today's door can be opened.
@@ -138,6 +139,7 @@ private:
     int m_balanceRevision = 0;
     int m_changes = 0; // an answer that was asked for before the last one is old
     int m_heldDay = -1;
+    qint64 m_hour = 0; // in which the calendar was last taken over
     int m_visits = 0;
     Action *const m_opening = newAction();
     Action *const m_collecting = newAction();

@@ -33,6 +33,8 @@ struct TearOff {
         auto &leaves = player.state<Leaves>();
         if (leaves.all.size() != gift) {
             leaves.all = QList<Leaf>(gift);
+            if (server.options.lively)
+                return leaves;
             for (int i = 0; i < 5; ++i)
                 leaves.all[i] = {.progress = i == 3 ? 450 : 1000, .free = i < 3};
             leaves.all[5].progress = 520;
@@ -281,12 +283,13 @@ void Backend::Features::pluscalendar(Server &server)
     using namespace TearOffPart;
     auto &part = server.shared<TearOff>();
     server.events.addFeature("plus-calendar", 5, 5);
+    const std::chrono::seconds sinceMidnight(server.clock.now() % Clock::secondsADay); // a newcomer has missed no day
     server.events.add(
         {.slug = event,
          .type = "plus-calendar",
          .runs = (days + 2) * 24h,
          .on = false,
-         .age = 5 * 24h,
+         .age = server.options.lively ? sinceMidnight : 5 * 24h,
          .outputData = [&](Player &) { return Json::object({{"variant", server.switches.value("tear-off.theme")}}); },
          .ended = [](Player &player) { player.state<Leaves>() = {}; }});
     addSwitches(server, part);

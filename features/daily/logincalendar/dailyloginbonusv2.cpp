@@ -78,11 +78,17 @@ void DailyLoginBonusV2::loadOnce()
         start(fetch());
 }
 
+/// Who plays past midnight finds the new day's gift among the events.
+void DailyLoginBonusV2::onHeartbeat(const Heartbeat &)
+{
+    if (isInitialized() && isOver())
+        start(fetch());
+}
+
 void DailyLoginBonusV2::openMainScene(const QStringList &)
 {
     // Who has played past midnight sees the new day, not yesterday's.
-    const bool isOver = !hasCollectableReward() && nextCollect() <= now();
-    m_openWhenFetched = !isInitialized() || isOver;
+    m_openWhenFetched = !isInitialized() || isOver();
     if (m_openWhenFetched)
         start(fetch());
     else

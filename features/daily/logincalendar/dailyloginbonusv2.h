@@ -33,10 +33,13 @@ public:
 
 protected:
     QCoro::Task<bool> initialize() override;
+    void onHeartbeat(const Heartbeat &) override;
     QList<Teaser> teasers() const override;
     bool hasUserNotification() const override { return hasCollectableReward(); }
 
 private:
+    /// The day that the calendar tells of.
+    bool isOver() const { return !hasCollectableReward() && nextCollect() <= now(); }
     QCoro::Task<bool> request(Endpoint endpoint);
     QCoro::Task<> fetch();
     QCoro::Task<> greet();

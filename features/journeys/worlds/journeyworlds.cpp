@@ -82,11 +82,21 @@ void JourneyWorlds::watchSeason()
     }
     if (std::exchange(m_seasonRan, runs) != runs)
         setDirty();
-    if (isStatusDue())
+    if (const bool hasKeys = hasFactoryBooked(); hasKeys || isStatusDue())
         start(renew(), tag);
     const auto turn = seasonTurn().isValid() ? now().msecsTo(seasonTurn()) + 200 : 0;
     const auto pause = turn > 0 ? std::min<qint64>(turn, 60'000) : 60'000;
     delayActionWithId(this, u"season"_s, [this] { watchSeason(); }, std::chrono::milliseconds(pause));
+}
+
+/// The key factory says no word of its keys: it is asked once after each hour in which it has made some.
+bool JourneyWorlds::hasFactoryBooked()
+{
+    const auto &factory = plusKeyFactory();
+    if (factory.productionPerDay < 1 || factory.isFull() || !isSeasonRunning())
+        return false;
+    const auto next = factory.bookingAfter(now());
+    return next != factory.nextBooking && std::exchange(m_nextBooking, next) != next;
 }
 
 void JourneyWorlds::openMainScene(const QStringList &parameters)

@@ -123,6 +123,7 @@ protected:
 
 private:
     void watchSeason();
+    bool hasFactoryBooked();
     void enter(const QStringList &parameters);
     QCoro::Task<> askAgain(QStringList parameters);
     QCoro::Task<> renew();
@@ -143,6 +144,7 @@ private:
     bool m_statusLost = false; // the first answer
     bool m_asking = false;
     bool m_renewing = false;
+    QDateTime m_nextBooking; // of the key factory, when it was last asked
     bool m_leaving = false;
     bool m_duckMusic = false;
     QVariantAnimation m_ducking;

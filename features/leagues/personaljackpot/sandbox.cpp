@@ -190,6 +190,7 @@ void Backend::Features::personaljackpot(Server &server)
 {
     using namespace PersonalJackpotPart;
     server.events.addFeature("personaljackpot", 5, 5);
+    server.onDeed("newcomer", [](Player &player, const Deed &) { player.state<LuckyPot>().numbers.clear(); });
     server.answer("personal-jackpot/jackpot/get",
                   [&](Player &player, const Json &) { return stateOf(server, player); });
     server.answer("personal-jackpot/jackpot/draw/init", [&](Player &player, const Json &) {

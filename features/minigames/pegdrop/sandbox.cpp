@@ -275,8 +275,10 @@ void Backend::Features::pegdrop(Server &server)
 {
     using namespace PegDropPart;
     server.events.addFeature("peg-drop", 5, 7);
-    server.events.add(
-        {.slug = event, .type = "peg-drop", .age = 9h, .ended = [](Player &player) { player.state<Beetles>() = {}; }});
+    const auto startAnew
+        = [&server](Player &player) { player.state<Beetles>() = {.held = server.options.lively ? 0 : 2}; };
+    server.onDeed("newcomer", [startAnew](Player &player, const Deed &) { startAnew(player); });
+    server.events.add({.slug = event, .type = "peg-drop", .age = 9h, .ended = startAnew});
     server.answer("pegdrop/data", [](Player &player, const Json &) {
         return Json::object({{"ballData", stateOf(player.state<Beetles>())}});
     });

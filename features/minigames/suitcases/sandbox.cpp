@@ -166,10 +166,15 @@ void Backend::Features::suitcases(Server &server)
     using namespace SuitcasePart;
     server.events.addFeature("cashcase", 3, 6);
     // Who has chosen his own suitcase goes on with it in the next round of the event.
-    const auto end = [](Player &player) {
-        if (auto &game = player.state<CaseGame>(); game.locked < 0)
-            game = {};
+    const auto end = [&server](Player &player) {
+        auto &game = player.state<CaseGame>();
+        if (game.locked >= 0)
+            return;
+        game = {};
+        if (server.options.lively)
+            game.collected = 0;
     };
+    server.onDeed("newcomer", [end](Player &player, const Deed &) { end(player); });
     server.events.add({.slug = event, .type = "CASHCASE", .age = 5h, .ended = end});
 
     const auto answer = [&](const Name &path, std::function<void(Player &, CaseGame &, const Json &)> change) {

@@ -154,6 +154,7 @@ void Backend::Features::levelroadmap(Server &server)
 {
     using namespace RoadmapPart;
     server.events.addFeature("level-roadmap", 2, 2);
+    server.onDeed("newcomer", [](Player &player, const Deed &) { player.state<Collected>().levels.clear(); });
     server.addToHeartbeat([](Player &player, Members &, Members &) { collectedBy(player); });
     server.answer("road-to-vegas/get", [&](Player &player, const Json &) { return roadOf(server, player); });
     server.answer("road-to-vegas/fetch", [&](Player &player, const Json &) { return roadOf(server, player); });

@@ -2,7 +2,6 @@
 
 #include "app/player/format.h"
 #include "features/slots/play/playscene.h"
-#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/text.h"
 #include "framework/features/linereturned.h"
@@ -14,8 +13,6 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static const auto usedUp = u"used up"_s;
-static constexpr auto lastRound = 5s; // it is booked when it begins, and its reels still turn
 /// Whoever doesn't spin for so long has time for news.
 static constexpr auto patience = 20000ms;
 /// No news waits longer, however many spins there are.
@@ -136,17 +133,11 @@ void SpecialSpins::followGame()
         m_counted.start();
     if (isOther || before == 0)
         m_run.start();
-    if (isOther || left > 0)
-        clearDelayedActionWithId(this, usedUp);
-    if (game.isEmpty())
-        return;
-    const auto tell = [this, left] {
+    const bool begin = left > 0 && (isOther || before == 0);
+    // The last one is booked when its reels begin to turn: whoever spins on at once knows by then that he pays.
+    const bool end = left == 0 && before > 0 && !isOther;
+    if (!game.isEmpty() && (begin || end))
         app().get<Notifications>().showInstead({.view = u"special-spins/notice"_s, .data = {{u"count"_s, left}}});
-    };
-    if (left > 0 && (isOther || before == 0))
-        tell();
-    else if (left == 0 && !isOther && before > 0)
-        delayActionWithId(this, usedUp, tell, lastRound);
 }
 
 void SpecialSpins::handleReward(QString &key, SerializedReward &reward) const

@@ -38,9 +38,12 @@ void Backend::Features::bonuscalendar(Server &server)
     auto &calendar = server.shared<Calendar>();
     addSwitches(server, calendar);
     server.events.addFeature("daily-bonus-calendar2", 5, 5);
-    server.onDeed("newcomer", [](Player &player, const Deed &) {
-        player.state<Season>() = {.opened = {}, .currency = 0, .levelProgress = 0, .tickets = {}};
-    });
+    const auto startAnew = [&server](Player &player) {
+        player.state<Season>() = {};
+        if (server.options.lively)
+            player.state<Season>() = {.opened = {}, .currency = 0, .levelProgress = 0, .talents = {}, .tickets = {}};
+    };
+    server.onDeed("newcomer", [startAnew](Player &player, const Deed &) { startAnew(player); });
     server.events.add(
         {.slug = event,
          .type = "daily-bonus-calendar2",
@@ -49,7 +52,7 @@ void Backend::Features::bonuscalendar(Server &server)
          .outputData
          = [&](Player &) { return Json::object({{"variant", server.switches.value("bonus-calendar.theme")}}); },
          .started = [&](Player &player) { calendar.begin(player); },
-         .ended = [](Player &player) { player.state<Season>() = {}; }});
+         .ended = startAnew});
     server.addToHeartbeat([&](Player &, Members &heartbeat, Members &) {
         if (server.switches.isOn("bonus-calendar.offer-at-start"))
             heartbeat.emplaceBack("eventPlusLayer",

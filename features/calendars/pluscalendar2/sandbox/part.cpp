@@ -48,6 +48,7 @@ static Json moreTeasers(const Server &server)
 
 static void addEvents(Server &server)
 {
+    const std::chrono::seconds sinceMidnight(server.clock.now() % Clock::secondsADay); // a newcomer has missed no day
     for (const auto &plan : plans()) {
         const bool first = &plan == &plans().first();
         server.events.add(
@@ -55,7 +56,7 @@ static void addEvents(Server &server)
              .type = "plus-calendar2",
              .runs = std::chrono::days(plan.days),
              .on = first,
-             .age = 8 * 24h,
+             .age = server.options.lively ? sinceMidnight : 8 * 24h,
              .outputData =
                  [&server, &plan](Player &) {
                      return Json::object({{"variant", plan.theme},

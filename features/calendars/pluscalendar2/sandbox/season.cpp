@@ -36,9 +36,12 @@ static Rewards bonusOf(const char *tier)
                               : Rewards{{"chips", 5'000'000}};
 }
 
-static QList<Day> firstDays(const Plan &plan)
+/// Tests and pictures want somebody who has collected for a while.
+static QList<Day> firstDays(const Server &server, const Plan &plan)
 {
     QList<Day> days(plan.days + 1);
+    if (server.options.lively)
+        return days;
     for (int i = 0; i < 8; ++i)
         days[i] = {.progress = i == 6 ? 410 : 1000, .free = i < 6};
     days[8].progress = 680;
@@ -49,7 +52,7 @@ Run::Run(Server &server, Player &player, const Plan &plan)
     : m_server(server), m_player(player), m_plan(plan), m_season(player.state<Kept>().bySlug[plan.slug])
 {
     if (m_season.days.size() != plan.days + 1)
-        m_season.days = firstDays(plan);
+        m_season.days = firstDays(server, plan);
 }
 
 int Run::today() const

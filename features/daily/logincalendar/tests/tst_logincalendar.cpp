@@ -1,5 +1,4 @@
 #include "../dailyloginbonusv2.h"
-#include "app/backend/serverclock.h"
 #include "foundation/richtext.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
@@ -50,17 +49,14 @@ private Q_SLOTS:
         QVERIFY(bonus.timeUntilNextCollect().count() > 0);
     }
 
-    void calendarOfYesterday_isAskedForAgain()
+    void newDay_bringsItsGiftToWhoPlaysOn()
     {
         Road road;
         road.settle();
         auto &bonus = road.get<DailyLoginBonusV2>();
         QVERIFY(bonus.isInitialized() && !bonus.hasCollectableReward());
         road.turn("time.day");
-        road.get<ServerClock>().set(QDateTime::currentSecsSinceEpoch() + 24 * 60 * 60); // for the client it is midnight
-        bonus.openMainScene();
-        road.waitForScene("dailyloginbonusv2/scenes/mainscene");
-        QVERIFY(bonus.hasCollectableReward());
+        road.waitUntil("the gift waits", [&] { return bonus.hasCollectableReward(); });
     }
 };
 

@@ -224,12 +224,16 @@ void Backend::Features::achievements(Server &server)
     server.onRound([&](Player &player, const Round &round) { countRound(server, player, round); });
     server.onDeed("granted joker",
                   [&](Player &player, const Deed &deed) { count(server, player, u"jokers"_s, deed.amount); });
-    server.onDeed("connected", [&](Player &player, const Deed &) {
+    const auto countDay = [&server](Player &player, const Deed &) {
+        if (!server.isConnected(player))
+            return; // he would miss the news
         auto &progress = player.state<Progress>();
         const auto lastDay = std::exchange(progress.lastDay, server.clock.today());
         if (lastDay != 0 && lastDay != progress.lastDay)
             count(server, player, u"days"_s, 1);
-    });
+    };
+    server.onDeed("connected", countDay);
+    server.onDeed("heartbeat", countDay); // who plays past midnight has come on both days
     server.onDeed("newcomer", [](Player &player, const Deed &) {
         player.state<Progress>() = {.counts = {{u"days"_s, 1}}, .paid = {}, .points = 0};
     });

@@ -15,6 +15,7 @@ using namespace std::chrono_literals;
 static constexpr qreal aboveAllScenes = 1000;
 static constexpr qint64 mostPieces = 10;
 static constexpr int fromOneToTheNext = 150; // milliseconds
+static constexpr qreal headOfScreen = 84;
 static constexpr auto recently = 3s; // a gain may be told before the answer that lets it fly
 
 RewardFlights::RewardFlights(App &app) : m_app(app)
@@ -95,6 +96,9 @@ void RewardFlights::openPurse(const QVariantList &rewards)
 {
     if (!m_engine)
         return;
+    const bool low = std::ranges::any_of(m_places, [this](const RewardPlace *place) {
+        return place->isVisible() && !(m_purse && m_purse->isAncestorOf(place)) && middleOf(place).y() < headOfScreen;
+    });
     if (!m_purse) {
         auto *stage = m_app.get<Stage>().item();
         QQmlComponent component(m_engine, QUrl(u"qrc:/qt/qml/Casino/Ui/rewards/Purse.qml"_s));
@@ -108,6 +112,7 @@ void RewardFlights::openPurse(const QVariantList &rewards)
         if (auto *counter = m_purse->findChild<ChipCounter *>())
             counter->countFrom(m_gain.hasExpired() ? m_chips : m_chipsBefore);
     }
+    m_purse->setProperty("low", low);
     QMetaObject::invokeMethod(m_purse, "take", Q_ARG(QVariant, rewards));
 }
 
@@ -156,7 +161,7 @@ void RewardFlights::fly(const Reward &reward, QPointF from, int delay)
     });
     connect(flight, &ParticleFlight::landed, this, [goal] {
         if (*goal)
-            Q_EMIT (*goal)->landed();
+            Q_EMIT(*goal)->landed();
     });
     connect(flight, &ParticleFlight::completed, flight, &QObject::deleteLater);
     flight->play();

@@ -38,9 +38,8 @@ static const QHash<QString, QString> &cardScenes()
 ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"_s)
 {
     connect(&app.get<PlusCalendar>(), &PlusCalendar::pauseChanged, this, &ThreeLuckySymbols::setPaused);
-    app.get<TeaserActions>().add(u"openmatch3deluxe"_s, [this](auto) {
-        scenes().showOverlayScene(shopScenes[1], {}, false);
-    });
+    app.get<TeaserActions>().add(u"openmatch3deluxe"_s,
+                                 [this](auto) { scenes().showOverlayScene(shopScenes[1], {}, false); });
 }
 
 QCoro::Task<bool> ThreeLuckySymbols::initialize()

@@ -16,7 +16,7 @@ static constexpr qreal aboveAllScenes = 1000;
 static constexpr qint64 mostPieces = 10;
 static constexpr int fromOneToTheNext = 150; // milliseconds
 static constexpr qreal headOfScreen = 84;
-static constexpr auto recently = 3s; // a gain may be told before the answer that lets it fly
+static constexpr auto recently = 8s; // what was won may be booked before the player lets it fly
 
 RewardFlights::RewardFlights(App &app) : m_app(app)
 {
@@ -39,8 +39,9 @@ RewardFlights::RewardFlights(App &app) : m_app(app)
 void RewardFlights::noteChips(qint64 chips)
 {
     const auto before = std::exchange(m_chips, chips);
-    if (m_gain.hasExpired())
-        m_chipsBefore = before;
+    if (!m_gain.hasExpired() && chips > before)
+        return;
+    m_chipsBefore = std::min(before, chips);
     m_gain.setRemainingTime(recently);
 }
 
@@ -111,6 +112,7 @@ void RewardFlights::openPurse(const QVariantList &rewards)
         connect(m_purse, SIGNAL(gone()), m_purse, SLOT(deleteLater()));
         if (auto *counter = m_purse->findChild<ChipCounter *>())
             counter->countFrom(m_gain.hasExpired() ? m_chips : m_chipsBefore);
+        m_gain.setRemainingTime(0); // it is told
     }
     m_purse->setProperty("low", low);
     QMetaObject::invokeMethod(m_purse, "take", Q_ARG(QVariant, rewards));

@@ -96,7 +96,8 @@ void Notifications::show(const Notice &notice)
         return;
     m_view = view;
     m_notice = notice;
-    m_isLow = !scenes.isPopUpVisible();
+    m_isLow = std::ranges::none_of(
+        scenes.scenes(), [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup && !scene->isClosing(); });
     m_timer.start(notice.time);
     Q_EMIT changed();
     Q_EMIT m_app.get<ScenesManager>().sceneActivated(bannerScene);

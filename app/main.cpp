@@ -227,7 +227,7 @@ void Main::fillRun(App &app)
     app.add<Clusters>();
     app.add<OfferManager>();
     app.add<RewardHelper>();
-    app.add<RewardFlights>();
+    app.add<RewardFlights>().setEngine(m_run->engine);
     app.add<TeaserActions>();
     const auto &commands = app.add<AppCommands>();
     connect(&m_links, &DeepLinkManager::deepLinkActivated, &commands, [this, &commands](auto &key, auto &value) {

@@ -79,7 +79,7 @@ private Q_SLOTS:
             }
         }
         // The base of features' own views, what C++ puts on the screen, and what needs a page of the web.
-        for (const auto &type : {u"RewardView"_s, u"RewardFlight"_s, u"NotificationLayer"_s, u"WebPane"_s})
+        for (const auto &type : {u"RewardView"_s, u"RewardFlight"_s, u"Purse"_s, u"NotificationLayer"_s, u"WebPane"_s})
             hidden.remove(type);
         QCOMPARE(QStringList(hidden.keys()).join(u' '), QString());
     }

@@ -53,8 +53,8 @@ private Q_SLOTS:
         static int removed = 0;
         connect(&scenes, &ScenesManager::sceneRemoved, &notifications,
                 [](const QString &address) { removed += address == u"notifications/scenes/notification"; });
-        notifications.show({.view = u"common/badconnection"_s, .time = 900ms});
-        notifications.show({.view = u"common/badconnection"_s});
+        notifications.show({.view = u"common/badconnection"_s, .time = 900ms, .isNews = false});
+        notifications.show({.view = u"common/badconnection"_s, .isNews = false});
         QCOMPARE(activated.size(), 1);
         QVERIFY(!scenes.isPopUpVisible());
         scenes.queuePopupScene(u"outside/chat"_s);
@@ -67,21 +67,35 @@ private Q_SLOTS:
         QVERIFY(notifications.view().isEmpty());
     }
 
-    void newsOfOthers_lieOverNoPopup()
+    void news_lieOverNoPopup_data()
     {
+        QTest::addColumn<bool>("ofOthers");
+        QTest::newRow("the player's own wait") << false;
+        QTest::newRow("those of others don't") << true;
+    }
+    void news_lieOverNoPopup()
+    {
+        QFETCH(bool, ofOthers);
         auto &notifications = m_client.get<Notifications>();
         auto &scenes = m_client.get<ScenesManager>();
-        const Notice news{.view = u"common/badconnection"_s, .time = 60s, .ofOthers = true};
+        const Notice news{.view = u"common/badconnection"_s, .time = 60s, .ofOthers = ofOthers};
         QVERIFY(scenes.showPopupScene(u"outside/chat"_s));
         notifications.show(news);
         QVERIFY(notifications.view().isEmpty());
         scenes.closeAllPopupScenes();
         QTRY_VERIFY(!scenes.isPopUpVisible());
-        notifications.show(news);
+        if (ofOthers)
+            notifications.show(news);
+        else
+            QTRY_VERIFY(!notifications.view().isEmpty());
         QVERIFY(!notifications.view().isEmpty());
         QVERIFY(scenes.showPopupScene(u"outside/chat"_s));
         QVERIFY(notifications.isLeaving());
+        QTRY_VERIFY(notifications.view().isEmpty());
         scenes.closeAllPopupScenes();
+        if (!ofOthers)
+            QTRY_VERIFY(!notifications.view().isEmpty());
+        notifications.close();
         QTRY_VERIFY(notifications.view().isEmpty());
     }
 };

@@ -14,6 +14,8 @@ using namespace std::chrono_literals;
 /// Listeners know the banner by the name of a scene.
 static const auto bannerScene = u"notifications/scenes/notification"_s;
 static constexpr auto leavingTime = 200ms;
+static constexpr auto timeToRead = 2s;
+static constexpr auto timeOfCalm = 1s;
 
 /// Whole values only: a player named "a" isn't meant by every text with an "a" in it.
 static bool holdsAny(const Json &value, const QStringList &texts)
@@ -37,6 +39,9 @@ Notifications::Notifications(App &app) : m_app(app), m_user(app.get<UserData>())
             [this] { show({.view = u"common/badconnection"_s, .time = 10s, .isNews = false}); });
     m_timer.setSingleShot(true);
     connect(&m_timer, &QTimer::timeout, this, [this] { m_leaving ? remove() : close(); });
+    m_calm.setSingleShot(true);
+    m_calm.setInterval(timeOfCalm);
+    connect(&m_calm, &QTimer::timeout, this, &Notifications::showWhatWaits);
 }
 
 void Notifications::showOn(QQmlEngine &engine, QQuickItem &stage)
@@ -73,24 +78,41 @@ bool Notifications::isAboutThisPlayer(const Json &payload) const
 
 void Notifications::show(const Notice &notice)
 {
-    if (!m_app.get<StartUp>().isStarted() || !m_view.isEmpty())
-        return;
-    if (notice.ofOthers && isScreenTaken())
+    if (!m_app.get<StartUp>().isStarted())
         return;
     const auto view = ScenesManager::viewAt(notice.view);
     if (view.isEmpty()) {
         Log::error(u"There is no banner '%1'"_s.arg(notice.view));
         return;
     }
+    const auto &scenes = m_app.get<ScenesManager>();
+    connect(&scenes, &ScenesManager::coverageChanged, this, &Notifications::giveWay, Qt::UniqueConnection);
+    if ((notice.isNews || notice.ofOthers) && isScreenTaken()) {
+        if (!notice.ofOthers)
+            wait(notice);
+        return;
+    }
+    if (!m_view.isEmpty())
+        return;
     m_view = view;
-    m_data = notice.data;
-    m_isNews = notice.isNews;
-    m_isOfOthers = notice.ofOthers;
-    connect(&m_app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &Notifications::giveWay,
-            Qt::UniqueConnection);
+    m_notice = notice;
+    m_isLow = std::ranges::none_of(
+        scenes.scenes(), [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup && !scene->isClosing(); });
     m_timer.start(notice.time);
     Q_EMIT changed();
     Q_EMIT m_app.get<ScenesManager>().sceneActivated(bannerScene);
+}
+
+void Notifications::wait(const Notice &notice)
+{
+    m_waiting.removeIf([&](const Notice &other) { return other.view == notice.view; });
+    m_waiting += notice;
+}
+
+void Notifications::showWhatWaits()
+{
+    if (!m_waiting.isEmpty() && m_view.isEmpty() && !isScreenTaken())
+        show(m_waiting.takeFirst());
 }
 
 bool Notifications::isScreenTaken() const
@@ -102,8 +124,13 @@ bool Notifications::isScreenTaken() const
 
 void Notifications::giveWay()
 {
-    if (m_isOfOthers && isScreenTaken())
-        close();
+    m_calm.start();
+    if (m_view.isEmpty() || m_leaving || !(m_notice.isNews || m_notice.ofOthers) || !isScreenTaken())
+        return;
+    const auto seen = m_notice.time - m_timer.remainingTimeAsDuration();
+    if (!m_notice.ofOthers && seen < timeToRead)
+        wait(m_notice);
+    close();
 }
 
 void Notifications::showInstead(Notice notice)
@@ -132,6 +159,7 @@ void Notifications::remove()
 {
     m_leaving = false;
     m_view.clear();
+    m_calm.start();
     Q_EMIT changed();
     Q_EMIT m_app.get<ScenesManager>().sceneRemoved(bannerScene);
 }

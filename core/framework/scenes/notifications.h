@@ -12,10 +12,10 @@ struct Notice {
     QString view; // its address
     QVariantMap data = {}; // what its properties begin with
     std::chrono::milliseconds time{5000};
-    /// News keep clear of the top bar: of balances, and of a screen's title.
+    /// News can wait: they lie over no popup and no screen, whose title would be lost, but come afterwards.
     bool isNews = true;
-    /// What somebody else has won lies over no popup and no screen: it is told in the lobby and beside a game only, and
-    /// not in a great moment of the player's own.
+    /// What somebody else has won doesn't wait: it is told in the lobby and beside a game only, and not in a great
+    /// moment of the player's own.
     bool ofOthers = false;
 };
 
@@ -27,7 +27,8 @@ class Notifications : public QObject
     /// Empty while nothing is shown.
     Q_PROPERTY(QUrl view READ view NOTIFY changed)
     Q_PROPERTY(QVariantMap data READ data NOTIFY changed)
-    Q_PROPERTY(bool news MEMBER m_isNews NOTIFY changed)
+    /// Below the top bar, clear of balances and of a screen's title. A popup has its own title there.
+    Q_PROPERTY(bool low MEMBER m_isLow NOTIFY changed)
     Q_PROPERTY(bool leaving READ isLeaving NOTIFY changed)
 
 public:
@@ -35,7 +36,8 @@ public:
     /// Lays the banners over everything on the stage.
     void showOn(QQmlEngine &engine, QQuickItem &stage);
 
-    /// Dropped before the start-up has finished, and while another one is shown.
+    /// Dropped before the start-up has finished, and while another one is shown. Of news that wait, the latest of each
+    /// view is kept.
     void show(const Notice &notice);
     /// Tells of such moments.
     void addOwnMoment(std::function<bool()> isNow) { m_ownMoments += std::move(isNow); }
@@ -47,7 +49,7 @@ public:
     Q_INVOKABLE void close();
 
     QUrl view() const { return m_view; }
-    QVariantMap data() const { return m_data; }
+    QVariantMap data() const { return m_notice.data; }
     bool isLeaving() const { return m_leaving; }
 
     void parse(const Json &message);
@@ -62,6 +64,8 @@ Q_SIGNALS:
 private:
     bool isScreenTaken() const;
     void giveWay();
+    void wait(const Notice &notice);
+    void showWhatWaits();
     void remove();
 
     App &m_app;
@@ -69,9 +73,10 @@ private:
     const RemoteConfig &m_remote;
     QHash<QString, QElapsedTimer> m_lastOfType;
     QUrl m_view;
-    QVariantMap m_data;
-    bool m_isNews = false;
-    bool m_isOfOthers = false;
+    Notice m_notice;
+    QList<Notice> m_waiting;
+    QTimer m_calm; // nothing has opened or closed for a while
+    bool m_isLow = false;
     QList<std::function<bool()>> m_ownMoments;
     bool m_leaving = false;
     QTimer m_timer;

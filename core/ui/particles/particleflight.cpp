@@ -12,6 +12,7 @@
 /// What a frame may take at most: after a stall everything goes on where it was.
 static constexpr qreal longestFrame = .1;
 static constexpr int opacitySteps = 8;
+static constexpr qreal turning = 12; // the share of the way to a new goal that a second would make up
 
 ParticleFlight::ParticleFlight(QQuickItem *parent) : QQuickItem(parent)
 {
@@ -156,7 +157,10 @@ void ParticleFlight::advance()
     // The end of any other may be waited for.
     if (m_state != State::Playing || m_delay.isActive() || (m_loops && !isVisible()))
         return;
-    const int arrived = m_swarm.advance(qMin(qreal(m_frame.restart()) / 1000, longestFrame));
+    const qreal seconds = qMin(qreal(m_frame.restart()) / 1000, longestFrame);
+    if (m_goal && !m_swarm.plan().points.isEmpty())
+        m_swarm.moveGoal((*m_goal - m_swarm.plan().points.last()) * qMin(1.0, seconds * turning));
+    const int arrived = m_swarm.advance(seconds);
     update();
     window()->update(); // the item alone asks for no other frame when it is to be drawn in this one anyway
     const QPointer self(this);

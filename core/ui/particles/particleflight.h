@@ -68,6 +68,8 @@ public:
     Q_INVOKABLE void pause();
     /// Nothing flies any more, and nothing is completed.
     Q_INVOKABLE void kill();
+    /// The goal has moved: those under way turn to it.
+    void turnTo(QPointF goal) { m_goal = goal; }
 
 Q_SIGNALS:
     void changed();
@@ -118,6 +120,7 @@ private:
     int m_loopDelay = 0;
 
     State m_state = State::Idle;
+    std::optional<QPointF> m_goal;
     Swarm m_swarm;
     QTimer m_delay;
     int m_delayLeft = 0; // while it is paused

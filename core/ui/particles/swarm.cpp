@@ -43,6 +43,15 @@ void Swarm::clear()
     m_plan.count = 0;
 }
 
+void Swarm::moveGoal(QPointF by)
+{
+    if (m_plan.points.isEmpty())
+        return;
+    m_plan.points.last() += by;
+    for (auto &particle : m_particles)
+        particle.way.last() += by;
+}
+
 int Swarm::advance(qreal seconds)
 {
     for (auto &particle : m_particles) {

@@ -60,6 +60,8 @@ public:
     /// How many have arrived meanwhile.
     int advance(qreal seconds);
     void clear();
+    /// All ways end there from now on, also of those under way.
+    void moveGoal(QPointF by);
 
     const Plan &plan() const { return m_plan; }
     const QList<Particle> &particles() const { return m_particles; }

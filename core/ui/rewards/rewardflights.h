@@ -2,11 +2,15 @@
 
 #include "framework/rewards/rewards.h"
 
+#include <QDeadlineTimer>
 #include <QQuickItem>
 
+class ParticleFlight;
 class RewardPlace;
 
 /// Lets what was won fly to where it is kept, above all screens: RewardFlights.send(rewards, button)
+///
+/// Where nothing in sight keeps it, a purse slides in and shows what has come.
 class RewardFlights : public QObject
 {
     Q_OBJECT
@@ -14,8 +18,10 @@ class RewardFlights : public QObject
 
 public:
     explicit RewardFlights(App &app);
+    /// It makes the purse.
+    void setEngine(QQmlEngine &engine) { m_engine = &engine; }
 
-    /// From the middle of an item, which may go meanwhile. A reward without a place in sight doesn't fly.
+    /// From the middle of an item, which may go meanwhile.
     Q_INVOKABLE void send(const QVariantList &rewards, QQuickItem *from);
 
     void add(RewardPlace *place) { m_places += place; }
@@ -24,10 +30,20 @@ public:
 private:
     void sendFrom(const QVariantList &rewards, QPointF start);
     RewardPlace *placeOf(const QString &key) const;
-    void fly(const Reward &reward, QPointF from, RewardPlace *place, int delay);
+    RewardPlace *placeOrPurse(const Reward &reward);
+    void openPurse(const QVariantList &rewards);
+    void closeIdlePurse();
+    void fly(const Reward &reward, QPointF from, int delay);
+    QPointF middleOf(const RewardPlace *place) const;
+    void noteChips(qint64 chips);
 
     App &m_app;
+    QQmlEngine *m_engine = nullptr;
     QList<RewardPlace *> m_places;
+    QPointer<QQuickItem> m_purse;
+    qint64 m_chips = 0;
+    qint64 m_chipsBefore = 0; // the last gain
+    QDeadlineTimer m_gain;
 };
 
 /// Stands where rewards are kept, such as on the picture of a balance.

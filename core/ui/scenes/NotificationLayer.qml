@@ -11,7 +11,7 @@ Item {
     Loader {
         id: banner
 
-        readonly property real place: Notifications.news ? Theme.measure.topBar + 12 : 12
+        readonly property real place: Notifications.low ? Theme.measure.topBar + 12 : 12
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: -120

@@ -65,6 +65,29 @@ private Q_SLOTS:
         QCOMPARE(hidden.size(), 0);
     }
 
+    void flight_turnsToWhereTheRewardIsKeptNow()
+    {
+        Screen screen;
+        auto &flights = screen.app.add<RewardFlights>();
+        QQmlComponent component(&screen.engine);
+        component.setData("import QtQuick\nimport Casino.Ui\nItem {"
+                          "RewardPlace { keeps: ['chips'] }"
+                          "RewardPlace { x: 900; y: 600; keeps: ['chips']; visible: false }"
+                          "}",
+                          {});
+        const std::unique_ptr<QObject> object(component.create());
+        auto *places = qobject_cast<QQuickItem *>(object.get());
+        QVERIFY2(places, qPrintable(component.errorString()));
+        places->setParentItem(screen.stage->item());
+        auto *next = qobject_cast<RewardPlace *>(places->childItems()[1]);
+        const QSignalSpy landed(next, &RewardPlace::landed);
+        flights.send({QVariant::fromValue(Reward{.key = u"chips"_s, .amount = 5, .image = u"icons/star"_s})},
+                     screen.stage->item());
+        delete places->childItems()[0]; // its screen closes
+        next->setVisible(true);
+        QTRY_COMPARE(landed.size(), 5);
+    }
+
     void flight_goesOnWhenNothingElseMoves()
     {
         Screen screen;

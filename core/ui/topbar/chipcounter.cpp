@@ -28,6 +28,13 @@ void ChipCounter::setHeld(bool held)
         follow();
 }
 
+void ChipCounter::countFrom(qint64 amount)
+{
+    run(amount, amount, 0);
+    m_amount = amount;
+    follow();
+}
+
 void ChipCounter::connectTarget()
 {
     Q_EMIT targetChanged();

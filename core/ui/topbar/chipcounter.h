@@ -27,6 +27,8 @@ public:
     void setPropertyName(const QString &name);
     bool isHeld() const { return m_held; }
     void setHeld(bool held);
+    /// It counts on from an amount that is past, as if it had been there.
+    void countFrom(qint64 amount);
 
 Q_SIGNALS:
     void targetChanged();

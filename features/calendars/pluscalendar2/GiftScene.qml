@@ -16,6 +16,10 @@ Scene {
     property int nextDelay: 1000
 
     function finish() {
+        for (let i = 0; i < gifts.length; ++i) {
+            if (gifts[i].owned && !gifts[i].takenBefore)
+                RewardFlights.send(RewardHelper.of(gifts[i].reward), cards.itemAt(i));
+        }
         PlusCalendar2.statusUpdate(calendar.slug);
         closeScene();
     }
@@ -44,6 +48,7 @@ Scene {
         spacing: Theme.space.group
 
         Repeater {
+            id: cards
             model: scene.gifts
 
             TierGiftCard {

@@ -18,8 +18,8 @@ Toast {
     action: Tr.text("teaser.play")
     implicitWidth: 560
     onClicked: {
-        BetRoulette.openPanel();
         Notifications.close();
+        BetRoulette.openPanel();
     }
 
     AvatarDisc { x: 8; anchors.verticalCenter: parent.verticalCenter; width: 56; player: toast.winner }

@@ -22,6 +22,7 @@ Row {
     spacing: Theme.space.group
     scale: Math.min(1, (parent?.width ?? width) / Math.max(1, width)) // between the title and the buttons of a narrow screen
     opacity: shown ? 1 : 0
+    visible: shown || opacity > 0 // unseen it takes no gift
     transform: Translate { y: (wallet.opacity - 1) * 60 }
 
     Behavior on opacity { NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic } }

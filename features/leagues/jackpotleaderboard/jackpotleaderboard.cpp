@@ -9,6 +9,7 @@
 #include "foundation/log.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/linereturned.h"
+#include "framework/rewards/rewards.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
@@ -209,6 +210,7 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool atOnce)
     m_payingRound = false;
     if (!paid)
         co_return;
+    app().get<RewardHelper>().fly(reward.items);
     app().get<Session>().reload(true); // the league counts the points
     refresh();
 }

@@ -327,7 +327,11 @@ FeatureScene {
                 hero: true
                 disabled: true
                 text: Tr.text("threeluckysymbols.continue")
-                onClicked: scene.closeScene() // the next card comes once the lobby is there
+                follows: ThreeLuckySymbols.continuing
+                onClicked: {
+                    scene.leftByPlayer = true;
+                    ThreeLuckySymbols.continueFrom(scene.address);
+                }
             }
         },
         CardTutorial {

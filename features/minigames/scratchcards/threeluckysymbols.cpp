@@ -21,6 +21,9 @@ static const auto inventoryItemType = u"match-three-card"_s;
 static constexpr auto logTag = "match3";
 static const auto askAgain = u"card left"_s;
 
+static const QString shopScenes[]{u"threeluckysymbols/scenes/buyscene"_s,
+                                  u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxebuyscene"_s};
+
 /// The screens of the kinds of cards.
 static const QHash<QString, QString> &cardScenes()
 {
@@ -35,9 +38,8 @@ static const QHash<QString, QString> &cardScenes()
 ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"_s)
 {
     connect(&app.get<PlusCalendar>(), &PlusCalendar::pauseChanged, this, &ThreeLuckySymbols::setPaused);
-    app.get<TeaserActions>().add(u"openmatch3deluxe"_s, [this](auto) {
-        scenes().showOverlayScene(u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxebuyscene"_s, {}, false);
-    });
+    app.get<TeaserActions>().add(u"openmatch3deluxe"_s,
+                                 [this](auto) { scenes().showOverlayScene(shopScenes[1], {}, false); });
 }
 
 QCoro::Task<bool> ThreeLuckySymbols::initialize()
@@ -101,7 +103,7 @@ QCoro::Task<> ThreeLuckySymbols::fetch()
 {
     const auto done = qScopeGuard([this] { m_wanted = false; });
     co_await app().scope().delay(std::chrono::milliseconds(0)); // an inventory is told item by item
-    const auto card = co_await ask<ScratchCardData>({.path = "match-three/get", .at = "matchThreeCard"});
+    const auto card = co_await ask<ScratchCardData>({.path = "match-three/get", .force = true, .at = "matchThreeCard"});
     if (!card) {
         if (card.json)
             Log::trace(u"Three Lucky Symbols"_s, u"OnInitRequestSuccess() got null data!"_s, logTag);
@@ -119,16 +121,57 @@ void ThreeLuckySymbols::openCard()
     if (m_data->stage() == ScratchCardData::Collected)
         return;
     const auto scene = sceneOf(m_data->type);
-    if (scene.isEmpty())
+    if (scene.isEmpty()) {
         Log::error(u"Match3 - InvalidScenePath not implemented yet! Type: "_s + m_data->type, logTag);
-    else
+    } else if (m_buying->isBusy()) {
+        showCard();
+    } else {
+        m_shop.clear();
         scenes().queueOverlayScene(scene);
+    }
+}
+
+/// From a shop, which the player comes back to.
+void ThreeLuckySymbols::showCard()
+{
+    const auto shop = std::ranges::find_if(shopScenes, [this](const auto &shop) { return scenes().isSceneOpen(shop); });
+    m_shop = shop == std::end(shopScenes) ? QString() : *shop;
+    scenes().showOverlayScene(sceneOf(data().type), {}, false);
+}
+
+QCoro::Task<Outcome> ThreeLuckySymbols::showNext(QString after)
+{
+    const auto card = co_await ask<ScratchCardData>({.path = "match-three/get", .force = true, .at = "matchThreeCard"});
+    const auto next = card && card->stage() != ScratchCardData::Collected ? sceneOf(card->type) : QString();
+    if (!scenes().isSceneOpen(after))
+        co_return true;
+    if (next.isEmpty()) {
+        if (m_shop.isEmpty() || !scenes().showOverlayScene(std::exchange(m_shop, {}), {}, false))
+            scenes().closeScene(after);
+        co_return true;
+    }
+    m_data = *card;
+    setDirty();
+    if (scenes().isSceneOpen(next))
+        scenes().reloadOverlay();
+    else
+        scenes().showOverlayScene(next, {}, false);
+    co_return true;
+}
+
+QCoro::Task<> ThreeLuckySymbols::fetchBought()
+{
+    m_isAside = false;
+    if (m_isPaused)
+        init();
+    else
+        co_await fetch();
 }
 
 /// The next card comes with the heartbeat. Right after another one that is refused, so it is asked for again.
 void ThreeLuckySymbols::cardClosed()
 {
-    m_isAside = hasData() && !data().isOver();
+    m_isAside = hasData() && !data().isOver() && !isCardOpen();
     const auto reload = [this] { app().get<Session>().reload(); };
     reload();
     delayActionWithId(this, askAgain, reload, 4100ms);
@@ -137,7 +180,7 @@ void ThreeLuckySymbols::cardClosed()
 void ThreeLuckySymbols::goOn()
 {
     if (std::exchange(m_isAside, false))
-        delayAction(this, [this] { scenes().showOverlayScene(sceneOf(data().type), {}, false); }, 0ms);
+        delayAction(this, [this] { showCard(); }, 0ms);
 }
 
 /// An empty one when the player has none any more.
@@ -178,7 +221,13 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendCollect()
     const auto hasGone = [&] { // or made way for a new one
         return card->stage() == ScratchCardData::New || card->stage() == ScratchCardData::Collected;
     };
-    co_return co_await settle(card, [&] { return reload(card.value); }, hasGone);
+    const auto &done = data();
+    QList<SerializedReward> won;
+    if (done.chips() > 0)
+        won += SerializedReward::of(u"chips"_s, done.chips());
+    if (done.jokers() > 0)
+        won += SerializedReward::of(u"joker"_s, done.jokers());
+    co_return co_await settle(card, [&] { return reload(card.value); }, hasGone, won);
 }
 
 QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)
@@ -192,7 +241,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)
     }
     const auto bought = co_await send({"match-three-sale/buy"}, {{"itemId", id}});
     if (bought || isLost(bought))
-        init();
+        co_await fetchBought();
     co_return outcomeOf(bought);
 }
 
@@ -213,7 +262,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
         co_return Outcome::cancelled();
     const auto bought = co_await send({"match-three-deluxe/buy"}, {{"itemId", id}});
     if (bought || isLost(bought))
-        init();
+        co_await fetchBought();
     co_return outcomeOf(bought);
 }
 

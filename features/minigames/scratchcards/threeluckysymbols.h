@@ -16,6 +16,7 @@ class ThreeLuckySymbols : public BaseFeature
     Q_PROPERTY(Loading *deluxe MEMBER m_deluxe CONSTANT)
     Q_PROPERTY(Action *revealing MEMBER m_revealing CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
+    Q_PROPERTY(Action *continuing MEMBER m_continuing CONSTANT)
     Q_PROPERTY(Action *buying MEMBER m_buying CONSTANT)
 
 public:
@@ -33,6 +34,8 @@ public:
 
     Q_INVOKABLE void reveal(int tile) { m_revealing->run(&ThreeLuckySymbols::sendReveal, this, tile); }
     Q_INVOKABLE void collect() { m_collecting->run(&ThreeLuckySymbols::sendCollect, this); }
+    /// The next card takes the place of the one that is done. Without any the player is back where he came from.
+    Q_INVOKABLE void continueFrom(const QString &card) { m_continuing->run(&ThreeLuckySymbols::showNext, this, card); }
     /// The screen has closed: the next card may come. One that isn't played to its end comes back after the next game,
     /// or when the player looks for cards.
     Q_INVOKABLE void cardClosed();
@@ -56,7 +59,11 @@ private:
     void init();
     QCoro::Task<> fetch();
     QCoro::Task<bool> reload(ScratchCardData &card);
+    QCoro::Task<Outcome> showNext(QString after);
+    /// The card that was just bought takes the shop's place.
+    QCoro::Task<> fetchBought();
     void openCard();
+    void showCard();
     bool isCardOpen() const;
     QCoro::Task<bool> fetchSale()
     {
@@ -76,11 +83,13 @@ private:
     bool m_pendingStart = false;
     bool m_wanted = false;
     bool m_isAside = false;
+    QString m_shop; // that the open card was reached from
     QList<ScratchCardOption> m_saleOptions;
     QList<ScratchCardOption> m_deluxeOptions;
     Loading *const m_sale = newLoading([this] { return m_saleOptions.isEmpty(); });
     Loading *const m_deluxe = newLoading([this] { return m_deluxeOptions.isEmpty(); });
     Action *const m_revealing = newAction();
     Action *const m_collecting = newAction();
+    Action *const m_continuing = newAction();
     Action *const m_buying = newAction();
 };

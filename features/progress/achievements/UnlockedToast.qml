@@ -15,8 +15,8 @@ Toast {
     action: Tr.text("achievements.show_more")
     implicitWidth: 500
     onClicked: {
-        Achievements.showOverlay(achievementData);
         Notifications.close();
+        Achievements.showOverlay(achievementData);
     }
 
     Badge { x: 46; y: toast.height - height - 8; kind: Badge.Best; text: toast.record.stagesAchieved || "" }

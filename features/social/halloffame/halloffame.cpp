@@ -8,6 +8,7 @@
 #include "framework/features/settle.h"
 #include "framework/games/gamelock.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
@@ -161,7 +162,7 @@ QCoro::Task<> HallOfFame::requestMore(QString type, QString period)
     preload(*answer);
 }
 
-QCoro::Task<> HallOfFame::collectPrize(QString type)
+QCoro::Task<> HallOfFame::collectPrize(QString type, QVariantList rewards)
 {
     const bool isCollected = co_await load(
         m_status, {.path = "leaderboard2/ranking/rewards/collect", .force = true, .at = "data/rankingStatus"},
@@ -170,8 +171,15 @@ QCoro::Task<> HallOfFame::collectPrize(QString type)
         const auto status = std::ranges::find(m_status, type, &RankingStatus::type);
         return status != m_status.end() && !status->hasOpenReward;
     };
-    if (const auto end = co_await settle(isCollected, [this] { return requestStatus(); }, isPaid); !isDone(end))
+    const auto end = co_await settle(isCollected, [this] { return requestStatus(); }, isPaid);
+    if (!isDone(end)) {
         app().get<Notifications>().showFailure(end.textKey);
+        co_return;
+    }
+    QList<SerializedReward> won;
+    for (const auto &reward : rewards)
+        won += reward.value<Reward>().source;
+    app().get<RewardHelper>().fly(won);
 }
 
 void HallOfFame::preload(const QList<RankingItem> &items) const

@@ -33,7 +33,7 @@ public:
     /// Called near the end of the list, again and again.
     Q_INVOKABLE void loadMoreItems();
     Q_INVOKABLE void playGame(const QString &slug) const;
-    Q_INVOKABLE void collect(const QString &type) { start(collectPrize(type)); }
+    Q_INVOKABLE void collect(const QString &type, const QVariantList &rewards) { start(collectPrize(type, rewards)); }
     /// "22nd" in English, "22." elsewhere.
     Q_INVOKABLE QString ordinal(int place) const;
 
@@ -58,7 +58,7 @@ private:
     QCoro::Task<> showPrize(RankingOverview overview, QString type);
     QCoro::Task<bool> requestDetails(QString type, QString period);
     QCoro::Task<> requestMore(QString type, QString period);
-    QCoro::Task<> collectPrize(QString type);
+    QCoro::Task<> collectPrize(QString type, QVariantList rewards);
     void preload(const QList<RankingItem> &items) const;
     HallRow rowOf(const QString &type, const RankingItem &item) const;
     RankingDetail shown() const { return m_rankings.value(m_type + m_period); }

@@ -69,7 +69,7 @@ FeatureScene {
             title: Tr.text("premiumshop.empty")
             text: Tr.text("premiumshop.empty_text")
             action: Tr.text("div.close")
-            onClicked: scene.closeScene()
+            onClicked: scene.finishVisit()
         }
     }
     Flickable {

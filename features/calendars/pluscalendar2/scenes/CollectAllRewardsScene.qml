@@ -10,6 +10,7 @@ Scene {
     readonly property var rewards: SeasonGifts.allRewards(parameter.response)
 
     function finish() {
+        spawner.sendHome();
         PlusCalendar2.finishCollectAll(calendar.slug);
         closeScene();
     }

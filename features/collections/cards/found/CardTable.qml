@@ -100,7 +100,7 @@ FeatureScene {
         ScriptAction {
             script: {
                 Symbols.explainBetterCards(table.cards);
-                table.closeScene();
+                table.finishVisit();
             }
         }
     }

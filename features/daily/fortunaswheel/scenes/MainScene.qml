@@ -80,7 +80,7 @@ FeatureScene {
                 title: Tr.text("fortunas-wheel.empty_title")
                 text: Tr.text("fortunas-wheel.empty_text")
                 action: Tr.text("div.got_it")
-                onClicked: scene.closeScene()
+                onClicked: scene.finishVisit()
             }
         },
         ParticleFlight {

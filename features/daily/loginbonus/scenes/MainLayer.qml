@@ -139,7 +139,7 @@ FeatureScene {
             }
         }
         PauseAnimation { duration: 1500 }
-        ScriptAction { script: scene.extras.length > 0 ? payExtras.start() : scene.closeScene() }
+        ScriptAction { script: scene.extras.length > 0 ? payExtras.start() : scene.finishVisit() }
     }
     SequentialAnimation {
         id: payExtras
@@ -147,6 +147,6 @@ FeatureScene {
         PauseAnimation { duration: 400 }
         ScriptAction { script: wallet.receive(scene.extras, scene.paying) }
         PauseAnimation { duration: 1700 }
-        ScriptAction { script: scene.closeScene() }
+        ScriptAction { script: scene.finishVisit() }
     }
 }

@@ -197,5 +197,5 @@ FeatureScene {
         onTriggered: if (scene.today >= 0 && !leaving.running) homing.start()
     }
     NumberAnimation { id: homing; target: list; property: "contentX"; to: scroll.to; duration: 700; easing.type: Easing.InOutQuad }
-    Timer { id: leaving; interval: 6500; onTriggered: scene.closeScene() }
+    Timer { id: leaving; interval: 6500; onTriggered: scene.finishVisit() }
 }

@@ -71,6 +71,6 @@ FeatureScene {
             NumberAnimation { target: suitcase; property: "scale"; from: 0.4; to: 1; duration: 600; easing.type: Easing.OutBack }
         }
         PauseAnimation { duration: (scene.timeBeforeClose + 0.5) * 1000 }
-        ScriptAction { script: scene.closeScene() }
+        ScriptAction { script: scene.finishVisit() }
     }
 }

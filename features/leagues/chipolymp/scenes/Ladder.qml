@@ -206,7 +206,7 @@ FeatureScene {
                 height: Theme.measure.big
                 kind: DefaultButton.Primary
                 text: Tr.text("chipolymp.continue")
-                onClicked: scene.closeScene()
+                onClicked: scene.finishVisit()
             }
         }
     ]

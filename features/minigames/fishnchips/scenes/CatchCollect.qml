@@ -51,7 +51,7 @@ FeatureScene {
                 } else if (scene.step === 1) {
                     FishNChips.collect();
                 } else {
-                    scene.closeScene();
+                    scene.finishVisit();
                 }
             }
         },

@@ -46,7 +46,7 @@ FeatureScene {
             title: Tr.text("achievements.shop_empty")
             text: Tr.text("achievements.shop_empty_text")
             action: Tr.text("div.close")
-            onClicked: scene.closeScene()
+            onClicked: scene.finishVisit()
         }
 
         Flickable {

@@ -42,7 +42,7 @@ FeatureScene {
             title: Tr.text("levelroadmap.empty")
             text: Tr.text("levelroadmap.empty_text")
             action: Tr.text("div.close")
-            onClicked: scene.closeScene()
+            onClicked: scene.finishVisit()
         }
     }
 }

@@ -9,7 +9,10 @@ import Casino.Ui
 Scene {
     id: scene
 
-    readonly property var lines: LevelUp.lines(parameter.rewardParams)
+    readonly property var gifts: LevelUp.lines(parameter.rewardParams)
+    /// The great number tells the first chips; a card would seem to give them once more.
+    readonly property int counted: gifts.findIndex(line => line.slug.toLowerCase() === "chips")
+    readonly property var lines: gifts.filter((line, i) => i !== counted)
     readonly property string bonus: LevelUp.loyaltyBonus()
     property int shownLines: 0
     property bool over: false
@@ -117,7 +120,7 @@ Scene {
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: start + Math.max(0, room - height * scale) * 0.4
-        columns: Math.min(3, scene.lines.length)
+        columns: Math.max(1, Math.min(3, scene.lines.length))
         spacing: Theme.space.tile
         transformOrigin: Item.Top
         scale: Math.min(scene.lines.length > 3 ? 1 : 1.3, room / Math.max(1, height), (scene.width - 48) / Math.max(1, width))

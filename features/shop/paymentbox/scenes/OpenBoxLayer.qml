@@ -159,7 +159,7 @@ FeatureScene {
     Connections {
         target: PaymentBox.collecting
 
-        function onSucceeded() { scene.closeScene(); }
+        function onSucceeded() { scene.finishVisit(); }
         function onFailed() { scene.refused = true; }
     }
     SequentialAnimation {

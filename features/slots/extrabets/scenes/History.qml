@@ -77,7 +77,7 @@ OverlayScene {
             title: Tr.text("extrabets.no_history")
             text: Tr.text("extrabets.no_history_hint")
             action: Tr.text("div.got_it")
-            onClicked: scene.closeScene()
+            onClicked: scene.finishVisit()
         }
     }
 }

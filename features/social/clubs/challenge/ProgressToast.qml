@@ -12,7 +12,7 @@ Toast {
     text: done ? Tr.text("clubs.task_done") : Tr.text("clubs.task_progress", {percent: quarters * 25})
     action: done ? Tr.text("clubs.collect") : ""
     onClicked: {
-        Clubs.openFeature("challenges");
         Notifications.close();
+        Clubs.openFeature("challenges");
     }
 }

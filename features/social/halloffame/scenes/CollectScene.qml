@@ -17,7 +17,7 @@ StagePopup {
     rewards: parameter.rewards ? RewardHelper.of(parameter.rewards) : []
     perks: [{picture: "halloffame/about/" + parameter.type, text: Tr.text("halloffame.about_" + parameter.type)}]
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
-    onClosing: HallOfFame.collect(parameter.type)
+    onClosing: HallOfFame.collect(parameter.type, rewards)
 
     SkinableAudioInjector { id: fanfare; address: "halloffame/fanfare" }
     Component.onCompleted: fanfare.play()

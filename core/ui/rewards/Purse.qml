@@ -1,0 +1,68 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import Casino.Ui
+
+/// Slides in where nothing in sight keeps what was won: the balances grow in it, and it names whatever else has come.
+Plate {
+    id: purse
+
+    /// Of each kind one, in the order of their coming.
+    property var rewards: []
+    property bool out: true
+    /// The screen's head has balances of its own: it hangs below them.
+    property bool low: false
+    readonly property var keys: rewards.map(reward => reward.key)
+    readonly property var others: rewards.filter(reward => !wallet.keeps.includes(reward.key) && !jokers.keeps.includes(reward.key))
+
+    signal gone
+
+    function take(more: var) {
+        rewards = rewards.concat(more.filter(reward => !keys.includes(reward.key)));
+        out = false;
+        staying.restart();
+    }
+    function leave() {
+        staying.stop();
+        out = true;
+    }
+
+    look: "toast"
+    enabled: false // what lies below can be touched
+    width: row.width + 44
+    height: 66
+    x: (Stage.width - width) / 2
+    y: out ? -80 : low ? Theme.measure.topBar + 8 : 8
+    scale: Math.min(1, (Stage.width - 2 * Theme.space.edge) / width)
+
+    onYChanged: if (out && y === -80) gone()
+
+    Behavior on y { NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic } }
+
+    Timer { id: staying; interval: 3500; onTriggered: purse.leave() }
+    Row {
+        id: row
+        x: 26
+        anchors.verticalCenter: parent.verticalCenter
+        spacing: Theme.space.group
+
+        Wallet { id: wallet; visible: purse.keys.some(key => keeps.includes(key)); canGetMore: false }
+        WalletJoker { id: jokers; visible: purse.keys.some(key => keeps.includes(key)); canGetMore: false }
+        Repeater {
+            model: purse.others
+
+            Balance {
+                id: other
+
+                required property var modelData
+
+                name: modelData.name
+                icon: modelData.image
+                isValue: false
+                amount: modelData.amountOnCard + " " + modelData.countedName
+
+                RewardPlace { width: parent.height; height: width; keeps: [other.modelData.key] }
+            }
+        }
+    }
+}

@@ -21,8 +21,7 @@ StagePopup {
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("profile.confirm")
-        interactable: scene.selected !== ""
-        onClicked: scene.closeScene(scene.selected)
+        onClicked: scene.closeScene(scene.selected || undefined)
     }
 
     Repeater {

@@ -1,5 +1,6 @@
 #include "symbols.h"
 
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/linereturned.h"
@@ -36,7 +37,9 @@ QCoro::Task<bool> Symbols::initialize()
     on(u"_user_symbols:status:update"_s, [this](const Json &payload) {
         m_status.applyPush(payload);
         setDirty();
-        introduceCards();
+        if (!m_status.collectableCards.isEmpty() && !Preferences::hasKey(firstCardKey))
+            delayActionWithId(
+                this, firstCardKey, [this] { introduceCards(); }, 2s); // other news of the round come first
     });
     on(u"_user_symbols:quickwin-alternative"_s,
        [this](const Json &payload) { app().get<CardShop>().console(payload); });
@@ -45,7 +48,7 @@ QCoro::Task<bool> Symbols::initialize()
 
 void Symbols::introduceCards()
 {
-    if (m_status.collectableCards.isEmpty() || scenes().isSceneOpen(albumScene) || Preferences::hasKey(firstCardKey))
+    if (m_status.collectableCards.isEmpty() || scenes().isOverlayVisible() || scenes().isPopUpVisible())
         return;
     const auto notice = u"symbols/notice"_s;
     auto &notifications = app().get<Notifications>();

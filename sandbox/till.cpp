@@ -113,8 +113,39 @@ void Till::serve()
     m_server.addToHeartbeat(addPayments);
 }
 
+Rewards Till::withBonuses(Player &player, Rewards goods) const
+{
+    const auto loyalty = m_server.ask(player, "loyalty share", "shop").toInteger();
+    for (auto &good : goods) {
+        const auto sale = m_server.ask(player, "shop sale", good.type).toInteger(1);
+        good.amount *= sale;
+        if (good.type == u"chips")
+            good.amount += good.amount * loyalty / 100;
+        if (const auto worth = good.more["extra"])
+            good = good.with("extra", QString::number(worth.toInteger() * sale));
+    }
+    return goods;
+}
+
+Rewards Till::asInShop(Player &player, int tier, Rewards goods) const
+{
+    const auto percent = m_server.ask(player, "price drop").toInteger();
+    const int before = int(tier * 100 / (100 - percent));
+    for (auto &good : goods) {
+        if (const auto plain = plainAmount(good.type, tier); plain > 0)
+            good.amount = good.amount * plainAmount(good.type, before) / plain
+                * m_server.ask(player, "shop sale", good.type).toInteger(1);
+    }
+    auto &main = goods.first();
+    const auto inShop = withBonuses(player, {Reward{main.type, plainAmount(main.type, before)}}).first().amount;
+    main.amount = std::max(main.amount, inShop);
+    return goods;
+}
+
 QString Till::cart(Player &player, Order content)
 {
+    if (const auto main = content.goods.value(0); main.amount > 0)
+        compare(content, withBonuses(player, {Reward{main.type, plainAmount(main.type, content.tier)}}).first());
     auto &carts = player.state<TillAccount>().carts;
     content.cartId = QUuid::createUuid().toString(QUuid::Id128).left(24);
     carts += content;
@@ -140,11 +171,11 @@ Order Till::wanted(const Player &player, const Json &request) const
     return *cart;
 }
 
-/// Nobody pays for less than the plain shop gives.
-void Till::compare(const Order &order) const
+/// Nobody pays for less than the shop gives.
+void Till::compare(const Order &order, const Reward &inShop) const
 {
     const auto main = (order.goods + order.promised).value(0);
-    if (order.subscription.isEmpty() && main.amount < plainAmount(main.type, order.tier))
+    if (order.subscription.isEmpty() && main.amount < inShop.amount)
         m_server.fault(u"%1 %2 for %3 cents: the shop itself sells more (%4)"_s.arg(main.amount)
                            .arg(main.type)
                            .arg(order.tier)
@@ -160,7 +191,8 @@ Json Till::open(Player &player, const Json &request, double centsPerUnit)
         throw Refusal{433, "The offer has ended"};
     if (const auto check = m_checks.value(order.kind))
         check(player, order);
-    compare(order);
+    const auto main = (order.goods + order.promised).value(0);
+    compare(order, {main.type, plainAmount(main.type, order.tier)});
     const auto productId = request["product_id"].toText();
     const bool fits = order.productId.isEmpty()
         ? tierOfProduct(productId) == order.tier && qRound(request["price"].toReal() * centsPerUnit) == order.tier

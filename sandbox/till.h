@@ -54,6 +54,11 @@ public:
     /// Bought by its slug, again and again. It takes the place of an item with the same slug.
     void addItem(const Order &item) { m_items.insert(item.slug, item); }
     QList<Order> items() const { return m_items.values(); }
+    /// What the shop adds to its goods now: a sale, and the player's loyalty.
+    Rewards withBonuses(Player &player, Rewards goods) const;
+    /// For goods that are sold elsewhere, the main one first: a sale and fallen prices raise them as they do in the
+    /// shop, and the main one is never less than the shop gives for that price.
+    Rewards asInShop(Player &player, int tier, Rewards goods) const;
     /// The id of a new cart, which this player can buy once.
     QString cart(Player &player, Order content);
 
@@ -69,7 +74,7 @@ public:
 private:
     Json open(Player &player, const Json &request, double centsPerUnit);
     Order wanted(const Player &player, const Json &request) const;
-    void compare(const Order &order) const;
+    void compare(const Order &order, const Reward &inShop) const;
     Json close(const QString &productId, const QString &transactionId);
     Json book(Player &player, Order order);
 

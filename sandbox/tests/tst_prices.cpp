@@ -41,16 +41,29 @@ private Q_SLOTS:
     }
 
     /// The till itself complains of an order that brings less than the shop does.
+    void everythingThatIsSold_isWorthAtLeastWhatTheShopSells_data()
+    {
+        QTest::addColumn<QStringList>("switches");
+        QTest::newRow("always") << QStringList();
+        QTest::newRow("in a sale") << QStringList{u"shop.sale.chips"_s, u"shop.sale.jokers"_s};
+    }
+
     void everythingThatIsSold_isWorthAtLeastWhatTheShopSells()
     {
+        QFETCH(QStringList, switches);
         Visitor visitor;
         visitor.signIn();
         QStringList faults;
         QList<Order> sold;
+        visitor.sandbox.run([&](Server &server) {
+            server.fault = [&](const QString &mistake) { faults += mistake; };
+            for (const auto &name : switches)
+                server.switches.turn(name, u"on"_s);
+            server.switches.turn(u"bailout.step"_s, u"3"_s);
+        });
         for (const auto *offers : {"shop/v2/initData", "highroller/offers", "offer-chain/v2/status"})
             QVERIFY(!visitor.post(QString::fromLatin1(offers))["Error"]);
         visitor.sandbox.run([&](Server &server) {
-            server.fault = [&](const QString &mistake) { faults += mistake; };
             for (const auto &offer : server.switches.find("offers.push")->choices)
                 server.switches.turn("offers.push", offer);
             sold = server.till.items() + server.players.latest()->state<TillAccount>().carts;

@@ -24,6 +24,12 @@ private Q_SLOTS:
         QCOMPARE(withoutEscapes(u"5\\u00a0\\x41\\101\\.\\u12"_s), u"5\u00a0AA.u12"_s);
     }
 
+    void singleLetters_stayWithTheNextWord()
+    {
+        QCOMPARE(withBoundLetters(u"Idź w las i z psem, 5 % {{ i }} (w {a} o"_s),
+                 u"Idź w\u00a0las i\u00a0z\u00a0psem, 5\u00a0% {{ i }} (w\u00a0{a} o"_s);
+    }
+
     void replacements_areFoundInEverySpelling()
     {
         const auto text = u"{{ AMOUNT }} {{amount}} { amount } {Amount} {\u200c{amount}\u200c} {other}"_s;

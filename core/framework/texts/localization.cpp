@@ -93,8 +93,8 @@ QString LocalizationManager::translated(const QString &key, const QVariantMap &r
     }
     const auto translation = translationOf(key, *source);
     // Only of ours: what players are called is shown as they wrote it.
-    return withReplacements(RichText::trusted(withoutEscapes(translation.isEmpty() ? *source : translation)),
-                            replacements);
+    const auto text = translation.isEmpty() ? withoutEscapes(*source) : withBoundLetters(withoutEscapes(translation));
+    return withReplacements(RichText::trusted(text), replacements);
 }
 
 /// The server's translations stay for another language only where there are none of our own.

@@ -62,6 +62,14 @@ QString withoutEscapes(const QString &text)
     return plain + text.sliced(behind);
 }
 
+QString withBoundLetters(QString text)
+{
+    // "{{ i }}" is a placeholder.
+    static const QRegularExpression loose(u"(?<![^\\s(>„])[aiouwz]\\K (?!\\}|$)| (?=%)"_s,
+                                          QRegularExpression::CaseInsensitiveOption);
+    return text.contains(u' ') ? text.replace(loose, QString(QChar::Nbsp)) : text;
+}
+
 QString withReplacements(QString text, const QVariantMap &replacements)
 {
     if (text.contains(u'|'))

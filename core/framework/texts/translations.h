@@ -13,6 +13,9 @@ Translations parsePo(const QString &text);
 /// Translators write a line break as "\n", and a character by its number as "\u00a0".
 QString withoutEscapes(const QString &text);
 
+/// Polish words of a single letter stay with the next word, and a percent sign with its number: no line ends between.
+QString withBoundLetters(QString text);
+
 /// Puts values in the place of "{name}", "{{ name }}" and their other spellings, in any case. "{name|one|few|many}"
 /// becomes the word that goes with the number.
 QString withReplacements(QString text, const QVariantMap &replacements);

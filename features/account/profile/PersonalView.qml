@@ -35,15 +35,17 @@ FormPage {
             readonly property ProfileField field: view.personal.field("gender")
             width: parent.width
             label: Tr.text("profile.gender")
-            text: Tr.text(`profile.gender_${field.value === "male" || field.value === "female" ? field.value : "diverse"}_option`)
+            text: field.value ? Tr.text(`profile.gender_${field.value === "na" ? "diverse" : field.value}_option`) : ""
+            placeholder: Tr.text("profile.choose")
             picture: "profile/gender/" + (field.value || "na")
             onClicked: view.personal.pickGender()
         },
         Row {
             spacing: Theme.space.row
 
-            PhoneCodeButton { code: view.personal.phoneCode; onClicked: view.personal.pickPhoneCode() }
+            PhoneCodeButton { code: view.personal.phoneCode; used: phone.text !== ""; onClicked: view.personal.pickPhoneCode() }
             Line {
+                id: phone
                 name: "phone"
                 width: 234
                 shown: view.personal.phoneNumber

@@ -26,7 +26,7 @@ FormField {
 
         Accessible.role: Accessible.Button
         Accessible.name: picked.label
-        Accessible.description: picked.text
+        Accessible.description: picked.text || picked.placeholder
         Accessible.onPressAction: button.click()
 
         SkinableImage {

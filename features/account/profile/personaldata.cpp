@@ -15,19 +15,21 @@ using FieldState = ProfileField::State;
 /// By the names of the fields, in the form in which these keep them.
 static QHash<QByteArray, QString> fieldValuesOf(const UserUpdateData &data)
 {
-    return {{"name", data.name},
-            {"email", data.email},
-            {"forename", data.forename},
-            {"lastname", data.lastname},
-            {"address", data.address},
-            {"city", data.city},
-            {"zip", data.zip},
-            {"state", data.state},
-            {"country", data.country},
-            {"phone", data.phone},
-            {"gender", data.gender == u"male" || data.gender == u"female" ? data.gender : u"na"_s},
-            {"birthday", Birthday::shown(Birthday::parse(data.birthday))},
-            {"password", {}}};
+    return {
+        {"name", data.name},
+        {"email", data.email},
+        {"forename", data.forename},
+        {"lastname", data.lastname},
+        {"address", data.address},
+        {"city", data.city},
+        {"zip", data.zip},
+        {"state", data.state},
+        {"country", data.country},
+        {"phone", data.phone},
+        // Empty until the player has chosen.
+        {"gender", data.gender.isEmpty() || data.gender == u"male" || data.gender == u"female" ? data.gender : u"na"_s},
+        {"birthday", Birthday::shown(Birthday::parse(data.birthday))},
+        {"password", {}}};
 }
 
 void ProfileField::rest()

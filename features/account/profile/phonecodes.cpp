@@ -35,7 +35,9 @@ CountryCodeData PhoneCodesManager::byE164(const QString &code)
 CountryCodeData PhoneCodesManager::byGeo(const QString &geoCountry)
 {
     const auto found = std::ranges::find(countryCodes(), geoCountry.toUpper(), &CountryCodeData::geoCountry);
-    return found == countryCodes().end() ? CountryCodeData() : *found;
+    auto code = found == countryCodes().end() ? CountryCodeData() : *found;
+    code.isGuess = true;
+    return code;
 }
 
 PhoneNumber PhoneCodesManager::split(const QString &stored, const QString &geoCountry)

@@ -8,11 +8,13 @@ struct CountryCodeData {
     QML_VALUE_TYPE(countryCodeData)
     Q_PROPERTY(QString geoCountry MEMBER geoCountry)
     Q_PROPERTY(QString e164 MEMBER e164)
+    Q_PROPERTY(bool isGuess MEMBER isGuess)
     Q_PROPERTY(QString countrySlug READ countrySlug)
     Q_PROPERTY(QString flagAddress READ flagAddress)
 public:
     QString geoCountry = QStringLiteral("Other"); // "DE"
     QString e164 = {}; // "+49"; empty until the player has typed one that the table lacks
+    bool isGuess = false; // by the player's country: nobody has chosen it
     bool operator==(const CountryCodeData &) const = default;
 
     /// The key of its name.
@@ -36,6 +38,7 @@ class PhoneCodesManager : public QObject
 public:
     /// One that the table lacks belongs to the country "Other".
     static CountryCodeData byE164(const QString &code);
+    /// A guess, until the player has a number or chooses a code.
     static CountryCodeData byGeo(const QString &geoCountry);
 
     /// What is no number gives an empty one, with the code of the player's country.

@@ -161,11 +161,14 @@ void addPersonalData(Server &server)
                   });
     server.button("profile.unknownCode", "A phone number with an unknown calling code",
                   [](Player &player) { player.state<Personal>().fields[u"phone"_s] = u"+999 5550123"_s; });
-    server.switches.choice("profile.country", "The player's country", {"DE", "PL", "GB", "AQ"});
-    server.addToHeartbeat([&](Player &, Members &, Members &user) {
-        user.emplaceBack("geoCountry", server.switches.value("profile.country"));
-    });
-    server.provide("country", [&](Player &, const Json &) { return Json(server.switches.value("profile.country")); });
+    server.switches.choice("profile.country", "The player's country", {"by language", "DE", "PL", "GB", "AQ"});
+    const auto countryOf = [&](const Player &player) {
+        return server.switches.is("profile.country", "by language") ? Title{"GB", "DE", "PL"}.in(player.locale)
+                                                                    : server.switches.value("profile.country");
+    };
+    server.addToHeartbeat(
+        [countryOf](Player &player, Members &, Members &user) { user.emplaceBack("geoCountry", countryOf(player)); });
+    server.provide("country", [countryOf](Player &player, const Json &) { return Json(countryOf(player)); });
 }
 
 /// Who has never chosen one has the first.

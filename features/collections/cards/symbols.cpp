@@ -1,16 +1,20 @@
 #include "symbols.h"
 
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/features/teaseractions.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
 #include "packs/cardshop.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto albumScene = u"symbols/scenes/symbols"_s;
+static const auto firstCardKey = u"symbols.firstCard"_s;
 static const auto betterCardsKey = u"symbols.betterBetsizeInfo"_s;
 
 Symbols::Symbols(App &app) : BaseFeature(app, u"symbols"_s)
@@ -33,10 +37,24 @@ QCoro::Task<bool> Symbols::initialize()
     on(u"_user_symbols:status:update"_s, [this](const Json &payload) {
         m_status.applyPush(payload);
         setDirty();
+        if (!m_status.collectableCards.isEmpty() && !Preferences::hasKey(firstCardKey))
+            delayActionWithId(
+                this, firstCardKey, [this] { introduceCards(); }, 2s); // other news of the round come first
     });
     on(u"_user_symbols:quickwin-alternative"_s,
        [this](const Json &payload) { app().get<CardShop>().console(payload); });
     co_return co_await loadStatus();
+}
+
+void Symbols::introduceCards()
+{
+    if (m_status.collectableCards.isEmpty() || scenes().isOverlayVisible() || scenes().isPopUpVisible())
+        return;
+    const auto notice = u"symbols/notice"_s;
+    auto &notifications = app().get<Notifications>();
+    notifications.show({.view = notice, .time = 8s});
+    if (notifications.view() == ScenesManager::viewAt(notice)) // else with the next card
+        Preferences::set(firstCardKey, 1);
 }
 
 QList<Teaser> Symbols::teasers() const

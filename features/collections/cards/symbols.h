@@ -105,6 +105,8 @@ private:
     QCoro::Task<Outcome> bookBook(CardBook book);
     QCoro::Task<Outcome> bookPack(int pack);
     QCoro::Task<bool> unseal(int pack);
+    /// Tells once on this device what a card is. Where it can't be told now, the next card does it.
+    void introduceCards();
     void showNextSoon();
     void showNext();
 

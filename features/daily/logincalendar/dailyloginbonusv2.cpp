@@ -18,10 +18,11 @@ QCoro::Task<bool> DailyLoginBonusV2::initialize()
     co_return true;
 }
 
-/// Who has closed the calendar before collecting finds the gift again.
+/// Who has closed the calendar before collecting finds the gift again. After that it tells when the next one comes: all
+/// others would change their places if its own were free.
 QList<Teaser> DailyLoginBonusV2::teasers() const
 {
-    if (!hasCollectableReward())
+    if (!isInitialized())
         return {};
     return {{.type = Teaser::Type::Feature, .view = u"dailyloginbonusv2/teaser"_s}};
 }

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Bingo
 import Casino.Boosters
@@ -11,6 +13,11 @@ GameTeaserPanel {
     readonly property bool pending: BlitzBingoEvent.status === BlitzBingoEvent.Pending
     readonly property bool playable: BlitzBingoEvent.status === BlitzBingoEvent.Playable
     readonly property bool boosted: Boosters.inventory.isBoosterActive("bingo2-booster")
+    /// From the bottom up, as shares of the drum's radius.
+    readonly property list<point> places: [
+        Qt.point(0, 0.62), Qt.point(-0.48, 0.5), Qt.point(0.5, 0.48), Qt.point(-0.26, 0.12),
+        Qt.point(0.3, 0.06), Qt.point(-0.62, 0), Qt.point(0.02, -0.36), Qt.point(0.6, -0.3)
+    ]
     /// The booster in the place of the information.
     property bool offering: false
 
@@ -41,6 +48,21 @@ GameTeaserPanel {
         onTriggered: panel.offering = !panel.offering
     }
 
+    // In the drum of the backdrop.
+    Repeater {
+        model: panel.pending ? 0 : Math.ceil(panel.game.filling * panel.places.length)
+
+        SkinableImage {
+            required property int index
+
+            x: (200 + panel.places[index].x * 112) / 400 * panel.width - parent.x - width / 2
+            y: (216 + panel.places[index].y * 112) / 638 * panel.height - parent.y - height / 2
+            width: 52
+            height: 52
+            rotation: index * 47 % 60 - 30
+            address: "blitzbingo/drum ball " + index
+        }
+    }
     Lettering { width: Math.min(implicitWidth, 230); size: 40; text: Theme.buttonText(Tr.text("blitzbingo.title")) }
 
     Column {

@@ -8,11 +8,11 @@ TeaserTile {
 
     tone: TeaserTile.Sky
     title: Tr.text("blitzbingo.title")
-    picture: "blitzbingo/tile"
+    picture: "blitzbingo/tile" + (game.filling < 1 ? " " + Math.ceil(game.filling * 3) : "")
     line: Tr.text(BlitzBingoEvent.hasNotification ? "blitzbingo.ready" : "blitzbingo.line")
     brief: Tr.text("blitzbingo.play")
     claimable: BlitzBingoEvent.hasNotification
-    progress: game.ballsMax > 0 ? game.ballsCurrent / game.ballsMax : -1
+    progress: game.ballsMax > 0 ? game.filling : -1
     progressLabel: game.ballsMax > 0 ? `${game.ballsCurrent}/${game.ballsMax}` : ""
     onClicked: {
         if (locked)

@@ -95,6 +95,7 @@ struct BingoData {
     Q_PROPERTY(bool hasBingo MEMBER hasBingo)
     Q_PROPERTY(BingoUpgrade upgrade MEMBER upgrade)
 
+    Q_PROPERTY(double filling READ filling)
     Q_PROPERTY(int drawnBalls READ drawnBalls)
     Q_PROPERTY(bool complete READ isComplete)
     Q_PROPERTY(int hitCount READ hitCount)
@@ -121,6 +122,8 @@ public:
     BingoUpgrade upgrade;
     bool operator==(const BingoData &) const = default;
 
+    /// Of the drum, from 0 to 1.
+    double filling() const { return ballsMax > 0 ? std::clamp(double(ballsCurrent) / ballsMax, 0., 1.) : 1; }
     int drawnBalls() const { return int(drawing.size()); }
     /// No ball is left to be drawn.
     bool isComplete() const { return status == u"collectable" || (ballsMax > 0 && drawnBalls() >= ballsMax); }

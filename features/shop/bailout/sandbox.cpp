@@ -19,7 +19,8 @@ qint64 chipsOf(int step)
 Json offerFor(Server &server, Player &player)
 {
     constexpr int more = 150;
-    const Rewards goods{bought("chips", 299, more), {"jackpotJoker", 10}, {"goldenslot", 3}};
+    const auto goods
+        = server.till.asInShop(player, 299, {bought("chips", 299, more), {"jackpotJoker", 10}, {"goldenslot", 3}});
     const auto cart = server.till.cart(player, {.slug = "bailout-set", .tier = 299, .goods = goods});
     const auto point = Json::object({{"shoppingCartId", cart},
                                      {"uniqueOfferId", "bailout-set-1"},

@@ -82,7 +82,7 @@ Json toJson(Server &server, Player &player, const Chain &chain, int place)
     const auto &walk = walkOf(server, player, chain);
     const auto &step = chain.steps[place];
     QList<Json> rewards;
-    const auto &goods = step.goods;
+    const auto goods = step.tier > 0 ? server.till.asInShop(player, step.tier, step.goods) : step.goods;
     if (step.tier > 0) {
         const auto item = QStringLiteral("chain-%1-%2").arg(chain.id).arg(place);
         QString cart;

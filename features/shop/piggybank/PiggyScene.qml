@@ -73,7 +73,7 @@ FeatureScene {
                 }
             }
             SideButton {
-                picture: "piggybank/stamps"
+                picture: "piggybank/stamps " + Math.min(scene.pig.stamps, 6)
                 amount: scene.pig.stamps + "/6"
                 text: Tr.text("piggybank.stamps")
                 onClicked: ScenesManager.showPopupScene("piggybank/scenes/stamplayer")

@@ -63,7 +63,8 @@ struct Deal {
 Json offerOf(Server &server, Player &player, const Deal &deal)
 {
     const Name slug = QStringLiteral("highroller-") + deal.type.toLower();
-    const Rewards goods{deal.main, deal.main.type == u"chips" ? Reward{"joker", 20} : Reward{"chips", 1'000'000}};
+    const auto extra = deal.main.type == u"chips" ? Reward{"joker", 20} : Reward{"chips", 1'000'000};
+    const auto goods = server.till.asInShop(player, deal.tier, {deal.main, extra});
     const auto cart = server.till.cart(player, {.slug = slug, .tier = deal.tier, .goods = goods});
     const auto primary = goods[0].toJson().with("amountWas", goods[0].amount * 100 / (100 + deal.more));
     const auto point = Json::object({{"shoppingCartId", cart},

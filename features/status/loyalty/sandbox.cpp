@@ -95,14 +95,14 @@ Rewards giftOf(const Status &status)
     return all.first(std::clamp<qsizetype>(status.gifts, 0, all.size()));
 }
 
-Json layerOf(const Deal &deal, const Status &status)
+Json layerOf(const Deal &deal, const Rewards &goods, const Status &status)
 {
     const int next = std::min(status.level + 1, int(gems.size()) - 1);
     Members data{{"missingPoints", std::max<qint64>(200, gems[size_t(next)].points - status.points)},
                  {"collectedPoints", status.points},
                  {"currentLevel", status.level},
                  {"newLevel", next}};
-    const Members offer{{"slug", deal.slug()}, {"goods", toJson(deal.goods)}};
+    const Members offer{{"slug", deal.slug()}, {"goods", toJson(goods)}};
     if (deal.kind == u"hold") // some come wrapped
         data.emplaceBack("specialOffer", Json::object(offer));
     else
@@ -121,21 +121,23 @@ void turnMonth(Server &server, Player &player)
     }
 }
 
-void tellHeartbeat(const Server &server, const Status &status, Members &heartbeat)
+void tellHeartbeat(Server &server, Player &player, Members &heartbeat)
 {
+    const auto &status = player.state<Status>();
     QList<Json> layers;
     Json plain = nullptr;
     for (const auto &deal : deals()) {
         if (!status.offers.contains(deal.kind))
             continue;
+        const auto goods = server.till.asInShop(player, deal.tier, deal.goods);
         if (!deal.layer.isEmpty())
-            layers += layerOf(deal, status);
+            layers += layerOf(deal, goods, status);
         else
             plain = Json::object({{"slug", deal.slug()},
                                   {"price", deal.tier / 100.},
                                   {"currency", "EUR"},
                                   {"priceFormat", "%s €"},
-                                  {"goods", toJson(deal.goods)}});
+                                  {"goods", toJson(goods)}});
     }
     if (status.gifts > 0) {
         const auto details = Json::object({{"items", toJson(giftOf(status))}});
@@ -185,7 +187,7 @@ void Backend::Features::loyalty(Server &server)
     server.events.addFeature("loyalty", 1, 1);
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
         turnMonth(server, player);
-        tellHeartbeat(server, player.state<Status>(), heartbeat);
+        tellHeartbeat(server, player, heartbeat);
     });
     server.onAlarm(giftAlarm, [](Player &player, const Alarm &) {
         auto &status = player.state<Status>();
@@ -228,7 +230,10 @@ void Backend::Features::loyalty(Server &server)
         addPoints(server, player, withBonus(player.state<Status>(), deed.amount / centsAPoint));
     });
     for (const auto &deal : deals())
-        server.till.addItem({.slug = deal.slug(), .tier = deal.tier, .goods = deal.goods});
+        server.till.addItem({.slug = deal.slug(), .tier = deal.tier, .goods = deal.goods, .kind = "loyalty offer"});
+    server.till.onOpen("loyalty offer", [&](Player &player, Order &order) {
+        order.goods = server.till.asInShop(player, order.tier, order.goods);
+    });
     server.till.onPurchase([](Player &player, const Order &order, Members &) {
         for (const auto &deal : deals()) {
             if (deal.slug() == order.slug)

@@ -4,7 +4,7 @@ import QtQuick
 import Casino.Profile
 import Casino.Ui
 
-/// Closes with "male", "female" or "na".
+/// Closes with "male", "female" or "na". Without a choice so far it is given an empty one.
 StagePopup {
     id: scene
 
@@ -16,9 +16,13 @@ StagePopup {
 
     title: Tr.text("profile.gender")
     stage: "stages/rose"
-    hero: "profile/gender/" + selected
-    ribbon: wordFor(selected)
-    buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("profile.confirm"); onClicked: scene.closeScene(scene.selected) }
+    hero: "profile/gender/" + (selected || "na")
+    ribbon: selected ? wordFor(selected) : ""
+    buttons: DefaultButton {
+        kind: DefaultButton.Primary
+        text: Tr.text("profile.confirm")
+        onClicked: scene.closeScene(scene.selected || undefined)
+    }
 
     Repeater {
         model: ["male", "female", "na"]

@@ -116,7 +116,7 @@ private Q_SLOTS:
         road.script("symbols/user/cards/collect", R"({"status":500})");
         road.script("symbols/user/status", R"({"answer":{"data":{"collectableCards":[{"slug":"kept"}]}}})");
         road.tap("Events");
-        road.tap("Card album*");
+        road.tap("Card books*");
         road.tap("symbols.collect");
         road.see("div.action_failed");
         QCOMPARE(road.get<Symbols>().status().foundCount(), 1);
@@ -130,7 +130,7 @@ private Q_SLOTS:
     {
         Road road({.switches = {"symbols.complete-chapter"}});
         road.tap("Events");
-        road.tap("Card album*");
+        road.tap("Card books*");
         road.tap("symbols.collect");
         road.waitForScene("symbols/scenes/chaptercomplete");
         road.script("symbols/user/chapter/collect", R"({"answer":{"data":null}})");
@@ -153,7 +153,7 @@ private Q_SLOTS:
         QFETCH(QString, told);
         Road road;
         road.tap("Events");
-        road.tap("Card album*");
+        road.tap("Card books*");
         if (paid)
             road.script("symbols/user/booster-pack/buy", R"({"status":500})"); // once it is booked
         else

@@ -47,7 +47,10 @@ Json chipDeal()
 
 Json offerFor(Server &server, Player &player)
 {
-    const auto cart = server.till.cart(player, {.slug = offerSlug, .tier = 499, .goods = {dealChips(), {"joker", 10}}});
+    // The tile says how many chips: it may only be more.
+    auto chips = dealChips();
+    chips.amount = std::max(chips.amount, server.till.asInShop(player, 499, {bought("chips", 499)}).first().amount);
+    const auto cart = server.till.cart(player, {.slug = offerSlug, .tier = 499, .goods = {chips, {"joker", 10}}});
     const auto point = Json::object({{"shoppingCartId", cart},
                                      {"uniqueOfferId", offerSlug},
                                      {"position", 1},

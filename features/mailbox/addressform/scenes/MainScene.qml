@@ -71,7 +71,7 @@ OverlayScene {
             Row {
                 spacing: Theme.space.row
 
-                PhoneCodeButton { id: code; code: AddressForm.phoneCode; onClicked: AddressForm.choosePhoneCode() }
+                PhoneCodeButton { id: code; code: AddressForm.phoneCode; used: phone.text !== ""; onClicked: AddressForm.choosePhoneCode() }
                 AddressField {
                     id: phone
                     width: sheet.cell - code.width - Theme.space.row

@@ -21,6 +21,8 @@ function drum(cx, cy, r, count) {
 }
 
 exports["blitzbingo/tile"] = P.picture(200, 200, () => drum(100, 84, 72, 8));
+/** As far as the player's own has been filled, in quarters. */
+for (const quarter of P.range(4)) exports[`blitzbingo/tile ${quarter}`] = P.picture(200, 200, () => drum(100, 84, 72, quarter * 2));
 
 exports["blitzbingo/panel"] = P.picture(400, 638, () => {
     P.sow(9);
@@ -35,7 +37,7 @@ exports["blitzbingo/panel"] = P.picture(400, 638, () => {
     P.rect(0, 362, 400, 276, P.down(362, 638, ["#1848C0", "#0A1058"]));
     for (let i = -8; i < 9; i++) P.line([200 + i * 40, 362, 200 + i * 96, 638], "#335CD8FF", 1.5);
     P.rect(0, 360, 400, 3, "#8CE8FF");
-    drum(200, 216, 112, 8);
+    drum(200, 216, 112, 0);
     P.corners(22);
 });
 

@@ -93,8 +93,9 @@ exports["piggybank/card"] = P.picture(400, 270, () => {
     P.disc(312, 188, 46, P.down(142, 234, ["#FFE27A", "#FFB726"]));
     P.kit("1f528", 312, 188, 62, { shadow: 3 });
 });
-exports["piggybank/stamps"] = P.picture(132, 96, () => P.at(66, 48, 1.15, -6, () => {
-    P.box(-44, -27, 88, 60, 9, "#B88A9A");
-    P.box(-44, -30, 88, 60, 9, P.down(-30, 30, ["#FFFFFF", "#FFE0E8"]));
-    for (const i of P.range(6)) P.at((i % 3) * 27 - 27, i < 3 ? -13 : 14, 1, i * 9 - 14, () => (i < 4 ? paw(11.5) : P.disc(0, 0, 11.5, "#E8C8D8")));
-}));
+for (const stamps of P.range(7))
+    exports[`piggybank/stamps ${stamps}`] = P.picture(132, 96, () => P.at(66, 48, 1.15, -6, () => {
+        P.box(-44, -27, 88, 60, 9, "#B88A9A");
+        P.box(-44, -30, 88, 60, 9, P.down(-30, 30, ["#FFFFFF", "#FFE0E8"]));
+        for (const i of P.range(6)) P.at((i % 3) * 27 - 27, i < 3 ? -13 : 14, 1, i * 9 - 14, () => (i < stamps ? paw(11.5) : P.disc(0, 0, 11.5, "#E8C8D8")));
+    }));

@@ -202,21 +202,6 @@ Json catalogueOf(Server &server, Player &player)
                          {"bonus", Json::object({{"bonuses", giftsOf(server, player)}})}});
 }
 
-/// A sale and the player's loyalty add to what lies in a pack.
-Rewards withBonuses(Server &server, Player &player, Rewards goods)
-{
-    const auto loyalty = server.ask(player, "loyalty share", "shop").toInteger();
-    for (auto &good : goods) {
-        const auto factor = saleFactor(server, good.type);
-        good.amount *= factor;
-        if (good.type == u"chips")
-            good.amount += good.amount * loyalty / 100;
-        if (const auto worth = good.more["extra"])
-            good = good.with("extra", QString::number(worth.toInteger() * factor));
-    }
-    return goods;
-}
-
 } // namespace
 
 Reward freeSpins(qint64 count, const Name &game, qint64 bet)
@@ -231,10 +216,10 @@ void addCatalogue(Server &server)
 {
     server.answer("shop/v2/initData", [&](Player &player, const Json &) { return catalogueOf(server, player); });
     server.till.onOpen("shop", [&](Player &player, Order &order) {
-        order.promised = withBonuses(server, player, rewardsFrom(order.data));
+        order.promised = server.till.withBonuses(player, rewardsFrom(order.data));
     });
     server.till.onBook("shop", [&](Player &player, Order &order) {
-        order.goods = withBonuses(server, player, rewardsFrom(order.data));
+        order.goods = server.till.withBonuses(player, rewardsFrom(order.data));
     });
     server.switches.choice("shop.empty", "An empty section", {"none", "hotdeals", "chips", "jokers", "spins", "all"});
     server.switches.choice("shop.information", "An information card", {"none", "payment-box", "unknown"});

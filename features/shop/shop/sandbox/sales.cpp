@@ -26,16 +26,18 @@ qint64 &endOf(Server &server, const Sale &sale)
     return server.shared<SaleEnds>().byGoods[Name(sale.goods)];
 }
 
-} // namespace
-
+/// By how much a running sale multiplies goods of that type.
 qint64 saleFactor(Server &server, const QString &type)
 {
+    const auto goods = type.toLower() == u"joker" ? u"jackpotjoker"_s : type.toLower(); // it has two names
     for (const auto &sale : saleTable) {
-        if (type.toLower() == Name(sale.goods) && endOf(server, sale) > server.clock.now())
+        if (goods == Name(sale.goods) && endOf(server, sale) > server.clock.now())
             return sale.factor;
     }
     return 1;
 }
+
+} // namespace
 
 void addSales(Server &server)
 {

@@ -13,8 +13,6 @@ Json giftPack(Player &player, const QString &goods);
 /// Missing for a player who has that subscription.
 Json subscriptionPack(Player &player, const Name &type);
 Json paymentBarOf(Server &server, Player &player, qint64 justPaid = 0);
-/// By how much a running sale multiplies goods of that type.
-qint64 saleFactor(Server &server, const QString &type);
 
 Reward freeSpins(qint64 count, const Name &game, qint64 bet);
 

@@ -39,7 +39,7 @@ QCoro::Task<bool> Symbols::initialize()
         setDirty();
         if (!m_status.collectableCards.isEmpty() && !Preferences::hasKey(firstCardKey))
             delayActionWithId(
-                this, firstCardKey, [this] { introduceCards(); }, 2s); // other news of the round come first
+                this, firstCardKey, [this] { introduceCards(); }, 6s); // other news of the round come first
     });
     on(u"_user_symbols:quickwin-alternative"_s,
        [this](const Json &payload) { app().get<CardShop>().console(payload); });

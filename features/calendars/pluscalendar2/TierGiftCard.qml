@@ -38,9 +38,9 @@ Item {
         Plate {
             look: "well"
             x: 18
-            y: 216
+            y: 210
             width: parent.width - 36
-            height: 76
+            height: 92
 
             Amount {
                 x: 8
@@ -52,12 +52,14 @@ Item {
             }
             Label {
                 x: 8
-                y: 44
+                y: 40
                 width: parent.width - 16
+                height: 46
                 text: card.shown ? SeasonGifts.nameOf(card.shown) : ""
                 font.pixelSize: Theme.size.small
-                maximumLineCount: 1
+                lineHeight: 0.9
                 horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
             }
         }
         SkinableImage {

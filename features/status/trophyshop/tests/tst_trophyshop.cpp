@@ -49,7 +49,7 @@ private Q_SLOTS:
         road.tap("Jokers 5,*");
         road.turn("time.minutes=4400");
         road.tap("premiumshop.buy");
-        road.see("div.action_failed");
+        road.see("premiumshop.ended");
         road.settle();
         road.see("premiumshop.cancel");
         QCOMPARE(road.get<TrophyShop>().wallet(), 600);

@@ -29,7 +29,8 @@ void BetArea::setUp(int betStep, int maxBet)
 void BetArea::setWallet(qint64 chips)
 {
     m_wallet = chips;
-    if (chips < m_amount)
+    // The chosen stake stays, unless it has become more than the pot takes.
+    if (chips < m_amount || (m_maxBet > 0 && amountOf(chips, m_maxBet) < m_amount))
         setAmount(amountOf(m_wallet, m_step));
 }
 

@@ -43,10 +43,10 @@ Plate {
     Label {
         x: win.great ? 130 : 74
         y: win.great ? 10 : 0
-        width: win.great ? 164 : 90
+        width: win.great ? 164 : 86
         height: win.great ? 36 : 68
         text: win.name
-        font.pixelSize: win.great ? Theme.size.title : 17
+        font.pixelSize: win.great ? Theme.size.title : 15
         horizontalAlignment: win.great ? Text.AlignRight : Text.AlignLeft
         verticalAlignment: Text.AlignVCenter
     }

@@ -156,7 +156,7 @@ void PotWheel::pay(Player &player)
     if (pot.winner == player.id)
         m_server.pay(player, shareOf(pot.sum(), 100 - bankPercent));
     else if (m_server.options.lively && m_server.dice.oneIn(4))
-        announce(player);
+        announce(*personById(pot.winner), pot.of(pot.winner)->bet, shareOf(pot.sum(), 100 - bankPercent));
 }
 
 void PotWheel::beginCountdown(Player &player)
@@ -182,16 +182,13 @@ void PotWheel::fill(Player &player)
     send(player);
 }
 
-/// As it comes when somebody has won in another pot.
-void PotWheel::announce(const Player &player)
+void PotWheel::announce(const Person &winner, qint64 stake, qint64 won)
 {
-    const auto &winner = m_server.dice.pick(people());
-    const auto wager = 10'000 * m_server.dice.between(5, 60);
     m_server.push("_broadcast_bet-roulette-win",
                   Json::object({{"event", "bet-roulette-win"},
                                 {"avatarData", avatarDataOf(winner)},
-                                {"chipsWon", wager * m_server.dice.between(4, 12)},
-                                {"chipsBet", wager}}));
+                                {"chipsWon", won},
+                                {"chipsBet", stake}}));
 }
 
 Json PotWheel::winnerOf(Player &player) const

@@ -44,7 +44,7 @@ public:
     void beginCountdown(Player &player);
     void betHuge(Player &player);
     void fill(Player &player);
-    void announce(const Player &player);
+    void announce(const Person &winner, qint64 stake, qint64 won);
     void sendBroken(const Player &player);
     void sendSeveral(Player &player);
     void cut() { m_line.cut(); }

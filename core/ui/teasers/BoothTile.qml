@@ -11,8 +11,9 @@ Item {
     readonly property var colors: AssetManager.palette("teasers")
     readonly property bool isOpen: !tile.locked && !tile.claimable
     readonly property bool hasAmount: isOpen && tile.amount !== ""
-    readonly property bool hasBar: isOpen && !hasAmount && tile.progress >= 0
-    readonly property bool hasClock: isOpen && !hasAmount && !hasBar && tile.time !== ""
+    readonly property bool isEnding: tile.lastDay && !tile.locked && !hasAmount && tile.time !== ""
+    readonly property bool hasBar: isOpen && !hasAmount && !isEnding && tile.progress >= 0
+    readonly property bool hasClock: isEnding || (isOpen && !hasAmount && !hasBar && tile.time !== "")
     readonly property string status: tile.locked ? tile.levelText
         : hasAmount ? tile.amount
         : hasBar ? tile.progressLabel || bar.progressInPercent + "%"

@@ -25,6 +25,8 @@ TeaserView {
     /// The time runs by itself. Small tiles have room for the days alone.
     property date endTime: teaser.endTime
     property string time: !countdown.running ? "" : face === "SmallTile.qml" && Format.days(countdown.left) || countdown.text
+    /// Of its event: what isn't done now is lost, and nothing on a booth matters more.
+    readonly property bool lastDay: countdown.running && countdown.left < 24 * 3600 && endTime.getTime() === teaser.endTime.getTime()
     /// From 0 to 1; below 0 there is none.
     property real progress: -1
     /// Stands at the bar, such as "3 / 10".

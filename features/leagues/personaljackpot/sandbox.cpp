@@ -212,8 +212,9 @@ void Backend::Features::personaljackpot(Server &server)
         auto &jackpot = player.state<LuckyPot>();
         if (jackpot.status != 0)
             return;
-        jackpot.size
-            += qint64(double(round.bet) / 100 * server.ask(player, "booster", "personal-jackpot-booster").toReal(1));
+        const auto booster = server.ask(player, "booster", "personal-jackpot-booster").toReal(1);
+        const auto loyalty = 1 + server.ask(player, "loyalty share", "jackpot").toReal() / 100;
+        jackpot.size += qint64(double(round.bet) / 100 * booster * loyalty);
         tell(server, player,
              {{"event", "jackpot-increased"},
               {"amount", jackpot.size},

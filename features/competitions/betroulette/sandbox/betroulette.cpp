@@ -44,9 +44,8 @@ void Backend::Features::betroulette(Server &server)
     server.button("potwheel.full", "The pot is full", [wheel](Player &player) { wheel->fill(player); });
     server.button("potwheel.ending", "The event is nearly over",
                   [&server](Player &) { server.events.endIn(potEvent, std::chrono::seconds(50)); });
-    server.button("potwheel.banner", "Somebody has won", [&server, wheel](Player &) {
-        wheel->announce(server.dice.pick(people()), 200'000, 1'700'000);
-    });
+    server.button("potwheel.banner", "Somebody has won",
+                  [&server, wheel](Player &) { wheel->announce(server.dice.pick(people()), 200'000, 1'700'000); });
     server.button("potwheel.broken", "Broken messages", [wheel](Player &player) { wheel->sendBroken(player); });
     server.button("potwheel.several", "Several attachments", [wheel](Player &player) { wheel->sendSeveral(player); });
     server.button("potwheel.cut", "The line breaks", [wheel](Player &) { wheel->cut(); });

@@ -14,6 +14,8 @@ GameTeaserPanel {
     readonly property string kind: node.kind
     readonly property bool isTask: kind === "task" || kind === "plus"
     readonly property bool isTimed: kind === "multiplier" || kind === "shortcut"
+    /// The stop's rounds count in another game only.
+    readonly property bool elsewhere: isTask && node.gameSlug !== "" && !node.isGoldenSlotTask && node.gameSlug !== PlayScene.game
     property bool expanded: true
     /// Whether the last task had something to collect.
     property bool waited: false
@@ -102,8 +104,14 @@ GameTeaserPanel {
             visible: panel.isTask
             width: parent.width
             height: 44
-            text: Tr.text(panel.expanded ? "div.hide" : "div.show")
-            onClicked: panel.expanded = !panel.expanded
+            kind: panel.elsewhere ? DefaultButton.Primary : DefaultButton.Secondary
+            text: Tr.text(panel.elsewhere ? "journey-worlds.play_this_game" : panel.expanded ? "div.hide" : "div.show")
+            onClicked: {
+                if (panel.elsewhere)
+                    GamesManager.playGame(panel.node.gameSlug);
+                else
+                    panel.expanded = !panel.expanded;
+            }
         }
         Repeater {
             model: panel.isTimed ? 1 : 0

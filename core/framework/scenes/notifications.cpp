@@ -76,24 +76,24 @@ bool Notifications::isAboutThisPlayer(const Json &payload) const
     return holdsAny(payload, names);
 }
 
-void Notifications::show(const Notice &notice)
+bool Notifications::show(const Notice &notice)
 {
     if (!m_app.get<StartUp>().isStarted())
-        return;
+        return false;
     const auto view = ScenesManager::viewAt(notice.view);
     if (view.isEmpty()) {
         Log::error(u"There is no banner '%1'"_s.arg(notice.view));
-        return;
+        return false;
     }
     const auto &scenes = m_app.get<ScenesManager>();
     connect(&scenes, &ScenesManager::coverageChanged, this, &Notifications::giveWay, Qt::UniqueConnection);
     if ((notice.isNews || notice.ofOthers) && isScreenTaken()) {
         if (!notice.ofOthers)
             wait(notice);
-        return;
+        return !notice.ofOthers;
     }
     if (!m_view.isEmpty())
-        return;
+        return false;
     m_view = view;
     m_notice = notice;
     m_isLow = std::ranges::none_of(
@@ -101,6 +101,7 @@ void Notifications::show(const Notice &notice)
     m_timer.start(notice.time);
     Q_EMIT changed();
     Q_EMIT m_app.get<ScenesManager>().sceneActivated(bannerScene);
+    return true;
 }
 
 void Notifications::wait(const Notice &notice)

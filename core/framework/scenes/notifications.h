@@ -36,9 +36,9 @@ public:
     /// Lays the banners over everything on the stage.
     void showOn(QQmlEngine &engine, QQuickItem &stage);
 
-    /// Dropped before the start-up has finished, and while another one is shown. Of news that wait, the latest of each
-    /// view is kept.
-    void show(const Notice &notice);
+    /// Dropped before the start-up has finished, and while another one is shown: then it answers false. Of news that
+    /// wait, the latest of each view is kept.
+    bool show(const Notice &notice);
     /// Tells of such moments.
     void addOwnMoment(std::function<bool()> isNow) { m_ownMoments += std::move(isNow); }
     /// In the place of any other: for what the player has to know.

@@ -1,7 +1,7 @@
 import QtQuick
 import Casino.Ui
 
-/// News that comes in and goes again. A tap leads to what it tells of.
+/// News that comes in and goes again. A tap leads to what it tells of, and the banner is done.
 TapPlate {
     id: toast
 
@@ -18,7 +18,10 @@ TapPlate {
     interactable: action !== ""
     implicitWidth: 368
     implicitHeight: Math.max(66, label.height + 24)
-    onTapped: clicked()
+    onTapped: {
+        Notifications.close(); // first: news that a screen covers would come back
+        clicked();
+    }
 
     Accessible.role: action ? Accessible.Button : Accessible.StaticText
     Accessible.name: Markup.plain(action ? text + ", " + action : text)

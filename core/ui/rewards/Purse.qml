@@ -10,8 +10,6 @@ Plate {
     /// Of each kind one, in the order of their coming.
     property var rewards: []
     property bool out: true
-    /// The screen's head has balances of its own: it hangs below them.
-    property bool low: false
     readonly property var keys: rewards.map(reward => reward.key)
     readonly property var others: rewards.filter(reward => !wallet.keeps.includes(reward.key) && !jokers.keeps.includes(reward.key))
 
@@ -32,7 +30,7 @@ Plate {
     width: row.width + 44
     height: 66
     x: (Stage.width - width) / 2
-    y: out ? -80 : low ? Theme.measure.topBar + 8 : 8
+    y: out ? -80 : Theme.measure.topBar + 8 // the title can be read
     scale: Math.min(1, (Stage.width - 2 * Theme.space.edge) / width)
 
     onYChanged: if (out && y === -80) gone()

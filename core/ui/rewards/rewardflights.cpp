@@ -15,7 +15,6 @@ using namespace std::chrono_literals;
 static constexpr qreal aboveAllScenes = 1000;
 static constexpr qint64 mostPieces = 10;
 static constexpr int fromOneToTheNext = 150; // milliseconds
-static constexpr qreal headOfScreen = 84;
 static constexpr auto recently = 8s; // what was won may be booked before the player lets it fly
 
 RewardFlights::RewardFlights(App &app) : m_app(app)
@@ -97,9 +96,6 @@ void RewardFlights::openPurse(const QVariantList &rewards)
 {
     if (!m_engine)
         return;
-    const bool low = std::ranges::any_of(m_places, [this](const RewardPlace *place) {
-        return place->isVisible() && !(m_purse && m_purse->isAncestorOf(place)) && middleOf(place).y() < headOfScreen;
-    });
     if (!m_purse) {
         auto *stage = m_app.get<Stage>().item();
         QQmlComponent component(m_engine, QUrl(u"qrc:/qt/qml/Casino/Ui/rewards/Purse.qml"_s));
@@ -114,7 +110,6 @@ void RewardFlights::openPurse(const QVariantList &rewards)
             counter->countFrom(m_gain.hasExpired() ? m_chips : m_chipsBefore);
         m_gain.setRemainingTime(0); // it is told
     }
-    m_purse->setProperty("low", low);
     QMetaObject::invokeMethod(m_purse, "take", Q_ARG(QVariant, rewards));
 }
 

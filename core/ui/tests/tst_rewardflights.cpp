@@ -17,6 +17,7 @@ struct Screen {
     App app;
     QQmlEngine engine;
     Stage *stage = nullptr;
+    QString errors;
 
     Screen()
     {
@@ -26,6 +27,21 @@ struct Screen {
         app.add<AssetManager>();
         stage = &app.add<Stage>();
         stage->showIn(window);
+    }
+    /// None when the QML is no such item.
+    template <typename Item>
+    std::unique_ptr<Item> make(const QByteArray &qml, QQuickItem *parent)
+    {
+        QQmlComponent component(&engine);
+        component.setData(qml, {});
+        std::unique_ptr<QObject> object(component.create());
+        errors = component.errorString();
+        std::unique_ptr<Item> item(qobject_cast<Item *>(object.get()));
+        if (item) {
+            object.release();
+            item->setParentItem(parent);
+        }
+        return item;
     }
 };
 
@@ -40,17 +56,13 @@ private Q_SLOTS:
     {
         Screen screen;
         auto &flights = screen.app.add<RewardFlights>();
-        QQmlComponent component(&screen.engine);
-        component.setData("import QtQuick\nimport Casino.Ui\nItem {"
-                          "RewardPlace { keeps: ['chips']; visible: false }"
-                          "RewardPlace { keeps: ['chips'] }"
-                          "RewardPlace { }"
-                          "}",
-                          {});
-        const std::unique_ptr<QObject> object(component.create());
-        auto *places = qobject_cast<QQuickItem *>(object.get());
-        QVERIFY2(places, qPrintable(component.errorString()));
-        places->setParentItem(screen.stage->item());
+        const auto places = screen.make<QQuickItem>("import QtQuick\nimport Casino.Ui\nItem {"
+                                                    "RewardPlace { keeps: ['chips']; visible: false }"
+                                                    "RewardPlace { keeps: ['chips'] }"
+                                                    "RewardPlace { }"
+                                                    "}",
+                                                    screen.stage->item());
+        QVERIFY2(places, qPrintable(screen.errors));
 
         const auto placeAt = [&](int i) { return qobject_cast<RewardPlace *>(places->childItems()[i]); };
         const QSignalSpy hidden(placeAt(0), &RewardPlace::landed);
@@ -69,16 +81,12 @@ private Q_SLOTS:
     {
         Screen screen;
         auto &flights = screen.app.add<RewardFlights>();
-        QQmlComponent component(&screen.engine);
-        component.setData("import QtQuick\nimport Casino.Ui\nItem {"
-                          "RewardPlace { keeps: ['chips'] }"
-                          "RewardPlace { x: 900; y: 600; keeps: ['chips']; visible: false }"
-                          "}",
-                          {});
-        const std::unique_ptr<QObject> object(component.create());
-        auto *places = qobject_cast<QQuickItem *>(object.get());
-        QVERIFY2(places, qPrintable(component.errorString()));
-        places->setParentItem(screen.stage->item());
+        const auto places = screen.make<QQuickItem>("import QtQuick\nimport Casino.Ui\nItem {"
+                                                    "RewardPlace { keeps: ['chips'] }"
+                                                    "RewardPlace { x: 900; y: 600; keeps: ['chips']; visible: false }"
+                                                    "}",
+                                                    screen.stage->item());
+        QVERIFY2(places, qPrintable(screen.errors));
         auto *next = qobject_cast<RewardPlace *>(places->childItems()[1]);
         const QSignalSpy landed(next, &RewardPlace::landed);
         flights.send({QVariant::fromValue(Reward{.key = u"chips"_s, .amount = 5, .image = u"icons/star"_s})},
@@ -91,17 +99,14 @@ private Q_SLOTS:
     void flight_goesOnWhenNothingElseMoves()
     {
         Screen screen;
-        QQmlComponent component(&screen.engine);
-        component.setData("import Casino.Ui\nParticleFlight { points: [Qt.point(0, 0), Qt.point(99, 99)]; pictures: "
-                          "['icons/star']; spawnCount: 3; longest: 500 }",
-                          {});
-        const std::unique_ptr<QObject> object(component.create());
-        auto *flight = qobject_cast<ParticleFlight *>(object.get());
-        QVERIFY2(flight, qPrintable(component.errorString()));
-        flight->setParentItem(screen.window.contentItem());
+        const auto flight = screen.make<ParticleFlight>(
+            "import Casino.Ui\nParticleFlight { points: [Qt.point(0, 0), Qt.point(99, 99)]; pictures: ['icons/star']; "
+            "spawnCount: 3; longest: 500 }",
+            screen.window.contentItem());
+        QVERIFY2(flight, qPrintable(screen.errors));
         QVERIFY(QTest::qWaitForWindowExposed(&screen.window));
         QTest::qWait(200); // the window has come to rest
-        const QSignalSpy completed(flight, &ParticleFlight::completed);
+        const QSignalSpy completed(flight.get(), &ParticleFlight::completed);
         flight->play();
         QTRY_COMPARE(completed.size(), 1);
     }

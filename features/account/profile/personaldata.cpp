@@ -12,24 +12,23 @@ using namespace Qt::StringLiterals;
 
 using FieldState = ProfileField::State;
 
-/// By the names of the fields, in the form in which these keep them.
+/// By the names of the fields, in the form in which these keep them. The gender is empty until the player has chosen.
 static QHash<QByteArray, QString> fieldValuesOf(const UserUpdateData &data)
 {
-    return {
-        {"name", data.name},
-        {"email", data.email},
-        {"forename", data.forename},
-        {"lastname", data.lastname},
-        {"address", data.address},
-        {"city", data.city},
-        {"zip", data.zip},
-        {"state", data.state},
-        {"country", data.country},
-        {"phone", data.phone},
-        // Empty until the player has chosen.
-        {"gender", data.gender.isEmpty() || data.gender == u"male" || data.gender == u"female" ? data.gender : u"na"_s},
-        {"birthday", Birthday::shown(Birthday::parse(data.birthday))},
-        {"password", {}}};
+    const bool isKnown = data.gender.isEmpty() || data.gender == u"male" || data.gender == u"female";
+    return {{"name", data.name},
+            {"email", data.email},
+            {"forename", data.forename},
+            {"lastname", data.lastname},
+            {"address", data.address},
+            {"city", data.city},
+            {"zip", data.zip},
+            {"state", data.state},
+            {"country", data.country},
+            {"phone", data.phone},
+            {"gender", isKnown ? data.gender : u"na"_s},
+            {"birthday", Birthday::shown(Birthday::parse(data.birthday))},
+            {"password", {}}};
 }
 
 void ProfileField::rest()

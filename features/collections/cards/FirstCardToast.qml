@@ -7,8 +7,5 @@ Toast {
     icon: "symbols/album"
     text: Tr.text("symbols.first_card")
     action: Tr.text("div.show")
-    onClicked: {
-        Notifications.close();
-        Symbols.openMainScene();
-    }
+    onClicked: Symbols.openMainScene()
 }

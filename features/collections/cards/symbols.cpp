@@ -50,10 +50,7 @@ void Symbols::introduceCards()
 {
     if (m_status.collectableCards.isEmpty() || scenes().isOverlayVisible() || scenes().isPopUpVisible())
         return;
-    const auto notice = u"symbols/notice"_s;
-    auto &notifications = app().get<Notifications>();
-    notifications.show({.view = notice, .time = 8s});
-    if (notifications.view() == ScenesManager::viewAt(notice)) // else with the next card
+    if (app().get<Notifications>().show({.view = u"symbols/notice"_s, .time = 8s})) // else with the next card
         Preferences::set(firstCardKey, 1);
 }
 

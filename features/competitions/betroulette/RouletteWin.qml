@@ -17,10 +17,7 @@ Toast {
     )
     action: Tr.text("teaser.play")
     implicitWidth: 560
-    onClicked: {
-        Notifications.close();
-        BetRoulette.openPanel();
-    }
+    onClicked: BetRoulette.openPanel()
 
     AvatarDisc { x: 8; anchors.verticalCenter: parent.verticalCenter; width: 56; player: toast.winner }
 }

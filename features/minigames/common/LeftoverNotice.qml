@@ -7,8 +7,5 @@ Toast {
 
     width: 520
     action: event ? Tr.text("minigames.use") : ""
-    onClicked: {
-        Notifications.close();
-        event.openGameScene();
-    }
+    onClicked: event.openGameScene()
 }

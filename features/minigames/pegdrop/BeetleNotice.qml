@@ -21,10 +21,7 @@ Toast {
     implicitHeight: 134
     action: Tr.text("div.show")
     Accessible.name: news + ", " + action
-    onClicked: {
-        Notifications.close();
-        PegDrop.openGameScene();
-    }
+    onClicked: PegDrop.openGameScene()
 
     Column {
         x: 22

@@ -43,17 +43,20 @@ Plate {
     Label {
         x: win.great ? 130 : 74
         y: win.great ? 10 : 0
-        width: win.great ? 164 : 86
+        width: win.great ? 164 : sum.x - x - 8
         height: win.great ? 36 : 68
         text: win.name
-        font.pixelSize: win.great ? Theme.size.title : 15
+        color: win.great ? Ink.main : Ink.soft
+        font.pixelSize: win.great ? Theme.size.title : 17
+        fontSizeMode: win.great ? Text.HorizontalFit : Text.FixedSize // all of them alike
         horizontalAlignment: win.great ? Text.AlignRight : Text.AlignLeft
         verticalAlignment: Text.AlignVCenter
     }
     Amount {
-        x: win.great ? 128 : 164
+        id: sum
+        x: win.great ? 128 : 252 - width
         y: win.great ? 46 : 0
-        width: win.great ? 120 : 88
+        width: win.great ? 120 : Math.min(implicitWidth, 100)
         height: win.great ? 58 : 68
         text: win.amount
         font.pixelSize: win.great ? 46 : 27

@@ -21,8 +21,8 @@ static const auto inventoryItemType = u"match-three-card"_s;
 static constexpr auto logTag = "match3";
 static const auto askAgain = u"card left"_s;
 
-static const QString shopScenes[]{u"threeluckysymbols/scenes/buyscene"_s,
-                                  u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxebuyscene"_s};
+static const auto shopScene = u"threeluckysymbols/scenes/buyscene"_s;
+static const auto deluxeShopScene = u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxebuyscene"_s;
 
 /// The screens of the kinds of cards.
 static const QHash<QString, QString> &cardScenes()
@@ -39,7 +39,7 @@ ThreeLuckySymbols::ThreeLuckySymbols(App &app) : BaseFeature(app, u"match-three"
 {
     connect(&app.get<PlusCalendar>(), &PlusCalendar::pauseChanged, this, &ThreeLuckySymbols::setPaused);
     app.get<TeaserActions>().add(u"openmatch3deluxe"_s,
-                                 [this](auto) { scenes().showOverlayScene(shopScenes[1], {}, false); });
+                                 [this](auto) { scenes().showOverlayScene(deluxeShopScene, {}, false); });
 }
 
 QCoro::Task<bool> ThreeLuckySymbols::initialize()
@@ -134,15 +134,19 @@ void ThreeLuckySymbols::openCard()
 /// From a shop, which the player comes back to.
 void ThreeLuckySymbols::showCard()
 {
-    const auto shop = std::ranges::find_if(shopScenes, [this](const auto &shop) { return scenes().isSceneOpen(shop); });
-    m_shop = shop == std::end(shopScenes) ? QString() : *shop;
+    m_shop.clear();
+    for (const auto &shop : {shopScene, deluxeShopScene}) {
+        if (scenes().isSceneOpen(shop))
+            m_shop = shop;
+    }
     scenes().showOverlayScene(sceneOf(data().type), {}, false);
 }
 
 QCoro::Task<Outcome> ThreeLuckySymbols::showNext(QString after)
 {
-    const auto card = co_await ask<ScratchCardData>({.path = "match-three/get", .force = true, .at = "matchThreeCard"});
-    const auto next = card && card->stage() != ScratchCardData::Collected ? sceneOf(card->type) : QString();
+    ScratchCardData card;
+    const bool isKnown = co_await reload(card);
+    const auto next = isKnown && card.stage() != ScratchCardData::Collected ? sceneOf(card.type) : QString();
     if (!scenes().isSceneOpen(after))
         co_return true;
     if (next.isEmpty()) {
@@ -150,7 +154,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::showNext(QString after)
             scenes().closeScene(after);
         co_return true;
     }
-    m_data = *card;
+    m_data = card;
     setDirty();
     if (scenes().isSceneOpen(next))
         scenes().reloadOverlay();
@@ -186,7 +190,7 @@ void ThreeLuckySymbols::goOn()
 /// An empty one when the player has none any more.
 QCoro::Task<bool> ThreeLuckySymbols::reload(ScratchCardData &card)
 {
-    const auto answer = co_await send({"match-three/get"});
+    const auto answer = co_await send({.path = "match-three/get", .force = true});
     if (answer)
         card = Records::read<ScratchCardData>(answer.at("matchThreeCard"));
     co_return bool(answer);

@@ -14,10 +14,7 @@ Toast {
         : ""
     action: Tr.text("achievements.show_more")
     implicitWidth: 500
-    onClicked: {
-        Notifications.close();
-        Achievements.showOverlay(achievementData);
-    }
+    onClicked: Achievements.showOverlay(achievementData)
 
     Badge { x: 46; y: toast.height - height - 8; kind: Badge.Best; text: toast.record.stagesAchieved || "" }
 }

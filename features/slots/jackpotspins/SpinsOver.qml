@@ -9,8 +9,5 @@ Toast {
     icon: "icons/warning"
     text: Tr.text("jackpotspins.over")
     action: Tr.text("jackpotspins.get")
-    onClicked: {
-        Notifications.close();
-        JackpotSpins.showOffer(game);
-    }
+    onClicked: JackpotSpins.showOffer(game)
 }

@@ -13,8 +13,5 @@ Toast {
     icon: "rewards/freespins"
     text: Tr.text("special-spins.won", {count, game: title})
     action: Tr.text("special-spins.play")
-    onClicked: {
-        Notifications.close();
-        GamesManager.playGame(game);
-    }
+    onClicked: GamesManager.playGame(game)
 }

@@ -19,8 +19,5 @@ Toast {
     // In its jar it can be switched on as well.
     readonly property bool isOn: booster.isActive
     onIsOnChanged: if (isOn) Notifications.close()
-    onClicked: {
-        Boosters.activate(type, multiplier);
-        Notifications.close();
-    }
+    onClicked: Boosters.activate(type, multiplier)
 }

@@ -105,10 +105,10 @@ GameTeaserPanel {
             width: parent.width
             height: 44
             kind: panel.elsewhere ? DefaultButton.Primary : DefaultButton.Secondary
-            text: Tr.text(panel.elsewhere ? "journey-worlds.play_this_game" : panel.expanded ? "div.hide" : "div.show")
+            text: Tr.text(panel.elsewhere ? "journey-worlds.to_its_game" : panel.expanded ? "div.hide" : "div.show")
             onClicked: {
                 if (panel.elsewhere)
-                    GamesManager.playGame(panel.node.gameSlug);
+                    GamesManager.playGame(panel.node.gameSlug, {event: JourneyWorlds.name});
                 else
                     panel.expanded = !panel.expanded;
             }

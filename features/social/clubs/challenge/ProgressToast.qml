@@ -11,8 +11,5 @@ Toast {
     icon: "clubs/challenge/vault/img_safe_1"
     text: done ? Tr.text("clubs.task_done") : Tr.text("clubs.task_progress", {percent: quarters * 25})
     action: done ? Tr.text("clubs.collect") : ""
-    onClicked: {
-        Notifications.close();
-        Clubs.openFeature("challenges");
-    }
+    onClicked: Clubs.openFeature("challenges")
 }

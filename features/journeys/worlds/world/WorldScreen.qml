@@ -61,6 +61,8 @@ Item {
 
         SkinableImage { anchors.fill: parent; address: "journeyworlds/worlds/sea" }
     }
+    // Below the islands: over them they would hide what the stops say.
+    DriftingClouds { anchors.fill: parent; enabled: false; cloudDensity: 180; opacity: 0.9 }
     MapCamera {
         id: camera
 
@@ -129,7 +131,6 @@ Item {
             }
         }
     }
-    DriftingClouds { anchors.fill: parent; enabled: false; cloudDensity: 180; opacity: 0.9 }
     WorldSelectMenu {
         id: menu
         anchors { left: parent.left; leftMargin: screen.covered; right: parent.right; bottom: parent.bottom; bottomMargin: 10 }

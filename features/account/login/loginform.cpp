@@ -30,8 +30,9 @@ void LoginForm::componentComplete()
 
 void LoginForm::signIn(const QString &mail, const QString &password)
 {
-    if (m_busy)
-        return;
+    const bool wasRefused = !m_passwordError.isEmpty() && m_passwordError != missing;
+    if (m_busy || (wasRefused && password.isEmpty()))
+        return; // with the second tap of two the player still wants to read why
     clearErrors();
     if (isSignInCode(mail, password))
         begin(m_app->get<Accounts>().signInWithCode(mail), Way::Code);

@@ -16,8 +16,8 @@ Scene {
         showcase.restart();
     }
     function openLoyaltyProgram() {
+        ScenesManager.closeAllPopupScenes(); // this one too, and what it came over would hide the gems
         Loyalty.openMainScene();
-        closeScene();
     }
 
     Keys.onEscapePressed: closeScene()

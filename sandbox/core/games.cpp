@@ -42,11 +42,9 @@ qint64 emptyJackpot(Server &server, const Jackpot &jackpot)
 void Core::games(Server &server)
 {
     server.answer(u"games/getAllGames"_s, [&server](Player &player, const Json &) {
-        const auto language = player.locale.left(2);
         QList<Json> games;
         for (const auto &game : Catalogue::get().games()) {
-            const auto title = game.titles[language]; // as its picture has it
-            games += title ? entryOf(server, game).with("title", title) : entryOf(server, game);
+            games += entryOf(server, game).with("title", game.titleIn(player.locale));
         }
         return Json::object({{"getAllGames", Json::array(games)}});
     });

@@ -261,6 +261,12 @@ Json entryOf(const Game &game)
 
 } // namespace
 
+QString Game::titleIn(const QString &locale) const
+{
+    const auto title = titles[locale.left(2)];
+    return title ? title.toText() : recipe.title;
+}
+
 Catalogue::Catalogue()
 {
     QFile themes(u":/sandbox/themes.json"_s);

@@ -35,6 +35,9 @@ struct Game {
     Recipe recipe;
     QList<Jackpot> jackpots;
     Json entry; // in the list of games, but for the jackpots
+
+    /// As its picture has it.
+    QString titleIn(const QString &locale) const;
 };
 
 /// 2,000 games, every time the same ones, and the groups that the lobby shows them in.

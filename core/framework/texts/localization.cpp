@@ -36,10 +36,13 @@ LocalizationManager::LocalizationManager(App &app) : m_app(app), m_keys(builtInT
     speak(u"en_GB"_s);
 }
 
-/// Amounts and times are written in the language of the texts.
+/// Amounts and times are written in the language of the texts, for Americans in their own way: they take 08/01 for
+/// August.
 void LocalizationManager::speak(const QString &localeLong)
 {
-    Format::setLanguage(QLocale(localeLong),
+    const auto *device = m_app.find<Device>();
+    const bool isAmerican = localeLong == u"en_GB" && device && device->regionLong() == u"en_US";
+    Format::setLanguage(QLocale(isAmerican ? device->regionLong() : localeLong),
                         [texts = QPointer(this)](const QString &key) { return texts ? texts->translated(key) : key; });
 }
 

@@ -53,11 +53,13 @@ Plate {
                 id: other
 
                 required property var modelData
+                readonly property string onCard: modelData.amountOnCard
 
                 name: modelData.name
                 icon: modelData.image
                 isValue: false
-                amount: modelData.amountOnCard + " " + modelData.countedName
+                // Its letters know no pictures, such as the stars of a pack.
+                amount: (Markup.plain(onCard) === onCard ? onCard : modelData.amount) + " " + modelData.countedName
 
                 RewardPlace { width: parent.height; height: width; keeps: [other.modelData.key] }
             }

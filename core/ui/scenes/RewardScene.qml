@@ -26,6 +26,8 @@ Scene {
 
     signal collected
 
+    undisturbed: true
+
     property bool hasFailedOnce: false
 
     function goBack() {

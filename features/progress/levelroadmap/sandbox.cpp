@@ -26,13 +26,12 @@ void addNewGames(QList<Stop> &stops)
         const auto &game = *Catalogue::get().bySlug(slug);
         if (game.unlockLevel < 2)
             continue;
-        const auto &title = game.recipe.title;
         const auto place = std::ranges::find_if(stops, [&](const Stop &stop) { return stop.level > game.unlockLevel; });
         stops.insert(
             place,
             {game.unlockLevel,
              count % 2 == 0 ? u"joker-jackpot"_s : u"extra-jackpots"_s,
-             {title, title, title},
+             {game.titleIn(u"en"_s), game.titleIn(u"de"_s), game.titleIn(u"pl"_s)},
              {"A new game opens, with a joker jackpot of its own.",
               "Ein neues Spiel öffnet, mit eigenem Joker-Jackpot.", "Otwiera się nowa gra z własnym jackpotem jokera."},
              count % 2 == 0 ? Rewards{{"joker", 5 * (count + 1)}} : Rewards{{"chips", 125'000 * (count + 1)}}});

@@ -90,6 +90,9 @@ QList<Offer> allOffers()
          "default-single",
          "big-win",
          {{.tier = 499, .good = {"loyaltyPoints", 4500}, .was = 4500, .extras = {{"chips", 2'000'000}}, .sale = 100}}},
+        // What the shop's card of the day promises, and the calendar's for its whole season.
+        {"hot-deal", "default-single", "party", {{.tier = 199, .good = bought("chips", 199, 100)}}},
+        {"season-deal", "default-single", "season", royal, 7 * 24h},
         {"autumn", "default-single", "stickers_autumn_2", royal},
         {"sticker-pack", "default-single", "stickers_autumn", {plainPrice(299, pack("tier-3"), {{"chips", 500'000}})}},
         {"galaxy-pack", "default-single", "stickers_autumn", {plainPrice(999, pack("galaxy"), {{"chips", 900'000}})}},
@@ -258,6 +261,11 @@ void addBundles(Server &server)
         {{"headline", words("Wild jokers", "Wilde Joker", "Dzikie jokery")},
          {"prices", 1},
          {"colors", light("#6A1FD0", "#E02A9A", "#FF9AE0")}});
+    const auto blue = light("#1F4FD6", "#C02A9A", "#FFB0E0");
+    add("default-single_party", u"party"_s,
+        {{"headline", words("Just for you", "Nur für dich", "Tylko dla ciebie")}, {"prices", 1}, {"colors", blue}});
+    add("default-single_season", u"party"_s,
+        {{"headline", words("Season deal", "Saisondeal", "Okazja sezonu")}, {"prices", 1}, {"colors", blue}});
     add("default-single_stickers_autumn", u"autumn"_s,
         {{"headline", words("Autumn treasures", "Herbstschätze", "Skarby jesieni")},
          {"prices", 1},

@@ -53,7 +53,7 @@ void Features::jackpotspins(Server &server)
         const auto &game = gameWith(Jackpot::Kind::Jumbo, request["gameSlug"]);
         const auto title = QStringLiteral("%1 x %2, %3")
                                .arg(Jackpot::spinsInStore)
-                               .arg(textOf(u"jackpotspins.per_package"_s, player.locale), game.recipe.title);
+                               .arg(textOf(u"jackpotspins.per_package"_s, player.locale), game.titleIn(player.locale));
         const auto cart = server.till.cart(
             player, {.slug = "jumbo-spins", .tier = 299, .kind = "jumbo spins", .data = game.slug, .title = title});
         return inData({{"shoppingCartId", cart}});

@@ -104,6 +104,7 @@ Plate {
                 text: view.draw.upcoming ? Tr.text("dbc_default.draw_at", {time: view.draw.time})
                     : Tr.text(view.draw.drawn.length > 0 ? "dbc_default.drawn" : "dbc_default.drawing")
                 font.pixelSize: Theme.size.section
+                wrapMode: Text.NoWrap
             }
             Symbols { id: drawn; visible: !view.draw.upcoming; symbols: view.draw.drawn; lit: 4; size: 60 }
         }

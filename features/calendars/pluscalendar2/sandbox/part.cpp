@@ -60,7 +60,7 @@ static void addEvents(Server &server)
              .outputData =
                  [&server, &plan](Player &) {
                      return Json::object({{"variant", plan.theme},
-                                          {"offerSlug", "royal-deal"},
+                                          {"offerSlug", "season-deal"},
                                           {"showPlusOnStart", server.switches.isOn("plus-season.greet")}});
                  },
              .teasers = [&server, first](Player &) { return first ? moreTeasers(server) : Json::object({}); },

@@ -49,7 +49,7 @@ Json gameCategory(Player &player, const QString &slug, int place)
 {
     const auto *game = Catalogue::get().bySlug(slug);
     return categoryOf(u"games-specific:"_s + slug, standingsIn(player, u"games-specific"_s, slug), place,
-                      {{"GameSlug", slug}, {"GameName", game ? game->recipe.title : slug}});
+                      {{"GameSlug", slug}, {"GameName", game ? game->titleIn(player.locale) : slug}});
 }
 
 Json topCategory(const Server &server, Player &player, const QString &slug)

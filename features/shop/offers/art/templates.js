@@ -20,6 +20,13 @@ exports["nativeoffers/templates/jokers"] = big(() => {
     for (const [x, y, r, k] of [[380, 420, 26, 5], [900, 420, 26, 4], [430, 440, 19, 3], [848, 442, 19, 5]]) P.gem(x, y, r, P.RARITY[k]);
     P.sparkles([[470, 200, 15], [812, 190, 17], [372, 300, 12], [908, 300, 13], [640, 140, 14]], "#FFC8F0");
 });
+exports["nativeoffers/templates/party"] = big(() => {
+    P.heap(640, 448, 280, 130, 31, 9);
+    for (const [x, y, size, turn] of [[470, 270, 190, -14], [812, 262, 200, 12], [640, 236, 280, 0]]) P.kit("1f388", x, y, size, { turn, shadow: 6 });
+    P.kit("1f381", 430, 402, 120, { turn: -6, shadow: 6 });
+    P.kit("1f389", 862, 398, 120, { turn: 8, shadow: 6 });
+    P.sparkles([[540, 160, 14], [752, 150, 15], [372, 300, 12], [908, 300, 13]]);
+});
 exports["nativeoffers/templates/autumn"] = big(() => {
     P.heap(640, 448, 280, 150, 31, 9);
     P.kit("1f383", 452, 372, 150, { turn: -8, shadow: 6 });

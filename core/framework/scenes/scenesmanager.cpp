@@ -329,8 +329,10 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     if (stage && scene->kind() != Scene::Kind::Base) // who waits for the lobby means what he then sees
         stage->shieldFromLateTouches();
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
-    if (scene == m_overlay && showPrevious) {
+    if (scene == m_overlay && (showPrevious || scene->m_leftByPlayer)) {
         auto previous = std::exchange(m_previousOverlay, {});
+        if (!showPrevious)
+            previous.reset();
         if (!previous && m_cameFromFair && scene->m_leftByPlayer && scene->address() != fair)
             previous = SceneRequest{Scene::Kind::Overlay, fair, {}};
         if (previous && !m_queue.isRefused(previous->address) && replaceOverlay(*previous, {}))

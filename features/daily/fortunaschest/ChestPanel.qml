@@ -20,7 +20,8 @@ GameTeaserPanel {
         currentTask = count > 0 ? (currentTask + steps + count) % count : 0;
     }
     function begin() {
-        currentTask = chest.firstOpenTask;
+        const here = chest.tasks.findIndex(one => !one.finished && one.gameSlug !== "" && FortunasChest.isPlaying(one.gameSlug));
+        currentTask = here < 0 ? chest.firstOpenTask : here;
         if (chest.tasks.length === 0)
             FortunasChest.askForTasks();
     }

@@ -8,6 +8,12 @@ Scene {
     /// What the back key does.
     signal backWanted
 
+    /// The player is done here, however many maps he has come by.
+    function finishVisit() {
+        leftByPlayer = true;
+        closeSceneWithoutHistory();
+    }
+
     opacity: 0
     waiting: !scene.LoadGate.isOpen
     entered: false

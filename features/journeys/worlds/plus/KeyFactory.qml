@@ -236,6 +236,6 @@ JourneyOverlay {
     JourneyHeader {
         title: Tr.text("journey-worlds.key_factory")
         onBack: scene.goBack()
-        onClose: scene.closeSceneWithoutHistory()
+        onClose: scene.finishVisit()
     }
 }

@@ -118,7 +118,7 @@ JourneyOverlay {
     JourneyHeader {
         title: Tr.text("journey-worlds.chapter_number", {number: journey.number})
         onBack: JourneyWorlds.leaveChapter()
-        onClose: scene.closeSceneWithoutHistory()
+        onClose: scene.finishVisit()
     }
     IconButton {
         visible: journey.invalid

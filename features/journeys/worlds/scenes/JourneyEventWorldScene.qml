@@ -12,5 +12,6 @@ JourneyOverlay {
         eventWorld: scene.parameter.world ?? ({})
         eventChapters: scene.parameter.chapters
         onCloseWanted: scene.closeSceneWithoutHistory()
+        onFinishedByPlayer: scene.finishVisit()
     }
 }

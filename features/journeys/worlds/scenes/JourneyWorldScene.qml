@@ -11,5 +11,6 @@ JourneyOverlay {
         anchors.fill: parent
         goTo: scene.parameter.goto ?? ""
         onCloseWanted: scene.closeSceneWithoutHistory()
+        onFinishedByPlayer: scene.finishVisit()
     }
 }

@@ -22,10 +22,11 @@ Item {
     readonly property bool heard: inMenu && visible
 
     signal closeWanted
+    signal finishedByPlayer
 
     function goBack() {
         if (!journey.back() && closable)
-            closeWanted();
+            finishedByPlayer();
     }
     function comeBack(goTo: string) {
         journey.comeBack(goTo);
@@ -219,6 +220,6 @@ Item {
         closable: screen.closable
         title: screen.inWorld ? journey.activeMap.world.worldName : Tr.text("journey-worlds.worlds")
         onBack: screen.goBack()
-        onClose: screen.closeWanted()
+        onClose: screen.finishedByPlayer()
     }
 }

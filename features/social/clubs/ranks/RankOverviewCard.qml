@@ -43,7 +43,7 @@ TapPlate {
             Label {
                 width: parent.width - (icon.visible ? 32 : 0)
                 visible: text !== ""
-                text: ClubRanks.nextUnlocks
+                text: ClubRanks.nextUnlocks ? Tr.text("clubs.next_rank_brings", {what: ClubRanks.nextUnlocks}) : ""
                 color: Ink.quiet
                 font.pixelSize: Theme.size.least
             }

@@ -25,16 +25,34 @@ static QList<LevelUpReward> cardsIn(const QVariant &rewards)
 
 LevelUp::LevelUp(App &app) : m_app(app)
 {
-    connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, [this](int level, const auto &rewards) {
-        start(celebrate({{u"level"_s, level}, {u"rewardParams"_s, QVariant::fromValue(rewards)}}));
-    });
+    connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, &LevelUp::reach);
 }
 
-QCoro::Task<> LevelUp::celebrate(QVariantMap news)
+/// Levels that come while their party has to wait have one together.
+void LevelUp::reach(int level, const QList<LevelUpReward> &rewards)
+{
+    for (const auto &reward : rewards) {
+        const auto known = std::ranges::find_if(m_rewards, [&](const LevelUpReward &one) {
+            return one.type == LevelUpReward::Type::Reward && one.type == reward.type && one.slug == reward.slug;
+        });
+        if (known == m_rewards.end()) {
+            m_rewards += reward;
+        } else {
+            known->amount += reward.amount;
+            known->difference += reward.difference;
+        }
+    }
+    if (std::exchange(m_level, level) == 0)
+        start(celebrate());
+}
+
+QCoro::Task<> LevelUp::celebrate()
 {
     co_await m_app.get<PlayScene>().raceOver(); // nobody wants to miss his own finish
     if (auto *stage = m_app.find<Stage>(); stage && stage->isHandBusy())
         co_await m_app.scope().signal(stage, &Stage::handRested); // a tap that has begun reaches what it was meant for
+    const QVariantMap news{{u"level"_s, std::exchange(m_level, 0)},
+                           {u"rewardParams"_s, QVariant::fromValue(std::exchange(m_rewards, {}))}};
     const bool isLast = m_app.get<UserData>().isMaxLevel();
     m_app.get<ScenesManager>().showPopupScene(isLast ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
                                               news);

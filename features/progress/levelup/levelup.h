@@ -25,7 +25,10 @@ public:
     Q_INVOKABLE void finish();
 
 private:
-    QCoro::Task<> celebrate(QVariantMap news);
+    void reach(int level, const QList<LevelUpReward> &rewards);
+    QCoro::Task<> celebrate();
 
     App &m_app;
+    int m_level = 0; // reached and not celebrated yet; 0 when there is none
+    QList<LevelUpReward> m_rewards; // of all levels since the last party
 };

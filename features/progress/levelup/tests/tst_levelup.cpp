@@ -42,6 +42,20 @@ private Q_SLOTS:
         road.waitForClosed("levelup/scenes/levelup");
     }
 
+    void levelsThatWait_haveOneParty()
+    {
+        Road road({.speed = 1});
+        road.settle();
+        QTest::mousePress(&road.window(), Qt::LeftButton, {}, QPoint(640, 2)); // a busy hand keeps the party waiting
+        for (int level = 13; level <= 15; ++level)
+            Q_EMIT road.get<CoreParsers>().levelUp(level, {{.slug = u"chips"_s, .amount = 5000}});
+        QTest::mouseRelease(&road.window(), Qt::LeftButton, {}, QPoint(640, 2));
+        road.waitForScene("levelup/scenes/levelup");
+        road.see(Format::toChipString(15'000));
+        road.see("15");
+        QVERIFY2(road.failure().isEmpty(), qUtf8Printable(road.failure()));
+    }
+
     void cards_comeAsRecords_orAsJson()
     {
         const QList<LevelUpReward> cards{{.slug = u"Chips"_s, .amount = 5000, .difference = 100}};

@@ -160,7 +160,8 @@ Item {
                     own: record.isWinner
                     player: person.player
                     name: person.name || Tr.text("clubs.someone")
-                    line: record.isWinner ? Tr.text("clubs.cracked_it") : Tr.text("clubs.bet_size", {amount: member.bet || "---"})
+                    line: record.isWinner ? Tr.text("clubs.cracked_it")
+                        : member.bet ? Tr.text("clubs.bet_size", {amount: member.bet}) : "" // he has left since
                     reward: record.amountText
 
                     KnownPlayer { id: person; userId: winner.record.userId }

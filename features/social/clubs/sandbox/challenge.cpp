@@ -254,8 +254,11 @@ void ClubHouse::addChallenge()
             return;
         const auto me = std::ranges::find(mine.members, player.id, &MemberRecord::id);
         me->lastActive = server.clock.now();
+        const bool isNews = round.bet > me->maxBet || round.game != me->game;
         me->maxBet = std::max(me->maxBet, round.bet);
         me->game = round.game;
+        if (isNews)
+            push(player, "user-updated", {{"user", toJson(*me)}});
         count(player, player.id, round.game, round.bet, round.win);
         const auto booster = server.ask(player, "booster", "clubs-level-booster").toReal(1);
         earn(player, qint64(double(std::clamp<qint64>(round.bet / 500, 1, 50)) * booster));

@@ -81,8 +81,9 @@ struct PotRecord {
     QString winner; // of what the player hasn't collected yet
     qint64 win = 0;
     Json last;
+    qint64 lastWon = 0;
     int wins = 0;
-    SAVED(game, blocked, bets, winner, win, last, wins)
+    SAVED(game, blocked, bets, winner, win, last, lastWon, wins)
 };
 
 struct MyClub {
@@ -159,6 +160,7 @@ struct ClubHouse {
     void openPot(Player &player) const;
     qint64 potAmount(Player &player) const;
     QMap<QString, qint64> potShares(Player &player) const;
+    Json lastPot(Player &player) const;
     void crackPot(Player &player, const QString &winner) const;
     void pushPot(Player &player) const;
 

@@ -19,6 +19,26 @@ const Game *potGame()
     return best;
 }
 
+/// A fifth is the winner's bonus; the rest goes by the bets.
+QMap<QString, qint64> sharesOf(qint64 pot, const QMap<QString, qint64> &bets)
+{
+    const auto all = std::accumulate(bets.begin(), bets.end(), qint64(0));
+    QMap<QString, qint64> shares;
+    for (const auto &[id, bet] : bets.asKeyValueRange())
+        shares[id] = qint64(double(pot / 5 * 4) * double(bet) / double(std::max<qint64>(1, all)));
+    return shares;
+}
+
+Json potWon(const QString &game, qint64 amount, const QMap<QString, qint64> &shares, const QString &winner)
+{
+    QList<Json> told;
+    for (const auto &[id, share] : shares.asKeyValueRange())
+        told += Json::object({{"userId", id}, {"chipAmount", share}, {"winner", id == winner}});
+    return Json::object({{"amount", amount},
+                         {"game", game},
+                         {"payout", Json::object({{"winnerBonus", amount / 5}, {"userShares", Json::array(told)}})}});
+}
+
 } // namespace
 
 void ClubHouse::openPot(Player &player) const
@@ -32,18 +52,6 @@ void ClubHouse::openPot(Player &player) const
         if (member.id != player.id && !dice.oneIn(4))
             mine.pot.bets[member.id] = dice.between(20, 400) * 1'000;
     }
-    QMap<QString, qint64> shares;
-    for (const auto &person : crowd(mine.club.id, 4))
-        shares[person.id] = dice.between(40, 900) * 1'000;
-    const auto winner = mine.members.first().id;
-    shares[winner] = 4'200'000;
-    QList<Json> told;
-    for (const auto &[id, amount] : shares.asKeyValueRange())
-        told += Json::object({{"userId", id}, {"chipAmount", amount}, {"winner", id == winner}});
-    mine.pot.last
-        = Json::object({{"amount", 8'640'000},
-                        {"game", mine.pot.game},
-                        {"payout", Json::object({{"winnerBonus", 1'700'000}, {"userShares", Json::array(told)}})}});
 }
 
 /// What the lobby shows for the game.
@@ -53,16 +61,32 @@ qint64 ClubHouse::potAmount(Player &player) const
     return game ? jackpotsOf(server, *game).at(0)["amount"].toInteger() : 0;
 }
 
-/// A fifth is the winner's bonus; the rest goes by the bets.
 QMap<QString, qint64> ClubHouse::potShares(Player &player) const
 {
-    const auto &bets = of(player).pot.bets;
-    const auto all = std::accumulate(bets.begin(), bets.end(), qint64(0));
-    const auto amount = potAmount(player) / 5 * 4;
-    QMap<QString, qint64> shares;
-    for (const auto &[id, bet] : bets.asKeyValueRange())
-        shares[id] = qint64(double(amount) * double(bet) / double(std::max<qint64>(1, all)));
-    return shares;
+    return sharesOf(potAmount(player), of(player).pot.bets);
+}
+
+/// Also of what was won while the player was away: the pot begins anew then.
+Json ClubHouse::lastPot(Player &player) const
+{
+    const auto &mine = of(player);
+    const auto *game = Catalogue::get().bySlug(mine.pot.game);
+    if (!game)
+        return mine.pot.last;
+    const auto won = game->jackpots.first().winsUntil(server.clock.now(), 1).first();
+    if (won.time <= mine.pot.lastWon)
+        return mine.pot.last;
+    Dice dice(mine.club.id + QString::number(won.time));
+    QMap<QString, qint64> bets;
+    for (const auto &member : mine.members) {
+        if (member.id != player.id && bets.size() < 5)
+            bets[member.id] = dice.between(20, 400) * 1'000;
+    }
+    if (bets.isEmpty()) { // they have left since
+        for (const auto &person : crowd(mine.club.id, 4))
+            bets[person.id] = dice.between(20, 400) * 1'000;
+    }
+    return potWon(mine.pot.game, won.amount, sharesOf(won.amount, bets), bets.firstKey());
 }
 
 Json ClubHouse::potOf(Player &player) const
@@ -95,13 +119,8 @@ void ClubHouse::crackPot(Player &player, const QString &winner) const
     auto &pot = inside(player).pot;
     const auto amount = potAmount(player);
     const auto shares = potShares(player);
-    QList<Json> told;
-    for (const auto &[id, share] : shares.asKeyValueRange())
-        told += Json::object({{"userId", id}, {"chipAmount", share}, {"winner", id == winner}});
-    pot.last
-        = Json::object({{"amount", amount},
-                        {"game", pot.game},
-                        {"payout", Json::object({{"winnerBonus", amount / 5}, {"userShares", Json::array(told)}})}});
+    pot.last = potWon(pot.game, amount, shares, winner);
+    pot.lastWon = server.clock.now();
     pot.winner = winner;
     pot.win = std::max<qint64>(25'000, shares.value(player.id)) + (winner == player.id ? amount / 5 : 0);
     pot.bets.clear();
@@ -121,7 +140,7 @@ void ClubHouse::addPot()
         return inData({{"jackpot", potOf(player)}});
     });
     server.answer("clubs/club/jackpot/history/get",
-                  [](Player &player, const Json &) { return Json::object({{"data", inside(player).pot.last}}); });
+                  [this](Player &player, const Json &) { return Json::object({{"data", lastPot(player)}}); });
     server.onRound([this](Player &player, const Round &round) {
         auto &mine = of(player);
         if (!mine.isIn() || mine.pot.game != round.game || mine.pot.blocked > server.clock.now())

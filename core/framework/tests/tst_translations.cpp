@@ -34,6 +34,7 @@ private Q_SLOTS:
     {
         const auto text = u"{{ AMOUNT }} {{amount}} { amount } {Amount} {\u200c{amount}\u200c} {other}"_s;
         QCOMPARE(withReplacements(text, {{u"amount"_s, 5}}), u"5 5 5 5 5 {other}"_s);
+        QCOMPARE(withReplacements(u"Noch {time}. Los!"_s, {{u"time"_s, u"14 Std."_s}}), u"Noch 14 Std. Los!"_s);
     }
 
     void word_takesTheFormThatGoesWithItsNumber()

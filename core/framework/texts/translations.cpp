@@ -76,8 +76,13 @@ QString withReplacements(QString text, const QVariantMap &replacements)
         text = Text::withForms(text, replacements);
     static constexpr QStringView spellings[] = {u"{\u200c{%1}\u200c}", u"{{ %1 }}", u"{{%1}}", u"{ %1 }", u"{%1}"};
     for (auto it = replacements.begin(); it != replacements.end(); ++it) {
-        for (const auto spelling : spellings)
-            text.replace(spelling.toString().arg(it.key()), it.value().toString(), Qt::CaseInsensitive);
+        const auto value = it.value().toString();
+        for (const auto spelling : spellings) {
+            const auto place = spelling.toString().arg(it.key());
+            if (value.endsWith(u'.')) // "14 Std." also ends a sentence
+                text.replace(place + u'.', value, Qt::CaseInsensitive);
+            text.replace(place, value, Qt::CaseInsensitive);
+        }
     }
     return text;
 }

@@ -109,7 +109,7 @@ Item {
             Caption {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: column.step + (column.own ? 18 : 16)
-                width: column.own ? 72 : parent.width - 4 // within the lit column
+                width: 72 // within the column
                 height: 24
                 text: Tr.text("loyalty.level_" + column.record.level)
                 color: column.own ? matrix.colors.value : column.later ? matrix.colors.quiet : matrix.colors.text

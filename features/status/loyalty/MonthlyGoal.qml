@@ -38,20 +38,22 @@ Panel {
         progress: goal.standing.goalProgress
     }
     Amount {
+        id: way
         x: 22
         y: 92
-        width: 150
+        width: Math.min(implicitWidth, 150)
         text: goal.standing.goalWay
         font.pixelSize: Theme.size.tile
     }
     Label {
-        x: 178
+        x: way.x + way.width + 10
         y: 94
         width: parent.width - x - 22
         text: goal.reached ? Tr.text("loyalty.goal_reached")
             : Tr.text("loyalty.goal_left", {time: Format.readable(month.left, 2, Format.Hours | Format.Minutes)})
         color: goal.reached ? Ink.done : Ink.soft
         font.pixelSize: Theme.size.small
+        wrapMode: Text.NoWrap
         horizontalAlignment: Text.AlignRight
     }
     Countdown { id: month; until: Loyalty.monthEnd }

@@ -37,7 +37,7 @@ QCoro::Task<> offerJokers(App &app)
     }
     if (co_await ask(app, layout) != Button::Custom || !shop.isOpen())
         co_return;
-    shop.showShop(u"joker"_s);
+    shop.showShopInBetween(u"joker"_s);
     app.get<ScenesManager>().closeAllPopupScenes(); // they would hide the shop
 }
 

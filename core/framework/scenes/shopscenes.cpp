@@ -34,6 +34,11 @@ void ShopScenes::showShop(const QString &section) const
     m_app.get<FeatureList>().open(shopFeature, {section});
 }
 
+void ShopScenes::showShopInBetween(const QString &section) const
+{
+    m_app.get<FeatureList>().open(shopFeature, {section, u"in between"_s});
+}
+
 /// At once, unless the one of the purchase before is still being read.
 bool ShopScenes::showInTurn(const QString &address, const QVariantMap &parameter) const
 {

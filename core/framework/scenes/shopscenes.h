@@ -21,6 +21,8 @@ public:
 
     /// At a section: "chips", "joker", "spins" or "hotdeals"; else where it begins.
     void showShop(const QString &section = {}) const;
+    /// For who can't pay for something: closing the shop brings back the screen that sells it.
+    void showShopInBetween(const QString &section) const;
     /// What the purchase has brought, from the backend's last answer to it. The note is the key of a line below "Thank
     /// you!".
     void showShopPurchaseResult(const Json &response, const QString &note = {});

@@ -2,6 +2,8 @@
 
 #include <QRandomGenerator>
 
+#include <cmath>
+
 FortunaReel::FortunaReel(QQuickItem *parent) : QQuickItem(parent)
 {
     setAcceptedMouseButtons(Qt::LeftButton);
@@ -123,6 +125,10 @@ void FortunaReel::comeToRest()
     m_phase = Phase::Open;
     setEnabled(true);
     engage(false);
+    if (const qreal way = std::fmod(m_angle, 360); qAbs(way) > .01) {
+        run(-way, .4 + qAbs(way) / 400, QEasingCurve::InOutCubic);
+        Q_EMIT rolledBack();
+    }
 }
 
 void FortunaReel::engage(bool engaged)

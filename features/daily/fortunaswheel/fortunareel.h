@@ -41,6 +41,8 @@ Q_SIGNALS:
     void engagedChanged();
     /// In degrees a sixtieth of a second.
     void fieldPassed(qreal speed);
+    /// A swipe was too weak for the prize: the drum turns back to where it stood.
+    void rolledBack();
     /// Of the spin for the prize.
     void wheelStarted(int duration);
     void wheelFinished();

@@ -45,7 +45,7 @@ qreal Swipe::velocity() const
         sum += sample;
         ++count;
     }
-    return count > 0 ? sum / count : 0;
+    return count > 0 ? 2 * sum / count : 0;
 }
 
 SpinPlan SpinPlan::of(qreal velocity, qreal from, qreal target)

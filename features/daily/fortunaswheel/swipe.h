@@ -2,12 +2,12 @@
 
 #include <QList>
 
-/// The way of a finger over the drum. Its velocity is in degrees a sixtieth of a second, however often it was seen.
+/// The way of a finger over the drum. Its velocity is in degrees a thirtieth of a second, however often it was seen.
 class Swipe
 {
 public:
-    /// What the drum turns while the finger goes up by the whole screen.
-    static constexpr qreal degreesAScreen = 5000.0 / 60;
+    /// What the drum turns while the finger goes up by the whole screen: its front stays under the finger.
+    static constexpr qreal degreesAScreen = 5000.0 / 30;
 
     /// Heights are shares of the screen, upwards.
     void add(qreal milliseconds, qreal height);

@@ -15,7 +15,8 @@ Card {
     readonly property bool missed: goal.status === "missed" || (goal.status === "running" && over)
     readonly property string note: missed ? Tr.text("communityevent.missed_reward")
         : goal.status === "collected" ? Tr.text("communityevent.collected_reward")
-        : goal.status === "locked" || goal.status === "running" ? Tr.text("communityevent.current_goal_reward") : ""
+        : goal.status === "locked" || goal.status === "running" ? Tr.text("communityevent.current_goal_reward")
+        : Tr.text("communityevent.reached")
     readonly property string sign: missed ? "close" : goal.status === "collected" ? "tick" : ""
     readonly property string picture: missed ? ""
         : goal.status === "locked" ? "communityevent/lock"

@@ -134,8 +134,11 @@ public:
         const auto run = m_server.events.run(eventSlug).start;
         if (fair.run != run) // it is found half way: two goals are done, the third one fills
             fair = {.run = run, .goal = 3, .since = m_server.clock.now() - goalSeconds * 3 / 5};
-        if (share.run != run)
-            share = {.run = run, .goal = fair.goal, .status = {{u"1"_s, u"missed"_s}, {u"2"_s, u"missed"_s}}};
+        if (share.run != run) {
+            share = {.run = run, .goal = fair.goal};
+            for (int goal = 1; goal < fair.goal; ++goal) // nobody misses what was before his time
+                share.status[QString::number(goal)] = u"reached"_s;
+        }
         const bool lastIsDone = fair.finished && !share.status.contains(QString::number(goalCount));
         if (share.goal == fair.goal && !lastIsDone)
             return fair;

@@ -24,12 +24,19 @@ struct Band {
 };
 constexpr Band bands[]{{4, 10, 50, 10'000}, {1, 1, 500, 200'000}, {3, 3, 150, 50'000}, {2, 2, 250, 100'000}};
 
+/// A round that is over and isn't paid yet.
+struct Finish {
+    int place = 0;
+    qint64 goals = 0; // the chips of goals that were reached and never booked
+    SAVED(place, goals)
+};
+
 struct Standing {
     qint64 round = 0; // counted from the epoch
     qint64 amount = 0; // what the player's bets have added to his jackpot
     QList<int> booked; // levels of goals that are paid
-    QList<int> won; // the places of rounds that aren't paid yet, the oldest first
-    SAVED_AS("jackpot leaderboard", round, amount, booked, won)
+    QList<Finish> finishes; // the oldest first
+    SAVED_AS("jackpot leaderboard", round, amount, booked, finishes)
 };
 
 /// Seconds by which the rounds lag behind the quarters of the clock.
@@ -108,10 +115,19 @@ Json goalOf(const Standing &standing, const Goal &goal)
          {"progress", std::min<qint64>(100, standing.amount * 100 / goal.amount)}});
 }
 
-Json roundRewardOf(int place)
+/// League points and chips: the place's, and those of the goals.
+std::pair<qint64, qint64> prizeOf(const Finish &finish)
 {
-    const auto *band = bandOf(place);
-    return Json::object({{"rank", place}, {"items", Json::array({pointsOf(band->points), chipsOf(band->chips)})}});
+    const auto *band = bandOf(finish.place);
+    return {band ? band->points : 0, (band ? band->chips : 0) + finish.goals};
+}
+
+Json roundRewardOf(const Finish &finish)
+{
+    const auto [points, chips] = prizeOf(finish);
+    return Json::object(
+        {{"rank", finish.place},
+         {"items", points > 0 ? Json::array({pointsOf(points), chipsOf(chips)}) : Json::array({chipsOf(chips)})}});
 }
 
 void tell(Server &server, const Player &player, Members payload)
@@ -123,30 +139,30 @@ void tell(Server &server, const Player &player, Members payload)
 void showWaiting(Server &server, Player &player)
 {
     auto &available = player.state<Inventory>().available;
-    const auto &won = player.state<Standing>().won;
-    if (won.isEmpty())
+    const auto &finishes = player.state<Standing>().finishes;
+    if (finishes.isEmpty())
         available.remove(inventoryKey);
     else
-        available[inventoryKey] = arrayOf(
-            won, [](int place) { return Json::object({{"category", "league2-leaderboard"}, {"rank", place}}); });
+        available[inventoryKey] = arrayOf(finishes, [](const Finish &finish) {
+            return Json::object({{"category", "league2-leaderboard"}, {"rank", finish.place}});
+        });
     server.pushInventory(player);
 }
 
 void endRound(Server &server, Player &player, int place, bool told = true)
 {
     auto &standing = player.state<Standing>();
-    for (const auto &goal : goals) { // nobody loses what he has reached
-        if (isOpen(standing, goal))
-            server.grant(player, {{"chips", goal.chips}});
-    }
+    Finish finish{.place = place};
+    for (const auto &goal : goals) // nobody loses what he has reached
+        finish.goals += isOpen(standing, goal) ? goal.chips : 0;
     standing.amount = 0;
     standing.booked.clear();
-    if (!bandOf(place))
+    if (!bandOf(place) && finish.goals == 0)
         return;
-    standing.won += place;
+    standing.finishes += finish;
     showWaiting(server, player);
     if (told)
-        tell(server, player, {{"event", "leaderboard-round-reward"}, {"roundReward", roundRewardOf(place)}});
+        tell(server, player, {{"event", "leaderboard-round-reward"}, {"roundReward", roundRewardOf(finish)}});
 }
 
 /// Rounds follow the clock. Whoever didn't play has no place.
@@ -187,8 +203,8 @@ Json stateOf(Server &server, Player &player)
                   {"users", usersOf(server, player)},
                   {"roundLast", Json::object({{"rank", nullptr}})},
                   {"userRewardStatus", open ? "reward-open" : "none"}};
-    if (!standing.won.isEmpty())
-        state.emplaceBack("roundReward", roundRewardOf(standing.won.last()));
+    if (!standing.finishes.isEmpty())
+        state.emplaceBack("roundReward", roundRewardOf(standing.finishes.last()));
     return inData(state);
 }
 
@@ -239,12 +255,14 @@ void Backend::Features::jackpotleaderboard(Server &server)
         throw Refusal{40, "No goal is reached"};
     });
     server.answer("league2/leaderboard/reward/collect", [&](Player &player, const Json &) {
-        auto &won = player.state<Standing>().won;
-        if (won.isEmpty())
+        auto &finishes = player.state<Standing>().finishes;
+        if (finishes.isEmpty())
             throw Refusal{40, "No round is won"};
-        const auto *band = bandOf(won.takeFirst());
+        const auto [points, chips] = prizeOf(finishes.takeFirst());
         showWaiting(server, player);
-        server.grant(player, Rewards{{"LeaguePoints", band->points}, {"chips", band->chips}});
+        if (points > 0)
+            server.grant(player, {{"LeaguePoints", points}});
+        server.grant(player, {{"chips", chips}});
         return Json();
     });
     server.answer("league2/leaderboard/reward/overview", [](Player &, const Json &) {

@@ -20,7 +20,7 @@ QCoro::Task<bool> Stake::canPay(App &app, qint64 chips)
         layout.customButton = texts.translated(u"confirmation.to_shop"_s);
     }
     if (co_await Confirmation::ask(app, layout) == Confirmation::Button::Custom && shop.isOpen()) {
-        shop.showShop(u"chips"_s);
+        shop.showShopInBetween(u"chips"_s);
         app.get<ScenesManager>().closeAllPopupScenes(); // they would hide the shop
     }
     co_return false;

@@ -154,14 +154,15 @@ void Shop::openMainScene(const QStringList &parameters)
     if (word == u"coupon")
         openCouponScene(parameters.value(1));
     else if (sections.contains(word))
-        openShop(sections[word]);
+        openShop(sections[word], parameters.value(1) == u"in between");
 }
 
-void Shop::openShop(ShopCategory::Value section)
+void Shop::openShop(ShopCategory::Value section, bool inBetween)
 {
     const bool isNamed = section != ShopCategory::None;
     if (const auto *open = scenes().scene(shopAddress); !open || open->isClosing())
-        scenes().showOverlayScene(shopAddress, isNamed ? QVariantMap{{u"goto"_s, int(section)}} : QVariantMap(), false);
+        scenes().showOverlayScene(shopAddress, isNamed ? QVariantMap{{u"goto"_s, int(section)}} : QVariantMap(),
+                                  inBetween);
     else if (isNamed)
         Q_EMIT sectionWanted(section);
 }

@@ -31,7 +31,7 @@ public:
 
     /// With a section's word, or with "coupon" and a code.
     void openMainScene(const QStringList &parameters = {}) override;
-    Q_INVOKABLE void openShop(ShopCategory::Value section = ShopCategory::None);
+    Q_INVOKABLE void openShop(ShopCategory::Value section = ShopCategory::None, bool inBetween = false);
     Q_INVOKABLE void openCouponScene(const QString &code = {});
     /// The popup of the payment bar's rewards, if any wait and aren't being collected.
     Q_INVOKABLE void showBonus();

@@ -29,7 +29,10 @@ SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
     play.addFinish([this] {
         return m_left > 0 && !m_counted.hasExpired(patience.count()) && !m_run.hasExpired(longestRun.count());
     });
-    connect(&play, &PlayScene::uncoveredChanged, this, [this] { m_run.start(); });
+    connect(&play, &PlayScene::uncoveredChanged, this, [this] {
+        m_run.start();
+        tell();
+    });
 }
 
 /// Special spins are worth more: they go first.
@@ -136,8 +139,17 @@ void SpecialSpins::followGame()
     const bool begin = left > 0 && (isOther || before == 0);
     // The last one is booked when its reels begin to turn: whoever spins on at once knows by then that he pays.
     const bool end = left == 0 && before > 0 && !isOther;
-    if (!game.isEmpty() && (begin || end))
-        app().get<Notifications>().showInstead({.view = u"special-spins/notice"_s, .data = {{u"count"_s, left}}});
+    m_isUntold = !game.isEmpty() && (begin || end || (m_isUntold && !isOther));
+    tell();
+}
+
+/// Nobody spins while a screen lies over the game, and the notice would hide that one's title.
+void SpecialSpins::tell()
+{
+    if (m_isUntold && app().get<PlayScene>().isUncovered()) {
+        m_isUntold = false;
+        app().get<Notifications>().showInstead({.view = u"special-spins/notice"_s, .data = {{u"count"_s, m_left}}});
+    }
 }
 
 void SpecialSpins::handleReward(QString &key, SerializedReward &reward) const

@@ -44,10 +44,12 @@ private:
     QSet<QString> gamesWithSpins() const;
     void followGames();
     void followGame();
+    void tell();
 
     QMap<QString, OpenSpin> m_open; // by booking: one that is told twice counts once
     QString m_played; // the game on the screen
     int m_left = 0; // spins that were open in it
+    bool m_isUntold = false; // that they begin or end
     QElapsedTimer m_counted; // since that number has changed
     QElapsedTimer m_run; // since the first of them, or since the game was covered last
 };

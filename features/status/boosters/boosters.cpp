@@ -347,7 +347,7 @@ int Boosters::turnAfter(int turn) const
 
 void Boosters::openShop(const QString &section) const
 {
-    app().get<ShopScenes>().showShop(section);
+    app().get<ShopScenes>().showShopInBetween(section);
 }
 
 void Boosters::logMissingOffer(const QString &type) const

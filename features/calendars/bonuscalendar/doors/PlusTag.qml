@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.BonusCalendar
 import Casino.Ui
@@ -8,7 +10,7 @@ TapPlate {
 
     property bonusDoor door
     readonly property bool beckons: door.beckons
-    readonly property var gift: door.hasPlus ? RewardHelper.of(door.plusContents)[0] : undefined
+    readonly property var gifts: door.hasPlus ? RewardHelper.of(door.plusContents) : []
 
     look: ""
     width: 116
@@ -37,19 +39,39 @@ TapPlate {
         styleColor: "#80000000"
     }
     RewardPicture {
+        visible: tag.gifts.length === 1
         x: 23
         y: 46
         width: 70
         height: 70
-        reward: tag.gift
+        reward: tag.gifts[0]
+    }
+    // Of several each is seen.
+    Grid {
+        visible: tag.gifts.length > 1
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 50
+        columns: 2
+        spacing: 2
+
+        Repeater {
+            model: tag.gifts.length > 1 ? tag.gifts.slice(0, 4) : []
+
+            RewardPicture {
+                required property var modelData
+                width: 42
+                height: 42
+                reward: modelData
+            }
+        }
     }
     CurrencyTag {
-        visible: text !== "" && text !== "0"
+        visible: tag.gifts.length === 1 && text !== "" && text !== "0"
         anchors.horizontalCenter: parent.horizontalCenter
         y: 116
         icon: ""
         size: 18
-        text: tag.door.plusContents.length > 1 ? "+" + tag.door.plusContents.length : tag.gift?.amountShort ?? ""
+        text: tag.gifts[0]?.amountShort ?? ""
     }
     Plate {
         look: "disc"

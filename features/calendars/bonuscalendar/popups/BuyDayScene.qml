@@ -122,14 +122,10 @@ StagePopup {
 
             ScaleAnimator { target: gift; running: gift.visible; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
         }
-        RewardTile {
-            visible: scene.door.hasPlus
-            width: 190
-            height: 178
+        PlusGift {
+            door: scene.door
             opacity: DailyBonusCalendar.plusBought ? 1 : 0.88
-            reward: scene.door.hasPlus ? RewardHelper.of(scene.door.plusContents)[0] : undefined
 
-            Badge { x: 10; y: -8; kind: Badge.Best; text: Tr.text("dbc_default.plus") }
             IconButton {
                 visible: !DailyBonusCalendar.plusBought
                 x: parent.width - width - 6

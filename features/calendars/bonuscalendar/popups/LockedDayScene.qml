@@ -30,13 +30,6 @@ StagePopup {
         spacing: Theme.space.card
 
         RewardTile { width: 190; height: 178; picture: "icons/gift"; text: "?" }
-        RewardTile {
-            visible: scene.door.hasPlus
-            width: 190
-            height: 178
-            reward: visible ? RewardHelper.of(scene.door.plusContents)[0] : undefined
-
-            Badge { x: 10; y: -8; kind: Badge.Best; text: Tr.text("dbc_default.plus") }
-        }
+        PlusGift { door: scene.door }
     }
 }

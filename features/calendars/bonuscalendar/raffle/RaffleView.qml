@@ -101,7 +101,7 @@ Plate {
                 height: 60
                 width: Math.min(implicitWidth, tickets.width - (drawn.visible ? drawn.width + 16 : 0))
                 verticalAlignment: Text.AlignVCenter
-                text: view.draw.upcoming ? Tr.text("dbc_default.draw_at", {time: view.draw.time})
+                text: view.draw.upcoming ? Tr.text("dbc_default.draw_at", {date: view.draw.date, time: view.draw.time})
                     : Tr.text(view.draw.drawn.length > 0 ? "dbc_default.drawn" : "dbc_default.drawing")
                 font.pixelSize: Theme.size.section
                 wrapMode: Text.NoWrap

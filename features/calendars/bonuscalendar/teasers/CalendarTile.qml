@@ -8,8 +8,6 @@ TeaserTile {
     title: Tr.text(BonusLook.textKey("title"))
     picture: `dailybonuscalendar${DailyBonusCalendar.theme.name}/tile`
     line: Tr.text("dbc_default.tile_line")
-    progress: DailyBonusCalendar.levelProgress
-    progressLabel: Math.floor(100 * DailyBonusCalendar.levelProgress) + "%"
     callToAction: Tr.text("dbc_default.open")
     onClicked: if (!locked) DailyBonusCalendar.showCalendar(true)
 }

@@ -71,6 +71,11 @@ FeatureScene {
                 slowingDown.start();
             }
             onWheelFinished: pause.start()
+            onRolledBack: {
+                before.duration = 400;
+                nudge.restart();
+                showing.restart();
+            }
 
             Accessible.role: Accessible.Button
             Accessible.name: Tr.text("fortunas-wheel.drum")
@@ -86,7 +91,7 @@ FeatureScene {
             visible: !motion.spun
             address: "fortunaswheel/hand"
         },
-        SkyNote { x: 640 - width / 2; y: 656; visible: !motion.spun; text: Tr.text("fortunas-wheel.swipe") },
+        SkyNote { id: hint; x: 640 - width / 2; y: 656; visible: !motion.spun; text: Tr.text("fortunas-wheel.swipe") },
         BusyRing { x: 616; y: 652; width: 48; height: 48; visible: scene.stands && !scene.booked }
     ]
     Component.onCompleted: {
@@ -131,10 +136,18 @@ FeatureScene {
         ScriptAction { script: jukebox.playTrack("Stop") }
     }
     SequentialAnimation {
+        id: nudge
+        loops: 2
+
+        NumberAnimation { target: hint; property: "scale"; to: 1.14; duration: 180; easing.type: Easing.OutQuad }
+        NumberAnimation { target: hint; property: "scale"; to: 1; duration: 260; easing.type: Easing.InOutQuad }
+    }
+    SequentialAnimation {
+        id: showing
         running: !motion.spun
         loops: Animation.Infinite
 
-        PauseAnimation { duration: 3000 }
+        PauseAnimation { id: before; duration: 3000 }
         SequentialAnimation {
             loops: 2
 

@@ -1,3 +1,4 @@
+#include "../fortunareel.h"
 #include "../fortunaswheel.h"
 #include "../swipe.h"
 #include "tests/housetest.h"
@@ -29,7 +30,7 @@ private Q_SLOTS:
             Swipe swipe;
             for (int frame = 0; frame <= rate / 5; ++frame)
                 swipe.add(1000.0 * frame / rate, 7 * qAbs(qreal(frame) / rate - 4.0 / 30));
-            QVERIFY2(qAbs(swipe.velocity() - 7.0 / 60 * 5000 / 60) < 1e-6, QByteArray::number(rate));
+            QVERIFY2(qAbs(swipe.velocity() - 7.0 / 30 * 5000 / 30) < 1e-6, QByteArray::number(rate));
             swipe.add(400, 7 * qAbs(qreal(rate / 5) / rate - 4.0 / 30));
             QCOMPARE(swipe.velocity(), 0);
         }
@@ -72,6 +73,9 @@ private Q_SLOTS:
         goToTheDrum(road);
         road.drag("fortunas-wheel.drum", {0, 60});
         road.settle();
+        const auto *reel = road.get<ScenesManager>().scene(QLatin1StringView(drum))->findChild<FortunaReel *>();
+        QVERIFY(reel->front() != 0);
+        road.waitUntil("the drum is back", [&] { return qAbs(reel->front()) < .01; });
         QCOMPARE(road.requests("fortunas-wheel/use"), 0);
         road.drag("fortunas-wheel.drum", {0, -700});
         road.script("fortunas-wheel/collect", R"({"answer":{"data":null}})");

@@ -108,13 +108,40 @@ FeatureScene {
                     wrapMode: Text.NoWrap
                 }
             }
+            Panel {
+                readonly property string medal: ["", "bronze", "silver", "gold"][CommunityEvent.stage] ?? ""
+
+                visible: CommunityEvent.paidIn > 0
+                x: 1004
+                y: 520
+                width: 252
+                height: 80
+
+                SkinableImage {
+                    x: 10
+                    y: 8
+                    width: 64
+                    height: 64
+                    address: parent.medal ? "communityevent/images/ico_" + parent.medal : CommunityEvent.currencyPicture
+                }
+                Label {
+                    x: 84
+                    y: 10
+                    width: parent.width - x - 12
+                    text: Tr.text("communityevent.your_share")
+                    color: Ink.soft
+                    font.pixelSize: Theme.size.small
+                    wrapMode: Text.NoWrap
+                }
+                Amount { x: 84; y: 32; width: parent.width - x - 12; text: CommunityEvent.paidIn; font.pixelSize: Theme.size.amount }
+            }
             DefaultButton {
                 x: 1004
                 y: 612
                 width: 252
                 hero: true
                 disabled: scene.closed !== ""
-                text: Tr.text(scene.closed || "communityevent.join_in")
+                text: Tr.text(scene.closed || (CommunityEvent.paidIn > 0 ? "communityevent.pay_more" : "communityevent.join_in"))
                 onClicked: scene.participating = true
             }
         },

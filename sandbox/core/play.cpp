@@ -15,10 +15,22 @@ constexpr qint64 bets[]{100,    200,    500,     1'000,   2'000,   5'000,     10
                         20'000, 50'000, 100'000, 200'000, 500'000, 1'000'000, 2'000'000};
 constexpr qsizetype betCount = std::size(bets);
 
-constexpr auto ownBet = "bet";
+constexpr auto ownBets = "bets"; // by game
+
+/// What the player last played with in this game; 0 before the first time.
+qint64 ownBet(const Player &player, const QString &game)
+{
+    return player.state(ownBets)[game].toInteger();
+}
+
+void setOwnBet(Player &player, const QString &game, qint64 bet)
+{
+    const auto held = player.state(ownBets);
+    player.setState(ownBets, (held ? held : Json::object({})).with(game.toUtf8(), bet));
+}
 
 /// From small ones, which stay for whoever has become rich, up to a few thousandths of what the player has.
-QList<Json> suggestedBets(const Player &player)
+QList<Json> suggestedBets(const Player &player, const QString &game)
 {
     constexpr qsizetype smallest = 1, count = 5;
     qsizetype highest = smallest + count - 1;
@@ -28,7 +40,7 @@ QList<Json> suggestedBets(const Player &player)
     for (qsizetype i = 0; i < count; ++i)
         suggested += bets[smallest + (highest - smallest) * i / (count - 1)];
     // The bet that the player is used to takes the place of the next lower one. The usual one stays.
-    const auto own = player.state(ownBet).toInteger();
+    const auto own = ownBet(player, game);
     for (qsizetype i = count - 1; i > 1 && own <= player.chips; --i) {
         if (suggested[i].toInteger() > own)
             continue;
@@ -47,12 +59,12 @@ Json openTable(Server &server, Tables &tables, Player &player, const Json &reque
         throw Refusal{31, u"This game opens at level %1"_s.arg(game->unlockLevel)};
     if (server.switches.value(u"play.request"_s) == u"refused"_s)
         throw Refusal{32, u"This game is having a rest"_s};
-    const auto suggested = suggestedBets(player);
+    const auto suggested = suggestedBets(player, game->slug);
     // Nobody's bet changes because free spins lead into the game without a question.
-    const auto own = player.state(ownBet).toInteger();
+    const auto own = ownBet(player, game->slug);
     const auto bet = request["minBet"].toInteger(own > 0 && own <= player.chips ? own : suggested[1].toInteger());
     if (request["minBet"])
-        player.setState(ownBet, bet);
+        setOwnBet(player, game->slug, bet);
     const auto token = QUuid::createUuid().toString(QUuid::Id128);
     tables.insert(token,
                   {.player = player.id,
@@ -156,7 +168,7 @@ Json playAtTable(Server &server, Table &table, qint64 round, qint64 bet)
     if (std::ranges::find(bets, bet) == std::end(bets))
         throw Refusal{34, u"This bet is not possible"_s};
 
-    player->setState(ownBet, bet);
+    setOwnBet(*player, game->slug, bet);
     const auto [booked, reels] = bookRound(server, *player, *game, bet);
     table.round = round;
     table.answer = toJson(reels, booked.bet)

@@ -111,10 +111,10 @@ void Core::progress(Server &server)
         auto user = userAfter(server, player);
         if (const auto *game = Catalogue::get().bySlug(round.game))
             user.emplaceBack("jackpotData", Json::object({{"jackpots", jackpotsOf(server, *game)}}));
-        server.push(player, u"suite_user_payload"_s,
-                    Json::object({{"user", Json::object(user)},
-                                  {"round", Json::object({{"betAmount", round.bet}})},
-                                  {"winAmount", round.win}}));
+        Members payload{{"user", Json::object(user)}};
+        if (!server.ask(player, "bot plays").toBool()) // its rounds are none of the game that the player has open
+            payload += {{"round", Json::object({{"betAmount", round.bet}})}, {"winAmount", round.win}};
+        server.push(player, u"suite_user_payload"_s, Json::object(payload));
     });
 
     const auto pushLevel = [&server](Player &player) {

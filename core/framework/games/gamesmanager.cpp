@@ -19,6 +19,12 @@ using namespace std::chrono_literals;
 
 static constexpr qsizetype historyLength = 6;
 static const auto lastBetKey = u"last_chosen_bet"_s;
+
+static QString lastBetIn(const QString &game)
+{
+    return lastBetKey + u'/' + game;
+}
+
 /// A player who taps a game waits this long before there must be something to read.
 static constexpr auto sessionPatience = 5s;
 
@@ -265,21 +271,25 @@ void GamesManager::setBetSize(qint64 bet)
 {
     if (std::exchange(m_betSize, bet) == bet || bet == 0)
         return;
-    if (!m_app.get<Clusters>().isGameInCluster(u"freespins"_s, m_app.get<BaseScenes>().game()))
-        rememberBet(bet); // a free spin's isn't the player's choice
+    const auto &scenes = m_app.get<BaseScenes>();
+    const bool plays = scenes.state() == BaseScenes::State::Playing;
+    if (plays && !m_app.get<Clusters>().isGameInCluster(u"freespins"_s, scenes.game()))
+        rememberBet(scenes.game(), bet); // a free spin's isn't the player's choice
     Log::print(u"BetSize change to: %1"_s.arg(bet), "mainsocket");
     Q_EMIT gameRoundBetReceived(bet);
 }
 
-qint64 GamesManager::lastBet() const
+qint64 GamesManager::lastBet(const QString &game) const
 {
-    return Preferences::get<qint64>(lastBetKey);
+    return Preferences::get<qint64>(lastBetIn(game), Preferences::get<qint64>(lastBetKey));
 }
 
-void GamesManager::rememberBet(qint64 bet)
+void GamesManager::rememberBet(const QString &game, qint64 bet)
 {
-    if (lastBet() != bet)
-        Preferences::set(lastBetKey, bet);
+    for (const auto &key : {lastBetIn(game), lastBetKey}) {
+        if (Preferences::get<qint64>(key) != bet)
+            Preferences::set(key, bet);
+    }
 }
 
 QStringList GamesManager::playedGamesHistory() const

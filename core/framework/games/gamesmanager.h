@@ -45,9 +45,10 @@ public:
     /// Of the round that is running; 0 before the first.
     qint64 betSize() const { return m_betSize; }
     void setBetSize(qint64 bet);
-    /// What the player chose or played with last, in any game, also before this start; 0 when there is none.
-    qint64 lastBet() const;
-    void rememberBet(qint64 bet);
+    /// What the player chose or played with last in this game, or else in any, also before this start; 0 when there
+    /// is none.
+    qint64 lastBet(const QString &game) const;
+    void rememberBet(const QString &game, qint64 bet);
     void gameWinReceived(qint64 win) { Q_EMIT gameRoundWinReceived(win); }
 
     /// Slugs, the last one first.

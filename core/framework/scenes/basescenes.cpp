@@ -173,7 +173,7 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
             shown.start();
             co_await way.signal(&m_app.get<GamePage>(), &GamePage::lost);
             if (m_app.get<GamesManager>().betSize() > 0)
-                m_visit.bet = m_app.get<GamesManager>().lastBet(); // it may have been changed on the page
+                m_visit.bet = m_app.get<GamesManager>().lastBet(m_visit.game); // it may have been changed on the page
             const bool renews = std::exchange(m_renews, false);
             m_interrupted = !renews && !m_app.get<GamePage>().isBroken();
             set(State::Loading, true);

@@ -27,6 +27,24 @@ ListView {
     implicitHeight: orientation === ListView.Horizontal ? slot.height : contentHeight
     interactive: contentWidth > width + 1 || contentHeight > height + 1
 
+    // When tiles change places under a finger that is on its way, the neighbour would open: such a tap does nothing.
+    Timer { id: shifted; interval: 600 }
+    MouseArea { parent: list; anchors.fill: parent; z: 1; visible: shifted.running }
+    Connections {
+        target: teasers
+        function onRowsInserted(parent: var, first: int, last: int) {
+            if (last + 1 < teasers.rowCount())
+                shifted.restart();
+        }
+        function onRowsRemoved(parent: var, first: int) {
+            if (first < teasers.rowCount())
+                shifted.restart();
+        }
+        function onRowsMoved() {
+            shifted.restart();
+        }
+    }
+
     delegate: Item {
         id: place
 

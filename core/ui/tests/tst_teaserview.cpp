@@ -125,6 +125,47 @@ private Q_SLOTS:
         QCOMPARE(list->property("heard").toInt(), 1);
     }
 
+    void tileThatHasJustMovedUnderTheFinger_isNotOpened()
+    {
+        struct Source : TeaserSource {
+            Source(const QString &name, int priority) : slug(name), priority(priority) { }
+            QString slug;
+            int priority;
+            QString name() const override { return slug; }
+            bool isEnabled() const override { return true; }
+            QList<Teaser> shownTeasers() const override
+            {
+                return {{.type = Teaser::Type::Bar, .view = u"tests/tile"_s, .priority = priority}};
+            }
+        } late(u"late"_s, 1), early(u"early"_s, 2);
+        auto &teasers = m_app.get<TeaserManager>();
+        teasers.add(&early);
+        const auto tidyUp = qScopeGuard([&] {
+            teasers.remove(&early);
+            teasers.remove(&late);
+        });
+        QQmlComponent component(&m_engine);
+        component.setData(
+            "import Casino.Ui\nTeaserList { type: TeaserType.Bar; width: 300; height: 300; property int heard\n"
+            "onTeaserClicked: ++heard }",
+            {});
+        const std::unique_ptr<QObject> list(component.create());
+        QQuickWindow window;
+        window.resize(300, 300);
+        qobject_cast<QQuickItem *>(list.get())->setParentItem(window.contentItem());
+        window.show();
+        const auto tapped = [&] {
+            QTest::mouseClick(&window, Qt::LeftButton, {}, {150, 50});
+            return list->property("heard").toInt();
+        };
+        QTRY_VERIFY(tapped() > 0);
+        const auto before = list->property("heard").toInt();
+        teasers.add(&late);
+        QTRY_COMPARE(list->property("count").toInt(), 2);
+        QCOMPARE(tapped(), before);
+        QTRY_VERIFY(tapped() > before);
+    }
+
     void lockedTile_runsItsActionOnlyWhenAllowed()
     {
         const QVariantMap action{{u"teaserAction"_s, u"spin"_s}, {u"parameters"_s, QStringList{u"gold"_s}}};

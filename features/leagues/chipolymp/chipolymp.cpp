@@ -179,7 +179,8 @@ QCoro::Task<> ChipOlymp::claimUnseen()
     app().get<RewardHelper>().fly(won);
 }
 
-/// Each step is claimed when its layer closes, in whatever way. One that couldn't be claimed comes back with the panel.
+/// All steps that wait come in one layer, and are claimed when it closes, in whatever way. One that couldn't be claimed
+/// comes back with the panel.
 QCoro::Task<> ChipOlymp::showLevelUps()
 {
     if (m_showing)
@@ -189,18 +190,32 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         co_await app().get<PlayScene>().raceOver();
         if (!m_panel || m_unclaimed.isEmpty())
             break;
-        const auto news = m_unclaimed.first();
+        const auto shown = m_unclaimed;
+        auto news = shown.last();
+        news.win = 0;
+        for (const auto &step : shown)
+            news.win += step.win;
         scenes().closeCurrentPopupScene();
         m_moveTold = true;
         setDirty();
-        const auto from = co_await scenes().ask(levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}});
-        if (const auto outcome = co_await claim(news); !isDone(outcome)) {
+        const auto from = co_await scenes().ask(
+            levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}, {u"steps"_s, int(shown.size())}});
+        qint64 paid = 0;
+        Outcome outcome;
+        for (const auto &step : shown) {
+            outcome = co_await claim(step);
+            if (!isDone(outcome))
+                break;
+            Log::print(u"Collect request successful"_s, ladderTag);
+            paid += step.win;
+        }
+        if (paid > 0)
+            app().get<RewardHelper>().fly({SerializedReward::of(u"chips"_s, paid)},
+                                          from.isValid() ? std::optional(from.toPointF()) : std::nullopt);
+        if (!isDone(outcome)) {
             app().get<Notifications>().showFailure(outcome.textKey);
             break;
         }
-        Log::print(u"Collect request successful"_s, ladderTag);
-        app().get<RewardHelper>().fly({SerializedReward::of(u"chips"_s, news.win)},
-                                      from.isValid() ? std::optional(from.toPointF()) : std::nullopt);
     }
     m_showing = false;
     if (!isWanted())

@@ -58,6 +58,11 @@ Plate {
         Prize { opacity: head.row.retainingReward ? 1 : 0; what: Tr.text("league.maintaining_reward"); amount: head.row.retainingReward }
     }
     Row {
+        id: ways
+
+        /// For the two texts. The second is short, and the first takes what it leaves.
+        readonly property real room: head.width - x - 12 - 2 * 16 - 3 * spacing
+
         visible: head.row.open
         x: 84
         y: 60
@@ -65,7 +70,7 @@ Plate {
 
         Glyph { y: 3; width: 16; height: 16; name: "up"; color: Ink.done }
         Label {
-            width: Math.min(implicitWidth, (head.width - 180) / 2)
+            width: Math.min(implicitWidth, ways.room - relegation.width)
             text: (head.row.promotionRank ? Tr.text("league.promotion") + ": " + Tr.text("league.promotion_at", {amount: head.row.promotionRank}) + (head.row.promotionScore ? ", " + Tr.text("league.points_needed", {amount: head.row.promotionScore}) : "")
                 : Tr.text("league.no_promotion"))
             color: Ink.done
@@ -73,7 +78,8 @@ Plate {
         }
         Glyph { y: 3; width: 16; height: 16; name: "down"; color: Ink.danger }
         Label {
-            width: Math.min(implicitWidth, (head.width - 180) / 2)
+            id: relegation
+            width: Math.min(implicitWidth, ways.room / 2)
             text: (
                 head.row.relegationRank
                     ? Tr.text("league.relegation") + ": " + Tr.text("league.relegation_at", {amount: head.row.relegationRank})

@@ -28,9 +28,10 @@ struct Run {
     SAVED_AS("spin bot", active, bet, won, spins, left, wallet, played, boosters, wins)
 };
 
-/// While it plays a round in which the boosters rest.
-struct Rest {
-    bool on = false;
+/// While it plays a round.
+struct Turn {
+    bool plays = false;
+    bool boostersRest = false;
 };
 
 Json toJson(const Wins &wins)
@@ -73,9 +74,9 @@ bool goesOn(const Player &player, const Run &run)
 
 void playOne(Server &server, Player &player, Run &run)
 {
-    auto &rest = server.shared<Rest>();
-    rest.on = !run.boosters;
-    const auto end = qScopeGuard([&rest] { rest.on = false; });
+    auto &turn = server.shared<Turn>();
+    turn = {.plays = true, .boostersRest = !run.boosters};
+    const auto end = qScopeGuard([&turn] { turn = {}; });
     const auto win = server.playRound(player, game, run.bet).win;
     ++run.spins;
     --run.left;
@@ -108,7 +109,8 @@ void Backend::Features::spinbot(Server &server)
 {
     using namespace SpinBotPart;
     server.events.addFeature("idle-slot", 5, 10);
-    server.provide("boosters rest", [&](Player &, const Json &) { return Json(server.shared<Rest>().on); });
+    server.provide("boosters rest", [&](Player &, const Json &) { return Json(server.shared<Turn>().boostersRest); });
+    server.provide("bot plays", [&](Player &, const Json &) { return Json(server.shared<Turn>().plays); });
     server.answer("idleslot/config", [](Player &, const Json &) {
         return inData({{"bets", Json::array({100, 500, 1'000, 5'000, 10'000, 50'000, 100'000})},
                        {"defaultBet", 1'000},

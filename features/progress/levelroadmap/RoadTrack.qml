@@ -15,6 +15,7 @@ Item {
     property bool ready: false
 
     readonly property levelRoad road: LevelRoadmap.road
+    readonly property int level: LevelRoadmap.level
     /// Nobody reads while the road flies past.
     readonly property bool calm: Math.abs(view.horizontalVelocity) < 900
     /// The first milestone that isn't past the middle of the screen.
@@ -42,17 +43,17 @@ Item {
     }
     function place() {
         stand = pin.way = view.contentX = road.placeOf(reached);
-        if (reached < LevelRoadmap.level)
+        if (reached < level)
             start.restart();
     }
     function walk() {
-        const hops = LevelRoadmap.level - reached;
+        const hops = level - reached;
         if (hops <= 0)
             return;
         scroll.duration = hops * 500;
         scroll.easing = Easing.Linear;
-        scroll.scrollTo(Qt.point(road.placeOf(LevelRoadmap.level), 0), null);
-        hop.start();
+        scroll.scrollTo(Qt.point(road.placeOf(level), 0), null);
+        hop.start(); // it goes on when it runs already
     }
     function glide(way: real) {
         scroll.duration = 1000;
@@ -61,6 +62,12 @@ Item {
     }
 
     onReadyChanged: begin()
+    onLevelChanged: {
+        if (reached === 0 || reached >= level)
+            return;
+        LevelRoadmap.takeStart(); // the next time it stands where it goes now
+        start.restart();
+    }
     onRoadChanged: {
         if (reached === 0 || road.placeOf(reached) === stand)
             return;
@@ -188,7 +195,7 @@ Item {
             track.reached++;
             track.stand = pin.way = track.road.placeOf(track.reached);
             step.play();
-            if (track.reached < LevelRoadmap.level)
+            if (track.reached < track.level)
                 hop.start();
         }
 

@@ -31,7 +31,7 @@ PopupScene {
         kind: DefaultButton.Primary
         text: bets.chosen ? Tr.text("jackpotbet.play_for", {bet: bets.chosen.text}) : Tr.text("jackpotbet.play")
         onClicked: {
-            BetOptions.remember(bets.chosen?.bet ?? "");
+            BetOptions.remember(scene.game, bets.chosen?.bet ?? "");
             scene.closeScene(bets.chosen?.bet ?? "0"); // 0 leaves it to the backend
         }
     }
@@ -58,6 +58,7 @@ PopupScene {
         id: bets
         visible: scene.asksForBet && options.length > 0
         width: parent?.width ?? 0
+        game: scene.game
         options: BetOptions.of(scene.session, scene.marksBets)
     }
 }

@@ -4,12 +4,13 @@ import QtQuick
 import Casino.JackpotBet
 import Casino.Ui
 
-/// The bets side by side. At first the player's last one is chosen, or else the usual one.
+/// The bets side by side. At first the player's last one in this game is chosen, or else the usual one.
 Row {
     id: row
 
+    property string game
     property var options: []
-    property int current: BetOptions.first(options)
+    property int current: BetOptions.first(options, game)
     readonly property var chosen: options[current]
 
     spacing: Theme.space.tile

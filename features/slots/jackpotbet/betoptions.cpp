@@ -61,12 +61,12 @@ QString BetOptions::jackpotBet(const QVariant &session) const
     return jackpots.isEmpty() ? QString() : Format::toChipString(jackpots.first().minBetAmount);
 }
 
-int BetOptions::first(const QList<BetOption> &options) const
+int BetOptions::first(const QList<BetOption> &options, const QString &game) const
 {
-    return firstOption(options, m_app.get<GamesManager>().lastBet(), m_app.get<UserData>().walletChips());
+    return firstOption(options, m_app.get<GamesManager>().lastBet(game), m_app.get<UserData>().walletChips());
 }
 
-void BetOptions::remember(const QString &bet)
+void BetOptions::remember(const QString &game, const QString &bet)
 {
-    m_app.get<GamesManager>().rememberBet(bet.toLongLong());
+    m_app.get<GamesManager>().rememberBet(game, bet.toLongLong());
 }

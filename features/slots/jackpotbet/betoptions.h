@@ -44,9 +44,9 @@ public:
     Q_INVOKABLE QString gameTitle(const QString &game) const;
     /// Of the session's first jackpot, ready to be read.
     Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
-    /// The place of the one that is chosen at first: the player's own bet, or else the usual one.
-    Q_INVOKABLE int first(const QList<BetOption> &options) const;
-    Q_INVOKABLE void remember(const QString &bet);
+    /// The place of the one that is chosen at first: the player's own bet in this game, or else the usual one.
+    Q_INVOKABLE int first(const QList<BetOption> &options, const QString &game) const;
+    Q_INVOKABLE void remember(const QString &game, const QString &bet);
 
 private:
     App &m_app;

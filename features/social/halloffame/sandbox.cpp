@@ -39,12 +39,26 @@ Period periodOf(const Server &server, const QString &name)
                                    : 1};
 }
 
-qint64 bestOf(const QString &type)
+/// No jackpot that somebody wins is higher.
+qint64 greatestWin()
 {
-    return type == u"winnings"    ? 912'905'840
-        : type == u"multipliers"  ? 9'400
-        : type == u"achievements" ? 480
-                                  : 7'400'000'000;
+    static const qint64 greatest = [] {
+        qint64 most = 0;
+        for (const auto &game : Catalogue::get().games()) {
+            for (const auto &jackpot : game.jackpots)
+                most = std::max(most, jackpot.most());
+        }
+        return most + most / 50;
+    }();
+    return greatest;
+}
+
+qint64 bestOf(const QString &type, double share)
+{
+    if (type == u"winnings") // a single win, and a year has more luck than a week
+        return qint64(double(greatestWin()) * (1 + share / 4));
+    const double year = type == u"multipliers" ? 9'400 : type == u"achievements" ? 480 : 7'400'000'000;
+    return std::max<qint64>(20, qint64(year * share));
 }
 
 Json itemOf(const char *kind, const QString &id, qint64 value, qsizetype position, const QString &game = {},
@@ -66,15 +80,20 @@ struct Ranking {
 Ranking rankingOf(Server &server, Player &player, const QString &type, const QString &name)
 {
     const auto period = periodOf(server, name);
-    const auto best = std::max<qint64>(20, qint64(double(bestOf(type)) * period.share));
+    const auto best = bestOf(type, period.share);
     const auto house = server.ask(player, "clubs");
     Ranking ranking;
     if (server.switches.is("halloffame.empty", type))
         return ranking;
     if (type == u"clubs") {
+        QHash<QString, qint64> shares; // what its members have won is the club's
+        for (const auto &member : rankingOf(server, player, u"club-members"_s, name).items)
+            shares[member["clubId"].toText()] += member["value"].toInteger();
         QList<std::pair<qint64, QString>> clubs;
-        for (const auto &club : house["clubs"])
-            clubs.emplaceBack(best * club["points"].toInteger() / 42'000, club["clubId"].toText());
+        for (const auto &club : house["clubs"]) {
+            const auto id = club["clubId"].toText();
+            clubs.emplaceBack(shares[id] + best / 42'000 * club["points"].toInteger(), id);
+        }
         std::ranges::sort(clubs, std::greater());
         for (const auto &[value, id] : clubs) {
             ranking.items += itemOf("club", id, value, ranking.items.size() + 1);

@@ -24,15 +24,15 @@ Card {
     GreyEffect {
         id: picture
         anchors.horizontalCenter: parent.horizontalCenter
-        y: benefit.height * 0.07
-        width: benefit.height * 0.48
+        y: benefit.height * 0.05
+        width: benefit.height * 0.46
         height: width
         address: "loyalty/ico_status_" + benefit.record.type
     }
     Amount {
         visible: benefit.record.percent !== ""
         x: 8
-        y: benefit.height * 0.56
+        y: benefit.height * 0.52
         width: parent.width - 16
         text: benefit.record.percent
         font.pixelSize: benefit.height * 0.16
@@ -41,14 +41,14 @@ Card {
     Tick {
         visible: benefit.record.percent === "" && benefit.record.granted
         anchors.horizontalCenter: parent.horizontalCenter
-        y: benefit.height * 0.58
+        y: benefit.height * 0.54
         width: benefit.height * 0.16
         height: width
     }
     Caption {
         visible: benefit.record.percent === "" && !benefit.record.granted
         x: 8
-        y: benefit.height * 0.56
+        y: benefit.height * 0.52
         width: parent.width - 16
         height: benefit.height * 0.2
         text: "–"
@@ -57,9 +57,9 @@ Card {
     }
     Label {
         x: 8
-        y: benefit.height * 0.77
+        y: benefit.height * 0.73
         width: parent.width - 16
-        height: benefit.height * 0.2
+        height: benefit.height * 0.24 // two lines, and a rim below them
         text: Tr.text("loyalty." + benefit.record.type)
         color: Ink.soft
         font.pixelSize: Math.max(14, benefit.height * 0.08)

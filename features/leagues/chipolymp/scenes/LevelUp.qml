@@ -9,14 +9,16 @@ RewardScene {
     id: scene
 
     readonly property stageUp news: ChipOlymp.stageUpIn(parameter.data)
+    /// How many were reached since the last time: the news tell of the highest, and pay for all.
+    readonly property int steps: parameter.steps ?? 1
 
     function collect() {
         closeScene(button.mapToItem(null, button.width / 2, button.height / 2));
     }
 
     needs: ["data"]
-    title: Tr.text("chipolymp.step_up")
-    text: Tr.text("chipolymp.step_up_text")
+    title: steps > 1 ? Tr.text("chipolymp.steps_up", {count: steps}) : Tr.text("chipolymp.step_up")
+    text: Tr.text(steps > 1 ? "chipolymp.steps_up_text" : "chipolymp.step_up_text")
     picture: "chipolymp/medal"
     action: Tr.text("chipolymp.collect")
     button.visible: false

@@ -36,9 +36,10 @@ private Q_SLOTS:
         QTEST(u"%1-%2"_s.arg(shown.last().number).arg(shown.first().number), "shown");
     }
 
-    void stepUpInTheLobby_waitsForThePanel_andIsPaidOnce()
+    void stepsUpInTheLobby_waitForThePanel_andComeInOne()
     {
         Road road({.switches = {"ladder.stand=2"}});
+        road.turn("ladder.up");
         road.turn("ladder.up");
         road.settle();
         QVERIFY(!road.get<ScenesManager>().isSceneOpen(levelUpLayer));
@@ -50,8 +51,9 @@ private Q_SLOTS:
         road.tap("chipolymp.title");
         road.waitForScene(levelUpLayer);
         road.tap("chipolymp.collect");
-        road.waitUntil("the chips", [&] { return road.get<UserData>().walletChips() == before + 2'000; });
-        QCOMPARE(road.requests("events/claimBiggestWin2"), 1);
+        road.waitUntil("the chips", [&] { return road.get<UserData>().walletChips() == before + 6'000; });
+        QVERIFY(!road.get<ScenesManager>().isSceneOpen(levelUpLayer));
+        QCOMPARE(road.requests("events/claimBiggestWin2"), 2);
     }
 
     void stepOfAnEndedEvent_isPaidAtTheNextStart()

@@ -66,7 +66,7 @@ Panel {
             visible: !panel.view.collectable // the task is done
             look: spins >= 0 ? "chosen" : "row"
             x: Theme.space.edge
-            y: 176
+            y: panel.low ? 168 : 176
             width: panel.width - 2 * x
             height: 60
             onTapped: ClubChallenges.activateBooster()
@@ -112,7 +112,7 @@ Panel {
         Label {
             visible: !panel.view.collectable
             x: Theme.space.edge
-            y: 246
+            y: booster.y + 70
             width: panel.width - 2 * x
             text: Tr.text(ClubChallenges.contributors.length ? "clubs.best_contributors" : "clubs.no_best_contributors")
             color: Ink.soft
@@ -121,7 +121,7 @@ Panel {
         Row {
             visible: !panel.view.collectable
             x: Theme.space.edge
-            y: panel.low ? 281 : 294 // hats stand out above the discs
+            y: panel.low ? 273 : 294 // hats stand out above the discs
             spacing: 14
 
             Repeater {
@@ -166,7 +166,7 @@ Panel {
             x: Theme.space.edge
             y: parent.height - height - Theme.space.edge
             width: panel.width - 2 * x
-            height: 76
+            height: panel.low ? 64 : 76
             kind: DefaultButton.Primary
             visible: panel.view.collectable || panel.view.game !== ""
             text: Tr.text(panel.view.collectable ? "clubs.collect" : "clubs.play_slot")

@@ -70,8 +70,19 @@ MessageRecord &ClubHouse::say(Player &player, MessageRecord message) const
     return mine.messages.emplaceBack(std::move(message));
 }
 
+void ClubHouse::showUp(Player &player, const QString &who) const
+{
+    auto &members = of(player).members;
+    const auto member = std::ranges::find(members, who, &MemberRecord::id);
+    if (member == members.end() || member->asks || who == player.id)
+        return;
+    member->lastActive = server.clock.now();
+    push(player, "user-updated", {{"user", toJson(*member)}});
+}
+
 void ClubHouse::tellAll(Player &player, const MessageRecord &message) const
 {
+    showUp(player, message.user); // who writes is here
     push(player, "message-new", {{"message", toJson(player, message)}});
 }
 
@@ -114,6 +125,8 @@ void ClubHouse::writeHistory(Player &player) const
             message.text = smallTalk(dice, mine.club);
         }
         say(player, message);
+        const auto author = std::ranges::find(mine.members, who, &MemberRecord::id);
+        author->lastActive = std::max(author->lastActive, message.created);
     }
     mine.messages[mine.messages.size() - 4].pinned = true;
     mine.messages[mine.messages.size() - 4].slug.clear();
@@ -204,12 +217,11 @@ void ClubHouse::addChat()
             auto &mine = of(player);
             if (!mine.isIn() || mine.members.size() < 2 || !server.isConnected(player))
                 continue;
-            auto &member = mine.members[server.dice.between(0, mine.members.size() - 1)];
+            const auto member = mine.members[server.dice.between(0, mine.members.size() - 1)];
             if (member.id == player.id || member.asks)
                 continue;
-            member.lastActive = server.clock.now();
-            push(player, "user-updated", {{"user", toJson(member)}});
             const auto who = member.id;
+            showUp(player, who);
             count(player, who, mine.challenge.tasks.value(0).game, 1'000, 400);
             if (server.dice.oneIn(4))
                 tellAll(player, say(player, {.user = who, .text = smallTalk(server.dice, of(player).club)}));

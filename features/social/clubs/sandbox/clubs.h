@@ -145,6 +145,7 @@ struct ClubHouse {
     MemberRecord memberOf(const Person &person) const;
 
     MessageRecord &say(Player &player, MessageRecord message) const;
+    void showUp(Player &player, const QString &who) const;
     void tellAll(Player &player, const MessageRecord &message) const;
     void tellNews(Player &player, const QString &user, const QString &slug, const Members &data = {}) const;
     void shareGift(Player &player, const QString &user, const QString &slug, const QString &state) const;

@@ -81,7 +81,7 @@ Scene {
                     flight.restart();
                 }
 
-                width: Math.min(158, (scene.width - 80) / 7 - row.spacing)
+                width: Math.min(158, (scene.width - 80) / Math.max(1, cards.count) - row.spacing)
                 height: 176
                 greyAmount: 1
                 transform: Translate { id: shift }

@@ -49,7 +49,7 @@ Plate {
     }
     Column {
         x: avatar.x + avatar.width + 16
-        width: (row.points ? Math.min(sign.x, score.x) : prize.x) - x - 8
+        width: (row.points ? sign.x : prize.x) - x - 8
         anchors.verticalCenter: parent.verticalCenter
 
         NameLabel {
@@ -77,7 +77,7 @@ Plate {
         address: row.points ? row.pointsIcon : ""
         width: 24
         height: 24
-        x: row.width * (row.narrow ? 0.66 : 0.7) - (row.narrow ? 84 : 96)
+        x: Math.min(row.width * (row.narrow ? 0.66 : 0.7) - (row.narrow ? 84 : 96), score.x - width - 6)
         anchors.verticalCenter: parent.verticalCenter
     }
     SkinableImage {

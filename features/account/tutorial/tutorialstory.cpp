@@ -2,6 +2,7 @@
 
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
 
 using namespace Qt::StringLiterals;
@@ -10,6 +11,8 @@ TutorialStory::TutorialStory(App &app) : BaseFeature(app, u"tutorialstory"_s)
 {
     auto &base = app.get<BaseScenes>();
     connect(&base, &BaseScenes::playSceneActivated, this, [this] { m_wasInGame = true; });
+    // Who has seen none comes home to the reason why.
+    connect(&app.get<GamesManager>(), &GamesManager::startFailed, this, [this] { m_wasInGame = false; });
     connect(
         &base, &BaseScenes::lobbySceneActivated, this,
         [this] {

@@ -25,6 +25,6 @@ TeaserTile {
     parameters: [calendar.slug, calendar.theme, ""]
 
     NextDayItem { id: day }
-    SkinableImage { visible: tile.isShut; x: tile.width * 0.6; y: tile.height * 0.36; width: 32; height: 32; address: "icons/lock" }
+    SkinableImage { visible: tile.isShut; x: tile.width * 0.54; y: tile.tight ? 38 : 54; width: 28; height: 28; address: "icons/lock" }
     SkinableImage { visible: PlusCalendar2.boosted; x: 4; y: 4; width: 28; height: 28; address: "icons/bolt" }
 }

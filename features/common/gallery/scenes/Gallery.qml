@@ -18,8 +18,8 @@ Scene {
     Loader {
         width: 1280
         height: 720
-        anchors.centerIn: parent
-        scale: Math.min(1, scene.width / width)
+        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: tabs.visible ? -26 : 0 }
+        scale: Math.min(tabs.visible ? 0.92 : 1, scene.width / width)
         sourceComponent: [controls, dialog, list, form, shop, states, frame, motion, wheels][scene.pages.indexOf(scene.page)]
     }
     Component { id: controls; ControlsPage { } }
@@ -33,6 +33,7 @@ Scene {
     Component { id: wheels; WheelsPage { } }
 
     Tabs {
+        id: tabs
         visible: !("page" in scene.parameter)
         anchors.horizontalCenter: parent.horizontalCenter
         y: 672

@@ -81,7 +81,7 @@ Item {
             kind: card.better ? Badge.Best : Badge.New
             text: !card.owned ? ""
                 : card.better ? Theme.buttonText(Tr.text("symbols.better"))
-                : card.fresh ? Theme.buttonText(Tr.text("symbols.new_card"))
+                : card.fresh ? Theme.buttonText(Tr.text("symbols.new"))
                 : ""
             size: 17
         }

@@ -62,10 +62,9 @@ void JourneyEndings::showWayOn(int stage)
     constexpr int firstChest = 77, wayBack = 7;
     auto &screens = m_app.get<JourneyScenes>();
     const auto &chapter = m_journey.activeChapter();
-    if (chapter.nextChapter == 0 && m_journey.journeyFinished().finished) {
-        screens.open(JourneyScenes::Finished);
-    } else if (stage == 2) {
-        return;
+    if (stage == 2) { // the silver chest ends the journey, the gold one comes on top of it
+        if (chapter.nextChapter == 0 && m_journey.journeyFinished().finished)
+            screens.open(JourneyScenes::Finished);
     } else if (m_journey.hasTutorial() && JourneyGuide::isPending(firstChest)) {
         JourneyGuide::setPending(firstChest, false);
         JourneyGuide::setPending(wayBack, true);

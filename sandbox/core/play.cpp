@@ -138,7 +138,9 @@ Json toJson(const Reels::Result &result, qint64 bet)
 /// Turns the reels, books what falls and tells all parts.
 std::pair<Round, Reels::Result> bookRound(Server &server, Player &player, const Game &game, qint64 bet)
 {
-    const auto free = server.ask(player, "free spin", game.slug).toInteger(); // the bet of one that was just used up
+    const bool ownHand = !server.ask(player, "bot plays").toBool(); // the bot leaves the player's free spins alone
+    // The bet of one that was just used up.
+    const auto free = ownHand ? server.ask(player, "free spin", game.slug).toInteger() : 0;
     if (free > 0)
         bet = free;
     else if (bet > player.chips) {

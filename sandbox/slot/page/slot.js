@@ -103,6 +103,7 @@ class Slot {
       const amounts = [5, 4, 3].flatMap(count => [make('dt', `${count}×`), make('dd', written(pays[count - 3] * share))]);
       return make('section', picture, make('dl', ...amounts));
     }));
+    find('rules').classList.toggle('rich', Math.max(...game.pays.flat()) * share > 9999999); // long numbers, in smaller letters
     find('rules').hidden = false;
   }
 

@@ -10,6 +10,7 @@ Plate {
     /// Of each kind one, in the order of their coming.
     property var rewards: []
     property bool out: true
+    readonly property real above: -80
     readonly property var keys: rewards.map(reward => reward.key)
     readonly property var others: rewards.filter(reward => !wallet.keeps.includes(reward.key) && !jokers.keeps.includes(reward.key))
 
@@ -23,6 +24,8 @@ Plate {
     function leave() {
         staying.stop();
         out = true;
+        if (y === above)
+            gone(); // it hadn't come yet: the next prize would find its rewards
     }
 
     look: "toast"
@@ -30,10 +33,10 @@ Plate {
     width: row.width + 44
     height: 66
     x: (Stage.width - width) / 2
-    y: out ? -80 : Theme.measure.topBar + 8 // the title can be read
+    y: out ? above : Theme.measure.topBar + 8 // the title can be read
     scale: Math.min(1, (Stage.width - 2 * Theme.space.edge) / width)
 
-    onYChanged: if (out && y === -80) gone()
+    onYChanged: if (out && y === above) gone()
 
     Behavior on y { NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic } }
 

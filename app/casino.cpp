@@ -77,7 +77,7 @@ static Options readOptions(const QCoreApplication &app)
     const QCommandLineOption notch(u"notch"_s, u"Lays screens out as beside a notch."_s);
     const QCommandLineOption scene(u"scene"_s, u"Opens one scene, such as gallery/scenes/gallery."_s, u"address"_s);
     const QCommandLineOption parameter(u"parameter"_s, u"What the scene is opened with."_s, u"JSON"_s);
-    const QCommandLineOption grab(u"grab"_s, u"Takes a picture of the scene, or of the lobby, and quits."_s,
+    const QCommandLineOption grab(u"grab"_s, u"Takes a picture of the scene, or of what the start shows, and quits."_s,
                                   u"file.png"_s);
     const QCommandLineOption settle(u"settle"_s, u"Time before the picture."_s, u"milliseconds"_s, u"900"_s);
     const QCommandLineOption turn(u"switch"_s, u"Turns a switch of the sandbox first. May be given several times."_s,

@@ -1,5 +1,7 @@
 #include "framework/scenes/notifications.h"
+#include "framework/scenes/stage.h"
 #include "tests/watchedclient.h"
+#include "ui/rewards/rewardflights.h"
 
 /// Banners: which news are told, and what a banner leaves alone.
 class NotificationsTest : public QObject
@@ -97,6 +99,23 @@ private Q_SLOTS:
             QTRY_VERIFY(!notifications.view().isEmpty());
         notifications.close();
         QTRY_VERIFY(notifications.view().isEmpty());
+    }
+
+    /// Else the next prize would find its rewards in it.
+    void purseThatIsSentAwayBeforeItCame_isGone()
+    {
+        auto *stage = m_client.get<Stage>().item();
+        const auto purse = [stage] {
+            const auto items = stage->childItems();
+            const auto found = std::ranges::find_if(
+                items, [](const QQuickItem *item) { return item->metaObject()->indexOfMethod("take(QVariant)") >= 0; });
+            return QPointer(found == items.end() ? nullptr : *found);
+        };
+        m_client.get<RewardFlights>().send({QVariant::fromValue(Reward{.key = u"unheard-of"_s, .amount = 10})}, stage);
+        const auto sent = purse();
+        QVERIFY(sent);
+        QMetaObject::invokeMethod(sent, "leave");
+        QTRY_VERIFY(!sent);
     }
 };
 

@@ -9,6 +9,7 @@ namespace Backend {
 namespace {
 
 /// What an avatar can wear. The groups are those of the wire: 2 hats, 4 frames, 8 effects, 16 prizes of tournaments.
+/// Without a price it can only be won or come with a pass.
 struct Cosmetic {
     Name slug;
     int group;
@@ -35,7 +36,7 @@ QList<Cosmetic> cosmeticsWith(int copies)
                         {"effect-sparks", 8, 9, "2728"},      {"effect-butterflies", 8, 24, "1f98b"},
                         {"effect-bubbles", 8, 16, "1fae7"},   {"effect-bolts", 8, 32, "26a1"},
                         {"effect-balloons", 8, 20, "1f388"},  {"effect-money", 8, 75, "1f4b8"},
-                        {"tournament-medal", 16, 0, "1f3c5"}};
+                        {"tournament-medal", 16, 0, "1f3c5"}, {"frame-reef", 4, 0, "1f420"}};
     for (int i = 0; i < copies; ++i) {
         auto copy = all[i % hats];
         copy.slug += u"-%1"_s.arg(i);
@@ -64,7 +65,8 @@ struct Wardrobe {
     {
         QList<Json> items;
         for (const auto &cosmetic : catalogue()) {
-            if (wanted(cosmetic.slug))
+            const bool isKnown = cosmetic.jokers > 0 || owned.contains(cosmetic.slug);
+            if (isKnown && wanted(cosmetic.slug))
                 items += item(cosmetic);
         }
         return Json::array(items);
@@ -88,7 +90,7 @@ void buy(Server &server, Player &player, const QStringList &slugs)
     QStringList bought;
     for (const auto &cosmetic : wardrobe.catalogue()) {
         const QString &slug = cosmetic.slug;
-        if (slugs.contains(slug) && !wardrobe.owned.contains(slug)) {
+        if (slugs.contains(slug) && cosmetic.jokers > 0 && !wardrobe.owned.contains(slug)) {
             price += cosmetic.jokers;
             bought += slug;
         }

@@ -247,13 +247,13 @@ void sell(Server &server, TearOff &part)
 {
     server.till.addItem({.slug = "tear-off-pass",
                          .tier = 499,
-                         .goods = {{"chips", 5'000'000}, {"joker", 40}},
+                         .goods = {{"chips", 5'000'000}, {"joker", 40}, Reward::cosmetic("frame-clover")},
                          .kind = "tear-off-pass",
                          .data = false,
                          .title = "pluscalendar_default.pass_title"});
     server.till.addItem({.slug = "tear-off-pass-double",
                          .tier = 999,
-                         .goods = {{"chips", 14'000'000}, {"joker", 40}},
+                         .goods = {{"chips", 14'000'000}, {"joker", 40}, Reward::cosmetic("frame-clover")},
                          .kind = "tear-off-pass",
                          .data = true,
                          .title = "pluscalendar_default.pass_title"});

@@ -79,11 +79,13 @@ static void sell(Server &server)
                              .title = title});
     };
     for (const auto &plan : plans()) {
-        add(plan, "ultimate", 1999, {{"chips", 28'000'000}, {"joker", 120}}, "pluscalendar2.ultimate");
+        add(plan, "ultimate", 1999, {{"chips", 28'000'000}, {"joker", 120}, exclusiveFrame()},
+            "pluscalendar2.ultimate");
         if (!plan.hasPlus)
             continue;
         add(plan, "plus", 999, {{"chips", 9'000'000}, {"joker", 50}}, "pluscalendar2.tier_plus");
-        add(plan, "complete", 2249, {{"chips", 37'000'000}, {"joker", 170}}, "pluscalendar2.both_tiers");
+        add(plan, "complete", 2249, {{"chips", 37'000'000}, {"joker", 170}, exclusiveFrame()},
+            "pluscalendar2.both_tiers");
     }
     server.till.onBook("plus-season", [&](Player &player, Order &order) {
         for (const auto &plan : plans()) {

@@ -133,12 +133,8 @@ Json Run::status() const
     QList<Json> stages;
     for (int number = 1; number <= m_plan.days + 1; ++number)
         stages += stage(number);
-    const Rewards ultimate{{"chips", 28'000'000},
-                           {"joker", 120},
-                           spins(200),
-                           Reward{"pluscalendar2chest", 1},
-                           Reward::cosmetic("frame-clover"),
-                           {"jackpotjoker", 5}};
+    const Rewards ultimate{{"chips", 28'000'000},           {"joker", 120},   spins(200),
+                           Reward{"pluscalendar2chest", 1}, exclusiveFrame(), {"jackpotjoker", 5}};
     const Rewards plus{{"chips", 9'000'000}, {"joker", 50}, spins(80)};
     const bool over = today() > m_plan.days;
     Members data{{"plusEnabled", m_season.plus},

@@ -12,6 +12,12 @@ struct Plan {
     int days = 28;
 };
 
+/// Comes with the ultimate pass, and in no other way.
+inline Reward exclusiveFrame()
+{
+    return Reward::cosmetic("frame-reef");
+}
+
 /// What a player has done on one day.
 struct Day {
     int progress = 0; // in thousandths

@@ -18,7 +18,11 @@ Scene {
     Loader {
         width: 1280
         height: 720
-        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: tabs.visible ? -26 : 0 }
+        anchors {
+            horizontalCenter: parent.horizontalCenter
+            verticalCenter: parent.verticalCenter
+            verticalCenterOffset: tabs.visible ? -26 : 0
+        }
         scale: Math.min(tabs.visible ? 0.92 : 1, scene.width / width)
         sourceComponent: [controls, dialog, list, form, shop, states, frame, motion, wheels][scene.pages.indexOf(scene.page)]
     }

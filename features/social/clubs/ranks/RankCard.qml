@@ -107,7 +107,7 @@ Item {
                 Label {
                     visible: text !== ""
                     width: words.width - (icon.visible ? 60 : 0)
-                    text: stop.record.unlocks
+                    text: stop.record.unlocks || (icon.visible ? Tr.text("clubs.rank_reward_club_jackpot") : "")
                     color: Ink.value
                     horizontalAlignment: Text.AlignHCenter
                 }

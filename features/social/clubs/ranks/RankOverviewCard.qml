@@ -41,9 +41,11 @@ TapPlate {
 
             SkinableImage { id: icon; visible: address !== ""; width: 26; height: 26; address: ClubRanks.nextUnlockIcon }
             Label {
+                readonly property string what: ClubRanks.nextUnlocks || (icon.visible ? Tr.text("clubs.rank_reward_club_jackpot") : "")
+
                 width: parent.width - (icon.visible ? 32 : 0)
                 visible: text !== ""
-                text: ClubRanks.nextUnlocks ? Tr.text("clubs.next_rank_brings", {what: ClubRanks.nextUnlocks}) : ""
+                text: what ? Tr.text("clubs.next_rank_brings", {what}) : ""
                 color: Ink.quiet
                 font.pixelSize: Theme.size.least
             }

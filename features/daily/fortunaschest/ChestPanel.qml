@@ -20,8 +20,7 @@ GameTeaserPanel {
         currentTask = count > 0 ? (currentTask + steps + count) % count : 0;
     }
     function begin() {
-        const here = chest.tasks.findIndex(one => !one.finished && one.gameSlug !== "" && FortunasChest.isPlaying(one.gameSlug));
-        currentTask = here < 0 ? chest.firstOpenTask : here;
+        currentTask = FortunasChest.taskHere();
         if (chest.tasks.length === 0)
             FortunasChest.askForTasks();
     }

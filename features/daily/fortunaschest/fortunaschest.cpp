@@ -224,6 +224,13 @@ bool FortunasChest::isPlaying(const QString &game) const
     return !game.isEmpty() && app().get<BaseScenes>().game() == game;
 }
 
+int FortunasChest::taskHere() const
+{
+    const auto here = std::ranges::find_if(
+        m_chest.tasks, [this](const ChestTask &task) { return !task.finished && isPlaying(task.gameSlug); });
+    return here == m_chest.tasks.end() ? m_chest.firstOpenTask() : int(here - m_chest.tasks.begin());
+}
+
 int FortunasChest::nextTutorial() const
 {
     const auto isNew = [](const QString &key) {

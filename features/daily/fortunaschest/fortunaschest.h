@@ -60,6 +60,8 @@ public:
     /// Starts the task's game, the wheel or a video.
     Q_INVOKABLE void startTask(const ChestTask &task);
     Q_INVOKABLE bool isPlaying(const QString &game) const;
+    /// The place of the open task that the game on the screen counts for, or else of the first one.
+    Q_INVOKABLE int taskHere() const;
 
     /// Whether the chest has become a better one since the last call.
     Q_INVOKABLE bool isUpgrade() { return std::exchange(m_isUpgrade, false); }

@@ -130,8 +130,9 @@ Json asSent(Server &server, Player &player, const Pack &pack)
         const auto meta = main.more["meta"];
         const auto *game = Catalogue::get().bySlug(meta["targetValue"].toText());
         const auto name = Title{"Free spins", "Freispiele", "Darmowe spiny"}.in(player.locale);
-        members.emplaceBack("meta",
-                            meta.with("targetType", "game").with("targetTitle", game ? game->titleIn(player.locale) : QString()));
+        members.emplaceBack(
+            "meta",
+            meta.with("targetType", "game").with("targetTitle", game ? game->titleIn(player.locale) : QString()));
         return withMembers(Json::object(members),
                            Members{{"title", u"%1 %2"_s.arg(main.amount).arg(name)}, {"subType", "spins"}} + pack.more);
     }

@@ -241,7 +241,8 @@ static Reply film(const QString &language)
     };
     static const Picture pictures[]{
         {"1f6e1-fe0f", {"Play together", "Spielt zusammen", "Grajcie razem"}},
-        {"1f5dd-fe0f", {"Finished tasks bring keys", "Geschaffte Aufgaben bringen Schlüssel", "Wykonane zadania dają klucze"}},
+        {"1f5dd-fe0f",
+         {"Finished tasks bring keys", "Geschaffte Aufgaben bringen Schlüssel", "Wykonane zadania dają klucze"}},
         {"1f4b0",
          {"The keys open the vault for all", "Die Schlüssel öffnen allen den Tresor",
           "Klucze otwierają skarbiec dla wszystkich"}}};

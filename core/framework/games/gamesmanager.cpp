@@ -108,10 +108,9 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
     auto *playScene = m_app.find<IPlayScene>();
     const auto &base = m_app.get<BaseScenes>();
     if (playScene && base.state() == BaseScenes::State::Playing && base.game() == slug) {
-        const bool wasCovered = scenes.isPopUpVisible() || scenes.isOverlayVisible();
         scenes.closeAllPopupScenes();
         scenes.closeCurrentOverlayScene(false);
-        playScene->stay(parameter[u"event"_s].toString(), wasCovered);
+        playScene->stay(parameter[u"event"_s].toString());
         co_return;
     }
     qint64 bet = 0;

@@ -13,5 +13,5 @@ public:
     /// The feature beside the games has something live that the player is in: each question on the way there costs him.
     virtual bool isLive(const QString &feature) const = 0;
     /// The player has asked for the game that he plays, maybe for the sake of an event. What lay over it has gone.
-    virtual void stay(const QString &event, bool wasCovered) = 0;
+    virtual void stay(const QString &event) = 0;
 };

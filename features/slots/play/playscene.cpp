@@ -165,12 +165,10 @@ QCoro::Task<> PlayScene::goTo(QString feature)
 }
 
 /// Whoever asks for the game that he plays wants what was promised with it. A tap is never without an answer.
-void PlayScene::stay(const QString &event, bool wasCovered)
+void PlayScene::stay(const QString &event)
 {
     if (!panelOf(event).view.isEmpty() && m_panel.feature != event)
         return openPanel(event);
-    if (wasCovered)
-        return;
     const auto hangsOnBet = [](const Jackpot &jackpot) {
         using enum Jackpot::JackpotType;
         return jackpot.active && jackpot.minBetAmount > 0 && jackpot.kind() != JokerJackpot

@@ -81,7 +81,7 @@ public:
     QCoro::Task<> raceOver();
     bool isLive(const QString &feature) const override { return m_live.contains(feature) && m_live[feature](); }
     bool keepsNewsOut() override;
-    void stay(const QString &event, bool wasCovered) override;
+    void stay(const QString &event) override;
     /// The way out, for the player.
     Q_INVOKABLE void leave() { start(askAndLeave()); }
     /// The back key: closes the panel, then the game. The page hands on what it has no use for a moment later, and

@@ -108,6 +108,13 @@ FeatureScene {
                 size: Theme.size.screen
                 text: Theme.buttonText(album.inBook ? album.book.title : Tr.text("symbols.history"))
             }
+        },
+        // Where the shelf has its own: this one closes the whole album.
+        CloseButton {
+            visible: !album.onShelf
+            x: album.width - parent.x - width - Theme.space.edge - Stage.notch
+            y: 12
+            onClicked: album.closeScene()
         }
     ]
     tools: [
@@ -207,7 +214,6 @@ FeatureScene {
         }
     ]
 
-    CloseButton { visible: !album.onShelf; x: parent.width - width; y: -80; onClicked: album.closeScene() }
     BoosterButton { id: booster; visible: false }
     Connections {
         target: Symbols.visiting

@@ -242,7 +242,11 @@ Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
     if (parent)
         m_parents[scene] = parent;
     m_scenes += scene;
-    connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) { close(scene, withHistory); });
+    connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) {
+        if (!withHistory && scene == m_overlay)
+            m_previousOverlay.reset(); // the fair still takes back whoever has left by himself
+        close(scene, withHistory || scene->m_leftByPlayer);
+    });
     connect(scene, &Scene::closing, this, &ScenesManager::updateCoverage);
     connect(scene, &Scene::enabledChanged, this, &ScenesManager::giveKeysToTop, Qt::QueuedConnection);
     connect(scene, &Scene::gone, this, [this, scene] { remove(scene); });
@@ -329,10 +333,8 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     if (stage && scene->kind() != Scene::Kind::Base) // who waits for the lobby means what he then sees
         stage->shieldFromLateTouches();
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
-    if (scene == m_overlay && (showPrevious || scene->m_leftByPlayer)) {
+    if (scene == m_overlay && showPrevious) {
         auto previous = std::exchange(m_previousOverlay, {});
-        if (!showPrevious)
-            previous.reset();
         if (!previous && m_cameFromFair && scene->m_leftByPlayer && scene->address() != fair)
             previous = SceneRequest{Scene::Kind::Overlay, fair, {}};
         if (previous && !m_queue.isRefused(previous->address) && replaceOverlay(*previous, {}))

@@ -15,7 +15,7 @@ StagePopup {
     property bool playing: false
 
     function day(time: var): string {
-        return new Date(time).toLocaleDateString(Qt.locale(LocalizationManager.locale), Locale.ShortFormat);
+        return Format.date(new Date(time));
     }
     function end() {
         closeScene();

@@ -26,8 +26,10 @@ struct TestRun {
     {
         QCoreApplication::setApplicationVersion(u"2.4.9"_s);
         sandbox.start();
-        addCore(app, {.server = options.server.isEmpty() ? sandbox.url() : options.server, .edition = options.edition},
-                apiTimes);
+        auto config = options;
+        if (config.server.isEmpty())
+            config.server = sandbox.url();
+        addCore(app, config, apiTimes);
     }
 
     template <class Service>

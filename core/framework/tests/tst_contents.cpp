@@ -16,7 +16,8 @@ const QString picture = u"games-live/dino-derby/thumbnail.png"_s;
 
 /// A start of the client with what earlier ones have left on disk.
 struct Start : TestRun {
-    explicit Start(Sandbox &sandbox, const char *checksum = "dravo-1") : TestRun(sandbox)
+    explicit Start(Sandbox &sandbox, const char *checksum = "dravo-1", const ConfigOptions &options = {})
+        : TestRun(sandbox, options)
     {
         app.add<Downloads>(app.scope());
         app.add<LocalizationManager>();
@@ -112,6 +113,17 @@ private Q_SLOTS:
         QCOMPARE(texts.localeLong(), u"de_DE"_s);
         texts.follow(u"pl_PL"_s);
         QTRY_COMPARE(texts.localeLong(), u"pl_PL"_s);
+    }
+
+    void americans_readEnglishTexts_withTheirOwnDates()
+    {
+        Sandbox sandbox({.lively = false});
+        Start run(sandbox, nullptr, {.locale = u"en_US"_s});
+        run.loadTexts("en_GB");
+        const auto &texts = run.get<LocalizationManager>();
+        const QDate day(2026, 8, 1);
+        QCOMPARE(texts.culture().toString(day, QLocale::ShortFormat), u"8/1/26"_s);
+        QCOMPARE(Format::date(day.startOfDay()), u"8/1/26"_s);
     }
 
     void keysThatTheServerLacks_keepOurTextsAndTranslations()

@@ -33,16 +33,20 @@ LocalizationManager::LocalizationManager(App &app) : m_app(app), m_keys(builtInT
 {
     if (const auto *config = app.find<Config>())
         m_owner = config->storageSuffix();
-    speak(u"en_GB"_s);
+    speak();
 }
 
-/// Amounts and times are written in the language of the texts, for Americans in their own way: they take 08/01 for
-/// August.
-void LocalizationManager::speak(const QString &localeLong)
+QLocale LocalizationManager::culture() const
 {
     const auto *device = m_app.find<Device>();
-    const bool isAmerican = localeLong == u"en_GB" && device && device->regionLong() == u"en_US";
-    Format::setLanguage(QLocale(isAmerican ? device->regionLong() : localeLong),
+    const auto language = m_localeLong.isEmpty() ? u"en_GB"_s : m_localeLong;
+    const bool isAmerican = language == u"en_GB" && device && device->regionLong() == u"en_US";
+    return QLocale(isAmerican ? device->regionLong() : language);
+}
+
+void LocalizationManager::speak()
+{
+    Format::setLanguage(culture(),
                         [texts = QPointer(this)](const QString &key) { return texts ? texts->translated(key) : key; });
 }
 
@@ -183,6 +187,6 @@ void LocalizationManager::setLanguage(const QString &localeLong)
     m_ownTranslations = own.open(QIODevice::ReadOnly) ? parsePo(QString::fromUtf8(own.readAll())) : Translations();
     m_isOurs = own.isOpen() || toIso2(localeLong) == u"en";
     m_localeLong = localeLong;
-    speak(localeLong);
+    speak();
     Q_EMIT changed();
 }

@@ -30,12 +30,15 @@ public:
     bool keyExists(const QString &key) const { return m_keys.contains(key); }
     QString localeLong() const { return m_localeLong; }
     QString locale() const { return toIso2(m_localeLong); }
+    /// How amounts and times are written: in the language of the texts, for Americans in their own way. They take 08/01
+    /// for August.
+    QLocale culture() const;
 
 Q_SIGNALS:
     void changed();
 
 private:
-    void speak(const QString &localeLong);
+    void speak();
     void setLanguage(const QString &localeLong);
     QString translationOf(const QString &key, const QString &source) const;
     QCoro::Task<> loadKeys();

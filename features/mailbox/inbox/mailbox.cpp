@@ -108,7 +108,7 @@ MailboxWords Mailbox::words(const MailboxMessage &message, const QString &langua
     const auto translate = [&texts](const QString &line) {
         return texts.keyExists(line) ? RichText::plain(texts.translated(line)) : line;
     };
-    return wordsOf(message, {QLocale(texts.localeLong()), language, texts.appName(), translate});
+    return wordsOf(message, {texts.culture(), language, texts.appName(), translate});
 }
 
 void Mailbox::showMessages()

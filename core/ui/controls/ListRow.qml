@@ -19,6 +19,8 @@ Plate {
 
     readonly property int medal: place === "1" || place === "2" || place === "3" ? Number(place) : 0
     readonly property bool narrow: width < 600
+    /// Where the points end, in every row of a list, with a prize or without.
+    readonly property real pointsEnd: narrow ? Math.min(width * 0.66, width - 156) : Math.min(width * 0.7, width - 200)
 
     look: own ? "own" : "row"
     implicitWidth: 872
@@ -69,7 +71,7 @@ Plate {
         text: row.points
         font.pixelSize: Theme.size.tile
         horizontalAlignment: Text.AlignRight
-        x: row.width * (row.narrow ? 0.66 : 0.7) - width
+        x: row.pointsEnd - width
         anchors.verticalCenter: parent.verticalCenter
     }
     SkinableImage {
@@ -77,7 +79,7 @@ Plate {
         address: row.points ? row.pointsIcon : ""
         width: 24
         height: 24
-        x: Math.min(row.width * (row.narrow ? 0.66 : 0.7) - (row.narrow ? 84 : 96), score.x - width - 6)
+        x: Math.min(row.pointsEnd - (row.narrow ? 84 : 96), score.x - width - 6)
         anchors.verticalCenter: parent.verticalCenter
     }
     SkinableImage {

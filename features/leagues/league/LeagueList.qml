@@ -25,6 +25,7 @@ Item {
         spacing: Theme.space.row
         cacheBuffer: 500
         reuseItems: true
+        bottomMargin: way.height + 12 // the last row can be pulled out from under the button
         boundsBehavior: Flickable.StopAtBounds
         onDraggingChanged: if (dragging) glide.stop()
         model: RecordModel { records: League.rows; key: "key" }
@@ -46,13 +47,13 @@ Item {
             Component.onCompleted: show()
         }
     }
-    IconButton { // between the points and the prizes, or the names and the prizes of leagues
-        readonly property bool narrow: page.width < 600
+    IconButton { // over the pictures of the prizes, or between the names and the prizes of leagues
+        id: way
 
         readonly property bool isBelow: list.contentY - list.originY > list.height / 2
 
         visible: isBelow || League.ownRow > 5
-        x: !isBelow ? page.width * 0.36 : (page.width * (narrow ? 1.66 : 1.7) - (narrow ? 112 : 184) - width) / 2
+        x: !isBelow ? page.width * 0.36 : page.width - (page.width < 600 ? 150 : 194)
         y: parent.height - height - 12
         glyph: isBelow ? "up" : "down"
         name: Tr.text(isBelow ? "league.to_top" : "league.to_own")
@@ -65,7 +66,12 @@ Item {
         duration: 1000
         easing.type: Easing.InOutQuad
         // Rows that were only guessed at have got their heights on the way.
-        onFinished: if (list.contentY - list.originY < 200) list.positionViewAtBeginning()
+        onFinished: {
+            if (list.contentY - list.originY < 200)
+                list.positionViewAtBeginning();
+            else
+                list.returnToBounds();
+        }
     }
     Timer {
         interval: 500

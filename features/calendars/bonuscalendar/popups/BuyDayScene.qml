@@ -128,8 +128,8 @@ StagePopup {
 
             IconButton {
                 visible: !DailyBonusCalendar.plusBought
-                x: parent.width - width - 6
-                y: 6
+                x: parent.width - width
+                y: -18 // above the first of several lines
                 icon: "icons/lock"
                 name: Tr.text("dbc_default.unlock_plus")
                 onClicked: DailyBonusCalendar.showPlusLayer()

@@ -15,21 +15,21 @@ Plate {
     Label {
         x: 64
         y: 6
-        width: parent.width - x - 130
+        width: time.x - x - 12
         text: Tr.text("clubs.chat_pinned_message")
         color: Ink.soft
         font.pixelSize: Theme.size.least
         wrapMode: Text.NoWrap
     }
-    NameLabel { id: words; x: 64; y: 25; width: parent.width - x - 130; text: pin.row.text }
+    NameLabel { id: words; x: 64; y: 25; width: time.x - x - 12; text: pin.row.text }
     Label {
-        x: parent.width - 118
-        width: 60
+        id: time
+        x: parent.width - 58 - width
         anchors.verticalCenter: parent.verticalCenter
         text: pin.row.time
         color: Ink.soft
         font.pixelSize: Theme.size.small
-        horizontalAlignment: Text.AlignRight
+        wrapMode: Text.NoWrap
     }
     // A long one is read in full behind a tap, for it stands nowhere else.
     TapPlate {

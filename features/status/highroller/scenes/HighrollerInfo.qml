@@ -22,9 +22,9 @@ StagePopup {
     Countdown { id: countdown; until: Highroller.until }
     Item {
         width: parent.width
-        height: 46
+        height: 26
 
-        Amount { width: parent.width; text: Highroller.points; font.pixelSize: Theme.size.title }
-        ProgressBar { y: 28; width: parent.width; height: 18; progress: Highroller.progress }
+        Amount { id: points; width: 170; height: parent.height; text: Highroller.points; verticalAlignment: Text.AlignVCenter }
+        ProgressBar { x: points.width + 10; y: 4; width: parent.width - x; height: 18; progress: Highroller.progress }
     }
 }

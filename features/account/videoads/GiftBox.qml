@@ -53,10 +53,10 @@ TapPlate {
             id: prize
             visible: box.rise > 0 && box.reward !== undefined
             x: 110 - width / 2
-            y: 60 - box.rise * (box.isChosen ? 156 : 134)
+            y: 60 - box.rise * (box.isChosen ? 156 : 146)
             width: 172
             height: 176
-            scale: box.rise * (box.isChosen ? 1 : 0.8)
+            scale: box.rise
 
             Rays { visible: box.isChosen; anchors.centerIn: parent; width: 420; height: 420 }
             RewardItem { anchors.centerIn: parent; reward: box.reward; best: box.isChosen; opacity: box.isChosen ? 1 : 0.85 }

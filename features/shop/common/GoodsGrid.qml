@@ -16,7 +16,7 @@ Flickable {
     readonly property int rows: Math.ceil(goods.length / columns)
     readonly property real cellWidth: Math.min(largest, (width - (columns - 1) * gap) / columns)
     /// Else the picture has to say what it is.
-    readonly property bool named: cellHeight >= 50 && cellWidth >= 110
+    property bool named: cellHeight >= 50 && cellWidth >= 110
 
     implicitHeight: contentHeight
     contentHeight: rows > 0 ? rows * (cellHeight + gap) - gap : 0
@@ -72,7 +72,7 @@ Flickable {
                     visible: good.counted
                     width: parent.width
                     text: good.modelData.amountShort
-                    font.pixelSize: Math.min(Theme.size.title, good.height * 0.46, good.isSentence ? good.width * 0.1 : 100)
+                    font.pixelSize: Math.min(Theme.size.title, good.height * (grid.named ? 0.46 : 0.56), good.isSentence ? good.width * 0.1 : 100)
                 }
                 Label {
                     visible: grid.named || (!good.counted && !good.narrow)

@@ -111,6 +111,7 @@ Plate {
             columns: goods.length > 2 ? 2 : 1
             cellHeight: rows < 2 ? 56 : 42
             largest: 208
+            named: tile.open && cellHeight >= 50 // too small to be read on the others
             gap: 6
         }
     }

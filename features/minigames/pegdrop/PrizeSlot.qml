@@ -22,11 +22,17 @@ Item {
     transform: Scale { origin.x: 33; xScale: slot.room }
 
     SkinableImage { visible: !slot.hit; address: "zudezuziv/slot " + slot.heat }
-    SkinableImage { visible: slot.hit; x: -37; y: -42; address: "zudezuziv/slot hit" }
+    SkinableImage {
+        visible: slot.hit
+        x: -37
+        y: -42
+        address: "zudezuziv/slot hit"
+        transform: Scale { origin.x: 70; xScale: 0.84 } // its neighbour may be lit, too
+    }
     Caption {
-        x: slot.hit ? -3 : 3
+        x: slot.hit ? 2 : 3
         y: slot.hit ? -12 : 0
-        width: slot.hit ? 72 : 60
+        width: slot.hit ? 62 : 60
         height: 66
         text: slot.record.text
         size: slot.hit ? 28 : 22

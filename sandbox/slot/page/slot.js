@@ -87,7 +87,9 @@ class Slot {
     const free = this.free?.left || 0;
     find('bets').classList.toggle('free', free > 0);
     find('bets').querySelector('small').textContent = free ? game.texts.free : game.texts.bet;
-    find('bets').querySelector('b').textContent = (free ? `${free} × ` : '') + written(this.stake());
+    const amount = find('bets').querySelector('b');
+    amount.textContent = (free ? `${free} × ` : '') + written(this.stake());
+    amount.style.setProperty('--share', Math.min(1, 9.2 / amount.textContent.length)); // it keeps off the buttons
     find('less').disabled = free || this.busy || this.bet === 0;
     find('more').disabled = free || this.busy || this.bet === game.bets.length - 1;
   }

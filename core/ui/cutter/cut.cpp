@@ -46,6 +46,8 @@ std::optional<QLineF> Cut::crossing(const QPolygonF &outline, const QLineF &way)
 Cut::Halves Cut::split(const QPolygonF &outline, const QLineF &line)
 {
     const auto direction = line.p2() - line.p1();
+    if (direction.isNull())
+        return {outline, {}};
     Halves halves;
     for (qsizetype i = 0; i < outline.size(); ++i) {
         const auto point = outline[i], next = outline[(i + 1) % outline.size()];

@@ -44,14 +44,19 @@ void SwipeCutter::mousePressEvent(QMouseEvent *event)
     Q_EMIT swiped();
 }
 
-void SwipeCutter::hoverMoveEvent(QHoverEvent *event)
+void SwipeCutter::hover(const QHoverEvent *event)
 {
-    if (keepMouseGrab())
-        return; // a button is held
-    if (m_swiping)
-        follow(event->position());
-    else
-        beginAt(event->position());
+    const auto point = event->position();
+    const auto mouse = event->globalPosition();
+    const bool rests = (std::exchange(m_mouse, mouse) - mouse).manhattanLength() < .1; // but for rounding
+    if (keepMouseGrab() || (rests && m_swiping && point == m_last))
+        return; // a button is held, or it is just another frame
+    if (m_swiping && !rests) {
+        follow(point);
+    } else {
+        beginAt(point);
+        m_swiping = m_swiping && !m_rest.containsPoint(point, Qt::OddEvenFill); // it has to come from beside the pack
+    }
     m_start = m_entry.value_or(m_last); // it shows only on the pack
     Q_EMIT swiped();
 }

@@ -6,7 +6,8 @@
 #include <optional>
 
 /// Follows a finger or a mouse across a sealed pack, and knows what is left of it. PackCutter shows it. A mouse cuts
-/// wherever it passes over the pack, with or without a button; a finger has to begin beside it.
+/// wherever it passes over the pack, with or without a button; a finger has to begin beside it. A pack that moves past
+/// a resting mouse stays whole.
 class SwipeCutter : public QQuickItem
 {
     Q_OBJECT
@@ -48,10 +49,12 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseUngrabEvent() override { endSwipe(); }
-    void hoverMoveEvent(QHoverEvent *event) override;
+    void hoverEnterEvent(QHoverEvent *event) override { hover(event); }
+    void hoverMoveEvent(QHoverEvent *event) override { hover(event); }
     void hoverLeaveEvent(QHoverEvent *) override { endSwipe(); }
 
 private:
+    void hover(const QHoverEvent *event);
     void follow(const QPointF &point);
     void cutAlong(const QLineF &line);
     void beginAt(const QPointF &point);
@@ -66,5 +69,6 @@ private:
     bool m_swiping = false;
     QPointF m_start;
     QPointF m_last;
+    QPointF m_mouse; // on the screen, where it hovers
     std::optional<QPointF> m_entry; // where the swipe came into the pack
 };

@@ -79,6 +79,24 @@ private Q_SLOTS:
         QTRY_COMPARE(opened.size(), 1);
     }
 
+    /// It drops in, and bounces. Every frame tells where the mouse is.
+    void aPackThatMovesPastAMouse_staysWhole()
+    {
+        QQuickWindow window;
+        SwipeCutter cutter(window.contentItem());
+        show(window, cutter);
+        QVERIFY(QTest::qWaitForWindowExposed(&window));
+        QSignalSpy cut(&cutter, &SwipeCutter::cut);
+
+        for (const int x : {50, 200})
+            QTest::mouseMove(&window, {x, 450});
+        for (const int y : {0, 100, 0, 100, 100, 100}) { // its lower edge passes the mouse
+            cutter.setY(y);
+            QTest::qWait(50);
+        }
+        QCOMPARE(cut.size(), 0);
+    }
+
     void theAccessibleAction_opensThePackOnce()
     {
         SwipeCutter cutter;

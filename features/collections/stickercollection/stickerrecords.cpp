@@ -3,6 +3,10 @@
 #include "app/player/format.h"
 #include "stickerart.h"
 
+#include <QHash>
+
+#include <ranges>
+
 using namespace Qt::StringLiterals;
 
 QString StickerObject::backgroundAddress() const
@@ -27,10 +31,13 @@ QString SetMinimalObject::infoBoxAddress() const
 
 void StickerPackObject::refresh(const SetObject &set)
 {
-    for (auto &sticker : stickers) {
+    QHash<QString, int> after; // of a sticker that it holds twice, the first may be new
+    for (auto &sticker : stickers | std::views::reverse) {
         const auto known = std::ranges::find(set.stickers, sticker.slug, &StickerObject::slug);
-        if (known != set.stickers.end())
-            sticker = *known;
+        if (known == set.stickers.end())
+            continue;
+        sticker = *known;
+        sticker.duplicates = qMax(0, sticker.duplicates - after[sticker.slug]++);
     }
 }
 

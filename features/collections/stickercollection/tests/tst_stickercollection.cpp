@@ -74,6 +74,18 @@ private Q_SLOTS:
         QCOMPARE(odd.sign(), QString());
     }
 
+    void aPackWithTwoOfAKind_holdsOneNewAndOneSpare()
+    {
+        auto pack = Records::read<StickerPackObject>(
+            Json::parse(R"({"stickers": [{"slug": "fox"}, {"slug": "owl"}, {"slug": "fox"}]})"));
+        pack.refresh(Records::read<SetObject>(Json::parse(
+            R"({"stickers": [{"slug": "fox", "duplicates": 1, "isNew": true}, {"slug": "owl", "duplicates": 2}]})")));
+        QList<int> spares;
+        for (const auto &sticker : pack.stickers)
+            spares += sticker.duplicates;
+        QCOMPARE(spares, QList({0, 2, 1}));
+    }
+
     void art_fallsBackByItsKind()
     {
         const auto exists = [](const QString &address) { return address.endsWith(u"known"); };

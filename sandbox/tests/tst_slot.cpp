@@ -63,6 +63,25 @@ private Q_SLOTS:
         QCOMPARE(visitor.post(u"heartbeat"_s)["user"]["wallet"]["chips"].toInteger(), chips);
     }
 
+    void freeSpins_ofTwoBets_areCountedOneAfterTheOther()
+    {
+        Visitor visitor;
+        visitor.signIn();
+        visitor.sandbox.run([&](Server &server) {
+            for (const auto &[amount, bet] : {std::pair(2, 45'000), {5, 1'000}})
+                server.grant(
+                    *server.players.latest(),
+                    {Reward{"freespins", amount}.with("data", u"targetValue=dino-derby|betAmount=%1"_s.arg(bet))});
+        });
+        const auto token = visitor.post(u"play"_s, {{"gameId", "101"}})["gameSession"]["token"];
+        QStringList left;
+        for (int round = 1; round <= 3; ++round) {
+            const auto free = visitor.post(u"slot/spin"_s, {{"token", token}, {"bet", 100}})["free"];
+            left += u"%1 x %2"_s.arg(free["left"].toInteger()).arg(free["bet"].toInteger());
+        }
+        QCOMPARE(left, QStringList({u"1 x 45000"_s, u"5 x 1000"_s, u"4 x 1000"_s}));
+    }
+
     void round_thatCostsTooMuch_isRefused()
     {
         Visitor visitor;

@@ -58,7 +58,7 @@ void book(Server &server, Player &player, const Reward &reward, const QString &v
     server.push(player, "suite_user_freespins-booked", toJson({booking}));
 }
 
-/// How many wait in a game, and the bet of the next one.
+/// The bet of the next one in a game, and how many have it: those of other bets come after them.
 Json waiting(Player &player, const QString &game)
 {
     int left = 0;
@@ -66,8 +66,10 @@ Json waiting(Player &player, const QString &game)
     for (const auto &booking : player.state<Bookings>().open) {
         if (booking.game != game)
             continue;
+        if (left > 0 && booking.bet != bet)
+            break;
         left += booking.amount;
-        bet = bet > 0 ? bet : booking.bet;
+        bet = booking.bet;
     }
     return Json::object({{"left", left}, {"bet", bet}});
 }

@@ -55,6 +55,24 @@ qint64 Derby::trophiesOf(const QList<RaceStep> &steps)
     return trophies;
 }
 
+QList<SerializedReward> Derby::rewardsOf(const QList<RaceStep> &steps, int percent)
+{
+    QList<SerializedReward> rewards;
+    for (const auto &step : steps) {
+        if (!step.gives() || std::floor(step.percent) > percent)
+            continue;
+        const auto known = std::ranges::find_if(rewards, [&](SerializedReward reward) {
+            reward.amount = step.reward.amount;
+            return reward == step.reward;
+        });
+        if (known == rewards.end())
+            rewards += step.reward;
+        else
+            known->amount = QString::number(Text::toLong(known->amount) + Text::toLong(step.reward.amount));
+    }
+    return rewards;
+}
+
 QList<Teaser> Derby::teasers() const
 {
     return teasersAt(u"derby/game/gameviewteaser"_s, u"derby/teaser/tab teaser"_s,
@@ -219,15 +237,10 @@ void Derby::openResult()
     for (const auto *figure : finalOrder())
         racers
             += QVariantMap{{u"color"_s, figure->color}, {u"userId"_s, figure->userId()}, {u"own"_s, figure->isOwn()}};
-    QVariantList rewards;
-    for (const auto &step : model().resultSteps) {
-        if (step.gives() && std::floor(step.percent) <= double(result().progress))
-            rewards += QVariant::fromValue(step.reward);
-    }
     scenes().showOverlayScene(winScene,
                               {{u"rewardAmount"_s, result().isRewarded() ? result().rewardText() : QString()},
                                {u"place"_s, result().place},
-                               {u"rewards"_s, rewards},
+                               {u"rewards"_s, QVariant::fromValue(rewardsOf(model().resultSteps, result().progress))},
                                {u"racers"_s, racers}},
                               true);
 }

@@ -38,6 +38,8 @@ public:
     /// Steps are ordered by their percentage, of which a started one counts.
     static int stepsPassed(const QList<RaceStep> &steps, double progress);
     static qint64 trophiesOf(const QList<RaceStep> &steps);
+    /// What the way has brought up to there, each kind once.
+    static QList<SerializedReward> rewardsOf(const QList<RaceStep> &steps, int percent);
 
 Q_SIGNALS:
     void passedChanged();

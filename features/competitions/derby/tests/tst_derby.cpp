@@ -18,6 +18,13 @@ private Q_SLOTS:
         QCOMPARE(Derby::stepsPassed(m_steps, 0.241), 1);
         QCOMPARE(Derby::stepsPassed(m_steps, 1.2), 3);
     }
+    void rewardsOfOneKind_areAddedUp()
+    {
+        const auto rewards = Derby::rewardsOf(m_steps, 75);
+        QCOMPARE(rewards.size(), 2);
+        QCOMPARE(rewards.first().amount, u"40"_s);
+        QCOMPARE(Derby::rewardsOf(m_steps, 74).first().amount, u"10"_s);
+    }
     void freeRide_countsTheTrophiesOfTheWholeWay() { QCOMPARE(Derby::trophiesOf(m_steps), 40); }
 };
 

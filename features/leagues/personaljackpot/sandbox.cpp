@@ -11,7 +11,7 @@ constexpr int roundsForNumber = 40;
 constexpr qint64 startSize = 250'000;
 constexpr qint64 fullSize = 2'500'000; // where its bar is full
 constexpr qint64 consolation = 5'000;
-constexpr int shares[]{2, 5, 15, 40, 100}; // percent for two hits to six
+constexpr int shares[]{4, 8, 15, 40, 100}; // percent for two hits to six: the least is twice the consolation
 constexpr int dailySeconds = 24 * 3600;
 
 struct LuckyPot {

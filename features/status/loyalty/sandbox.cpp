@@ -24,7 +24,7 @@ constexpr std::array<Gem, 9> gems{{{"none", 0, 0, 0, 0, 0},
 constexpr auto giftAlarm = "loyalty gift";
 constexpr int giftFrom = 2, slotsFrom = 4, phoneFrom = 6;
 constexpr qint64 monthlyGoal = 3'000;
-constexpr qint64 chipsAPoint = 50'000; // of bets
+constexpr qint64 chipsAPoint = 50'000; // of bets, beside the one for each spin
 constexpr qint64 centsAPoint = 5;
 
 struct Status {
@@ -221,7 +221,7 @@ void Backend::Features::loyalty(Server &server)
         auto &bets = player.state<Status>().bets;
         bets += round.bet;
         addPoints(server, player,
-                  withBonus(player.state<Status>(), std::exchange(bets, bets % chipsAPoint) / chipsAPoint));
+                  withBonus(player.state<Status>(), 1 + std::exchange(bets, bets % chipsAPoint) / chipsAPoint));
     });
     server.onDeed("newcomer", [](Player &player, const Deed &) {
         player.state<Status>() = {.level = 0, .points = 0, .monthly = 0};

@@ -67,7 +67,7 @@ QList<Stop> stopsOf(const Server &server)
         {8,
          "achievement",
          {"Achievements", "Erfolge", "Osiągnięcia"},
-         {"Medals, ranks, and gems for whatever you do.", "Medaillen, Ränge und Juwelen für alles, was du tust.",
+         {"Medals, ranks, and gems for whatever you do.", "Medaillen, Ränge und Edelsteine für alles, was du tust.",
           "Medale, rangi i klejnoty za wszystko, co robisz."},
          {{"achievement-gems", 10}}},
         {10,

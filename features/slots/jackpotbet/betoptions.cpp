@@ -20,6 +20,7 @@ QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, i
                     .bet = QString::number(bet),
                     .jackpot = wins,
                     .lockedUntil = locked ? jackpot->minUserLevel : 0,
+                    .jackpotFrom = counts ? jackpot->minBetAmount : 0,
                     .standard = options.size() == 1};
     }
     return options;
@@ -39,7 +40,12 @@ int firstOption(const QList<BetOption> &options, qint64 lastBet, qint64 chips)
     const auto wanted = lastBet > 0 && highestUpTo(lastBet) >= 0 ? lastBet
         : usual != options.end()                                 ? usual->bet.toLongLong()
                                                                  : 0;
-    return std::max(highestUpTo(std::min(wanted, chips)), 0);
+    const int found = std::max(highestUpTo(std::min(wanted, chips)), 0);
+    const auto higher = std::ranges::find_if(options, [&](const BetOption &option) {
+        return option.jackpot && option.lockedUntil == 0 && wanted >= option.jackpotFrom
+            && option.bet.toLongLong() <= chips;
+    });
+    return higher == options.end() || options[found].jackpot ? found : int(higher - options.begin());
 }
 
 QList<BetOption> BetOptions::of(const QVariant &session, bool withJackpot) const

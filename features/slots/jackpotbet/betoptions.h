@@ -18,6 +18,7 @@ public:
     QString bet;
     bool jackpot = false; // high enough to win it
     int lockedUntil = 0; // the level that opens it, if the player hasn't reached that
+    qint64 jackpotFrom = 0; // the least bet that can win it
     bool standard = false; // the usual one: the second that the backend suggests
     bool operator==(const BetOption &) const = default;
 };
@@ -26,7 +27,7 @@ public:
 QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, int playerLevel);
 
 /// Bets rise with the level: one that isn't offered any more gives way to the next lower, and so does one that the
-/// player can't pay.
+/// player can't pay. Who played for the jackpot isn't offered a bet that can't win it, as long as he can pay another.
 int firstOption(const QList<BetOption> &options, qint64 lastBet, qint64 chips);
 
 /// The same for QML.

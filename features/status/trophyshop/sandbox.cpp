@@ -114,12 +114,12 @@ QList<Ware> jewelsOf(Server &server, Player &player)
                   1,
                   {"A crown for your avatar.", "Eine Krone für deinen Avatar.", "Korona dla twojego awatara."}});
     wares.insert(3,
-                 {{"chips", 2'000'000},
+                 {{"chips", 12'000'000},
                   900,
                   0,
                   {"A mountain of chips for patient collectors.", "Ein Berg von Chips für geduldige Sammler.",
                    "Góra żetonów dla cierpliwych zbieraczy."}});
-    wares.insert(4, {{"joker", 60}, 80, 1, longNight, 6});
+    wares.insert(4, {{"joker", 60}, 300, 1, longNight, 6});
     return labelled(server, player, gemCounter, wares);
 }
 

@@ -70,22 +70,20 @@ static void addEvents(Server &server)
 
 static void sell(Server &server)
 {
-    const auto add = [&](const Plan &plan, const char *tiers, int tier, const Rewards &goods, const char *title) {
+    const auto add = [&](const Plan &plan, const char *tiers, int tier, const char *title) {
         server.till.addItem({.slug = QStringLiteral("%1-%2").arg(plan.slug, QLatin1StringView(tiers)),
                              .tier = tier,
-                             .goods = goods,
+                             .goods = goodsOf(tiers),
                              .kind = "plus-season",
                              .data = Json::object({{"eventSlug", plan.slug}, {"tiers", tiers}}),
                              .title = title});
     };
     for (const auto &plan : plans()) {
-        add(plan, "ultimate", 1999, {{"chips", 28'000'000}, {"joker", 120}, exclusiveFrame()},
-            "pluscalendar2.ultimate");
+        add(plan, "ultimate", 1999, "pluscalendar2.ultimate");
         if (!plan.hasPlus)
             continue;
-        add(plan, "plus", 999, {{"chips", 9'000'000}, {"joker", 50}}, "pluscalendar2.tier_plus");
-        add(plan, "complete", 2249, {{"chips", 37'000'000}, {"joker", 170}, exclusiveFrame()},
-            "pluscalendar2.both_tiers");
+        add(plan, "plus", 999, "pluscalendar2.tier_plus");
+        add(plan, "complete", 2249, "pluscalendar2.both_tiers");
     }
     server.till.onBook("plus-season", [&](Player &player, Order &order) {
         for (const auto &plan : plans()) {

@@ -12,6 +12,15 @@ static Reward spins(qint64 amount)
     return Reward{"freespins", amount}.with("data", "targetValue=moon-owl|variant=spins|betAmount=500");
 }
 
+Rewards goodsOf(QByteArrayView tiers)
+{
+    if (tiers == "plus")
+        return {{"chips", 9'000'000}, {"jackpotjoker", 50}, spins(80)};
+    if (tiers == "ultimate")
+        return {{"chips", 28'000'000}, {"jackpotjoker", 120}, spins(200), exclusiveFrame()};
+    return {{"chips", 37'000'000}, {"jackpotjoker", 170}, spins(280), exclusiveFrame()};
+}
+
 Rewards Run::freeRewards(int number)
 {
     // What was missed is finished for jokers: it has to be worth them.
@@ -116,15 +125,18 @@ Json Run::stage(int number) const
     return Json::object(members);
 }
 
-static Json itemOf(const Plan &plan, const char *tiers, int tier, int number, const Rewards &details, qint64 chips)
+static Json itemOf(const Plan &plan, const char *tiers, int tier, int number)
 {
-    return Json::array({Json::object({{"slug", QStringLiteral("%1-%2").arg(plan.slug, QLatin1StringView(tiers))},
-                                      {"price", tier / 100.0},
-                                      {"priceWas", nullptr},
-                                      {"mobileUsdPrice", tier},
-                                      {"tier", number},
-                                      {"details", toJson(details)},
-                                      {"chipsTotal", chips}})});
+    const auto goods = goodsOf(tiers);
+    const bool hasChest = QByteArrayView(tiers) != "plus";
+    return Json::array(
+        {Json::object({{"slug", QStringLiteral("%1-%2").arg(plan.slug, QLatin1StringView(tiers))},
+                       {"price", tier / 100.0},
+                       {"priceWas", nullptr},
+                       {"mobileUsdPrice", tier},
+                       {"tier", number},
+                       {"details", toJson(hasChest ? goods + Rewards{{"pluscalendar2chest", 1}} : goods)},
+                       {"chipsTotal", goods.first().amount}})});
 }
 
 Json Run::status() const
@@ -133,9 +145,6 @@ Json Run::status() const
     QList<Json> stages;
     for (int number = 1; number <= m_plan.days + 1; ++number)
         stages += stage(number);
-    const Rewards ultimate{{"chips", 28'000'000},           {"joker", 120},   spins(200),
-                           Reward{"pluscalendar2chest", 1}, exclusiveFrame(), {"jackpotjoker", 5}};
-    const Rewards plus{{"chips", 9'000'000}, {"joker", 50}, spins(80)};
     const bool over = today() > m_plan.days;
     Members data{{"plusEnabled", m_season.plus},
                  {"ultimateEnabled", m_season.ultimate},
@@ -145,10 +154,9 @@ Json Run::status() const
                  {"expireCalendar", end},
                  {"expireLastGoal", start + m_plan.days * Clock::secondsADay},
                  {"stages", Json::array(stages)},
-                 {"plusShopItems", m_plan.hasPlus ? itemOf(m_plan, "plus", 999, 2, plus, 9'000'000) : Json::array({})},
-                 {"ultimateShopItems", itemOf(m_plan, "ultimate", 1999, 3, ultimate, 28'000'000)},
-                 {"completeShopItems",
-                  m_plan.hasPlus ? itemOf(m_plan, "complete", 2249, 4, ultimate + plus, 37'000'000) : Json::array({})},
+                 {"plusShopItems", m_plan.hasPlus ? itemOf(m_plan, "plus", 999, 2) : Json::array({})},
+                 {"ultimateShopItems", itemOf(m_plan, "ultimate", 1999, 3)},
+                 {"completeShopItems", m_plan.hasPlus ? itemOf(m_plan, "complete", 2249, 4) : Json::array({})},
                  {"discountRate", 0.75},
                  {"boosterExpireDiff", 0},
                  {"boosterJokerPrice", boosterPrice},

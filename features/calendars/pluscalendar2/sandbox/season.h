@@ -18,6 +18,9 @@ inline Reward exclusiveFrame()
     return Reward::cosmetic("frame-reef");
 }
 
+/// What buying "plus", "ultimate", or "complete" for both of them, brings at once.
+Rewards goodsOf(QByteArrayView tiers);
+
 /// What a player has done on one day.
 struct Day {
     int progress = 0; // in thousandths

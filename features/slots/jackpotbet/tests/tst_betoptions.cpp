@@ -58,6 +58,16 @@ private Q_SLOTS:
         const auto options = betOptions({200, 500, 2000, 5000}, &jackpot, 19);
         QTEST(options[firstOption(options, last, chips)].bet.toInt(), "chosen");
     }
+
+    void whoPlayedForTheJackpot_isOfferedABetThatCanWinIt()
+    {
+        const Jackpot jackpot{.active = true, .minBetAmount = 500};
+        const auto options = betOptions({200, 1000, 10'000}, &jackpot, 19);
+        const auto chosen = [&](qint64 last, qint64 chips) { return options[firstOption(options, last, chips)].bet; };
+        QCOMPARE(chosen(500, 9000), u"1000"_s);
+        QCOMPARE(chosen(400, 9000), u"200"_s);
+        QCOMPARE(chosen(500, 999), u"200"_s);
+    }
 };
 
 HOUSE_TEST(BetOptionsTest)

@@ -50,7 +50,8 @@ const QList<HouseClub> &houseClubs()
         qsizetype next = 0;
         for (const auto &[name, logo, motto] : sketches) {
             const auto number = int(clubs.size());
-            const auto size = number % 7 == 3 ? 15 : 6 + dice.between(0, 7);
+            const bool isFull = number % 7 == 3;
+            const auto few = isFull ? 0 : 6 + dice.between(0, 7);
             HouseClub club{.record = {.id = u"%1"_s.arg(1001 + number),
                                       .name = QString::fromUtf8(name),
                                       .logo = QString::fromLatin1(logo),
@@ -62,9 +63,11 @@ const QList<HouseClub> &houseClubs()
                                       .levelMin = number >= 24 ? 1
                                           : number % 5 == 4    ? 60 + 10 * number
                                                                : 1 + number / 2,
-                                      .places = number % 7 == 3 ? 15 : 20,
-                                      .points = dice.between(5'200, 42'000)},
-                           .members = people().mid(next % (people().size() - size), size)};
+                                      .points = dice.between(5'200, 42'000)}};
+            for (int rank = 1; rank <= club.record.rank(); ++rank)
+                club.record.places += placesOf(rank);
+            const auto size = isFull ? club.record.places : few;
+            club.members = people().mid(next % (people().size() - size), size);
             next += size;
             clubs += club;
         }
@@ -132,7 +135,6 @@ Json ClubHouse::toJson(const MemberRecord &member)
 Json rankUnlock(int rank)
 {
     static const QStringList logos{u"bolt"_s, u"fire"_s, u"rose"_s, u"swords"_s, u"skull"_s, u"cactus"_s};
-    const auto places = [](int more) { return Json::object({{"type", "club-user-increase"}, {"userIncrease", more}}); };
     const auto pot
         = [](const char *stage) { return Json::object({{"type", "club-jackpot-stage"}, {"jackpotStage", stage}}); };
     switch (rank) {
@@ -147,7 +149,7 @@ Json rankUnlock(int rank)
     case 8:
         return pot("large");
     default:
-        return places(rank > 4 ? 5 : 2);
+        return Json::object({{"type", "club-user-increase"}, {"userIncrease", placesOf(rank)}});
     }
 }
 
@@ -217,7 +219,8 @@ void ClubHouse::earn(Player &player, qint64 points) const
     mine.club.points += points;
     const auto club = [&] { return toJson(mine.club, int(mine.members.size())); };
     if (mine.club.rank() > rank) {
-        mine.club.places += 2;
+        for (int next = rank + 1; next <= mine.club.rank(); ++next)
+            mine.club.places += placesOf(next);
         push(player, "club-rank-achieved", {{"club", club()}, {"rankPath", rankPath(mine.club, server.clock.now())}});
         tellNews(player, {}, u"club-rank-achieved"_s, {{"rank", mine.club.rank()}});
     } else if (mine.club.level() > level) {

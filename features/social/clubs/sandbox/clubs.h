@@ -24,6 +24,12 @@ struct ClubRecord {
     QString uuid() const { return u"c1ub-"_s + id; }
 };
 
+/// For members, that a club gets with this rank. Some ranks bring something else.
+constexpr int placesOf(int rank)
+{
+    return rank == 1 || rank == 4 ? 2 : rank == 7 || rank >= 9 ? 5 : 0;
+}
+
 struct MemberRecord {
     QString id;
     bool isLeader = false;

@@ -10,7 +10,7 @@
 
 /// Every size of a font is looked up anew, which takes longer than painting. So all captions scale this one.
 static constexpr qreal fontSize = 64;
-static constexpr qreal leastShare = 0.8;
+static constexpr qreal leastShare = 0.7;
 static constexpr qreal leastInLine = 0.9; // where there is room for a second line
 static constexpr qreal lineShare = 0.76; // of the font's height
 

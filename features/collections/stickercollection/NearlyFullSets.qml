@@ -38,6 +38,7 @@ Row {
                 width: tile.width - 16
                 height: 30
                 text: tile.record.title
+                elides: true
                 size: Theme.size.text
                 family: Theme.font.display
                 color: Ink.main

@@ -103,7 +103,7 @@ Json signUp(Server &server, Player &player, const Json &request)
 }
 
 /// Signs in with a provider's token. Any token will do, and the same one means the same player, whatever follows a
-/// point in it. An unknown one is linked to who is playing.
+/// point in it. An unknown one is linked to a guest who is playing, and is someone new where the player has a login.
 Json signInWithToken(Server &server, const QString &path, const Json &request)
 {
     QString token;
@@ -122,7 +122,8 @@ Json signInWithToken(Server &server, const QString &path, const Json &request)
             throw Refusal{111, u"This account is linked already"_s};
         return sessionOf(server, *known);
     }
-    if (!current)
+    const bool isGuest = current && current->email.isEmpty() && current->keys.contains(request["deviceId"].toText());
+    if (!current || (!isGuest && path != u"facebookConnect"))
         return sessionOf(server, addNewcomer(server, key));
     current->keys += key;
     freeDevice(*current, request);

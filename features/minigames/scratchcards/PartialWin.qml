@@ -41,13 +41,13 @@ Plate {
         }
     }
     Label {
-        x: win.great ? 130 : 74
+        x: win.great ? 130 : 70
         y: win.great ? 10 : 0
-        width: win.great ? 164 : sum.x - x - 8
+        width: win.great ? 164 : sum.x - x - 6
         height: win.great ? 36 : 68
         text: win.name
         color: win.great ? Ink.main : Ink.soft
-        font.pixelSize: win.great ? Theme.size.title : 17
+        font.pixelSize: win.great ? Theme.size.title : 16
         fontSizeMode: win.great ? Text.HorizontalFit : Text.FixedSize // all of them alike
         horizontalAlignment: win.great ? Text.AlignRight : Text.AlignLeft
         verticalAlignment: Text.AlignVCenter

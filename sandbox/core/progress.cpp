@@ -8,10 +8,11 @@ namespace {
 
 constexpr int highestLevel = 200;
 
-/// What has to be played for a level: about 60 rounds at the bets that people make there.
+/// What has to be played for a level: about 60 rounds at the bets that people make there. From level 30 on those rise
+/// faster, and so does this: even the highest bet shouldn't bring a level with every round.
 qint64 neededAt(int level)
 {
-    return 400LL * level * level;
+    return 400LL * level * level * std::max(1, level - 29);
 }
 
 /// The wire has two words for these: one for what the next level brings, one for what a new one has brought.

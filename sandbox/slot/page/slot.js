@@ -56,7 +56,11 @@ class Slot {
     on('auto', () => this.setAuto(!this.auto));
     on('spin', () => this.tap());
     find('machine').addEventListener('click', () => this.busy && this.reels.hurry());
-    find('feast').addEventListener('click', () => { this.skip = true; });
+    find('feast').addEventListener('click', event => {
+      this.skip = true;
+      // Whoever meant the button that he still sees below doesn't want another round.
+      if (document.elementsFromPoint(event.clientX, event.clientY).some(item => item.closest('#spin, #auto'))) this.setAuto(false);
+    });
     document.addEventListener('visibilitychange', () => this.learnFree());
     addEventListener('keydown', event => {
       if (event.code === 'Space' && !event.repeat) { event.preventDefault(); this.tap(); }

@@ -35,6 +35,9 @@ Item {
     function heightAt(place: real): real {
         return 618 + Math.sin(place * 2 * Math.PI / wave) * 12;
     }
+    function isAway(way: real): bool {
+        return Math.abs(way - view.contentX) > width / 2 - 50;
+    }
     function begin() {
         if (!ready || reached > 0)
             return;
@@ -213,12 +216,25 @@ Item {
     }
     SkinableAudioInjector { id: step; address: "levelroadmap/hop" }
 
-    DefaultButton {
-        visible: track.reached > 0 && Math.abs(pin.way - view.contentX) > track.width / 2 - 50
+    Row {
+        visible: track.reached > 0
         anchors.horizontalCenter: parent.horizontalCenter
         y: 648
-        width: Math.max(220, implicitWidth)
-        text: Tr.text("levelroadmap.to_me")
-        onClicked: track.glide(pin.way)
+        spacing: Theme.space.card
+
+        DefaultButton {
+            // Where one is collected, its own button stands here.
+            visible: LevelRoadmap.waiting.level > 0 && !(track.middle.pays && track.middle.level <= track.reached)
+                && track.isAway(track.road.placeOf(LevelRoadmap.waiting.level))
+            width: Math.max(220, implicitWidth)
+            text: Tr.text("levelroadmap.to_reward")
+            onClicked: track.glide(track.road.placeOf(LevelRoadmap.waiting.level))
+        }
+        DefaultButton {
+            visible: track.isAway(pin.way)
+            width: Math.max(220, implicitWidth)
+            text: Tr.text("levelroadmap.to_me")
+            onClicked: track.glide(pin.way)
+        }
     }
 }

@@ -13,6 +13,9 @@ class LevelRoadmap : public BaseFeature
     Q_PROPERTY(int level READ level NOTIFY updated)
     /// What comes next; without a level at the end of the road.
     Q_PROPERTY(RoadmapMilestone next READ next NOTIFY updated)
+    /// The first one that the player has reached and whose reward he hasn't collected; without a level when there is
+    /// none.
+    Q_PROPERTY(RoadmapMilestone waiting READ waiting NOTIFY updated)
     /// The moments at which features that have just been used open again, by the slugs of their milestones.
     Q_PROPERTY(QVariantMap opensAt READ opensAt NOTIFY updated)
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
@@ -36,6 +39,7 @@ public:
 
     int level() const;
     RoadmapMilestone next() const;
+    RoadmapMilestone waiting() const { return m_road.waitingAt(level()); }
     QVariantMap opensAt() const;
 
     /// No screen asks for it: the milestones without the player's part in them.
@@ -44,7 +48,7 @@ public:
 protected:
     QCoro::Task<bool> initialize() override;
     QList<Teaser> teasers() const override;
-    bool hasUserNotification() const override { return m_road.paysAt(level()); }
+    bool hasUserNotification() const override { return waiting().level > 0; }
 
 private:
     QCoro::Task<bool> loadRoad();

@@ -37,10 +37,10 @@ bool LevelRoad::isMilestone(int level) const
     return std::ranges::binary_search(m_milestones, level, {}, &RoadmapMilestone::level);
 }
 
-bool LevelRoad::paysAt(int level) const
+RoadmapMilestone LevelRoad::waitingAt(int level) const
 {
-    return std::ranges::any_of(
-        m_milestones, [=](const RoadmapMilestone &milestone) { return milestone.level <= level && milestone.pays(); });
+    const auto first = std::ranges::find_if(m_milestones, &RoadmapMilestone::pays);
+    return first == m_milestones.end() || first->level > level ? RoadmapMilestone() : *first;
 }
 
 void LevelRoad::setCollected(int level)

@@ -78,8 +78,8 @@ public:
     /// 0 when no level has any.
     int lastMilestone() const { return m_milestones.isEmpty() ? 0 : m_milestones.last().level; }
     Q_INVOKABLE bool isMilestone(int level) const;
-    /// At that level a milestone's reward waits, be it of an earlier one.
-    bool paysAt(int level) const;
+    /// The first milestone whose reward waits at that level; one without a level when there is none.
+    RoadmapMilestone waitingAt(int level) const;
     /// Its reward was paid.
     void setCollected(int level);
 

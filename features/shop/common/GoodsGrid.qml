@@ -72,7 +72,11 @@ Flickable {
                     visible: good.counted
                     width: parent.width
                     text: good.modelData.amountShort
-                    font.pixelSize: Math.min(Theme.size.title, good.height * (grid.named ? 0.46 : 0.56), good.isSentence ? good.width * 0.1 : 100)
+                    font.pixelSize: Math.min(
+                        Theme.size.title,
+                        good.height * (grid.named ? 0.46 : 0.56),
+                        good.isSentence ? good.width * 0.1 : 100
+                    )
                 }
                 Label {
                     visible: grid.named || (!good.counted && !good.narrow)

@@ -64,9 +64,9 @@ private Q_SLOTS:
         auto levels = road(
             R"([{"level": 1, "items": [{"rewards": [{"type": "joker"}]}]}, {"level": 2, "items": [{"rewards": []}]}])");
         QVERIFY(levels.milestone(0).pays());
-        QVERIFY(levels.paysAt(2) && !levels.paysAt(0));
+        QVERIFY(levels.waitingAt(2).level > 0 && levels.waitingAt(0).level == 0);
         levels.setCollected(1);
-        QVERIFY(!levels.paysAt(2));
+        QCOMPARE(levels.waitingAt(2).level, 0);
         QVERIFY(!levels.milestone(0).pays());
         QVERIFY(!levels.milestone(1).pays());
     }

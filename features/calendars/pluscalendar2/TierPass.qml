@@ -83,11 +83,13 @@ Item {
 
                 RewardTile {
                     required property var modelData
+                    readonly property bool counted: SeasonGifts.isCounted(modelData)
 
                     width: 105
                     height: 132
                     reward: modelData
-                    amount: SeasonGifts.amountOf(modelData)
+                    amount: counted ? SeasonGifts.amountOf(modelData) : ""
+                    text: counted ? told.countedName : SeasonGifts.amountOf(modelData)
                 }
             }
         }

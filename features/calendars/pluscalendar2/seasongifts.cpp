@@ -31,6 +31,12 @@ QVariantList SeasonGifts::allRewards(const QVariant &response) const
     return m_app.get<RewardHelper>().toRewards(Records::readList<SerializedReward>(data));
 }
 
+bool SeasonGifts::isCounted(const QVariant &reward) const
+{
+    const auto key = reward.value<Reward>().key;
+    return key != u"cosmetic" && key != u"pluscalendar2chest";
+}
+
 QString SeasonGifts::amountOf(const QVariant &value, bool full) const
 {
     const auto text = [this](const QString &key, const QVariantMap &parameters = {}) {

@@ -98,7 +98,7 @@ Item {
                     height: list.height
 
                     Sticker { x: 8; y: 22; width: 124; record: entry.record.sticker; badges: true }
-                    SkinableImage { x: 100; y: 158; width: 40; height: 40; address: entry.record.sign }
+                    SkinableImage { x: 50; y: 190; width: 40; height: 40; address: entry.record.sign }
                 }
             }
         }

@@ -76,6 +76,7 @@ Item {
             height: 28
             progress: card.progress
             showPercent: true
+            inkColor: card.colors.light
         }
         DefaultButton {
             id: start

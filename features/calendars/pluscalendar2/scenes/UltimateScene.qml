@@ -63,12 +63,13 @@ PassScene {
 
                 RewardTile {
                     required property var modelData
+                    readonly property bool counted: SeasonGifts.isCounted(modelData)
 
                     width: 150
                     height: 132
                     reward: modelData
-                    amount: SeasonGifts.amountOf(modelData)
-                    text: ""
+                    amount: counted ? SeasonGifts.amountOf(modelData) : ""
+                    text: counted ? "" : SeasonGifts.amountOf(modelData)
                 }
             }
         }

@@ -57,14 +57,18 @@ void Line::send(const Player &player, const Name &event, const Json &argument)
     }
 }
 
-void Line::sendBinary(const Player &player, const Name &event, QList<QByteArray> attachments)
+bool Line::sendBinary(const Player &player, const Name &event, QList<QByteArray> attachments)
 {
     for (auto &bytes : attachments)
         bytes = m_server.asSent(bytes);
+    bool isHeard = false;
     for (const auto &socket : m_sockets) {
-        if (socket->userId() == player.id)
-            socket->sendBinary(event, attachments);
+        if (socket->userId() != player.id)
+            continue;
+        socket->sendBinary(event, attachments);
+        isHeard = true;
     }
+    return isHeard;
 }
 
 void Line::cut()

@@ -23,7 +23,8 @@ public:
     void onCommand(std::function<void(Player &, const Json &command)> heard) { m_heard = std::move(heard); }
 
     void send(const Player &player, const Name &event, const Json &argument);
-    void sendBinary(const Player &player, const Name &event, QList<QByteArray> attachments);
+    /// False when the player isn't on the line.
+    bool sendBinary(const Player &player, const Name &event, QList<QByteArray> attachments);
     /// Closes all its connections.
     void cut();
 

@@ -41,6 +41,12 @@ void Course::leaveResult()
         m_phase = Stage::Stakes;
 }
 
+void Course::leave()
+{
+    if (m_phase != Stage::Lost)
+        *this = {};
+}
+
 void Course::follow(const ClientStatus &status)
 {
     if (status.status != UserStatus::Unknown)

@@ -14,6 +14,8 @@ public:
     void apply(const ClientMessage &message);
     /// The player has seen that the duel is lost.
     void leaveResult();
+    /// The player has left the duel, and the server will tell how it stands. A loss it tells only once.
+    void leave();
 
     Stage stageAt(const QDateTime &now) const;
     /// When the stage changes by itself; invalid when it doesn't.

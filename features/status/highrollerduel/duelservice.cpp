@@ -15,7 +15,7 @@ void DuelService::leaveResult()
 void DuelService::reset()
 {
     close();
-    m_course = {};
+    m_course.leave();
     endAsking();
     Q_EMIT changed();
 }

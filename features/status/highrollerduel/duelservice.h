@@ -17,7 +17,7 @@ public:
     bool sendCancelCommand() { return ask(Json::object({{"type", "cancel"}})); }
     bool sendCollectCommand() { return ask(Json::object({{"type", "collect"}})); }
     void leaveResult();
-    /// The panel has closed: the next one begins with what the backend says then.
+    /// The panel has closed: the next one begins with what the backend says then, and a loss is still shown.
     void reset();
 
 protected:

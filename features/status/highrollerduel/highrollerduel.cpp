@@ -192,12 +192,12 @@ void HighrollerDuel::follow()
             std::min<std::chrono::milliseconds>(std::chrono::milliseconds(time.msecsTo(next) + 10), 1h));
     if (stage == Waiting && m_stage != Waiting)
         m_patience = time.addSecs(600);
-    const bool newResult = std::exchange(m_stage, stage) != stage && (stage == Won || stage == Lost);
+    const bool isNew = std::exchange(m_stage, stage) != stage;
     Q_EMIT changed();
     if (wasStaked && !isStaked() && !takesStakes(m_hours))
         app().get<Session>().reload(true); // the last duel of the day is over, and the event ends with it
-    // A prize that was collected before the line broke, and is there again, wasn't paid.
-    if (newResult || (stage == Won && !isBusy()))
+    // A prize that was collected before the line broke, and is there again, wasn't paid. A loss waits to be seen.
+    if ((stage == Won || stage == Lost) && (isNew || !isBusy()))
         delayActionWithId(m_service.get(), u"result"_s, [this] { showResult(); }, resultDelay);
 }
 

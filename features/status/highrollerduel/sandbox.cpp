@@ -13,7 +13,7 @@ constexpr qint64 matchAfter = 5'000, startAfter = 5'000, lasts = 180'000; // mil
 constexpr qint64 points = 150; // of loyalty, for a win
 
 struct Match {
-    enum Phase { Choosing, Paid, Matched, Running, Won };
+    enum Phase { Choosing, Paid, Matched, Running, Won, Lost };
     Phase phase = Choosing;
     qint64 stake = 0;
     qint64 paidAt = 0;
@@ -94,12 +94,12 @@ struct Arena {
     Server &server;
     Line &line = server.socket("highroller-duel");
 
-    void send(const Player &player, const QByteArray &bytes) const { line.sendBinary(player, "duel", {bytes}); }
+    bool send(const Player &player, const QByteArray &bytes) const { return line.sendBinary(player, "duel", {bytes}); }
 
     /// The present state, as somebody hears it who has just come.
     void tell(Player &player) const
     {
-        const auto &match = player.state<Match>();
+        auto &match = player.state<Match>();
         switch (match.phase) {
         case Match::Choosing:
             send(player, statusMessage(UserStatus::UNKNOWN));
@@ -118,6 +118,11 @@ struct Arena {
         case Match::Won:
             send(player, gameMessage(player, match, GameStatus::FINISHED));
             send(player, statusMessage(UserStatus::PENDING, match));
+            break;
+        case Match::Lost: // told once, to a player who hears it
+            send(player, gameMessage(player, match, GameStatus::FINISHED));
+            if (send(player, statusMessage(UserStatus::UNKNOWN)))
+                match = {.number = match.number};
             break;
         }
     }
@@ -169,12 +174,8 @@ struct Arena {
             return;
         (won ? match.own : match.rival) = std::max({match.own, match.rival, 60}) + 1;
         match.end = server.clock.nowMs();
-        send(player, gameMessage(player, match, GameStatus::FINISHED));
-        if (won)
-            match.phase = Match::Won;
-        else
-            match = {.number = match.number};
-        send(player, won ? statusMessage(UserStatus::PENDING, match) : statusMessage(UserStatus::UNKNOWN));
+        match.phase = won ? Match::Won : Match::Lost;
+        tell(player);
     }
 
     void tick(Player &player) const

@@ -81,6 +81,21 @@ private Q_SLOTS:
         QCOMPARE(course.stakes(), (QList<qint64>{50, 20}));
     }
 
+    void whoLeaves_stillHearsOfALoss()
+    {
+        Course course;
+        course.apply(round(-9));
+        Course lost = course;
+        course.leave();
+        QCOMPARE(course, Course());
+        lost.apply(round(-9, GameStatus::Finished));
+        lost.apply(status(UserStatus::Unknown));
+        lost.leave();
+        QCOMPARE(lost.stageAt(m_now), Stage::Lost);
+        lost.apply(status(UserStatus::Unknown)); // the next game asks
+        QCOMPARE(lost.stageAt(m_now), Stage::Lost);
+    }
+
     void countdown_beginsAndEndsByItself()
     {
         Course course;

@@ -29,8 +29,9 @@ QMap<QString, qint64> sharesOf(qint64 pot, const QMap<QString, qint64> &bets)
     return shares;
 }
 
-Json potWon(const QString &game, qint64 amount, const QMap<QString, qint64> &shares, const QString &winner)
+Json potWon(const QString &game, qint64 amount, QMap<QString, qint64> shares, const QString &winner)
 {
+    shares[winner] += amount / 5;
     QList<Json> told;
     for (const auto &[id, share] : shares.asKeyValueRange())
         told += Json::object({{"userId", id}, {"chipAmount", share}, {"winner", id == winner}});

@@ -102,6 +102,16 @@ Json signUp(Server &server, Player &player, const Json &request)
     return {};
 }
 
+void speak(Player &player, const QString &locale)
+{
+    player.locale = locale;
+    // A guest has his name from us.
+    const Title guest{"Guest", "Gast", "Gość"};
+    const auto word = player.name.section(u' ', 0, 0);
+    if (QStringList{guest.english, guest.german, guest.polish}.contains(word))
+        player.name.replace(0, word.size(), guest.in(locale));
+}
+
 /// Signs in with a provider's token. Any token will do, and the same one means the same player, whatever follows a
 /// point in it. An unknown one is linked to a guest who is playing, and is someone new where the player has a login.
 Json signInWithToken(Server &server, const QString &path, const Json &request)
@@ -123,8 +133,12 @@ Json signInWithToken(Server &server, const QString &path, const Json &request)
         return sessionOf(server, *known);
     }
     const bool isGuest = current && current->email.isEmpty() && current->keys.contains(request["deviceId"].toText());
-    if (!current || (!isGuest && path != u"facebookConnect"))
-        return sessionOf(server, addNewcomer(server, key));
+    if (!current || (!isGuest && path != u"facebookConnect")) {
+        auto &newcomer = addNewcomer(server, key);
+        if (current)
+            speak(newcomer, current->locale);
+        return sessionOf(server, newcomer);
+    }
     current->keys += key;
     freeDevice(*current, request);
     server.tell(*current, "account linked");
@@ -183,12 +197,7 @@ void addSettings(Server &server)
         return Json();
     });
     server.answer(u"user/setLocale"_s, [](Player &player, const Json &request) {
-        player.locale = request["locale"].toText();
-        // A guest has his name from us.
-        const Title guest{"Guest", "Gast", "Gość"};
-        const auto word = player.name.section(u' ', 0, 0);
-        if (QStringList{guest.english, guest.german, guest.polish}.contains(word))
-            player.name.replace(0, word.size(), guest.in(player.locale));
+        speak(player, request["locale"].toText());
         return Json();
     });
     server.answer(u"user/setNewsletter"_s, [&server](Player &player, const Json &request) {

@@ -200,6 +200,8 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         setDirty();
         const auto from = co_await scenes().ask(
             levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}, {u"steps"_s, int(shown.size())}});
+        m_reached = 0; // the panel goes on to what is to beat now
+        setDirty();
         qint64 paid = 0;
         Outcome outcome;
         for (const auto &step : shown) {

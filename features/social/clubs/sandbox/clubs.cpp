@@ -135,19 +135,13 @@ Json ClubHouse::toJson(const MemberRecord &member)
 Json rankUnlock(int rank)
 {
     static const QStringList logos{u"bolt"_s, u"fire"_s, u"rose"_s, u"swords"_s, u"skull"_s, u"cactus"_s};
-    const auto pot
-        = [](const char *stage) { return Json::object({{"type", "club-jackpot-stage"}, {"jackpotStage", stage}}); };
     switch (rank) {
     case 2:
-        return pot("small");
+        return Json::object({{"type", "club-jackpot-stage"}, {"jackpotStage", "small"}});
     case 3:
     case 6:
         return Json::object(
             {{"type", "club-logo-set"}, {"logoSetLogos", logos.mid(rank == 3 ? 0 : 4, rank == 3 ? 4 : 2)}});
-    case 5:
-        return pot("medium");
-    case 8:
-        return pot("large");
     default:
         return Json::object({{"type", "club-user-increase"}, {"userIncrease", placesOf(rank)}});
     }

@@ -27,7 +27,7 @@ struct ClubRecord {
 /// For members, that a club gets with this rank. Some ranks bring something else.
 constexpr int placesOf(int rank)
 {
-    return rank == 1 || rank == 4 ? 2 : rank == 7 || rank >= 9 ? 5 : 0;
+    return rank == 1 || rank == 4 || rank == 5 ? 2 : rank >= 7 ? 5 : 0;
 }
 
 struct MemberRecord {

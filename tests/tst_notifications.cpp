@@ -101,6 +101,20 @@ private Q_SLOTS:
         QTRY_VERIFY(notifications.view().isEmpty());
     }
 
+    void newsThatHoldNoMore_areDroppedWhileTheyWait()
+    {
+        auto &notifications = m_client.get<Notifications>();
+        auto &scenes = m_client.get<ScenesManager>();
+        QVERIFY(scenes.showPopupScene(u"outside/chat"_s));
+        notifications.show({.view = u"special-spins/notice"_s, .holds = [] { return false; }});
+        notifications.show({.view = u"common/badconnection"_s, .holds = [] { return true; }});
+        scenes.closeAllPopupScenes();
+        QTRY_VERIFY(!notifications.view().isEmpty());
+        QVERIFY(notifications.view().path().endsWith(u"/badconnection.qml"_s, Qt::CaseInsensitive));
+        notifications.close();
+        QTRY_VERIFY(notifications.view().isEmpty());
+    }
+
     /// Else the next prize would find its rewards in it.
     void purseThatIsSentAwayBeforeItCame_isGone()
     {

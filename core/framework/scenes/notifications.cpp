@@ -112,6 +112,8 @@ void Notifications::wait(const Notice &notice)
 
 void Notifications::showWhatWaits()
 {
+    if (!isScreenTaken())
+        m_waiting.removeIf([](const Notice &notice) { return notice.holds && !notice.holds(); });
     if (!m_waiting.isEmpty() && m_view.isEmpty() && !isScreenTaken())
         show(m_waiting.takeFirst());
 }

@@ -17,6 +17,8 @@ struct Notice {
     /// What somebody else has won doesn't wait: it is told in the lobby and beside a game only, and not in a great
     /// moment of the player's own.
     bool ofOthers = false;
+    /// Asked of news that have waited: false for what the player has seen or done meanwhile.
+    std::function<bool()> holds = {};
 };
 
 /// Short news above all scenes, one at a time, and the broadcasts that tell of other players.

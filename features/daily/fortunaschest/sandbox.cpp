@@ -62,6 +62,12 @@ struct Task {
     SAVED(id, type, game, amount, done, minBet, single, level)
 
     bool isDone() const { return done >= amount; }
+    /// The golden game may be played in the place of its own.
+    bool takesGold() const
+    {
+        static const QStringList kinds{u"make-spins"_s, u"win-chips"_s, u"win-streak"_s, u"special-win"_s};
+        return kinds.contains(type);
+    }
     Json toJson() const
     {
         Members options{{"Amount", amount}};
@@ -80,7 +86,7 @@ struct Task {
                              {"Type", type},
                              {"Progress", 100. * double(qMin(done, amount)) / double(amount)},
                              {"State", int(isDone())},
-                             {"IsGoldenSlotUsable", type == u"win-chips" || type == u"win-streak"},
+                             {"IsGoldenSlotUsable", takesGold()},
                              {"Options", bare.contains(type) ? Json(nullptr) : Json::object(options)}});
     }
 };
@@ -171,13 +177,13 @@ public:
         return task;
     }
 
-    /// One of a kind that the chest hasn't got. Half of them are for games.
+    /// One of a kind that the chest hasn't got. Half of them are for games; our own have no bonus games.
     Task drawTask(Player &player) const
     {
         const auto &tasks = player.state<Hunt>().tasks;
         for (;;) {
             const auto &kind
-                = kinds[m_server.dice.oneIn(2) ? m_server.dice.between(0, 5) : m_server.dice.between(6, 14)];
+                = kinds[m_server.dice.oneIn(2) ? m_server.dice.between(0, 4) : m_server.dice.between(6, 14)];
             if (std::ranges::find(tasks, Name(kind.type), &Task::type) == tasks.end())
                 return newTask(player, kind);
         }
@@ -233,8 +239,7 @@ public:
     /// What counts for one task.
     static qint64 worthOf(Server &server, Player &player, const Task &task, const Round &round)
     {
-        const bool golden = (task.type == u"win-chips" || task.type == u"win-streak")
-            && server.ask(player, "is golden", round.game).toBool();
+        const bool golden = task.takesGold() && server.ask(player, "is golden", round.game).toBool();
         if (task.game.isEmpty() || (round.game != task.game && !golden))
             return 0;
         if (task.type == u"win-chips")

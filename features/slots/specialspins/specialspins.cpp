@@ -104,7 +104,11 @@ void SpecialSpins::announce(const Json &bookings)
         app().get<Notifications>().show(
             {.view = u"special-spins/won"_s,
              .data = {{u"count"_s, spin.amount}, {u"game"_s, game->slug}, {u"title"_s, game->title}},
-             .time = 8s});
+             .time = 8s,
+             .holds = [this, id, count = spin.amount] {
+                 const auto &now = m_open.value(id);
+                 return now.amount == count && now.gameSlug != m_played;
+             }});
     }
 }
 

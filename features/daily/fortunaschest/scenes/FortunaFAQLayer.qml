@@ -13,7 +13,7 @@ PopupScene {
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.got_it"); onClicked: scene.closeScene() }
 
     Repeater {
-        model: ["tasks", "open", "swap", "upgrade", "golden"].filter(item => item !== "swap" || FortunasChest.tutorialFinished)
+        model: FortunasChest.tutorialFinished ? ["tasks", "open", "swap", "upgrade", "golden"] : ["tasks", "open", "upgrade", "golden"]
 
         FaqElement {
             required property string modelData

@@ -112,9 +112,10 @@ void Notifications::wait(const Notice &notice)
 
 void Notifications::showWhatWaits()
 {
-    if (!isScreenTaken())
-        m_waiting.removeIf([](const Notice &notice) { return notice.holds && !notice.holds(); });
-    if (!m_waiting.isEmpty() && m_view.isEmpty() && !isScreenTaken())
+    if (m_waiting.isEmpty() || !m_view.isEmpty() || isScreenTaken())
+        return;
+    m_waiting.removeIf([](const Notice &notice) { return notice.holds && !notice.holds(); });
+    if (!m_waiting.isEmpty())
         show(m_waiting.takeFirst());
 }
 

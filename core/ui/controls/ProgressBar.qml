@@ -17,8 +17,7 @@ Item {
     /// On a dark ground it has a lighter track: an empty one can be seen, too.
     property bool inWell: false
     property string progressText
-    /// Of that text, for a bar that stands on a picture.
-    property color inkColor: Ink.value
+    property color textColor: Ink.value
     /// Seconds that a change takes.
     property real moveSpeed: 1
 
@@ -86,7 +85,7 @@ Item {
         anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
         text: bar.showPercent ? bar.percentOf(bar.shown) + "%" : bar.progressText
-        color: bar.inkColor
+        color: bar.textColor
         size: Theme.size.tile
     }
 }

@@ -76,7 +76,7 @@ Item {
             height: 28
             progress: card.progress
             showPercent: true
-            inkColor: card.colors.light
+            textColor: card.colors.light
         }
         DefaultButton {
             id: start

@@ -94,6 +94,11 @@ QString Format::toChipString(qint64 amount, ChipStyles style)
     return style & WithIcon ? text + blank + TextIcons::chip(SkinManager::activeSkin()) : text;
 }
 
+QString Format::percent(double value)
+{
+    return language().locale.toString(value, 'f', 2) + u'%';
+}
+
 QString Format::readable(qint64 seconds, int maxParts, TimeParts parts)
 {
     seconds = qMax(0, seconds);

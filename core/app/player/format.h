@@ -31,6 +31,9 @@ public:
     /// Amounts are cut, never rounded: nobody reads more than there is.
     Q_INVOKABLE static QString toChipString(qint64 amount, Format::ChipStyles style = {});
 
+    /// With two decimals, "12.50%".
+    static QString percent(double value);
+
     /// In words, the largest units first: "2 days 3 hours".
     Q_INVOKABLE static QString readable(qint64 seconds, int maxParts,
                                         Format::TimeParts parts = {Hours, Minutes, Seconds});

@@ -96,5 +96,5 @@ QString HistoryObject::sign() const
 
 QString StickerDropRate::text() const
 {
-    return dropRate == 0 ? u"—"_s : QString::number(dropRate, 'f', 2) + u'%';
+    return dropRate == 0 ? u"—"_s : Format::percent(dropRate);
 }

@@ -34,10 +34,12 @@ Plate {
 
             required property var figure
             property int place: figure.place
+            property int lap
             property string reward
 
             function follow() {
                 place = figure.place;
+                lap = figure.lap;
                 reward = board.race.field.rewardTextAt(place);
             }
 
@@ -74,7 +76,7 @@ Plate {
                 x: 98
                 y: 28
                 width: note.x - x - 6
-                text: Tr.text("racing.lap", {lap: row.figure.lap, laps: board.laps})
+                text: Tr.text("racing.lap", {lap: row.lap, laps: board.laps})
                 color: Ink.soft
                 font.pixelSize: Theme.size.small
             }

@@ -22,7 +22,7 @@ StagePopup {
     ribbon: Tr.text("jackpotspins.spins", {spins: offer.spins})
     perks: [
         {picture: "icons/free spins", text: Tr.text("jackpotspins.per_package"), amount: offer.spins},
-        {picture: jackpot.picture, text: jackpot.name, amount: jackpot.text}
+        {picture: "icons/chips", text: Tr.text("jackpot.type_jackpot"), amount: jackpot.text} // of chips, also where it is called "Joker"
     ]
     Component.onCompleted: refresh()
 

@@ -12,8 +12,6 @@ Item {
     readonly property bool taken: shown !== ""
     /// What the page has to leave free. It stays while one panel makes way for another.
     property real used: 0
-    /// Of a shown panel. On a tablet there is room below it.
-    readonly property real panelHeight: panel ? panel.height * panel.scale : 0
 
     property bool open: false
     property bool closing: false

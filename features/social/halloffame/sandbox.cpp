@@ -30,13 +30,20 @@ struct Period {
 
 Period periodOf(const Server &server, const QString &name)
 {
-    const auto today = server.clock.today();
-    const qint64 days = name == u"week" ? 7 : name == u"month" ? 30 : 365;
-    const auto number = (today + 3) / days;
-    return {number, (number * days - 3) * Clock::secondsADay, ((number + 1) * days - 3) * Clock::secondsADay,
-            name == u"week"        ? .05
-                : name == u"month" ? .2
-                                   : 1};
+    const auto today = QDate(1970, 1, 1).addDays(server.clock.today());
+    const auto period = [](qint64 number, QDate first, QDate next, double share) {
+        const auto seconds = [](QDate date) { return QDate(1970, 1, 1).daysTo(date) * Clock::secondsADay; };
+        return Period{number, seconds(first), seconds(next), share};
+    };
+    if (name == u"week") {
+        const auto monday = today.addDays(1 - today.dayOfWeek());
+        return period((server.clock.today() + 3) / 7, monday, monday.addDays(7), .05);
+    }
+    if (name == u"month") {
+        const QDate first(today.year(), today.month(), 1);
+        return period(today.year() * 12 + today.month(), first, first.addMonths(1), .2);
+    }
+    return period(today.year(), {today.year(), 1, 1}, {today.year() + 1, 1, 1}, 1);
 }
 
 /// No jackpot that somebody wins is higher.

@@ -121,7 +121,7 @@ Json Rules::nodeJson(const Chapter &chapter, const ChapterState &state, int numb
                     {"starAmountTotal", starCount(stop.kind)},
                     {"starAmountCollected", std::min(starCount(stop.kind), node.collected())},
                     {"plusNode", stop.kind == Kind::Plus},
-                    {"isGoldenSlotTask", node.golden},
+                    {"isGoldenSlotTask", node.golden && !node.game.isEmpty()},
                     {"started", whenSet(node.started)},
                     {"finished", whenSet(node.finished)},
                     {"completed", whenSet(node.completed)},

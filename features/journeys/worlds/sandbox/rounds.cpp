@@ -27,9 +27,8 @@ void Rules::played(const Round &round)
             return;
         }
     } else if (kind == Kind::Task || kind == Kind::Plus) {
-        const bool counts = active->golden
-            ? m_server.ask(m_player, "is golden", round.game).toBool() || round.game == active->game
-            : active->game.isEmpty() || round.game == active->game;
+        const bool counts = active->game.isEmpty() || round.game == active->game
+            || (active->golden && m_server.ask(m_player, "is golden", round.game).toBool());
         if (!counts)
             return;
         const auto least = tasks[active->task].least;

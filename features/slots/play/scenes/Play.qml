@@ -13,6 +13,7 @@ Scene {
     readonly property real side: 120
     /// On a tablet there is room below a game and the panel beside it.
     readonly property bool tilesBelow: width < 1200 && panel.used > 0
+    readonly property real rowBelow: 152
 
     shown: false
     opacity: BaseScenes.ahead ? 0 : 1
@@ -33,7 +34,7 @@ Scene {
         type: TeaserType.Tab
         inView: scene.playing && (!panel.taken || scene.tilesBelow)
         orientation: scene.tilesBelow ? ListView.Horizontal : ListView.Vertical
-        below: Qt.rect(0, scene.height - 152, scene.width - 12, 152)
+        below: Qt.rect(0, scene.height - scene.rowBelow, scene.width - 12, scene.rowBelow)
         onTeaserClicked: tile => PlayScene.showGameTeaser(tile.teaser.feature)
     }
     SideTiles {
@@ -59,13 +60,13 @@ Scene {
         x: panel.x + before
         y: panel.y + above
         width: panel.width - panel.used - before - behind
-        height: panel.height - above
+        height: panel.height - above - (scene.tilesBelow ? scene.rowBelow : 0)
 
         PageFrame {
             id: page
             // In the middle of the screen, as far as the tiles leave room for it.
             x: Math.round(Math.max(0, Math.min(room.width - width, (panel.width - panel.used - width) / 2 - room.before)))
-            y: Math.round(((scene.tilesBelow ? panel.panelHeight - room.above : room.height) - height) / 2)
+            y: Math.round((room.height - height) / 2)
             width: Math.min(room.width, room.height * ratio)
             height: width / ratio
             ratio: PlayScene.aspectRatio || room.width / room.height

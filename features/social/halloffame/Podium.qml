@@ -93,13 +93,13 @@ Item {
                 look: winner.own ? "own" : "well"
                 x: -width / 2
                 y: winner.step.plate - winner.step.y
-                width: winner.index === 0 ? 112 : 98
+                width: winner.index === 0 ? 124 : 110
                 height: winner.index === 0 ? 56 : 50
 
                 NameLabel {
-                    x: 4
+                    x: 10
                     y: winner.index === 0 ? 4 : 3
-                    width: parent.width - 8
+                    width: parent.width - 20
                     text: (winner.row.ofClub ? house.club.name : person.name) || "…"
                     font.pixelSize: winner.index === 0 ? Theme.size.text : Theme.size.small
                     horizontalAlignment: Text.AlignHCenter

@@ -192,7 +192,7 @@ void HallOfFame::preload(const QList<RankingItem> &items) const
     }
     clubs.removeAll(QString());
     start(app().get<AvatarCache>().load(users));
-    start(app().get<ClubDataCache>().load(clubs));
+    start(app().get<ClubDataCache>().update(clubs)); // members come and go
 }
 
 HallRow HallOfFame::rowOf(const QString &type, const RankingItem &item) const

@@ -8,12 +8,18 @@ constexpr int pageSize = 20;
 constexpr int rivals = 219;
 
 struct Hall {
-    QMap<QString, qint64> own; // what the player has of each ranking
+    QMap<QString, qint64> own; // what the player has of each ranking, by its type and period
     QMap<QString, QString> games; // that brought it
     QMap<QString, int> prizes; // his place, where a prize waits
-    QMap<QString, qint64> week; // in which that was counted
-    SAVED_AS("halloffame", own, games, prizes, week)
+    QMap<QString, qint64> counted; // the number of the period in which that was
+    SAVED_AS("halloffame", own, games, prizes, counted)
 };
+
+const Names &periods()
+{
+    static const Names periods{"month", "week", "year"};
+    return periods;
+}
 
 const Names &types()
 {
@@ -117,9 +123,9 @@ Ranking rankingOf(Server &server, Player &player, const QString &type, const QSt
     clubs[player.id] = house["own"].toText();
     static const Names games{"moon-owl", "honey-heist", "wild-tiger", "robo-riches"};
     const bool hasGame = type == u"winnings" || type == u"multipliers";
-    const auto score = player.state<Hall>().own.value(type);
+    const auto score = player.state<Hall>().own.value(type + name);
     const auto gameOf = [&](const auto &rank) {
-        return rank.own ? player.state<Hall>().games.value(type)
+        return rank.own ? player.state<Hall>().games.value(type + name)
                         : QString(games[seedOf(rank.person.id) % games.size()]);
     };
     for (const auto &rank : server.ranking(
@@ -159,21 +165,25 @@ Rewards prizeFor(int place)
     return {{"chips", chips}, {"joker", place <= 3 ? 10 : 3}};
 }
 
-/// The first ten of the week that is over get something.
-void closeWeek(Server &server, Player &player)
+/// A new period begins with nothing. The first ten of the week that is over get something.
+void closePeriods(Server &server, Player &player)
 {
     auto &hall = player.state<Hall>();
-    const auto week = periodOf(server, u"week"_s).number;
-    for (const auto &type : types()) {
-        const auto counted = hall.week.value(type, week);
-        hall.week[type] = week;
-        if (counted == week)
-            continue;
-        const auto place = int(rankingOf(server, player, type, u"week"_s).own[u"position"_s].toInteger());
-        if (place > 0 && place <= 10)
-            hall.prizes[type] = place;
-        hall.own.remove(type);
-        hall.games.remove(type);
+    for (const auto &period : periods()) {
+        const auto current = periodOf(server, period).number;
+        for (const auto &type : types()) {
+            const auto key = type + period;
+            const auto counted = hall.counted.value(key, current);
+            hall.counted[key] = current;
+            if (counted == current)
+                continue;
+            const auto place
+                = period == u"week" ? int(rankingOf(server, player, type, period).own[u"position"_s].toInteger()) : 0;
+            if (place > 0 && place <= 10)
+                hall.prizes[type] = place;
+            hall.own.remove(key);
+            hall.games.remove(key);
+        }
     }
 }
 
@@ -184,13 +194,13 @@ void Backend::Features::halloffame(Server &server)
     using namespace HallPart;
     server.events.addFeature("halloffame", 10, 10);
     server.answer("leaderboard2/ranking/status", [&](Player &player, const Json &) {
-        closeWeek(server, player);
+        closePeriods(server, player);
         return statusOf(player);
     });
     server.answer("leaderboard2/ranking/overview", [&](Player &player, const Json &request) {
         const auto type = request["type"].toText();
         const auto place = player.state<Hall>().prizes.value(type);
-        const auto previews = arrayOf(Names{"month", "week", "year"}, [&](const QString &period) {
+        const auto previews = arrayOf(periods(), [&](const QString &period) {
             return previewOf(server, rankingOf(server, player, type, period), type, period, 3);
         });
         return inData({{"rewardNextBooking", 0},
@@ -218,17 +228,25 @@ void Backend::Features::halloffame(Server &server)
         server.grant(player, prizeFor(place));
         return statusOf(player);
     });
-    server.onRound([](Player &player, const Round &round) {
+    server.onRound([&](Player &player, const Round &round) {
+        closePeriods(server, player);
         auto &hall = player.state<Hall>();
-        const auto count = [&](const QString &type, qint64 value) {
-            if (value <= hall.own.value(type))
-                return;
-            hall.own[type] = value;
-            hall.games[type] = round.game;
-        };
-        count(u"winnings"_s, round.win);
-        count(u"multipliers"_s, round.win / std::max<qint64>(1, round.bet));
-        hall.own[u"club-members"_s] += round.win;
+        for (const auto &period : periods()) {
+            const auto count = [&](const QString &type, qint64 value) {
+                if (value <= hall.own.value(type + period))
+                    return;
+                hall.own[type + period] = value;
+                hall.games[type + period] = round.game;
+            };
+            count(u"winnings"_s, round.win);
+            count(u"multipliers"_s, round.win / std::max<qint64>(1, round.bet));
+            hall.own[u"club-members"_s + period] += round.win;
+        }
+    });
+    server.onDeed("achievement stage", [&](Player &player, const Deed &deed) {
+        closePeriods(server, player);
+        for (const auto &period : periods())
+            player.state<Hall>().own[u"achievements"_s + period] += deed.amount;
     });
     server.choice("halloffame.prize", "A prize waits in", types(),
                   [](Player &player, const QString &type) { player.state<Hall>().prizes[type] = 3; });

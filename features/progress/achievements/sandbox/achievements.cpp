@@ -171,6 +171,7 @@ void count(Server &server, Player &player, const QString &counter, qint64 amount
         server.push(player, "_user_achievements",
                     Json::object({{"achievement", standing.toJson(server)},
                                   {"event", standing.isWhole() ? "achievement-finished" : "stage-finished"}}));
+        server.tell(player, "achievement stage", goal.stagesAt(count) - goal.stagesAt(before));
     }
 }
 

@@ -21,6 +21,7 @@ Plate {
 
         NewsText { width: parent.width; row: task.record }
         Label {
+            visible: task.record.open
             width: parent.width
             text: Tr.text("clubs.task_collect_bubble")
             color: Ink.soft

@@ -33,8 +33,12 @@ Json ClubHouse::toJson(const TaskRecord &task)
 Json ClubHouse::vaultOf(const ChallengeRecord &challenge)
 {
     const auto missing = keysNeeded - challenge.keys.size();
+    // Nobody buys a key that waits for him.
+    const bool isKeyWaiting = std::ranges::any_of(challenge.tasks, [](const TaskRecord &task) {
+        return task.status == u"collectable" && task.rewards.size() > 1;
+    });
     return Json::object(
-        {{"status", challenge.vault},
+        {{"status", isKeyWaiting && challenge.vault == u"locked" ? u"blocked"_s : challenge.vault},
          {"symbolTotal", keysNeeded},
          {"unlockJokerPrice", missing * jokersAKey},
          {"symbolCollected",

@@ -185,8 +185,7 @@ Json ClubHouse::world(Player &player) const
     const auto house
         = std::ranges::find(houseClubs(), mine.club.id, [](const HouseClub &club) { return club.record.id; });
     const bool isAsked = mine.status == u"requested" && house != houseClubs().end(); // then he knows only its leader
-    const auto count
-        = isAsked ? int(house->members.size()) : int(std::ranges::count(mine.members, false, &MemberRecord::asks));
+    const auto count = isAsked ? int(house->members.size()) : mine.size();
     return Json::object(
         {{"config", config},
          {"user", Json::object(user)},
@@ -201,8 +200,7 @@ Json ClubHouse::world(Player &player) const
 void ClubHouse::pushClub(Player &player) const
 {
     const auto &mine = of(player);
-    const auto members = int(std::ranges::count(mine.members, false, &MemberRecord::asks));
-    push(player, "club-updated", {{"club", toJson(mine.club, members)}});
+    push(player, "club-updated", {{"club", toJson(mine.club, mine.size())}});
 }
 
 /// Play makes the club greater. Its second rank brings the jackpot.
@@ -211,7 +209,7 @@ void ClubHouse::earn(Player &player, qint64 points) const
     auto &mine = of(player);
     const int level = mine.club.level(), rank = mine.club.rank();
     mine.club.points += points;
-    const auto club = [&] { return toJson(mine.club, int(mine.members.size())); };
+    const auto club = [&] { return toJson(mine.club, mine.size()); };
     if (mine.club.rank() > rank) {
         for (int next = rank + 1; next <= mine.club.rank(); ++next)
             mine.club.places += placesOf(next);

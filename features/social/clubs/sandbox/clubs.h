@@ -109,6 +109,8 @@ struct MyClub {
              isAnonymous, self)
 
     bool isIn() const { return status == u"confirmed"; }
+    /// Without those who ask to join.
+    int size() const { return int(std::ranges::count(members, false, &MemberRecord::asks)); }
 };
 
 /// A club that was there before the player came.

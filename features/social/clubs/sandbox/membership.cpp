@@ -112,10 +112,11 @@ void ClubHouse::addMembership()
         };
         const auto wanted = request["clubIds"].toTexts();
         const auto &mine = of(player);
-        if (wanted.contains(mine.club.id) && mine.club.id.startsWith(u"own-"))
-            add(mine.club, mine.members.size());
+        const auto own = mine.isIn() ? mine.club.id : QString();
+        if (wanted.contains(own))
+            add(mine.club, mine.size());
         for (const auto &club : houseClubs()) {
-            if (wanted.contains(club.record.id))
+            if (wanted.contains(club.record.id) && club.record.id != own)
                 add(club.record, club.members.size());
         }
         return Json::object({{"data", Json::array(found)}});

@@ -36,8 +36,9 @@ FeatureScene {
             width: Math.min(parent.width, 480)
             y: 14
             model: scene.periods.map(period => Tr.text("halloffame.period_" + period))
-            current: scene.periods.indexOf(HallOfFame.period)
             onChosen: index => HallOfFame.showPeriod(scene.periods[index])
+
+            Binding on current { value: scene.periods.indexOf(HallOfFame.period) }
         }
     ]
     world: Repeater {

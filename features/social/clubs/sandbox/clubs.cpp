@@ -267,13 +267,25 @@ void ClubHouse::add()
     server.page("embed/", [](const Request &request) { return film(request.path.section(u'-', -1)); });
     server.provide("clubs", [](Player &player, const Json &) {
         const auto &mine = of(player);
-        auto clubs = arrayOf(houseClubs(), [](const HouseClub &club) {
-            return Json::object(
-                {{"clubId", club.record.id},
-                 {"points", club.record.points},
-                 {"members", arrayOf(club.members, [](const Person &person) { return Json(person.id); })}});
-        });
-        return Json::object({{"clubs", clubs}, {"own", mine.isIn() ? mine.club.id : QString()}});
+        const auto own = mine.isIn() ? mine.club.id : QString();
+        QList<Json> clubs;
+        const auto add = [&](const ClubRecord &club, const QStringList &members) {
+            clubs += Json::object({{"clubId", club.id}, {"points", club.points}, {"members", members}});
+        };
+        for (const auto &club : houseClubs()) {
+            QStringList members;
+            for (const auto &person : club.members)
+                members += person.id;
+            if (club.record.id != own)
+                add(club.record, members);
+        }
+        if (mine.isIn()) { // also one that he has founded
+            QStringList members;
+            for (const auto &member : mine.members)
+                members += member.id;
+            add(mine.club, members);
+        }
+        return Json::object({{"clubs", Json::array(clubs)}, {"own", own}});
     });
     addMembership();
     addChat();

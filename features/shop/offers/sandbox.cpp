@@ -93,6 +93,7 @@ QList<Offer> allOffers()
         // What the shop's card of the day promises, and the calendar's for its whole season.
         {"hot-deal", "default-single", "party", {{.tier = 199, .good = bought("chips", 199, 100)}}},
         {"season-deal", "default-single", "season", royal, 7 * 24h},
+        {"mailbox-special", "default-single", "big-win", royal, 54h}, // as long as its letter
         {"autumn", "default-single", "stickers_autumn_2", royal},
         {"sticker-pack", "default-single", "stickers_autumn", {plainPrice(299, pack("tier-3"), {{"chips", 500'000}})}},
         {"galaxy-pack", "default-single", "stickers_autumn", {plainPrice(999, pack("galaxy"), {{"chips", 900'000}})}},
@@ -142,13 +143,16 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
 {
     const int tier = dropped(price.tier, server.ask(player, "price drop").toInteger());
     const QString item = offer.slug + u'-' + QString::number(tier);
-    const auto loyalty = price.shop > 0 ? server.ask(player, "loyalty share", "shop").toInteger() : 0;
+    const auto gem = server.ask(player, "loyalty share", "shop").toInteger();
+    const auto loyalty = price.shop > 0 ? gem : 0;
     const auto total = price.shop + loyalty + price.sale;
     // While the shop itself has a sale, it is that price the offer compares itself with.
     const auto shopSale = server.ask(player, "shop sale", price.good.type).toInteger(1);
     const auto was = price.was * shopSale;
     auto main = price.good;
     main.amount = main.amount * shopSale + was * total / 100;
+    if (loyalty == 0 && main.type == u"chips") // the gem adds to all chips that are bought
+        main.amount += main.amount * gem / 100;
     const auto cart = server.till.cart(
         player, {.slug = item, .tier = tier, .goods = Rewards{main} + price.extras, .expires = ends});
     const auto share = [](qint64 percent) { return percent > 0 ? Json(percent) : Json(nullptr); };

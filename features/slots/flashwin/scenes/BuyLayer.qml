@@ -33,7 +33,7 @@ StagePopup {
         GameBunch { visible: scene.all }
     ]
     front: "flashwin/lightning"
-    ribbon: all ? Tr.text("flashwin.count", {amount: FlashWin.games.length}) : event.running ? Format.readable(event.left, 2) : ""
+    ribbon: all ? Tr.text("flashwin.count", {amount: FlashWin.games.length}) : event.running ? event.text : ""
     Component.onCompleted: FlashWin.fetchMissing()
 
     Countdown { id: event; until: FlashWin.state.expired }
@@ -122,7 +122,7 @@ StagePopup {
                     anchors.verticalCenter: parent.verticalCenter
                     spacing: Theme.space.line
 
-                    Headline { width: parent.width; text: Format.readable(scene.week, 2); color: Ink.value; font.pixelSize: Theme.size.big }
+                    Headline { width: parent.width; text: Format.readable(scene.week, 2); color: Ink.value; font.pixelSize: Theme.size.popup }
                     Paragraph {
                         width: parent.width
                         text: Tr.text("flashwin.unlock_all", {amount: FlashWin.games.length})

@@ -122,7 +122,12 @@ StagePopup {
                     anchors.verticalCenter: parent.verticalCenter
                     spacing: Theme.space.line
 
-                    Headline { width: parent.width; text: Format.readable(scene.week, 2); color: Ink.value; font.pixelSize: Theme.size.popup }
+                    Headline {
+                        width: parent.width
+                        text: Format.readable(scene.week, 2)
+                        color: Ink.value
+                        font.pixelSize: Theme.size.popup
+                    }
                     Paragraph {
                         width: parent.width
                         text: Tr.text("flashwin.unlock_all", {amount: FlashWin.games.length})

@@ -34,7 +34,7 @@ TapPlate {
         anchors.fill: parent
         anchors.margins: -3
     }
-    Headline {
+    Amount {
         id: bet
         x: 6
         y: (cell.height - height - (words.text ? words.height : 0)) / 2

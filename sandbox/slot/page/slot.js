@@ -93,7 +93,7 @@ class Slot {
     find('bets').querySelector('small').textContent = free ? game.texts.free : game.texts.bet;
     const amount = find('bets').querySelector('b');
     amount.textContent = (free ? `${free} × ` : '') + written(this.stake());
-    amount.style.setProperty('--share', Math.min(1, 9.2 / amount.textContent.length)); // it keeps off the buttons
+    amount.style.setProperty('--share', Math.min(1, 8 / amount.textContent.length)); // it keeps off the buttons
     find('less').disabled = free || this.busy || this.bet === 0;
     find('more').disabled = free || this.busy || this.bet === game.bets.length - 1;
   }

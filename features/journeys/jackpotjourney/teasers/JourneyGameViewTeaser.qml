@@ -169,7 +169,7 @@ GameTeaserPanel {
             width: 220
             height: 220
         }
-        Headline {
+        Amount {
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: 44

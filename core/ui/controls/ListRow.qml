@@ -33,9 +33,8 @@ Plate {
         x: 37 - width / 2
         anchors.verticalCenter: parent.verticalCenter
     }
-    Headline {
+    Amount {
         text: row.medal > 0 ? "" : row.place
-        color: Ink.value
         width: 62
         x: 6
         anchors.verticalCenter: parent.verticalCenter

@@ -114,7 +114,9 @@ class Slot {
   }
 
   showWin(amount) {
-    find('win').querySelector('b').textContent = amount ? written(Math.floor(amount)) : '';
+    const text = find('win').querySelector('b');
+    text.textContent = amount ? written(Math.floor(amount)) : '';
+    text.style.setProperty('--share', Math.min(1, 11 / text.textContent.length)); // billions fit as well
     for (const id of ['win', 'machine']) find(id).classList.toggle('won', amount > 0);
   }
 

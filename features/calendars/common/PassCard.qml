@@ -119,11 +119,19 @@ Plate {
                             height: 60
 
                             RewardPicture { x: 8; y: 6; width: 48; height: 48; reward: entry.modelData }
-                            Label {
+                            Column {
                                 x: 62
                                 width: parent.width - x - 8
                                 anchors.verticalCenter: parent.verticalCenter
-                                text: PassTexts.amount(entry.modelData)
+
+                                Label { id: amount; width: parent.width; text: PassTexts.amount(entry.modelData) }
+                                Label {
+                                    visible: text !== "" && !amount.text.includes(text)
+                                    width: parent.width
+                                    text: entry.modelData.countedName
+                                    color: Ink.soft
+                                    font.pixelSize: Theme.size.small
+                                }
                             }
                         }
                     }

@@ -62,7 +62,7 @@ Plate {
                 icon: modelData.image
                 isValue: false
                 // Its letters know no pictures, such as the stars of a pack.
-                amount: (Markup.plain(onCard) === onCard ? onCard : modelData.amount) + " " + modelData.countedName
+                amount: Markup.plain(onCard) === onCard ? onCard + " " + modelData.countedName : modelData.name
 
                 RewardPlace { width: parent.height; height: width; keeps: [other.modelData.key] }
             }

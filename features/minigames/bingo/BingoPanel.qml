@@ -84,10 +84,11 @@ GameTeaserPanel {
             Accessible.name: `${Tr.text("blitzbingo.balls")} ${amount.text}`
 
             SkinableImage { x: 12; y: 8; width: 56; height: 56; address: "blitzbingo/ball bolt" }
+            Label { x: 80; width: 100; height: 72; text: Tr.text("blitzbingo.balls"); verticalAlignment: Text.AlignVCenter }
             Amount {
                 id: amount
-                x: 76
-                width: parent.width - 92
+                x: 180
+                width: parent.width - 196
                 height: 72
                 text: `${counter.balls}/${panel.game.ballsMax}`
                 font.pixelSize: 46
@@ -110,7 +111,7 @@ GameTeaserPanel {
                 x: 16
                 y: 16
                 width: parent.width - 32
-                text: Tr.text(panel.pending ? "blitzbingo.opt_in_text" : "blitzbingo.info")
+                text: Tr.text(panel.pending ? "blitzbingo.opt_in_text" : "blitzbingo.info", {balls: panel.game.ballsMax})
                 color: Ink.main
                 horizontalAlignment: Text.AlignHCenter
             }

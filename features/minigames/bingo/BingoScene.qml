@@ -335,13 +335,17 @@ FeatureScene {
                 Lettering { width: Math.min(implicitWidth, 380); text: scene.game.totalText; size: 88 }
             }
             DefaultButton {
+                id: end
                 x: -170
                 y: 156
                 width: 340
                 hero: true
+                interactable: false // until the tap that was meant for a number below it is over
                 text: Tr.text(scene.lucky ? "blitzbingo.collect" : "div.ok")
                 follows: BlitzBingoEvent.collecting
                 onClicked: BlitzBingoEvent.collect()
+
+                Timer { interval: 1200; running: scene.phase === "won"; onTriggered: end.interactable = true }
             }
         }
     ]

@@ -47,7 +47,11 @@ Item {
         x: title.x
         y: 76
         width: title.width
-        text: Tr.text(head.node.gameSlug ? "journey-worlds.in_this_game" : head.node.isGoldenSlotTask ? "journey-worlds.in_golden_game" : "journey-worlds.in_all_games")
+        text: Tr.text(
+            head.node.gameSlug ? "journey-worlds.in_this_game"
+                : head.node.isGoldenSlotTask ? "journey-worlds.in_golden_game"
+                : "journey-worlds.in_all_games"
+        )
         color: Ink.soft
         font.pixelSize: Theme.size.small
     }

@@ -28,7 +28,7 @@ StagePopup {
 
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
-        height: 160
+        height: 140
         spacing: Theme.space.edge
 
         Lettering {
@@ -39,7 +39,7 @@ StagePopup {
 
             NumberAnimation on scale { from: 0.2; to: 1; duration: 600; easing.type: Easing.OutBack }
         }
-        SkinableImage { y: 13; width: 134; height: 134; address: scene.goods }
+        SkinableImage { y: 3; width: 134; height: 134; address: scene.goods }
     }
     TimeLeft {
         anchors.horizontalCenter: parent.horizontalCenter

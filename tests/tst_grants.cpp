@@ -197,7 +197,7 @@ private Q_SLOTS:
         row(R"({"type":"journey4pluskeysstorage","amount":"5"})",
             "+5 Keys | +5 | Keys | rewards/journey4pluskeysstorage");
         row(R"({"type":"journey4pluskeyproduction","amount":"48"})",
-            "Keys an hour: 2 | 2/h | Key production | rewards/journey4pluskeyproduction");
+            "Keys an hour: +2 | 2/h | Key production | rewards/journey4pluskeyproduction");
         row(R"({"type":"ticket","amount":"2","subType":"r3"})",
             "2 | 2 | Emerald tickets | rewards/fortunas-wheel-ticket-r3");
         row(R"({"type":"jackpot-booster","amount":"2","subType":"3"})",

@@ -116,8 +116,19 @@ QCoro::Task<bool> League::loadDivisions()
         = co_await ask<QList<LeagueDivision>>({.path = "league2/division/get/path", .at = "data/divisions"});
     if (!answer)
         co_return false;
-    m_rows = Leagues::rowsOf(answer.value, app().get<UserData>().id());
+    const auto id = app().get<UserData>().id();
+    m_rows = Leagues::rowsOf(answer.value, id);
     Q_EMIT rowsChanged();
+    // The list is newer than the last heartbeat, and the player's card stands beside it.
+    for (const auto &division : answer.value) {
+        const auto &users = division.rankingUsers;
+        const auto own = std::ranges::find(users, id, &LeagueRankedUser::userId);
+        if (own == users.end())
+            continue;
+        m_now.user.rank = own->rank;
+        m_now.user.score = own->score;
+        setDirty();
+    }
     co_return true;
 }
 

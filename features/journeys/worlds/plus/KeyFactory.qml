@@ -175,7 +175,7 @@ JourneyOverlay {
             y: 130
             width: 174
             color: Ink.soft
-            text: Tr.text("journey-worlds.keys_per_hour", {value: scene.factory.productionPerHour})
+            text: Tr.text("journey-worlds.factory_per_hour", {value: scene.factory.productionPerHour})
         }
         ProgressBar {
             id: fill

@@ -44,7 +44,7 @@ Plate {
                 },
                 {
                     picture: "rewards/journey4pluskeyproduction",
-                    text: Tr.text("journey-worlds.keys_per_hour", {value: tile.factory.productionPerHour})
+                    text: Tr.text("journey-worlds.factory_per_hour", {value: tile.factory.productionPerHour})
                 },
                 {
                     picture: "rewards/journey4pluskeysstorage",

@@ -148,7 +148,7 @@ struct ClubHouse {
     void pushClub(Player &player) const;
     void enter(Player &player, const HouseClub &club) const;
     void found(Player &player, const Json &wishes) const;
-    static void take(ClubRecord &club, const Json &wishes);
+    static void take(const Player &player, ClubRecord &club, const Json &wishes);
     void earn(Player &player, qint64 points) const;
     MemberRecord memberOf(const Person &person) const;
 

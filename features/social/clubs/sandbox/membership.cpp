@@ -30,12 +30,20 @@ void ClubHouse::enter(Player &player, const HouseClub &club) const
     openPot(player);
 }
 
-void ClubHouse::take(ClubRecord &club, const Json &wishes)
+static QString bannedFrom(const Player &player)
+{
+    return Title{"You are banned from the clubs", "Du bist aus den Clubs ausgeschlossen",
+                 "Kluby są dla ciebie zamknięte"}
+        .in(player.locale);
+}
+
+void ClubHouse::take(const Player &player, ClubRecord &club, const Json &wishes)
 {
     const auto name = wishes["name"].toText();
     for (const auto &other : houseClubs()) {
         if (other.record.name.compare(name, Qt::CaseInsensitive) == 0 && other.record.id != club.id)
-            throw Refusal{43, "This name is taken"};
+            throw Refusal{
+                43, Title{"This name is taken", "Dieser Name ist vergeben", "Ta nazwa jest zajęta"}.in(player.locale)};
     }
     club.name = name;
     club.logo = wishes["logo"].toText();
@@ -48,9 +56,12 @@ void ClubHouse::take(ClubRecord &club, const Json &wishes)
 void ClubHouse::found(Player &player, const Json &wishes) const
 {
     if (player.level < 10)
-        throw Refusal{42, "You can found a club from level 10"};
+        throw Refusal{42,
+                      Title{"You can found a club from level 10", "Einen Club gründest du ab Level 10",
+                            "Klub założysz od poziomu 10"}
+                          .in(player.locale)};
     ClubRecord club{.id = u"own-"_s + player.id};
-    take(club, wishes);
+    take(player, club, wishes);
     auto &mine = of(player);
     mine = {.status = u"confirmed"_s, .club = club, .isAnonymous = mine.isAnonymous, .self = mine.self};
     mine.members += {.id = player.id,
@@ -124,9 +135,11 @@ void ClubHouse::addMembership()
     server.answer("clubs/club/join", [=, this](Player &player, const Json &request) {
         auto &mine = of(player);
         if (mine.status == u"banned" && mine.bannedUntil > server.clock.now())
-            throw Refusal{45, "You are banned from the clubs"};
+            throw Refusal{45, bannedFrom(player)};
         if (mine.isIn())
-            throw Refusal{46, "You are in a club already"};
+            throw Refusal{46,
+                          Title{"You are in a club already", "Du bist schon in einem Club", "Jesteś już w klubie"}.in(
+                              player.locale)};
         const auto fits = [&](const HouseClub &club) {
             return club.members.size() < club.record.places && club.record.levelMin <= player.level;
         };
@@ -135,15 +148,23 @@ void ClubHouse::addMembership()
             const auto club = std::ranges::find_if(
                 clubs, [&](const HouseClub &club) { return !club.record.isPrivate && fits(club); });
             if (club == clubs.end() || server.switches.isOn(noneFound))
-                throw Refusal{421, "There is no club for you"};
+                throw Refusal{
+                    421,
+                    Title{"There is no club for you", "Es gibt keinen Club für dich", "Nie ma klubu dla ciebie"}.in(
+                        player.locale)};
             enter(player, *club);
             return answer(player);
         }
         const auto &club = findClub(request["clubId"].toText());
         if (club.members.size() >= club.record.places)
-            throw Refusal{47, "This club is full"};
+            throw Refusal{47,
+                          Title{"This club is full", "Dieser Club ist voll", "Ten klub jest pełny"}.in(player.locale)};
         if (!fits(club))
-            throw Refusal{48, u"This club is for players from level %1"_s.arg(club.record.levelMin)};
+            throw Refusal{48,
+                          Title{"This club is for players from level %1", "Dieser Club ist für Spieler ab Level %1",
+                                "Ten klub jest dla graczy od poziomu %1"}
+                              .in(player.locale)
+                              .arg(club.record.levelMin)};
         if (!club.record.isPrivate) {
             enter(player, club);
             return answer(player);
@@ -164,7 +185,7 @@ void ClubHouse::addMembership()
     server.answer("clubs/club/leave", [=](Player &player, const Json &) {
         auto &mine = of(player);
         if (mine.status == u"banned")
-            throw Refusal{45, "You are banned from the clubs"};
+            throw Refusal{45, bannedFrom(player)};
         mine = {.isAnonymous = mine.isAnonymous};
         return answer(player);
     });
@@ -173,7 +194,7 @@ void ClubHouse::addMembership()
         return answer(player);
     });
     server.answer("clubs/club/update", [=](Player &player, const Json &request) {
-        take(led(player).club, request);
+        take(player, led(player).club, request);
         return answer(player);
     });
     server.onAlarm("club applicant", [this](Player &player, const Alarm &alarm) {

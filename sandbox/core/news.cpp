@@ -8,7 +8,7 @@ namespace Backend {
 
 namespace {
 
-constexpr qsizetype jackpotsShown = 24; // the great ones, which everyone watches
+constexpr qsizetype gamesTold = 16; // at a time: the famous ones, which everyone watches, and others in turn
 
 Json wonBySomeone(Server &server)
 {
@@ -26,18 +26,22 @@ Json wonBySomeone(Server &server)
 /// Jackpots go up while people look at them, and now and then somebody wins one.
 void addLife(Server &server)
 {
-    server.every(10s, [&server] {
+    server.every(10s, [&server, turn = qsizetype(0)]() mutable {
         if (server.sockets.empty())
             return;
+        auto games = Catalogue::get().games();
+        games.removeIf([](const Game &game) { return game.jackpots.isEmpty(); });
         QList<Json> jackpots;
-        for (const auto &game : Catalogue::get().games()) {
-            if (game.jackpots.isEmpty())
-                continue;
-            for (const auto &jackpot : jackpotsOf(server, game))
-                jackpots += Json::object({{"slug", jackpot["slug"]}, {"amount", jackpot["amount"]}});
-            if (jackpots.size() >= jackpotsShown)
-                break;
-        }
+        const auto tell = [&](qsizetype from) {
+            for (const auto &game : games.sliced(from, std::min(gamesTold, games.size() - from))) {
+                for (const auto &jackpot : jackpotsOf(server, game))
+                    jackpots += Json::object({{"slug", jackpot["slug"]}, {"amount", jackpot["amount"]}});
+            }
+        };
+        tell(0);
+        turn = turn + gamesTold < games.size() ? turn + gamesTold : 0;
+        if (turn > 0)
+            tell(turn);
         const auto data = Json::object({{"jackpots", Json::array(jackpots)}});
         server.push(u"suite_user_payload"_s, Json::object({{"user", Json::object({{"jackpotData", data}})}}));
     });

@@ -103,7 +103,8 @@ void drawJackpot(Server &server, Player &player, const Game &game, Round &round)
     const auto bet = round.bet;
     const auto wins = server.players.common["jackpots"];
     for (const auto &jackpot : game.jackpots) {
-        if (bet < jackpot.minBet || (jackpot.needsSpins() && jackpotSpinsOf(server, player, game) == 0))
+        if (bet < jackpot.minBet || (jackpot.needsSpins() && jackpotSpinsOf(server, player, game) == 0)
+            || (jackpot.kind == Jackpot::Kind::Club && !server.ask(player, "in a club", {}).toBool()))
             continue;
         const auto amount = jackpot.amountAt(server.clock.now(), wins[jackpot.slug].toInteger());
         const bool forced = server.switches.value(u"play.round"_s) == u"jackpot"_s;

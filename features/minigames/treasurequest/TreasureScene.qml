@@ -65,6 +65,7 @@ FeatureScene {
 
     title: Tr.text("treasurequest.title")
     backdrop: "treasurequest/board"
+    until: TreasureQuest.endTime
     help: "treasurequest/scenes/infolayer"
     onClosing: phase = "left"
     Component.onCompleted: piece.standOn(TreasureQuest.data.fieldPosition)

@@ -66,6 +66,7 @@ private Q_SLOTS:
         road.turn("account.poor");
         road.see("extrabets.no_chips");
         road.back();
+        road.see("+500"); // it goes on without its panel
         road.play(u"moon-owl"_s);
         road.settle();
         road.seeNo("extrabets.title");

@@ -265,6 +265,7 @@ void ClubHouse::add()
     server.contents.set("clubs_help_video_ids",
                         Json::object({{"en_GB", "club-film"}, {"de_DE", "club-film-de"}, {"pl_PL", "club-film-pl"}}));
     server.page("embed/", [](const Request &request) { return film(request.path.section(u'-', -1)); });
+    server.provide("in a club", [](Player &player, const Json &) { return of(player).isIn(); });
     server.provide("clubs", [](Player &player, const Json &) {
         const auto &mine = of(player);
         const auto own = mine.isIn() ? mine.club.id : QString();

@@ -143,16 +143,13 @@ Json toJson(Server &server, Player &player, const Offer &offer, const Price &pri
 {
     const int tier = dropped(price.tier, server.ask(player, "price drop").toInteger());
     const QString item = offer.slug + u'-' + QString::number(tier);
-    const auto gem = server.ask(player, "loyalty share", "shop").toInteger();
-    const auto loyalty = price.shop > 0 ? gem : 0;
+    const auto loyalty = price.shop > 0 ? server.ask(player, "loyalty share", "shop").toInteger() : 0;
     const auto total = price.shop + loyalty + price.sale;
     // While the shop itself has a sale, it is that price the offer compares itself with.
     const auto shopSale = server.ask(player, "shop sale", price.good.type).toInteger(1);
     const auto was = price.was * shopSale;
     auto main = price.good;
     main.amount = main.amount * shopSale + was * total / 100;
-    if (loyalty == 0 && main.type == u"chips") // the gem adds to all chips that are bought
-        main.amount += main.amount * gem / 100;
     const auto cart = server.till.cart(
         player, {.slug = item, .tier = tier, .goods = Rewards{main} + price.extras, .expires = ends});
     const auto share = [](qint64 percent) { return percent > 0 ? Json(percent) : Json(nullptr); };

@@ -16,6 +16,12 @@ struct Title {
     }
 };
 
+/// A refusal whose reason the client shows to the player.
+inline Refusal refusalIn(const QString &locale, int code, const Title &reason)
+{
+    return {code, reason.in(locale)};
+}
+
 /// A text of the client in a language: what the backend writes into its own pages.
 QString textOf(const QString &slug, const QString &locale);
 

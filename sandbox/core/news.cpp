@@ -8,14 +8,24 @@ namespace Backend {
 
 namespace {
 
-constexpr qsizetype gamesTold = 16; // at a time: the famous ones, which everyone watches, and others in turn
+constexpr qsizetype gamesTold = 16; // at a time; so many are famous
+
+/// The famous ones first.
+const QList<Game> &jackpotGames()
+{
+    static const auto games = [] {
+        auto games = Catalogue::get().games();
+        games.removeIf([](const Game &game) { return game.jackpots.isEmpty(); });
+        return games;
+    }();
+    return games;
+}
 
 Json wonBySomeone(Server &server)
 {
-    auto games = Catalogue::get().games();
-    games.removeIf([](const Game &game) { return game.jackpots.isEmpty(); });
+    const auto &games = jackpotGames();
     const auto now = server.clock.now();
-    const auto &game = games[now / 60 % std::min<qsizetype>(16, games.size())];
+    const auto &game = games[now / 60 % std::min(gamesTold, games.size())];
     const auto &person = people()[now / 7 % people().size()];
     return Json::object({{"type", "jackpot"},
                          {"gameSlug", game.slug},
@@ -23,14 +33,14 @@ Json wonBySomeone(Server &server)
                          {"avatarData", avatarDataOf(person)}});
 }
 
-/// Jackpots go up while people look at them, and now and then somebody wins one.
+/// Jackpots go up while people look at them, the famous ones always and the others in turn, and now and then somebody
+/// wins one.
 void addLife(Server &server)
 {
     server.every(10s, [&server, turn = qsizetype(0)]() mutable {
         if (server.sockets.empty())
             return;
-        auto games = Catalogue::get().games();
-        games.removeIf([](const Game &game) { return game.jackpots.isEmpty(); });
+        const auto &games = jackpotGames();
         QList<Json> jackpots;
         const auto tell = [&](qsizetype from) {
             for (const auto &game : games.sliced(from, std::min(gamesTold, games.size() - from))) {

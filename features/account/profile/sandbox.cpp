@@ -106,14 +106,12 @@ Json updateEmail(Server &server, Player &player, const QString &email)
 {
     const auto *owner = server.players.byEmail(email);
     if (!email.contains(u'@'))
-        throw Refusal{500,
-                      Title{"This is no e-mail address", "Das ist keine E-Mail-Adresse", "To nie jest adres e-mail"}.in(
-                          player.locale)};
+        throw refusalIn(player.locale, 500,
+                        {"This is no e-mail address", "Das ist keine E-Mail-Adresse", "To nie jest adres e-mail"});
     if ((owner && owner != &player) || email.startsWith(u"taken@"_s))
-        throw Refusal{500,
-                      Title{"This e-mail address is registered already", "Diese E-Mail-Adresse ist schon registriert",
-                            "Ten adres e-mail jest już zarejestrowany"}
-                          .in(player.locale)};
+        throw refusalIn(player.locale, 500,
+                        {"This e-mail address is registered already", "Diese E-Mail-Adresse ist schon registriert",
+                         "Ten adres e-mail jest już zarejestrowany"});
     player.email = email;
     return personalDataOf(player);
 }

@@ -11,7 +11,7 @@ struct Hall {
     QMap<QString, qint64> own; // what the player has of each ranking, by its type and period
     QMap<QString, QString> games; // that brought it
     QMap<QString, int> prizes; // his place, where a prize waits
-    QMap<QString, qint64> counted; // the number of the period in which that was
+    QMap<QString, qint64> counted; // the start of the period in which that was
     SAVED_AS("halloffame", own, games, prizes, counted)
 };
 
@@ -28,7 +28,6 @@ const Names &types()
 }
 
 struct Period {
-    qint64 number;
     qint64 start;
     qint64 end;
     double share; // of a year's scores
@@ -36,20 +35,15 @@ struct Period {
 
 Period periodOf(const Server &server, const QString &name)
 {
-    const auto today = QDate(1970, 1, 1).addDays(server.clock.today());
-    const auto period = [](qint64 number, QDate first, QDate next, double share) {
-        const auto seconds = [](QDate date) { return QDate(1970, 1, 1).daysTo(date) * Clock::secondsADay; };
-        return Period{number, seconds(first), seconds(next), share};
-    };
-    if (name == u"week") {
-        const auto monday = today.addDays(1 - today.dayOfWeek());
-        return period((server.clock.today() + 3) / 7, monday, monday.addDays(7), .05);
-    }
-    if (name == u"month") {
-        const QDate first(today.year(), today.month(), 1);
-        return period(today.year() * 12 + today.month(), first, first.addMonths(1), .2);
-    }
-    return period(today.year(), {today.year(), 1, 1}, {today.year() + 1, 1, 1}, 1);
+    const bool isWeek = name == u"week", isMonth = name == u"month";
+    const auto today = QDateTime::fromSecsSinceEpoch(server.clock.now(), Qt::UTC).date();
+    const auto first
+        = isWeek ? today.addDays(1 - today.dayOfWeek()) : QDate(today.year(), isMonth ? today.month() : 1, 1);
+    const auto next = isWeek ? first.addDays(7) : isMonth ? first.addMonths(1) : first.addYears(1);
+    return {first.startOfDay(Qt::UTC).toSecsSinceEpoch(), next.startOfDay(Qt::UTC).toSecsSinceEpoch(),
+            isWeek        ? .05
+                : isMonth ? .2
+                          : 1};
 }
 
 /// No jackpot that somebody wins is higher.
@@ -129,7 +123,7 @@ Ranking rankingOf(Server &server, Player &player, const QString &type, const QSt
                         : QString(games[seedOf(rank.person.id) % games.size()]);
     };
     for (const auto &rank : server.ranking(
-             player, score, {.seed = type + name + QString::number(period.number), .count = rivals, .best = best})) {
+             player, score, {.seed = type + name + QString::number(period.start), .count = rivals, .best = best})) {
         ranking.items += itemOf("user", rank.person.id, rank.score, rank.place, hasGame ? gameOf(rank) : QString(),
                                 clubs.value(rank.person.id));
         if (rank.own)
@@ -170,7 +164,7 @@ void closePeriods(Server &server, Player &player)
 {
     auto &hall = player.state<Hall>();
     for (const auto &period : periods()) {
-        const auto current = periodOf(server, period).number;
+        const auto current = periodOf(server, period).start;
         for (const auto &type : types()) {
             const auto key = type + period;
             const auto counted = hall.counted.value(key, current);

@@ -30,11 +30,11 @@ void ClubHouse::enter(Player &player, const HouseClub &club) const
     openPot(player);
 }
 
-static QString bannedFrom(const Player &player)
+static Refusal bannedFromClubs(const Player &player)
 {
-    return Title{"You are banned from the clubs", "Du bist aus den Clubs ausgeschlossen",
-                 "Kluby są dla ciebie zamknięte"}
-        .in(player.locale);
+    return refusalIn(
+        player.locale, 45,
+        {"You are banned from the clubs", "Du bist aus den Clubs ausgeschlossen", "Kluby są dla ciebie zamknięte"});
 }
 
 void ClubHouse::take(const Player &player, ClubRecord &club, const Json &wishes)
@@ -42,8 +42,8 @@ void ClubHouse::take(const Player &player, ClubRecord &club, const Json &wishes)
     const auto name = wishes["name"].toText();
     for (const auto &other : houseClubs()) {
         if (other.record.name.compare(name, Qt::CaseInsensitive) == 0 && other.record.id != club.id)
-            throw Refusal{
-                43, Title{"This name is taken", "Dieser Name ist vergeben", "Ta nazwa jest zajęta"}.in(player.locale)};
+            throw refusalIn(player.locale, 43,
+                            {"This name is taken", "Dieser Name ist vergeben", "Ta nazwa jest zajęta"});
     }
     club.name = name;
     club.logo = wishes["logo"].toText();
@@ -56,10 +56,9 @@ void ClubHouse::take(const Player &player, ClubRecord &club, const Json &wishes)
 void ClubHouse::found(Player &player, const Json &wishes) const
 {
     if (player.level < 10)
-        throw Refusal{42,
-                      Title{"You can found a club from level 10", "Einen Club gründest du ab Level 10",
-                            "Klub założysz od poziomu 10"}
-                          .in(player.locale)};
+        throw refusalIn(player.locale, 42,
+                        {"You can found a club from level 10", "Einen Club gründest du ab Level 10",
+                         "Klub założysz od poziomu 10"});
     ClubRecord club{.id = u"own-"_s + player.id};
     take(player, club, wishes);
     auto &mine = of(player);
@@ -135,11 +134,10 @@ void ClubHouse::addMembership()
     server.answer("clubs/club/join", [=, this](Player &player, const Json &request) {
         auto &mine = of(player);
         if (mine.status == u"banned" && mine.bannedUntil > server.clock.now())
-            throw Refusal{45, bannedFrom(player)};
+            throw bannedFromClubs(player);
         if (mine.isIn())
-            throw Refusal{46,
-                          Title{"You are in a club already", "Du bist schon in einem Club", "Jesteś już w klubie"}.in(
-                              player.locale)};
+            throw refusalIn(player.locale, 46,
+                            {"You are in a club already", "Du bist schon in einem Club", "Jesteś już w klubie"});
         const auto fits = [&](const HouseClub &club) {
             return club.members.size() < club.record.places && club.record.levelMin <= player.level;
         };
@@ -148,17 +146,15 @@ void ClubHouse::addMembership()
             const auto club = std::ranges::find_if(
                 clubs, [&](const HouseClub &club) { return !club.record.isPrivate && fits(club); });
             if (club == clubs.end() || server.switches.isOn(noneFound))
-                throw Refusal{
-                    421,
-                    Title{"There is no club for you", "Es gibt keinen Club für dich", "Nie ma klubu dla ciebie"}.in(
-                        player.locale)};
+                throw refusalIn(
+                    player.locale, 421,
+                    {"There is no club for you", "Es gibt keinen Club für dich", "Nie ma klubu dla ciebie"});
             enter(player, *club);
             return answer(player);
         }
         const auto &club = findClub(request["clubId"].toText());
         if (club.members.size() >= club.record.places)
-            throw Refusal{47,
-                          Title{"This club is full", "Dieser Club ist voll", "Ten klub jest pełny"}.in(player.locale)};
+            throw refusalIn(player.locale, 47, {"This club is full", "Dieser Club ist voll", "Ten klub jest pełny"});
         if (!fits(club))
             throw Refusal{48,
                           Title{"This club is for players from level %1", "Dieser Club ist für Spieler ab Level %1",
@@ -185,7 +181,7 @@ void ClubHouse::addMembership()
     server.answer("clubs/club/leave", [=](Player &player, const Json &) {
         auto &mine = of(player);
         if (mine.status == u"banned")
-            throw Refusal{45, bannedFrom(player)};
+            throw bannedFromClubs(player);
         mine = {.isAnonymous = mine.isAnonymous};
         return answer(player);
     });

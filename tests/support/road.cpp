@@ -163,7 +163,9 @@ struct Road::Walker {
             if (condition())
                 return true;
             auto *scene = stranger();
-            const bool isBusy = client.app().get<ApiManager>().isWaiting() || client.app().get<Stage>().isShielded();
+            auto &stage = client.app().get<Stage>();
+            const bool isBusy = client.app().get<ApiManager>().isWaiting()
+                || stage.isShieldedAt(stage.item()->mapToScene(stage.lastTouch()));
             if (std::exchange(known, scene) != scene || isBusy) {
                 idle.start();
                 looks = 0;
@@ -267,9 +269,8 @@ struct Road::Walker {
                 if (!before || !target || before->place != target->place) // tiles slide in, and make room for others
                     return false;
             }
-            const bool isDeaf = client.app().get<Stage>().isShielded()
-                || (target && target->item == lastTapped && !deafUntil.hasExpired());
-            return target && !isDeaf;
+            return target && !client.app().get<Stage>().isShieldedAt(target->place)
+                && (target->item != lastTapped || deafUntil.hasExpired());
         };
         const auto isCovered = [&] { return !called(Sight::controls(client.window()), textOf(name.text)).isEmpty(); };
         const auto where = beside.isEmpty() ? QString() : u" beside \"%1\""_s.arg(beside);

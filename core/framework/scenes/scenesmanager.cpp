@@ -297,6 +297,11 @@ Scene *ScenesManager::create(const SceneRequest &request, qreal order)
         return nullptr;
     }
     scene->m_isOpen = true;
+    auto *stage = m_app.find<Stage>();
+    if (stage && request.kind != Scene::Kind::Base) {
+        stage->shieldFromSecondTap();
+        connect(scene, &Scene::waitingChanged, stage, &Stage::shieldFromSecondTap);
+    }
     return scene;
 }
 

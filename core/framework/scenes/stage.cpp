@@ -8,6 +8,7 @@ static constexpr qreal unitsHigh = 720;
 static constexpr qreal leastWidth = 960;
 static constexpr qint64 answering = 1000; // what closes so soon after a touch closes because of it
 static constexpr auto reacting = 600ms; // from seeing a button to touching it
+static constexpr qreal finger = 80; // as far a second tap may lie from the first
 static constexpr auto stillness = 1000ms; // longer than between two taps of somebody who is busy
 static constexpr auto longestTouch = 10s; // another window may have got its end
 
@@ -36,15 +37,18 @@ bool Stage::eventFilter(QObject *, QEvent *event)
     switch (event->type()) {
     case QEvent::MouseButtonPress:
     case QEvent::TouchBegin: {
-        const auto *pointer = static_cast<QPointerEvent *>(event);
-        m_lastTouch = m_item.mapFromScene(pointer->points().first().position());
+        const auto place = static_cast<QPointerEvent *>(event)->points().first().position();
+        m_ignoring = isShieldedAt(place);
+        m_lastTouch = m_item.mapFromScene(place);
+        if (!m_ignoring)
+            m_secondTap.setRemainingTime(0);
         Q_EMIT touched();
         [[fallthrough]];
     }
-    case QEvent::MouseButtonDblClick:
+    case QEvent::MouseButtonDblClick: // it follows the second press
         m_hand.start(longestTouch);
         m_sinceInput.start();
-        return isShielded();
+        return m_ignoring;
     case QEvent::MouseButtonRelease:
     case QEvent::TouchEnd:
     case QEvent::TouchCancel:
@@ -60,8 +64,21 @@ bool Stage::eventFilter(QObject *, QEvent *event)
 
 void Stage::shieldFromLateTouches()
 {
+    m_secondTap.setRemainingTime(0);
     if (!m_sinceInput.isValid() || m_sinceInput.hasExpired(answering))
         m_shield.setRemainingTime(reacting);
+}
+
+void Stage::shieldFromSecondTap()
+{
+    if (m_sinceInput.isValid() && !m_sinceInput.hasExpired(answering))
+        m_secondTap.setRemainingTime(reacting);
+}
+
+bool Stage::isShieldedAt(QPointF place) const
+{
+    const auto way = m_item.mapFromScene(place) - m_lastTouch;
+    return isShielded() || (!m_secondTap.hasExpired() && QPointF::dotProduct(way, way) < finger * finger);
 }
 
 qreal Stage::density() const

@@ -49,6 +49,11 @@ public:
     void shieldFromLateTouches();
     bool isShielded() const { return !m_shield.hasExpired(); }
 
+    /// Something comes up. A second tap on the place that was touched last is still meant for what was there.
+    void shieldFromSecondTap();
+    /// In the window's coordinates.
+    bool isShieldedAt(QPointF place) const;
+
     /// A hand that is tapping: nothing should come up under it by itself.
     bool isHandBusy() const { return m_hand.isActive(); }
 
@@ -68,4 +73,6 @@ private:
     QTimer m_hand; // runs until it counts as still
     QElapsedTimer m_sinceInput;
     QDeadlineTimer m_shield;
+    QDeadlineTimer m_secondTap;
+    bool m_ignoring = false; // the touch that has begun
 };

@@ -49,7 +49,7 @@ class ScenesManagerTest : public QObject
         {
             run(u"base a"_s);
             QQmlComponent area(&engine);
-            area.setData("import QtQuick; Item { property int taps; width: 100; height: 100;"
+            area.setData("import QtQuick; Item { property int taps; width: 200; height: 100;"
                          "TapHandler { onTapped: parent.taps++ } WheelHandler { onWheel: parent.taps++ } }",
                          {});
             std::unique_ptr<QObject> object(area.create());
@@ -268,6 +268,26 @@ private Q_SLOTS:
         client.run(u"popup b, close b"_s); // as the player wanted
         client.tap();
         QCOMPARE(area->property("taps"), 2);
+    }
+
+    void secondTap_reachesNothingThatHasJustComeUp()
+    {
+        Client client;
+        auto &stage = client.app.add<Stage>();
+        stage.showIn(client.window);
+        const auto area = client.areaOnBase();
+        client.tap();
+        client.run(u"popup b"_s);
+        qobject_cast<QQuickItem *>(area.get())->setParentItem(client.scenes->scene(u"b"_s));
+        client.tap();
+        QCOMPARE(area->property("taps"), 1);
+        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {140, 50}); // meant for what is there
+        QCOMPARE(area->property("taps"), 2);
+        client.run(u"close b, popup b"_s);
+        qobject_cast<QQuickItem *>(area.get())->setParentItem(client.scenes->scene(u"b"_s));
+        QTRY_VERIFY(!stage.isShieldedAt({140, 50}));
+        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {140, 50});
+        QCOMPARE(area->property("taps"), 3);
     }
 };
 

@@ -17,6 +17,8 @@ Item {
     property real away: 0
     /// How wide the stones have grown.
     property real grown: 1
+    /// Of the plates beside the player's own step.
+    property real litWidth: 166
 
     readonly property bool now: slot === here
     readonly property bool past: slot < here
@@ -33,7 +35,7 @@ Item {
         property real side: 1
 
         look: row.now ? "best" : row.past ? "row" : "well"
-        width: row.now ? 166 : 138
+        width: row.now ? row.litWidth : 138
         height: row.now ? 52 : 40
         x: side * (row.half + 16 + width / 2 + row.away) - width / 2
         y: 6 - height / 2

@@ -7,6 +7,7 @@ namespace Backend::CommunityEventPart {
 
 constexpr auto eventSlug = "community-event";
 constexpr int goalCount = 5;
+constexpr auto runs = 3 * 24h;
 constexpr qint64 goalAmount = 10'000;
 constexpr qint64 goalSeconds = 28 * 3600; // that the crowd needs for it: there is something to do on all three days
 constexpr int payStep = 50;
@@ -108,21 +109,23 @@ public:
         m_server.push("_broadcast_community-event",
                       Json::object({{"event", "progress-update"}, {"progress", progress()}}));
     }
-    void finishGoal()
+    void finishGoal(qint64 when)
     {
         auto &fair = m_server.state<Fair>();
         fair.finished = fair.goal == goalCount;
         fair.goal = std::min(goalCount, fair.goal + 1);
-        fair.since = m_server.clock.now();
+        fair.since = when;
         fair.paid = 0;
         m_server.push("_broadcast_community-event", Json::object({{"event", "milestone-finished"}}));
     }
     void goOn()
     {
-        if (!m_server.events.isRunning(eventSlug) || m_server.state<Fair>().finished)
+        const auto &fair = m_server.state<Fair>();
+        const auto run = m_server.events.run(eventSlug);
+        if (fair.run != run.start || !m_server.events.isRunning(eventSlug) || fair.finished)
             return;
         if (progress() >= 100)
-            finishGoal();
+            fillUntil(m_server.clock.now());
         else
             tellProgress();
     }
@@ -132,26 +135,52 @@ public:
         auto &fair = m_server.state<Fair>();
         auto &share = player.state<Share>();
         const auto run = m_server.events.run(eventSlug).start;
-        if (fair.run != run) // it is found half way: two goals are done, the third one fills
+        if (fair.run != run) {
+            if (fair.run > 0 && share.run == fair.run) {
+                fillUntil(fair.run + std::chrono::seconds(runs).count());
+                settle(fair, share);
+            }
+            // It is found half way: two goals are done, the third one fills.
             fair = {.run = run, .goal = 3, .since = m_server.clock.now() - goalSeconds * 3 / 5};
+        }
         if (share.run != run) {
+            for (const auto &goal : share.status.keys(u"collectable"_s)) // who was away at the end gets it all the same
+                m_server.grant(player, {rewardOf(goal.toInt(), share.stages[goal])});
             share = {.run = run, .goal = fair.goal};
             for (int goal = 1; goal < fair.goal; ++goal) // nobody misses what was before his time
                 share.status[QString::number(goal)] = u"reached"_s;
         }
-        const bool lastIsDone = fair.finished && !share.status.contains(QString::number(goalCount));
-        if (share.goal == fair.goal && !lastIsDone)
-            return fair;
-        const auto key = QString::number(share.goal);
-        const int stage = stageOf(share.paidIn);
-        share.stages[key] = stage;
-        share.status[key] = stage > 0 ? u"collectable"_s : u"missed"_s;
-        share.goal = fair.goal;
-        share.paidIn = 0;
+        settle(fair, share);
         return fair;
     }
 
 private:
+    /// The crowd has gone on while nobody looked.
+    void fillUntil(qint64 now)
+    {
+        const auto &fair = m_server.state<Fair>();
+        while (!fair.finished) {
+            const auto full = fair.since + std::max<qint64>(0, goalAmount - fair.paid) * goalSeconds / goalAmount;
+            if (full > now)
+                break;
+            finishGoal(full);
+        }
+    }
+    static void settle(const Fair &fair, Share &share)
+    {
+        const bool lastIsDone = fair.finished && !share.status.contains(QString::number(goalCount));
+        if (share.goal == fair.goal && !lastIsDone)
+            return;
+        const int done = fair.finished ? goalCount : fair.goal - 1;
+        for (int goal = share.goal; goal <= done; ++goal) {
+            const auto key = QString::number(goal);
+            const int stage = stageOf(std::exchange(share.paidIn, 0));
+            share.stages[key] = stage;
+            share.status[key] = stage > 0 ? u"collectable"_s : u"missed"_s;
+        }
+        share.goal = fair.goal;
+    }
+
     Json eventDataOf(const Fair &fair, const Share &share) const
     {
         const auto of = [](const char *seed) {
@@ -212,7 +241,7 @@ void Backend::Features::communityevent(Server &server)
     using namespace CommunityEventPart;
     auto &ground = server.shared<Ground>();
     server.events.addFeature("community-event", 5, 5);
-    server.events.add({.slug = eventSlug, .type = "community-event", .runs = 3 * 24h});
+    server.events.add({.slug = eventSlug, .type = "community-event", .runs = runs});
     server.answer("community-event/event/get", [&](Player &player, const Json &) { return ground.stateOf(player); });
     server.answer("community-event/event/participate", [&](Player &player, const Json &request) {
         return ground.participate(player, request["payIn"].toInteger());
@@ -234,13 +263,13 @@ void Backend::Features::communityevent(Server &server)
         = true;
     server.button("fair.finish", "Reach the goal", [&](Player &player) {
         ground.follow(player);
-        ground.finishGoal();
+        ground.finishGoal(server.clock.now());
         ground.follow(player);
     });
     server.button("fair.medal", "A silver reward waits", [&](Player &player) {
         ground.follow(player);
         player.state<Share>().paidIn = stageAmounts[1];
-        ground.finishGoal();
+        ground.finishGoal(server.clock.now());
         ground.follow(player);
     });
     server.choice("fair.goal", "Jump to goal", {"1", "2", "5"}, [&](Player &player, const QString &goal) {

@@ -104,7 +104,7 @@ Progression rankingProgression(const LeagueInfo &previous, const LeagueInfo &now
 {
     if (const auto change = divisionProgression(previous.division, now.division); change != Progression::Stagnant)
         return change;
-    if (now.rank == previous.rank)
+    if (now.rank == previous.rank || previous.rank == 0) // his first season
         return Progression::Stagnant;
     return now.rank < previous.rank ? Progression::Better : Progression::Worse;
 }

@@ -23,6 +23,7 @@ PenthouseParty::PenthouseParty(App &app) : BaseEvent(app, u"penthouseparty"_s)
 QCoro::Task<bool> PenthouseParty::activate()
 {
     on(u"suite_user_penthouse-party"_s, afterRound(app(), this, [this](const Json &payload) { hear(payload); }));
+    start(fetch()); // a won floor may wait
     co_return true;
 }
 

@@ -67,8 +67,10 @@ void Backend::Features::penthouse(Server &server)
 {
     using namespace PenthousePart;
     server.events.addFeature("penthouseparty", 5, 8);
-    server.events.add(
-        {.slug = event, .type = "penthouse-party", .ended = [](Player &player) { player.state<Lift>() = {}; }});
+    server.events.add({.slug = event, .type = "penthouse-party", .ended = [](Player &player) {
+                           if (!player.state<Lift>().waits) // a prize can still be collected in the next run
+                               player.state<Lift>() = {};
+                       }});
     server.answer("penthouse-party/userData", [](Player &player, const Json &) {
         const auto &lift = player.state<Lift>();
         auto state = floorOf(lift);

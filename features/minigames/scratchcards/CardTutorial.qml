@@ -60,7 +60,7 @@ Item {
                 required property int index
 
                 x: 58 + index * 162
-                y: 100
+                y: 118
                 touch: 0
                 interactable: false
                 kind: tutorial.kind
@@ -80,7 +80,7 @@ Item {
         SkinableImage {
             id: finger
             x: 110
-            y: 190
+            y: 208
             width: 96
             height: 96
             opacity: 0

@@ -164,8 +164,13 @@ void Backend::Features::treasurequest(Server &server)
 {
     using namespace TreasurePart;
     server.events.addFeature("board-game", 4, 8);
-    server.events.add(
-        {.slug = event, .type = "board-game", .age = 7h, .ended = [](Player &player) { player.state<Quest>() = {}; }});
+    server.events.add({.slug = event, .type = "board-game", .age = 7h, .ended = [](Player &player) {
+                           auto &quest = player.state<Quest>();
+                           const bool hasWon = quest.status == u"collectable" || !quest.fieldReward.isEmpty()
+                               || !quest.diceRewards.isEmpty();
+                           if (!hasWon) // it waits for him
+                               quest = {};
+                       }});
     server.switches.choice("treasurequest.roll", "The next throws",
                            {"as they fall", "plain", "climb", "slip", "reward face", "two faces", "reward field",
                             "both", "chest", "gift and chest", "twelve"});

@@ -42,6 +42,7 @@ void LevelUp::reach(int level, const QList<LevelUpReward> &rewards)
             known->difference += reward.difference;
         }
     }
+    m_bonus = loyaltyBonus(); // the same round may raise the status, which counts from the next level on
     if (std::exchange(m_level, level) == 0)
         start(celebrate());
 }
@@ -52,6 +53,7 @@ QCoro::Task<> LevelUp::celebrate()
     if (auto *stage = m_app.find<Stage>(); stage && stage->isHandBusy())
         co_await m_app.scope().signal(stage, &Stage::handRested); // a tap that has begun reaches what it was meant for
     const QVariantMap news{{u"level"_s, std::exchange(m_level, 0)},
+                           {u"bonus"_s, m_bonus},
                            {u"rewardParams"_s, QVariant::fromValue(std::exchange(m_rewards, {}))}};
     const bool isLast = m_app.get<UserData>().isMaxLevel();
     m_app.get<ScenesManager>().showPopupScene(isLast ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,

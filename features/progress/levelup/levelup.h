@@ -31,4 +31,5 @@ private:
     App &m_app;
     int m_level = 0; // reached and not celebrated yet; 0 when there is none
     QList<LevelUpReward> m_rewards; // of all levels since the last party
+    QString m_bonus; // that these have
 };

@@ -93,6 +93,7 @@ struct Shopper {
     ShopSales sales;
     QString discount; // "-25%"
     QHash<ShopCategory::Value, ShopBonus> gifts;
+    QStringList told; // the packs whose cards a feature fills now
     std::function<QString(const QString &key, const QVariantMap &replacements)> text;
     std::function<QString(const SerializedReward &)> rewardName;
 };

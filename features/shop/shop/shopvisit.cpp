@@ -3,10 +3,12 @@
 #include "app/start/config.h"
 #include "features/shop/pricedrop/pricedrop.h"
 #include "framework/features/offers.h"
+#include "framework/features/places.h"
 #include "framework/scenes/shopscenes.h"
 #include "framework/texts/localization.h"
 #include "shop.h"
 
+using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr auto offersHeldBack = 20s;
@@ -20,6 +22,7 @@ void ShopVisit::componentComplete()
 
     connect(m_shop, &Shop::updated, this, &ShopVisit::layOut);
     connect(&m_app->get<UserData>(), &UserData::updated, this, &ShopVisit::layOut);
+    connect(&m_app->get<Places>(), &Places::changed, this, &ShopVisit::layOut);
     connect(m_shop, &Shop::sectionWanted, this, &ShopVisit::choose);
     connect(m_shop, &Shop::shopDataLoaded, this, [this](bool isCurrent) {
         m_bonusWaits = isCurrent && m_shop->paymentBar().hasRewards;
@@ -50,6 +53,9 @@ Shopper ShopVisit::shopper() const
 {
     const auto &user = m_app->get<UserData>();
     const auto &texts = m_app->get<LocalizationManager>();
+    QStringList told;
+    for (const auto &view : m_app->get<Places>().at(u"shop cards"_s))
+        told += view.id;
     return {.isHighroller = user.isHighroller(),
             .onIos = m_app->get<Config>().platform() == Config::Platform::IOS,
             .locale = texts.locale(),
@@ -58,6 +64,7 @@ Shopper ShopVisit::shopper() const
             .gifts = {{ShopCategory::Chips, user.dailyShopChipsBonus()},
                       {ShopCategory::Joker, user.dailyShopJokersBonus()},
                       {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
+            .told = told,
             .text = std::bind_front(&LocalizationManager::translated, &texts),
             .rewardName = [this](const SerializedReward &reward) {
                 return m_app->get<RewardHelper>().toReward(reward).countedName;

@@ -34,7 +34,7 @@ constexpr PopupLayout layouts[]{
 
     {"delete club", "negative", false, "clubs.popup_question_text_delete_club",
      "clubs.popup_question_title_delete_club", "clubs.btn_delete_club", "clubs.popup_button_cancel"},
-    {"new leader first", "negative", false, "clubs.popup_question_text_leave_admin_club",
+    {"new leader first", "negative", true, "clubs.popup_question_text_leave_admin_club",
      "clubs.popup_question_title_delete_club", "clubs.popup_button_leave", "clubs.popup_button_assign_boss"},
     {"leave", "negative", false, "clubs.popup_question_text_leave_club", "clubs.popup_question_title_leave_club",
      "clubs.popup_button_leave", "clubs.popup_button_cancel"},

@@ -268,7 +268,11 @@ void Clubs::replaceMessage(const ClubMessage &message)
     const auto place = std::ranges::find(std::as_const(m_world.messages), message.messageId, &ClubMessage::messageId)
         - m_world.messages.cbegin();
     if (place < m_world.messages.size())
-        changeMessages([&](QList<ClubMessage> &messages) { messages[place] = message; });
+        changeMessages([&](QList<ClubMessage> &messages) {
+            const bool isRead = !messages[place].isNew; // a gift that is taken doesn't make it news again
+            messages[place] = message;
+            messages[place].isNew &= !isRead;
+        });
 }
 
 void Clubs::markMessagesAsRead()

@@ -12,7 +12,8 @@ Plate {
 
     property hallRow row
     property int index: 10
-    readonly property bool own: row.userId !== "" && row.userId === UserData.id
+    /// The player, or his club.
+    readonly property bool own: row.place > 0 && row.key === HallOfFame.ownRow.key
 
     look: own ? "own" : "row"
     implicitHeight: 72

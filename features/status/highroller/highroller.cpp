@@ -10,8 +10,10 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/shopscenes.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 /// The next start leads into the lounge.
 static const auto toLoungeKey = u"highroller.toLounge"_s;
@@ -52,7 +54,7 @@ void Highroller::onHeartbeat(const Heartbeat &heartbeat)
         m_countedPoints = m_status.points;
     if (m_status.active) {
         if (!m_first && !before.active)
-            openBecameHighroller();
+            start(welcome(), "highroller");
         start(fetchGift(), "highroller");
     } else {
         countGain(m_status.points - std::exchange(m_countedPoints, m_status.points));
@@ -123,9 +125,12 @@ void Highroller::openMainScene(const QStringList &)
     app().get<BaseScenes>().goToLobbyScene({{u"view"_s, u"highroller"_s}});
 }
 
-/// Nothing else may come in between: the client starts anew, with the lounge.
-void Highroller::openBecameHighroller()
+/// After the thanks for the purchase that has brought the status. Then nothing else may come in between: the client
+/// starts anew, with the lounge.
+QCoro::Task<> Highroller::welcome()
 {
+    while (app().get<PaymentManager>().isFetchingGoods() || app().get<ShopScenes>().isPurchaseResultOpen())
+        co_await app().scope().delay(300ms);
     scenes().preventSceneLoading();
     scenes().showPopupScene(u"highroller/scenes/HighrollerBecame"_s);
 }

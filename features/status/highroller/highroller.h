@@ -60,7 +60,7 @@ protected:
     bool hasUserNotification() const override { return isPlayerHighroller() && m_gift.isCollectable(now()); }
 
 private:
-    void openBecameHighroller();
+    QCoro::Task<> welcome();
     void countGain(int gain);
     QCoro::Task<bool> fetchOffers();
     QCoro::Task<bool> fetchGift();

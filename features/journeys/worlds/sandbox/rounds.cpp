@@ -97,14 +97,21 @@ void Rules::endEvent(bool won)
     active->status = Failed;
     active->finished = m_server.clock.now();
     push("node-stage-failed", {{"node", nodeJson(chapter(), chapterState(), number)}});
-    // The way goes on all the same, from the last stop that can be stood on.
+    // The way goes on all the same. The player always stands somewhere: where it is shut, he goes back a stop.
     openNext(number);
-    for (const auto &way : stop(number).next) {
-        if (node(way.to).status == Inactive) {
-            switchNode(way.to);
-            break;
-        }
+    QList<int> near;
+    for (const auto &way : stop(number).next)
+        near += way.to;
+    for (const auto &one : chapter().stops) {
+        if (std::ranges::find(one.next, number, &Way::to) != one.next.end())
+            near += one.number;
     }
+    const auto next = std::ranges::find_if(near, [&](int to) {
+        const int status = node(to).status;
+        return (status == Inactive || status == Completed) && stop(to).kind != Kind::End;
+    });
+    if (next != near.end())
+        switchNode(*next);
     pushStatus();
 }
 

@@ -113,6 +113,7 @@ FeatureScene {
                     y: scene.yOf(slot)
                     away: rows.away
                     grown: rows.grown
+                    litWidth: 166 - scene.narrower * 0.05 // a tablet has less room beside the mountain
                 }
             }
             QtObject { id: rows; property real away: 0; property real grown: 1 }

@@ -55,7 +55,7 @@ private Q_SLOTS:
         QTest::addColumn<QList<int>>("standing"); // division and rank before, then now
         QTest::addColumn<int>("division");
         QTest::addColumn<int>("ranking");
-        QTest::newRow("unplaced before") << QList{0, 0, 3, 4} << 0 << 2;
+        QTest::newRow("unplaced before") << QList{0, 0, 3, 4} << 0 << 0;
         QTest::newRow("promoted") << QList{3, 1, 2, 20} << 1 << 1;
         QTest::newRow("relegated") << QList{3, 29, 4, 1} << 2 << 2;
         QTest::newRow("same division, better place") << QList{5, 8, 5, 5} << 0 << 1;

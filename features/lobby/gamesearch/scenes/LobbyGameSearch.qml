@@ -49,14 +49,21 @@ OverlayScene {
         clip: true
         Component.onCompleted: scene.show(Entrance.Opened)
     }
-    EmptyState {
+    Panel {
         visible: search.isEmpty
         anchors.centerIn: games
-        width: games.width
-        title: Tr.text("search.nothing")
-        text: Tr.text("search.nothing_hint")
-        action: Tr.text("search.show_all")
-        onClicked: search.text = ""
+        width: Math.min(600, games.width - 2 * games.edge)
+        height: nothing.height + 2 * Theme.space.edge
+
+        EmptyState {
+            id: nothing
+            anchors.centerIn: parent
+            width: parent.width - 2 * Theme.space.inner
+            title: Tr.text("search.nothing")
+            text: Tr.text("search.nothing_hint")
+            action: Tr.text("search.show_all")
+            onClicked: search.text = ""
+        }
     }
     Well {
         id: output

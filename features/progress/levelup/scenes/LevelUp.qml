@@ -13,7 +13,7 @@ Scene {
     /// The great number tells the first chips; a card would seem to give them once more.
     readonly property int counted: gifts.findIndex(line => line.slug.toLowerCase() === "chips")
     readonly property var lines: gifts.filter((line, i) => i !== counted)
-    readonly property string bonus: LevelUp.loyaltyBonus()
+    readonly property string bonus: parameter.bonus ?? LevelUp.loyaltyBonus()
     property int shownLines: 0
     property bool over: false
 

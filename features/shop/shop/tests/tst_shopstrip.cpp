@@ -59,6 +59,14 @@ private Q_SLOTS:
                  u"high highroller_loyaltypoints"_s);
     }
 
+    void informationWithoutPictureOrFeature_isLeftOut()
+    {
+        const QByteArray catalogue = "{'hotdeals':[{'id':'pass','view':2,'subType':'emitter'},"
+                                     "{'id':'painted','view':2,'subType':'emitter','bgSlug':'reef'}]}";
+        QCOMPARE(columnsOf(stripOf(catalogue)), u"painted"_s);
+        QCOMPARE(columnsOf(stripOf(catalogue, {.told = {u"pass"_s}})), u"pass painted"_s);
+    }
+
     void discountedHighrollerPack_sellsWhatItsOfferSays()
     {
         const auto card = stripOf("{'hotdeals':[{'id':'highroller_loyaltypoints','view':2,'subType':'highroller',"

@@ -163,6 +163,9 @@ QList<ClubChatRow> ClubChatRows::rowsOf(const QList<ClubMessage> &messages,
             Log::error(u"[Symbols System Message]: Message Slug is null!"_s, "clubs");
             continue;
         }
+        auto row = shown(message);
+        if (!row)
+            continue;
         if (message.created < dayStart || message.created >= dayEnd) {
             const auto created = QDateTime::fromSecsSinceEpoch(message.created);
             const auto day = created.date();
@@ -172,8 +175,7 @@ QList<ClubChatRow> ClubChatRows::rowsOf(const QList<ClubMessage> &messages,
         }
         if (message.isNew && !std::exchange(toldOfNew, true))
             rows += {.key = u"new"_s, .view = u"Divider"_s, .textKey = u"clubs.chat_new_messages"_s, .open = true};
-        if (auto row = shown(message))
-            rows += *std::move(row);
+        rows += *std::move(row);
     }
     std::ranges::reverse(rows);
     return rows;

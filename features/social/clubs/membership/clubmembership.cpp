@@ -218,7 +218,7 @@ QCoro::Task<Outcome> ClubMembership::refuse(QString userId)
         m_clubs.removeMember(userId);
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.memberCard(userId).userId.isEmpty(); });
     if (isDone(outcome))
-        m_popups.tell("member removed");
+        m_popups.tell("member removed", {.values = named(userId)});
     co_return outcome;
 }
 

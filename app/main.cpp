@@ -90,14 +90,18 @@ void Main::prepareProcess()
     mallopt(M_MMAP_THRESHOLD, 1024 * 1024);
     mallopt(M_TRIM_THRESHOLD, 256 * 1024);
     mallopt(M_TOP_PAD, 4 * 1024 * 1024); // room for some large pages at a time, which ./run asks for
-    // While Qt looks for its display
-    QThreadPool::globalInstance()->start([] { AssetCatalog::builtIn(); });
     // After its third call a function of QML would be compiled, and each time all threads stand still for a moment: a
     // tenth of a start. Those that are called for long still are.
     if (!qEnvironmentVariableIsSet("QV4_JIT_CALL_THRESHOLD"))
         qputenv("QV4_JIT_CALL_THRESHOLD", "1000");
     // Qt lets up to 5 ms pass before each frame, now more and now less: movements would stumble.
     qputenv("QT_QPA_UPDATE_IDLE_TIME", "1");
+    // Libraries read the environment on threads of their own, and a new name may move all of it. So those that the
+    // window sets have their place before the first thread starts.
+    for (const char *name : Window::settings)
+        qputenv(name, qgetenv(name));
+    // While Qt looks for its display
+    QThreadPool::globalInstance()->start([] { AssetCatalog::builtIn(); });
 }
 
 Main::Main(Options options) : m_options(std::move(options)), m_presence(m_links, m_options.patience)

@@ -20,9 +20,9 @@ static void chooseAtlas(QSize window)
         if (atlas.width() * atlas.height() < screensInAtlas * window.width() * window.height())
             atlas = larger;
     }
-    qputenv("QSG_ATLAS_WIDTH", QByteArray::number(atlas.width()));
-    qputenv("QSG_ATLAS_HEIGHT", QByteArray::number(atlas.height()));
-    qputenv("QSG_ATLAS_SIZE_LIMIT", QByteArray::number(atlas.width())); // so that the bars fit in
+    const std::array values{atlas.width(), atlas.height(), atlas.width()}; // so high that the bars fit in
+    for (size_t i = 0; i < values.size(); ++i)
+        qputenv(Window::settings.at(i), QByteArray::number(values.at(i)));
 }
 
 Window::Window(QSize size)

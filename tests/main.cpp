@@ -16,13 +16,14 @@ extern "C" int dlclose(void *)
 /// foundation_tests [name] [options of Qt Test]
 int main(int argc, char *argv[])
 {
-    QGuiApplication app(argc, argv);
-    QDir::setCurrent(QStringLiteral(HOUSE_ROOT));
-    // Every run starts as a new player, and leaves the developer's own files and keychain alone.
+    // Every run starts as a new player, and leaves the developer's own files and keychain alone. This comes first: the
+    // application's threads read the environment.
     const QTemporaryDir home;
     qputenv("XDG_DATA_HOME", home.path().toUtf8());
     qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
     qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
+    QGuiApplication app(argc, argv);
+    QDir::setCurrent(QStringLiteral(HOUSE_ROOT));
     StandInBrowser browser;
     const bool named = argc > 1 && argv[1][0] != '-';
     const QByteArray name = named ? argv[1] : "";

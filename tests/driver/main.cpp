@@ -17,20 +17,23 @@ static QSize sizeOf(const QString &text)
 /// killed in bench/.
 int main(int argc, char *argv[])
 {
+    // It plays as a new player, and leaves the developer's own files and keychain alone. This comes first: threads read
+    // the environment.
+    const QTemporaryDir home;
+    const bool isPrey = argc > 4 && qstrcmp(argv[1], "prey") == 0; // it lives in the folder of who kills it
+    if (!isPrey) {
+        qputenv("XDG_DATA_HOME", home.path().toUtf8());
+        qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
+        if (!qEnvironmentVariableIsSet("KEYCHAIN_HOME")) // bench/withkeychain
+            qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
+    }
     Main::prepareProcess();
     const QGuiApplication application(argc, argv);
     StandInBrowser browser;
     const auto command = application.arguments().value(1);
     const auto rest = application.arguments().mid(2);
-    if (command == u"prey" && rest.size() > 2) // lives in the folder of who kills it
+    if (isPrey)
         return Driver::runPrey(rest[0], rest[1].toUInt(), rest[2].toInt());
-
-    // It plays as a new player, and leaves the developer's own files and keychain alone.
-    const QTemporaryDir home;
-    qputenv("XDG_DATA_HOME", home.path().toUtf8());
-    qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
-    if (!qEnvironmentVariableIsSet("KEYCHAIN_HOME")) // bench/withkeychain
-        qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
     if (command == u"road" && rest.size() > 1)
         return Driver::walk(rest.mid(1), rest[0]);
     if (command == u"frames" && !rest.isEmpty())

@@ -88,8 +88,9 @@ struct Road::Walker {
     QString failure;
     std::chrono::milliseconds patience = RoadClient::patience();
     QSet<QString> visited; // scenes that it has waited for or tapped in
-    QPointer<QQuickItem> lastTapped;
-    QDeadlineTimer deafUntil; // some buttons ignore a second tap for a while
+    QHash<const QQuickItem *, QDeadlineTimer> deaf; // what was tapped wants to be read before the next tap
+    QPoint lastPlace;
+    QDeadlineTimer lastTap; // the same holds for what is there now
     QHash<QQuickItem *, bool> goesBack; // the lists that are being scrolled towards their beginning
 
     ScenesManager &scenes() const { return client.app().get<ScenesManager>(); }
@@ -269,8 +270,10 @@ struct Road::Walker {
                 if (!before || !target || before->place != target->place) // tiles slide in, and make room for others
                     return false;
             }
-            return target && !client.app().get<Stage>().isShieldedAt(target->place)
-                && (target->item != lastTapped || deafUntil.hasExpired());
+            if (!target || client.app().get<Stage>().isShieldedAt(target->place))
+                return false;
+            const bool isSamePlace = (target->place - lastPlace).manhattanLength() < 50;
+            return deaf.value(target->item).hasExpired() && (!isSamePlace || lastTap.hasExpired());
         };
         const auto isCovered = [&] { return !called(Sight::controls(client.window()), textOf(name.text)).isEmpty(); };
         const auto where = beside.isEmpty() ? QString() : u" beside \"%1\""_s.arg(beside);
@@ -308,10 +311,12 @@ bool Road::tap(const Words &name, const Words &beside)
     const auto target = d->reach(name, beside.text);
     if (!target)
         return false;
-    const int deaf = qRound(target->item->property("minTimeBetweenClicks").toReal() * 1000);
+    constexpr int reading = 500;
+    const int deaf = qMax(reading, qRound(target->item->property("minTimeBetweenClicks").toReal() * 1000));
     QTest::mouseClick(&window(), Qt::LeftButton, {}, target->place);
-    d->lastTapped = target->item;
-    d->deafUntil.setRemainingTime(deaf, Qt::PreciseTimer);
+    d->deaf[target->item].setRemainingTime(deaf, Qt::PreciseTimer);
+    d->lastPlace = target->place;
+    d->lastTap.setRemainingTime(reading, Qt::PreciseTimer);
     return d->end(true, name, {});
 }
 

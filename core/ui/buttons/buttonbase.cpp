@@ -12,6 +12,7 @@
 namespace {
 
 constexpr qreal lineHeight = .95; // of the size
+constexpr int reading = 500; // milliseconds until new words are read
 
 const ThemeFonts &buttonFonts()
 {
@@ -111,6 +112,17 @@ void ButtonBase::setLabel(QQuickItem *label)
     connect(label, &QQuickItem::opacityChanged, this, &ButtonBase::layOut);
     layOut();
     Q_EMIT labelChanged();
+}
+
+bool ButtonBase::isMeant()
+{
+    auto words = m_text;
+    words.removeIf([](QChar letter) { return letter.isDigit(); }); // amounts and counts may go on
+    if (m_sinceTap.isValid() && !m_sinceTap.hasExpired(reading) && words != m_tappedWords)
+        return false;
+    m_tappedWords = words;
+    m_sinceTap.start();
+    return true;
 }
 
 void ButtonBase::componentComplete()

@@ -43,6 +43,22 @@ private:
     qreal m_share = 1;
 };
 
+/// The tap before. Who taps twice at once means the first plate, also when another one has taken its place meanwhile.
+struct LastTap {
+    const TapPlate *plate = nullptr;
+    QPointF place;
+    QElapsedTimer since;
+
+    bool isRepeatedOn(const TapPlate &other, QPointF here) const
+    {
+        constexpr int doubleTap = 400;
+        constexpr qreal finger = 40;
+        return plate != &other && since.isValid() && !since.hasExpired(doubleTap)
+            && (here - place).manhattanLength() < finger;
+    }
+};
+static LastTap lastTap;
+
 TapPlate::TapPlate(QQuickItem *parent) : PlateItem(parent)
 {
     setAcceptedMouseButtons(Qt::LeftButton);
@@ -98,7 +114,7 @@ bool TapPlate::contains(const QPointF &point) const
 void TapPlate::mousePressEvent(QMouseEvent *event)
 {
     event->setAccepted(isOpen() || (!m_hidden && (m_solid || m_disabled || m_spent)));
-    if (!isOpen())
+    if (!isOpen() || lastTap.isRepeatedOn(*this, event->scenePosition()))
         return;
     m_gate.forgetHold();
     if (m_holdThreshold > 0)
@@ -114,10 +130,12 @@ void TapPlate::mouseMoveEvent(QMouseEvent *event)
         cancel();
 }
 
-void TapPlate::mouseReleaseEvent(QMouseEvent *)
+void TapPlate::mouseReleaseEvent(QMouseEvent *event)
 {
     if (!isPressed())
         return;
+    lastTap = {.plate = this, .place = event->scenePosition(), .since = {}};
+    lastTap.since.start();
     press(false);
     Q_EMIT released();
     click();
@@ -146,7 +164,7 @@ void TapPlate::click()
 {
     using Seconds = std::chrono::duration<qreal>;
     const auto pause = std::chrono::duration_cast<ClickGate::Span>(Seconds(m_minTimeBetweenClicks));
-    if (!m_gate.accepts(std::chrono::steady_clock::now(), pause, isOpen()))
+    if (!m_gate.accepts(std::chrono::steady_clock::now(), pause, isOpen()) || !isMeant())
         return;
     m_spent = m_triggerOnce;
     if (m_spent)

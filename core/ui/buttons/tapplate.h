@@ -70,6 +70,8 @@ protected:
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseUngrabEvent() override;
     void timerEvent(QTimerEvent *event) override;
+    /// The last word on a tap that would count.
+    virtual bool isMeant() { return true; }
 
 private:
     class Spring;

@@ -10,6 +10,7 @@ Item {
 
     property alias player: avatar.player
     property alias own: avatar.own
+    property alias ring: avatar.ring
 
     function show(kind: string) {
         (kind === "hat" ? drop : swell).restart();

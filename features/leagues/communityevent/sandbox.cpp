@@ -144,8 +144,8 @@ public:
             fair = {.run = run, .goal = 3, .since = m_server.clock.now() - goalSeconds * 3 / 5};
         }
         if (share.run != run) {
-            for (const auto &goal : share.status.keys(u"collectable"_s)) // who was away at the end gets it all the same
-                m_server.grant(player, {rewardOf(goal.toInt(), share.stages[goal])});
+            for (const auto &goal : share.status.keys(u"collectable"_s))
+                m_server.tell(player, "prize left behind", 1, toJson({rewardOf(goal.toInt(), share.stages[goal])}));
             share = {.run = run, .goal = fair.goal};
             for (int goal = 1; goal < fair.goal; ++goal) // nobody misses what was before his time
                 share.status[QString::number(goal)] = u"reached"_s;

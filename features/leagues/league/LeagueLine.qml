@@ -10,26 +10,34 @@ Item {
     readonly property bool up: row.isPromotionLine
     readonly property color tone: up ? Ink.done : Ink.danger
 
-    Rectangle { y: (parent.height - height) / 2; width: words.x - 18; height: 2; color: line.tone; opacity: 0.6 }
+    Rectangle { y: (parent.height - height) / 2; width: sign.x - 12; height: 2; color: line.tone; opacity: 0.6 }
     Rectangle {
-        x: words.x + words.width + 18
+        x: sign.x + sign.width + 12
         y: (parent.height - height) / 2
         width: parent.width - x
         height: 2
         color: line.tone
         opacity: 0.6
     }
-    Label {
-        id: words
+    Plate {
+        id: sign
+        look: "pill plain"
         anchors.centerIn: parent
-        width: Math.min(implicitWidth, parent.width * 0.7)
-        text: line.up
-            ? Tr.text(
-                "league.promotion_line",
-                {amount: line.row.promotionRank, league: Tr.text("league.division_" + Math.max(1, line.row.division - 1))}
-            )
-            : Tr.text("league.relegation_line", {amount: line.row.relegationRank})
-        color: line.tone
-        font.pixelSize: Theme.size.small
+        width: words.width + 36
+        height: 30
+
+        Label {
+            id: words
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, line.width * 0.7)
+            text: line.up
+                ? Tr.text(
+                    "league.promotion_line",
+                    {amount: line.row.promotionRank, league: Tr.text("league.division_" + Math.max(1, line.row.division - 1))}
+                )
+                : Tr.text("league.relegation_line", {amount: line.row.relegationRank})
+            color: line.up ? Ink.done : Ink.danger
+            font.pixelSize: Theme.size.small
+        }
     }
 }

@@ -168,5 +168,5 @@ QList<PlacedView> League::views() const
 {
     return {{.place = u"profile tiles"_s, .view = u"league/profile tile"_s, .order = 20},
             {.place = u"wardrobe tiles"_s, .view = u"league/wardrobe tile"_s, .order = 20},
-            {.place = u"profile avatar"_s, .view = u"league/avatar ring"_s}};
+            {.place = u"profile avatar"_s, .view = u"league/avatar name"_s}};
 }

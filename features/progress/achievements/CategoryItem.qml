@@ -30,6 +30,7 @@ TapPlate {
         height: 46
         text: tile.title
         fontSizeMode: Text.Fit
+        wrapMode: Text.WordWrap // a long word shrinks in one piece
         minimumPixelSize: Theme.size.least
         verticalAlignment: Text.AlignVCenter
     }

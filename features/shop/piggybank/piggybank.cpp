@@ -25,7 +25,7 @@ PiggyBank::PiggyBank(App &app) : BaseFeature(app, u"piggy-bank"_s)
     // One that was broken off between payment and receipt has cracked the pig, too.
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
         if (isActive() && !m_paying->isBusy() && m_phase == Phase::Choosing)
-            start(loadVisit());
+            start(findBroken());
     });
 }
 
@@ -37,7 +37,23 @@ QCoro::Task<bool> PiggyBank::initialize()
         m_teaserStage = int(data["stage"].toInteger());
         setDirty();
     });
-    return requestInitData();
+    const bool isThere = co_await requestInitData();
+    showBroken();
+    co_return isThere;
+}
+
+QCoro::Task<> PiggyBank::findBroken()
+{
+    co_await loadVisit();
+    showBroken();
+}
+
+/// The thanks for such a payment name no chips: they are in the pig, so the player is led there.
+void PiggyBank::showBroken()
+{
+    const auto room = PiggyTheme::of(m_pig.currentTheme()).scenePath();
+    if (m_pig.state == PiggyData::State::Collectable && !scenes().isSceneOpen(room))
+        scenes().queueOverlayScene(room);
 }
 
 QCoro::Task<bool> PiggyBank::requestInitData()

@@ -60,6 +60,8 @@ private:
     QCoro::Task<Outcome> payFor(int stage);
     QCoro::Task<Outcome> collectBoughtReward();
     void showIfBroken();
+    QCoro::Task<> findBroken();
+    void showBroken();
     void setPhase(Phase phase);
     int boosterSpins() const;
     int waitingSpins() const;

@@ -171,7 +171,10 @@ void Backend::Features::piggybank(Server &server)
         const bool stamp = pig.stampEarned;
         const int shown = pig.stamps + (stamp ? 1 : 0);
         const bool fullCard = shown >= stampsOnCard;
-        pig = {.level = pig.level + (fullCard ? 1 : 0),
+        const int rest = pig.highest() - pig.paidStage; // what is above the chosen stage stays in the next pig
+        pig = {.stage = rest + 1,
+               .progress = rest > 0 && pig.highest() < stages ? pig.progress : headStart,
+               .level = pig.level + (fullCard ? 1 : 0),
                .stamps = fullCard ? 0 : shown,
                .hammers = pig.hammers,
                .free = fullCard,

@@ -86,7 +86,12 @@ const QList<Sample> &samples()
          {"A little thank-you", "Ein kleines Dankeschön", "Małe podziękowanie"},
          {"For all our players", "Für alle, die bei uns spielen", "Dla wszystkich graczy"},
          {"It is good to have you here.", "Schön, dass du da bist.", "Dobrze, że jesteś."},
-         {}, "", {{"chips", 25'000}}}};
+         {}, "", {{"chips", 25'000}}},
+        {"prize", "system", "",
+         {"You have won!", "Du hast gewonnen!", "Masz wygraną!"},
+         {"The event ended while you were away", "Das Event ging ohne dich zu Ende", "Wydarzenie skończyło się bez ciebie"},
+         {"Here is the prize that was waiting for you.", "Hier ist der Preis, der auf dich gewartet hat.",
+          "Oto nagroda, która na ciebie czekała."}}};
     // clang-format on
     return all;
 }

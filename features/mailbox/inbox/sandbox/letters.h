@@ -27,7 +27,7 @@ struct Letter {
 /// English is the fallback.
 Json inThreeLanguages(const char *english, const char *german, const char *polish);
 
-/// "welcome", "refund", "news", "fair", "offer", "long", "system" or "gift", as if sent now.
+/// "welcome", "refund", "news", "fair", "offer", "long", "system", "gift" or "prize", as if sent now.
 Letter letterOf(Server &server, const Player &player, const Name &sample);
 /// With texts in the fallback language alone, and a button that runs this action.
 Letter letterWithAction(Server &server, const QString &title, const QString &action);

@@ -239,6 +239,11 @@ void Backend::Features::inbox(Server &server)
     addRequests(server, office);
     addSending(server, office);
     addChanges(server, office);
+    server.onDeed("prize left behind", [&](Player &player, const Deed &deed) {
+        auto letter = letterOf(server, player, "prize");
+        letter.rewards = rewardsFrom(deed.details);
+        office.send(player, letter);
+    });
     server.switches.toggle("mailbox.refuses", "Reading, collecting and deleting fail", false);
     server.slowPage("app_production/mailbox/backgrounds/", [&](const Request &request) -> Reply {
         const auto name = request.path.section(u'/', -1).section(u'.', 0, 0);

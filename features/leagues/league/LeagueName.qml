@@ -1,20 +1,17 @@
 import QtQuick
 import Casino.Ui
 
-/// The ring of the player's division around their large avatar, with its name. A worn frame hides it.
+/// The name of the player's division above their large avatar. A worn frame hides it, as it does the division's ring.
 Item {
-    id: ring
-
     implicitWidth: 254
     implicitHeight: 254
 
     AvatarLook { id: look; own: true }
-    SkinableImage { anchors.fill: parent; address: look.division > 0 ? "league/frame" + look.division : "" }
     Plate {
         visible: look.division > 0
         look: "pill plain"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: -14
+        y: -42
         width: name.width + 30
         height: 30
 

@@ -38,6 +38,32 @@ private Q_SLOTS:
         m_app.add<Stage>().showIn(m_window);
     }
 
+    /// Else the first tap would be the second one on the button before.
+    void init() { QTest::qWait(400); }
+
+    void doubleTap_isForWhatWasThere_data()
+    {
+        QTest::addColumn<QByteArray>("item");
+        QTest::newRow("another button takes its place")
+            << "TapPlate { width: 100; height: 60; onTapped: { visible = false; next.visible = true } }"
+               "TapPlate { id: next; visible: false; width: 100; height: 60; onTapped: ++parent.taps }"_ba;
+        QTest::newRow("it says something else")
+            << "DefaultButton { width: 100; height: 60; text: 'Collect';"
+               "onClicked: if (text === 'Collect') text = 'Play'; else ++parent.taps }"_ba;
+    }
+    void doubleTap_isForWhatWasThere()
+    {
+        QFETCH(QByteArray, item);
+        const auto ground
+            = makeItem<QQuickItem>(m_engine, m_window.contentItem(), "Item { property int taps; " + item + " }");
+        tap();
+        tap();
+        QCOMPARE(ground->property("taps"), 0);
+        QTest::qWait(500);
+        tap();
+        QCOMPARE(ground->property("taps"), 1);
+    }
+
     /// Steps: "tap", "hold", "slide" (off, or a new press), "shut", "open", or milliseconds that pass.
     void gate_letsThroughWhatTheFingerMeant_data()
     {

@@ -89,8 +89,7 @@ struct Road::Walker {
     std::chrono::milliseconds patience = RoadClient::patience();
     QSet<QString> visited; // scenes that it has waited for or tapped in
     QHash<const QQuickItem *, QDeadlineTimer> deaf; // what was tapped wants to be read before the next tap
-    QPoint lastPlace;
-    QDeadlineTimer lastTap; // the same holds for what is there now
+    QList<std::pair<QPoint, QDeadlineTimer>> tapped; // the same holds for what is there now
     QHash<QQuickItem *, bool> goesBack; // the lists that are being scrolled towards their beginning
 
     ScenesManager &scenes() const { return client.app().get<ScenesManager>(); }
@@ -272,8 +271,10 @@ struct Road::Walker {
             }
             if (!target || client.app().get<Stage>().isShieldedAt(target->place))
                 return false;
-            const bool isSamePlace = (target->place - lastPlace).manhattanLength() < 50;
-            return deaf.value(target->item).hasExpired() && (!isSamePlace || lastTap.hasExpired());
+            tapped.removeIf([](const auto &tap) { return tap.second.hasExpired(); });
+            const bool isAgain = std::ranges::any_of(
+                tapped, [&](const auto &tap) { return (target->place - tap.first).manhattanLength() < 50; });
+            return !isAgain && deaf.value(target->item).hasExpired();
         };
         const auto isCovered = [&] { return !called(Sight::controls(client.window()), textOf(name.text)).isEmpty(); };
         const auto where = beside.isEmpty() ? QString() : u" beside \"%1\""_s.arg(beside);
@@ -315,8 +316,7 @@ bool Road::tap(const Words &name, const Words &beside)
     const int deaf = qMax(reading, qRound(target->item->property("minTimeBetweenClicks").toReal() * 1000));
     QTest::mouseClick(&window(), Qt::LeftButton, {}, target->place);
     d->deaf[target->item].setRemainingTime(deaf, Qt::PreciseTimer);
-    d->lastPlace = target->place;
-    d->lastTap.setRemainingTime(reading, Qt::PreciseTimer);
+    d->tapped.append({target->place, QDeadlineTimer(reading, Qt::PreciseTimer)});
     return d->end(true, name, {});
 }
 

@@ -13,6 +13,7 @@ Label {
 
     font.pixelSize: Math.max(11, Math.floor(size * Math.min(1, width / Math.max(1, measure.width + 1))))
     horizontalAlignment: Text.AlignHCenter
+    wrapMode: Text.WordWrap // what was measured may still be a pixel wider
 
     TextMetrics {
         id: measure

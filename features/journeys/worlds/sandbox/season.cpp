@@ -157,6 +157,8 @@ void addSeasonSwitches(Server &server)
                               rules.addPass(u"journey-pass%1"_s.arg(pass));
                       }
                   });
+    // Its story ends with a crystal stone that these open.
+    server.onDeed("newcomer", [&server](Player &player, const Deed &) { Rules(server, player).fillFactory(true); });
     server.choice("journey.factory", "The key factory", {"full", "empty"},
                   [&server](Player &player, const QString &wanted) {
                       Rules rules(server, player);

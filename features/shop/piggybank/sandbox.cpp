@@ -171,9 +171,11 @@ void Backend::Features::piggybank(Server &server)
         const bool stamp = pig.stampEarned;
         const int shown = pig.stamps + (stamp ? 1 : 0);
         const bool fullCard = shown >= stampsOnCard;
-        const int rest = pig.highest() - pig.paidStage; // what is above the chosen stage stays in the next pig
-        pig = {.stage = rest + 1,
-               .progress = rest > 0 && pig.highest() < stages ? pig.progress : headStart,
+        // What is above the chosen stage stays in the next pig. One that was paid late belonged to an earlier pig.
+        const int rest = pig.highest() - pig.paidStage;
+        const bool goesOn = rest < 0 || (rest > 0 && pig.highest() < stages);
+        pig = {.stage = rest < 0 ? pig.stage : rest + 1,
+               .progress = goesOn ? pig.progress : headStart,
                .level = pig.level + (fullCard ? 1 : 0),
                .stamps = fullCard ? 0 : shown,
                .hammers = pig.hammers,

@@ -98,7 +98,7 @@ void Main::prepareProcess()
     qputenv("QT_QPA_UPDATE_IDLE_TIME", "1");
     // Libraries read the environment on threads of their own, and a new name may move all of it. So those that the
     // window sets have their place before the first thread starts.
-    for (const char *name : Window::settings)
+    for (const char *name : Window::environment)
         qputenv(name, qgetenv(name));
     // While Qt looks for its display
     QThreadPool::globalInstance()->start([] { AssetCatalog::builtIn(); });

@@ -22,7 +22,7 @@ static void chooseAtlas(QSize window)
     }
     const std::array values{atlas.width(), atlas.height(), atlas.width()}; // so high that the bars fit in
     for (size_t i = 0; i < values.size(); ++i)
-        qputenv(Window::settings.at(i), QByteArray::number(values.at(i)));
+        qputenv(Window::environment.at(i), QByteArray::number(values.at(i)));
 }
 
 Window::Window(QSize size)

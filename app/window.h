@@ -16,8 +16,8 @@ class Window : public QQuickWindow
 public:
     explicit Window(QSize size);
 
-    /// The names in the environment that it sets.
-    static constexpr std::array settings{"QSG_ATLAS_WIDTH", "QSG_ATLAS_HEIGHT", "QSG_ATLAS_SIZE_LIMIT"};
+    /// What it sets there.
+    static constexpr std::array environment{"QSG_ATLAS_WIDTH", "QSG_ATLAS_HEIGHT", "QSG_ATLAS_SIZE_LIMIT"};
 
     /// Loads the graphics driver beside the main thread. That is most of what making a window takes.
     static QFuture<void> loadDriver();

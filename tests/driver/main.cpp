@@ -19,11 +19,12 @@ int main(int argc, char *argv[])
 {
     // It plays as a new player, and leaves the developer's own files and keychain alone. This comes first: threads read
     // the environment.
-    const QTemporaryDir home;
+    std::optional<QTemporaryDir> home;
     const bool isPrey = argc > 4 && qstrcmp(argv[1], "prey") == 0; // it lives in the folder of who kills it
     if (!isPrey) {
-        qputenv("XDG_DATA_HOME", home.path().toUtf8());
-        qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
+        home.emplace();
+        qputenv("XDG_DATA_HOME", home->path().toUtf8());
+        qputenv("XDG_CONFIG_HOME", home->path().toUtf8());
         if (!qEnvironmentVariableIsSet("KEYCHAIN_HOME")) // bench/withkeychain
             qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
     }

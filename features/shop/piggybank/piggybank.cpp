@@ -25,7 +25,7 @@ PiggyBank::PiggyBank(App &app) : BaseFeature(app, u"piggy-bank"_s)
     // One that was broken off between payment and receipt has cracked the pig, too.
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
         if (isActive() && !m_paying->isBusy() && m_phase == Phase::Choosing)
-            start(findBroken());
+            start(followPayment());
     });
 }
 
@@ -38,18 +38,18 @@ QCoro::Task<bool> PiggyBank::initialize()
         setDirty();
     });
     const bool isThere = co_await requestInitData();
-    showBroken();
+    openIfBroken();
     co_return isThere;
 }
 
-QCoro::Task<> PiggyBank::findBroken()
+QCoro::Task<> PiggyBank::followPayment()
 {
     co_await loadVisit();
-    showBroken();
+    openIfBroken();
 }
 
 /// The thanks for such a payment name no chips: they are in the pig, so the player is led there.
-void PiggyBank::showBroken()
+void PiggyBank::openIfBroken()
 {
     const auto room = PiggyTheme::of(m_pig.currentTheme()).scenePath();
     if (m_pig.state == PiggyData::State::Collectable && !scenes().isSceneOpen(room))

@@ -60,8 +60,8 @@ private:
     QCoro::Task<Outcome> payFor(int stage);
     QCoro::Task<Outcome> collectBoughtReward();
     void showIfBroken();
-    QCoro::Task<> findBroken();
-    void showBroken();
+    QCoro::Task<> followPayment();
+    void openIfBroken();
     void setPhase(Phase phase);
     int boosterSpins() const;
     int waitingSpins() const;

@@ -93,7 +93,7 @@ struct Shopper {
     ShopSales sales;
     QString discount; // "-25%"
     QHash<ShopCategory::Value, ShopBonus> gifts;
-    QStringList told; // the packs whose cards a feature fills now
+    QStringList packsWithFace; // that a feature brings
     std::function<QString(const QString &key, const QVariantMap &replacements)> text;
     std::function<QString(const SerializedReward &)> rewardName;
 };

@@ -52,7 +52,8 @@ bool isFor(const PackData &pack, const Shopper &shopper)
     if (pack.id == u"do-it-yourself"
         || (shopper.onIos && (pack.iosAbsence || pack.subType == ShopSubType::Value::Subscription)))
         return false;
-    if (pack.subType == ShopSubType::Value::Emitter && pack.bgSlug.isEmpty() && !shopper.told.contains(pack.id))
+    if (pack.subType == ShopSubType::Value::Emitter && pack.bgSlug.isEmpty()
+        && !shopper.packsWithFace.contains(pack.id))
         return false; // nothing would be on it
     return pack.subType != ShopSubType::Value::HighRoller || shopper.isHighroller
         || pack.id == u"highroller_loyaltypoints";

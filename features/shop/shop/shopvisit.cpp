@@ -53,9 +53,9 @@ Shopper ShopVisit::shopper() const
 {
     const auto &user = m_app->get<UserData>();
     const auto &texts = m_app->get<LocalizationManager>();
-    QStringList told;
+    QStringList packsWithFace;
     for (const auto &view : m_app->get<Places>().at(u"shop cards"_s))
-        told += view.id;
+        packsWithFace += view.id;
     return {.isHighroller = user.isHighroller(),
             .onIos = m_app->get<Config>().platform() == Config::Platform::IOS,
             .locale = texts.locale(),
@@ -64,7 +64,7 @@ Shopper ShopVisit::shopper() const
             .gifts = {{ShopCategory::Chips, user.dailyShopChipsBonus()},
                       {ShopCategory::Joker, user.dailyShopJokersBonus()},
                       {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
-            .told = told,
+            .packsWithFace = packsWithFace,
             .text = std::bind_front(&LocalizationManager::translated, &texts),
             .rewardName = [this](const SerializedReward &reward) {
                 return m_app->get<RewardHelper>().toReward(reward).countedName;

@@ -64,7 +64,7 @@ private Q_SLOTS:
         const QByteArray catalogue = "{'hotdeals':[{'id':'pass','view':2,'subType':'emitter'},"
                                      "{'id':'painted','view':2,'subType':'emitter','bgSlug':'reef'}]}";
         QCOMPARE(columnsOf(stripOf(catalogue)), u"painted"_s);
-        QCOMPARE(columnsOf(stripOf(catalogue, {.told = {u"pass"_s}})), u"pass painted"_s);
+        QCOMPARE(columnsOf(stripOf(catalogue, {.packsWithFace = {u"pass"_s}})), u"pass painted"_s);
     }
 
     void discountedHighrollerPack_sellsWhatItsOfferSays()

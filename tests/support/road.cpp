@@ -273,7 +273,7 @@ struct Road::Walker {
                 return false;
             tapped.removeIf([](const auto &tap) { return tap.second.hasExpired(); });
             const bool isAgain = std::ranges::any_of(
-                tapped, [&](const auto &tap) { return (target->place - tap.first).manhattanLength() < 50; });
+                tapped, [&](const auto &tap) { return (target->place - tap.first).manhattanLength() < 60; });
             return !isAgain && deaf.value(target->item).hasExpired();
         };
         const auto isCovered = [&] { return !called(Sight::controls(client.window()), textOf(name.text)).isEmpty(); };
@@ -414,7 +414,7 @@ bool Road::waitForScene(const Words &address)
     d->visited += address.text.toLower();
     return d->waitPastStrangers(address, u"The scene %1 isn't shown"_s, [&] {
         const auto *scene = d->scenes().scene(address.text);
-        return scene && scene->isVisible();
+        return scene && scene->isVisible() && scene->isEnabled(); // its pictures may still load
     });
 }
 

@@ -310,6 +310,14 @@ Scene *ScenesManager::openInTurn(const SceneRequest &request)
     auto *scene = open(request);
     if (request.kind == Scene::Kind::Overlay)
         m_overlay = scene;
+    if (scene) { // as long as nobody sees it, taps and keys are meant for what is below
+        const auto follow = [this, scene] {
+            scene->setEnabled(!scene->m_waiting);
+            giveKeysToTop();
+        };
+        connect(scene, &Scene::waitingChanged, scene, follow);
+        follow();
+    }
     return scene;
 }
 

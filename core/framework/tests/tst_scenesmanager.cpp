@@ -253,6 +253,18 @@ private Q_SLOTS:
         QCOMPARE(area->property("taps"), 1);
     }
 
+    void sceneThatComesByItself_takesNoTapsUntilItIsSeen()
+    {
+        Client client;
+        const auto area = client.areaOnBase();
+        client.run(u"start, queue late"_s);
+        client.tap();
+        QCOMPARE(area->property("taps"), 1);
+        client.scenes->scene(u"late"_s)->setProperty("waiting", false);
+        client.tap();
+        QCOMPARE(area->property("taps"), 1);
+    }
+
     void tapOnWhatWentByItself_reachesNothingBelow()
     {
         Client client;

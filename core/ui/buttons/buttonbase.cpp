@@ -12,7 +12,6 @@
 namespace {
 
 constexpr qreal lineHeight = .95; // of the size
-constexpr int reading = 500; // milliseconds until new words are read
 
 const ThemeFonts &buttonFonts()
 {
@@ -114,15 +113,11 @@ void ButtonBase::setLabel(QQuickItem *label)
     Q_EMIT labelChanged();
 }
 
-bool ButtonBase::isMeant()
+/// Amounts and counts may go on.
+QString ButtonBase::words() const
 {
     auto words = m_text;
-    words.removeIf([](QChar letter) { return letter.isDigit(); }); // amounts and counts may go on
-    if (m_sinceTap.isValid() && !m_sinceTap.hasExpired(reading) && words != m_tappedWords)
-        return false;
-    m_tappedWords = words;
-    m_sinceTap.start();
-    return true;
+    return words.removeIf([](QChar letter) { return letter.isDigit(); });
 }
 
 void ButtonBase::componentComplete()

@@ -2,15 +2,11 @@
 
 #include "tapplate.h"
 
-#include <QElapsedTimer>
-
 class SkinableImage;
 
 /// What a button with a text is built on: it finds the size in which the text fits, and places text and picture.
 ///
 /// A text that is too long for its button shrinks to 80 %, then takes two lines, then shrinks on.
-///
-/// Right after a tap it may say something else. A second tap that follows at once was meant for what it said before.
 class ButtonBase : public TapPlate
 {
     Q_OBJECT
@@ -51,7 +47,7 @@ protected:
     void componentComplete() override;
     void geometryChange(const QRectF &now, const QRectF &before) override;
     void pressedHasChanged() override { layOut(); }
-    bool isMeant() override;
+    QString words() const override;
 
 private:
     void measure();
@@ -60,8 +56,6 @@ private:
 
     QString m_text;
     QString m_letters;
-    QString m_tappedWords;
-    QElapsedTimer m_sinceTap;
     SkinableImage *m_picture = nullptr;
     QQuickItem *m_label = nullptr;
     qreal m_letterShare = .42;

@@ -4,6 +4,8 @@
 #include "ui/audio/sounds.h"
 #include "ui/theme/theme.h"
 
+#include <QElapsedTimer>
+
 static const ThemeMotion &plateMotion()
 {
     static const auto motion = SkinManager::skin().section<ThemeMotion>("motion");
@@ -43,21 +45,12 @@ private:
     qreal m_share = 1;
 };
 
-/// The tap before. Who taps twice at once means the first plate, also when another one has taken its place meanwhile.
-struct LastTap {
+static struct {
     const TapPlate *plate = nullptr;
-    QPointF place;
+    QString words;
+    QPointF place; // in the window
     QElapsedTimer since;
-
-    bool isRepeatedOn(const TapPlate &other, QPointF here) const
-    {
-        constexpr int doubleTap = 400;
-        constexpr qreal finger = 40;
-        return plate != &other && since.isValid() && !since.hasExpired(doubleTap)
-            && (here - place).manhattanLength() < finger;
-    }
-};
-static LastTap lastTap;
+} lastTap;
 
 TapPlate::TapPlate(QQuickItem *parent) : PlateItem(parent)
 {
@@ -111,10 +104,22 @@ bool TapPlate::contains(const QPointF &point) const
     return boundingRect().adjusted(-side, -above, side, above).contains(point);
 }
 
+/// Who taps twice at once hasn't seen yet that another plate has taken the place of the first, or that it says
+/// something else.
+bool TapPlate::isForWhatWasThere(QPointF place) const
+{
+    constexpr int reading = 500; // milliseconds
+    constexpr qreal finger = 80;
+    if (!lastTap.since.isValid() || lastTap.since.hasExpired(reading))
+        return false;
+    const auto way = place - mapFromScene(lastTap.place);
+    return lastTap.plate == this ? lastTap.words != words() : QPointF::dotProduct(way, way) < finger * finger;
+}
+
 void TapPlate::mousePressEvent(QMouseEvent *event)
 {
     event->setAccepted(isOpen() || (!m_hidden && (m_solid || m_disabled || m_spent)));
-    if (!isOpen() || lastTap.isRepeatedOn(*this, event->scenePosition()))
+    if (!isOpen() || isForWhatWasThere(event->position()))
         return;
     m_gate.forgetHold();
     if (m_holdThreshold > 0)
@@ -134,7 +139,7 @@ void TapPlate::mouseReleaseEvent(QMouseEvent *event)
 {
     if (!isPressed())
         return;
-    lastTap = {.plate = this, .place = event->scenePosition(), .since = {}};
+    lastTap = {this, words(), event->scenePosition(), {}};
     lastTap.since.start();
     press(false);
     Q_EMIT released();
@@ -164,7 +169,7 @@ void TapPlate::click()
 {
     using Seconds = std::chrono::duration<qreal>;
     const auto pause = std::chrono::duration_cast<ClickGate::Span>(Seconds(m_minTimeBetweenClicks));
-    if (!m_gate.accepts(std::chrono::steady_clock::now(), pause, isOpen()) || !isMeant())
+    if (!m_gate.accepts(std::chrono::steady_clock::now(), pause, isOpen()))
         return;
     m_spent = m_triggerOnce;
     if (m_spent)

@@ -70,12 +70,13 @@ protected:
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseUngrabEvent() override;
     void timerEvent(QTimerEvent *event) override;
-    /// The last word on a tap that would count.
-    virtual bool isMeant() { return true; }
+    /// What the player taps it for, if that can change.
+    virtual QString words() const { return {}; }
 
 private:
     class Spring;
 
+    bool isForWhatWasThere(QPointF place) const;
     bool isOpen() const { return m_interactable && !m_disabled && !m_hidden; }
     void press(bool pressed);
     void cancel();

@@ -39,7 +39,7 @@ private Q_SLOTS:
     }
 
     /// Else the first tap would be the second one on the button before.
-    void init() { QTest::qWait(400); }
+    void init() { QTest::qWait(500); }
 
     void doubleTap_isForWhatWasThere_data()
     {

@@ -45,7 +45,7 @@ Scene {
         Confetti { width: 1280; height: 720; count: 60 }
     }
     TimeLeft {
-        visible: countdown.running
+        visible: countdown.running && !stage.waiting
         x: stage.tall ? Theme.space.edge + Stage.notch : (parent.width - width) / 2
         y: stage.tall ? 20 : 676
         size: Theme.size.tile
@@ -55,6 +55,7 @@ Scene {
         Countdown { id: countdown; until: stage.offer.expiry; onEnded: stage.closeScene() }
     }
     CloseButton {
+        visible: !stage.waiting
         x: parent.width - width - Theme.space.edge - Stage.notch
         y: 14
         onClicked: stage.closeScene()

@@ -7,18 +7,19 @@ namespace Backend::Seasons {
 constexpr int roundsADay = 30;
 constexpr int boosterPrice = 8;
 
-static Reward spins(qint64 amount)
+static Reward spins(qint64 amount, int bet = 500)
 {
-    return Reward{"freespins", amount}.with("data", "targetValue=moon-owl|variant=spins|betAmount=500");
+    return Reward{"freespins", amount}.with("data",
+                                            QStringLiteral("targetValue=moon-owl|variant=spins|betAmount=%1").arg(bet));
 }
 
 Rewards goodsOf(QByteArrayView tiers)
 {
     if (tiers == "plus")
-        return {{"chips", 9'000'000}, {"jackpotjoker", 50}, spins(80)};
+        return {{"chips", 9'000'000}, {"jackpotjoker", 50}, spins(80, 5000)};
     if (tiers == "ultimate")
-        return {{"chips", 28'000'000}, {"jackpotjoker", 120}, spins(200), exclusiveFrame()};
-    return {{"chips", 37'000'000}, {"jackpotjoker", 170}, spins(280), exclusiveFrame()};
+        return {{"chips", 28'000'000}, {"jackpotjoker", 120}, spins(200, 5000), exclusiveFrame()};
+    return {{"chips", 37'000'000}, {"jackpotjoker", 170}, spins(280, 5000), exclusiveFrame()};
 }
 
 Rewards Run::freeRewards(int number)

@@ -34,7 +34,8 @@ Scene {
         Headline {
             visible: text !== ""
             width: parent.width
-            text: scene.parameter.note ? Tr.text(scene.parameter.note) : ""
+            text: scene.parameter.note ? Tr.text(scene.parameter.note)
+                : goods.rewards.length > 0 ? "" : Tr.text("shop.goods_elsewhere")
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
             font.pixelSize: Theme.size.section

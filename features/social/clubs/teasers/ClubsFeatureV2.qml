@@ -9,10 +9,12 @@ ProfileV2Feature {
 
     readonly property club club: Clubs.club
 
+    readonly property string level: Tr.text("clubs.level", {number: club.rankLevel})
     readonly property string standing: (club.rank > 0 ? Tr.text("clubs.rank_title", {number: ClubRanks.numeral(club.rank)}) + " · " : "")
-        + Tr.text("clubs.level", {number: club.rankLevel})
+        + level
 
-    title: available ? standing : Tr.text("clubs.club")
+    // On a tablet only one fits, and the rank stands on the badge.
+    title: !available ? Tr.text("clubs.club") : width > 130 ? standing : level
     available: Clubs.unlocked && Clubs.inClub
     featureIcon: available ? "" : "icons/club"
     featureStatus: available ? club.name : Clubs.inClub ? "" : Tr.text("clubs.join_public_club")
